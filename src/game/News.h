@@ -52,7 +52,6 @@ enum class Refresh {
     DungeonTimes,  // how much time is left in dungeons today
     ChargedTime,   // an item has given more time in a dungeon
     Events,        // which events there are, and the player's progress in them
-    Ranks,         // the ranking of players
     Fights,        // the player's fights with others, in the book about them
     Villains,      // the wanted players, whom everybody may hunt
     Guardians,     // which guardian is called, and the shortcuts to guardians

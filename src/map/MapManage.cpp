@@ -1,10 +1,12 @@
 #include "map/MapManage.h"
 
 #include "engine/TextTools.h"
+#include "game/state/OwnState.h"
 #include "map/MapInfo.h"
 #include "map/MapObject.h"
 #include "protocol/TileMeanings.h"
 #include "tables/DataHolder.h"
+#include "world/FieldNews.h"
 
 COMPONENT(MapManage, Component, FIELDS(), ACTIONS())
 
@@ -47,6 +49,15 @@ List<bool> MapManage::IsSameMapGroup(int Mapindex, const Int3& Base, const List<
 void NoteOwnPlace(const Int3& tile) {
     if (const std::shared_ptr<MapInfo> map = CurrentMap())
         Game().MyMapNum = std::clamp(map->NumberAt(tile), 0, MapObject::InnerMaps - 1);
+}
+void TellIfPlaceEntered() {
+    struct LastPlace {
+        int Map = -1, Number = -1;
+        bool operator==(const LastPlace&) const = default;
+    };
+    const InnerMapInfo* place = CurrentInnerMap();
+    const LastPlace now{Game().MyMapIndex, Game().MyMapNum};
+    if (place && std::exchange(OwnState<LastPlace>(), now) != now) FieldNews::PlaceEntered.Fire(*place);
 }
 std::shared_ptr<MapInfo> CurrentMap() {
     const Ref<GameMain> game = GameMain::Instance;

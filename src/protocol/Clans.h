@@ -275,7 +275,7 @@ struct CP_Munpa_List : PacketRecord<PROTOCOL::CM_MUNPA_LIST, PROTOCOL::SM_MUNPA_
     WText<21> strSearch; // for a search: a part of the name
     WireGap<2> gap54;
     int iType = 0;    // a MunpaListType
-    int iSetting = 0; // 1: the player looks for clans without an application; the answer has all, and clients filter it
+    int iSetting = 0; // 1: the player wants clans without an application; the answer may have others, too
 };
 
 struct SP_Munpa_List : PacketRecord<PROTOCOL::SM_MUNPA_LIST> {

@@ -192,8 +192,9 @@ struct SP_FUNCTIONAL_COUNT : PacketRecord<PROTOCOL::SM_FUNCTIONAL_COUNT> {
 struct CP_FUNCTIONAL_COUNT_REFRESH : PacketRecord<PROTOCOL::CM_FUNCTIONAL_COUNT_REFRESH> {};
 
 struct CP_GUIDE_QUEST : PacketRecord<PROTOCOL::CM_GUIDE_QUEST, PROTOCOL::SM_GUIDE_QUEST> {
-    int i32Week = 0;  // 0: the player only asks for the list
-    int i32Index = 0; // the mission whose reward he claims
+    static constexpr int AllWeeks = 0, NoReward = 0; // the player only asks for the list
+    int i32Week = AllWeeks;
+    int i32Index = NoReward; // the mission whose reward he claims
 };
 
 struct SP_GUIDE_QUEST : PacketRecord<PROTOCOL::SM_GUIDE_QUEST> {

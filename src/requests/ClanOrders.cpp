@@ -1,6 +1,7 @@
 #include "requests/ClanOrders.h"
 
 #include "game/GameMain.h"
+#include "game/state/OwnClanData.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
 
@@ -45,6 +46,9 @@ bool ClanOrders::ChangeRank(uint32_t member, MunpaMemberClass rank) {
 bool ClanOrders::Expel(uint32_t member) {
     return Game().networkMain->MunpaProcess(member, ClanAction::Expel);
 }
-bool ClanOrders::SetJoining(int joining, bool takesNobody) {
-    return Game().networkMain->MunpaProcess(0, ClanAction::Settings, joining, takesNobody ? 1 : 0);
+bool ClanOrders::SetJoining(int joining) {
+    // A clan that takes nobody for now keeps the way to join that it had.
+    const bool takesNobody = joining == ClanJoining::Nobody;
+    const int method = takesNobody ? MyMunpaData().iMunpaJoinMethod : joining;
+    return Game().networkMain->MunpaProcess(0, ClanAction::Settings, method, takesNobody ? 1 : 0);
 }

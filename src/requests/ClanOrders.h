@@ -26,7 +26,6 @@ bool Withdraw(uint32_t clan);                             // takes the applicati
 bool AnswerApplicant(uint32_t who, bool isAdmitted);
 bool ChangeRank(uint32_t member, MunpaMemberClass rank);
 bool Expel(uint32_t member);
-// How others can join: a ClanJoining, and whether the clan takes nobody for now.
-bool SetJoining(int joining, bool takesNobody);
+bool SetJoining(int joining); // how others can join: a ClanJoining
 
 } // namespace ClanOrders

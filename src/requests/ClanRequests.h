@@ -9,8 +9,8 @@
 class ClanRequests {
 public:
     // --- Membership
-    // iType: a MunpaListType. iSetting: 1 lists only clans that take new members at once, 0 lists all. strSearch: for
-    // a search, a part of the clan's name.
+    // iType: a MunpaListType. iSetting: 1 if the player wants clans that need no application; the answer may have
+    // others, too. strSearch: for a search, a part of the clan's name.
     void GetMunpaList(int iType, int iSetting, const std::string& strSearch);
     void GetMunpaMemberList();
     void GetMunpaRequestList();

@@ -1,8 +1,10 @@
 // Levels and experience of skills as the server tells them, within what the table knows.
 #include "world/ControlTest.h"
 
+#include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 
 // A skill of two levels, which the player learns.

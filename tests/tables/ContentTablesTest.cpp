@@ -21,6 +21,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "tables/growth/SinSuTables.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -156,6 +157,23 @@ TEST_F(ContentTablesTest, TheFirstLevelOfEachWayToFightBringsSomething) {
         const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(way, 1);
         ASSERT_TRUE(skill);
         EXPECT_TRUE(Contains(skill->Get_SkillEffect(), "+1.5")) << skill->Get_SkillEffect();
+    }
+}
+
+// The older window of divine beasts takes this number from the text.
+TEST_F(ContentTablesTest, StonesTellHowMuchNatureTheyGive) {
+    for (const char* language : {"Japanese", "Korean"}) {
+        Localization::SetLanguage(language);
+        ReadAll();
+        int stones = 0;
+        for (const auto& [index, roll] : TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo) {
+            const auto* stone = TextDataHolder::GetTextData_ItemInfo().Find(index);
+            if (!stone) continue; // one row isn't for a stone
+            ++stones;
+            EXPECT_TRUE(Contains(stone->strItem_Explain, fmt::format("+{})", roll->EnchantOptionList[0].iMax)))
+                << stone->strItem_Explain;
+        }
+        EXPECT_GT(stones, 0);
     }
 }
 

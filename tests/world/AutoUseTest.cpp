@@ -4,18 +4,45 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/Skills.h"
 #include "map/MapInfo.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
+#include "protocol/enums/Combat.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/World.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
+#include "world/auto/AutoManager.h"
 
 class AutoUseTest : public ControlTest {
 protected:
     void SetUp() override {
         ControlTest::SetUp();
         SettingsArrive();
+        Game().AutoManager_ = automatic = screen->Object().AddComponent<AutoManager>();
+    }
+    static constexpr int FirstAttack = 11;
+    // The player learns these attacks, and the bar uses them automatically. Their numbers begin with FirstAttack.
+    void LearnAttacks(std::span<_TextData_SKillInfo_New> skills) {
+        for (size_t i = 0; i < skills.size(); ++i) {
+            const int index = FirstAttack + static_cast<int>(i);
+            skills[i].iSkill_Index = index;
+            skills[i].iSkill_Level = 1;
+            skills[i].iSkill_Target = ToInt(SkillTarget::Anybody);
+            skills[i].iSkill_Job = -1; // for every class
+            skills[i]._SkillDetailType = SkillType_New::Attack;
+            auto& table = TextDataHolder::GetTextData_SKillInfo();
+            table.m_dicTextData_SKillInfo_New.Ensure(index).Add(1, &skills[i]);
+            table.m_dicTextData_SKillInfo_FirstLevel.Set(index, 1);
+            Learn(index);
+            auto slot = std::make_shared<QuickSlot_Info>();
+            slot->iType = SlotContent::Skill;
+            slot->iIndex = index;
+            slot->iAutoUse = 1;
+            Game().quickSlotItem.Set(static_cast<int>(i), slot);
+        }
     }
     // Holds the button for the attack for a while, and forgets what was sent before.
     void AttackFor(const Ref<Clickable>& foe) {
@@ -48,6 +75,7 @@ protected:
 
     static constexpr uint64_t InBag = 33;
     static constexpr uint32_t Nobody = 0;
+    Ref<AutoManager> automatic;
 };
 
 TEST_F(AutoUseTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
@@ -178,7 +206,7 @@ TEST_F(AutoUseTest, WhatHealsByItselfWaitsForWounds) {
         own->currentMP = each.OwnEnergy;
         Game().dicPartyMember[Companion]->HP = each.LifeOfCompanion;
         network->Sent.Clear();
-        Game().AutoManager_->QuickSlotAuto();
+        automatic->QuickSlotAuto();
         EXPECT_EQ(CastOn(), each.IsCastOn);
     }
 }
@@ -191,15 +219,14 @@ TEST_F(AutoUseTest, PotionsAreDrunkBelowTheChosenPart) {
     Settings::Convenience_HpPotionPercent.Write(AsHighAsItsBitsGo);
     Game()._PlayData->_Stat._i64Hp = 1000;
     own->currentHP = 509;
-    AutoManager& automatic = *screen->Object().AddComponent<AutoManager>();
-    automatic.AutoStart();
-    EXPECT_EQ(automatic.MainHpItemUnique, InBag);
+    automatic->AutoStart();
+    EXPECT_EQ(automatic->MainHpItemUnique, InBag);
     Pass(0.4);
-    EXPECT_EQ(automatic.curPer, 50);
-    EXPECT_EQ(automatic.setPer, 100);
+    EXPECT_EQ(automatic->curPer, 50);
+    EXPECT_EQ(automatic->setPer, 100);
     Game().inventoryItems_New.Remove(InBag);
     Pass(1);
-    EXPECT_EQ(automatic.MainHpItemUnique, 0u);
+    EXPECT_EQ(automatic->MainHpItemUnique, 0u);
 }
 
 TEST_F(AutoUseTest, WhoIsStunnedIsNotToldThatHeCannotDrink) {
@@ -212,7 +239,7 @@ TEST_F(AutoUseTest, WhoIsStunnedIsNotToldThatHeCannotDrink) {
     Settings::Convenience_HpPotionPercent.Write(50);
     Game()._PlayData->_Stat._i64Hp = 1000;
     own->currentHP = 100;
-    screen->Object().AddComponent<AutoManager>()->AutoStart();
+    automatic->AutoStart();
     for (const STUN state : {STUN::STUN, STUN::NONE}) {
         control->stun = state;
         Pass(1);
@@ -236,7 +263,7 @@ TEST_F(AutoUseTest, WhoDrinksHisLastPotionIsTold) {
         Game().inventoryItems_New.Remove(InBag);
         Pass(1);
     };
-    screen->Object().AddComponent<AutoManager>()->AutoStart();
+    automatic->AutoStart();
     vanish(2, false);
     EXPECT_EQ(timesTold(), 0) << "the player has put them away";
     vanish(1, false);
@@ -253,7 +280,7 @@ TEST_F(AutoUseTest, EnergyDoesNotRunOutWithoutAWord) {
     Game()._PlayData->_Stat._i64Mp = 100;
     ShowMessages();
     const auto isTold = [] { return IsTold(GameMain::GetTranslationFile("UI.ENERGY.EMPTY_AUTO_OFF")); };
-    Game().AutoManager_->AutoStart();
+    automatic->AutoStart();
     own->currentMP = 60;
     Pass(1);
     EXPECT_FALSE(isTold());
@@ -270,7 +297,7 @@ TEST_F(AutoUseTest, ACurseOnlyPausesSkillsThatCastThemselves) {
     const int cursed = static_cast<int>(_TextData_SpecialSkill::BitOf(e_StateModifiers::Curse));
     _TextData_SKillInfo_New skills[1];
     LearnAttacks(skills);
-    Game().AutoManager_->AutoStart();
+    automatic->AutoStart();
     own->Debuff_Bit |= cursed;
     own->DebuffProces(e_StateModifiers::Curse);
     Pass(0.4);

@@ -5,17 +5,12 @@
 
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Joystick.h"
-#include "game/records/Skills.h"
 #include "game/records/Social.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
-#include "protocol/enums/BagActions.h"
-#include "protocol/enums/Combat.h"
-#include "tables/combat/TextData_SKillInfo.h"
+#include "map/PlainMap.h"
+#include "protocol/enums/Maps.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
 
 // The own character stands on 100, 100 with the main screen open.
@@ -64,39 +59,14 @@ protected:
     }
     // Enters a map where players may be fought.
     MapInfo& EnterMap() {
-        Game().mapManage = Game().Object().AddComponent<MapManage>();
-        auto map = std::make_shared<MapInfo>();
-        map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
+        const std::shared_ptr<MapInfo> map = StandOnMap(1);
         map->InnerMapInfo_[0].PVP = enum_PVP::NormalGround;
-        Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
         return *map;
     }
     static void JoinParty(const PC& player) {
         auto member = std::make_shared<PartyMember>();
         member->uFieldUnique = player.unique;
         Game().dicPartyMember.Set(player.unique, member);
-    }
-    static constexpr int FirstAttack = 11;
-    // The player learns these attacks, and the bar uses them automatically. Their numbers begin with FirstAttack.
-    void LearnAttacks(std::span<_TextData_SKillInfo_New> skills) {
-        for (size_t i = 0; i < skills.size(); ++i) {
-            const int index = FirstAttack + static_cast<int>(i);
-            skills[i].iSkill_Index = index;
-            skills[i].iSkill_Level = 1;
-            skills[i].iSkill_Target = ToInt(SkillTarget::Anybody);
-            skills[i].iSkill_Job = -1; // for every class
-            skills[i]._SkillDetailType = SkillType_New::Attack;
-            auto& table = TextDataHolder::GetTextData_SKillInfo();
-            table.m_dicTextData_SKillInfo_New.Ensure(index).Add(1, &skills[i]);
-            table.m_dicTextData_SKillInfo_FirstLevel.Set(index, 1);
-            Learn(index);
-            auto slot = std::make_shared<QuickSlot_Info>();
-            slot->iType = SlotContent::Skill;
-            slot->iIndex = index;
-            slot->iAutoUse = 1;
-            Game().quickSlotItem.Set(static_cast<int>(i), slot);
-        }
-        Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
     }
     static void Wall(const Int3& tile) { Field()._OccupiedManage._OccupiedTile.insert(tile); }
     // The first press selects a foe, the second one attacks it.

@@ -7,6 +7,7 @@
 #include "game/records/Skills.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -131,17 +132,18 @@ bool CanStillGrowCheaply() {
     return false;
 }
 
-bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int skill) {
+bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int ProcessSkillIndex) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
     auto& passive = Game().quickSlotPassiveSkill;
     switch (type) {
     case CP_QuickSlot_Type::Regist_ActiveSkill:
-        return Row(skill) && slot && slot->iIndex != skill && slot->RegistSkill(skill, 0);
+        return Row(ProcessSkillIndex) && slot && slot->iIndex != ProcessSkillIndex &&
+               slot->RegistSkill(ProcessSkillIndex, 0);
     case CP_QuickSlot_Type::Delete_ActiveSkill:
         if (slot) slot->ToNone();
         break;
     case CP_QuickSlot_Type::Regist_PassiveSkill:
-        if (Row(skill)) passive.Set(serversPlace, skill);
+        if (Row(ProcessSkillIndex)) passive.Set(serversPlace, ProcessSkillIndex);
         break;
     case CP_QuickSlot_Type::Delete_PassiveSkill: passive.Set(serversPlace, 0); break;
     default: break;
@@ -152,6 +154,10 @@ bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int skill) {
 void EmptySkillBar() {
     for (int place = 0; place < SkillBars::Places; ++place)
         Game().quickSlotItem.Set(SkillBars::FirstPlace + place, std::make_shared<QuickSlot_Info>());
+}
+void TakeOffBars(int skill) {
+    for (const auto& [place, slot] : Game().quickSlotItem)
+        if (slot && slot->iType == SlotContent::Skill && slot->iIndex == skill) slot->ToNone();
 }
 
 // --- Places

@@ -53,8 +53,9 @@ bool CanStillGrowCheaply(); // whether some skill is still below the level from 
 // Called when the server has changed a place on a skill bar. It numbers active skills from SkillBars::FirstPlace, as
 // GameMain::quickSlotItem does, and passive ones from 0. Returns whether another skill was put on the bar of active
 // skills.
-bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int skill);
+bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int ProcessSkillIndex);
 void EmptySkillBar();
+void TakeOffBars(int skill); // empties all places for active skills where it is
 
 // Windows number the places of both skill bars in one row: first those for active skills, then those for passive
 // skills.

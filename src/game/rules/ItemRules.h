@@ -93,12 +93,14 @@ public:
 
     // --- Changes of the inventory and the storage (ItemRules_Changes.cpp)
     void UpdateItem(); // announces a change; the define table can delay this, so that many changes are announced once
-    void UpdateItemProcess();            // announces the change at once
-    static Handlers<> ItemsUpdated;      // raised after everybody has heard Refresh::Items
-    static Handlers<uint64_t> ItemComes; // raised before a new item arrives, or more of an old one
-    static Handlers<> InventoryCame;     // raised after the server has sent the whole inventory
-    static Handlers<uint64_t> ItemGone;  // raised after an item has left the inventory, by RemoveItem
-    static Handlers<int> ItemUsed;       // raised after the player has used an item, with its index
+    void UpdateItemProcess();               // announces the change at once
+    static Handlers<> ItemsUpdated;         // raised after everybody has heard Refresh::Items
+    static Handlers<uint64_t> ItemComes;    // raised before a new item arrives, or more of an old one
+    static Handlers<> InventoryCame;        // raised after the server has sent the whole inventory
+    static Handlers<uint64_t> ItemGone;     // raised after an item has left the inventory, by RemoveItem
+    static Handlers<int> ItemUsed;          // raised after the player has used an item, with its index
+    void QuickSlotDelete(uint64_t unique);  // empties the shortcuts to an item that is gone
+    static Handlers<int> ShortcutIsEmptied; // raised for the place of each
     // A stack of the inventory, or of the storage, has so many pieces now. One without any is removed. Everybody is
     // told; with NeedUpdate false the caller does so after several changes, by UpdateItem. Returns false if there is no
     // such stack. Whatever changes a count does it here, so that nobody forgets a part of it.

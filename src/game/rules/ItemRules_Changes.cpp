@@ -7,7 +7,9 @@
 #include "game/News.h"
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/records/Skills.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -27,6 +29,7 @@ constinit Handlers<uint64_t> ItemRules::ItemComes;
 constinit Handlers<> ItemRules::InventoryCame;
 constinit Handlers<uint64_t> ItemRules::ItemGone;
 constinit Handlers<int> ItemRules::ItemUsed;
+constinit Handlers<int> ItemRules::ShortcutIsEmptied;
 
 void ItemRules::UpdateItem() {
     if (TextDataHolder::GetTextData_Define().Number("Use_UpdateItem_Delay", 0) < 1) return UpdateItemProcess();
@@ -92,6 +95,14 @@ void ItemRules::RemoveItem(uint64_t itemUid, bool NeedUpdate) {
 void ItemRules::ItemDelete_Update() {
     InventoryOrganize();
     UpdateItem();
+}
+
+void ItemRules::QuickSlotDelete(uint64_t unique) {
+    for (const auto& [place, info] : Game().quickSlotItem) {
+        if (!info || info->dwItem_Unique != unique || info->iType != SlotContent::Item) continue;
+        info->ToNone();
+        ShortcutIsEmptied.Fire(place);
+    }
 }
 
 void ItemRules::ItemDelete_Wherehouse(uint64_t itemUid) {

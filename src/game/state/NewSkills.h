@@ -7,7 +7,8 @@
 enum class SkillNews : int32_t { Learned = 0, NewLevel = 1, Lost = 2 };
 
 // Where the player sees that a skill is new. One that is learned or raised gets a red dot on its row, which also lights
-// the menu's dot. If it is raised once more before he has looked, it only counts for the menu.
+// the menu's dot. If it is raised once more before he has looked, it only counts for the menu, and for its tab in the
+// windows of skills.
 enum class NewSkillMark { OnRow, InMenu };
 
 struct NewSkills {

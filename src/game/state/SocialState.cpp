@@ -7,6 +7,9 @@
 #include "game/records/Social.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/PartyActions.h"
+#include "protocol/enums/World.h"
+#include "world/Clickable.h"
 #include "world/FieldNews.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -52,6 +55,38 @@ static void TellOfMembers() {
     FieldNews::PartyMoved.Fire(); // the maps remove the marks of members who have left
     Game()._FieldObjectManage->PCPartyIconUpdate();
     News::Tell(Refresh::Party);
+}
+
+void SocialState::PartyAnswered(const SP_Party& answer) {
+    switch (answer.iType) {
+    case PartyAction::Make:
+        PartyState_ = PartyState::PartyLeader;
+        PartyDungeonIndex = 0;
+        [[fallthrough]];
+    case PartyAction::Change:
+        LimitMemberCnt = answer.iVar1;
+        ShareMethod_Auto = answer.iVar2;
+        return;
+    case PartyAction::AcceptInvitation:
+        PartyState_ = PartyState::PartyMember;
+        PartyDungeonIndex = 0;
+        return;
+    case PartyAction::RefuseMember: PartyDungeonIndex = 0; return;
+    case PartyAction::Leave: return EndParty();
+    default: return;
+    }
+}
+void SocialState::PartyActed(int action) {
+    if (action == PartyAction::Expel) EndParty();
+    if (action == PartyAction::HandOver) PartyDungeonIndex = 0; // only the leader before had called the party there
+}
+// Nobody attacks the player, members of his party, or things that lie on the ground.
+void SocialState::SetPartyTarget(uint32_t unique) {
+    using enum CharacterType;
+    const Ref<Clickable> target = Game()._FieldObjectManage->liveFieldDic.Get(unique); // null: out of sight
+    const bool canBeAttacked = !target || (target->myType != YOU && target->myType != FIELDITEM &&
+                                           target->myType != UNINIT && !Game().CheckPartyFieldUnique(unique));
+    uPartyTargetUnique = canBeAttacked ? unique : 0;
 }
 
 void SocialState::EndParty() {

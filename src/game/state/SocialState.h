@@ -11,6 +11,7 @@ struct ChatData;
 struct FriendData_New;
 struct PartyMember;
 struct PartyMemberInfo;
+struct SP_Party;
 struct UserBlockList;
 enum class PartyState : int32_t;
 
@@ -28,7 +29,11 @@ struct SocialState {
     Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New;  // by name, as the chat knows them
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend; // for the window of friends
 
-    // --- Party. Both functions tell everybody who shows it
+    // --- Party. These functions follow what the server says
+    void PartyAnswered(const SP_Party& answer); // a request of this player has succeeded
+    void PartyActed(int action);                // another player has done something; action: a PartyAction
+    void SetPartyTarget(uint32_t unique);       // the leader has chosen this target; 0: none any more
+    // These two tell everybody who shows the party.
     void EndParty();                                                   // the player has none any more
     void SetPartyMembers(std::span<const PartyMemberInfo> places);     // the first one is the leader's
     Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember; // the player included

@@ -127,6 +127,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
         if (!row) return;
         NewSkills::SkillChange(SkillNews::Lost, index);
         Game().holdSkill.Remove(index);
+        if (!row->IsAwakening()) HeldSkills::TakeOffBars(index);
         windows.BaseScreenUI_->OnSkillRemove(index, row->IsAwakening());
         return windows.UpdateSkill(false);
     }

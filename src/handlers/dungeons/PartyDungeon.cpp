@@ -133,7 +133,7 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
     }
     const auto* row =
         TextDataHolder::GetTextData_PartyDungeon().Find(packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
-    Talk(row ? LinesAt(stage, *row) : List<int>(), [stage](int) {
+    Talk(row ? LinesAt(stage, *row) : List<int>(), [stage] {
         const bool isOver = stage == SP_PARTY_DUNGEON_TALK::BossIsDead && Game().bpartyDungeon_Clear;
         // If the time has run out during the talk, the player has already left.
         if (isOver) Game().networkMain->PartyDungeon_Out();

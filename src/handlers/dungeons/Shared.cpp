@@ -13,7 +13,7 @@ Ref<BSUI_DugeonInfo> PanelInDungeon() {
     return screen ? screen->BSUI_DugeonInfo_ : nullptr;
 }
 
-void Talk(const List<int>& lines, Delegate_NpcTalkReceive then) {
-    if (lines.Empty()) return then(0); // there is no talk that could call it
+void Talk(const List<int>& lines, Callback<void()> then) {
+    if (lines.Empty()) return then(); // there is no talk that could call it
     UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(lines, std::move(then));
 }

@@ -1,11 +1,11 @@
 // Functions that the handlers of dungeons share.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
-#include "ui/framework/Delegates.h"
 
 class BSUI_DugeonInfo;
 
@@ -16,4 +16,4 @@ Ref<BSUI_DugeonInfo> PanelInDungeon();
 // already agreed, that is taken back (PartyDungeon.cpp).
 void StayFromPartyDungeon();
 // Shows a talk, then calls `then`; without lines it's called at once.
-void Talk(const List<int>& lines, Delegate_NpcTalkReceive then);
+void Talk(const List<int>& lines, Callback<void()> then);

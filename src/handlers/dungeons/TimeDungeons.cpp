@@ -153,11 +153,11 @@ void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
     const int line = TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex;
     // If the time has run out during the talk, the player has already left, and ReceiveDailyDungeonOut has set the
     // number of the talk to 0.
-    const auto leave = [line](int) {
+    const auto leave = [line] {
         if (TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex == line)
             Game().networkMain->Daily_Dungeon_Out();
     };
-    if (packet.i32Result == packet.Leaves) leave(0);
+    if (packet.i32Result == packet.Leaves) leave();
     if (packet.i32Result == packet.Talks) Talk(line == 0 ? List<int>() : List<int>{line}, leave);
 }
 

@@ -20,6 +20,7 @@
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/growth/synthesis/SynthesisPages.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuCombineCon.h"
 
@@ -49,12 +50,6 @@ void ShowSkin(enum_UICon kind, int skin) {
     window->Info().SetSkinItem();
 }
 
-// How many copies are left beside those that the player has put into the synthesis window. The server still counts
-// these.
-int BesideLaid(enum_UICon kind, int index, int count) {
-    const auto window = UIManager::instance->Find<SpiritWindow>(kind);
-    return window ? window->Synthesis().BesideLaid(index, count) : count;
-}
 void ListForSynthesis(enum_UICon kind) {
     const auto window = Opened<SpiritWindow>(kind);
     if (window && window->CurrentPage() == SpiritWindow::Page::Synthesis) window->Info().ListAgain();
@@ -120,7 +115,7 @@ static void CountGuardian(GrowthPackets& process, int index, int count) {
     const bool isNew = !guardian;
     if (isNew) guardian = std::make_shared<SinSuData>();
     guardian->iSinSu_Index = index;
-    guardian->iSinSu_Cnt = BesideLaid(enum_UICon::UICon_Suho, index, count);
+    guardian->iSinSu_Cnt = SynthesisPages::BesideLaid(enum_UICon::UICon_Suho, index, count);
     if (isNew) NewPieces::Reward_Suho(index);
     process.SetSinSuSuJibAttain();
     ListForSynthesis(enum_UICon::UICon_Suho);
@@ -131,7 +126,7 @@ static void CountTransform(int index, int count) {
     const bool isNew = !transform;
     if (isNew) transform = std::make_shared<TransformData>();
     transform->iTransform_Index = index;
-    transform->iTransform_Cnt = BesideLaid(enum_UICon::UICon_Transform, index, count);
+    transform->iTransform_Cnt = SynthesisPages::BesideLaid(enum_UICon::UICon_Transform, index, count);
     if (isNew) NewPieces::Add(enum_UICon::UICon_Transform, {index});
     ListForSynthesis(enum_UICon::UICon_Transform);
 }

@@ -131,7 +131,7 @@ static void SetTribute(int tribute, int count) {
         offerings.Remove(tribute);
         if (!badges) return;
         badges->list_Badge_RelicTributeID.Remove(tribute);
-        badges->RelicUIOff();
+        badges->CheckRelicDots();
     } else if (const auto held = offerings.Get(tribute)) {
         held->iRelicTribute_Cnt = count;
     } else {

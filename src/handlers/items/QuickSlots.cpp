@@ -3,6 +3,7 @@
 
 #include "engine/SceneObject.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
@@ -28,8 +29,22 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
         game.SoundEffect("EFF_QuickSlot_Auto", SoundFrom::Field);
 }
 
+// Keeps what a place holds now. Returns whether another item or skill was put there.
+static bool KeepPlace(const SP_QuickSlot& packet) {
+    using enum CP_QuickSlot_Type;
+    const CP_QuickSlot_Type type{packet.type};
+    const std::shared_ptr<QuickSlot_Info> place = Game().quickSlotItem.Get(packet.SlotNum);
+    if (type != Delete && type != RegistItem) return HeldSkills::PlaceChanged(packet.SlotNum, type, packet.Index);
+    if (!place) return false;
+    const bool isOther = place->dwItem_Unique != packet.u64ItemUnique;
+    if (type == RegistItem && place->RegistItem(packet.u64ItemUnique, 0, packet.Index)) return isOther;
+    place->ToNone();
+    return false;
+}
 static void ReceiveQuickSlot(const SP_QuickSlot& packet) {
-    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_)) bar->RegistResult(packet);
+    if (TellIfRefused(packet.iResult)) return;
+    const bool isOther = KeepPlace(packet);
+    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_)) bar->RegistResult(packet, isOther);
 }
 
 static const Receives<ReceiveQuickSlot, &ItemPackets::ReceiveQuickSlotAuto> quickSlotsMessages;

@@ -171,7 +171,7 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
 
 static void ClearShortcuts(uint64_t unique, const Row& row) {
     if (row.IsEquipment())
-        QuickSlotUIContainer::QuickSlotDelete(unique);
+        Game().QuickSlotDelete(unique);
     else
         QuickSlotUIContainer::QuickSlotEmpty(unique, row.iItem_Index);
 }
@@ -193,7 +193,7 @@ void ItemPackets::ItemUse_NewFail(int i32Result, uint64_t ui64Unique) {
     Log::Info("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
     if (i32Result != SP_ItemUse::Gone) return TellRefusal(i32Result);
     Game().RemoveItem(ui64Unique);
-    QuickSlotUIContainer::QuickSlotDelete(ui64Unique);
+    Game().QuickSlotDelete(ui64Unique);
 }
 
 void ItemPackets::ReceiveItemUseAppear(const SP_ItemUse_Appear& packet) {

@@ -53,7 +53,7 @@ static bool IsLedThere(int index, const _TextData_QuestInfo_New& quest) {
     const bool isWithinChain = quest.IsInChain() && quest.iQuest_Link_StartIndex != index;
     const bool isOfTutorial =
         quest.iQuest_Tutorial == QuestTutorial::Leads || index < TextDataHolder::GetTextData_QuestInfo().iTutorialClear;
-    return !isWithinChain && Game().MyMapIndex != QuestTapCon::FirstMap && (!isOfTutorial || Game().bautoQuest);
+    return !isWithinChain && Game().MyMapIndex != QuestCourse::BeginnersMap && (!isOfTutorial || Game().bautoQuest);
 }
 static void GoThere() {
     WhenStoryMayGoOn([] {

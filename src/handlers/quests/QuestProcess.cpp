@@ -344,10 +344,10 @@ void Talk(const Quest& quest, int action) {
     const struct_Exception_Action* talk = quest.Dic_Exception_TalkList.Find(action);
     if (!talk) return Log::Error("퀘스트 {}에 없는 특수행동 : {}", quest.iQuest_Index, action);
     const List<int>& lines = talk->List_i32_TalkIndex;
-    const auto ended = [last = lines.Empty() ? 0 : lines.Last()](int) {
+    const auto ended = [last = lines.Empty() ? 0 : lines.Last()] {
         UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
     };
-    if (Game().bautoQuest) return ended(0); // with automatic quests, nobody turns the pages
+    if (Game().bautoQuest) return ended(); // with automatic quests, nobody turns the pages
     UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, IsHunt(quest), ended);
 }
 

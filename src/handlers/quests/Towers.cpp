@@ -73,11 +73,13 @@ void QuestPackets::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {
     TrainingCaveCon::ReceiveInfo(packet);
 }
 static void ReceiveCaveTry(const SP_SURYUN_TRY& packet) {
+    GameMain& game = Game();
     if (packet.iType == CaveNews::Entered) { // from now on the panels inside the cave show this floor
-        GameMain& game = Game();
         game.icur_Floor = packet.iFloor;
         game.utower_EndTimeStamp = packet.dwEndTimestamp;
         game.icur_TargetCount = game.imax_TargetCount = 0;
+    } else if (packet.iType == CaveNews::Fights || packet.iType == CaveNews::Cleared) {
+        game.icur_TargetCount = packet.iResult;
     }
     TrainingCaveInfo::ShowTry(packet);
 }

@@ -91,7 +91,7 @@ void SocialPackets::OnChat(const ChatLine& told) {
                                       .hrefDatakey = line.Link,
                                       .iSendOrRecv = line.IsReceived,
                                       ._IsVillain = line.IsByVillain});
-    ChattingUIContainer::AddLine(channel, line.Author, line.Text, line.Speaker, line.IsReceived);
+    ChattingUIContainer::AddLine(channel, line.Text, line.Author, line.Speaker, line.IsReceived);
 }
 
 void SocialPackets::ReceiveChat(const SP_Chat& packet) {

@@ -26,6 +26,7 @@ static PartyTabUIContainer& Panel() {
 }
 
 void SocialPackets::PartyProcess(int iType, const std::string& strName) {
+    Game().PartyActed(iType);
     Panel().PartyProcess(iType, strName);
     if (Game().PartyState_ == PartyState::None) StayFromPartyDungeon();
     // Nobody has called the party to a dungeon since it got another leader or has ended.
@@ -33,6 +34,7 @@ void SocialPackets::PartyProcess(int iType, const std::string& strName) {
 }
 
 void SocialPackets::ReceiveParty(const SP_Party& packet) {
+    if (packet.iResult == SUCCESS) Game().PartyAnswered(packet);
     Panel().PartyResult(packet);
     News::Tell(Refresh::Party);
     const bool hasLeft = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
@@ -71,7 +73,8 @@ void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
 }
 
 void SocialPackets::ReceivePartyTatget(const SP_Party_Target& packet) {
-    Panel().SetPartyTarget(packet.uUnique);
+    Game().SetPartyTarget(packet.uUnique);
+    Panel().ShowTarget();
 }
 
 void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {

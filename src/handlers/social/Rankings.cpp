@@ -1,14 +1,14 @@
-// Rankings of players. Each kind of ranking has its own window.
+// Rankings of players.
 #include "handlers/social/SocialPackets.h"
 
-#include "game/News.h"
+#include "game/state/OwnState.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
+#include "requests/ServerRankings.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
-#include "ui/social/UICon_Ranking.h"
 
 template <typename Window>
 static void Show(enum_UICon kind, const SP_RANKING& packet) {
@@ -21,7 +21,7 @@ void SocialPackets::ReceiveRanking(const SP_RANKING& packet) {
     case Power:
     case PVP:
     case Season:
-    case Level: Show<UICon_Ranking>(enum_UICon::UICon_Ranking, packet); return News::Tell(Refresh::Ranks);
+    case Level: return OwnState<ServerRankings>().SetRanking(packet);
     case DPSSword:
     case DPSArcher:
     case DPSMagition:

@@ -63,6 +63,7 @@ void ShowOwnPlace(int x, int y) {
         if (screen->Interact_Button_ManageMent_) screen->Interact_Button_ManageMent_->PCEvent.Set_DistanceValue();
     }
     if (!map) return;
+    TellIfPlaceEntered();
     if (const InnerMapInfo* place = map->InnerMapAt({x, y})) game.Set_WeatherEff(place->Weather, own);
 }
 

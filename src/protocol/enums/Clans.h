@@ -66,7 +66,8 @@ enum class MissionState : int32_t { Success = 0, Success_Wait = 1, UnSuccess = 2
 // Which clans CP_Munpa_List lists. Apply: those to which the player has applied.
 enum class MunpaListType : int32_t { Rank = 0, Recommend = 1, Search = 2, Apply = 3 };
 
-// The order of the list of members, MemberListCon.
+// The order of the list of members, MemberListCon. A column's first press sorts by the first of its two values, and
+// Attend begins with those who are online.
 enum class SortMode : int32_t {
     None = 0,
     Class = 1,

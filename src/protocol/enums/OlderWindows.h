@@ -118,5 +118,42 @@ enum class ItemEquipPos : int32_t {
 // write the names, see OlderEntry.
 enum class LevelLimitUI : int32_t { CashShopUI = 10, DogamUI = 30, ExchangeUI = 50, MunpaAndDungeonUI = 100 };
 
+// The features of the older windows. PlayUIManager::WorldFuncNotAllowedUI tells which of them the world server lacks.
+enum class ServerControl : int32_t {
+    AlarmType = 0,
+    NetworkLoadOff = 1,
+    NotUse_1 = 2,
+    NotUse_2 = 3,
+    CashShop = 4,
+    Skill = 5,
+    Quest = 6,
+    Mission = 7,
+    ItemMake = 8,
+    Exchange = 9,
+    EightStone = 10,
+    Friend = 11,
+    Dogam = 12,
+    Munpa = 13,
+    Castle = 14,
+    Dungeon = 15,
+    KillingBook = 16,
+    Attend = 17,
+    Mail = 18,
+    Event = 19,
+    Restore = 20,
+    ItemUpgrade = 21,
+    NpcShop_Etc = 22,
+    Warehouse = 23,
+    SkillShop = 24,
+    Rank = 25,
+    SinSu = 26,
+    SinSuQuick = 27,
+    Alliance = 28,
+    Block = 29,
+    NotUse_30 = 30,
+    NotUse_31 = 31,
+    Relic = 32
+};
+
 // What was lost in a death: CP_Restore.
 enum class RestoreType_New : int32_t { EXP = 0, ITEM = 1 };

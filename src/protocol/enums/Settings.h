@@ -93,7 +93,7 @@ enum class SettingBit_Environment_2 : int32_t {
     Transform_Off = 19
 };
 
-// Options of the older settings windows. The numbers only name them: OlderSettings::FieldOf knows where each is stored.
+// Options of the older settings windows. The numbers only name them: OlderSettings.cpp knows where each is stored.
 enum class QuickSetting_Recovery : int32_t { HP = 0, MP = 16 };
 
 enum class QuickSetting_Option2 : int32_t {

@@ -30,3 +30,9 @@ bool TextData_Alchemy::ReadTextData(std::string_view text) {
         if (draw->iBelonging == 0) iLastNoneBoundTypeIndex = draw->iIndex;
     });
 }
+List<const _TextData_Alchemy*> TextData_Alchemy::RowsOf(bool isBound) const {
+    List<const _TextData_Alchemy*> rows;
+    for (const auto& [index, row] : m_dicTextData_AlchemyDraw)
+        if ((index > iLastNoneBoundTypeIndex) == isBound) rows.Add(row);
+    return rows;
+}

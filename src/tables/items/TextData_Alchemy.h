@@ -19,6 +19,8 @@ public:
 class TextData_Alchemy {
 public:
     bool ReadTextData(std::string_view text);
+    // The ranges of points, in the table's order. isBound: those for bound materials
+    List<const _TextData_Alchemy*> RowsOf(bool isBound) const;
     Dictionary<int, _TextData_Alchemy*> m_dicTextData_AlchemyDraw;
     int iLastNoneBoundTypeIndex = 0; // the last row for materials that aren't bound; those for bound ones follow
 };

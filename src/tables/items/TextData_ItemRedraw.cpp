@@ -1,6 +1,7 @@
 #include "tables/items/TextData_ItemRedraw.h"
 
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 #include "tables/TableReader.h"
 
 TextData_ItemRedraw& TextDataHolder::GetTextData_ItemRedraw() {
@@ -21,6 +22,9 @@ bool TextData_ItemRedraw::ReadTextData(std::string_view text) {
             draw->strRedraw_Name = *name;
         m_dicTextData_Redraw.Ensure(draw->iRedraw_Type).Set(draw->iRedraw_Index, draw);
     });
+}
+bool _TextData_ItemRedraw::IsFixed() const {
+    return strRedraw_Name == Words("SYSTEM.SINSU.CHECK_SINSU_NAME");
 }
 const _TextData_ItemRedraw& TextData_ItemRedraw::GetTextDataItemRedraw(int iType, int iItemIndex) const {
     static const _TextData_ItemRedraw none;

@@ -114,6 +114,14 @@ std::optional<int> TextData_CashShop::LeftOf(const Row& goods) const {
     return std::max(goods.iCashShop_LimitCnt - dic_LimitItem.Get(goods.iCashShop_Index), 0);
 }
 
+const SaleData* TextData_CashShop::SaleOf(const Row& goods) const {
+    if (GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::None) return nullptr; // real money has no sales
+    const SaleData* sale = dicCashShopInfo_Sale.Find(goods.iCashShop_Index);
+    const bool hasEnded =
+        sale && sale->uSaleEndTimestamp != 0 && sale->uSaleEndTimestamp <= Game().GetTImestampNowRealTime();
+    return hasEnded ? nullptr : sale;
+}
+
 static int TabOf(const _TextData_CashShop& goods, TextData_CashShop::TabKind kind) {
     switch (kind) {
     case TextData_CashShop::MainTab: return goods.iCashShop_Tab;

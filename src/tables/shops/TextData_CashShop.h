@@ -54,6 +54,11 @@ public:
     uint32_t uSaleStartTimestamp = 0;
 };
 
+struct SaleData {
+    uint8_t byVar = 0; // by how many percent the goods cost less
+    uint32_t uSaleEndTimestamp = 0;
+};
+
 class TextData_CashShop {
 public:
     using Row = _TextData_CashShop;
@@ -69,6 +74,7 @@ public:
     void Textdata_StepUpSetting();                     // fills dic_StepUp_Product
     // How many the player may still buy before he reaches the limit; none for goods without one.
     std::optional<int> LeftOf(const Row& goods) const;
+    const SaleData* SaleOf(const Row& goods) const; // null if there is no sale now
 
     // --- The locker, where some goods wait until the player takes them out
     void SetStorageData(std::span<const CashShopLocker> locker);
@@ -92,6 +98,8 @@ public:
     Dictionary<int, List<Row*>> dic_SubTabList;   // goods by the tab below the main tab
     // Goods by tab of recommendations; they are also in dic_SubTabList.
     Dictionary<int, List<Row*>> dic_RecommandTabMapping;
+
+    Dictionary<int, SaleData> dicCashShopInfo_Sale; // what the server has told last; ask SaleOf
 
     // --- What the player has bought
     Dictionary<int, int> dic_LimitItem;           // how often the player has bought each of the goods that have a limit

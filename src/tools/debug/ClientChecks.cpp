@@ -95,7 +95,7 @@ void ClientChecks::TestValue() {
                                              : Ref<NpcTalkUIContainer>();
     if (!talk) return;
     constexpr int Farewell = 3001; // "I'll take you outside", as the player is told at the end of a dungeon
-    talk->NpcTalkStart_Many({Farewell}, [](int) { Game().networkMain->Daily_Dungeon_Out(); });
+    talk->NpcTalkStart_Many({Farewell}, [] { Game().networkMain->Daily_Dungeon_Out(); });
 }
 
 void ClientChecks::CheckTextdata() {

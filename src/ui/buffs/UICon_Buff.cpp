@@ -41,9 +41,7 @@ static const bool buffRefreshes[] = {
 // --- Its life
 
 void UICon_Buff::Open() {
-    // This window lies beside the field, where these windows would cover it.
-    for (Kind other : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_EquipMent})
-        if (const auto window = Opened<UICon>(other)) window->Close();
+    UIManager::instance->CloseOthersAtLeft(Kind::UICon_Buff);
     UICon::Open();
     ShowPart(BuffDetailUIContainer_, false);
     ClickMainTab(ToInt(BuffUITab_));

@@ -52,11 +52,7 @@ void UICon_Chat::Open() {
     Log::Info("Cur_ChatSetting : {}", EnumName(Cur_ChatSetting));
     ClickChatType(StillThere());
     UICon::Open();
-    UIManager& windows = *UIManager::instance;
-    using Kind = enum_UICon;
-    // The chat would cover these windows.
-    for (Kind other : {Kind::UICon_Restore, Kind::UICon_EquipMent, Kind::UICon_Friend, Kind::UICon_Buff})
-        if (windows.CheckUIActive(other)) windows.UIClose(other);
+    UIManager::instance->CloseOthersAtLeft(enum_UICon::UICon_Chat);
     SetChatList();
     CheckBadge();
 }

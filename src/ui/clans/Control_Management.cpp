@@ -56,9 +56,7 @@ void Control_Management::Modify_MunpaIntro() {
     if (ToastIfForbidden(text)) return;
     if (wanted != MyMunpaData().Joining()) {
         asked = wanted;
-        OwnClanData changed = MyMunpaData();
-        changed.SetJoining(asked);
-        ClanOrders::SetJoining(changed.iMunpaJoinMethod, changed.iMunpaRecruit != 0);
+        ClanOrders::SetJoining(asked);
     }
     if (text != MyMunpaData().intro) {
         if (!Game().networkMain->MunpaIntroNotice(CP_Munpa_Set_Str::Introduction, text)) return;

@@ -70,7 +70,32 @@ std::string WhyNotCalled(const _TextData_MunpaRaid& raid) {
     return MayCall(raid.iSpawnType) ? Words("UI.MUNPARAID.WHY.COUNT")
                                     : OnlyRanks("UI.MUNPARAID.WHY.CALL", raid.iSpawnType);
 }
+// isOpen: otherwise somebody has to open it first
+std::string WhyNotEntered(const _TextData_MunpaDungeon& dungeon, bool isOpen) {
+    return isOpen ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>", Amount(dungeon.iMinContribution))
+                  : OnlyRanks("UI.MUNPARAID.WHY.OPEN", dungeon.iSpawnType);
+}
 } // namespace
+
+// What the same labels say of a difficulty of the raid and of the dungeon.
+struct Control_MunpaRaid_Info::Description {
+    std::string Name, FullName;
+    std::string NeededTitle, Needed; // what the clan, or the player, needs for it
+    std::string CountTitle, Count;   // how often it can still be done
+    std::string TimeTitle, Time;     // how long it lasts
+    std::string Rewards;             // the title over them
+};
+void Control_MunpaRaid_Info::Describe(const Description& what) {
+    Text_BossName->SetText(what.Name);
+    Text_BossNameWithLV->SetText(what.FullName);
+    Text_MunpaNeedLevelTitle->SetText(what.NeededTitle);
+    Text_MunpaNeedLevel->SetText(what.Needed);
+    Text_SummonCntTitle->SetText(what.CountTitle);
+    Text_SummonCnt->SetText(what.Count + Words("Control_MunpaRaid_Info.SetData.148.60"));
+    Text_TimeLimitTitle->SetText(what.TimeTitle);
+    Text_TimeLimit->SetText(what.Time);
+    Text_Rewards->SetText(what.Rewards);
+}
 
 void Control_MunpaRaid_Info::Open(int iRaidID) {
     const auto* levels = LevelsOf(iRaidID);
@@ -114,28 +139,25 @@ void Control_MunpaRaid_Info::SetLVData(int index, int diff) {
 
 void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
     data = &raid;
-    Describe(raid);
+    Describe({.Name = raid.strDungeon_BossName,
+              .FullName = raid.strDungeon_BossName + " " + Difficulty(raid.iLevel),
+              .NeededTitle = Words("Control_MunpaRaid_Info.SetData.144.41"),
+              .Needed = ToText(raid.iSpawnRank),
+              .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"),
+              .Count = ToText(raid.iRemainCnt),
+              .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"),
+              .Time = DurationText(raid.iSpawnTime * 60),
+              .Rewards = Words("Control_MunpaRaid_Info.SetData.145.29")});
+    Text_Goal->SetText(raid.strExplain);
+    Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38") + Amount(raid.iNeedContribution) +
+                                   Words("Control_MunpaRaid_Info.SetData.142.95"));
+    Text_CurPoint->SetText(Amount(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
     const bool hasDiamonds = ShowClanPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
     const bool canPay = ShowClanPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
     ShowRaidButton(canPay);
     ShowRewards(raid);
     munpaDungeonData = nullptr;
     SetObjActive();
-}
-void Control_MunpaRaid_Info::Describe(const _TextData_MunpaRaid& raid) {
-    Text_BossName->SetText(raid.strDungeon_BossName);
-    Text_BossNameWithLV->SetText(raid.strDungeon_BossName + " " + Difficulty(raid.iLevel));
-    Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.SetData.144.41"));
-    Text_MunpaNeedLevel->SetText(ToText(raid.iSpawnRank));
-    Text_Goal->SetText(raid.strExplain);
-    Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38") + Amount(raid.iNeedContribution) +
-                                   Words("Control_MunpaRaid_Info.SetData.142.95"));
-    Text_SummonCntTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"));
-    Text_SummonCnt->SetText(ToText(raid.iRemainCnt) + Words("Control_MunpaRaid_Info.SetData.148.60"));
-    Text_Rewards->SetText(Words("Control_MunpaRaid_Info.SetData.145.29"));
-    Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"));
-    Text_TimeLimit->SetText(DurationText(raid.iSpawnTime * 60));
-    Text_CurPoint->SetText(Amount(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
 }
 void Control_MunpaRaid_Info::ShowRewards(const _TextData_MunpaRaid& raid) {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
@@ -179,26 +201,22 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
     if (!dungeon) return ToastWords("Control_MunpaRaid_Info.ClickDungeonResult.222.60");
     dungeon->iState = info._i32ButtonType;
-    Text_BossName->SetText(Tab_MunpaDungeon->Text_SubTab->GetText());
-    Text_BossNameWithLV->SetText(dungeon->strDungeonName);
     Choose(Tab_MunpaDungeon);
-    Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41"));
-    Text_MunpaNeedLevel->SetText(Amount(dungeon->iMinContribution));
-    Text_SummonCntTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.ENTER_TITLE"));
-    Text_SummonCnt->SetText(Amount(info._i32OpenCount) + Words("Control_MunpaRaid_Info.SetData.148.60"));
-    Text_Rewards->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29"));
-    Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"));
-    Text_TimeLimit->SetText(DurationText(uint32_t{info._ui32DungeonTimeSec}));
+    Describe({.Name = Tab_MunpaDungeon->Text_SubTab->GetText(),
+              .FullName = dungeon->strDungeonName,
+              .NeededTitle = Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41"),
+              .Needed = Amount(dungeon->iMinContribution),
+              .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.ENTER_TITLE"),
+              .Count = Amount(info._i32OpenCount),
+              .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"),
+              .Time = DurationText(uint32_t{info._ui32DungeonTimeSec}),
+              .Rewards = Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29")});
     SetUsable(Img_Btn, dungeon->iState == CanBegin || dungeon->iState == CanEnter);
     NameButton(dungeon->iState,
                {"Control_MunpaRaid_Info.ClickDungeonResult.248.33", "Control_MunpaRaid_Info.ClickDungeonResult.251.33",
                 "Control_MunpaRaid_Info.ClickDungeonResult.256.33"});
-    // If the clan has no opening left, the dungeon is open, and the player has given too little to enter.
-    const bool isUsedUp = info._i32OpenCount == 0;
-    if (dungeon->iState == Nothing)
-        SetWhyDead(Img_Btn, isUsedUp ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",
-                                                  Amount(dungeon->iMinContribution))
-                                     : OnlyRanks("UI.MUNPARAID.WHY.OPEN", dungeon->iSpawnType));
+    const bool isOpen = info._i32OpenCount == 0; // a clan opens it once, for the whole day
+    if (dungeon->iState == Nothing) SetWhyDead(Img_Btn, WhyNotEntered(*dungeon, isOpen));
     munpaDungeonData = dungeon;
     SetObjActive();
 }

@@ -75,7 +75,8 @@ private:
     void Choose(const Ref<DungeonSubTab>& tab);
     void SetData(_TextData_MunpaRaid& raid);
     void SetObjActive(); // shows the parts for what is open, the dungeon or a difficulty of the raid
-    void Describe(const _TextData_MunpaRaid& raid);
+    struct Description;
+    void Describe(const Description& what);
     void ShowRewards(const _TextData_MunpaRaid& raid);
     void ShowRaidButton(bool canPay);
     struct ButtonWords {

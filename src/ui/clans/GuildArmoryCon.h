@@ -85,9 +85,6 @@ public:
     int iGuildArmoryCosttotal = 0;          // the coins that giving the chosen items costs
     bool bIsGuildArmoryDataUpdated = false; // an armory has changed, which the page shows in a moment
 
-protected:
-    void Disabled() override;
-
 private:
     void StartSendGuildArmoryRepeat();
     Routine CoSendGuildArmoryRepeat();

@@ -26,9 +26,6 @@ void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_Gro
     ForgetChosen();
     UICon_Inven::OpenForArmory();
 }
-void GuildArmoryCon::Disabled() {
-    UICon_Inven::ForgetArmory();
-}
 void GuildArmoryCon::ForgetChosen() {
     iGuildArmoryCosttotal = 0;
     iGuildArmoryAfterPointTotal = 0;

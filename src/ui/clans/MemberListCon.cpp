@@ -50,12 +50,24 @@ std::string LastSeen(uint32_t logout) {
                                 .Long = "MemberListCon.SetMunpaMemberListItem.406.52"});
 }
 
-// The values by which the list is sorted: rank, and last visit.
-int ClassOrder(const MunpaMemberData& member) {
+int64_t ClassOrder(const MunpaMemberData& member) {
     return RankHeight(Rank{member.mClass});
 }
-uint32_t AttendOrder(const MunpaMemberData& member) {
+int64_t AttendOrder(const MunpaMemberData& member) {
     return member.IsThere() ? std::numeric_limits<uint32_t>::max() : member.uLastLogoutT;
+}
+// Whoever has the lowest value stands first in the list.
+int64_t PlaceOf(const MunpaMemberData& member, SortMode mode) {
+    switch (mode) {
+    case SortMode::None: break;
+    case SortMode::Class: return ClassOrder(member);
+    case SortMode::ClassDescend: return -ClassOrder(member);
+    case SortMode::Contribute: return member.contribution;
+    case SortMode::ContributeDescend: return -int64_t{member.contribution};
+    case SortMode::Attend: return -AttendOrder(member);
+    case SortMode::AttendDescend: return AttendOrder(member);
+    }
+    return 0;
 }
 } // namespace
 
@@ -144,17 +156,17 @@ void MemberListCon::ShowButtons(ListItem_Munpa& row, const MunpaMemberData& memb
 
 // --- Sorting
 
-void MemberListCon::ShowSorting(const Ref<Image>& arrow, bool isDescending) {
+void MemberListCon::ShowSorting(const Ref<Image>& arrow, bool isTurned) {
     for (const Ref<Image>& other : {_ClassSortImage, _ContributeSortImage, _AttendSortImage}) {
         const bool isIts = other == arrow;
         other->SetColor(Color::White.WithAlpha(isIts ? 1 : 0.5f));
-        other->Object().SetLocalRotation(Quaternion::Euler(0, 0, isIts && isDescending ? 180 : 0));
+        other->Object().SetLocalRotation(Quaternion::Euler(0, 0, isIts && isTurned ? 180 : 0));
     }
 }
-void MemberListCon::SortBy(SortMode ascending, SortMode descending, const Ref<Image>& arrow) {
-    const bool turns = _curSortMode == ascending;
+void MemberListCon::SortBy(SortMode first, SortMode again, const Ref<Image>& arrow) {
+    const bool turns = _curSortMode == first;
     ShowSorting(arrow, turns);
-    SortMemberList(turns ? descending : ascending);
+    SortMemberList(turns ? again : first);
 }
 void MemberListCon::OnClickClassSortButton() {
     SortBy(SortMode::Class, SortMode::ClassDescend, _ClassSortImage);
@@ -169,20 +181,7 @@ void MemberListCon::OnClickAttendSortButton() {
 void MemberListCon::SortMemberList(SortMode mode) {
     _curSortMode = mode;
     auto members = Game().dicMunpaMemberData.Values();
-    const auto sort = [&](auto key, bool isDescending) {
-        members.Sort(
-            [&](const auto& a, const auto& b) { return isDescending ? key(*b) < key(*a) : key(*a) < key(*b); });
-    };
-    const auto given = [](const MunpaMemberData& member) { return member.contribution; };
-    switch (mode) {
-    case SortMode::None: break;
-    case SortMode::Class: sort(ClassOrder, false); break;
-    case SortMode::ClassDescend: sort(ClassOrder, true); break;
-    case SortMode::Contribute: sort(given, false); break;
-    case SortMode::ContributeDescend: sort(given, true); break;
-    case SortMode::Attend: sort(AttendOrder, true); break; // members who are online come first
-    case SortMode::AttendDescend: sort(AttendOrder, false); break;
-    }
+    members.Sort([mode](const auto& a, const auto& b) { return PlaceOf(*a, mode) < PlaceOf(*b, mode); });
     list_Key.Clear();
     for (const auto& member : members) list_Key.Add(member->uCUnique);
     ShowRows();

@@ -66,8 +66,9 @@ private:
     void ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member); // the buttons for that member
     // most: the contribution at the right end of the bar.
     void ShowReward(int place, const _Textdata_Mupa_WeeklyReward& reward, int most);
-    void ShowSorting(const Ref<Image>& arrow, bool isDescending);
-    void SortBy(SortMode ascending, SortMode descending, const Ref<Image>& arrow);
+    void ShowSorting(const Ref<Image>& arrow, bool isTurned); // arrow: of the column that sorts the list, or none
+    // A column was pressed. first, again: the orders of its first press and of one more
+    void SortBy(SortMode first, SortMode again, const Ref<Image>& arrow);
     void SortMemberList(SortMode mode);
 
     List<uint32_t> list_Key; // the members in the order in which they are shown

@@ -27,7 +27,7 @@ public:
     void Close();
     enum BuffTab { Everywhere, OfRaids };
     void ClickTab(int i32Tab);    // i32Tab: a value of BuffTab
-    void ClickRentBuff();         // rents the chosen buff
+    void ClickRentBuff();         // rents the chosen buff for longer, at one press: the button tells the price
     void ClickBuyDays(int index); // offers days of that buff, which has no levels
     void ClickAuction();
 

@@ -83,7 +83,7 @@ void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList>
     if (!AreOnOnePage(type, MunpaListType)) return;
     if (type == ::MunpaListType::Recommend && !bGetApplyMunpaData) {
         bGetApplyMunpaData = true;
-        return Ask(type, isFilterOn); // the first time, all clans were asked for
+        return Ask(type, isFilterOn);
     }
     if (type == ::MunpaListType::Rank || type == ::MunpaListType::Apply) fRefreshCheckTime = Clock::GameTime() + Hold;
     MunpaListType = type;

@@ -71,8 +71,8 @@ private:
 
     Array<Clans, 4> clans; // one list for each MunpaListType
     List<uint32_t> list_Key;
-    // Recommended clans have come since the last call of Forget. The first ones were asked for without the filter, so
-    // they aren't shown, but asked for again.
+    // Recommended clans have come since the last call of Forget. Each visit asks for them twice, first for all and then
+    // with the player's filter, by which servers may choose them; only the second answer is shown.
     bool bGetApplyMunpaData = false;
     bool isFilterOn = false; // clans that want an application are left out
     // Game time until which a refresh shows the known clans again. It is set when the ranking or the player's

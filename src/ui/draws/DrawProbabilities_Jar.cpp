@@ -25,29 +25,23 @@ static std::string JarGrade(int grade) {
     return grade >= 1 && grade <= static_cast<int>(std::size(Names)) ? Words(Names[grade - 1]) : "";
 }
 
-// The table lists the ranges for tradable results first, then the same ranges for bound results.
-static int FirstRange(bool isBound) {
-    return isBound ? Jar().iLastNoneBoundTypeIndex + 1 : 1;
-}
-
 void UICon_ConfirmWin_AlchemyProb::Open(int iAlchemyDrawIndex, bool bBound) {
-    if (!Jar().m_dicTextData_AlchemyDraw.Contains(iAlchemyDrawIndex)) return;
+    const _TextData_Alchemy* first = Jar().m_dicTextData_AlchemyDraw.Get(iAlchemyDrawIndex);
+    if (!first) return;
     UICon::Open();
     _bBound = bBound;
-    const bool isOfBound = iAlchemyDrawIndex >= FirstRange(true);
-    place = iAlchemyDrawIndex - FirstRange(isOfBound);
+    place = std::max(0, Jar().RowsOf(bBound).IndexOf(first));
     Unfold(bBound ? Bound : Traded);
     ShowRow();
 }
 const _TextData_Alchemy* UICon_ConfirmWin_AlchemyProb::Row() const {
-    return Jar().m_dicTextData_AlchemyDraw.Get(FirstRange(_bBound) + place);
+    const auto ranges = Jar().RowsOf(_bBound);
+    return ranges.Has(place) ? ranges[place] : nullptr;
 }
 void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
     List<std::string> names;
-    for (const auto& [index, row] : Jar().m_dicTextData_AlchemyDraw)
-        if (row->iBelonging != 1)
-            names.Add(
-                ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", Amount(row->iPointMin) + " ~ " + Amount(row->iPointMax)));
+    for (const _TextData_Alchemy* row : Jar().RowsOf(unfolded == Bound))
+        names.Add(ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", Amount(row->iPointMin) + " ~ " + Amount(row->iPointMax)));
     ShowSubTabs(names);
 }
 void UICon_ConfirmWin_AlchemyProb::ClickSubType(Header header) {

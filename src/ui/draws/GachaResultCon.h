@@ -69,12 +69,13 @@ private:
         std::string Line{}; // _RamainCount_Text: how much of a run is left, what has come of it, or which item is used
     };
     void Show(const Foot& foot);
-    // For each kind of draws: prepare the buttons, and go on with a run.
-    Foot ButtonCheck_Summon();
-    Foot ButtonCheck_Redraw();
-    Foot ButtonCheck_Synthesis();
+    // The same for each kind of draws.
+    void ButtonCheck_Summon();
+    void ButtonCheck_Redraw();
+    void ButtonCheck_Synthesis();
     using Again = UICon_Gacha::Again;
-    Foot OfferSameItem(const Again& again, const char* none, const char* some); // the keys of the button's texts
+    // They write on the button, and return what stands below the cards then. none, some: the keys of its texts
+    Foot OfferSameItem(const Again& again, const char* none, const char* some);
     Foot OfferSamePrice(const Again& again);
     static void Allow(const Ref<Button>& button, bool on); // a button that isn't allowed is dark, and says why
     void GoOnSoon(std::function<void()> next);             // after a second, in which the player can end the run

@@ -43,33 +43,35 @@ void GachaResultCon::ButtonCheck() {
     _UICon_Gacha->ShowPrice(Image_AgainPrice, Text_AgainPrice);
     ShowPart(_AllOpenButton, false);
     switch (_UICon_Gacha->Draw()._SummonType) {
-    case SummonType::Summon: return Show(ButtonCheck_Summon());
-    case SummonType::Redraw: return Show(ButtonCheck_Redraw());
-    case SummonType::Synthesis: return Show(ButtonCheck_Synthesis());
+    case SummonType::Summon: return ButtonCheck_Summon();
+    case SummonType::Redraw: return ButtonCheck_Redraw();
+    case SummonType::Synthesis: return ButtonCheck_Synthesis();
     }
 }
 
 // --- After draws that were bought or paid with an item
 
-GachaResultCon::Foot GachaResultCon::ButtonCheck_Summon() {
-    const UICon_Gacha::Run run = _UICon_Gacha->RunOfDraws();
-    if (run.Left > 1) {
+void GachaResultCon::ButtonCheck_Summon() {
+    DrawRun& run = *UIManager::instance;
+    if (run.remainGachaCnt > 1) {
         GoOnSoon([this] { _UICon_Gacha->AutoGachaActive(); });
-        return {.Cancel = true, .Close = false, .Skip = false, .Line = RestText(run.Left - 1, run.All)};
+        return Show(
+            {.Cancel = true, .Close = false, .Skip = false, .Line = RestText(run.remainGachaCnt - 1, run.useItemCnt)});
     }
-    UIManager::instance->needGachaSkip = false; // this was the last draw of a run
+    run.needGachaSkip = false; // this was the last draw of a run
     const Again again = _UICon_Gacha->AnotherDraw();
-    if (!again.IsOffered) return {};
+    if (!again.IsOffered) return Show({});
     Foot foot = _UICon_Gacha->Draw().IsPaidWithItem
                     ? OfferSameItem(again, "GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67")
                     : OfferSamePrice(again);
     foot.Kept = true;
-    return foot;
+    Show(foot);
 }
-GachaResultCon::Foot GachaResultCon::ButtonCheck_Redraw() {
+void GachaResultCon::ButtonCheck_Redraw() {
     const Again again = _UICon_Gacha->AnotherDraw();
-    if (!again.IsOffered) return {};
-    return OfferSameItem(again, "GachaResultCon.ButtonCheck.734.59", "GachaResultCon.ButtonCheck.741.59");
+    Show(again.IsOffered
+             ? OfferSameItem(again, "GachaResultCon.ButtonCheck.734.59", "GachaResultCon.ButtonCheck.741.59")
+             : Foot{});
 }
 GachaResultCon::Foot GachaResultCon::OfferSameItem(const Again& again, const char* none, const char* some) {
     Allow(_ReGacha_Shop_Button, again.IsPossible);
@@ -85,30 +87,28 @@ GachaResultCon::Foot GachaResultCon::OfferSamePrice(const Again& again) {
 
 // --- After syntheses; the materials that are left are used for the next ones
 
-GachaResultCon::Foot GachaResultCon::ButtonCheck_Synthesis() {
+void GachaResultCon::ButtonCheck_Synthesis() {
     UIManager::instance->needGachaSkip = false;
     SynthesisCon_Interface* panel = _UICon_Gacha->SynthesisPanel();
-    if (!panel) return {};
-    const int left = panel->LeftSynthesisPage(), all = panel->GetInitSynthesisPage();
+    if (!panel) return Show({});
     const std::string outcome = panel->Outcome();
     if (!panel->CheckListCnt()) { // none is left
         panel->ResetSynthesisList();
         autoSynthesisCheck = false;
-        return {.Line = outcome};
+        return Show({.Line = outcome});
     }
-    constexpr int MostByHand = 2;
-    const bool canRun = all > MostByHand, runs = canRun && autoSynthesisCheck;
+    constexpr int MostByHand = 2; // more can also be made by a run
+    const int left = panel->LeftSynthesisPage(), all = panel->GetInitSynthesisPage();
+    const std::string rest = RestText(left, all, outcome);
     Allow(_ReGachaButton, true);
-    Foot foot{.SamePrice = !runs, .Run = canRun && !runs, .Skip = !canRun, .Line = RestText(left, all, outcome)};
-    if (!runs) return foot;
+    if (all <= MostByHand) return Show({.SamePrice = true, .Line = rest});
+    if (!autoSynthesisCheck) return Show({.SamePrice = true, .Run = true, .Skip = false, .Line = rest});
     if (left >= all) { // none of the run has been made yet
         Stop(countdown);
-        return foot;
+        return Show({.Skip = false, .Line = rest});
     }
     GoOnSoon([this] { _UICon_Gacha->ClickAutoReGacha(); });
-    foot.Cancel = true;
-    foot.Close = false;
-    return foot;
+    Show({.Cancel = true, .Close = false, .Skip = false, .Line = rest});
 }
 
 // --- Runs

@@ -22,8 +22,8 @@ namespace {
 // Animations of the jar: while nothing shows in it, and while it shows what can come out.
 constexpr const char *JarRests = "0_closed", *JarShowsResults = "5_open_mouse";
 
-const Dictionary<int, _TextData_Alchemy*>& Draws() {
-    return TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw;
+const TextData_Alchemy& Draws() {
+    return TextDataHolder::GetTextData_Alchemy();
 }
 const _TextData_ItemInfo_New* RowOf(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
@@ -126,7 +126,7 @@ List<float> UICon_Alchemy::SetExpectProbs(const List<int>& itemIndexs) const {
         }
         ++ofRank[row->iItem_ItemRank];
     }
-    const _TextData_Alchemy* draw = Draws().Get(_iGachaIndex);
+    const _TextData_Alchemy* draw = Draws().m_dicTextData_AlchemyDraw.Get(_iGachaIndex);
     if (!draw) {
         Log::Error("올바르지 않은 _iGachaIndex: {}", _iGachaIndex);
         return {};
@@ -205,9 +205,8 @@ void UICon_Alchemy::AskToClose() {
         Words(IsBoundType() ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"));
 }
 const _TextData_Alchemy* UICon_Alchemy::DrawFor(int points) const {
-    for (const auto& [index, draw] : Draws())
-        if ((draw->iBelonging != 0) == IsBoundType() && draw->iPointMin <= points && points <= draw->iPointMax)
-            return draw;
+    for (const _TextData_Alchemy* draw : Draws().RowsOf(IsBoundType()))
+        if (draw->iPointMin <= points && points <= draw->iPointMax) return draw;
     return nullptr;
 }
 // For this price, bound materials count with all their points.

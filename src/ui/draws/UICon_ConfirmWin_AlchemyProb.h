@@ -12,7 +12,7 @@ class _TextData_GachaRateInfo;
 class UICon_ConfirmWin_AlchemyProb : public GradeProbabilityWindow {
 public:
     using UICon::Open;
-    // iAlchemyDrawIndex: the row of the jar's table that is shown first. bBound: for bound results.
+    // iAlchemyDrawIndex: the row of the jar's table that is shown first. bBound: for bound results
     void Open(int iAlchemyDrawIndex, bool bBound);
     enum Header { None = -1, Traded, Bound };
     void ClickSubType(Header header); // opens the header, or closes it if it is open
@@ -24,7 +24,7 @@ public:
 
 private:
     void Unfold(Header header); // opens this header and closes the other one; None: closes both
-    void SetSubTab();
+    void SetSubTab();           // names the ranges of the open header
     void ShowRow();
     const _TextData_Alchemy* Row() const; // the table's row that is shown
 

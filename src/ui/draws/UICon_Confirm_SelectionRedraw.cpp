@@ -27,7 +27,7 @@ COMPONENT(ListItem_SelectionRedraw, RedrawPieceRow, FIELDS(Text_Effect, Text_Eff
 COMPONENT(ListItem_SelectionRedrawCandidate, RedrawPieceRow, FIELDS(), ACTIONS(ClickListItem))
 COMPONENT(UICon_Confirm_SelectionRedraw, UICon,
           FIELDS(_Text_listTitle, Text_ConfirmDesc, Text_Cost, _InfinitScroll, _listitem_SelectedList,
-                 Obj_FilterParents, _FilterBox),
+                 Obj_FilterParents, _FilterBox, Button_Go),
           ACTIONS(ClickFilter, ClickGo))
 
 // Only guardians and transforms fight, so only they can be filtered by their kind of attack.
@@ -35,6 +35,10 @@ static bool Fights(ConfirmType kind) {
     return kind == ConfirmType::Sinsu || kind == ConfirmType::Transform;
 }
 
+void UICon_Confirm_SelectionRedraw::Created() {
+    UICon::Created();
+    WorldDisableButtons.Add(Button_Go);
+}
 void UICon_Confirm_SelectionRedraw::Open(ConfirmType type, int index, int unique) {
     _type = type;
     iRedraw_Unique = unique;
@@ -110,7 +114,7 @@ void UICon_Confirm_SelectionRedraw::OnClick_CandidateRemove(int itemIndex) {
     ShowChoice();
 }
 void UICon_Confirm_SelectionRedraw::ShowChoice() {
-    for (const Ref<Button>& button : WorldDisableButtons) SetUsable(button, _selected.Count() == Choices);
+    SetUsable(Button_Go, _selected.Count() == Choices);
     _InfinitScroll->RefreshListItem(true);
 }
 void UICon_Confirm_SelectionRedraw::ClickGo() {

@@ -3,6 +3,7 @@
 
 #include "ui/framework/UICon.h"
 
+class Button;
 class InfinitScroll;
 class ListItem_SelectionRedrawCandidate;
 class Text;
@@ -28,6 +29,10 @@ public:
     List<Ref<ListItem_SelectionRedrawCandidate>> _listitem_SelectedList;
     Ref<SceneObject> Obj_FilterParents;
     List<Ref<UICheckBox>> _FilterBox;
+    Ref<Button> Button_Go;
+
+protected:
+    void Created() override;
 
 private:
     void BuildCandidateList();

@@ -10,7 +10,6 @@
 #include "game/Settings.h"
 #include "map/MapSounds.h"
 #include "requests/NetworkMain.h"
-#include "tables/items/TextData_Gem.h"
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
@@ -22,8 +21,6 @@
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/shops/Control_GoodsDetail.h"
-#include "ui/shops/UICon_CashShop.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -67,8 +64,6 @@ void UICon_Gacha::Open(const ShownDraw& newDraw) {
     UICon::Open();
     _IsSendGacha = false;
     draw = newDraw;
-    const auto shop = CashShopWindow();
-    canBuyAgain = !shop || std::exchange(shop->bRetryCheck, true); // only a purchase sets it to false, each time anew
     if (_ResultCon->autoSynthesisCheck) UIManager::instance->needGachaSkip = true;
     ShowPart(_ResultCon, false);
     ShowPart(_Cards, false);
@@ -94,8 +89,7 @@ void UICon_Gacha::CoverShop() {
         bCashStore = false;
     }
 }
-// The cards that the player turns himself aren't used in a run of draws, which goes on by itself. Whoever begins a run
-// has set needGachaSkip.
+// The cards that the player turns himself aren't used in a run of draws, which goes on by itself.
 bool UICon_Gacha::ShowsCards() const {
     return Settings::ETC_GachaCards.IsOn() && !UIManager::instance->needGachaSkip;
 }
@@ -174,7 +168,7 @@ void UICon_Gacha::EscapeFirst() {
         if (close && close->Object().ActiveInHierarchy() && Pointer::Reaches(close->Object())) return close->Click();
 }
 void UICon_Gacha::Close() {
-    EndDraws();
+    SettleDraw();
     if (bCashStore) Game().UIOpenSoundControl(true);
     if (Game().basicCameraFollow) Game().basicCameraFollow->SetUIPostprocess(true);
     music.End();
@@ -187,14 +181,9 @@ void UICon_Gacha::Close() {
     RefreshCounts();
     if (!windows._List_RewardData.Empty()) windows.RewardDelaySaveCall();
 }
-void UICon_Gacha::EndDraws() {
-    UIManager& windows = *UIManager::instance;
+void UICon_Gacha::SettleDraw() {
     Game().ForgetSummonBox();
-    // Closing the window ends a run, of scrolls or of draws from the shop.
-    if (windows.BaseScreenUI_)
-        windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
-    if (const auto shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
-        shop->PurchasedCnt = std::min(shop->PurchasedCnt, 1);
+    UIManager::instance->EndDraws();
     if (draw._SummonType == SummonType::Synthesis) ResetSynthesis();
     if (draw._SummonType == SummonType::Redraw && !draw.IsPaidWithItem)
         if (const ConfirmType kind = RedrawPiece::KindOf(draw.enGacha_Type); kind != ConfirmType::Null)

@@ -36,11 +36,7 @@ public:
     // --- For the panels that show the results, and for the cash shop
     const ShownDraw& Draw() const { return draw; }  // the last draw
     SynthesisCon_Interface* SynthesisPanel() const; // joins pieces of the drawn kind; null if that panel isn't loaded
-    struct Run {
-        int Left = 1, All = 1; // Left: including this draw
-    };
-    Run RunOfDraws() const; // for several scrolls that are used at once, or several boxes of the cash shop
-    void AutoGachaActive(); // asks for the next draw of a run
+    void AutoGachaActive();                         // asks for the next draw of a run, see DrawRun.h
     struct Again {
         bool IsOffered = false, IsPossible = false; // when it is offered but not possible, the button is grey
         int Items = 0;                              // how many more items of the same kind the player can use now
@@ -73,13 +69,12 @@ private:
     void RefreshCounts();  // shows how far this draw has brought the player to a reward
     void HearField();      // sets the volume of the map's sounds anew: they are silent while a draw is shown
     // --- Steps of Close
-    void EndDraws();
-    void LeadBack();  // opens the shop again, or goes on with the quest, if the player came from there
-    void TellStats(); // shows the stats from rewards that waited until the window closes
+    void SettleDraw(); // ends a run, and brings those up to date who have asked for the draw
+    void LeadBack();   // opens the shop again, or goes on with the quest, if the player came from there
+    void TellStats();  // shows the stats from rewards that waited until the window closes
 
     Ref<GachaPerformance> _CurrentPerformance;
     ShownDraw draw;
-    bool canBuyAgain = true;   // the goods that brought this draw have no limit
     bool bCashStore = false;   // the shop was open and opens again afterwards
     bool _IsSendGacha = false; // another draw was requested, and its answer hasn't come yet
     ShowMusic music;

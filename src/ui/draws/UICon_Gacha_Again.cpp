@@ -1,4 +1,5 @@
-// Drawing again: with another item of the same kind, or for the same price, also in a run of purchases from the shop.
+// Drawing again: with another item of the same kind, or for the same price. The box that paid the last draw is noted in
+// the game's state (isaveSummonindex and its neighbours); how many draws follow by themselves, in DrawRun.
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -19,7 +20,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/UICon_CashShop.h"
@@ -51,7 +51,6 @@ void UICon_Gacha::ClickAutoReGacha() {
 void UICon_Gacha::ClickAutoGachaCancle() {
     Close();
     _ResultCon->autoSynthesisCheck = false;
-    UIManager::instance->needGachaSkip = false;
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;
@@ -92,24 +91,15 @@ void UICon_Gacha::ShowShop(bool on) {
     shop->ClickSubTab(shop->subtab);
     ShowPart(shop->Control_GoodsDetail, false);
 }
-UICon_Gacha::Run UICon_Gacha::RunOfDraws() const {
-    if (draw.IsPaidWithItem) {
-        const Ref<BaseScreenUI>& screen = MainScreen();
-        return screen ? Run{screen->remainGachaCnt, screen->useItemCnt} : Run{};
-    }
-    const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
-    return shop && draw.iSaveIndex != 0 ? Run{shop->PurchasedCnt, shop->iCnt} : Run{};
-}
 void UICon_Gacha::AutoGachaActive() {
+    DrawRun& run = *UIManager::instance;
     if (draw.IsPaidWithItem) {
-        BaseScreenUI& screen = *MainScreen();
-        --screen.remainGachaCnt;
-        return UseItemAgain(screen.GachaUnique);
+        --run.remainGachaCnt;
+        return UseItemAgain(run.GachaUnique);
     }
-    const auto buy = [this] {
+    const auto buy = [this, &run] {
+        --run.remainGachaCnt;
         SendGacha([this] { Game().networkMain->BuyCashShop(draw.iSaveIndex, 1); });
-        if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
-            --shop->PurchasedCnt;
     };
     Dialogs::Pay(draw.Goobs, CurrencyOf(draw.enGoods_Type), {this, buy});
 }
@@ -121,8 +111,9 @@ UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
         return {.IsOffered = isLeft, .IsPossible = isLeft};
     }
     if (!draw.IsPaidWithItem) {
-        const bool isAlone = RunOfDraws().All == 1; // the last of several that were bought together isn't offered again
-        return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0 && canBuyAgain && isAlone,
+        const DrawRun& run = *UIManager::instance;
+        const bool isOffered = run.bRetryCheck && run.useItemCnt == 1; // not the last of several, bought together
+        return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0 && isOffered,
                 .IsPossible = BalanceFor(draw.enGoods_Type).value_or(0) >= draw.Goobs};
     }
     const int index = Game().isaveSummonindex;

@@ -57,7 +57,6 @@ COMPONENT(BSUI_DugeonInfo, Component,
                   MunpaRaidDungeonTimeProcess, CastleTimeProcess, ForsakenLandDungeonTimeProcess, TimeDungeonOut,
                   TimeDungeonOut_Daily))
 
-using Kind = Enum_DungeonType;
 using Map = enum_MapType;
 
 // --- Helpers for all views
@@ -97,8 +96,7 @@ void BSUI_DugeonInfo::ShowPanel() {
     ShowPart(DungeonCon, true);
     ShowPart(NoPotionsCon, !WhyNotDrinkHere().empty());
 }
-void BSUI_DugeonInfo::Begin(Kind type, std::initializer_list<Ref<SceneObject>> parts) {
-    DungeonType = type;
+void BSUI_DugeonInfo::Begin(std::initializer_list<Ref<SceneObject>> parts) {
     AllOffDungeonCon();
     ShowPanel();
     for (const Ref<SceneObject>& part : parts) ShowPart(part, true);
@@ -284,22 +282,20 @@ void BSUI_DugeonInfo::ShowClanWar() {
 void BSUI_DugeonInfo::ShowTraining() {
     if (const auto training = OnScreen(&BaseScreenUI::bSUI_TrainingInfo)) training->MapCheck();
 }
-// Daily dungeons share this kind of map, but have their own time.
+// Daily dungeons share this kind of map, but have their own time and their own way out.
 void BSUI_DugeonInfo::ShowTimeDungeon() {
-    if (TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Contains(Game().dungeonCurID))
-        return MapCheck_Daliy();
-    if (!KnowsDungeon()) return;
-    DungeonType = Kind::Dungeon;
-    SetDungeonTime();
+    const bool isDaily = TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Contains(Game().dungeonCurID);
+    DungeonType = isDaily ? Enum_DungeonType::Daily : Enum_DungeonType::Dungeon;
+    if (isDaily) return MapCheck_Daliy();
+    if (KnowsDungeon()) SetDungeonTime();
 }
 void BSUI_DugeonInfo::ShowQuestDungeon() {
-    Begin(Kind::Dungeon, {QuestDungeonExitButton});
+    Begin({QuestDungeonExitButton});
     ShowPart(ExitButton, false);
 }
 
 void BSUI_DugeonInfo::MapCheck_WorldHunting() {
-    const bool isOwn = IsOnMap(Map::WorldHunting); // the hunting ground of this server, not the one of all servers
-    DungeonType = isOwn ? Kind::WorldHunting : Kind::IntegrationWorldHunting;
     SetDungeonTime();
-    if (isOwn) ShowPart(_WorldHuntGoodsInfoCon, true);
+    // Only the hunting ground of this server tells it, not the one of all servers.
+    if (IsOnMap(Map::WorldHunting)) ShowPart(_WorldHuntGoodsInfoCon, true);
 }

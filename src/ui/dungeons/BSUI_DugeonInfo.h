@@ -109,7 +109,7 @@ public:
     Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon;
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
     bool InfinityClear = false;     // the tower's floor is won
-    Enum_DungeonType DungeonType{}; // only asked for daily dungeons and the tower
+    Enum_DungeonType DungeonType{}; // Dungeon or Daily, which share a kind of map
 
     Ref<UICon_Confirm_PartyDungeon_Reward> PartyDungeonReward;
 
@@ -177,8 +177,8 @@ private:
     static uint32_t Left(uint32_t end); // the remaining seconds until that time; 0 when it has passed
     static void Write(const Ref<Text>& label, const std::string& text, const Color& color = Color::White);
 
-    void ShowPanel(); // with a note where potions can't be drunk
-    void Begin(Enum_DungeonType type, std::initializer_list<Ref<SceneObject>> parts); // shows only these parts
+    void ShowPanel();                                          // with a note where potions can't be drunk
+    void Begin(std::initializer_list<Ref<SceneObject>> parts); // shows only these parts
     void StartTimer(std::string_view process, float first = 0);
     void EndTimer(std::string_view process, const Ref<Text>& label);
     // Shows the next second of a countdown. False when it has ended.

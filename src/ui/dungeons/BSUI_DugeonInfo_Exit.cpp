@@ -14,8 +14,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
-using Kind = Enum_DungeonType;
-
 const BSUI_DugeonInfo::View* BSUI_DugeonInfo::WayOut() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const View* view = map ? ViewOf(map->MapType) : nullptr;
@@ -37,7 +35,7 @@ void BSUI_DugeonInfo::ClickTimeDungeonOut() {
         (this->*way->Leave)();
 }
 void BSUI_DugeonInfo::AskForTimeDungeon() {
-    if (DungeonType == Kind::Daily)
+    if (DungeonType == Enum_DungeonType::Daily)
         AskWhether(Words("UI.DUNGEON.OUT.MSG.2"), [this] { ConfirmDailyOut(); });
     else
         Ask(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);

@@ -27,7 +27,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-using Kind = Enum_DungeonType;
 using Map = enum_MapType;
 
 // --- The damage contest: who causes the most damage within a time
@@ -38,7 +37,7 @@ static std::string TimeOfContest() {
     return own ? DurationText(own->iPlayTime) : "";
 }
 void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
-    Begin(Kind::DPS, {DPSDungeonCon});
+    Begin({DPSDungeonCon});
     WriteText(Text_Score, "0");
     const uint32_t toBegin = Left(Game().dungeonEndTimeStamp); // the time within which the player must begin, or leave
     if (const auto limit = SimpleTimeLimit::OnMainScreen(); limit && toBegin != 0)
@@ -103,7 +102,7 @@ void BSUI_DugeonInfo::Click_DPSDungeon_RankingList() {
 // --- The boss raid: the time until the boss comes, the fight, and the time until everybody must leave
 
 void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
-    Begin(Kind::BossRaid, {BossRaidDungeonCon});
+    Begin({BossRaidDungeonCon});
     if (Left(Game().dungeonEndTimeStamp) == 0)
         BossRaidTimeOff();
     else
@@ -209,7 +208,7 @@ void BSUI_DugeonInfo::BossRaidOut() {
 // --- Clan raids
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
-    Begin(Kind::MunpaRaid, {MunpaRaidCon}); // the raid's time has its own line in MunpaRaidCon
+    Begin({MunpaRaidCon}); // the raid's time has its own line in MunpaRaidCon
     StartTimer("MunpaRaidTimeProcess");
 }
 void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
@@ -226,7 +225,7 @@ void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
 }
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaidDungeon() {
-    Begin(Kind::MunpaRaid, {BasicTimeCon});
+    Begin({BasicTimeCon});
     StartTimer("MunpaRaidDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::MunpaRaidDungeonTimeProcess() {

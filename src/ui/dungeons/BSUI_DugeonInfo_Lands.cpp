@@ -19,13 +19,12 @@
 #include "tables/dungeons/TowerTables.h"
 #include "ui/framework/UIManager.h"
 
-using Kind = Enum_DungeonType;
 using Map = enum_MapType;
 
 // --- The forsaken land: from each of its three floors, buttons lead to the other two
 
 void BSUI_DugeonInfo::MapCheck_ForsakenLand() {
-    Begin(Kind::ForsakenLandDungeon, {LimitTimeCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon});
+    Begin({LimitTimeCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon});
     UpdateForsakenLand_CurFloorText();
     Update_ForsakenLand_ScoreText();
     StartTimer("ForsakenLandDungeonTimeProcess");

@@ -25,7 +25,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-using Kind = Enum_DungeonType;
 using Map = enum_MapType;
 
 // --- The party dungeon
@@ -38,7 +37,7 @@ void BSUI_DugeonInfo::ShowPartyDungeon() {
     if (EndOfPlace(Map::PartyDungeon) == 0 ||
         !TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Contains(Game().dungeonCurID))
         return;
-    Begin(Kind::Party, {LimitTimeCon});
+    Begin({LimitTimeCon});
     Write(Text_LimitTime, "-");
     StartTimer("PartyDungeonTimeProcess");
 }
@@ -58,7 +57,7 @@ void BSUI_DugeonInfo::PartyOut() {
 
 void BSUI_DugeonInfo::MapCheck_Infinity() {
     if (!TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Contains(Game().icur_Floor)) return;
-    Begin(Kind::Infinity, {LimitTimeCon});
+    Begin({LimitTimeCon});
     InfinityClear = false;
     Write(Text_LimitTime, "-");
     if (Left(EndOfPlace(Map::TrainingCave)) == 0)
@@ -101,13 +100,13 @@ void BSUI_DugeonInfo::ClickNextInfinityDungeon() {
         &BSUI_DugeonInfo::ClickRetryInfinityDungeon);
 }
 void BSUI_DugeonInfo::ClickRetryInfinityDungeon() {
-    if (DungeonType == Kind::Infinity) EnterTower(TowerAction::Again);
+    if (IsOnMap(Map::TrainingCave)) EnterTower(TowerAction::Again);
 }
 
 // --- The lawless zone
 
 void BSUI_DugeonInfo::MapCheck_LawnesslessDungeon() {
-    Begin(Kind::Lawnessless, {LimitTimeCon, LawnesslessDungeonCon});
+    Begin({LimitTimeCon, LawnesslessDungeonCon});
     Write(Text_LimitTime, "-");
     StartTimer("LawnesslessDungeonTimeProcess");
     // Players whom an operator has sent there have no time limit.
@@ -128,7 +127,7 @@ void BSUI_DugeonInfo::ClickAnarchyRanking() {
 // --- Waves
 
 void BSUI_DugeonInfo::MapCheck_RankingDungeon() {
-    Begin(Kind::Ranking, {LimitTimeCon, RankingDungeonCon});
+    Begin({LimitTimeCon, RankingDungeonCon});
     StartTimer("RankingDungeonTimeProcess");
     RankingDungeonIdleTimeCheck(); // also hides the waiting time of an earlier visit
 }
@@ -178,7 +177,7 @@ void BSUI_DugeonInfo::Set_RankingDungeonCurRound() {
 // --- The cooperative dungeon, where all players fill one gauge
 
 void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
-    Begin(Kind::Cooper, {LimitTimeCon, CooperateDungeonCon});
+    Begin({LimitTimeCon, CooperateDungeonCon});
     ShowPart(Text_CooperateComment, true);
     Write(Text_LimitTime, "-");
     if (Image_CooperateGage) Image_CooperateGage->SetFillAmount(0);

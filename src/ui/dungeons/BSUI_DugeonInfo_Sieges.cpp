@@ -22,15 +22,13 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-using Kind = Enum_DungeonType;
-
 namespace {
 // The battle is announced twice before it begins.
 constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before
 } // namespace
 
 void BSUI_DugeonInfo::MapCheck_CastleMap() {
-    Begin(Kind::Castle, {_CastleCon});
+    Begin({_CastleCon});
     ShowPart(ExitButton, false); // the castle's panel has its own exit button
     // A siege shows its time at the top of the screen instead.
     ShowPart(_CastleCon, CurrentBattle().IsKnown);

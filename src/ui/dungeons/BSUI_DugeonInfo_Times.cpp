@@ -21,8 +21,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-using Kind = Enum_DungeonType;
-
 static constexpr float SecondsToGoOut = 3; // once the time is over
 
 // --- Dungeons with a basic and a charged time
@@ -61,7 +59,7 @@ void BSUI_DugeonInfo::SetDungeonTime() {
         TimeOff();
 }
 void BSUI_DugeonInfo::ShowClanDungeon() {
-    Begin(Kind::MunpaDungeon, {BasicTimeCon, ChargeTimeCon});
+    Begin({BasicTimeCon, ChargeTimeCon});
     if (!KnowsDungeon()) return;
     if (HasTimeLeft())
         StartTimer("MunpaDungeonTimeProcess");
@@ -114,7 +112,7 @@ void BSUI_DugeonInfo::MunpaDungeonTimeOff() {
 
 // --- The daily dungeon
 void BSUI_DugeonInfo::MapCheck_Daliy() {
-    Begin(Kind::Daily, {BasicTimeCon});
+    Begin({BasicTimeCon});
     Write(Text_BasicTime, "-");
     WriteText(Text_BasicTimeT, Words("UI.Dungeon.DungeonTime"));
     // The server doesn't say how much time is left, so it is counted from here.

@@ -19,64 +19,64 @@ COMPONENT(BSUI_TimeOut, Component, FIELDS(_Obj_ExitButon, _Obj_NoPotions, _Text_
           ACTIONS(OnClickEscape))
 
 namespace {
-void WriteClanRaidTime(const Ref<Text>& label) {
-    const int64_t left = CountDown::SecondsUntil(EndOfPlace(enum_MapType::BangpaBossRaidField));
-    if (left == 0) return BSUI_DugeonInfo::Dash(label);
-    BSUI_DugeonInfo::WriteTime(label, left, ClockText(left));
+bool HasChargedClanWarTime() {
+    return Game().worldBangPaChargeEndTimeStamp >
+           std::max(Game().GetTImestampNowRealTime(), Game().worldBangPaEndTimeStamp);
 }
-void WriteClanWarTime(const Ref<Text>& label) {
-    BSUI_DugeonInfo::WriteTimeOrDash(label, CountDown::SecondsUntil(Game().worldBangPaEndTimeStamp));
-}
-bool HasChargedClanWarTime(uint32_t now) {
-    return Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp);
+void ShowClanWarTime(BSUI_TimeOut_TextSet& line) {
+    // If no charged time follows, the caption says "remaining time".
+    WriteText(line._Text_Left,
+              Words(HasChargedClanWarTime() ? "UI.MAIN.DUNGEON.BASIC.TIME" : "UI.MAIN.DUNGEON.LIMIT.TIME"));
+    BSUI_DugeonInfo::WriteTimeOrDash(line._Text_Right, CountDown::SecondsUntil(Game().worldBangPaEndTimeStamp));
 }
 // The charged time begins when the basic time is over; until then it doesn't change.
-void WriteChargedClanWarTime(const Ref<Text>& label) {
+void ShowChargedClanWarTime(BSUI_TimeOut_TextSet& line) {
+    line.Object().SetActive(HasChargedClanWarTime());
+    WriteText(line._Text_Left, Words("UI.MAIN.DUNGEON.PLUS.TIME"));
     const uint32_t basicEnd = Game().worldBangPaEndTimeStamp, end = Game().worldBangPaChargeEndTimeStamp;
     const int64_t left = CountDown::SecondsUntil(end);
     const bool waits = left > 0 && CountDown::SecondsUntil(basicEnd) > 0;
-    BSUI_DugeonInfo::WriteTimeOrDash(label, waits ? int64_t{end} - basicEnd : left);
+    BSUI_DugeonInfo::WriteTimeOrDash(line._Text_Right, waits ? int64_t{end} - basicEnd : left);
+}
+void ShowClanRaidTime(BSUI_TimeOut_TextSet& line) {
+    WriteText(line._Text_Left, Words("UI.MAIN.DUNGEON.LIMIT.TIME"));
+    const int64_t left = CountDown::SecondsUntil(EndOfPlace(enum_MapType::BangpaBossRaidField));
+    if (left == 0) return BSUI_DugeonInfo::Dash(line._Text_Right);
+    BSUI_DugeonInfo::WriteTime(line._Text_Right, left, ClockText(left));
 }
 
-// What the panel can show: a time that is left, in a line of its own, or a way out, which has the button.
-struct PanelEntry {
+// What the panel can show. No view asks for the entries of clan raids now: BSUI_DugeonInfo has their time and their way
+// out, see MapCheck_MunpaRaid.
+struct TimeLine {
     e_Type Type;
-    const char* NameKey;                                 // of the line, or of the button
-    void (*WriteTime)(const Ref<Text>& label) = nullptr; // only for times
-    const char* QuestionKey = nullptr;                   // this and the next one only for ways out
-    void (NetworkMain::*Leave)() = nullptr;
+    void (*Show)(BSUI_TimeOut_TextSet& line);
 };
-constexpr PanelEntry panelEntries[] = {
-    {.Type = e_Type::BossArea,
-     .NameKey = "UI.MAIN.BSUI.BOSSAREA.OUT",
-     .QuestionKey = "UI.BossArea.ExitCheckMsg",
-     .Leave = &NetworkMain::BossArea_Request_Out},
-    // At present nobody shows these two, as BSUI_DugeonInfo has those of clan raids, too.
-    {.Type = e_Type::BangpaBossRaid_Exit,
-     .NameKey = "UI.MAIN.DUNGEON.EXIT",
-     .QuestionKey = "UI.BangpaBossRaid.ExitCheckMsg",
-     .Leave = &NetworkMain::Bangpa_BossRaid_Exit},
-    {.Type = e_Type::BangpaBossRaid_RemainTime,
-     .NameKey = "UI.MAIN.DUNGEON.LIMIT.TIME",
-     .WriteTime = WriteClanRaidTime},
-    {.Type = e_Type::WorldBangPa_RemainTime, .NameKey = "UI.MAIN.DUNGEON.BASIC.TIME", .WriteTime = WriteClanWarTime},
-    {.Type = e_Type::WorldBangPa_AddTime, .NameKey = "UI.MAIN.DUNGEON.PLUS.TIME", .WriteTime = WriteChargedClanWarTime},
-    {.Type = e_Type::WorldBangPa_Exit,
-     .NameKey = "UI.MAIN.DUNGEON.EXIT",
-     .QuestionKey = "UI.MAIN.BSUI.WORLDBANGP.OUT",
-     .Leave = &NetworkMain::ClickOut_WorldBangPa},
+constexpr TimeLine timeLines[] = {{e_Type::WorldBangPa_RemainTime, ShowClanWarTime},
+                                  {e_Type::WorldBangPa_AddTime, ShowChargedClanWarTime},
+                                  {e_Type::BangpaBossRaid_RemainTime, ShowClanRaidTime}};
+struct FieldExit {
+    e_Type Type;
+    const char *ButtonKey, *QuestionKey;
+    void (NetworkMain::*Leave)();
 };
-const PanelEntry* PanelEntryOf(e_Type type) {
-    const auto* entry = std::ranges::find(panelEntries, type, &PanelEntry::Type);
-    return entry == std::end(panelEntries) ? nullptr : entry;
+constexpr FieldExit fieldExits[] = {
+    {e_Type::BossArea, "UI.MAIN.BSUI.BOSSAREA.OUT", "UI.BossArea.ExitCheckMsg", &NetworkMain::BossArea_Request_Out},
+    {e_Type::WorldBangPa_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.MAIN.BSUI.WORLDBANGP.OUT",
+     &NetworkMain::ClickOut_WorldBangPa},
+    {e_Type::BangpaBossRaid_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg",
+     &NetworkMain::Bangpa_BossRaid_Exit}};
+
+template <typename Entry, size_t Count>
+const Entry* PanelEntryOf(const Entry (&entries)[Count], e_Type type) {
+    const Entry* entry = std::ranges::find(entries, type, &Entry::Type);
+    return entry == std::end(entries) ? nullptr : entry;
 }
 } // namespace
 
 void BSUI_TimeOut::AskToLeave(e_Type wayOut) {
-    const PanelEntry* entry = PanelEntryOf(wayOut);
-    if (!entry || !entry->Leave) return;
-    LeavingFor::AskWhether({.Content = Words(entry->QuestionKey)},
-                           OnYes([leave = entry->Leave] { ((*Game().networkMain).*leave)(); }));
+    if (const FieldExit* way = PanelEntryOf(fieldExits, wayOut))
+        LeavingFor::AskWhether({.Content = Words(way->QuestionKey)},
+                               OnYes([leave = way->Leave] { ((*Game().networkMain).*leave)(); }));
 }
 void BSUI_TimeOut::OnClickEscape() {
     AskToLeave(exit);
@@ -98,17 +98,14 @@ void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& types) {
     AllOff();
     int line = 0;
     for (const e_Type type : types) {
-        const PanelEntry* entry = PanelEntryOf(type);
-        if (!entry) continue;
-        if (entry->Leave) {
+        if (const FieldExit* way = PanelEntryOf(fieldExits, type)) {
             exit = type;
-            WriteText(_Text_ExitButton, Words(entry->NameKey));
+            WriteText(_Text_ExitButton, Words(way->ButtonKey));
             ShowPart(_Obj_ExitButon, true);
             ShowPart(_Obj_NoPotions, !WhyNotDrinkHere().empty());
-        } else if (_List_TextSet.Has(line)) {
+        } else if (PanelEntryOf(timeLines, type) && _List_TextSet.Has(line)) {
             const Ref<BSUI_TimeOut_TextSet>& set = _List_TextSet[line++];
             set->e_Type1 = type;
-            WriteText(set->_Text_Left, Words(entry->NameKey));
             ShowPart(set, true);
         }
     }
@@ -121,19 +118,8 @@ void BSUI_TimeOut::Enabled() {
 }
 Routine BSUI_TimeOut::UpdateData() {
     while (true) {
-        ShowTimes(Game().GetTImestampNowRealTime());
+        for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet)
+            if (const TimeLine* time = PanelEntryOf(timeLines, set->e_Type1)) time->Show(*set);
         co_await RealSeconds(1);
-    }
-}
-void BSUI_TimeOut::ShowTimes(uint32_t now) {
-    for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet) {
-        const PanelEntry* time = PanelEntryOf(set->e_Type1);
-        if (!time) continue;
-        if (time->Type == e_Type::WorldBangPa_AddTime) ShowPart(set, HasChargedClanWarTime(now));
-        // If no charged time follows, the caption says "remaining time".
-        if (time->Type == e_Type::WorldBangPa_RemainTime)
-            WriteText(set->_Text_Left,
-                      Words(HasChargedClanWarTime(now) ? time->NameKey : "UI.MAIN.DUNGEON.LIMIT.TIME"));
-        time->WriteTime(set->_Text_Right);
     }
 }

@@ -18,7 +18,7 @@ public:
 
 class BSUI_TimeOut : public Component {
 public:
-    // Shows these entries: each time in a line, and a way out on the button. BSUI_TimeOut.cpp has a table of them.
+    // Shows these entries: each time in a line, and a way out on the button. BSUI_TimeOut.cpp has tables of them.
     void StartTimeCount_WithButton(const List<e_Type>& types);
     void OnClickEscape(); // the button: asks, and then leaves
     void AllOff();
@@ -37,8 +37,7 @@ protected:
     void Enabled() override;
 
 private:
-    Routine UpdateData();
-    void ShowTimes(uint32_t now);
+    Routine UpdateData(); // writes the times every second
 
     e_Type exit{}; // the way out that the button offers; empty while there is none
     RunningRoutine _Ie_UpdateData;

@@ -55,7 +55,7 @@ void RunTutorial() {
     // The talk closes all windows, so the map opens again after it.
     if (!talks.Empty())
         UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(
-            talks, [](int) { UIManager::instance->UIOpen(enum_UICon::UICon_BossArea_Develop); });
+            talks, [] { UIManager::instance->UIOpen(enum_UICon::UICon_BossArea_Develop); });
 }
 } // namespace
 

@@ -41,7 +41,8 @@ public:
     void RandomBossData();
     void NextBossTest(int local); // the next boss of that place appears
 
-    Ref<Image> _Image_WorldMap, _Image_WarpButton, _Image_WarpButton_Block;
+    Ref<Image> _Image_WorldMap, _Image_WarpButton;
+    Ref<Image> _Image_WarpButton_Block; // blocks nothing: a golden picture on the button while a ticket can be bought
     Ref<SceneObject> _Obj_WarpButton, _Loading_BossData;
     Ref<Text> _Text_WarpButton, _Text_WarpButton_Help;
     Ref<RectTransform> _Rect_Area_Town, _Rect_MyPc_Heart;
@@ -79,7 +80,10 @@ private:
     const str_BossAreaeStartPointData* StartPoint() const;
     std::optional<Vector2> PlaceOf(const Int3& tile); // the tile's place on the map's picture; empty without a map
     void Place(const Ref<RectTransform>& mark, const Int3& tile);
-    Routine Ie_TextSet_FuntionButton(uint32_t end);
+    // What the button is for. A player who has a ticket may still have to wait before he goes in.
+    enum class Way { Out, In, Ticket };
+    static Way OfferedWay();
+    Routine Ie_TextSet_FuntionButton(uint32_t end); // end: of the time for which the player waits
     void SetZoomReset(int level);
     struct Scales {
         float Map, People, Bosses;

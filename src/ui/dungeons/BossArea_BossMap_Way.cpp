@@ -22,6 +22,11 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 
+BossArea_BossMap::Way BossArea_BossMap::OfferedWay() {
+    if (IsOnMap(enum_MapType::BossArea)) return Way::Out;
+    return Areas()._bossAreaUserData._bHasTicket ? Way::In : Way::Ticket;
+}
+
 void BossArea_BossMap::UISet_MyTiketState() {
     Stop(_Ie_SetWarpButtonText);
     ShowPart(_Obj_WarpButton, true);
@@ -29,25 +34,24 @@ void BossArea_BossMap::UISet_MyTiketState() {
         Start(_Ie_SetWarpButtonText, Ie_TextSet_FuntionButton(Areas()._bossAreaUserData._ui32ReadyEndTime));
 }
 Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
-    const auto show = [this](const char* sprite, const std::string& caption, const std::string& help) {
-        // A null sprite: the button can't be used now.
-        if (_Image_WarpButton) SetLit(_Image_WarpButton, sprite != nullptr, sprite);
+    const auto show = [this](bool isLit, const std::string& caption, const std::string& help) {
+        if (_Image_WarpButton) SetLit(_Image_WarpButton, isLit);
         WriteText(_Text_WarpButton, caption);
         WriteText(_Text_WarpButton_Help, help);
     };
     ShowPart(_Image_WarpButton_Block, false);
-    if (IsOnMap(enum_MapType::BossArea)) { // inside the area, the time until the next visit doesn't matter
-        show("UI_Btn2", Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
+    if (OfferedWay() == Way::Out) { // inside the area, the time until the next visit doesn't matter
+        show(true, Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
         co_return;
     }
     while (const int64_t left = CountDown::SecondsUntil(end)) {
-        show(nullptr, "", Words("UI.BossArea.UserState.WaitTime_Help"));
+        show(false, "", Words("UI.BossArea.UserState.WaitTime_Help"));
         CountDown::Write(_Text_WarpButton, left, TimeTexts::GetTimeStr_Remain_WithStr(static_cast<uint32_t>(left)));
         co_await RealSeconds(0.5f);
     }
     const std::string noPotions = Words("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED");
-    if (Areas()._bossAreaUserData._bHasTicket) {
-        show("UI_Btn2", Words("UI.BossArea.UserState.Warp"), noPotions + Words("UI.BossArea.UserState.Warp_Help"));
+    if (OfferedWay() == Way::In) {
+        show(true, Words("UI.BossArea.UserState.Warp"), noPotions + Words("UI.BossArea.UserState.Warp_Help"));
         co_return;
     }
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
@@ -55,27 +59,26 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
     const std::string price =
         UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost);
-    show(canPay ? "UI_Btn1" : nullptr, Words("UI.BossArea.UserState.BuyTicket"),
+    show(canPay, Words("UI.BossArea.UserState.BuyTicket"),
          noPotions + GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
                                                   PriceLook::PriceText(price, canPay)));
-    // In spite of its name, this golden picture over the button doesn't block it.
     ShowPart(_Image_WarpButton_Block, canPay);
 }
 
 void BossArea_BossMap::OnClick_Warp() {
-    if (IsOnMap(enum_MapType::BossArea)) return BSUI_TimeOut::AskToLeave(e_Type::BossArea);
+    const Way way = OfferedWay();
+    if (way == Way::Out) return BSUI_TimeOut::AskToLeave(e_Type::BossArea);
     if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
         return Game().TryWarpErrorMsg(reasons); // checked before the player pays for a ticket
-    const BossAreaUserData& player = Areas()._bossAreaUserData;
     // The next ticket can be bought while the player still waits, though the button shows only the time then.
-    if (!player._bHasTicket) {
+    if (way == Way::Ticket) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         if (!UIManager::instance->CheckCost(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost))
             return ToastShortage(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost,
                                  "SYSTEM.ERROR.BuyError_2");
         return BuyTicketTalk();
     }
-    if (CountDown::SecondsUntil(player._ui32ReadyEndTime) != 0)
+    if (CountDown::SecondsUntil(Areas()._bossAreaUserData._ui32ReadyEndTime) != 0)
         return GameScreen::Toast(
             TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
     UIManager::instance->ConfirmWin_Type1(

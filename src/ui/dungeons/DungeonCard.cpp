@@ -15,7 +15,7 @@ COMPONENT(DungeonCard, ListItem,
                  _LinesObject, _LinesColumn, Image_Lock, _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, Line_UseTime,
                  Line_BasicTime, Line_ChargeTime, _EventDate, Text_UseTime0, Text_UseTime, Text_BasicTime0,
                  Text_BasicTime, Text_ChargeTime0, Text_ChargeTime, _EventDateText, Button_ChargeTime, Button_Open,
-                 Button_Enter),
+                 Button_Enter, WideFrom, WideLines, AboveWideLines, BesideWideLines),
           ACTIONS(ClickListItem, ClickCharge, ClickRewardList, ClickDifficultyChange, ClickOpen, ClickEnter))
 COMPONENT(ListItem_SpecialDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_TransformSujibDungeon, DungeonCard, FIELDS(), ACTIONS())
@@ -80,24 +80,21 @@ float DungeonCard::LinesHeight() const {
     // The lines take what the column has left, so it doesn't count them itself.
     return needed(_LinesColumn) + needed(_InfoObject);
 }
-// On a wide card the picture stands beside the lines, otherwise above them. All else is as the layout says.
+// The lines take the lower left corner, and the picture what they leave of the card: the part beside them if the card
+// is wide, otherwise the part above them.
 void DungeonCard::FitCard(float linesHeight) {
-    constexpr float WideFrom = 1000, LinesWidth = 424, BesidePicture = 12, BelowTitle = 162;
-    const float width = _RectOwn().Width(), height = _RectOwn().Height();
-    const float edge = -Image_UIBg->GetComponent<RectTransform>()->OffsetMax().X;
-    const bool isWide = width >= WideFrom;
-    RectTransform &lines = *_LinesObject->Rectangle(), &title = *_TitleObject->Rectangle();
-    if (isWide) {
-        lines.Stretch(edge, edge, width - edge - LinesWidth, edge);
-        _LinesColumn->Rectangle()->Stretch(0, 0, BesidePicture, BelowTitle);
-    } else {
-        lines.Stretch(edge, edge, edge, height - edge - linesHeight);
-        _LinesColumn->Rectangle()->Stretch();
-    }
-    const Vector2 picture = isWide ? Vector2{edge + LinesWidth, edge} : Vector2{edge, edge + linesHeight};
+    const bool isWide = _RectOwn().Width() >= WideFrom;
+    const RectTransform& room = *_LinesObject->Parent()->Rectangle();
+    const Vector2 lines = isWide ? Vector2{WideLines, room.Height()} : Vector2{room.Width(), linesHeight};
+    _LinesObject->Rectangle()->Stretch(0, 0, room.Width() - lines.X, room.Height() - lines.Y);
     for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
-        part->Rectangle()->SetOffsetMin(picture);
-    title.SetAnchoredPosition({edge + (lines.Width() - title.Width()) / 2, title.AnchoredPosition().Y});
+        part->Rectangle()->SetOffsetMin(isWide ? Vector2{lines.X, 0} : Vector2{0, lines.Y});
+    if (isWide)
+        _LinesColumn->Rectangle()->Stretch(0, 0, BesideWideLines, AboveWideLines);
+    else
+        _LinesColumn->Rectangle()->Stretch();
+    RectTransform& title = *_TitleObject->Rectangle(); // in the middle over the lines
+    title.SetAnchoredPosition({room.OffsetMin().X + (lines.X - title.Width()) / 2, title.AnchoredPosition().Y});
     ShowPart(Text_About, isWide && !Text_About->GetText().empty());
 }
 void DungeonCard::Lock(const std::string& why) {

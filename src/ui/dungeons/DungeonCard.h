@@ -44,6 +44,7 @@ public:
     Ref<Text> _EventDateText;
     Ref<SceneObject> Button_Open; // shown to players who can open the dungeon
     Ref<Image> Button_Enter, Button_ChargeTime;
+    float WideFrom = 0, WideLines = 0, AboveWideLines = 0, BesideWideLines = 0; // lengths, explained in the layout
 
 private:
     Ref<DungeonPanel> Panel() const;

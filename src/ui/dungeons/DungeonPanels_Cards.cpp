@@ -81,17 +81,9 @@ void LockByLevelAndHideDays(DungeonCard& card, const Row& row, const char* why) 
     if (IsAboveOwnLevel(row)) card.ShowDays("");
 }
 
-// Shows the days on which the dungeon opens, and locks the card if the player can't enter today. A closed dungeon whose
-// time can be charged doesn't name its days.
-void ShowDaysAndLocks(DungeonCard& card, const Row& row, const char* levelText) {
-    LockOnOtherDays(card, row);
-    if (IsOpenToday(row) || !SellsTime(row)) ShowDays(card, row);
-    LockByLevelAndHideDays(card, row, levelText);
-}
-
 // --- Times
 
-void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft = true) {
+void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft) {
     ShowPart(card.Line_BasicTime, true);
     ShowTimeLeft(card.Text_BasicTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index, saysLeft);
 }
@@ -106,29 +98,6 @@ void ShowEntries(DungeonCard& card, int left, int ofAll) {
     WriteText(card.Text_UseTime, EntriesLeftText(left, ofAll));
 }
 
-// --- Cards that several kinds of dungeons share. The others are filled in their Fill below. A card is locked on days
-// when its dungeon is closed, and for players whose level is too low; SellsTime: an item gives more time in that
-// dungeon
-
-// For most dungeons: also locked outside of the opening hours. Sold time can be added.
-void FillSpecial(DungeonCard& card, const Row& row) {
-    if (NeverOpens(row)) return card.Object().SetActive(false);
-    WriteText(card.Text_BasicTime0,
-              Words(IsAllDay(row) ? "UI.SPECIAL_DUNGEON.BASE_TIME" : "UI.SPECIAL_DUNGEON.PLAY_TIME"));
-    if (IsAllDay(row)) {
-        ShowBasicTime(card, row);
-    } else {
-        ShowPart(card.Line_BasicTime, true);
-        WriteText(card.Text_BasicTime, HoursOf(row, true));
-        if (!IsOpenNow(row)) card.Lock(HoursOf(row, true));
-    }
-    if (SellsTime(row)) ShowCharge(card, row);
-    const bool isCastle =
-        row.iDungeon_Type == ToInt(DungeonUITab::Castle) || row.iDungeon_Type == ToInt(DungeonUITab::WorldCastle);
-    ShowDaysAndLocks(
-        card, row, isCastle ? "Control_Dungeon_Boss.SetListItem.302.39" : "Control_Dungeon_Special.SetListItem.324.39");
-}
-
 void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
     WriteText(card.Text_UseTime, HoursOf(row, true));
@@ -137,73 +106,95 @@ void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) 
     SetLit(card.Button_Enter, false); // the button is dark, but still opens the details
 }
 
-// The keys of a card's captions. Each kind of dungeon has keys of its own, and others for dungeons with an item that
-// gives more time, so that translations can differ where the usual texts are the same.
+// --- Cards that most kinds of dungeons share, with rules for each kind. The others are filled in their Fill below
+
+// The keys of a card's captions: of the opening hours, of the time that is left, and of the time that an item adds.
+// With the last one, its line is shown even if no item does.
 struct TextsOfTimes {
-    const char *UseTime, *BasicTime, *ChargeTime;
+    const char *UseTime, *BasicTime, *ChargeTime = nullptr;
 };
-struct LabelledTexts {
-    TextsOfTimes Charged, Plain;
-    const char* Level;
+struct CardRules {
+    // Each kind has keys of its own, and others for dungeons where an item gives more time (SellsTime), so that
+    // translations can differ where the usual texts are the same.
+    TextsOfTimes Texts, TextsIfSold;
+    const char* Level; // the key of the reason for players whose level is too low
+    // Outside of the opening hours the card is locked, and they stand in place of the time that is left. Otherwise they
+    // have a line of their own, and only the button is dark.
+    bool HoursLock = false;
+    bool TellsAllDay = false;      // that line is there even if the dungeon is always open
+    bool HidesTimesIfSold = false; // then only the level locks the card
+    bool SaysLeft = true;          // "1시간 남음", not only "1시간"
 };
-constexpr LabelledTexts EventTexts{
-    .Charged = {.UseTime = "Control_Dungeon_Event.SetListItem.210.47",
-                .BasicTime = "Control_Dungeon_Event.SetListItem.236.49",
-                .ChargeTime = "Control_Dungeon_Event.SetListItem.262.50"},
-    .Plain = {.UseTime = "Control_Dungeon_Event.SetListItem.154.47",
+
+void ShowTimes(DungeonCard& card, const Row& row, const CardRules& rules) {
+    const bool isSold = SellsTime(row), tellsHours = !IsAllDay(row) || rules.TellsAllDay;
+    const TextsOfTimes& texts = isSold ? rules.TextsIfSold : rules.Texts;
+    if (tellsHours && rules.HoursLock) {
+        card.ShowLine(card.Line_BasicTime, card.Text_BasicTime0, Words(texts.UseTime));
+        WriteText(card.Text_BasicTime, HoursOf(row, true));
+    } else {
+        if (tellsHours) ShowUseTime(card, row, Words(texts.UseTime));
+        WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
+        ShowBasicTime(card, row, rules.SaysLeft);
+    }
+    if (texts.ChargeTime) {
+        card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words(texts.ChargeTime));
+        WriteText(card.Text_ChargeTime, "");
+    }
+    if (isSold) ShowCharge(card, row);
+}
+void FillByRules(DungeonCard& card, const Row& row, const CardRules& rules) {
+    if (NeverOpens(row)) return card.Object().SetActive(false);
+    const bool isSold = SellsTime(row), showsTimes = !isSold || !rules.HidesTimesIfSold;
+    if (showsTimes) ShowTimes(card, row, rules);
+    // The reasons for a lock, of which the last one is told.
+    if (rules.HoursLock && !IsAllDay(row) && !IsOpenNow(row)) card.Lock(HoursOf(row, true));
+    if (showsTimes) LockOnOtherDays(card, row);
+    // A closed dungeon whose time is sold doesn't name its days.
+    if (showsTimes && (IsOpenToday(row) || !isSold)) ShowDays(card, row);
+    LockByLevelAndHideDays(card, row, rules.Level);
+}
+
+constexpr CardRules EventRules{
+    .Texts = {.UseTime = "Control_Dungeon_Event.SetListItem.154.47",
               .BasicTime = "Control_Dungeon_Event.SetListItem.180.49",
               .ChargeTime = "Control_Dungeon_Event.SetListItem.196.46"},
+    .TextsIfSold = {.UseTime = "Control_Dungeon_Event.SetListItem.210.47",
+                    .BasicTime = "Control_Dungeon_Event.SetListItem.236.49",
+                    .ChargeTime = "Control_Dungeon_Event.SetListItem.262.50"},
     .Level = "Control_Dungeon_Event.SetListItem.314.39",
 };
-constexpr LabelledTexts BossTexts{
-    .Charged = {.UseTime = "Control_Dungeon_Boss.SetListItem.198.47",
-                .BasicTime = "Control_Dungeon_Boss.SetListItem.224.49",
-                .ChargeTime = "Control_Dungeon_Boss.SetListItem.250.50"},
-    .Plain = {.UseTime = "Control_Dungeon_Boss.SetListItem.142.47",
+constexpr CardRules BossRules{
+    .Texts = {.UseTime = "Control_Dungeon_Boss.SetListItem.142.47",
               .BasicTime = "Control_Dungeon_Boss.SetListItem.168.49",
               .ChargeTime = "Control_Dungeon_Boss.SetListItem.184.46"},
+    .TextsIfSold = {.UseTime = "Control_Dungeon_Boss.SetListItem.198.47",
+                    .BasicTime = "Control_Dungeon_Boss.SetListItem.224.49",
+                    .ChargeTime = "Control_Dungeon_Boss.SetListItem.250.50"},
     .Level = "Control_Dungeon_Boss.SetListItem.302.39",
 };
-// For events and bosses, each with its captions: outside of the opening hours only the button is dark. Sold time can be
-// added.
-void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& all) {
-    if (NeverOpens(row)) return card.Object().SetActive(false);
-    const bool isCharged = SellsTime(row);
-    const TextsOfTimes& texts = isCharged ? all.Charged : all.Plain;
-    if (!IsAllDay(row)) ShowUseTime(card, row, Words(texts.UseTime));
-    WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
-    ShowBasicTime(card, row);
-    card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words(texts.ChargeTime));
-    if (isCharged)
-        ShowCharge(card, row);
-    else
-        WriteText(card.Text_ChargeTime, "");
-    ShowDaysAndLocks(card, row, all.Level);
-}
+constexpr CardRules CooperateRules{
+    .Texts = {.UseTime = "Control_Dungeon_Cooperate.SetListItem.86.47",
+              .BasicTime = "Control_Dungeon_Cooperate.SetListItem.109.45"},
+    .Level = "Control_Dungeon_Cooperate.SetListItem.213.39",
+    .HidesTimesIfSold = true,
+    .SaysLeft = false,
+};
+constexpr CardRules LawlessRules{
+    .Texts = {.UseTime = "Control_Dungeon_Lawnessless.SetListItem.82.47",
+              .BasicTime = "Control_Dungeon_Lawnessless.SetListItem.100.45"},
+    .Level = "Control_Dungeon_Lawnessless.SetListItem.204.39",
+    .TellsAllDay = true,
+    .HidesTimesIfSold = true,
+    .SaysLeft = false,
+};
+
 void ShowEventEnd(DungeonCard& card, uint32_t end) {
     if (end == 0) return;
     card.ShowLine(card._EventDate, card._EventDateText,
                   Words("UI.DUNGEON.EVENT_PERIOD") + (IsFarOff(end, Game().GetTImestampNowRealTime())
                                                           ? Words("UI.PERIOD.ALWAYS")
                                                           : DateTimeText(end) + Words("SYSTEM.TIME.UNTIL")));
-}
-
-struct PlainTexts {
-    const char *UseTime, *BasicTime, *Level;
-    bool TellsAllDay = false; // shows the opening hours even if the dungeon is always open
-};
-// For the common fights and the lawless zones: as FillLabelled, but where time is sold, no times are shown, and only
-// the level locks the card.
-void FillPlain(DungeonCard& card, const Row& row, const PlainTexts& texts) {
-    if (NeverOpens(row)) return card.Object().SetActive(false);
-    if (!SellsTime(row)) {
-        if (texts.TellsAllDay || !IsAllDay(row)) ShowUseTime(card, row, Words(texts.UseTime));
-        LockOnOtherDays(card, row);
-        ShowDays(card, row);
-        WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
-        ShowBasicTime(card, row, false);
-    }
-    LockByLevelAndHideDays(card, row, texts.Level);
 }
 
 // --- Boss raids
@@ -266,27 +257,28 @@ const DungeonPanel::Floor* Control_Dungeon_Special::FloorToTell(int dungeon) con
 }
 
 void DungeonPanel::Fill(DungeonCard& card, const Floor& floor) const {
-    FillSpecial(card, floor);
+    constexpr TextsOfTimes Times{.UseTime = "UI.SPECIAL_DUNGEON.PLAY_TIME",
+                                 .BasicTime = "UI.SPECIAL_DUNGEON.BASE_TIME"};
+    const bool isCastle =
+        floor.iDungeon_Type == ToInt(DungeonUITab::Castle) || floor.iDungeon_Type == ToInt(DungeonUITab::WorldCastle);
+    FillByRules(card, floor,
+                {.Texts = Times,
+                 .TextsIfSold = Times,
+                 .Level = isCastle ? BossRules.Level : "Control_Dungeon_Special.SetListItem.324.39",
+                 .HoursLock = true});
 }
 void Control_Dungeon_Event::Fill(DungeonCard& card, const Floor& floor) const {
     ShowEventEnd(card, floor.uEventEndTimestamp);
-    FillLabelled(card, floor, EventTexts);
+    FillByRules(card, floor, EventRules);
 }
 void Control_Dungeon_Boss::Fill(DungeonCard& card, const Floor& floor) const {
-    FillLabelled(card, floor, BossTexts);
+    FillByRules(card, floor, BossRules);
 }
 void Control_Dungeon_Cooperate::Fill(DungeonCard& card, const Floor& floor) const {
-    FillPlain(card, floor,
-              {.UseTime = "Control_Dungeon_Cooperate.SetListItem.86.47",
-               .BasicTime = "Control_Dungeon_Cooperate.SetListItem.109.45",
-               .Level = "Control_Dungeon_Cooperate.SetListItem.213.39"});
+    FillByRules(card, floor, CooperateRules);
 }
 void Control_Dungeon_Lawnessless::Fill(DungeonCard& card, const Floor& floor) const {
-    FillPlain(card, floor,
-              {.UseTime = "Control_Dungeon_Lawnessless.SetListItem.82.47",
-               .BasicTime = "Control_Dungeon_Lawnessless.SetListItem.100.45",
-               .Level = "Control_Dungeon_Lawnessless.SetListItem.204.39",
-               .TellsAllDay = true});
+    FillByRules(card, floor, LawlessRules);
 }
 // Where time is sold, the entries aren't shown.
 void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& row) const {

@@ -6,13 +6,15 @@
 //     looks/      sprites, and how prices are written
 //
 // and in this folder: frames around the chosen thing, the chat, the screen's modes, features that the story unlocks,
-// the camera, and the developers' panels. Talking to NPCs and finding the way to them are in ui/npc/.
+// the camera, and the developers' panels. Talking to NPCs and finding the way to them are in ui/npc/, draws that follow
+// each other in ui/draws/.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
+#include "ui/draws/DrawRun.h"
 #include "ui/framework/CameraActions.h"
 #include "ui/framework/ChatLines.h"
 #include "ui/framework/Delegates.h"
@@ -53,6 +55,7 @@ class UIManager : public Component,
                   public GrowthDialogs,
                   public DungeonDialogs,
                   public RewardDialogs,
+                  public DrawRun,
                   public UISprites,
                   public Prices,
                   public SelectionFrames,
@@ -96,10 +99,12 @@ public:
     void UIExceptionsClose(const List<enum_UICon>& List_Enum); // closes all windows but these
     void HighUIClose();                // closes the windows of the layers UIHigh and UITalk, but no dialogs over them
     void SmallUIClose(int GroupIndex); // the windows of this group, as another one of the group opens
-    void EscapeController();           // the back key
-    bool HasOpenWindow();              // whether a window or the question about quitting is open
-    bool IsPlayerReading();            // the same, if the player has touched something within the last minute
-    void QuitGame();                   // the player has confirmed that he wants to quit
+    // Some small windows stand in the same place at the left. The one that opens closes the others.
+    void CloseOthersAtLeft(enum_UICon opening);
+    void EscapeController(); // the back key
+    bool HasOpenWindow();    // whether a window or the question about quitting is open
+    bool IsPlayerReading();  // the same, if the player has touched something within the last minute
+    void QuitGame();         // the player has confirmed that he wants to quit
     // Destroys a window to free its memory; the next opening makes a new one. UIReleaceCancel stops this within the
     // same frame.
     void UIReleace(enum_UICon e_UICon);

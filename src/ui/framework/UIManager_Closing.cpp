@@ -92,6 +92,12 @@ void UIManager::SmallUIClose(int GroupIndex) {
     });
 }
 
+void UIManager::CloseOthersAtLeft(enum_UICon opening) {
+    using enum enum_UICon;
+    for (enum_UICon kind : {UICon_Restore, UICon_EquipMent, UICon_Chat, UICon_Friend, UICon_Buff})
+        if (kind != opening && CheckUIActive(kind)) UIClose(kind);
+}
+
 bool UIManager::HasOpenWindow() {
     return IsShown(ExitMessage) || std::ranges::any_of(list_EscapeUICon, [](const Ref<UICon>& window) {
                return window && window->Object().ActiveInHierarchy();

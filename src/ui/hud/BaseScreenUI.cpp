@@ -18,12 +18,11 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
-#include "game/records/Skills.h"
 #include "game/rules/TutorialRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Clans.h"
-#include "protocol/enums/BagActions.h"
+#include "protocol/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
@@ -105,7 +104,9 @@ COMPONENT(BaseScreenUI, UICon,
         Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
         // CharacterCorner.h
         Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon, Text_GroupJob, Text_Grade, Text_Job,
-        Text_Sex, Text_DestPos, TestButtonCon, ExplicitMouseOverObjs,
+        Text_Sex, Text_DestPos, TestButtonCon,
+        // UnderMouse.h
+        ExplicitMouseOverObjs,
         // SiegePanel.h
         Btn_Siege, SiegeGoalCon, Text_SiegeGoal, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget,
         Go_Free_For_All_RemainCon, Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate,
@@ -210,35 +211,44 @@ static void BeginOnOwnServer(const BaseScreenUI& screen) {
         screen.questTapCon->OnOff(true);
         screen.questTapCon->ShowTab(QuestTapCon::QuestTab);
     }
-    Game().networkMain->GetEventList();
     Game().iForsakenLand_CurFloor = 0;
 }
-static void AskForClan() {
+
+// What windows show of this character. Servers are used to this order. A new feature needs no line here: it can ask
+// when GameMain::MapEntered tells of the first map.
+static void AskForCharacter() {
     NetworkMain& server = *Game().networkMain;
+    server.GetSuJibInfo();
+    server.GetBlockList();
+    if (!Game().uSettings.Empty()) server.SaveSetting();
+    if (!Game().IsWorldServer()) server.GetEventList();
+    server.GetDogamInfo();
+    server.GetRestoreData();
+    server.SendChronicleList();
+    server.SendFunctionalCountRefresh();
     server.GetMunpaInfo();
     server.BangPa_MissionList_Request();
-    Game().iMunpaInfoClass = Game().munpa_Class;
     server.SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
+    UICon_Request::Request_To_Server_AllRequestData(false);
+    server.GetMunpaMemberList();
+    server.SendGuideQuest(CP_GUIDE_QUEST::AllWeeks, CP_GUIDE_QUEST::NoReward);
 }
 
 void BaseScreenUI::UIInit_FirstTimeOnly() {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
-    NetworkMain& server = *game.networkMain;
+    AskForCharacter();
     bMiniMapActive = _UICon_Minimap && _UICon_Minimap->CheckMinimapUseable() && bMySelectOpen;
     SetUpMenu(*this);
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (own) ShowCoordinates(own->finaltilexy);
-    server.GetSuJibInfo();
     if (BuffInfoManager_) {
         BuffInfoManager_->SetHide();
         BuffInfoManager_->SetPassiveSkill();
     }
     SetMainPotion();
     if (const auto presets = Object().GetComponentInChildren<PresetUI>(true)) presets->UpdatePreset();
-    server.GetBlockList();
     if (BadgeManager) BadgeManager->LookAtAll();
-    if (!game.uSettings.Empty()) server.SaveSetting();
     if (Npc_Reserch_) Npc_Reserch_->SetSearch();
     ShowPart(QuickSlotUIContainer_, true);
     InitAutoBattleRangeUI();
@@ -247,10 +257,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     if (!game.IsWorldServer()) BeginOnOwnServer(*this);
     VillageCheck_BuffAuto();
     if (const _TextData_LevelPopUp* goal = RecommendedNow()) OfferContent(goal->iOpenUI_Index);
-    server.GetDogamInfo();
-    server.GetRestoreData();
-    server.SendChronicleList();
-    server.SendFunctionalCountRefresh();
     game.AllBuffCheck();
     if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
     FirstLifeActionCheck();
@@ -262,13 +268,10 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     SetSkillText();
     SceneCameras::PostProcess_Change(game.mainQuest && IsBeforeTutorialEnd(game.mainQuest->iQuestIndex));
     InvenWeight_DisPlay();
-    AskForClan();
-    UICon_Request::Request_To_Server_AllRequestData(false);
-    server.GetMunpaMemberList();
+    game.iMunpaInfoClass = game.munpa_Class;
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load();
-    server.SendGuideQuest(0, 0); // asks how far the player has come with the guide quests
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {
@@ -326,6 +329,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     GameMain& game = Game();
     if (!game._FieldObjectManage->GetMyPC()) return;
     if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y));
+    TellIfPlaceEntered();
     if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();
     if (questTapCon) questTapCon->Update_QuestCon();
     if (IsShown(MenuCon)) Click_MainMenu();
@@ -379,12 +383,7 @@ void BaseScreenUI::SimpleStatUpdate() {
 }
 
 void BaseScreenUI::OnSkillRemove(int skillIndex, bool isOfAwakening) {
-    for (const auto& [place, slot] : Game().quickSlotItem) {
-        if (!slot || slot->iType != SlotContent::Skill || slot->iIndex != skillIndex) continue;
-        if (!isOfAwakening)
-            slot->ToNone();
-        else if (QuickSlotUIContainer_)
-            QuickSlotUIContainer_->QuickSlotSkillEmpty(skillIndex);
-    }
-    if (QuickSlotUIContainer_) QuickSlotUIContainer_->SetSlot();
+    if (!QuickSlotUIContainer_) return;
+    if (isOfAwakening) QuickSlotUIContainer_->QuickSlotSkillEmpty(skillIndex);
+    QuickSlotUIContainer_->SetSlot();
 }

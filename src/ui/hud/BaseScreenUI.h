@@ -19,6 +19,7 @@
 #include "ui/hud/screen/PotionButtons.h"
 #include "ui/hud/screen/SiegePanel.h"
 #include "ui/hud/screen/TargetHunt.h"
+#include "ui/hud/screen/UnderMouse.h"
 
 class Animation;
 class BSUI_DugeonInfo;
@@ -66,6 +67,7 @@ class BaseScreenUI : public UICon,
                      public ContentOffers,
                      public LevelBar,
                      public CharacterCorner,
+                     public UnderMouse,
                      public TargetHunt,
                      public SiegePanel,
                      public EntranceButtons {
@@ -78,7 +80,7 @@ public:
     void SetTutorial();           // starts the tutorial of the main quest from its first step
     bool IOS_Review_Check();      // true while a store reviews the client; some things are hidden then
     void UpdateBaseScreenUI();    // refreshes the shortcuts and stats
-    // Takes a lost skill off the bar; skills of awakenings keep their places there.
+    // Shows the bar without a lost skill; skills of awakenings keep their places there.
     void OnSkillRemove(int skillIndex, bool isOfAwakening);
     void ShowMapName(const std::string& name); // shows the name for a moment, unless it was shown last
 

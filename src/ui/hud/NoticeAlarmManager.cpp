@@ -49,7 +49,7 @@ Routine NoticeAlarmManager::Tell() {
     for (int i = 0; i < pieces.Count(); ++i) {
         if (!notice.strSound.empty()) Game().SoundEffect(notice.strSound);
         Text_Notice->SetText(pieces[i]);
-        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), pieces[i], "", 0);
+        ChattingUIContainer::ChatDataAdd(enum_Chat::System, pieces[i], "", 0);
         co_await Seconds(i + 1 == pieces.Count() ? notice.fWaitL : notice.fWait);
         // A long notice scrolls through the line, and stays until its end has been seen.
         constexpr float Often = 0.1f, Longest = 20;

@@ -163,14 +163,7 @@ void PartyTabUIContainer::SetPos(uint32_t unique) {
 
 // --- What became of requests
 
-void PartyTabUIContainer::BecomeMember(State state) {
-    Game().PartyDungeonIndex = 0;
-    Game().PartyState_ = state;
-    ShowPartyPage();
-}
-
 void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
-    GameMain& game = Game();
     const std::string name = answer.strName;
     const std::string toInvite = answer.iType == PartyAction::Make ? std::exchange(strToInvite, "") : "";
     if (answer.iResult == ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER && answer.iType == PartyAction::Apply)
@@ -179,34 +172,26 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.iResult);
         return;
     }
-    const auto takeSettings = [&] {
-        game.LimitMemberCnt = answer.iVar1;
-        game.ShareMethod_Auto = answer.iVar2;
-        ShowShare();
-    };
     switch (answer.iType) {
     case PartyAction::Make:
-        BecomeMember(State::PartyLeader);
-        takeSettings();
+        ShowPartyPage();
+        ShowShare();
         ShowPart(Button_SettingObj, true);
         if (!toInvite.empty()) PartyJoinAsk(toInvite, PartyAction::Invite);
         return;
-    case PartyAction::Change: return takeSettings();
+    case PartyAction::Change: return ShowShare();
     case PartyAction::Invite: {
         const PCJob invited{answer.iVar1};
-        if (game.curMemberCnt() >= game.LimitMemberCnt) return;
+        if (Game().curMemberCnt() >= Game().LimitMemberCnt) return;
         if (Image_InviteJobIcon) PlayerLists::ShowJob(Image_InviteJobIcon, invited);
-        const Ref<Clickable> player = game._FieldObjectManage->liveFieldDic.Get(answer.uUnique);
+        const Ref<Clickable> player = Game()._FieldObjectManage->liveFieldDic.Get(answer.uUnique);
         return StartInvite(player ? player->GetName() : name);
     }
     case PartyAction::TakeBack: EndInvite(); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
-    case PartyAction::RefuseMember: game.PartyDungeonIndex = 0; return;
-    case PartyAction::Leave:
-        game.EndParty();
-        return ShowPage(QuestTapCon::QuestTab); // without a party this tab has nothing to show
+    case PartyAction::Leave: return ShowPage(QuestTapCon::QuestTab); // without a party this tab has nothing to show
     case PartyAction::Expel: TellGood(Told::HasExpelled); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, answer.uUnique);
-    case PartyAction::AcceptInvitation: return BecomeMember(State::PartyMember);
+    case PartyAction::AcceptInvitation: return ShowPartyPage();
     case PartyAction::DeclineInvitation: return TellGood(Told::HasDeclined, name);
     default: return;
     }
@@ -225,8 +210,7 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
     case PartyAction::RefuseMember: return ToastWords(Told::ApplicationRefused);
     case PartyAction::Expel: {
         const bool hasEnded = name.empty(); // otherwise it's the leader who has expelled the player
-        ToastWords(hasEnded ? Told::PartyHasEnded : Told::WasExpelled);
-        return Game().EndParty();
+        return ToastWords(hasEnded ? Told::PartyHasEnded : Told::WasExpelled);
     }
     case PartyAction::AcceptMember: return ShowPartyPage();
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinResponse, name);
@@ -238,7 +222,6 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
         return ToastWords(Told::InvitationDeclined);
     case PartyAction::HandOver: // the party has another leader now
         ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
-        Game().PartyDungeonIndex = 0;
         return TellGood("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT", name);
     default: return;
     }
@@ -331,16 +314,10 @@ void PartyTabUIContainer::ClickPartyTarget() {
         Game().networkMain->PartyTarget(target->unique);
 }
 
-void PartyTabUIContainer::SetPartyTarget(uint32_t unique) {
-    Game().uPartyTargetUnique = unique;
-    const Ref<Clickable> target = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+void PartyTabUIContainer::ShowTarget() {
+    const Ref<Clickable> target = Game()._FieldObjectManage->liveFieldDic.Get(Game().uPartyTargetUnique);
     if (!target) return HideTarget();
-    using enum CharacterType;
-    const CharacterType kind = target->myType;
-    if (kind != YOU && kind != FIELDITEM && kind != UNINIT && !Game().CheckPartyFieldUnique(unique))
-        return PartyTargetDisPlay(target);
-    Game().uPartyTargetUnique = 0;
-    HideTarget();
+    PartyTargetDisPlay(target);
 }
 
 void PartyTabUIContainer::PartyTargetDisPlay(const Ref<Clickable>& object) {

@@ -1,6 +1,6 @@
 // The party tab of the main screen: the members, the buttons for making a party, inviting others and changing the
 // settings, the target that all members attack, and messages about the party. What is known of the party stands in
-// SocialState.
+// SocialState, which follows the server before this panel is told.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,7 +14,6 @@ class ListItem_PartyList;
 class Text;
 struct PartyMemberInfo;
 struct SP_Party;
-enum class PartyState : int32_t;
 
 class PartyTabUIContainer : public Component {
 public:
@@ -39,7 +38,7 @@ public:
 
     // --- The target that all attack
     void ClickPartyTarget();
-    void SetPartyTarget(uint32_t unique);                  // the leader has chosen this target; 0: none any more
+    void ShowTarget();                                     // marks it anew: there may be another one, or none
     void PartyTarget_Create(const Ref<Clickable>& object); // somebody comes into view: marks him if he is the target
     void PartyTarget_Delete(uint32_t unique);              // somebody leaves the view or dies: takes his mark off
 
@@ -55,7 +54,6 @@ protected:
 
 private:
     bool IsLeader() const;
-    void BecomeMember(::PartyState state); // the player belongs to a new party
     void ShowShare();
     void OfferToFound(); // the player has asked to join somebody who has no party either: offers to make one
     void StartInvite(const std::string& name);

@@ -17,7 +17,6 @@
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
@@ -192,15 +191,10 @@ void QuickSlotUIContainer::QuickSlotEmpty(uint64_t unique, int itemID) {
             bar->ShowEmpty(key, [&](ItemIcon_New& icon) { icon.SetItemIcon(itemID); });
 }
 
-void QuickSlotUIContainer::QuickSlotDelete(uint64_t unique) {
+static const int slotsAreEmptied = ItemRules::ShortcutIsEmptied.Add([](int key) {
     const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
-    for (int key : Game().quickSlotItem.Keys()) {
-        const auto info = Game().quickSlotItem.Get(key);
-        if (!info || info->dwItem_Unique != unique || info->iType != SlotContent::Item) continue;
-        if (bar && bar->QuickSlotBtn.Has(key)) bar->QuickSlotBtn[key]->QuickDelete();
-        info->ToNone();
-    }
-}
+    if (bar && bar->QuickSlotBtn.Has(key)) bar->QuickSlotBtn[key]->QuickDelete();
+});
 
 void QuickSlotUIContainer::QuickSlotSkillEmpty(int iSkillIndex) {
     for (const auto& [key, info] : Game().quickSlotItem)
@@ -288,7 +282,7 @@ void QuickSlotUIContainer::Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_
 void QuickSlotUIContainer::ForgetChosen() {
     const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
     Log::Info("The item that was chosen for a slot is gone: {}", gone);
-    QuickSlotDelete(gone);
+    Game().QuickSlotDelete(gone);
 }
 
 void QuickSlotUIContainer::LaySkill(UICon_Mugong_New& window, int key, int skill) {
@@ -312,11 +306,6 @@ static const int castsAreSeen = AutoManager::SkillCast.Add([](int place) {
     if (bar && bar->QuickSlotBtn.Has(place)) Spark(bar->QuickSlotBtn[place]);
 });
 
-void QuickSlotUIContainer::TakeAway(int key, QuickSlot_Info& info) {
-    info.ToNone();
-    if (QuickSlotBtn.Has(key)) QuickSlotBtn[key]->QuickSlotInit();
-}
-
 static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
     const auto held = Game().inventoryItems_New.Get(item);
     const _TextData_ItemInfo_New* row = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
@@ -332,47 +321,35 @@ static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
         slot.StopRemainTimeUpdate();
 }
 
-void QuickSlotUIContainer::PutItem(int key, QuickSlot_Info& info, const SP_QuickSlot& told) {
-    const bool isOther = info.dwItem_Unique != told.u64ItemUnique;
-    if (!info.RegistItem(told.u64ItemUnique, 0, told.Index)) return info.ToNone();
-    if (!QuickSlotBtn.Has(key)) return;
-    if (isOther) ShowArrival(*QuickSlotBtn[key], told.u64ItemUnique);
-    Game().SoundEffect("EFF_QuickSlot");
-}
-
-// The server has put a skill on one of the bars or has taken it away.
-void QuickSlotUIContainer::TakeSkill(const SP_QuickSlot& told) {
-    UICon_Mugong_New::SetImage(told.SlotNum, told.type, told.Index);
-    UIManager::instance->UpdateSkill(false);
-}
-
-void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
+void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive, bool isOther) {
     UIManager& windows = *UIManager::instance;
     const int key = receive.SlotNum;
-    if (receive.iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(receive.iResult);
-        return;
-    }
     const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
+    const Ref<::QuickSlotBtn> slot = QuickSlotBtn.Has(key) ? QuickSlotBtn[key] : nullptr;
+    const auto showSkill = [&] {
+        UICon_Mugong_New::SetImage(key, isOther);
+        windows.UpdateSkill(false);
+    };
     switch (static_cast<Request>(receive.type)) {
     case Request::Delete:
-        if (info) TakeAway(key, *info);
+        if (slot) slot->QuickSlotInit();
         if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) older->UpdateInfo(false);
         break;
     case Request::RegistItem:
         if (!info) break;
-        PutItem(key, *info, receive);
+        if (slot && isOther) ShowArrival(*slot, receive.u64ItemUnique);
+        if (slot && info->iType == SlotContent::Item) Game().SoundEffect("EFF_QuickSlot");
         // The item was put here from its details, which are closed now.
         if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
         Game().UpdateItem();
         break;
     case Request::Regist_ActiveSkill:
-        TakeSkill(receive);
+        showSkill();
         TellAutomaticUse(key);
         break;
     case Request::Delete_ActiveSkill:
     case Request::Regist_PassiveSkill:
-    case Request::Delete_PassiveSkill: TakeSkill(receive); break;
+    case Request::Delete_PassiveSkill: showSkill(); break;
     default: break;
     }
 }

@@ -1,6 +1,6 @@
 // The bar of shortcuts for items and skills on the main screen. The game state stores what each slot holds, as the
-// server has sent it, and the bar is always filled from there. It has two halves, and each half has pages with four
-// slots. `key` is the number of a slot, from 0, as the game state and the server have it.
+// server has sent it, and the bar only shows that. It has two halves, and each half has pages with four slots. `key` is
+// the number of a slot, from 0, as the game state and the server have it.
 #pragma once
 
 #include "engine/Component.h"
@@ -21,7 +21,6 @@ public:
     void SetSlot();  // shows everything anew, and asks for the next stack where one is used up
     void SlotInit(); // numbers the slots and removes their pictures
     static void QuickSlotEmpty(uint64_t unique, int itemID); // the stack is used up; its slots stay for the next one
-    static void QuickSlotDelete(uint64_t unique);            // the item is gone; its slots become empty
     void QuickSlotSkillEmpty(int iSkillIndex); // the skill can't be used any more; its slots still show it
     void NumberPlaces(bool on);                // shows or hides the number of each slot
 
@@ -31,7 +30,8 @@ public:
     void SetSlotStatus_Release(bool on);      // true: a press on a slot with an item now empties it
     void ClickSlot(const Ref<::QuickSlotBtn>& slot);
     void ClickShownSlot(int place); // place: counts only the visible slots, from 0
-    void RegistResult(const SP_QuickSlot& receive);
+    // The server has changed a slot. isOther: another item or skill was put there.
+    void RegistResult(const SP_QuickSlot& receive, bool isOther);
     bool IsRegisting() const { return iInvenSelectedUnique != 0 || iSkillSelectedIndex != 0; }
     void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot); // casts the skill
 
@@ -77,10 +77,7 @@ private:
     void ForgetChosen();
     // The skill window has asked the player to choose a slot.
     void LaySkill(UICon_Mugong_New& window, int key, int skill);
-    void PutItem(int key, QuickSlot_Info& info, const SP_QuickSlot& told);
-    void TakeSkill(const SP_QuickSlot& told);
     bool IsReleasable(const QuickSlot_Info& info) const;
-    void TakeAway(int key, QuickSlot_Info& info); // the server has emptied this slot
 
     struct HeldSlot : HeldPress {
         Ref<::QuickSlotBtn> Follow(const SceneObject& bar);

@@ -7,8 +7,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
-
-using Use = enum_TradeListOpenType;
+#include "ui/inventory/BulkUse.h"
 
 namespace {
 const _TextData_ItemInfo_New* EntryRow(const ItemListEntry& entry) {
@@ -39,6 +38,10 @@ void BasicItemList::Init(const ItemListParts& parts, enum_TradeListOpenType enum
     static_cast<ItemListParts&>(*this) = parts;
     _enum_TradeListOpenType = enum_TradeListOpenType;
     _itemChangeEvent = std::move(dele_ItemChangeEvent);
+}
+
+const BulkUse& BasicItemList::How() const {
+    return BulkUse::Of(_enum_TradeListOpenType);
 }
 
 void BasicItemList::Choose(uint64_t key, int count) {
@@ -79,11 +82,8 @@ void BasicItemList::ShowAnew() {
 
 // --- What the boxes choose
 
-bool BasicItemList::HasKinds(enum_TradeListOpenType use) {
-    return use != Use::NpcShop_Buy && use != Use::GuildArmory;
-}
 bool BasicItemList::IsTicked(enum_Item_EquipType kind, const KindBoxes& boxes) const {
-    return !HasKinds(_enum_TradeListOpenType) || boxes.Get(kind);
+    return !How().HasKinds || boxes.Get(kind);
 }
 BasicItemList::Entries BasicItemList::ClickEquipType_On(const Entries& origin, enum_Item_EquipType kind) const {
     return Those(origin, [&](auto itsKind, auto rank) { return itsKind == kind && _Dic_Grade.Get(rank); });
@@ -116,10 +116,9 @@ void BasicItemList::FindCurItemsType() {
         bool IsFull() const { return Possible > 0 && Chosen == Possible; }
     };
     std::map<std::pair<Kind, Rank>, Sum> sums;
-    // Only in these two lists the boxes follow single items. In the others nothing is summed up here, so that a change
-    // takes all ticks away.
-    const bool follows = _enum_TradeListOpenType == Use::Delete || _enum_TradeListOpenType == Use::Scrap;
-    for (const ItemListEntry& entry : follows ? Admitted() : Entries()) {
+    // Only where items are destroyed the boxes follow single ones. In other lists nothing is summed up here, so that a
+    // change takes all ticks away.
+    for (const ItemListEntry& entry : How().Destroys ? Admitted() : Entries()) {
         const _TextData_ItemInfo_New* row = EntryRow(entry);
         if (!row || std::ranges::find(BoxRanks, RankOf(*row)) == BoxRanks.end()) continue;
         Sum& sum = sums[{KindOf(*row), RankOf(*row)}];

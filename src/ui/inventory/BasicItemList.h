@@ -13,6 +13,7 @@ class ItemLiveData_New;
 class ListItem;
 class ListItem_Item_S;
 class Text;
+struct BulkUse;
 
 using RankBoxes = Dictionary<enum_ItemRank_Harvolen, bool>;
 using KindBoxes = Dictionary<enum_Item_EquipType, bool>;
@@ -66,8 +67,6 @@ public:
                                          enum_ItemRank_Harvolen::Uncommon};
     static constexpr std::array BoxKinds{enum_Item_EquipType::Equip, enum_Item_EquipType::Consumable,
                                          enum_Item_EquipType::ETC};
-    // False: the window has no boxes for kinds, so all kinds count as ticked.
-    static bool HasKinds(enum_TradeListOpenType use);
 
     // --- The rows
     virtual void SetListItem(int listArr, const Ref<ListItem>& listItem) = 0;
@@ -79,6 +78,7 @@ public:
 protected:
     using Entries = List<ItemListEntry>;
 
+    const BulkUse& How() const; // how this action treats the items
     void Choose(uint64_t key, int count);
     void Drop(uint64_t key);
     virtual void ComesOrGoes(uint64_t /*key*/, bool /*isChosen*/) {} // called by both when an item is new or gone
@@ -101,7 +101,7 @@ protected:
     // All entries of the ticked kinds and ranks. Entries that were chosen before keep their count.
     Entries GetItemValue_When_SetCheckbox(const Dictionary<uint64_t, int>& chosen, const Entries& origin,
                                           const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) const;
-    // Called when a single item was chosen or dropped. For deleting and taking apart, it ticks the boxes of which
+    // Called when a single item was chosen or dropped. Where items are destroyed, it ticks the boxes of which
     // everything possible is chosen in at least one kind or rank, and no others. In other lists it ticks none.
     void FindCurItemsType();
 

@@ -16,6 +16,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/inventory/BulkUse.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
@@ -41,7 +42,7 @@ void LiveDataItemList::ToNUllBackupList() {
 }
 
 const Dictionary<uint64_t, LiveDataItemList::Item>& LiveDataItemList::Store() const {
-    return _enum_TradeListOpenType == Use::Storage_Back ? Game().warehouseItems_New : Game().inventoryItems_New;
+    return How().Items();
 }
 
 // Chosen items may have been used up, locked or put on since.
@@ -99,13 +100,12 @@ std::shared_ptr<Interface_UICon_Confirm_Qtx> LiveDataItemList::HowMany(uint64_t 
     const ChosenBeside beside{GetCurPrice(unique), GetCurWeight(unique)};
     if (_enum_TradeListOpenType == Use::NpcShop_Sell)
         return std::make_shared<StragyClass_SingleSell_FromInven>(answer, unique, beside);
-    if (_enum_TradeListOpenType == Use::Storage_Back)
-        return std::make_shared<StragyClass_SingleStorage_FromStorage>(answer, unique, beside);
+    if (How().FromStorage) return std::make_shared<StragyClass_SingleStorage_FromStorage>(answer, unique, beside);
     return std::make_shared<ItemQuantity_Answered>(answer, unique, beside);
 }
 void LiveDataItemList::AskHowMany(const Item& item) {
     const ChosenBeside beside{GetCurPrice(item->unique), GetCurWeight(item->unique)};
-    if (_enum_TradeListOpenType == Use::Storage_Back && !CanTakeOut(item->unique, beside)) return;
+    if (How().FromStorage && !CanTakeOut(item->unique, beside)) return;
     // The dialog opens and answers later. By then this list may have ended, or the item may be used up.
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx,
                                   [asks = weak_from_this(), unique = item->unique](UICon_Confirm_ItemQtx& dialog) {
@@ -190,7 +190,7 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     ShowPart(listItem, cell && item);
     if (!cell || !item) return;
     cell->itemIcon->SetItemIcon(item);
-    ShowWearMark(cell->_image_Badge, _enum_TradeListOpenType == Use::Storage_Back ? nullptr : item);
+    ShowWearMark(cell->_image_Badge, How().FromStorage ? nullptr : item);
     const auto* row = cell->itemIcon->itemInfo;
     if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique]);
 }
@@ -205,9 +205,7 @@ static bool CanTakeOffForArmory() {
 void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {
     const Item item = listItem_Item_S ? listItem_Item_S->itemIcon->LiveData : nullptr;
     if (!item) return;
-    const bool isTraded = _enum_TradeListOpenType == Use::NpcShop_Sell || _enum_TradeListOpenType == Use::Storage ||
-                          _enum_TradeListOpenType == Use::Storage_Back;
-    if (isTraded && item->qtx > 1) return AskHowMany(item);
+    if (How().AsksAgain && item->qtx > 1) return AskHowMany(item);
     if (IsForArmory() && !CanTakeOffForArmory()) return;
     Dele_Return_Unique_Value(true, item->unique, 0); // a count of 0 takes the item off the list
 }
@@ -241,7 +239,7 @@ void LiveDataItemList::ShowSums() {
     ShowWeight();
 }
 void LiveDataItemList::ShowWeight() {
-    const bool arrives = _enum_TradeListOpenType == Use::Storage_Back;
+    const bool arrives = How().FromStorage;
     const float share = BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
     ::ShowWeight(_Weight, _Image_InvenWeight, share);
     // Written again without a colour, since the bag only gets lighter.

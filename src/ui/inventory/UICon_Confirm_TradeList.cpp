@@ -13,6 +13,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/inventory/BulkUse.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/LiveDataItemList.h"
@@ -95,7 +96,7 @@ void UICon_Confirm_TradeList::Set(const List<uint64_t>& Lst_Unique, enum_TradeLi
         return counts;
     };
     Set(
-        FromWhere == Use::Storage_Back ? Game().warehouseItems_New : Game().inventoryItems_New, FromWhere,
+        BulkUse::Of(FromWhere).Items(), FromWhere,
         [=](bool confirm, const auto& chosen) { dele_Confirm_TradeList_Unique(confirm, byUnique(chosen)); },
         [=](const auto& chosen, Use) { dele_Confirm_TradeList_Unique_Update(true, byUnique(chosen)); });
     Things()->ChooseStacks(Lst_Unique);
@@ -104,45 +105,20 @@ void UICon_Confirm_TradeList::Set(const std::shared_ptr<BasicItemList>& goods) {
     Begin(goods, Use::NpcShop_Buy);
 }
 
-// The title, the name of the button, the place of the window, and whether it shows a price. For the clan's armory the
-// price is shown elsewhere.
-struct BulkLook {
-    const char *Title = "Error", *Button = "Error";
-    Vector2 Place{};
-    bool HasPrice = false;
-};
-// Beside the bag, or over the half of a store or storage in which nothing is chosen.
-static constexpr Vector2 BesideBag{-220, -74}, BesideSmallBag{-220, -58}, OverLeft{-220, -118}, OverRight{530, -118};
-static const BulkLook& LookFor(Use use) {
-    static const std::map<Use, BulkLook> looks{
-        {Use::NpcShop_Sell, {"UI.TRADELIST.TITLE.TYPE.1", "UI.TRADELIST.BUTTON.TYPE.1", OverLeft, true}},
-        {Use::NpcShop_Buy, {"UI.TRADELIST.TITLE.TYPE.6", "UI.TRADELIST.BUTTON.TYPE.6", OverRight, true}},
-        {Use::Storage, {"UI.TRADELIST.TITLE.TYPE.2", "UI.TRADELIST.BUTTON.TYPE.2", OverLeft}},
-        {Use::Storage_Back, {"UI.TRADELIST.TITLE.TYPE.3", "UI.TRADELIST.BUTTON.TYPE.3", OverRight}},
-        {Use::Delete, {"UI.TRADELIST.TITLE.TYPE.4", "UI.TRADELIST.BUTTON.TYPE.4", BesideBag}},
-        {Use::Scrap, {"UI.TRADELIST.TITLE.TYPE.5", "UI.TRADELIST.BUTTON.TYPE.5", BesideBag}},
-        {Use::GuildArmory, {"UI.MUNPA.GuildArmory.AddConfirm.2", "UI.MUNPA.GuildArmory.AddConfirm.1", BesideSmallBag}},
-    };
-    static const BulkLook none{.Place = BesideBag};
-    const auto found = looks.find(use);
-    return found == looks.end() ? none : found->second;
-}
-static void Arrange(UICon_Confirm_TradeList& window, Use use) {
-    const BulkLook& look = LookFor(use);
+static void Arrange(UICon_Confirm_TradeList& window, const BulkUse& look) {
     window._Rect_Panel->SetAnchoredPosition(look.Place);
-    ShowPart(window.Veil_Right, look.Place == OverRight);
-    ShowPart(window.Veil_Left, look.Place == OverLeft);
+    ShowPart(window.Veil_Right, look.Place == BulkUse::OverRight);
+    ShowPart(window.Veil_Left, look.Place == BulkUse::OverLeft);
     ShowPart(window.Text_price, look.HasPrice);
     ShowPart(window.Image_Coin, look.HasPrice);
-    ShowPart(window.ExcludeCon, use != Use::NpcShop_Buy);
+    ShowPart(window.ExcludeCon, look.HasExclusions);
     // Where the boxes between them are hidden, these stand directly over those for grades.
     constexpr float OverKinds = 292, OverGrades = 240;
     if (window.ExcludeCon)
-        window.ExcludeCon->Rectangle()->SetAnchoredPosition({0, BasicItemList::HasKinds(use) ? OverKinds : OverGrades});
+        window.ExcludeCon->Rectangle()->SetAnchoredPosition({0, look.HasKinds ? OverKinds : OverGrades});
     window.Text_Title->SetText(GameMain::GetTranslationFile(look.Title));
     window.Text_Confirm->SetText(GameMain::GetTranslationFile(look.Button));
-    window.Text_NothingChosen->SetText(
-        Words(use == Use::GuildArmory ? "UI.MUNPA.GuildArmory.AnyEquipment" : "UI.TRADELIST.NOTHING_CHOSEN"));
+    window.Text_NothingChosen->SetText(Words(look.Nothing));
 }
 
 void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere) {
@@ -158,16 +134,15 @@ void UICon_Confirm_TradeList::Begin(const std::shared_ptr<BasicItemList>& list, 
                    });
     if (!Object().ActiveSelf()) Open();
     _enum_TradeListOpenType = FromWhere;
-    Arrange(*this, FromWhere);
+    Arrange(*this, BulkUse::Of(FromWhere));
     SetIsUseCheckBox(true);
     ShowExclusions();
     ShowConfirm();
 }
 void UICon_Confirm_TradeList::ShowConfirm() {
-    const bool destroys = _enum_TradeListOpenType == Use::Delete || _enum_TradeListOpenType == Use::Scrap;
     const bool isEmpty = itemList->CurCount.Empty();
     ShowPart(Text_NothingChosen, isEmpty);
-    SetUsable(Button_Confirm, !isEmpty, destroys ? "UI_Btn3" : "UI_Btn2");
+    SetUsable(Button_Confirm, !isEmpty, BulkUse::Of(_enum_TradeListOpenType).Destroys ? "UI_Btn3" : "UI_Btn2");
 }
 
 void UICon_Confirm_TradeList::Close() {
@@ -223,7 +198,7 @@ bool UICon_Confirm_TradeList::IsOnList(const Item& livedata) const {
 // --- Boxes
 
 void UICon_Confirm_TradeList::SetIsUseCheckBox(bool on) {
-    ShowPart(KindCheckBox, on && BasicItemList::HasKinds(_enum_TradeListOpenType));
+    ShowPart(KindCheckBox, on && BulkUse::Of(_enum_TradeListOpenType).HasKinds);
     ShowPart(GradeCheckBox, on);
     Rect_BotCon->SetHeight(on ? 160 : 60);
     RankBoxes ranks;
@@ -285,9 +260,8 @@ void UICon_Confirm_TradeList::ClickConfirm(bool bConfirm) {
 void UICon_Confirm_TradeList::Step() {
     if (itemList && itemList->CurCount.Empty() != IsShown(Text_NothingChosen)) ShowConfirm();
     // Holding a chosen item shows its details.
-    const Use use = _enum_TradeListOpenType;
-    if (use != Use::Delete && use != Use::Scrap && use != Use::GuildArmory) return;
-    const bool isForArmory = use == Use::GuildArmory;
+    if (!BulkUse::Of(_enum_TradeListOpenType).OfBag) return;
+    const bool isForArmory = _enum_TradeListOpenType == Use::GuildArmory;
     if (isForArmory && UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return held.Drop();
     const Ref<ListItem_Item_S> cell = held.Follow(*Object().Parent());
     if (!cell || !cell->itemIcon->LiveData) return;

@@ -15,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/MenuDot.h"
+#include "ui/inventory/BulkUse.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
@@ -59,19 +60,13 @@ UICon_Inven::UICon_Inven()
 // --- Opening and closing
 
 void UICon_Inven::OpenOrClose() {
-    UIManager& manager = *UIManager::instance;
     UpdateRemote();
-    const bool isForArmory = std::exchange(isWantedByArmory, false) && manager.CheckUIActive(Kind::UICon_Munpa);
-    if (_bIsInit && Object().ActiveSelf()) {
-        Close();
-        if (!isForArmory) return; // if it was asked for by the armory, it opens again at once to give items
-    }
-    bIsGuildArmoryOpen = isForArmory;
+    if (_bIsInit && Object().ActiveSelf()) return Close();
+    UIManager& manager = *UIManager::instance;
     if (!_bIsInit) Init();
     for (Kind covered : {Kind::UICon_Mugong_New, Kind::UICon_Buff})
         if (manager.CheckUIActive(covered)) manager.UIClose(covered);
     UICon::Open();
-    if (isForArmory) ShowPart(Shade, false); // the clan's page darkens the screen itself, except for the progress bar
     Initialized();
 }
 
@@ -104,7 +99,7 @@ void UICon_Inven::Close() {
         if (!manager.CheckUIActive(Kind::UICon_Charinfo)) CloseEquipMent();
         NewItems::ClearList_InvenBadgeUnique(_list_SeenBadge);
         const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
-        if (bulk && IsOwnUse(bulk->FromWhere())) bulk->Close();
+        if (bulk && BulkUse::Of(bulk->FromWhere()).OfBag) bulk->Close();
     }
     BlurOff();
     _dele_SetItemList = nullptr;

@@ -103,8 +103,7 @@ public:
     void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
 
     // --- Giving items to the clan's armory (UICon_Inven_Armory.cpp)
-    static void OpenForArmory();                             // by the main menu, which may refuse it
-    static void ForgetArmory() { isWantedByArmory = false; } // if it has refused, the next opening is an ordinary one
+    static void OpenForArmory();
     void OpenGuildArmoryAddInvenUI();
     void GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease);
@@ -160,8 +159,6 @@ private:
     };
     static OwnedCounts StillOwned(const Selection& chosen);
     static void AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go);
-    // True for actions that the inventory itself offers, not a store or a storage.
-    static bool IsOwnUse(enum_TradeListOpenType type);
     void OpenBulk(enum_TradeListOpenType type);
     void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type);
     void BulkChanged();
@@ -174,7 +171,6 @@ private:
     void StopSendGuildArmoryAddInvenButtonEvent();
     Routine CoSendGuildArmoryAddInvenButtonEvent();
 
-    static inline bool isWantedByArmory = false; // OpenOrClose is about to open it for the armory
     HeldRow<ListItem_Item_S> held;
     RunningRoutine _CoGuildArmoryAddInven;
 };

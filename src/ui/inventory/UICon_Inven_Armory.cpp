@@ -18,9 +18,9 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
@@ -41,13 +41,20 @@ void PlaceBulk(UICon_Confirm_TradeList& bulk, bool isOverClan) {
 }
 } // namespace
 
-// --- Opening. OpenOrClose then finds that the armory wants it, and OpenGuildArmoryAddInvenUI shows what can be given,
-// with the armory's progress behind it
+// --- Opening
 
 void UICon_Inven::OpenForArmory() {
-    isWantedByArmory = true;
-    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven));
+    if (const auto bag = Opened<UICon_Inven>(Kind::UICon_Inven)) bag->Close(); // it opens again to give items
+    UIManager::instance->UIOpen(Kind::UICon_Inven, [](Kind kind) {
+        const auto bag = Opened<UICon_Inven>(kind);
+        if (!bag) return;
+        bag->bIsGuildArmoryOpen = UIManager::instance->CheckUIActive(Kind::UICon_Munpa);
+        // The clan's page darkens the screen itself, except for the progress bar.
+        if (bag->bIsGuildArmoryOpen) ShowPart(bag->Shade, false);
+        bag->SetRectTransform(enum_UICon_Item_DetailOpenType::Inventory);
+    });
 }
+// Shows what can be given, with the armory's progress behind it.
 void UICon_Inven::OpenGuildArmoryAddInvenUI() {
     OpenBulk(Use::GuildArmory);
     const auto clan = UIManager::instance->Find<UICon_Munpa>(Kind::UICon_Munpa);

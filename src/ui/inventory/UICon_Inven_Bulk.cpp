@@ -7,6 +7,7 @@
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/BulkUse.h"
 #include "ui/inventory/ChosenNames.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
@@ -27,10 +28,6 @@ UICon_Inven::OwnedCounts UICon_Inven::StillOwned(const Selection& chosen) {
         owned.Total += count;
     }
     return owned;
-}
-
-bool UICon_Inven::IsOwnUse(enum_TradeListOpenType type) {
-    return type == Use::Delete || type == Use::Scrap || type == Use::GuildArmory;
 }
 
 // --- Opening
@@ -79,7 +76,7 @@ bool UICon_Inven::HandleBulkTap(const Ref<ListItem_Item_S>& cell) {
     if (!IsShown(bulk)) return false;
     const Item item = cell->itemIcon->LiveData;
     if (!bulk->IsValid(item, true)) return true;
-    if (!IsOwnUse(bulk->FromWhere())) return false;
+    if (!BulkUse::Of(bulk->FromWhere()).OfBag) return false;
     bulk->Tap(item);
     return true;
 }

@@ -60,8 +60,7 @@ void UICon_EquipMent::Open() {
     Object().SetActive(true);
     // The character window has a button for closing of its own.
     ShowPart(_Obj_CloseBtn, !manager.CheckUIActive(Kind::UICon_Charinfo));
-    for (Kind covered : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
-        if (manager.CheckUIActive(covered)) manager.Find<UICon>(covered)->Close();
+    manager.CloseOthersAtLeft(Kind::UICon_EquipMent);
     ShowTab(Equipped);
     UpdateInfo(false);
     ShowPart(Select_Image_Eff, false);

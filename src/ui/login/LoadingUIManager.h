@@ -47,7 +47,7 @@ public:
     // at once. The screen clears by itself if the owner doesn't exist any more, or if nobody uncovers it for some time.
     static void Cover(Component& owner, std::function<void()> then, FadeLook look = FadeLook::Picture);
     static void Uncover(std::function<void()> then = nullptr); // clears the screen after Cover, then calls `then`
-    // Ends the running fade, because something else needs the screen; whoever waits for the fade goes on at once.
+    // Ends the running fade, because another scene or map needs the screen; whoever waits for the fade goes on at once.
     void GiveWay();
 
     // --- Fades of the scenes
@@ -151,12 +151,13 @@ private:
 
     Phase phase = Phase::Fades;
     FadeLook coveredWith = FadeLook::Picture; // by the fade that has covered the screen last
-    Delegate_FadeOutReceive Receive_FadeOut;  // called once the screen is covered
-    // The same, but before the fade waits for anything. It tells the server that the map is ready, so it is also called
-    // when the fade ends early.
+    // --- What the fades were given to call, in this order
+    // Once the screen is covered: tells the server that the map is ready. Disabled does so, too, if the fade hasn't
+    // come that far. Other ends don't: after GiveWay the new map is announced by whoever loads it.
     Delegate_FadeOutReceive Receive_FadeOut_Before_Check;
-    Delegate_FadeInReceive Receive_FadeIn; // called once the screen is clear
-    float time = 0;                        // how much of the running fade is done, from 0 to 1
+    Delegate_FadeOutReceive Receive_FadeOut; // then, once the map is ready, too
+    Delegate_FadeInReceive Receive_FadeIn;   // once the screen is clear again
+    float time = 0;                          // how much of the running fade is done, from 0 to 1
     float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
     bool _bVideoSkip = false; // the first film is over, or isn't wanted

@@ -108,7 +108,7 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
     const bool showsRecommended = !hasCharacters || (*chosen)->bReferral;
-    bOneClick = hasCharacters;
+    bOneClick = hasCharacters; // his server is chosen already, so the first of the list isn't
     ClickServerType(ToInt(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
 }
 
@@ -124,7 +124,7 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
     int row = 0;
     for (const auto& [id, server] : servers) SetServerListItem(row++, *server);
 
-    const bool choosesFirst = !std::exchange(bOneClick, true);
+    const bool choosesFirst = !std::exchange(bOneClick, true); // once for each opening
     const auto found = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
         return each->Object().ActiveSelf() && (choosesFirst || each->ServerIndex == SelectedServerID);
     });

@@ -64,7 +64,7 @@ public:
     ServerType serverType{}; // the tab that is shown
     int SelectedServerID = ServerInfo::None;
     bool bOneTime = false;  // the list was opened before
-    bool bOneClick = false; // false: the next tab that is shown chooses its first server; others leave the choice alone
+    bool bOneClick = false; // since the list opened, a tab has chosen its first server; later tabs leave the choice
 
 protected:
     void Created() override;

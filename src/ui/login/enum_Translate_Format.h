@@ -1,5 +1,6 @@
 // The keys of some texts as an enum, so that they can be chosen from a list. In the names, "__P_" stands for ".",
-// "____" for "_" and "__PER_" for "(%)".
+// "____" for "_" and "__PER_" for "(%)". The list is closed: other texts are asked for by their key (Words.h), and a
+// new one needs nothing here.
 #pragma once
 
 #include <cstdint>

@@ -75,7 +75,6 @@ void UICon_Minimap::EnterPlace(const MapInfo& map, int number) {
     if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
     ShowPlace(map, place);
     CheckEscapeButton(place);
-    FieldNews::PlaceEntered.Fire(place);
 }
 
 void UICon_Minimap::MiniMapUpdate(int PosX, int PosY) {

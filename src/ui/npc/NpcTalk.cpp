@@ -294,15 +294,15 @@ void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
     if (!npc) return;
     NpcTalkUIContainer& box = *Windows().NpcTalkUIContainer_;
     if (const List<int>* lines = FindQuestTalk(*npc))
-        return box.NpcTalkStart_Many(*lines, [last = lines->Empty() ? 0 : lines->Last()](int) {
+        return box.NpcTalkStart_Many(*lines, [last = lines->Empty() ? 0 : lines->Last()] {
             Windows().NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
         });
-    if (npc->iNPC_TalkIndex != 0) return box.NpcTalkStart_Many({npc->iNPC_TalkIndex}, [](int) {});
+    if (npc->iNPC_TalkIndex != 0) return box.NpcTalkStart_Many({npc->iNPC_TalkIndex}, nullptr);
     constexpr int LastOfPlainTalks = 10000;
     for (const auto& [index, line] : TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo) {
         if (index > LastOfPlainTalks || line->iNPCTalk_NpcIndex != npcIndex) continue;
         return box.NpcTalkStart(
-            0, index, [npcIndex, npcFUnique](int) { Windows().NormalNpcTalk_ConfirmRecive(npcIndex, npcFUnique); });
+            index, [npcIndex, npcFUnique] { Windows().NormalNpcTalk_ConfirmRecive(npcIndex, npcFUnique); });
     }
 }
 // Some NPCs give a blessing after their talk.

@@ -42,8 +42,6 @@ COMPONENT(NpcTalkUIContainer, UICon,
           ACTIONS(PressOn, ClickNext, ClickBefore, ClickSkip, SelectFuntion))
 
 namespace {
-constexpr int NoOrder = 0;
-
 const _TextData_NPCTalkInfo* Line(int index) {
     return TextDataHolder::GetTextData_NPCTalkInfo().Find(index);
 }
@@ -88,12 +86,12 @@ void NpcTalkUIContainer::ActiveIfIsDisEnable() {
     Object().SetActive(true);
 }
 
-void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele) {
+void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Callback<void()> dele) {
     if (list_npcTalkidxs.Empty()) return;
     const List<int> lines = KnownLines(list_npcTalkidxs);
     if (lines.Empty()) { // whatever follows the talk still has to happen
         Object().SetActive(false);
-        if (dele) dele(NoOrder);
+        if (dele) dele();
         return;
     }
     if (MustTalkWait())
@@ -102,7 +100,7 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
         BeginTalk(lines, std::move(dele));
 }
 
-void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele) {
+void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Callback<void()> dele) {
     UIManager& windows = *UIManager::instance;
     PlayerControl& control = *Game().playerControl;
     // At a training dummy the player keeps his target, since the button for offline play depends on it.
@@ -121,7 +119,7 @@ void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkRecei
     FadeIn();
 }
 
-void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele) {
+void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Callback<void()> dele) {
     Object().SetActive(false);
     waiting.RemoveAll([](const WaitingTalk& talk) { return !talk.Turn.IsRunning(); });
     if (std::ranges::any_of(waiting, [&lines](const WaitingTalk& talk) { return talk.Lines == lines; })) return;
@@ -129,7 +127,7 @@ void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Delegate_NpcTalkRecei
     const auto isFree = [this] { return !MustTalkWait() && !Object().ActiveInHierarchy(); };
     waiting.Add({lines, UIManager::instance->Start(StartWhen(isFree, lines, std::move(dele)))});
 }
-void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele) {
+void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudden, Callback<void()> dele) {
     const auto isFree = [this, isSudden] {
         if (Object().ActiveInHierarchy() || UIManager::instance->HasOpenWindow()) return false;
         if (IsOwnDead() || LoadingUIManager::IsLoadingScreenPlaying()) return false;
@@ -139,14 +137,14 @@ void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudde
     };
     UIManager::instance->Start(StartWhen(isFree, lines, std::move(dele)));
 }
-Routine NpcTalkUIContainer::StartWhen(std::function<bool()> isFree, List<int> lines, Delegate_NpcTalkReceive dele) {
+Routine NpcTalkUIContainer::StartWhen(std::function<bool()> isFree, List<int> lines, Callback<void()> dele) {
     const auto isTurn = [isFree] { return !MainScreen() || isFree(); };
     if (!isTurn()) co_await Until(isTurn);
     if (MainScreen()) NpcTalkStart_Many(lines, std::move(dele)); // otherwise the player has left the game
 }
 
-void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele) {
-    NpcTalkStart_Many({npcTalkIdx}, [order, dele = std::move(dele)](int) {
+void NpcTalkUIContainer::NpcTalkStart(int npcTalkIdx, Delegate_NpcTalkReceive dele, int order) {
+    NpcTalkStart_Many({npcTalkIdx}, [order, dele = std::move(dele)] {
         if (dele) dele(order);
     });
 }
@@ -287,7 +285,7 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     // The old talk is forgotten first: the receiver may start the next one, which has its own line and receiver.
     NpcTalkIdx = 0;
     const auto receive = std::exchange(Receive_Old, nullptr);
-    if (receive) Guarded("end of a talk", [&] { receive(NoOrder); });
+    if (receive) Guarded("end of a talk", [&] { receive(); });
     _bAlphaCoroutine = false;
 }
 void NpcTalkUIContainer::PutAway() {

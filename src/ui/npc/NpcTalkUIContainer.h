@@ -3,7 +3,7 @@
 //
 // There is only one box. To start a talk, pass it the lines; the function is called when it closes:
 //
-//     talk.NpcTalkStart_Many(quest.List_Quest_OfferNpcTalkIdx, [](int) { … });
+//     talk.NpcTalkStart_Many(quest.List_Quest_OfferNpcTalkIdx, [] { … });
 #pragma once
 
 #include "ui/framework/Delegates.h"
@@ -36,12 +36,12 @@ struct TalkSelectButton_Data {
 class NpcTalkUIContainer : public UICon {
 public:
     // --- Starting a talk. `dele` is called when it ends
-    void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele);
+    void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Callback<void()> dele);
     // Starts a talk that the player hasn't asked for, once he has closed all windows. isSudden: nothing that he has
     // just done leads to the talk. Then it also waits while he presses something or fights a boss.
-    void NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele);
-    // A talk of one line. order: handed back to `dele`, which gets 0 after the other talks
-    void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
+    void NpcTalkStart_Later(const List<int>& lines, bool isSudden, Callback<void()> dele);
+    // A talk of one line. order: given to `dele`, which can tell by it which of several talks has ended
+    void NpcTalkStart(int npcTalkIdx, Delegate_NpcTalkReceive dele, int order = 0);
 
     // --- What the player presses
     void PressOn();     // goes to the next page, unless the talk has only just appeared where the player was pressing
@@ -90,9 +90,9 @@ protected:
 private:
     enum class Way { Forward, Back }; // begin with the first page of a line, or with its last one
 
-    void BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele);
-    void AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele); // begins it when it covers nothing important
-    Routine StartWhen(std::function<bool()> isFree, List<int> lines, Delegate_NpcTalkReceive dele);
+    void BeginTalk(const List<int>& lines, Callback<void()> dele);
+    void AwaitTurn(const List<int>& lines, Callback<void()> dele); // begins it when it covers nothing important
+    Routine StartWhen(std::function<bool()> isFree, List<int> lines, Callback<void()> dele);
     void ActiveIfIsDisEnable(); // shows the box
     void ShowLine(int index, Way way);
     void TalkStart(const std::string& talk); // shows a page of the line
@@ -137,7 +137,7 @@ private:
     };
     List<WaitingTalk> waiting; // the talks that AwaitTurn has put off; each is in here only once
 
-    Delegate_NpcTalkReceive Receive_Old;
+    Callback<void()> Receive_Old;
     List<int> _list_npcTalkidxs; // the lines of the running talk
     int Listindex = 0;           // the present line's place in that list
     List<std::string> strArray;  // the pages of the present line

@@ -250,12 +250,17 @@ void BadgeManager::CheckQuest(QuestType type) {
     Light(Dot::Missions, waiting.HasMissions);
 }
 
-// --- Stones, beasts and relics. When something new comes, its tab no longer counts as seen: otherwise the window
-// would put out the dot when it closes
+// --- Stones, beasts and relics
 
+// The windows of beasts and relics note which tabs the player has seen. What is new there stays so until the window
+// closes; when something else comes in the meantime, he hasn't seen the tab yet.
 template <typename Window>
 static void Unsee(const Ref<Window>& window, bool Window::*tab) {
     if (window) (*window).*tab = false;
+}
+template <typename Window>
+static void ForgetIfSeen(List<int>& news, const Ref<Window>& window, bool Window::*tab) {
+    if (window && (*window).*tab) news.Clear();
 }
 
 void BadgeManager::GetEightStone(int idx) {
@@ -267,7 +272,7 @@ void BadgeManager::GetEightStone(int idx) {
 }
 void BadgeManager::EightStoneUIOff() {
     List_EightStoneBadgeIndex.Clear();
-    Light(Dot::Stones, false);
+    Light(Dot::Stones, !list_Badge_EightStoneRedrawID.Empty());
     LightOnly(Dot::StoneGrade, {});
 }
 
@@ -283,7 +288,11 @@ void BadgeManager::GetSinSuCollection(int idx) {
     Unsee(Game().PlayUIManager_->SinSuUIContainer_, &SinSuUIContainer::bSinSuCollectionTab);
 }
 void BadgeManager::SinSuUIOff() {
-    if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty()) Light(Dot::Beasts, false);
+    const Ref<SinSuUIContainer>& window = Game().PlayUIManager_->SinSuUIContainer_;
+    ForgetIfSeen(list_Badge_SinSuID, window, &SinSuUIContainer::bSinSuTab);
+    ForgetIfSeen(list_Badge_SinSuCollectionID, window, &SinSuUIContainer::bSinSuCollectionTab);
+    if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty() && list_Badge_SinSuRedrawID.Empty())
+        Light(Dot::Beasts, false);
 }
 
 // Finds relics that the player can begin to restore: he has the level and a material for the first part. Each relic
@@ -319,6 +328,11 @@ void BadgeManager::GetRelicTribute(int idx) {
     Light(Dot::TributeTab, true);
 }
 void BadgeManager::RelicUIOff() {
+    ForgetIfSeen(list_Badge_RelicTributeID, Game().PlayUIManager_->RelicUIContainer_,
+                 &RelicUIContainer::bRelicOblationTab);
+    CheckRelicDots();
+}
+void BadgeManager::CheckRelicDots() {
     Light(Dot::RelicTab, !list_Badge_RelicID.Empty());
     Light(Dot::TributeTab, !list_Badge_RelicTributeID.Empty());
     Light(Dot::Relics, !list_Badge_RelicID.Empty() || !list_Badge_RelicTributeID.Empty());

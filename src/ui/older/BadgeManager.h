@@ -37,11 +37,13 @@ public:
     void DungeonUIOpen() { Light(OlderDot::Dungeons, false); }
     void KillingBookOpen();
     void EventBadgeAllOff() { Light(OlderDot::Events, false); }
-    void CheckExchangeBadge(); // puts out the dot, unless another sale is over
-    void EightStoneUIOff();
-    void SinSuUIOff(); // these two leave the dots of what is still in the lists below
-    void RelicUIOff();
+    void CheckExchangeBadge();      // puts out the dot, unless another sale is over
     void ClickCashShopTab(int tab); // tab: an OlderShopTab
+    // The window of stones, beasts or relics has closed. Beasts and offerings stay new if he hasn't seen their tab.
+    void EightStoneUIOff();
+    void SinSuUIOff();
+    void RelicUIOff();
+    void CheckRelicDots(); // called when something has left the lists of relics below
 
     List<int> List_EightStoneBadgeIndex;                               // new stones
     List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // stones and beasts that can be drawn again

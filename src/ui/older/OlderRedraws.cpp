@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
@@ -11,6 +12,22 @@
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/guardians/SinSuConfirmation.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/stones/EightStoneConfirmation.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
+
+OlderRedrawPage* OlderRedrawPage::Opened(ConfirmType asked) {
+    if (asked == ConfirmType::Sinsu) {
+        const auto window = SinSuUIContainer::Opened();
+        return window && IsShown(window->m_SinSuConfirmation) ? window->m_SinSuConfirmation.Get() : nullptr;
+    }
+    // The window of eight stones sends the number that now belongs to tablets.
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const bool areStones = asked == ConfirmType::Mapae && root && IsShown(root->EightStoneUIContainer_);
+    return areStones ? root->EightStoneUIContainer_->ConfirmationCon.Get() : nullptr;
+}
 
 void OlderRedraws::Take(Entries& entries, const STRUCT_REDRAWINFO& entry) {
     if (entry.iIndex == 0) return; // the rest of the page is empty
@@ -49,10 +66,8 @@ std::optional<int> OlderRedraws::PriceOf(ConfirmType kind, const STRUCT_REDRAWIN
     const _TextData_ItemRedraw& row =
         TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(kind), entry.iItemIndex);
     const List<int>& prices = row.iRedraw_ChangeCost;
-    // the table gives this name to what can't be changed
-    const bool isFixed = row.strRedraw_Name == Words("SYSTEM.SINSU.CHECK_SINSU_NAME");
     const bool hasPrice = ChangesLeft(entry) > 0 && prices.Has(entry.iDrawCount) && prices[entry.iDrawCount] >= 0;
-    return hasPrice && !isFixed ? std::optional(prices[entry.iDrawCount]) : std::nullopt;
+    return hasPrice && !row.IsFixed() ? std::optional(prices[entry.iDrawCount]) : std::nullopt;
 }
 std::string OlderRedraws::DaysText(const STRUCT_REDRAWINFO& entry) {
     constexpr int Day = 24 * 60 * 60;

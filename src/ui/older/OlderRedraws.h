@@ -13,6 +13,8 @@ enum class ConfirmType : int32_t;
 // The page of an older window on which the player decides.
 class OlderRedrawPage {
 public:
+    static OlderRedrawPage* Opened(ConfirmType asked); // the page that shows these things now; null if none does
+
     virtual ~OlderRedrawPage() = default;
     virtual void AskForList() = 0;
     // The server has sent a page of the list. _count: all entries, also those that haven't come yet.

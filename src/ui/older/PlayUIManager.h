@@ -71,43 +71,7 @@ class WorldMpaUIContainer;
 enum class AtlasType : int32_t;
 enum class CostType : int32_t;
 enum class LevelLimitUI : int32_t;
-
-// The features of the older windows. The world server lacks some of them, see WorldFuncNotAllowedUI.
-enum class ServerControl : int32_t {
-    AlarmType = 0,
-    NetworkLoadOff = 1,
-    NotUse_1 = 2,
-    NotUse_2 = 3,
-    CashShop = 4,
-    Skill = 5,
-    Quest = 6,
-    Mission = 7,
-    ItemMake = 8,
-    Exchange = 9,
-    EightStone = 10,
-    Friend = 11,
-    Dogam = 12,
-    Munpa = 13,
-    Castle = 14,
-    Dungeon = 15,
-    KillingBook = 16,
-    Attend = 17,
-    Mail = 18,
-    Event = 19,
-    Restore = 20,
-    ItemUpgrade = 21,
-    NpcShop_Etc = 22,
-    Warehouse = 23,
-    SkillShop = 24,
-    Rank = 25,
-    SinSu = 26,
-    SinSuQuick = 27,
-    Alliance = 28,
-    Block = 29,
-    NotUse_30 = 30,
-    NotUse_31 = 31,
-    Relic = 32
-};
+enum class ServerControl : int32_t;
 
 class PlayUIManager : public Component {
 public:
@@ -142,10 +106,10 @@ public:
     bool IsAnyWindowOpen();                            // also true while the menu is open
     // The next tap anywhere runs this action of the owner, which closes a small window.
     void CloseWithNextTap(Component& owner, const char* action);
-    // True, with a message, if the feature can't be used on the world server.
-    bool WorldFuncNotAllowedUI(ServerControl control);
-    // The same function.
-    bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
+    // True, with a message, if the player is on the world server and it lacks the feature: the first one is asked
+    // before a window opens, the second one before a button within a window does something.
+    static bool WorldFuncNotAllowedUI(ServerControl control);
+    static bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
     bool LevelLimitUICheck(LevelLimitUI limitUI); // false, with a message, if the player's level is too low
     bool TutorialQuestCheck();                    // false, with a message, if the player is still on the first island
     void ComingSoon();

@@ -96,9 +96,10 @@ bool PlayUIManager::IsAnyWindowOpen() {
 
 bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
     using enum ServerControl;
-    const bool isWatched =
+    // Guardians can be called there, too (SinSuQuick).
+    const bool isAtHomeOnly =
         (control >= CashShop && control <= SinSu) || control == Alliance || control == Block || control == Relic;
-    return isWatched && Game().WorldFuncNotAllowed();
+    return isAtHomeOnly && Game().WorldFuncNotAllowed();
 }
 
 bool PlayUIManager::LevelLimitUICheck(LevelLimitUI limitUI) {
@@ -147,7 +148,7 @@ void PlayUIManager::RelicUIOpen() {
 }
 void PlayUIManager::SinSuQuickUIOpen() {
     AllUIOff();
-    Show(SinSuQuickUIContainer_);
+    if (!WorldFuncNotAllowedUI(ServerControl::SinSuQuick)) Show(SinSuQuickUIContainer_);
 }
 void PlayUIManager::BuJeogUIOpen() {
     AllUIOff();

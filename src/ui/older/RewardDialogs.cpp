@@ -52,13 +52,14 @@ static void ShowSum(const Ref<SceneObject>& line, const Ref<Text>& label, int am
     ShowPart(line, amount != 0);
     WriteText(label, text);
 }
-void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strTitle, int exp, int coin, int dia,
-                                                         const List<int>& itemID, const List<int>& itemVar) {
+void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strTitle, const RewardThings& things,
+                                                         const RewardSums& sums) {
     Object().SetActive(true);
     Text_ConfirmTitle->SetText(strTitle);
-    ShowSum(Image_RewardExpCon, Text_Exp, exp, ExpText(exp));
-    ShowSum(Image_RewardCoinCon, Text_RewardCoin, coin, Amount(coin));
-    ShowSum(Image_RewardDiaCon, Text_RewardDia, dia, Amount(dia));
+    ShowSum(Image_RewardExpCon, Text_Exp, sums.Exp, ExpText(sums.Exp));
+    ShowSum(Image_RewardCoinCon, Text_RewardCoin, sums.Coins, Amount(sums.Coins));
+    ShowSum(Image_RewardDiaCon, Text_RewardDia, sums.Diamonds, Amount(sums.Diamonds));
+    const List<int>&itemID = things._iIndexArr, &itemVar = things._iQtxArr; // which items, and how many of each
     for (int i = 0; i < Image_IconBg.Count(); ++i) {
         const bool isThere = itemID.Has(i) && OlderItems::RowOf(itemID[i]);
         ShowPart(Image_IconBg[i], isThere);

@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/framework/dialogs/RewardThings.h"
 
 class ItemIcon;
 class RectTransform;
@@ -23,12 +24,15 @@ public:
     ConfirmManager_RewardItem() : Component(Steps::None) {}
 };
 
-// The reward for a step of a package.
+struct RewardSums {
+    int Exp = 0, Coins = 0, Diamonds = 0;
+};
+
+// The reward for a step of a package, or for a day of attendance.
 class ConfirmManager_RewardItem2 : public Component {
 public:
-    // Opens the dialog. itemVar: how many of each item
-    void SetConfirm_QuestReward2(const std::string& strTitle, int exp, int coin, int dia, const List<int>& itemID,
-                                 const List<int>& itemVar);
+    // Opens the dialog.
+    void SetConfirm_QuestReward2(const std::string& strTitle, const RewardThings& things, const RewardSums& sums = {});
     void ClickConfirm();
 
     Ref<Text> Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp;

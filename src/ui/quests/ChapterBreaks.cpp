@@ -15,14 +15,14 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/Road.h"
+#include "ui/quests/UICon_Quest.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 int LevelLackedFor(const _TextData_QuestInfo_New& quest) {
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     for (const QuestOffer& offer : quest.List_QuestOffer)
         if (offer.iQuest_Offer_Type == ToInt(QuestOfferConditionType::LimitLevel) && OwnCharacter() &&
-            !quests._CheckQuestCondition_New(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value))
+            !UICon_Quest::CheckQuestOffer(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value, quest.iQuest_Index))
             return offer.iQuest_Offer_Value;
     return 0;
 }

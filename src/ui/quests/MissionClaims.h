@@ -39,8 +39,9 @@ protected:
     virtual ~MissionClaims() = default;
     virtual Component& Window() = 0;
     virtual Ref<SceneObject> Cover() const = 0; // covers the window while rewards are taken one after the other
-    // whether a mission in the window's own lists has a reward; without one, taking all of them ends
-    virtual bool HasClaim() const = 0;
+    // Without a reward that waits, taking all of them ends. A page that is only a part of its window ends with its
+    // list.
+    virtual bool HasClaim() const { return IsAnyClaimable(); }
     virtual void ShowMany(const List<int>& missions); // shows rewards that were taken together; here, their sum
     // Opens a dialog with the mission's reward, which is one of several that are shown in turn: "(1/5)".
     static void ShowReward(int mission, int place, int all);

@@ -126,14 +126,11 @@ void Npc_Reserch::ClickReserch(bool bAuto) {
 void Npc_Reserch::TargetSortAndMark(List<std::pair<float, Ref<Clickable>>> found) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     found.Sort([](const auto& a, const auto& b) { return a.first < b.first; });
-    for (const Ref<Clickable>& before : field.list_Research)
-        if (before) Mark(before, false, -1);
-    field.list_Research.Clear();
-    field.list_ReserchDistance.Clear();
-    for (int i = 0; i < std::min(found.Count(), MostFound); ++i) {
-        field.list_Research.Add(found[i].second);
-        field.list_ReserchDistance.Add(found[i].first);
+    while (!field.list_Research.Empty()) {
+        if (const Ref<Clickable> before = field.list_Research.Last()) Mark(before, false, -1);
+        field.RemoveSearched(field.list_Research.Count() - 1);
     }
+    for (int i = 0; i < std::min(found.Count(), MostFound); ++i) field.AddSearched(found[i].second, found[i].first);
     UIManager::instance->BaseScreenUI_->questTapCon->Update_ReserchCon();
 }
 

@@ -80,37 +80,39 @@ static bool IsStillDue(int quest) { // he may have taken the reward already by a
     return MainScreen() && WaitsForReward(quest);
 }
 
-static Routine Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
-    co_await Seconds(waitTime);
-    QuestEndings::EndHunt(QuestIndex);
-    ShowAsDone(QuestIndex);
-    if (HuntsOn()) {
-        co_await Until([] { return !HuntsOn(); });
-        if (!IsStillDue(QuestIndex)) co_return;
-    }
-    const auto isMeant = [QuestIndex] { return IsStillDue(QuestIndex); };
-    QuestTalk::OnceIdle(isMeant, [QuestIndex] { TrackerOnScreen()->QuestComplete(QuestIndex); });
+// After a fight the player is asked once he is idle.
+static void CompleteOnceIdle(int quest) {
+    const auto isMeant = [quest] { return IsStillDue(quest); };
+    QuestTalk::OnceIdle(isMeant, [quest] { TrackerOnScreen()->QuestComplete(quest); });
 }
-void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
-    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
-}
-
-// The closing words would replace the conversation that is open now. So they follow a moment after it.
-static Routine EndAfterTalk(int quest) {
-    co_await NextFrame();
-    QuestEndings::EndHunt(quest);
-    if (HuntsOn()) {
-        ShowAsDone(quest);
-        co_await Until([] { return !HuntsOn(); });
-        if (!IsStillDue(quest)) co_return;
-    }
-    // Presses aren't waited for, as they are in UntilIdle: the last one has ended the quest.
+// After a talk the closing words follow at once. Presses aren't waited for: the last one has ended the quest.
+static Routine CompleteAfterTalk(int quest) {
     while (QuestTalk::IsPlayerBusy()) {
         co_await Until([] { return !QuestTalk::IsPlayerBusy(); });
         co_await Seconds(0.5f); // another window may follow
     }
     if (Game().UIManager_) TrackerOnScreen()->QuestComplete(quest);
 }
+// waitTime: in seconds, after a fight; empty when the player has ended the quest by a talk or in a window
+static Routine Co_DeleySpecialQuestComplete_New(int quest, std::optional<float> waitTime) {
+    if (waitTime)
+        co_await Seconds(*waitTime);
+    else
+        co_await NextFrame(); // the closing words would replace the conversation that is open now
+    QuestEndings::EndHunt(quest);
+    if (waitTime || HuntsOn()) ShowAsDone(quest);
+    if (HuntsOn()) {
+        co_await Until([] { return !HuntsOn(); });
+        if (!IsStillDue(quest)) co_return;
+    }
+    if (waitTime)
+        CompleteOnceIdle(quest);
+    else
+        co_await CompleteAfterTalk(quest);
+}
+void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
+    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
+}
 void QuestEndings::DeleySpecialQuestComplete_New(int QuestIndex) {
-    Game().Start(EndAfterTalk(QuestIndex));
+    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, std::nullopt));
 }

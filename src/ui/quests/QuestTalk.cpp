@@ -19,10 +19,10 @@
 #include "world/control/Fighting.h"
 #include "world/control/PlayerControl.h"
 
-void QuestTalk::Begin(const List<int>& lines, Delegate_NpcTalkReceive then) {
-    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(lines, [then = std::move(then)](int order) {
+void QuestTalk::Begin(const List<int>& lines, Callback<void()> then) {
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(lines, [then = std::move(then)] {
         if (UIManager::instance->NpcTalkUIContainer_->IsLeft()) return ToastWords("UI.QUEST.TALK_LEFT", true);
-        if (then) then(order);
+        if (then) then();
     });
 }
 
@@ -52,40 +52,38 @@ namespace {
 // playing with it.
 class Hand {
 public:
-    bool IsReaching() { // the mouse has moved since the last call
-        // seconds: how long moving the mouse counts in all, and at most for the time between two looks
-        constexpr float Longest = 5, Reach = 0.5f;
-        const float now = Clock::GameTime(), since = now - lookedAt;
+    void Look(bool isFree) { // once a frame. isFree: he does nothing else
+        constexpr float Longest = 5;
         const Vector2 place = Input::MousePosition();
-        const bool hasMoved = place != mouse;
-        lookedAt = now;
+        isReaching = isFree && place != mouse && reachedFor < Longest;
         mouse = place;
-        if (!hasMoved || reachedFor >= Longest) return false;
-        reachedFor += std::min(since, Reach);
-        return true;
+        if (isReaching) reachedFor += Clock::FrameTime();
     }
+    bool IsReaching() const { return isReaching; }
 
 private:
     Vector2 mouse = Input::MousePosition();
-    float lookedAt = Clock::GameTime(), reachedFor = 0; // seconds
+    bool isReaching = false;
+    float reachedFor = 0; // seconds
 };
 
 // When the screen offers the player a better item to wear, he gets a few seconds to press that first. Once for each
 // item.
 class GearOffer {
 public:
-    // Whether he may still be looking at it; asked once a frame.
-    bool IsLookedAt() {
+    void Look() { // in each frame in which he does nothing else
         const uint64_t offered = MainScreen() ? MainScreen()->OfferedGear : 0;
-        if (offered == 0 || offered == seen) return false;
+        isLookedAt = offered != 0 && offered != seen;
+        if (!isLookedAt) return;
         lookedFor += Clock::FrameTime();
         if (lookedFor >= QuestTalk::TimeForGear) seen = offered;
-        return true;
     }
+    bool IsLookedAt() const { return isLookedAt; }
 
 private:
     inline static uint64_t seen = 0; // the last item for which he has had his time
-    float lookedFor = 0;             // seconds
+    bool isLookedAt = false;
+    float lookedFor = 0; // seconds
 };
 } // namespace
 
@@ -100,11 +98,12 @@ namespace {
 // that, too.
 class IdleMoment {
 public:
-    bool HasCome() { // asked once a frame
-        if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || HasJustOpened() || hand.IsReaching())
-            busyAt = Clock::GameTime();
-        return Clock::GameTime() >= busyAt + QuestTalk::Breath;
+    void Look() { // once a frame
+        const bool isBusy = QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || HasJustOpened();
+        hand.Look(!isBusy);
+        if (isBusy || hand.IsReaching()) busyAt = Clock::GameTime();
     }
+    bool HasCome() const { return Clock::GameTime() >= busyAt + QuestTalk::Breath; }
 
 private:
     Hand hand;
@@ -114,14 +113,20 @@ private:
 
 Routine QuestTalk::UntilIdle(std::function<bool()> isMeant) {
     IdleMoment moment;
-    while (isMeant() && !moment.HasCome()) co_await NextFrame();
+    while (isMeant()) {
+        moment.Look();
+        if (moment.HasCome()) co_return;
+        co_await NextFrame();
+    }
 }
 
 static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open, bool isOffer) {
     IdleMoment moment;
     GearOffer gear;
     while (isMeant()) {
-        if (moment.HasCome() && !(isOffer && gear.IsLookedAt())) {
+        moment.Look();
+        if (isOffer && moment.HasCome()) gear.Look();
+        if (moment.HasCome() && !gear.IsLookedAt()) {
             if (!MainScreen()) co_return; // the player has left the field
             open();
             lastOpened = Clock::GameTime();

@@ -1,14 +1,14 @@
 // Conversations with which quests are offered and end, and the right moment to open them.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Containers.h"
 #include "engine/Routine.h"
-#include "ui/framework/Delegates.h"
 
 namespace QuestTalk {
 // Opens the conversation; `then` is called at its end. If the player leaves it by the back key, nothing happens, and a
 // press on the quest begins it anew.
-void Begin(const List<int>& lines, Delegate_NpcTalkReceive then);
+void Begin(const List<int>& lines, Callback<void()> then);
 
 // --- Waiting until the player is idle
 

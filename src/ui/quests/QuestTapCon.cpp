@@ -23,7 +23,7 @@
 #include "ui/quests/ListItem_TargetHuntInfo.h"
 #include "ui/quests/Today.h"
 
-COMPONENT(QuestTapCon, Component,
+COMPONENT(QuestTapCon, QuestCourse,
           FIELDS(RectTransform_Quest, QuestCon, SearchPartyCon, ReserchCon, Image_Back_Of_Btn, ListItem_QuestTapCon,
                  ListItem_RequestTapCon, ListItem_MunpaTapCon, Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid,
                  ListItem_Today, listItem_Reserch, Anim, Button_TargetHuntSetting, Obj_TargetHuntListView,
@@ -57,7 +57,7 @@ void QuestTapCon::Slide(float seconds) {
 }
 
 void QuestTapCon::OnOff(bool IsTryOn) {
-    const bool isAllowed = IsTryOn || Game().MyMapIndex != FirstMap; // on the first map the panel can't be folded
+    const bool isAllowed = IsTryOn || Game().MyMapIndex != BeginnersMap;
     if (isAllowed && IsTryOn != _bIsOn_Real) {
         const char* clip = IsTryOn ? "BaseScreen_QuestTapOpen" : "BaseScreen_LoginQuestTapClose";
         _bIsOn_Real = IsTryOn;
@@ -88,6 +88,10 @@ void QuestTapCon::ShowTab(int tab) {
     ShowPart(ReserchCon, tab == TargetTab);
     if (tab == QuestTab) Update_QuestCon();
     if (tab == TargetTab) SetTargetHuntView();
+}
+
+void QuestTapCon::ShowWhatIsNext() {
+    if (_bIsOn_Real) ShowTab(QuestTab);
 }
 
 // --- The rows of the quests

@@ -62,8 +62,7 @@ void QuestTapCon::Delete_ReserchCon(uint32_t unique) {
         const Ref<Clickable> found = field.list_Research[i];
         if (found && found->unique != unique) continue;
         if (const Ref<Character> character = found.As<Character>()) character->ReserchMarkOnOff(false, -1);
-        field.list_Research.RemoveAt(i);
-        if (field.list_ReserchDistance.Has(i)) field.list_ReserchDistance.RemoveAt(i);
+        field.RemoveSearched(i);
     }
     // draws the list and the marks in the field anew, since the others move up
     if (field.list_Research.Count() != before) Update_ReserchCon();

@@ -16,7 +16,6 @@
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/SingleFoe.h"
 #include "world/NPC.h"
-#include "world/QuestPrey.h"
 #include "world/control/Journey.h"
 #include "world/control/PlayerControl.h"
 
@@ -88,44 +87,51 @@ bool HuntForGoal(const _TextData_QuestInfo_New& quest, int number) {
     MainScreen()->HuntForQuest();
     return true;
 }
-// The foe is in view. Of a single foe, who is always the quest's first goal, the player is told before he fights.
-void MeetFoe(const _TextData_QuestInfo_New& quest, int number, const Ref<NPC>& foe, std::function<void()> goOn) {
-    if (number == 0 && SingleFoe::ComesUnawares(quest, *foe))
-        SingleFoe::Tell(quest);
-    else if (!SingleFoe::FightPursuer(*foe, std::move(goOn)))
-        Fight(foe);
+// If a monster has followed the player to a boss, it is attacked first.
+void AttackFoe(const Ref<NPC>& foe, std::function<void()> goOn) {
+    if (!SingleFoe::FightPursuer(*foe, std::move(goOn))) Fight(foe);
 }
-// Tells the player that no foe is in view, unless he fights already. False if he isn't at the place yet.
-bool LookAround(const Int3& place) {
-    if (TilesTo(place) > AtPlace) return false;
+void TellThatNobodyIsHere() {
     if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8");
-    return true;
 }
-// From afar the player is only led to where he is told of the foe. From there he walks on until he sees him.
-bool SeekSingleFoe(const _TextData_QuestInfo_New& quest, const Int3& place, const std::function<void()>& goOn) {
+// Of a single foe, who is always the quest's first goal, the player is told before he fights. From afar he is only led
+// to where he is told, and from there on until he sees the foe.
+bool FightSingleFoe(const _TextData_QuestInfo_New& quest, int number) {
     constexpr int Beside = 3; // tiles
-    if (!SingleFoe::IsNear(quest)) return WalkTo(place, quest, goOn);
-    const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
-    return (TilesTo(place) > Beside && GoTo(place, goOn, isInView)) || LookAround(place);
-}
-bool SeekMonsters(const _TextData_QuestInfo_New& quest, const Int3& place, const std::function<void()>& goOn) {
-    return LookAround(place) || WalkTo(place, quest, goOn);
-}
-bool FightFoeForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const auto goOn = [&quest, number] { FightForGoal(quest, number); };
-    const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target);
-    if (foe) {
-        MeetFoe(quest, number, foe, goOn);
+    if (const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
+        if (number == 0 && SingleFoe::ComesUnawares(quest, *foe))
+            SingleFoe::Tell(quest);
+        else
+            AttackFoe(foe, goOn);
         return true;
     }
     const std::optional<Int3> place = NearestGround(quest);
     if (!place) return false;
-    return SingleFoe::IsIn(quest) ? SeekSingleFoe(quest, *place, goOn) : SeekMonsters(quest, *place, goOn);
+    if (!SingleFoe::IsNear(quest)) return WalkTo(*place, quest, goOn);
+    const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
+    if (TilesTo(*place) > Beside && GoTo(*place, goOn, isInView)) return true;
+    if (TilesTo(*place) > AtPlace) return false;
+    TellThatNobodyIsHere();
+    return true;
 }
-// A single foe is fought by hand, and so are the monsters of the tutorial.
+// The monsters of the tutorial only wait to be hit.
+bool FightInTutorial(const _TextData_QuestInfo_New& quest, int number) {
+    const auto goOn = [&quest, number] { FightForGoal(quest, number); };
+    if (const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
+        AttackFoe(foe, goOn);
+        return true;
+    }
+    const std::optional<Int3> place = NearestGround(quest);
+    if (!place) return false;
+    if (TilesTo(*place) > AtPlace) return WalkTo(*place, quest, goOn);
+    TellThatNobodyIsHere();
+    return true;
+}
 bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {
-    const bool isByHand = IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads;
-    return isByHand ? FightFoeForGoal(quest, number) : HuntForGoal(quest, number);
+    if (SingleFoe::IsIn(quest)) return FightSingleFoe(quest, number);
+    if (quest.iQuest_Tutorial == QuestTutorial::Leads) return FightInTutorial(quest, number);
+    return HuntForGoal(quest, number);
 }
 // In a raid this attacks its boss, in other dungeons all monsters.
 void FightInDungeon() {

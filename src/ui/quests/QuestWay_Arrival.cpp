@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
@@ -50,22 +49,17 @@ Routine TakeUpThere(int quest) {
 
 // The person to whom the player is being moved. If the server refuses that, this is forgotten after some seconds.
 struct Host {
-    std::string Name;
+    int Npc = 0;     // as the table of NPCs numbers him
     float Until = 0; // game time
 };
 Host host;
-Ref<NPC> PersonNamed(const std::string& name) {
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
-        if (const Ref<NPC> npc = object.As<NPC>(); npc && npc->Row() && npc->Row()->strNPC_Name == name) return npc;
-    return nullptr;
-}
-Routine MeetThere(std::string name) {
+Routine MeetThere(int npc) {
     for (float waited = 0; waited < UntilItGivesUp; waited += BetweenLooks) {
         co_await Seconds(BetweenLooks);
         if (!MainScreen() || Game().playerControl->joystickclicked) co_return; // the player walks elsewhere
         if (!Game()._FieldObjectManage->GetMyPC() || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (UIManager::instance->HasOpenWindow() || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
-        if (const Ref<NPC> person = PersonNamed(name)) co_return QuestSteps::TalkTo(person);
+        if (const Ref<NPC> person = QuestSteps::NearestOf({npc})) co_return QuestSteps::TalkTo(person);
     }
 }
 
@@ -74,7 +68,7 @@ const int goesOnThere = FieldNews::OwnCharacterAppears.Add([] {
     if (const int quest = std::exchange(questOnTheWay, 0))
         UIManager::instance->Start(TakeUpThere(quest));
     else if (Clock::GameTime() < led.Until)
-        UIManager::instance->Start(MeetThere(led.Name));
+        UIManager::instance->Start(MeetThere(led.Npc));
 });
 } // namespace
 
@@ -85,5 +79,5 @@ void QuestWay::TakeUpOnArrival(const _TextData_QuestInfo_New& quest) {
 
 void QuestWay::MeetOnArrival(const _TextData_WarpInfo& place) {
     constexpr float Longest = 10; // seconds
-    if (place.iWarp_Type == enum_WarpType::Npc) host = {place.strWarp_Name, Clock::GameTime() + Longest};
+    if (place.iWarp_Type == enum_WarpType::Npc) host = {place.Npc, Clock::GameTime() + Longest};
 }

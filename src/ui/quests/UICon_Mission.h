@@ -48,7 +48,6 @@ public:
 protected:
     Component& Window() override { return *this; }
     Ref<SceneObject> Cover() const override;
-    bool HasClaim() const override { return Check_Has_Reward(); }
     std::string NameOf(const std::string& mission) const override { return mission; }
     void Drop(int mission) override;
     void Renew() override;

@@ -9,14 +9,18 @@ namespace {
 using Quest = _TextData_QuestInfo_New;
 using State = UICon_Quest::State;
 
+// Whether the player meets the conditions in the row of the quest. More may stand in the way, such as a full list.
+State StateOfOffer(int index) {
+    return TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index) ? State::CanAccept
+                                                                                  : State::CannotAccept;
+}
+
 // Quests of the story are numbered in their order, so their numbers tell which are over.
 State StateOfStory(int index) {
     const QuestData_Main& held = *Game().mainQuest;
     if (held.iQuestIndex > index) return State::Completed;
     if (held.iQuestIndex < index) return State::CannotAccept;
-    if (!held.bProgress)
-        return TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index) ? State::CanAccept
-                                                                                      : State::CannotAccept;
+    if (!held.bProgress) return StateOfOffer(index);
     return TextDataHolder::GetTextData_QuestInfo().IsClear(held) ? State::RewardReady : State::InProgress;
 }
 
@@ -30,17 +34,7 @@ State StateOfSpecial(int index) {
     }
     // The player can have one special quest in addition to all his side quests.
     const int count = game.dic_RegistSubQuestData.Count() + (held.iQuestIndex != 0 ? 1 : 0);
-    return count <= Limits::SideQuests && TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index)
-               ? State::CanAccept
-               : State::CannotAccept;
-}
-
-// Whether the player meets the conditions of this row of the table.
-State StateOfOffer(const Quest& conditions, int index) {
-    for (const QuestOffer& offer : conditions.List_QuestOffer)
-        if (!UICon_Quest::CheckQuestOffer(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value, index))
-            return State::CannotAccept;
-    return State::CanAccept;
+    return count <= Limits::SideQuests ? StateOfOffer(index) : State::CannotAccept;
 }
 } // namespace
 
@@ -65,7 +59,7 @@ int UICon_Quest::GetQuestState(int index) {
     if (game.listCompleteSubQIDX.Contains(index)) return Completed;
     if (const auto held = game.dic_RegistSubQuestData.Get(index))
         return TextDataHolder::GetTextData_QuestInfo().IsClear(*held) ? RewardReady : InProgress;
-    return game.HasRoomForSideQuest() ? StateOfOffer(quest, index) : CannotAccept;
+    return game.HasRoomForSideQuest() ? StateOfOffer(index) : CannotAccept;
 }
 
 // --- Chains. All quests of a chain count as one, whose reward comes at the end
@@ -89,7 +83,7 @@ static State StateOfSideChain(const LinkedQuest_Data& chain, int index) {
     const bool isReached = held && held->bProgress && TextDataHolder::GetTextData_QuestInfo().IsClear(*held);
     if (held && !isReached) return State::InProgress;
     if (held && std::ranges::all_of(chain.List_QuestIndex, isOverOrLast)) return State::RewardReady;
-    return StateOfOffer(QuestRow(chain.Int32_StartQuestIndex), index);
+    return StateOfOffer(chain.Int32_StartQuestIndex);
 }
 
 int UICon_Quest::GetQuestState_LinkedNew(int index) {

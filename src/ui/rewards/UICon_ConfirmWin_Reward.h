@@ -14,24 +14,23 @@ class ItemIcon_New;
 class RectTransform;
 class SaidLine;
 class Text;
+struct RewardDelayData;
 enum class enum_CostType : int32_t;
 
 class UICon_ConfirmWin_Reward : public UICon {
 public:
-    using Costs = Dictionary<enum_CostType, uint32_t>;
-
     void Open() override;
     void OpenSound() override;
     void Close() override;
 
+    // In all of these, dele is called when the player presses the window's button or its time is over. The back key,
+    // another window or the next reward ends it without that: what has to follow anyway is up to AfterReward.h.
     void SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // the reward of a quest
-    // Items, with one currency or with several. bCoinOnItemIcon: even a single currency is shown among the items.
+    // With money of one kind, which has a line of its own above the items. Closes at once if there is nothing to show.
     void SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things, enum_CostType eCostType,
                            int iRewardCoinValue, int64_t iExp);
-    void SetConfirm_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
-                           const RewardThings& things, const Costs& Dic_Cost_value, int64_t iExp,
-                           bool bCoinOnItemIcon = false);
+    void SetConfirm_Reward(const RewardDelayData& reward); // money of several kinds is shown among the items
     void SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
                                    Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                                    const RewardThings& spoils = {});
@@ -118,7 +117,7 @@ private:
     Routine CountDown();
     void ShowTimeLeft(bool isCounting);
     void StopCountDown();
-    void Finish();                      // closes the window and tells whoever has opened it
+    void Finish();                      // closes the window and calls Receive, which Close alone doesn't
     void ShowDaysLeft(uint32_t battle); // battle: when it begins
     // The name of the delayed call that updates the time in news of a castle every second.
     static constexpr const char* CastleClock = "castle clock";

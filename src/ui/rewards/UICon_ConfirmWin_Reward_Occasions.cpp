@@ -53,24 +53,22 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, co
     ClickConfirm();
 }
 
-// A single currency has a line of its own, several are shown among the items.
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const std::string& subTitle,
-                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                const Costs& Dic_Cost_value, int64_t iExp, bool bCoinOnItemIcon) {
+void UICon_ConfirmWin_Reward::SetConfirm_Reward(const RewardDelayData& reward) {
+    if (reward.Quest) return SetConfirm_Reward(*reward.Quest, reward._Dele);
     Begin({.Picture = "Icon_Quest_1",
-           .Title = Title,
-           .SubTitle = subTitle,
+           .Title = reward._strMainTitle,
+           .SubTitle = reward._strSubTitle,
            .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
-          std::move(dele));
+          reward._Dele);
     List<std::pair<enum_CostType, uint32_t>> money;
-    for (const auto& [kind, amount] : Dic_Cost_value)
+    for (const auto& [kind, amount] : reward._Dic_Cost)
         if (amount != 0) money.Add({kind, amount});
-    const bool hasLine = money.Count() == 1 && !bCoinOnItemIcon;
+    const bool hasLine = money.Count() == 1 && !reward._bCoinIcon;
     if (hasLine) Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(money[0].first));
-    ShowMoney(hasLine ? money[0].second : 0, iExp);
+    ShowMoney(hasLine ? money[0].second : 0, reward._lExp);
     for (int i = 0; !hasLine && i < money.Count() && HasRoom(); ++i)
         ItemIcon[_iOpenItemCount++]->SetDirectly_Goods(money[i].first, money[i].second);
-    ShowThings(things);
+    ShowThings(reward.Things);
 }
 
 void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,

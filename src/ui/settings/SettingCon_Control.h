@@ -1,5 +1,7 @@
 // How the character is played, in the settings. Sub-tabs: conveniences, the automatic search, the targets of automatic
 // hunting, picking up items, and keys. Each sub-tab is filled anew when it is opened.
+// Set… shows the stored value and applies it, Click… stores a new one. A new setting that is only stored needs neither:
+// it is a row of the layout, see SettingChoice.h.
 #pragma once
 
 #include "ui/settings/SettingPanel.h"
@@ -18,7 +20,7 @@ public:
     void SetDropItemGet();
     void SetKeySetting();
 
-    // --- Conveniences (SettingCon_Control.cpp). Set… shows the stored value and applies it, Click… stores a new one
+    // --- Conveniences (SettingCon_Control.cpp)
     void SetMannerMode() { Show(Button_MannerMode, Settings::Convenience_MannerMode); }
     void ClickMannerMode(int setting) { Choose(Button_MannerMode, Settings::Convenience_MannerMode, setting); }
 
@@ -121,32 +123,32 @@ public:
     void SaveBattleTargetingOrder(); // the rows' places are the order in which automatic hunting attacks
 
     // --- Picking up (SettingCon_Control_Items.cpp)
-    void SetWeightLimit() { Show(Button_WeightLimit, Settings::DropItemGet_WeightLimit); }
-    void ClickWeightLimit(int setting) { Choose(Button_WeightLimit, Settings::DropItemGet_WeightLimit, setting); }
+    void SetWeightLimit();
+    void ClickWeightLimit(int setting);
     void SetManualGet_GradeLimit();
     void ClickManualGet_GradeLimit(int setting);
     void SetAutoBattleGet_ItemPriority();
     void ClickAutoBattleGet_ItemPriority(int setting);
     void SetAutoBattleGet_EquipItem_GradeLimit();
     void ClickAutoBattleGet_EquipItem_GradeLimit(int setting);
-    void SetAutoBattleGet_Potion() { Show(Button_AutoBattleGet_Potion, Settings::DropItemGet_Potion); }
+    void SetAutoBattleGet_Potion();
     void ClickAutoBattleGet_Potion(int setting);
     void SetAutoBattleGet_CraftingMaterial();
     void ClickAutoBattleGet_CraftingMaterial(int setting);
     void SetAutoBattleGet_UpgradeMaterial();
     void ClickAutoBattleGet_UpgradeMaterial(int setting);
-    void SetAutoBattleGet_ConsumItem() { Show(Button_AutoBattleGet_ConsumItem, Settings::DropItemGet_ConsumItem); }
+    void SetAutoBattleGet_ConsumItem();
     void ClickAutoBattleGet_ConsumItem(int setting);
-    void SetAutoBattleGet_EtcItem() { Show(Button_AutoBattleGet_EtcItem, Settings::DropItemGet_EtcItem); }
+    void SetAutoBattleGet_EtcItem();
     void ClickAutoBattleGet_EtcItem(int setting);
-    void SetAutoBattleGet_DogamItem() { Show(Button_AutoBattleGet_DogamItem, Settings::DropItemGet_DogamItem); }
+    void SetAutoBattleGet_DogamItem();
     void ClickAutoBattleGet_DogamItem(int setting);
+    void SetAutoBattleGet_AutoGetItemRangeLimit();
+    void ClickAutoBattleGet_AutoGetItemRangeLimit(int setting);
     // Dismantling items automatically needs a subscription. Without one, all choices for it are cleared and saved.
     void SetAutoBattleGet_AutoDecomposition();
     void ClickAutoBattleGet_AutoDecomposition(int setting); // setting: an OnOffButton
     void OpenAutoDecompositionUI();
-    void SetAutoBattleGet_AutoGetItemRangeLimit();
-    void ClickAutoBattleGet_AutoGetItemRangeLimit(int setting);
 
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> SubTab, SubCon, SubTabSelected; // in the order of SubTabs

@@ -23,6 +23,14 @@ void SettingCon_Control::SetDropItemGet() {
     SetAutoBattleGet_AutoGetItemRangeLimit();
 }
 
+// --- What is only stored. New settings of this kind are rows of the layout, see SettingChoice.h
+
+void SettingCon_Control::SetWeightLimit() {
+    Show(Button_WeightLimit, Settings::DropItemGet_WeightLimit);
+}
+void SettingCon_Control::ClickWeightLimit(int setting) {
+    Choose(Button_WeightLimit, Settings::DropItemGet_WeightLimit, setting);
+}
 void SettingCon_Control::SetManualGet_GradeLimit() {
     Show(Button_ManualGet_GradeLimit, Settings::DropItemGet_ManualGetGradeLimit);
 }
@@ -41,6 +49,9 @@ void SettingCon_Control::SetAutoBattleGet_EquipItem_GradeLimit() {
 void SettingCon_Control::ClickAutoBattleGet_EquipItem_GradeLimit(int setting) {
     Choose(Button_AutoBattleGet_EquipItem_GradeLimit, Settings::DropItemGet_EquipItemGradeLimit, setting);
 }
+void SettingCon_Control::SetAutoBattleGet_Potion() {
+    Show(Button_AutoBattleGet_Potion, Settings::DropItemGet_Potion);
+}
 void SettingCon_Control::ClickAutoBattleGet_Potion(int setting) {
     Choose(Button_AutoBattleGet_Potion, Settings::DropItemGet_Potion, setting);
 }
@@ -56,11 +67,20 @@ void SettingCon_Control::SetAutoBattleGet_UpgradeMaterial() {
 void SettingCon_Control::ClickAutoBattleGet_UpgradeMaterial(int setting) {
     Choose(Button_AutoBattleGet_UpgradeMaterial, Settings::DropItemGet_UpgradeMaterial, setting);
 }
+void SettingCon_Control::SetAutoBattleGet_ConsumItem() {
+    Show(Button_AutoBattleGet_ConsumItem, Settings::DropItemGet_ConsumItem);
+}
 void SettingCon_Control::ClickAutoBattleGet_ConsumItem(int setting) {
     Choose(Button_AutoBattleGet_ConsumItem, Settings::DropItemGet_ConsumItem, setting);
 }
+void SettingCon_Control::SetAutoBattleGet_EtcItem() {
+    Show(Button_AutoBattleGet_EtcItem, Settings::DropItemGet_EtcItem);
+}
 void SettingCon_Control::ClickAutoBattleGet_EtcItem(int setting) {
     Choose(Button_AutoBattleGet_EtcItem, Settings::DropItemGet_EtcItem, setting);
+}
+void SettingCon_Control::SetAutoBattleGet_DogamItem() {
+    Show(Button_AutoBattleGet_DogamItem, Settings::DropItemGet_DogamItem);
 }
 void SettingCon_Control::ClickAutoBattleGet_DogamItem(int setting) {
     Choose(Button_AutoBattleGet_DogamItem, Settings::DropItemGet_DogamItem, setting);

@@ -23,7 +23,7 @@ void CashShopAnswers::ShowInfo(const SP_CashShopInfo& packet) {
     const int tab = Game().networkMain->iCashShopTab;
     Inform<UICon_CashShop>(ShopKind, [packet, asker, tab](UICon_CashShop& shop) {
         if (asker == Shop) return shop.Open(packet.CashShopInfo_Sale, packet.CashShopInfo_Limit, packet.iMileage);
-        // The shop keeps the data for the older windows, too.
+        // The older windows have asked. Their rows buy by way of this window, so it has to be there.
         shop.TakeInfo(packet.CashShopInfo_Sale, packet.CashShopInfo_Limit, packet.iMileage);
         const Ref<PlayUIManager>& older = Game().PlayUIManager_;
         if (!older) return;
@@ -54,7 +54,7 @@ void CashShopAnswers::ShowBought() {
 }
 void CashShopAnswers::Refuse() {
     if (const auto older = OlderCashShop()) older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId); // it waits no longer
-    UIManager::instance->needGachaSkip = false; // ends a series of draws
+    UIManager::instance->EndDraws();
     if (const auto shop = CashShopWindow()) shop->Control_GoodsDetail->Close();
 }
 void CashShopAnswers::EndFailedPayment() {

@@ -93,8 +93,7 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
 void Control_GoodsDetail::ShowAsInShop() {
     Text_Name->SetText(_ListItem->Text_Name->GetText());
     Text_LimitCnt->SetText(_ListItem->Text_LimitCnt->GetText());
-    const auto shop = CashShopWindow();
-    const bool isSale = shop && shop->SaleOf(*_CSInfo);
+    const bool isSale = TextDataHolder::GetTextData_CashShop().SaleOf(*_CSInfo) != nullptr;
     ShowPart(Image_Sale, isSale);
     ShowPart(Text_Sale, isSale);
     if (isSale) WriteText(Text_Sale, _ListItem->Text_Sale->GetText());
@@ -278,9 +277,7 @@ std::string Control_GoodsDetail::WhyNot() const {
 void Control_GoodsDetail::NoteForAnswer(UICon_CashShop& shop) const {
     shop._SaveLimit_CashShop = _CSInfo;
     shop._SaveList_CashShop = _ListItem;
-    shop.iCnt = shop.PurchasedCnt = _Count; // if they are draws, each one is shown
-    // Only goods without any limit can be bought again from the window that shows what a draw has brought.
-    shop.bRetryCheck = !BuyCheck();
+    shop.PurchasedCnt = IsDraw(*_CSInfo) ? 1 : _Count; // of several draws each has a request of its own
 }
 
 void Control_GoodsDetail::Buy() const {
@@ -289,12 +286,13 @@ void Control_GoodsDetail::Buy() const {
     NetworkMain& server = *Game().networkMain;
     if (kind == GachaType::SERVER) return server.BuyCashShop(index, 1, server._iServerIndex);
 
-    const auto buy = [index, count = _Count, isRun = IsDraw(kind) && _Count > 1] {
-        UIManager::instance->needGachaSkip = isRun;
+    const auto buy = [index, count = _Count, draws = IsDraw(kind) ? _Count : 1, isLimited = BuyCheck()] {
+        UIManager::instance->BeginDraws(draws);
+        UIManager::instance->bRetryCheck = !isLimited;
         Requests::Ask(
             *Game().networkMain, [=] { Game().networkMain->BuyCashShop(index, count); },
-            [](RequestEnd how) { // nothing was drawn, so the next draw shows its animation again
-                if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
+            [](RequestEnd how) {
+                if (how != RequestEnd::Answered) UIManager::instance->EndDraws();
             });
     };
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
@@ -313,7 +311,7 @@ void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
     const _TextData_CashShop* _SaveCSInfo = shop ? shop->_SaveLimit_CashShop : nullptr;
     if (!_SaveCSInfo) return Close();
-    BuyCashCount_Limit(*_SaveCSInfo, shop->iCnt);
+    BuyCashCount_Limit(*_SaveCSInfo, shop->PurchasedCnt);
     const GachaType kind{_SaveCSInfo->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);

@@ -5,12 +5,12 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/SalePrice.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
-#include "ui/shops/UICon_CashShop.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -97,8 +97,8 @@ std::string PriceIcon(GoodsType_Shop price) {
 }
 
 int PriceNow(const _TextData_CashShop& goods) {
-    const auto shop = UIManager::instance ? CashShopWindow() : nullptr; // it keeps the sales
-    return shop ? shop->PriceOf(goods) : goods.GetStorePrice();
+    const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(goods);
+    return SalePrice(goods.GetStorePrice(), sale ? sale->byVar : 0);
 }
 enum_CostType CurrencyOf(GoodsType_Shop price) {
     switch (price) {

@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -59,7 +60,7 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashSh
                              ? lacksStep
                              : IsDraw(goods) || goods.iCashShop_ExplainType != 0);
     ShowLimit(goods);
-    ShowPrice(goods, shop);
+    ShowPrice(goods);
     ShowBonus(goods);
     if (shop.list_CancelCashItem.Contains(Index)) StopSelling();
 }
@@ -87,11 +88,16 @@ static bool IsStepClosed(int stepBefore) {
     return before && shop.dic_LimitItem.Get(stepBefore) < before->iCashShop_LimitCnt;
 }
 
-// bound: as IsWithin has it.
-static std::string BoundText(int bound) {
+// "레벨 30 이상". bound: as IsWithin has it.
+static std::string LevelBound(int bound) {
     if (bound > 0) return Words("Ui.Login.Exp") + " " + ToText(bound) + " " + Words("SYSTEM.BASIC.MORE");
     if (bound < 0) return Words("UI.CHARINFO.FAME") + " " + ToText(-bound) + " " + Words("SYSTEM.BASIC.LESS");
     return "";
+}
+// The same with the name of a title.
+static std::string TitleBound(int bound) {
+    if (bound == 0) return "";
+    return GameNames::GetMyungho(std::abs(bound)) + " " + Words(bound > 0 ? "SYSTEM.BASIC.MORE" : "SYSTEM.BASIC.LESS");
 }
 
 void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
@@ -106,11 +112,8 @@ void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
     case GoodsCondition::Step:
         if (isLocked) condition = Words("UI.Cashstore.Item.PreviousStepItemNeedPurchase.1");
         break;
-    case GoodsCondition::Level:
-    case GoodsCondition::Title: condition = BoundText(value); break;
-    case GoodsCondition::StepUp:
-        if (value > 0) condition = BoundText(value);
-        break;
+    case GoodsCondition::Level: condition = LevelBound(value); break;
+    case GoodsCondition::Title: condition = TitleBound(value); break;
     default: break;
     }
     if (!condition.empty()) Text_LimitLv->SetText(condition);
@@ -142,17 +145,17 @@ std::string ListItem_CashShop::ConditionText() const {
 
 // --- What it costs, and until when
 
-void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods, const UICon_CashShop& shop) {
+void ListItem_CashShop::ShowPrice(const _TextData_CashShop& goods) {
     ShowPart(Image_PriceIcon, true);
     const GoodsType_Shop money{goods.iCashShop_PriceType};
     const std::string icon = PriceIcon(money);
     if (!icon.empty()) Image_PriceIcon->SetSprite(UIManager::instance->GetSprite(icon, AtlasType::BundleIconAtlas));
-    const SaleData* sale = shop.SaleOf(goods);
+    const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(goods);
     if (!sale) return ShowUsualPrice(goods);
     ShowPart(Image_Sale, true);
     ShowPart(Text_Sale, true);
     Text_Sale->SetText(PriceLook::ReductionText(sale->byVar));
-    iCashShopPrice = shop.PriceOf(goods);
+    iCashShopPrice = PriceNow(goods);
     PriceLook::ShowSale(Text_Price, Text_UsualPrice, iCashShopPrice, goods.GetStorePrice(), true);
     ShowPart(Image_TimeBg, sale->uSaleEndTimestamp != 0);
     if (sale->uSaleEndTimestamp != 0)

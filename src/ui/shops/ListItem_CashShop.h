@@ -40,7 +40,7 @@ private:
     void ShowLabel(int label);
     void ShowCondition(const _TextData_CashShop& goods);
     void ShowLimit(const _TextData_CashShop& goods);
-    void ShowPrice(const _TextData_CashShop& goods, const UICon_CashShop& shop);
+    void ShowPrice(const _TextData_CashShop& goods);
     void ShowUsualPrice(const _TextData_CashShop& goods);
     void ShowBonus(const _TextData_CashShop& goods);
     void CountDownTo(uint32_t end, const char* caption, std::function<void()> ended);

@@ -22,16 +22,20 @@ std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
     const char* why = WhyNotSold(oneMore);
     return why ? Words(why) : "";
 }
+int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent) {
+    const int64_t price = PriceOf(goods, 1), budget = std::max<int64_t>(BalanceFor(goods).value_or(0) - spent, 0);
+    return price > 0 ? static_cast<int>(std::min<int64_t>(budget / price, ItemRules::Unlimited)) : ItemRules::Unlimited;
+}
+int MostToCarry(const _TextData_ItemInfo_New* item, int64_t weight, bool staysStrong) {
+    if (!item) return 0;
+    return Game().GetMaxNum_BaseOnWeight(static_cast<float>(item->iItem_Weight), WeightInBag(weight), staysStrong);
+}
 int MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     if (!item) return -1;
-    const int64_t budget = std::max<int64_t>(BalanceFor(goods).value_or(0) - beside.Price, 0);
-    const int64_t price = PriceOf(goods, 1);
     const int allowed = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index) - beside.Same;
-    const int carried =
-        Game().GetMaxNum_BaseOnWeight(static_cast<float>(item->iItem_Weight), WeightInBag(beside.Weight), staysStrong);
-    const int most = std::max(std::min(allowed, carried), 0);
-    return price > 0 ? static_cast<int>(std::min<int64_t>(budget / price, most)) : most;
+    const int paid = MostToPay(goods, beside.Price), carried = MostToCarry(item, beside.Weight, staysStrong);
+    return std::max(std::min({allowed, paid, carried}), 0);
 }
 std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
     if (std::string why = WhyNotSold(goods, beside.Same); !why.empty()) return why;

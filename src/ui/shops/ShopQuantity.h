@@ -41,7 +41,11 @@ std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen = 0);
 std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {},
                       bool staysStrong = false);
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // if not, tells the player why
-// How many the player can pay and carry; -1 if there is no such item.
+// How many the player can pay besides a sum that he already spends, and how many he can carry besides a weight that he
+// already takes; 0 if there is no such item.
+int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent);
+int MostToCarry(const _TextData_ItemInfo_New* item, int64_t weight, bool staysStrong);
+// How many he can buy: both together, and what the store still sells him. -1 if there is no such item.
 int MostToBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {}, bool staysStrong = false);
 
 // Whether the item is a book for a skill that the player doesn't have yet. One such book is enough, so the store

@@ -51,27 +51,26 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     _Text_GoodsT->SetText(GameMain::GetTranslationFile("UI.ALL_GOODS_TYPE." + std::string(EnumName(enumType))));
     const GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
-    auto goods = [&](enum_CoinType type) { return windows.GetSprite_Goods(type, 0); };
-    auto ofHunt = [&](enum_CoinType type) { Show(goods(type), Amount(game.Dic_WorldHuntGoods.Get(ToInt(type)))); };
-    auto held = [&](enum_CostType type) { return Amount(windows.GetValueOfPriceType(type)); };
+    auto money = [&](enum_CostType type, const std::string& limit = "") {
+        Show(windows.GetSprite_Goods(type), Amount(windows.GetValueOfPriceType(type)) + limit);
+    };
+    // enum_CostType lacks these, so their amount comes from the state.
+    auto tokens = [&](enum_CoinType type, int64_t held) { Show(windows.GetSprite_Goods(type, 0), Amount(held)); };
+    auto ofHunt = [&](enum_CoinType type) { tokens(type, game.Dic_WorldHuntGoods.Get(ToInt(type))); };
     const _TextData_FreeDiamondInfo* caps =
         TextDataHolder::GetTextData_FreeDiamondInfo().m_dicTextData_FreeDiaInfo.Get(1);
     switch (enumType) {
-    case Currency::Coin: return Show(goods(enum_CoinType::Coin), held(enum_CostType::Coin));
-    case Currency::Dia: return Show(goods(enum_CoinType::Pay_Dia), held(enum_CostType::Gold));
-    case Currency::FreeDia:
-        return Show(goods(enum_CoinType::Free_Dia),
-                    held(enum_CostType::Silver) + " / " + Amount(caps ? caps->iMax : 0));
-    case Currency::Mileage: return Show(goods(enum_CoinType::Mileage), held(enum_CostType::Mileage));
-    case Currency::Mapae: return Show(goods(enum_CoinType::MapaePart), Amount(game.mapaePiece));
-    case Currency::SkillExp:
-        return Show(windows.GetSprite_Goods(enum_CostType::SkillExp), held(enum_CostType::SkillExp));
-    case Currency::Reilc:
-        return Show(windows.GetSprite_Goods(enum_CostType::RelicEnergy), held(enum_CostType::RelicEnergy));
+    case Currency::Coin: return money(enum_CostType::Coin);
+    case Currency::Dia: return money(enum_CostType::Gold);
+    case Currency::FreeDia: return money(enum_CostType::Silver, " / " + Amount(caps ? caps->iMax : 0));
+    case Currency::Mileage: return money(enum_CostType::Mileage);
+    case Currency::SkillExp: return money(enum_CostType::SkillExp);
+    case Currency::Reilc: return money(enum_CostType::RelicEnergy);
+    case Currency::Mapae: return tokens(enum_CoinType::MapaePart, game.mapaePiece);
+    case Currency::ZodiacStoneCost: return tokens(enum_CoinType::ZodiacStone, game.zodiac_StoneCost);
     case Currency::Soulfire:
         return Show(windows.GetSprite("Image_SoulFire", AtlasType::BundleBaseScreenAtlas),
                     Amount(game._PlayData->_SoulFireCount));
-    case Currency::ZodiacStoneCost: return Show(goods(enum_CoinType::ZodiacStone), Amount(game.zodiac_StoneCost));
     case Currency::WorldHunt: return ofHunt(enum_CoinType::WorldHuntGoods);
     case Currency::IntegrationWorldHuntGoods: return ofHunt(enum_CoinType::IntegrationWorldHuntGoods);
     case Currency::FreeDiaLimit:

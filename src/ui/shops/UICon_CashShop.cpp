@@ -16,14 +16,12 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/EventValues.h"
-#include "protocol/SalePrice.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
-#include "ui/framework/CountDown.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -97,13 +95,14 @@ void UICon_CashShop::Server_Open() {
 
 void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought,
                               int mileage) {
-    dicCashShopInfo_Sale.Clear();
+    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    table.dicCashShopInfo_Sale.Clear();
     constexpr int IsShownAsEvent = 1;
     auto& events = Game().list_Event_DiscountSales; // sales that end are also shown as events
     events.Clear();
     for (const CashShopInfo& sale : sales) {
         if (sale.CSIDX == 0) continue;
-        dicCashShopInfo_Sale.Set(sale.CSIDX, {sale.byVar, sale.uSaleEndTimestamp});
+        table.dicCashShopInfo_Sale.Set(sale.CSIDX, {sale.byVar, sale.uSaleEndTimestamp});
         if (sale.uSaleEndTimestamp == 0) continue;
         const auto event = std::make_shared<EventData_1>();
         event->uEndTime = sale.uSaleEndTimestamp;
@@ -113,25 +112,15 @@ void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<con
         offer.PercentOff = sale.byVar;
         events.Add(event);
     }
-    TextDataHolder::GetTextData_CashShop().Textdata_LimitSetting();
-    TextDataHolder::GetTextData_CashShop().Textdata_StepUpSetting();
+    table.Textdata_LimitSetting();
+    table.Textdata_StepUpSetting();
     GetStorageData();
     Game().mileage = mileage;
     for (const CashShopInfo_Limit& goods : bought) {
         if (goods.CSIDX == 0) continue;
-        if (!TextDataHolder::GetTextData_CashShop().dic_LimitItem.Contains(goods.CSIDX)) Log::Info("캐시샵 상품 추가");
-        TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(goods.CSIDX, goods.byVar);
+        if (!table.dic_LimitItem.Contains(goods.CSIDX)) Log::Info("캐시샵 상품 추가");
+        table.dic_LimitItem.Set(goods.CSIDX, goods.byVar);
     }
-}
-const SaleData* UICon_CashShop::SaleOf(const _TextData_CashShop& goods) const {
-    if (GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::None) return nullptr; // real money has no sales
-    const SaleData* sale = dicCashShopInfo_Sale.Find(goods.iCashShop_Index);
-    const bool hasEnded = sale && sale->uSaleEndTimestamp != 0 && CountDown::IsOver(sale->uSaleEndTimestamp);
-    return hasEnded ? nullptr : sale;
-}
-int UICon_CashShop::PriceOf(const _TextData_CashShop& goods) const {
-    const SaleData* sale = SaleOf(goods);
-    return SalePrice(goods.GetStorePrice(), sale ? sale->byVar : 0);
 }
 
 // Opens the advertisements for goods, unless they aren't due yet, or a tutorial or a conversation is running.
@@ -222,18 +211,18 @@ void UICon_CashShop::ShowMainTab(int tab) {
     ShowTabsBelow(tab);
 }
 void UICon_CashShop::ShowTabsBelow(int tab) {
+    const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    const bool isRecommended = tab == Recommended;
+    List<int> all = isRecommended ? table.dic_RecommandTabMapping.Keys() : table.dic_SubTabMapping.Get(tab);
+    if (isRecommended) std::ranges::sort(all);
+    const auto kind = isRecommended ? TextData_CashShop::Recommendation : TextData_CashShop::TabBelow;
+    const std::string name = isRecommended ? "UI.Cashstore.RecommandTap_" : "UI.Cashstore.SubTap_";
     for (const Ref<Button>& button : SubTab) ShowPart(button, false);
     _SubTabList.Clear();
-    if (tab == Recommended) { // see _SubTabList
-        for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
-            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, TextData_CashShop::Recommendation))
-                ShowSubTab(key, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(key)));
-    } else {
-        for (int id : TextDataHolder::GetTextData_CashShop().dic_SubTabMapping.Get(tab))
-            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(id, TextData_CashShop::TabBelow))
-                _SubTabList.Add(id);
-        for (int i = 0; i < _SubTabList.Count(); ++i)
-            ShowSubTab(i, GameMain::GetTranslationFile("UI.Cashstore.SubTap_" + ToText(_SubTabList[i])));
+    for (int number : all) {
+        if (!table.GetTabCntCheck(number, kind)) continue;
+        ShowSubTab(_SubTabList.Count(), GameMain::GetTranslationFile(name + ToText(number)));
+        _SubTabList.Add(number);
     }
 }
 
@@ -255,20 +244,15 @@ void UICon_CashShop::ShowSubTab(int tab, const std::string& name) {
 }
 
 void UICon_CashShop::ClickSubTab(int tab) {
-    if (tab == 0 && maintab == Recommended) { // goes to the first one that is shown
-        while (SubTab.Has(tab) && !IsShown(SubTab[tab])) ++tab;
-        if (!SubTab.Has(tab)) tab = 0;
-    }
     subtab = tab;
     PaintTabs(Text_SubTab, Go_SubTabImg, tab);
     for (const auto& row : ListItem_CashShopGroup_Goods) ShowPart(row, false);
     Arr = 0;
 
+    const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    const auto& goodsOfTabs = maintab == Recommended ? table.dic_RecommandTabMapping : table.dic_SubTabList;
     List<_TextData_CashShop*> goods;
-    if (maintab == Recommended)
-        goods = TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping.Get(tab);
-    else if (_SubTabList.Has(tab))
-        goods = TextDataHolder::GetTextData_CashShop().dic_SubTabList.Get(_SubTabList[tab]);
+    if (_SubTabList.Has(tab)) goods = goodsOfTabs.Get(_SubTabList[tab]);
     goods.Sort([](const auto* a, const auto* b) { return a->iCashShop_Order < b->iCashShop_Order; });
     List<const _TextData_CashShop*> suitable;
     for (const _TextData_CashShop* each : goods)
@@ -279,7 +263,8 @@ void UICon_CashShop::ClickSubTab(int tab) {
 void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(iProductIndex);
     ShowMainTab(goods ? goods->iCashShop_Tab : 0);
-    const int below = goods ? _SubTabList.IndexOf(goods->iCashShop_SubTab) : -1;
+    int below = -1;
+    if (goods) below = _SubTabList.IndexOf(maintab == Recommended ? goods->iCashShop_TabType : goods->iCashShop_SubTab);
     ClickSubTab(std::max(below, 0));
 }
 

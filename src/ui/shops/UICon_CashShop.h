@@ -34,11 +34,6 @@ enum class CashShopUITab : int32_t {
     None = 7
 };
 
-struct SaleData {
-    uint8_t byVar = 0; // by how many percent the goods cost less
-    uint32_t uSaleEndTimestamp = 0;
-};
-
 class UICon_CashShop : public UICon {
 public:
     // --- Opening, tabs and the list (UICon_CashShop.cpp)
@@ -47,8 +42,6 @@ public:
     void Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage);
     // Notes what the server tells: the sales, how often limited goods were bought, and the mileage.
     void TakeInfo(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage);
-    const SaleData* SaleOf(const _TextData_CashShop& goods) const; // null if there is no sale
-    int PriceOf(const _TextData_CashShop& goods) const;
     void Close() override;
     void TapBadgeOn();          // shows which tabs have new goods that the player hasn't seen
     void ClickMainTab(int tab); // tab: a CashShopUITab
@@ -82,20 +75,17 @@ public:
     // --- What the player buys, or has bought last: the server's answer doesn't name it
     const _TextData_CashShop* _SaveLimit_CashShop = nullptr;
     Ref<ListItem_CashShop> _SaveList_CashShop; // its row
-    int iCnt = 1;                              // how many
-    int PurchasedCnt = 0;                      // how many of these draws are still to be shown, with the present one
-    bool bRetryCheck = true;                   // whether the window of draws offers to buy it again
+    int PurchasedCnt = 0;                      // how many pieces
 
     int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
-    // The numbers of the sub-tabs, in the order of their buttons. It is empty on the tab of recommendations, where the
-    // place of a button is the number itself: places whose recommendations aren't sold now stay free.
+    // The numbers of the sub-tabs, or on the tab of recommendations those of the recommendations, in the order of their
+    // buttons.
     List<int> _SubTabList;
     List<int> list_CancelCashItem; // goods that the server doesn't sell any more
     int Arr = 0;                   // how many goods are listed
     int CSIDX = 0;                 // the goods that were pressed last; below, their row
     Ref<ListItem_CashShop> Purchased_ListItem_CashShop;
     bool bIAP_Progress = false; // a phone's store is taking a payment; never on a desktop
-    Dictionary<int, SaleData> dicCashShopInfo_Sale;
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> Go_MainTab, Go_MainTabImg, Badge_MainTap, Go_SubTabImg;

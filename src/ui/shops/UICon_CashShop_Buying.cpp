@@ -88,7 +88,7 @@ void UICon_CashShop::RandomResult(std::span<const int> drawn, int goods) {
                                         .Feigns = FakeType::Yes,
                                         ._GachaReceive = {this, &UICon_CashShop::Gacha_ConfirmRecive},
                                         .enGoods_Type = GoodsType_Shop{row->iCashShop_PriceType},
-                                        .Goobs = PriceOf(*row),
+                                        .Goobs = PriceNow(*row),
                                         .iSaveIndex = goods});
 }
 

@@ -26,7 +26,6 @@ class Text;
 class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
 struct ChosenBeside;
-struct ItemShopBuy;
 struct SP_SHOPBUY_ALL;
 struct SP_ShopBuy;
 
@@ -185,7 +184,7 @@ private:
     void ScrollTo(int place); // a place in the deal
     void ResetButtonCheck();
     std::string ReasonNotToBuy() const;
-    void Buy(const List<ItemShopBuy>& wanted, bool isDeal);
+    void Buy(const List<DealItem>& deals, bool isDeal); // asks the server for goods, once they are paid
     List<DealItem> Gathered() const;
     static std::string NamesOf(const List<DealItem>& deals);
     static std::string PriceText(const List<DealItem>& deals);
@@ -198,6 +197,7 @@ private:
     std::string WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const; // why he can't add one more; empty if he can
     int CountInDeal(int id) const;
     ChosenBeside InDeal(int id) const; // what the deal already takes, when more of these goods are added
+    // How many more he can pay, and how many more he can carry, besides what the deal already holds.
     int GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const;
     int GetDealMaxWeight(const _TextData_ItemInfo_New* item) const;
     // What the deal already takes of his money and of what he can carry. A deal that sells is emptied before he buys.

@@ -116,15 +116,11 @@ List<DealItem> UICon_Store::Gathered() const {
 // --- Without the deal
 
 void UICon_Store::ClickBuy(int id, int count) {
-    if (count < 1) return;
-    auto wanted = List<ItemShopBuy>::Sized(ItemShopBuy::MostAtOnce);
-    wanted[0] = {id, count};
-    Buy(wanted, false);
+    if (count > 0) Buy({{.Goods = id, .Cnt = count}}, false);
 }
-void UICon_Store::Buy(const List<ItemShopBuy>& wanted, bool isDeal) {
-    List<DealItem> deals;
-    for (const ItemShopBuy& each : wanted)
-        if (each.iProductID != 0) deals.Add({.Goods = each.iProductID, .Cnt = each.iProductCnt});
+void UICon_Store::Buy(const List<DealItem>& deals, bool isDeal) {
+    auto wanted = List<ItemShopBuy>::Sized(ItemShopBuy::MostAtOnce);
+    for (int i = 0; i < deals.Count(); ++i) wanted[i] = {deals[i].Goods, deals[i].Cnt};
     const _TextData_NPCShopInfo_New* first = deals.Empty() ? nullptr : GoodsOf(deals[0]);
     const auto buy = [this, wanted, isDeal] {
         IsDealAsked = isDeal;

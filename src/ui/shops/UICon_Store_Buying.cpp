@@ -3,7 +3,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/rules/ItemRules.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
@@ -95,17 +94,10 @@ void UICon_Store::ClickShopItem(int id) {
 // --- How many
 
 int UICon_Store::GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const {
-    const int64_t budget = BalanceFor(goods).value_or(0) - SpentInDeal(), price = PriceOf(goods, 1);
-    if (price == 0)
-        return goods.iNPCShop_PriceType != ToInt(enum_CoinType::Item) && budget > 0 ? ItemRules::Unlimited : 0;
-    const int64_t count = std::max<int64_t>(budget / price, 0);
-    return count > INT32_MAX ? ItemRules::Unlimited : static_cast<int>(count);
+    return MostToPay(goods, SpentInDeal());
 }
-
-// How many more the player can carry, besides what the deal already holds.
 int UICon_Store::GetDealMaxWeight(const _TextData_ItemInfo_New* item) const {
-    return item ? Game().GetMaxNum_BaseOnWeight(static_cast<float>(item->iItem_Weight), WeightInDeal(), StaysStrong)
-                : 0;
+    return MostToCarry(item, WeightInDeal(), StaysStrong);
 }
 
 int UICon_Store::CountInDeal(int id) const {

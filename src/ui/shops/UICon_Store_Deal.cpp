@@ -181,15 +181,10 @@ void UICon_Store::BuyOrSell() {
 void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
     // The server's answer doesn't say which sale it belongs to, so only one sale may be under way.
     if (!confirm || (!bBuy && MustWaitFor(CP_ShopSell::ProtocolId))) return;
-    int place = 0;
-    if (bBuy) {
-        auto wanted = List<ItemShopBuy>::Sized(ItemShopBuy::MostAtOnce);
-        for (const DealItem& deal : Gathered()) wanted[place++] = {deal.Goods, deal.Cnt};
-        return Buy(wanted, true);
-    }
+    const List<DealItem> deals = Gathered();
+    if (bBuy) return Buy(deals, true);
     IsDealAsked = true;
-    NetworkMain& server = *Game().networkMain;
     auto offered = List<ItemShopSell>::Sized(ItemShopSell::MostAtOnce);
-    for (const DealItem& deal : Gathered()) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
-    server.NpcShopSell_New(OpenNpcIndex, offered);
+    for (int i = 0; i < deals.Count(); ++i) offered[i] = {deals[i].Index, deals[i].Cnt, deals[i].Unique};
+    Game().networkMain->NpcShopSell_New(OpenNpcIndex, offered);
 }

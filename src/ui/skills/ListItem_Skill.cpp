@@ -43,14 +43,14 @@ void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
     const HeldSkills::CoolDowns waits = HeldSkills::CoolDownsOf(i32SkillIndex);
     // The cover counts from the usual length, so it begins smaller if items shorten the cool-down.
     const HeldSkills::CoolDown own{waits.Own.End, static_cast<float>(learned->PauseMs()) / 1000};
-    const auto show = [this](const HeldSkills::CoolDown& wait, CoolTimeData& cool, RunningRoutine& slot,
-                             const Ref<Image>& overlay) {
-        cool.SetCool(wait.End, wait.Length);
-        if (overlay && Clock::RealTime() < wait.End) Start(slot, Ie__CoolTime(&cool, overlay));
+    const auto show = [this](const CoolDown& shown, const HeldSkills::CoolDown& wait) {
+        shown.Time.SetCool(wait.End, wait.Length);
+        if (shown.Cover && Clock::RealTime() < wait.End) Start(shown.Running, Ie__CoolTime(&shown.Time, shown.Cover));
     };
-    show(own, _CoolTimeCon_Own, _Ie_CoolTime_Own, _Image_CoolTime_Own);
-    show(waits.Kind, _CoolTimeCon_Type, _Ie_CoolTime_Type, _Image_CoolTime_Type);
-    show(waits.Whole, _CoolTimeCon_Whole, _Ie_CoolTime_Whole, _Image_CoolTime_Whole);
+    const auto [ofSkill, ofKind, ofAll] = CoolDowns();
+    show(ofSkill, own);
+    show(ofKind, waits.Kind);
+    show(ofAll, waits.Whole);
 }
 
 Routine ListItem_Skill::Ie__CoolTime(const CoolTimeData* cool, Ref<Image> overlay) {
@@ -65,12 +65,11 @@ Routine ListItem_Skill::Ie__CoolTime(const CoolTimeData* cool, Ref<Image> overla
 }
 
 void ListItem_Skill::Off_SkillCool_Image() {
-    for (RunningRoutine* running : {&_Ie_CoolTime_Own, &_Ie_CoolTime_Type, &_Ie_CoolTime_Whole}) {
-        Stop(*running);
-        *running = nullptr;
+    for (const CoolDown& each : CoolDowns()) {
+        Stop(each.Running);
+        each.Running = nullptr;
+        ShowPart(each.Cover, false);
     }
-    for (const Ref<Image>& overlay : {_Image_CoolTime_Own, _Image_CoolTime_Type, _Image_CoolTime_Whole})
-        ShowPart(overlay, false);
 }
 
 void ListItem_Skill::Disabled() {

@@ -42,7 +42,7 @@ public:
     Ref<SceneObject> Obj_Training; // the button for that; some lists have none
     Ref<Image> _Image_CoolTime_Own, _Image_CoolTime_Type, _Image_CoolTime_Whole;
     Ref<Image> _image_Badge;
-    bool Need255 = false; // the parts of the gauge's colours go up to 255, not to 1
+    bool Need255 = false; // the parts of ColorCor's colours go up to 255, not to 1
 
     int SkillIndex = -1; // the shown skill, -1 without one; SetSkill gives DataKey the same number
     int SkillLevel = 0;
@@ -51,12 +51,22 @@ protected:
     void Disabled() override;
 
 private:
-    // Shrinks the cover of one of the three cool-downs below, until that is over.
+    // Shrinks the cover of a cool-down until that is over.
     Routine Ie__CoolTime(const CoolTimeData* cool, Ref<Image> overlay);
     Routine LerpColor(Color from, Color to, float smoothness, float duration);
 
-    // The skill's own cool-down, that of skills of its kind, and the pause after any skill; and what shows each of them
     CoolTimeData _CoolTimeCon_Own, _CoolTimeCon_Type, _CoolTimeCon_Whole;
     RunningRoutine _Ie_CoolTime_Own, _Ie_CoolTime_Type, _Ie_CoolTime_Whole;
+    struct CoolDown {
+        CoolTimeData& Time;
+        RunningRoutine& Running;
+        const Ref<Image>& Cover;
+    };
+    // The skill's own cool-down, that of skills of its kind, and the pause after any skill.
+    std::array<CoolDown, 3> CoolDowns() {
+        return {{{_CoolTimeCon_Own, _Ie_CoolTime_Own, _Image_CoolTime_Own},
+                 {_CoolTimeCon_Type, _Ie_CoolTime_Type, _Image_CoolTime_Type},
+                 {_CoolTimeCon_Whole, _Ie_CoolTime_Whole, _Image_CoolTime_Whole}}};
+    }
     RunningRoutine _IE_GaugeColorChg;
 };

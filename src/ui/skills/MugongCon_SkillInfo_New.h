@@ -32,16 +32,11 @@ public:
     void ClickWays();    // shows the first of the two skills that exclude each other (SkillWays)
     void ClickChoose();  // chooses the shown one of those two, by putting a first point into it
 
-    // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp), numbered as SkillPlaces::AskForPlace needs them
+    // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp), numbered as GameMain::quickSlotItem has them
     // Whether the shown skill can go to that place of the main screen's bar. Sets SkillIndex to the skill, or to 0.
     bool NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex) const;
-    void Click_QuickSlotSkill(int serversPlace);
-    // These send requests to the server. The older skill window uses them, too.
-    static void RegistPreSetSkill(int serversPlace, int skill);
-    static void RemovePreSetSkill(int serversPlace);
-    static void Regist_PassiveSkill(int serversPlace, int SkillIndex);
-    static void Remove_PassiveSkill(int serversPlace);
-    static void SelectPassiveSkillBonus(int i); // switches to this set of passive skills, 0 to 4
+    void Click_QuickSlotSkill(int serversPlace); // puts the shown skill there, or takes it off
+    static void SelectPassiveSkillBonus(int i);  // switches to this set of passive skills, 0 to 4
 
     enum_OpenType _e_OpenType{};
     int _iSelectedSkillIndex = 0, _iSelectedSkillLevel = 0; // 0 for none

@@ -1,24 +1,17 @@
 // How the shown skill gets onto the bars.
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 
-#include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "protocol/Items.h"
 #include "protocol/SkillBars.h"
-#include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/skills/SkillPlaces.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-using SkillPlaces::AskForPlace;
-
-// --- Skills that are used
 
 bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex) const {
     SkillIndex = 0;
@@ -38,32 +31,10 @@ void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int serversPlace) {
         Object().ActiveInHierarchy() &&
         TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(_iSelectedSkillIndex);
     const int wanted = isShown ? _iSelectedSkillIndex : 0;
-    if (holds != 0) RemovePreSetSkill(serversPlace);
+    if (holds != 0) SkillPlaces::RemovePreSetSkill(serversPlace);
     if (holds != 0 && holds == wanted) return Game().SoundEffect("EFF_QucikSlot_Exit", SoundFrom::Field);
-    if (wanted != 0) RegistPreSetSkill(serversPlace, wanted);
+    if (wanted != 0) SkillPlaces::RegistPreSetSkill(serversPlace, wanted);
     if (holds != 0 || wanted != 0) Game().SoundEffect("EFF_QuickSlot", SoundFrom::Field);
-}
-
-void MugongCon_SkillInfo_New::RegistPreSetSkill(int serversPlace, int skill) {
-    AskForPlace(skill, serversPlace, CP_QuickSlot_Type::Regist_ActiveSkill);
-}
-void MugongCon_SkillInfo_New::RemovePreSetSkill(int serversPlace) {
-    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
-    if (slot && slot->iType == SlotContent::Skill) AskForPlace(slot->iIndex, serversPlace, CP_QuickSlot_Type::Delete);
-}
-
-// --- Passive skills
-
-void MugongCon_SkillInfo_New::Remove_PassiveSkill(int serversPlace) {
-    SkillPlaces::EmptyPassive(serversPlace);
-}
-
-void MugongCon_SkillInfo_New::Regist_PassiveSkill(int serversPlace, int SkillIndex) {
-    if (Game().quickSlotPassiveSkill.Get(serversPlace) == SkillIndex) return;
-    SkillPlaces::LeavePassive(SkillIndex);
-    Remove_PassiveSkill(serversPlace); // the server would also replace what lies there
-    Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", serversPlace, SkillIndex);
-    AskForPlace(SkillIndex, serversPlace, CP_QuickSlot_Type::Regist_PassiveSkill);
 }
 
 void MugongCon_SkillInfo_New::SelectPassiveSkillBonus(int i) {

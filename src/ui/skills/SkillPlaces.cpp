@@ -1,5 +1,6 @@
 #include "ui/skills/SkillPlaces.h"
 
+#include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
@@ -8,6 +9,7 @@
 #include "game/state/NewSkills.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -20,17 +22,17 @@
 
 namespace SkillPlaces {
 
-void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
-                    const std::function<int(const _TextData_SKillInfo_New&)>& tabOf) {
-    const auto tabWith = [&](int each) {
-        const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(each, 1);
-        return row ? tabOf(*row) : -1;
-    };
-    const int tab = tabWith(skill);
-    if (!dots.Has(tab)) return;
-    bool isNew = false;
-    for (int each : NewSkills::All().Keys()) isNew = isNew || (NewSkills::HasDot(each) && tabWith(each) == tab);
-    ShowPart(dots[tab], isNew);
+void ShowTabDots(const List<Ref<SceneObject>>& dots, const std::function<int(const _TextData_SKillInfo_New&)>& tabOf) {
+    std::set<int> tabs;
+    for (int skill : NewSkills::All().Keys()) {
+        const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
+        const int tab = row ? tabOf(*row) : -1;
+        tabs.insert(tab);
+        if (tab >= dots.Count())
+            Log::Error("스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
+                       EnumName(row->_SkillDetailType), dots.Count());
+    }
+    for (int i = 0; i < dots.Count(); ++i) ShowPart(dots[i], tabs.contains(i));
 }
 
 void ShowOn(ItemIcon_New& icon, int skill) {
@@ -41,16 +43,13 @@ void ShowOn(ItemIcon_New& icon, int skill) {
 }
 
 using Request = CP_QuickSlot_Type;
-void AskForPlace(int skill, int serversPlace, Request request) {
+static void AskForPlace(int skill, int serversPlace, Request request) {
     Game().networkMain->SendRegistQuickSlot(skill, serversPlace, 0, ToInt(request));
 }
-void EmptyPassive(int serversPlace) {
-    if (const int skill = Game().quickSlotPassiveSkill.Get(serversPlace); skill != 0)
-        AskForPlace(skill, serversPlace, Request::Delete_PassiveSkill);
-}
-void LeavePassive(int skill) {
+// Takes a skill off its place, since a passive skill can only be in one.
+static void LeavePassive(int skill) {
     for (const auto& [place, holds] : Game().quickSlotPassiveSkill)
-        if (holds == skill) return EmptyPassive(place);
+        if (holds == skill) return Remove_PassiveSkill(place);
 }
 void PressPlace(int skill, int place) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
@@ -65,9 +64,28 @@ void PressPlace(int skill, int place) {
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
     const int passive = place - HeldSkills::ActivePlaces;
     if (!Game().quickSlotPassiveSkill.Contains(passive)) return;
-    if (isThere) return EmptyPassive(passive);
+    if (isThere) return Remove_PassiveSkill(passive);
     LeavePassive(skill);
-    AskForPlace(skill, passive, Request::Regist_PassiveSkill); // replaces what lies there
+    AskForPlace(skill, passive, Request::Regist_PassiveSkill);
+}
+
+void RegistPreSetSkill(int serversPlace, int skill) {
+    AskForPlace(skill, serversPlace, Request::Regist_ActiveSkill);
+}
+void RemovePreSetSkill(int serversPlace) {
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
+    if (slot && slot->iType == SlotContent::Skill) AskForPlace(slot->iIndex, serversPlace, Request::Delete);
+}
+void Regist_PassiveSkill(int serversPlace, int skill) {
+    if (Game().quickSlotPassiveSkill.Get(serversPlace) == skill) return;
+    LeavePassive(skill);
+    Remove_PassiveSkill(serversPlace);
+    Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", serversPlace, skill);
+    AskForPlace(skill, serversPlace, Request::Regist_PassiveSkill);
+}
+void Remove_PassiveSkill(int serversPlace) {
+    if (const int skill = Game().quickSlotPassiveSkill.Get(serversPlace); skill != 0)
+        AskForPlace(skill, serversPlace, Request::Delete_PassiveSkill);
 }
 
 void MarkOnScreen(int skill) {

@@ -9,20 +9,23 @@
 class ItemIcon_New;
 class SceneObject;
 class _TextData_SKillInfo_New;
-enum class CP_QuickSlot_Type : int32_t;
 
 namespace SkillPlaces {
-// Updates the dot on a skill's tab: it shows as long as any skill of that tab has a dot.
-void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
-                    const std::function<int(const _TextData_SKillInfo_New&)>& tabOf);
+// Shows a dot on each tab that has new skills, also on one where they only count for the menu (NewSkillMark). tabOf:
+// the place of a skill's tab; below 0 for none.
+void ShowTabDots(const List<Ref<SceneObject>>& dots, const std::function<int(const _TextData_SKillInfo_New&)>& tabOf);
 
 void ShowOn(ItemIcon_New& icon, int skill); // the icon stays empty if the skill isn't learned
 // Asks the server to put the skill there, or to take it off if it is there already. place: in the one row that windows
 // make of both bars, see HeldSkills::OnPlace.
 void PressPlace(int skill, int place);
-// Sends such a request as it is. serversPlace: active skills count from SkillBars::FirstPlace, passive ones from 0.
-void AskForPlace(int skill, int serversPlace, CP_QuickSlot_Type request);
-void EmptyPassive(int serversPlace); // takes off the passive skill that lies there, if any
-void LeavePassive(int skill);        // takes it off its place, since a passive skill can only be in one
-void MarkOnScreen(int skill);        // marks the places on both bars that could take the skill; 0 marks none
+void MarkOnScreen(int skill); // marks the places on both bars that could take the skill; 0 marks none
+
+// --- Single requests. serversPlace: active skills count from SkillBars::FirstPlace, passive ones from 0. The server
+// replaces what lies on a place. So it makes no difference that some windows empty the place first, by
+// RemovePreSetSkill or Remove_PassiveSkill, and PressPlace doesn't.
+void RegistPreSetSkill(int serversPlace, int skill); // an active skill
+void RemovePreSetSkill(int serversPlace);
+void Regist_PassiveSkill(int serversPlace, int skill);
+void Remove_PassiveSkill(int serversPlace);
 } // namespace SkillPlaces

@@ -1,7 +1,6 @@
 // How the skill window opens and closes, and how it follows changes of the skills.
 #include "ui/skills/UICon_Mugong_New.h"
 
-#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
@@ -14,7 +13,6 @@
 #include "game/state/NewSkills.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
-#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
@@ -92,17 +90,10 @@ void UICon_Mugong_New::Close() {
 }
 
 void UICon_Mugong_New::ShowTabBadges() {
-    for (const Ref<SceneObject>& dot : Text_MainTap_Badge) ShowPart(dot, false);
-    for (int skill : NewSkills::All().Keys()) {
-        const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
-        const std::optional<enum_SkillTypeOrderTap> tab = row ? TabOf(*row) : std::nullopt;
-        if (!tab) continue;
-        if (Text_MainTap_Badge.Has(ToInt(*tab)))
-            ShowPart(Text_MainTap_Badge[ToInt(*tab)], true);
-        else
-            Log::Error("스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
-                       EnumName(row->_SkillBaseType), Text_MainTap_Badge.Count());
-    }
+    SkillPlaces::ShowTabDots(Text_MainTap_Badge, [](const _TextData_SKillInfo_New& row) {
+        const std::optional<enum_SkillTypeOrderTap> tab = TabOf(row);
+        return tab ? ToInt(*tab) : -1;
+    });
 }
 
 // --- Changes

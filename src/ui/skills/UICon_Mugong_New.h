@@ -45,8 +45,9 @@ public:
     // HeldSkills::OnPlace; serversPlace: as the server and GameMain::quickSlotItem number them.
     void ClickPresetListItem(int place); // puts the shown skill there; without one, empties the place
     void Click_PassiveSkillBonus(int i); // switches to another set of passive skills
-    // The server has changed a place, whether or not this window is there. type: a value of CP_QuickSlot_Type
-    static void SetImage(int serversPlace, int type, int ProcessSkillIndex);
+    // Shows that the server has changed a place, whether or not this window is there. isOther: another active skill was
+    // put there.
+    static void SetImage(int serversPlace, bool isOther);
     // Whether the window takes a press on the main screen's bars, since the player is choosing a place for a skill.
     bool NeedInteract_QuickSlotSkill(int place) const; // on the bar that only takes skills
     bool NeedInteract_QuickSlotItem(int serversPlace, int& SkillIndex);

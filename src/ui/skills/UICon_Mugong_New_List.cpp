@@ -19,7 +19,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
-#include "ui/skills/SkillPlaces.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -144,10 +143,7 @@ void UICon_Mugong_New::SetListItem_Common(int skill, int level, ListItem_Skill& 
 }
 
 void UICon_Mugong_New::BadGeUpdate(SkillNews what, int SkillIndex) {
-    SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex, [](const Row& row) {
-        const std::optional<Tab> tab = TabOf(row);
-        return tab ? ToInt(*tab) : -1;
-    });
+    ShowTabBadges();
     if (what != SkillNews::Learned) return;
     for (const Ref<ListItem_Skill>& row : Rows())
         if (row->SkillIndex == SkillIndex) return ShowPart(row->_image_Badge, true);

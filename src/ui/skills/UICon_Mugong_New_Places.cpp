@@ -38,7 +38,7 @@ void UICon_Mugong_New::ClickPresetListItem(int place) {
     if (const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex; skill != 0)
         SkillPlaces::PressPlace(skill, place);
     else
-        SkillPlaces::EmptyPassive(place - HeldSkills::ActivePlaces);
+        SkillPlaces::Remove_PassiveSkill(place - HeldSkills::ActivePlaces);
 }
 
 static void PlayOnPlace(int serversPlace) {
@@ -51,8 +51,8 @@ static void PlayOnPlace(int serversPlace) {
     play(OnScreen(&BaseScreenUI::QuickSlotUIContainer_), serversPlace);
     play(QuickSlotUIContainer_Skill::OfScreen(), serversPlace - SkillBars::FirstPlace);
 }
-void UICon_Mugong_New::SetImage(int serversPlace, int type, int ProcessSkillIndex) {
-    if (HeldSkills::PlaceChanged(serversPlace, CP_QuickSlot_Type{type}, ProcessSkillIndex)) PlayOnPlace(serversPlace);
+void UICon_Mugong_New::SetImage(int serversPlace, bool isOther) {
+    if (isOther) PlayOnPlace(serversPlace);
     UIManager::instance->BaseScreenUI_->UpdateBaseScreenUI();
     if (const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
         window->_MugongCon_SkillInfo->Close();

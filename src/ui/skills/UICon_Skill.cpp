@@ -1,6 +1,5 @@
 #include "ui/skills/UICon_Skill.h"
 
-#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -38,7 +37,6 @@ using Kind = enum_UICon;
 using Type = SkillType_New;
 
 static constexpr int Presets = SkillBars::Pages, Types = 3; // types that have places: Attack, Special and ETC
-static constexpr int Tabs = 4;
 
 static const bool skillRefreshes[] = {
     WindowKinds::RefreshesWith<UICon_Skill>(Refresh::Skills, Kind::UICon_Skill,
@@ -65,18 +63,10 @@ void UICon_Skill::Close() {
 }
 
 void UICon_Skill::ShowTabBadges() {
-    std::array<bool, Tabs> isNew{};
-    for (int skill : NewSkills::All().Keys()) {
-        const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
-        if (!row || row->_SkillDetailType == Type::Passive) continue; // passive skills have no tab here
-        if (const auto tab = static_cast<size_t>(row->_SkillDetailType); tab < Tabs)
-            isNew[tab] = true;
-        else
-            Log::Error("스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
-                       EnumName(row->_SkillDetailType), Tabs);
-    }
-    for (int i = 0; i < Text_MainTap_Badge.Count(); ++i)
-        ShowPart(Text_MainTap_Badge[i], i < Tabs && isNew[static_cast<size_t>(i)]);
+    SkillPlaces::ShowTabDots(Text_MainTap_Badge, [](const _TextData_SKillInfo_New& row) {
+        return row._SkillDetailType == Type::Passive ? -1
+                                                     : ToInt(row._SkillDetailType); // passive ones have no tab here
+    });
 }
 
 void UICon_Skill::UpdateInfo() {
@@ -119,8 +109,7 @@ void UICon_Skill::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
 }
 
 void UICon_Skill::BadGeUpdate(SkillNews what, int SkillIndex) {
-    SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex,
-                                [](const _TextData_SKillInfo_New& row) { return ToInt(row._SkillDetailType); });
+    ShowTabBadges();
     if (what != SkillNews::Learned) return;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
         if (row.As<ListItem_Skill>()->SkillIndex == SkillIndex)

@@ -55,40 +55,39 @@ static const int fightsHaveCome = WebRankings::Came.Add([](WebRankType type) {
     const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     if (book && IsShown(book->pVPBookCon_Ranking)) book->pVPBookCon_Ranking->ShowRanks();
 });
+static KillingBookRanking_New PlayerOf(const WebRank& rank) {
+    return {._ui32CharUniqe = rank.CharUnique,
+            ._i32Value = rank.Gained,
+            .Job = PCJob{rank.Job},
+            .Side = PCPartisan_2914K{rank.Side},
+            .strName = rank.Name,
+            .strBangPaName = rank.Clan,
+            ._i32BangPaIcon = rank.ClanMark,
+            ._i32KillCount = rank.Kills,
+            ._i32DeathCount = rank.Deaths,
+            ._i32KillScore = rank.Score};
+}
 void PVPBookCon_Ranking::ShowRanks() {
     const WebRanking* known = WebRankings::Known(WebRankType::Fights);
+    if (!known) return RankingReceive({}, Game()._PlayData->killCnt, 0, Game()._PlayData->tendency);
     List<KillingBookRanking_New> players;
-    if (known)
-        for (const WebRank& rank : known->Ranks)
-            players.Add({._ui32CharUniqe = rank.CharUnique,
-                         ._i32Value = rank.Gained,
-                         .Job = PCJob{rank.Job},
-                         .Side = PCPartisan_2914K{rank.Side},
-                         .strName = rank.Name,
-                         .strBangPaName = rank.Clan,
-                         ._i32BangPaIcon = rank.ClanMark,
-                         ._i32KillCount = rank.Kills,
-                         ._i32DeathCount = rank.Deaths,
-                         ._i32KillScore = rank.Score});
-    RankingReceive(players, known ? known->Kills : Game()._PlayData->killCnt, known ? known->Deaths : 0,
-                   known ? known->Score : Game()._PlayData->tendency);
+    for (const WebRank& rank : known->Ranks) players.Add(PlayerOf(rank));
+    RankingReceive(players, known->Kills, known->Deaths, known->Score);
 }
 
 void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> killings, int iKill, int iDeath,
                                         int iScore) {
-    ranks.Clear();
-    KillingBookRanking_New own;
+    // The player's own row is there even if he isn't among the ranks.
+    KillingBookRanking_New own{._i32KillCount = iKill, ._i32DeathCount = iDeath, ._i32KillScore = iScore};
     int ownRank = 0;
+    ranks.Clear();
     for (const KillingBookRanking_New& player : killings) {
         if (player._ui32CharUniqe == 0) continue;
-        ranks.Add(std::make_shared<KillingBookRanking_New>(player));
+        ranks.Add(player);
         if (player._ui32CharUniqe != Game()._PlayData->CharUnique) continue;
         ownRank = ranks.Count();
         own._i32Value = player._i32Value;
     }
-    own._i32KillCount = iKill;
-    own._i32DeathCount = iDeath;
-    own._i32KillScore = iScore;
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC()) {
         own.Job = me->Job();
         own.Side = me->partisan_2914K;
@@ -106,7 +105,7 @@ void PVPBookCon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem,
     const auto row = listItem.As<ListItem_KillngBook_Rank>();
     const bool isThere = row && ranks.Has(listArr);
     ShowPart(listItem, isThere);
-    if (isThere) row->Set(listArr + 1, *ranks[listArr]);
+    if (isThere) row->Set(listArr + 1, ranks[listArr]);
 }
 
 void PVPBookCon_Ranking::Click_PVP_Effect() {

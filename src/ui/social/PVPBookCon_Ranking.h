@@ -12,6 +12,7 @@ class Text;
 enum class PCJob : int32_t;
 enum class PCPartisan_2914K : int32_t;
 
+// A player in the ranking. The game server sends none; they come from the web service, as WebRank.
 struct KillingBookRanking_New {
     uint32_t _ui32CharUniqe = 0; // 0: the place is empty
     int _i32Value = 0;           // how many ranks he has risen, or WebRank::New
@@ -47,5 +48,5 @@ public:
     List<Ref<Text>> _Text_PVPRankEffectExplain;
 
 private:
-    List<std::shared_ptr<KillingBookRanking_New>> ranks;
+    List<KillingBookRanking_New> ranks;
 };

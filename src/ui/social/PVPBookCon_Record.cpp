@@ -129,12 +129,34 @@ void PVPBookCon_TargetInfo::ClickLaugh() {
         panel->Laugh(_KillData);
 }
 
-// --- The questions before revenge
+// --- The two questions before revenge: a row asks shortly, the button beside the list also shows the price
 
-// Adds a line to the notes of a question that is open already. If the window shows another question by now, it has
-// other notes, which stay as they are.
-static void AddLine(Text& label, const std::string& notes, const std::string& line) {
-    if (label.GetText() == notes) label.SetText(notes + "\n" + line);
+// Adds a line to the notes of a question that is open already. If the dialog asks something else by now, it has other
+// notes, which stay as they are.
+template <typename Dialog>
+static auto AddingTo(enum_UICon kind, Ref<Text> Dialog::*label, const std::string& notes) {
+    return [=](const std::string& line) {
+        Inform<Dialog>(kind, [=](Dialog& question) {
+            Text& shown = *(question.*label);
+            if (shown.GetText() == notes) shown.SetText(notes + "\n" + line);
+        });
+    };
+}
+
+void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
+    if (!record || !record->CanBeAvenged() || !PlayerLists::MayWarp()) return;
+    if (Game().TotalDia() < CP_Revenge::RevengePrice)
+        return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
+    const std::string content =
+        ReplaceAll(Words("UI.RANKING.RECORD.MSG.1"), "<USER_NAME>", PlayerText(record->strName));
+    const std::string notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
+                              "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
+    const auto answer = [this, record] {
+        Dialogs::Pay(CP_Revenge::RevengePrice, enum_CostType::TotalDia, {this, [this, record] { Send(record); }});
+    };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
+                                          {.Content = content, .Notes = notes});
+    LookForFreeWay(record, AddingTo(enum_UICon::UICon_Confirm_Type1, &UICon_ConfirmWin_Type1::Text_Content2, notes));
 }
 
 void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record) {
@@ -147,12 +169,7 @@ void PVPBookCon_Record::AskForRevenge(const std::shared_ptr<KillRecord>& record)
                                              .Currency = enum_CostType::TotalDia},
                                             {this, OnYes([this, record] { Send(record); })},
                                             Words("PVPBookCon_TargetInfo.ClickRevenge.127.27"), content, alert);
-
-    LookForFreeWay(record, [alert](const std::string& line) {
-        Inform<UICon_ConfirmWin_Cost_Ex>(enum_UICon::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& question) {
-            AddLine(*question._Text_Alert, alert, line);
-        });
-    });
+    LookForFreeWay(record, AddingTo(enum_UICon::UICon_Confirm_Cost_Ex, &UICon_ConfirmWin_Cost_Ex::_Text_Alert, alert));
 }
 
 void PVPBookCon_Record::LookForFreeWay(const std::shared_ptr<KillRecord>& record,
@@ -229,26 +246,6 @@ void PVPBookCon_Record::GoTo(uint32_t page) {
 
 // --- Answering a record
 
-void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
-    if (!record || !record->CanBeAvenged() || !PlayerLists::MayWarp()) return;
-    if (Game().TotalDia() < CP_Revenge::RevengePrice)
-        return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
-    // This question says the same as that of AskForRevenge.
-    const std::string content =
-        ReplaceAll(Words("UI.RANKING.RECORD.MSG.1"), "<USER_NAME>", PlayerText(record->strName));
-    const std::string notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
-                              "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
-    const auto answer = [this, record] {
-        Dialogs::Pay(CP_Revenge::RevengePrice, enum_CostType::TotalDia, {this, [this, record] { Send(record); }});
-    };
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(answer)},
-                                          {.Content = content, .Notes = notes});
-    LookForFreeWay(record, [notes](const std::string& line) {
-        Inform<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& question) {
-            AddLine(*question.Text_Content2, notes, line);
-        });
-    });
-}
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->CanBeMocked()) return;
     if (Game().money < CP_Revenge::MockeryPrice)

@@ -54,11 +54,10 @@ public:
     void ClickPrevPage();
 
     // --- Answering a record
-    void Revenge(const std::shared_ptr<KillRecord>& record); // the button in its row, which asks shortly
-    // The button beside the list, which also shows the price.
-    void AskForRevenge(const std::shared_ptr<KillRecord>& record);
-    void Laugh(const std::shared_ptr<KillRecord>& record); // asks whether to mock the opponent
-    void Send(const std::shared_ptr<KillRecord>& record);  // sends the answer without a question
+    void Revenge(const std::shared_ptr<KillRecord>& record);       // the button in its row, which asks shortly
+    void AskForRevenge(const std::shared_ptr<KillRecord>& record); // the button beside the list
+    void Laugh(const std::shared_ptr<KillRecord>& record);         // asks whether to mock the opponent
+    void Send(const std::shared_ptr<KillRecord>& record);          // sends the answer without a question
     void RevengeResult(bool Result);
 
     Ref<InfinitScroll> _infinitScroll;

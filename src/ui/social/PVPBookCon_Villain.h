@@ -1,9 +1,9 @@
 // The list of wanted villains, and the way to those who are online.
 #pragma once
 
+#include "requests/Freshness.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
-#include "ui/social/Freshness.h"
 
 class Image;
 class InfinitScroll;

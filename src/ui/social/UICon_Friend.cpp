@@ -72,10 +72,7 @@ void UICon_Friend::Open() {
     if (Object().ActiveInHierarchy()) return Close();
     UICon::Open();
     ShowPart(_obj_AddListObj, false);
-    UIManager& windows = *UIManager::instance;
-    for (enum_UICon other :
-         {enum_UICon::UICon_Restore, enum_UICon::UICon_EquipMent, enum_UICon::UICon_Chat, enum_UICon::UICon_Buff})
-        if (windows.CheckUIActive(other)) windows.UIClose(other);
+    UIManager::instance->CloseOthersAtLeft(enum_UICon::UICon_Friend);
     ClickTextTab(Kind::FriendTap);
     Badge_Update();
     if (UICon_Comunication) UICon_Comunication->Close();

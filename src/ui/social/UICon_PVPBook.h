@@ -2,8 +2,8 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "requests/Freshness.h"
 #include "ui/framework/UICon.h"
-#include "ui/social/Freshness.h"
 
 #include <span>
 

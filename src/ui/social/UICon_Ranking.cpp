@@ -4,14 +4,16 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
-#include "requests/NetworkMain.h"
+#include "requests/ServerRankings.h"
 #include "requests/WebRankings.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_Confirm_RankingReward.h"
@@ -94,31 +96,15 @@ void UICon_Ranking::ClickMainTab(int tab) {
     for (int i = 0; i < FieldName.Count(); ++i) ShowPart(FieldName[i], i == tab);
     rankType = static_cast<Type>(tab);
     ScrollListSet();
-    Ask(rankType);
+    OwnState<ServerRankings>().Ask(rankType);
 }
-void UICon_Ranking::Ask(Type type) {
-    constexpr float FiveMinutes = 300;
-    Freshness& fresh = requested.try_emplace(type, FiveMinutes).first->second;
-    if (!fresh.IsOver() && Known(type)) return;
-    fresh.Begin();
-    Game().networkMain->SendRequestRanking(ToInt(type));
-}
-const UICon_Ranking::Ranking* UICon_Ranking::Known(Type type) const {
-    return rankings.Find(type);
-}
-
-void UICon_Ranking::SetRanking(const SP_RANKING& answer) {
-    const Type type{answer._iType};
-    Ranking ranking;
-    ranking.Own = std::make_shared<stRankingInfo>(answer._myRank);
-    for (const stRankingInfo& rank : answer._powerRankList)
-        if (rank.dwcharunique != 0) ranking.Ranks.Add(std::make_shared<stRankingInfo>(rank));
-    rankings.Set(type, std::move(ranking));
-    if (Object().ActiveSelf() && type == rankType) ScrollListSet();
-}
+static const int rankingsHaveCome = ServerRankings::Came.Add([](Type type) {
+    const auto window = UIManager::instance->Find<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    if (IsShown(window) && window->rankType == type) window->ScrollListSet();
+});
 
 void UICon_Ranking::ScrollListSet() {
-    const Ranking* ranking = Known(rankType);
+    const ServerRankings::Ranking* ranking = OwnState<ServerRankings>().Known(rankType);
     _InfinitScroll->ScrollListSet(ranking ? ranking->Ranks.Count() : 0);
     if (ranking && ranking->Own->dwcharunique != 0)
         ListItem_Rank_My->SetData(rankType, *ranking->Own);
@@ -127,7 +113,7 @@ void UICon_Ranking::ScrollListSet() {
 }
 void UICon_Ranking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Rank>();
-    const Ranking* ranking = Known(rankType);
+    const ServerRankings::Ranking* ranking = OwnState<ServerRankings>().Known(rankType);
     const bool isThere = row && ranking && ranking->Ranks.Has(listArr);
     ShowPart(listItem, isThere);
     if (isThere) row->SetData(rankType, *ranking->Ranks[listArr]);

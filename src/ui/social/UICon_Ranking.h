@@ -6,9 +6,6 @@
 #include "protocol/Forward.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
-#include "ui/social/Freshness.h"
-
-#include <map>
 
 class InfinitScroll;
 class Text;
@@ -37,17 +34,9 @@ private:
 
 class UICon_Ranking : public UICon {
 public:
-    struct Ranking {
-        List<std::shared_ptr<stRankingInfo>> Ranks;
-        std::shared_ptr<stRankingInfo> Own; // the player's own; its dwcharunique is 0 if he has no rank
-    };
-    // Other windows that show a ranking use these two as well.
-    void Ask(enum_RankingType type);                   // unless the last answer is less than five minutes old
-    const Ranking* Known(enum_RankingType type) const; // null before the answer
-
     void Open() override;
     void ClickMainTab(int tab); // an enum_RankingType, up to Level
-    void SetRanking(const SP_RANKING& answer);
+    void ScrollListSet();       // draws the ranking as it is known now
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OpenRankingReward();
 
@@ -58,10 +47,4 @@ public:
     Ref<InfinitScroll> _InfinitScroll;
     Ref<ListItem_Rank> ListItem_Rank_My;
     Ref<UICon_Confirm_RankingReward> _UICon_Confirm_RankingReward;
-
-private:
-    void ScrollListSet();
-
-    Dictionary<enum_RankingType, Ranking> rankings;
-    std::map<enum_RankingType, Freshness> requested;
 };

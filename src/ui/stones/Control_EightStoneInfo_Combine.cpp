@@ -58,10 +58,13 @@ void Control_EightStoneInfo_Combine::Open() {
     Object().SetActive(true);
     EightSubUITab = EightStoneSubUITab::All;
     ShowPart(Obj_Mark, IsInfo());
-    // A moment later the board is ready, and its ShowBoard fills this list. The page for joining opens in the same way,
-    // with its board hidden: it only takes over which board counts, and lists the stones at once by itself.
-    Window()->ResultCon->OpenResult();
-    Window()->ResultCon->TypeChange();
+    Control_EightStone_Result& board = *Window()->ResultCon;
+    if (IsInfo()) {
+        board.OpenResult(); // a moment later its ShowBoard fills this list
+        board.TypeChange();
+    } else { // Control_EightStone_Synthesis, which opens next, lists the stones of this board
+        board.CheckEightStoneType = Game().eightStone_SetType;
+    }
 }
 void Control_EightStoneInfo_Combine::Disabled() {
     SetLock(""); // the routine that fills the board has ended, too

@@ -29,11 +29,6 @@ static void TellWhyNot(int result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
 }
 
-int StoneAnswers::BesideLaid(int stone, int count) {
-    const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone);
-    return panel ? panel->BesideLaid(stone, count) : count;
-}
-
 void StoneAnswers::ShowJoined(const SP_EightStone_Combine& answer) {
     const auto older = TakeAnswerForOlder(CP_EightStone_Combine::ProtocolId);
     if (answer.iResult != 0) {

@@ -4,8 +4,6 @@
 struct SP_EightStone_Combine;
 
 namespace StoneAnswers {
-// How many of these stones are left beside those that lie in the window to be joined.
-int BesideLaid(int stone, int count);
 void ShowJoined(const SP_EightStone_Combine& answer);
 void ShowSet(int result); // stones were set or taken out; result: 0 or why not
 void ShowBoard(int type); // this board counts now: the open window shows it, or else a flash around the character

@@ -84,8 +84,7 @@ static const MenuDot guideDot{{.Places = {&BadgeManager_New::_obj_Badge_GuideMis
 void UICon_GuideQuest::Open() {
     UICon::Open();
     ShowGuide();
-    constexpr int AllWeeks = 0, NoReward = 0;
-    Game().networkMain->SendGuideQuest(AllWeeks, NoReward);
+    Game().networkMain->SendGuideQuest(CP_GUIDE_QUEST::AllWeeks, CP_GUIDE_QUEST::NoReward);
 }
 static const bool missionsCome = WindowKinds::RefreshesWith<UICon_GuideQuest>(
     Refresh::Guide, enum_UICon::UICon_GuideQuest, [](UICon_GuideQuest& window) { window.TakeMissions(); });

@@ -62,9 +62,12 @@ public:
     static bool CheckIsometricFOV(int FOVSize, int centerX, int centerY, int targetX, int targetY);
     void FOVProcess();                                          // removes what is out of view
     static float DistanceInTiles(const Int3& a, const Int3& b); // cut down to one decimal
-    void Reserch_DistanceCheck();                               // measures list_ReserchDistance anew
-    void AttackerSet(bool bAdd, uint32_t aUnique);              // whether it counts as an attacker of the own character
-    void SetAttackerList(uint32_t aUnique); // aUnique has hit the own character; ignored while it is out of view
+    // The search panel lists somebody, or doesn't any more. place: in list_Research.
+    void AddSearched(const Ref<Clickable>& found, float distance);
+    void RemoveSearched(int place);
+    void Reserch_DistanceCheck();                  // measures list_ReserchDistance anew
+    void AttackerSet(bool bAdd, uint32_t aUnique); // whether it counts as an attacker of the own character
+    void SetAttackerList(uint32_t aUnique);        // aUnique has hit the own character; ignored while it is out of view
     // These show all marks of a kind anew: of quests, of clans and of the party.
     void SetNpcQuestIcon();
     void PCMunpaIconUpdate();
@@ -101,8 +104,10 @@ public:
     Dictionary<uint32_t, float> dic_Attacker;
     float lastAttackedAt = -1000;                // game time; by anybody, even if he is dead by now
     Dictionary<uint32_t, float> dic_SelfDefense; // whom the own character may hit back, and until when in real time
-    List<Ref<Clickable>> list_Research;          // what the search panel lists, the nearest first
-    List<float> list_ReserchDistance;            // the distance of each of them
+    // What the search panel lists, the nearest first, and the distance of each. AddSearched and RemoveSearched keep
+    // both in step.
+    List<Ref<Clickable>> list_Research;
+    List<float> list_ReserchDistance;
 
     Ref<GOPoolManager> PCPoolManager, NPCPoolManager, FieldItemPoolManager, PetPoolManager, ModelAfterimagePoolManager;
 

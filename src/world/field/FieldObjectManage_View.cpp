@@ -52,8 +52,16 @@ float FieldObjectManage::DistanceInTiles(const Int3& a, const Int3& b) {
     const double distance = std::sqrt(double(way.X) * way.X + double(way.Y) * way.Y + double(way.Z) * way.Z);
     return static_cast<float>(std::floor(distance * 10) * 0.1);
 }
+void FieldObjectManage::AddSearched(const Ref<Clickable>& found, float distance) {
+    list_Research.Add(found);
+    list_ReserchDistance.Add(distance);
+}
+void FieldObjectManage::RemoveSearched(int place) {
+    list_Research.RemoveAt(place);
+    list_ReserchDistance.RemoveAt(place);
+}
 void FieldObjectManage::Reserch_DistanceCheck() {
-    if (list_Research.Empty() || list_ReserchDistance.Empty()) return;
+    if (list_Research.Empty()) return;
     const Int3 own = GetMyPC()->finaltilexy;
     for (int i = 0; i < list_Research.Count(); ++i)
         list_ReserchDistance[i] = DistanceInTiles(list_Research[i]->finaltilexy, own);

@@ -17,6 +17,7 @@
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/SiegeNews.h"
+#include "ui/castles/PackedLives.h"
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
@@ -33,13 +34,6 @@
 namespace {
 constexpr int Castle = 901;
 constexpr int FirstObject = 0, SecondObject = 1; // places of the white tiger and the blue dragon in all lists
-// How much life each sacred object has left in percent, packed into one number.
-constexpr uint32_t Objects(std::array<uint32_t, 4> percents) {
-    uint32_t bytes = 0;
-    for (size_t i = 0; i < percents.size(); ++i) bytes |= percents[i] << 8 * i;
-    return bytes;
-}
-constexpr uint32_t AllWhole = Objects({100, 100, 100, 100});
 using MapState = SP_CASTLE_WORLDMAPINFO;
 constexpr int Defends = MapState::Defends, Attacks = MapState::Attacks, Watches = MapState::LooksOn;
 
@@ -169,7 +163,7 @@ TEST_F(CastleMapTest, TheFallenSeesWhenHeComesBack) {
 }
 
 TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {
-    Tell({.Side = Defends, .Gates = {0, 60, 0}, .Objects = Objects({100, 0, 50, 0})});
+    Tell({.Side = Defends, .Gates = {0, 60, 0}, .Objects = PackedLives({100, 0, 50, 0})});
     EXPECT_FALSE(IsShown(map->rect_CastleGate[0]));
     EXPECT_TRUE(IsShown(map->rect_CastleGate[1]));
     EXPECT_EQ(map->slider_CastleGateHP[1]->Value(), 60);
@@ -297,7 +291,7 @@ TEST_F(CastleMapTest, TheMusicOfAFightForAnObjectEndsWithIt) {
     };
     const auto tellLife = [](uint32_t percent) { // of the second object
         SP_CASTLE_LIVE news;
-        news._ui32SinmulHpPer = Objects({100, percent, 100, 100});
+        news._ui32SinmulHpPer = PackedLives({100, percent, 100, 100});
         Arrives(news);
     };
     challenge();

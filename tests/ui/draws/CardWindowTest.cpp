@@ -85,4 +85,6 @@ TEST_F(CardWindowTest, RunsOfDrawsGoOnWithoutCards) {
     Draw({Gem(1, 1), Gem(1, 2)}, SummonType::Summon);
     EXPECT_FALSE(cards->Object().ActiveSelf());
     EXPECT_TRUE(window->_ResultCon->Object().ActiveSelf());
+    window->Close();
+    EXPECT_FALSE(manager->needGachaSkip) << "the next draw has its cards again";
 }

@@ -38,14 +38,14 @@ TEST_F(RedrawDialogsTest, ThreeOfTheSameGradeAreChosen) {
     press(0);
     press(1);
     press(1); // a second press changes nothing
-    Tap(&window->WorldDisableButtons[0]->Object());
+    Tap(&window->Button_Go->Object());
     EXPECT_TRUE(Sent().Empty()) << "one is missing";
     press(2);
     press(3); // one more than can be chosen
     ASSERT_TRUE(Tap(&window->_listitem_SelectedList[1]->Object()));
     press(3);
     EXPECT_EQ(window->_listitem_SelectedList[1]->iRedrawIcon_Index, stones[3]) << "in the free place";
-    ASSERT_TRUE(Tap(&window->WorldDisableButtons[0]->Object()));
+    ASSERT_TRUE(Tap(&window->Button_Go->Object()));
     const auto sent = Sent<CP_REDRAWSELECT>();
     EXPECT_EQ(sent.i32RedrawUnique, 7);
     EXPECT_EQ(std::vector<int>(sent.i32SelectedUnique.begin(), sent.i32SelectedUnique.end()),

@@ -10,6 +10,8 @@ namespace {
 class RouletteTest : public EventWindowFixture {
 protected:
     static constexpr float WholeSpin = 12.5f; // seconds until a spin shows its outcome
+    static constexpr int Slots = 18;
+    static constexpr int Opposite = Slots / 2; // the slot across from slot 0; the needle's angle there is 0
     void SetUp() override {
         EventWindowFixture::SetUp();
         ListWith(2);
@@ -35,7 +37,7 @@ protected:
     // The server's answer to a spin that brings so many beads.
     static SP_ROULETTE_PROCESS Drawn(int beads) {
         SP_ROULETTE_PROCESS answer;
-        answer.i16SelectedRouletteNumber = 9;
+        answer.i16SelectedRouletteNumber = Opposite;
         answer.i16FreeTryRemainCount = 1;
         answer.i32Balance = 30;
         answer.i32RewardCnt = beads;
@@ -79,7 +81,7 @@ TEST_F(RouletteTest, BetsShareTheBalance) {
 
 TEST_F(RouletteTest, TheWheelTurnsToTheDrawnSlot) {
     using enum eProcessState;
-    ASSERT_EQ(page->list_RouletteSlot.Count(), 18);
+    ASSERT_EQ(page->list_RouletteSlot.Count(), Slots);
     EXPECT_TRUE(ShowsChances());
     ASSERT_TRUE(PressGrade(0));
     page->list_RouletteBettingSlider[0]->OnEdit("70");
@@ -94,7 +96,8 @@ TEST_F(RouletteTest, TheWheelTurnsToTheDrawnSlot) {
         EXPECT_EQ(page->m_eProcessState, isRefused ? Idle : SlotSelectAnimation);
     }
     Pass(WholeSpin - 2);
-    EXPECT_NEAR(std::abs(DeltaAngle(page->_needle->Arrow->Object().LocalRotation().EulerAngles().Z, 0)), 0, 0.1);
+    EXPECT_NEAR(std::abs(DeltaAngle(page->_needle->Arrow->Object().LocalRotation().EulerAngles().Z, 0)), 0, 0.1)
+        << "it points at the drawn slot";
     Pass(2);
     EXPECT_EQ(page->m_eProcessState, Idle);
     EXPECT_TRUE(HasToast("UI.Event.RouletteEvent.BettingFail"));

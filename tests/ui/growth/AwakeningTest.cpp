@@ -98,6 +98,7 @@ TEST_F(AwakeningTest, ATryOpensTheNextNodeAndThePlayerPressesOnToSeeIt) {
     EXPECT_FALSE(panel.bCheckIsAnim());
     EXPECT_EQ(clusters[0]->_e_OpenState, e_OpenState::Opend);
     EXPECT_EQ(clusters[1]->_e_OpenState, e_OpenState::Selected);
+    EXPECT_TRUE(panel._Rect_EffectCon_Tree->Object().IsChildOf(clusters[1]->Object())) << "the ring goes on to it";
     EXPECT_EQ(stats._Text_CurruntPageName->GetText(), "줄기  1/5");
 }
 

@@ -59,6 +59,10 @@ TEST_F(GuardianSlotsTest, WhatIsntSavedStaysWhenASlotOpensAndGoesWhenItIsRefused
     EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, Dog, 0}));
     slots->OnClickSave();
     EXPECT_EQ(Sent<CP_SINSUSOKET>()._i32ArrSinsuId[0], Dog); // the first slot beside the summoned guardian
+    Requests::EndAll(RequestEnd::TimedOut);
+    Arrives(open);
+    EXPECT_TRUE(slots->CheckAnyChange()) << "it wasn't saved, so the player can try again";
+    slots->OnClickSave();
     open._i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(open);
     EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, 0, 0}));

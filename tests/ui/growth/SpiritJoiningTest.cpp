@@ -7,7 +7,19 @@
 #include "tables/ResultCodes.h"
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
 
-using SpiritJoiningTest = GuardiansFixture;
+namespace {
+class SpiritJoiningTest : public GuardiansFixture {
+protected:
+    // The server says that the player has so many copies now. It counts those that he has laid on a page, too.
+    static void Counted(int type, int index, int count) {
+        SP_SinSu news;
+        news.iType = type;
+        news.iSinsuIndex = index;
+        news.iCount = count;
+        Arrives(news);
+    }
+};
+} // namespace
 
 TEST_F(SpiritJoiningTest, SpareGuardiansOfAGradeAreJoined) {
     Hold(Dog, 4);
@@ -76,22 +88,14 @@ TEST_F(SpiritJoiningTest, LastCopyStaysAndMaterialGoesBack) {
     EXPECT_EQ(Held(Dog), 2);
 }
 
-// The server's count includes pieces that the player has laid on the page.
 TEST_F(SpiritJoiningTest, GiftsAddToWhatLiesReady) {
     static_assert(Dog == Wanderer); // both have the same number, so only the type tells them apart
     Hold(Dog, 5);
     HoldForm(Wanderer, 5);
-    const auto gift = [](int type) {
-        SP_SinSu gained;
-        gained.iType = type;
-        gained.iSinsuIndex = Dog;
-        gained.iCount = 6;
-        Arrives(gained);
-    };
     const auto guardians = OpenGuardiansAt(SuhoUITab::Synthesis);
     for (int i = 0; i < 4; ++i) guardians->SuhoSynthesisCon->AddPageData(Dog);
     EXPECT_TRUE(Listed(*guardians->Control_SuhoInfo_Combine).empty());
-    gift(SpiritKind::Guardian);
+    Counted(SpiritKind::Guardian, Dog, 6);
     EXPECT_EQ(Held(Dog), 2);
     EXPECT_EQ(Listed(*guardians->Control_SuhoInfo_Combine), std::vector{Dog}) << "one more can be laid";
     guardians->SuhoSynthesisCon->PageReset();
@@ -100,7 +104,7 @@ TEST_F(SpiritJoiningTest, GiftsAddToWhatLiesReady) {
     const auto transforms = OpenTransforms();
     transforms->ClickMainTab(ToInt(TransformUITab::Synthesis));
     for (int i = 0; i < 4; ++i) transforms->TransformSynthesisCon->AddPageData(Wanderer);
-    gift(SpiritKind::Transform);
+    Counted(SpiritKind::Transform, Wanderer, 6);
     EXPECT_EQ(Game().dicTransform_HoldData[Wanderer]->iTransform_Cnt, 2);
 }
 
@@ -124,4 +128,17 @@ TEST_F(SpiritJoiningTest, WhatARefusalLeavesGoesBack) {
     Arrives(refusal);
     EXPECT_EQ(Game().dicTransform_HoldData[Wanderer]->iTransform_Cnt, 45);
     EXPECT_FALSE(panel.CheckListCnt());
+}
+
+TEST_F(SpiritJoiningTest, ARefusalAddsNothingToANewerCount) {
+    Hold(Dog, 5);
+    SuhoSynthesisCon& panel = *OpenGuardiansAt(SuhoUITab::Synthesis)->SuhoSynthesisCon;
+    for (int i = 0; i < PageData::Seats; ++i) panel.AddPageData(Dog);
+    panel.StartSynthesis();
+    Counted(SpiritKind::Guardian, Dog, 6);
+    SP_SinSu_Combine refusal;
+    refusal.iType = SpiritKind::Guardian;
+    refusal.iResult = ENUM_ALL_ERROR_FAILED;
+    Arrives(refusal);
+    EXPECT_EQ(Held(Dog), 6);
 }

@@ -10,6 +10,7 @@
 #include "engine/ui/Toggle.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -116,11 +117,16 @@ TEST_F(MainScreenTest, TheMarkOfThePartysTargetNeverGrows) {
     Game()._FieldObjectManage->liveFieldDic.Set(Boar, boar);
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     Game().PartyState_ = PartyState::PartyLeader;
+    const auto choose = [](uint32_t target) {
+        SP_Party_Target chosen;
+        chosen.uUnique = target;
+        Arrives(chosen);
+    };
     for (int time = 0; time < 2; ++time) {
-        party.SetPartyTarget(Boar);
+        choose(Boar);
         EXPECT_EQ(party.Image_PartyTarget->Parent(), boar->TargetDisPlayCon);
         EXPECT_EQ(party.Image_PartyTarget->LocalScale(), Vector3::One);
-        party.SetPartyTarget(0);
+        choose(0);
         EXPECT_FALSE(party.Image_PartyTarget->ActiveSelf());
     }
 }

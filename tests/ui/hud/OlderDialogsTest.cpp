@@ -34,7 +34,7 @@ protected:
         Show(dialog).SetConfirm(buttons, content, std::move(answer), UsualWords, false, UsualWords);
     }
     void AskPrice(int64_t cost, int64_t held, Delegate_ConfirmReceive answer) {
-        Show(dialog).SetConfirm_Cost("", cost, held, std::move(answer), "", "", CostType::Coin);
+        Show(dialog).SetConfirm_Cost({.Kind = CostType::Coin, .cost = cost, .myCoin = held}, std::move(answer), "");
     }
     void AskInLarger(const std::string& content, Delegate_Confirm2Receive answer) {
         Show(larger).SetConfirm(enum_BtnType::TwoBtn, content, std::move(answer), "", "");

@@ -21,7 +21,7 @@ protected:
         answer.iType = action;
         answer.strName = name;
         answer.iVar1 = value;
-        screen->PartyTabUIContainer_->PartyResult(answer);
+        Arrives(answer);
     }
 };
 

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -32,7 +33,10 @@ TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
     App::RunFrames(100, 0.02);
     EXPECT_EQ(bar.QuickSlotBtn[InFirstHalf]->_Text_Time->GetText(), "");
 
-    screen->OnSkillRemove(Skill, false);
+    SP_Skill_Upgrade lost;
+    lost.iSkillID = Skill;
+    lost.iResultSkillLevel = lost.Removed;
+    Arrives(lost);
     EXPECT_EQ(Game().quickSlotItem[InFirstHalf]->iType, SlotContent::Nothing);
     EXPECT_EQ(bar.QuickSlotBtn[InFirstHalf]->SkillIndex, 0);
 }
@@ -128,7 +132,7 @@ TEST_F(PotionPlaceTest, GoesOnWithTheNextStackOnce) {
     answer.Index = asked.Index;
     answer.SlotNum = asked.SlotNum;
     answer.u64ItemUnique = asked.u64ItemUnique;
-    bar.RegistResult(answer);
+    Arrives(answer);
     App::RunFrames(3);
     EXPECT_EQ(info->dwItem_Unique, Stack);
     bar.SetSlot();

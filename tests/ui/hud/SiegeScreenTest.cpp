@@ -13,6 +13,7 @@
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "tables/TextData_Define.h"
+#include "ui/castles/PackedLives.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 
 class SiegeScreenTest : public MapScreenTest {};
@@ -98,40 +99,39 @@ TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
     }
 }
 
-// A byte for each gate and each sacred object: how much life it has left, in percent.
-static constexpr uint32_t allWhole = 0x64'64'64'64;
-
-TEST_F(SiegeScreenTest, AFallenGateStaysGrey) {
-    constexpr uint32_t SecondFallen = 0x32'00'64, SecondStands = 0x32'64'64;
+TEST_F(SiegeScreenTest, AFallenGateStaysGreyUntilTheNextSiege) {
+    constexpr uint32_t EastFallen = PackedLives({100, 0, 50}), EastStands = PackedLives({100, 100, 50});
     SP_CASTLE_LIVE told;
-    told._ui32GateAndTowerHpPer = SecondFallen;
-    told._ui32SinmulHpPer = allWhole;
+    told._ui32GateAndTowerHpPer = EastFallen;
+    told._ui32SinmulHpPer = AllWhole;
     told._wcSinmulCharacterName_2 = "장보고";
     Arrives(told);
     EXPECT_EQ(screen->Text_SiegeTab_RemainTime->GetText(), "-");
     EXPECT_EQ(screen->Slider_SouthCastleGateHp->Value(), 100);
     EXPECT_EQ(screen->Slider_NorthCastleGateHp->Value(), 50);
-    told._ui32GateAndTowerHpPer = SecondStands;
+    told._ui32GateAndTowerHpPer = EastStands;
     Arrives(told);
     EXPECT_EQ(screen->Image_EastCastleGate->GetColor().R, 0.5f);
     EXPECT_EQ(screen->Image_SouthCastleGate->GetColor().R, 1);
     EXPECT_EQ(screen->Text_SinmulBuff_Char[1]->GetText(), "장보고");
+    screen->SiegeMap_Msg(Siege_State::Eve, "");
+    EXPECT_EQ(screen->Image_EastCastleGate->GetColor().R, 1);
 }
 
 TEST_F(SiegeScreenTest, TheSignsOfSacredObjectsComeWhenTheyTellSomething) {
-    constexpr uint32_t FirstStruck = 0x64'64'64'63;
+    constexpr uint32_t FirstStruck = PackedLives({99, 100, 100, 100});
     const auto areShown = [&](uint32_t lives, const std::string& holder) {
         SP_CASTLE_LIVE told;
-        told._ui32GateAndTowerHpPer = allWhole;
+        told._ui32GateAndTowerHpPer = AllWhole;
         told._ui32SinmulHpPer = lives;
         told._wcSinmulCharacterName_1 = holder;
         Arrives(told);
         return IsShown(screen->castle_FindPath);
     };
-    EXPECT_FALSE(areShown(allWhole, ""));
+    EXPECT_FALSE(areShown(AllWhole, ""));
     EXPECT_TRUE(areShown(FirstStruck, ""));
-    EXPECT_TRUE(areShown(allWhole, "장보고"));
-    EXPECT_FALSE(areShown(allWhole, ""));
+    EXPECT_TRUE(areShown(AllWhole, "장보고"));
+    EXPECT_FALSE(areShown(AllWhole, ""));
     screen->CurCastleWar_State(SiegePanel::Objects);
     EXPECT_TRUE(IsShown(screen->castle_FindPath)) << "the player looks at them";
 }
@@ -139,7 +139,7 @@ TEST_F(SiegeScreenTest, TheSignsOfSacredObjectsComeWhenTheyTellSomething) {
 // One outer gate is enough to come in, also for those who stand before another one.
 TEST_F(SiegeScreenTest, TheAutomaticHuntFollowsTheGoalOfTheSiege) {
     constexpr int Castle = 901;
-    constexpr uint32_t FirstFallen = 0x64'64'00;
+    constexpr uint32_t SouthFallen = PackedLives({0, 100, 100});
     ReadTables({"NPCPosInfo"});
     Game().mapManage->mapInfoDic.Set(Castle, MakeSmallMap("{}", "CastleMap"));
     Game().MyMapIndex = Castle;
@@ -148,8 +148,8 @@ TEST_F(SiegeScreenTest, TheAutomaticHuntFollowsTheGoalOfTheSiege) {
     const Int3 eastGate{61, 32, 0}, innerGate{61, 47, 0};
     EXPECT_EQ(SiegeRules::NextGoal(), eastGate);
     SP_CASTLE_LIVE told;
-    told._ui32GateAndTowerHpPer = FirstFallen;
-    told._ui32SinmulHpPer = allWhole;
+    told._ui32GateAndTowerHpPer = SouthFallen;
+    told._ui32SinmulHpPer = AllWhole;
     Arrives(told);
     EXPECT_EQ(SiegeRules::NextGoal(), innerGate);
 }

@@ -32,7 +32,8 @@ protected:
     static TextData_ItemMakeInfo_New& Table() { return TextDataHolder::GetTextData_ItemMakeInfo_New(); }
     enum : int { Things = 0, Dishes = 5 };                           // tabs of recipes
     enum : int { Potions = 3, Others = 4, Weapons = 7, Soups = 52 }; // kinds
-    // A recipe for that item. Each slot takes one of several materials. Recipes are numbered from 1 on.
+    // A recipe for that item. Each slot lists the materials of which it takes one, with how many pieces it needs, or
+    // for equipment with the enhancement that the piece must have. Recipes are numbered from 1 on.
     Recipe& Add(int tab, int kind, int item, List<Dictionary<int, int>> slots) {
         recipes.push_back(std::make_unique<Recipe>());
         Recipe& recipe = *recipes.back();
@@ -121,8 +122,9 @@ TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
 
 TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     OwnSome(Hide, 10);
-    Own(WoodenSword, 2);
-    Add(Things, Others, Sword, {{{WoodenSword, 2}}, {{Hide, 3}, {Fur, 1}}});
+    constexpr int Enhancement = 2;
+    Own(WoodenSword, Enhancement);
+    Add(Things, Others, Sword, {{{WoodenSword, Enhancement}}, {{Hide, 3}, {Fur, 1}}});
     Open();
     EXPECT_EQ(window->Material_List[0]->Text_Name->GetText(), "+2 강화 · 1 / 1");
     ASSERT_TRUE(Tap(&window->Btn_Before->Object()));

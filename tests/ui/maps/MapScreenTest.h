@@ -55,6 +55,7 @@ protected:
     void GoTo(int x, int y) {
         NoteOwnPlace({x, y});
         minimap->MiniMapUpdate(x, y);
+        TellIfPlaceEntered();
     }
     // Adds a member to the party, with his number in it and the tile where he stands.
     std::shared_ptr<PartyMember> Join(uint32_t unique, int number, int x, int y) {

@@ -18,7 +18,6 @@
 #include "protocol/enums/Quests.h"
 #include "tables/TableReader.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/PointPool.h"
@@ -67,7 +66,7 @@ TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0100");
     SP_Party hasLeft;
     hasLeft.iType = PartyAction::Leave;
-    screen->PartyTabUIContainer_->PartyResult(hasLeft);
+    Arrives(hasLeft);
     EXPECT_EQ(shown(minimap->Image_PartyMemberPoint), "0000");
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0000");
 }

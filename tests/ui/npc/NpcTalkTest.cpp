@@ -15,9 +15,9 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     Line(GuardExplains).strNPCTalk_Talk = "넷";
     Line(GuardExplains).StartType = "1";
     const Ref<SceneObject> block = screen->UI_SaveMode_TopUI_LeftCon;
-    List<int> ends;
+    int ends = 0;
     talk->fDelay = 0.02f; // so that each frame adds a letter
-    talk->NpcTalkStart_Many({GuardCalls, GuardExplains}, [&](int order) { ends.Add(order); });
+    talk->NpcTalkStart_Many({GuardCalls, GuardExplains}, [&] { ++ends; });
     App::RunFrames(3, 0.02);
     EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00></color>") << "an open colour is closed while the letters come";
     EXPECT_TRUE(block->IsChildOf(talk->Object())) << "the own life stays in view";
@@ -41,7 +41,7 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     GoOn();
     Pass(0.2f);
     EXPECT_FALSE(IsOpen());
-    EXPECT_EQ(ends, List<int>{0});
+    EXPECT_EQ(ends, 1);
     EXPECT_FALSE(block->IsChildOf(talk->Object()));
 }
 
@@ -49,7 +49,7 @@ TEST_F(NpcTalkTest, WhoStillHammersFromAFightReadsWhatIsSaidAfterIt) {
     Line(GuardCalls).strNPCTalk_Talk = "졌다.";
     talk->fDelay = 0.02f;
     Game()._FieldObjectManage->lastAttackedAt = Clock::GameTime();
-    talk->NpcTalkStart_Many({GuardCalls}, [](int) {});
+    talk->NpcTalkStart_Many({GuardCalls}, nullptr);
     for (int press = 0; press < 6; ++press) {
         GoOn();
         Pass(0.4f);
@@ -82,7 +82,7 @@ TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
     ASSERT_TRUE(own);
     own->deadOrAlive = DeadOrAlive::DEAD;
     int ends = 0;
-    talk->NpcTalkStart_Many({GuardCalls}, [&](int) { ++ends; });
+    talk->NpcTalkStart_Many({GuardCalls}, [&] { ++ends; });
     Pass(1);
     EXPECT_FALSE(IsOpen()) << "it would lie over the way back";
     own->deadOrAlive = DeadOrAlive::ALIVE;
@@ -97,7 +97,7 @@ TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
     const Ref<SceneObject> draw = SceneObject::Create("Draw");
     manager->dic_UICon.Set(enum_UICon::UICon_Gacha, draw->AddComponent<UICon>());
     int ends = 0;
-    for (int line : {GuardCalls, GuardExplains}) talk->NpcTalkStart_Many({line}, [&](int) { ++ends; });
+    for (int line : {GuardCalls, GuardExplains}) talk->NpcTalkStart_Many({line}, [&] { ++ends; });
     Pass(1);
     EXPECT_FALSE(IsOpen()) << "it would lie over what is drawn";
     draw->SetActive(false);
@@ -130,7 +130,10 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruptio
     Line(ElderGreets).StartValue = "1";
     constexpr int Order = 2; // a number that comes back with the answer
     int ends = 0;
-    const auto start = [&] { talk->NpcTalkStart(Order, GuardCalls, [&](int order) { ends += order; }); };
+    const auto start = [&] {
+        talk->NpcTalkStart(
+            GuardCalls, [&](int order) { ends += order; }, Order);
+    };
     talk->NpcTalkStart_Many({GuardCalls, GuardExplains, ElderGreets}, nullptr);
     Pass(0.3);
     EXPECT_FALSE(Tap(&talk->_Button_Skip->Object())) << "he has meant what was there before";
@@ -151,8 +154,8 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruptio
 
 TEST_F(NpcTalkTest, ATalkThatFollowsAnotherBeginsAgainAfterAnInterruption) {
     int ends = 0;
-    talk->NpcTalkStart_Many({GuardCalls}, [&](int) {
-        talk->NpcTalkStart_Many({ElderGreets, ElderServes}, [&](int) { ++ends; });
+    talk->NpcTalkStart_Many({GuardCalls}, [&] {
+        talk->NpcTalkStart_Many({ElderGreets, ElderServes}, [&] { ++ends; });
     });
     talk->EndTalk();
     Pass(5);

@@ -22,7 +22,7 @@ protected:
         recruit = window->MercenaryRecruitContainer;
         volunteer = window->MercenaryVolunteerContainer;
         Game().castleSieges.Set(Type::MainCastle, {State::MercenaryRecruit});
-        Castle(City, Owner, 0, Challenger);
+        Castle(City, Owner, JustTaken, Challenger);
         castle = Game().dic_Castle[City];
         castle->m_MunpaSimpleInfo_Challenge.strName = "현무회";
         me->level = 100;

@@ -25,7 +25,7 @@ protected:
     using Type = enum_CastleType;
     static constexpr uint32_t Own = 30, Other = 31; // clans
     static constexpr int City = OlderCastle::Main, Fort = 2, OtherFort = 3, OfServers = OlderCastle::OfServers;
-    static constexpr int NoOwner = -1, JustTaken = 0; // how often a castle was defended
+    static constexpr int NoOwner = -1, JustTaken = 0; // for the defences of a castle, see Castle()
     static constexpr int Gate = 901;                  // one of the castle's defenders
     static constexpr uint32_t OwnUnique = 7;          // the player
 
@@ -60,7 +60,8 @@ protected:
         }
         me->munpaInfo = std::make_shared<MunpaInfo>();
     }
-    // What the server has told about a castle.
+    // What the client knows about a castle. defences: how often its owner has defended it; with NoOwner nobody holds
+    // the castle, and `owner` is only a clan that fights for it.
     static class_CastleInfo& Castle(int id, uint32_t owner, int defences = JustTaken, uint32_t challenger = 0) {
         auto castle = std::make_shared<class_CastleInfo>();
         castle->iCastleID = id;

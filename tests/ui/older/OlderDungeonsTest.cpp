@@ -22,7 +22,8 @@ TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
     const auto first = list.ListItem_SpecialDungeon[0], second = list.ListItem_SpecialDungeon[1];
     EXPECT_EQ(first->DungeonIndex, GoblinCave);
     EXPECT_EQ(first->Text_Days->GetText(), "매일");
-    EXPECT_NE(first->Text_RemainT->GetText(), "-");
+    const std::string left = first->Text_RemainT->GetText();
+    EXPECT_NE(left, "-");
     EXPECT_EQ(second->Text_RemainT->GetText(), "입장 불가") << "it opens at ten";
     for (int press = 0; press < 2; press++) ASSERT_TRUE(Tap(&second->BackImage->Object()));
     App::RunFrames(4);
@@ -41,6 +42,8 @@ TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
     window.ClickTab(Cave);
     EXPECT_TRUE(IsShown(window.traningCaveCon));
     EXPECT_FALSE(IsShown(window.DungeonContents));
+    Clock::Advance(600);
     window.ClickTab(Special);
     EXPECT_FALSE(IsShown(window.traningCaveCon));
+    EXPECT_EQ(first->Text_RemainT->GetText(), left) << "time passes only in the dungeon";
 }

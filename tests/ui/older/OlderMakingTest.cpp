@@ -5,6 +5,7 @@
 #include "protocol/enums/OlderWindows.h"
 #include "ui/older/make/ItemMakeParts.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
+#include "ui/older/make/OlderRecipes.h"
 
 class OlderMakingTest : public OlderWindowsTest {};
 
@@ -42,4 +43,14 @@ TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     EXPECT_EQ(results.Text_Suc->GetText() + "/" + results.Text_Fail->GetText(), "1/2");
     results.ClickConfirm();
     EXPECT_FALSE(IsShown(window.ItemMakeResultContainer));
+}
+
+TEST_F(OlderMakingTest, EachRecipeStandsBelowOneOfTheButtons) {
+    ItemMakeUIContainer& window = Show(root->ItemMakeUIContainer_);
+    window.Open();
+    for (const int item : GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo.Keys()) {
+        window.ClickGoMake(item);
+        EXPECT_EQ(window.TargetItemIDX, item);
+        EXPECT_TRUE(IsShown(window.Button_Type1_DetailTab[window.DetailTab])) << item;
+    }
 }

@@ -134,10 +134,13 @@ TEST_F(TrainingCaveTest, TheLastMonsterClearsTheFloor) {
     SP_SURYUN_TRY answer = EnterDeepest();
     answer.iType = CaveNews::Fights;
     answer.iResult = 1;
-    inside->SetTrainingTry(answer);
+    Arrives(answer);
+    App::RunFrames(1);
+    EXPECT_TRUE(inside->TrainingText->GetText().ends_with("(1/2)"));
     EXPECT_FALSE(IsShown(inside->ClearObject));
     answer.iType = CaveNews::Cleared;
-    inside->SetTrainingTry(answer);
+    answer.iResult = 2;
+    Arrives(answer);
     EXPECT_TRUE(IsShown(inside->ClearObject));
     EXPECT_TRUE(IsShown(inside->RetryButton));
     EXPECT_FALSE(IsShown(inside->NextButton)); // there is no fourth floor

@@ -17,8 +17,7 @@ TEST_F(SearchTabTest, ListsWhoIsNear) {
         hare->unique = id;
         hare->_ModelSocket = hare->Object().AddComponent<ModelSocket>();
         field.liveFieldDic.Set(id, hare);
-        field.list_Research.Add(hare);
-        field.list_ReserchDistance.Add(static_cast<float>(id) + 0.5f);
+        field.AddSearched(hare, static_cast<float>(id) + 0.5f);
     }
     tracker->Update_ReserchCon();
     const auto& rows = tracker->listItem_Reserch;

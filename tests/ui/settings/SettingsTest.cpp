@@ -78,7 +78,7 @@ TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
     EXPECT_EQ(Lit(control.Button_MannerMode), "10");
     EXPECT_TRUE(Tap(control.Button_MannerMode[1]) && Tap(control.Button_AutoBattleRange[2]));
     EXPECT_EQ(Lit(control.Button_MannerMode) + Lit(control.Button_AutoBattleRange), "010010");
-    EXPECT_TRUE(Tap(control.Button_Hide_Quest_Arrow[1])); // switches this setting off
+    EXPECT_TRUE(Tap(control.Button_Hide_Quest_Arrow[SettingPanel::OffButton])); // this hides the arrow
     const uint32_t chosen =
         InWord(Settings::Convenience_MannerMode, 1) | InWord(Settings::Convenience_AutoBattleRange, 2);
     EXPECT_EQ(Game().uSettings[Settings::Convenience_MannerMode.Word], chosen);
@@ -275,7 +275,7 @@ TEST_F(SettingsTest, OnADesktopTheSizeAndModeOfTheWindowAreChosen) {
     EXPECT_EQ(Preferences().GetInt("ScreenMode"), DisplayState::FullWindow);
     // The screen sets the frame rate until the player chooses one.
     EXPECT_FALSE(panel.Button_FPS[1]->TakesTouches);
-    EXPECT_TRUE(Tap(panel.Button_Vsync[1]) && Tap(panel.Button_FPS[1]));
+    EXPECT_TRUE(Tap(panel.Button_Vsync[SettingPanel::OffButton]) && Tap(panel.Button_FPS[1]));
     EXPECT_FALSE(display.VerticalSync);
     Display() = {};
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
+#include "game/texts/GameNames.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -163,6 +164,20 @@ TEST_F(CashShopTest, SomeGoodsAreForLevels) {
     }
 }
 
+TEST_F(CashShopTest, GoodsForATitleNameIt) {
+    constexpr int Pouch = 6, Title = 5;
+    Open();
+    shop->ClickMainTab(ToInt(CashShopUITab::Goods));
+    auto& goods = *table->m_dicTextData_CashShop[Pouch];
+    goods.iCashShop_LimitCondition_Value = Title;
+    goods.iCashShop_LimitCondition_Type = GoodsCondition::Title;
+    shop->ClickSubTab(PouchesTab);
+    EXPECT_EQ(RowOf(Pouch)->ConditionText(), GameNames::GetMyungho(Title) + " 이상");
+    goods.iCashShop_LimitCondition_Type = GoodsCondition::StepUp;
+    shop->ClickSubTab(PouchesTab);
+    EXPECT_EQ(RowOf(Pouch)->ConditionText(), "") << "the value names other goods";
+}
+
 TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
     Open();
     shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
@@ -206,7 +221,7 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_EQ(detail._Count, 1);
     EXPECT_EQ(detail.Text_Mileage->GetText(), "10") << "300 diamonds bring 15, but 100 of them came for free";
     detail.ClickBuy();
-    EXPECT_FALSE(shop->bRetryCheck);
+    EXPECT_FALSE(manager->bRetryCheck);
     Arrives(SP_BuyCashShop());
     EXPECT_EQ(table->dic_LimitItem[FirstStep], 1);
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
@@ -272,7 +287,7 @@ TEST_F(CashShopTest, ALateAnswerDoesntOpenTheShopAgain) {
 
 TEST_F(CashShopTest, SeveralDrawsRunWithoutTheirShow) {
     Game().rubies = 100'000;
-    Open();
+    Open({{Draws, 0}});
     shop->ClickMainTab(ToInt(CashShopUITab::Growth));
     Control_GoodsDetail& detail = Choose(Draws);
     detail.CountPlus(2);
@@ -283,6 +298,13 @@ TEST_F(CashShopTest, SeveralDrawsRunWithoutTheirShow) {
     refusal.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     Arrives(refusal);
     EXPECT_FALSE(manager->needGachaSkip) << "none will come";
+
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
+    Choose(Draws).CountPlus(2);
+    detail.ClickBuy();
+    Arrives(SP_BuyCashShop());
+    EXPECT_EQ(table->dic_LimitItem[Draws], 1) << "each has a request of its own";
 }
 
 TEST_F(CashShopTest, GoodsThatHoldNothingElseAreListedThemselves) {

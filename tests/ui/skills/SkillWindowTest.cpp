@@ -296,7 +296,7 @@ TEST_F(SkillWindowTest, ASkillIsOfferedUntilTheOfferHasShownIt) {
     ASSERT_NE(skill, 0);
 
     BaseScreenUI& screen = *manager->BaseScreenUI_;
-    screen.NoteSeen(ToInt(enum_UICon::UICon_Mugong_New));
+    screen.NoteSeen(enum_UICon::UICon_Mugong_New);
     News::Tell(Refresh::Coins);
     screen.ClickOpenContent();
     Shown<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);

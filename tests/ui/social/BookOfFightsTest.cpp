@@ -133,7 +133,7 @@ TEST_F(BookOfFightsTest, WhatIsSaidAfterAFightIsKept) {
     UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     SP_KillingBook_List answer;
     answer.strWinMsg = "내가 이겼다";
-    answer.m_dwMsgOnOff = 1;
+    answer.m_dwMsgOnOff = FightWords::AllOff;
     Arrives(answer);
     EXPECT_TRUE(IsShown(book.pVPBookCon_Record->_Obj_ListNone));
     book.ClickMessage();
@@ -144,7 +144,7 @@ TEST_F(BookOfFightsTest, WhatIsSaidAfterAFightIsKept) {
     Sent().Clear();
     panel.ClickConfirm();
     const auto sent = Sent<CP_KillingBook_Msg>();
-    EXPECT_EQ(sent.m_dwMsgOnOff, 0u);
+    EXPECT_EQ(sent.m_dwMsgOnOff, FightWords::AllOn);
     EXPECT_EQ(sent.strWinMsg, "내가 이겼다");
     EXPECT_EQ(sent.strLoseMsg, "두고 보자");
     EXPECT_FALSE(IsShown(book.pVPBookCon_Message));

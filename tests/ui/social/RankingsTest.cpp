@@ -2,8 +2,10 @@
 #include "ui/social/RankingsFixture.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/state/OwnState.h"
 #include "protocol/Events.h"
 #include "protocol/enums/ItemKinds.h"
+#include "requests/ServerRankings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/social/UICon_Confirm_RankingReward.h"
@@ -63,6 +65,16 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
     EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Power));
     window.ClickMainTab(ToInt(enum_RankingType::Level));
     EXPECT_FALSE(IsShown(window.ListItem_Rank_My->_Btn_RewardButton));
+}
+
+TEST_F(RankingsTest, AnAnswerIsKeptEvenIfNobodyHasSeenTheWindowYet) {
+    OwnState<ServerRankings>().Ask(enum_RankingType::Power);
+    SP_RANKING answer;
+    answer._powerRankList[0].dwcharunique = 70;
+    Arrives(answer);
+    UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    EXPECT_EQ(CountShown(window._InfinitScroll), 1);
+    EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(RankingsTest, RewardsAreListedForTheRanksThatGetThem) {

@@ -39,10 +39,16 @@ protected:
         Sent().Clear();
     }
     Ref<ListItem_EightStone> Row(int stone) { return window->ListCon->FindListItem_Object(stone); }
-    List<int> Listed(bool withDimmed) {
+    List<int> Listed() {
         List<int> stones;
         for (const auto& row : window->ListCon->Rows)
-            if (row->Arr >= 0 && (withDimmed || !IsShown(row->Filter))) stones.Add(row->DataKey);
+            if (row->Arr >= 0) stones.Add(row->DataKey);
+        return stones;
+    }
+    // Without the dimmed rows, which are those of stones that the player doesn't have.
+    List<int> ListedBright() {
+        List<int> stones = Listed();
+        stones.RemoveAll([this](int stone) { return IsShown(Row(stone)->Filter); });
         return stones;
     }
     void Answer(int result = SUCCESS) {
@@ -71,19 +77,19 @@ private:
 
 TEST_F(EightStoneWindowTest, ListsTheShownBoardAndSpareOnesForJoining) {
     Open({{Black(1, 1), 1}, {Black(2, 3), 3}, {White(1, 1), 5}});
-    EXPECT_EQ(Listed(true).Count(), 40);
-    EXPECT_EQ(Listed(false), (List<int>{Black(1, 1), Black(2, 3)}));
+    EXPECT_EQ(Listed().Count(), 40);
+    EXPECT_EQ(ListedBright(), (List<int>{Black(1, 1), Black(2, 3)}));
     window->ListCon->_ClickSubTab(ToInt(EightStoneSubUITab::High));
-    EXPECT_EQ(Listed(true).Count(), 8);
+    EXPECT_EQ(Listed().Count(), 8);
     window->ResultCon->OnClickWhite();
     Pass(0.2f);
-    EXPECT_TRUE(Listed(false).Empty());
+    EXPECT_TRUE(ListedBright().Empty());
     window->ListCon->_ClickSubTab(ToInt(EightStoneSubUITab::All));
-    EXPECT_EQ(Listed(false), (List<int>{White(1, 1)}));
+    EXPECT_EQ(ListedBright(), (List<int>{White(1, 1)}));
 
     window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
     Pass(0.2f);
-    EXPECT_EQ(Listed(true), (List<int>{Black(2, 3)})) << "of the board that counts, and not the last one";
+    EXPECT_EQ(Listed(), (List<int>{Black(2, 3)})) << "of the board that counts, and not the last one";
     EXPECT_EQ(Row(Black(2, 3))->Text_Cnt->GetText(), "여분 2");
 }
 
@@ -204,7 +210,7 @@ TEST_F(EightStoneWindowTest, BoardThatWasAppliedAfterJoiningStays) {
     window->ResultCon->OnClickWhite();
     window->ResultCon->OnClickType();
     window->ClickMainTab(ToInt(EightStoneUITab::Info));
-    EXPECT_EQ(Game().eightStone_SetType, 1);
+    EXPECT_EQ(Game().eightStone_SetType, Control_EightStone_Result::White);
 }
 
 TEST_F(EightStoneWindowTest, EffectsAreThoseOfTheBoardThatCounts) {
@@ -263,7 +269,7 @@ TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
     EXPECT_EQ(Game().dicEightStone_HoldData[Black(2, 3)]->iESCnt, 1);
 
     panel.OnClickWhite();
-    EXPECT_EQ(Listed(true), List<int>{White(1, 1)});
+    EXPECT_EQ(Listed(), List<int>{White(1, 1)});
     panel.AddPageData(Row(White(1, 1)));
     EXPECT_EQ(Game().dicEightStone_HoldData[White(1, 1)]->iESCnt, 8);
     window->ClickMainTab(ToInt(EightStoneUITab::Info));
@@ -271,14 +277,14 @@ TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
 }
 
 TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
+    using enum Control_SynthesisBouns::Gift;
     Open({});
     window->ClickMainTab(ToInt(EightStoneUITab::Synthesis));
     SP_SYNTHESIS_FULLSTACK_COUNT counts;
     counts.i32Type = ToInt(RewardType::ZodiacStone);
-    for (int i = 0; i < 3; ++i) {
-        counts.i32Count[i] = i == 1 ? 12 : 9;
-        counts.i32TradeCount[i] = 10;
-    }
+    counts.i32Count[Small] = 12;
+    counts.i32Count[Big] = 9;
+    counts.i32TradeCount[Small] = counts.i32TradeCount[Big] = 10;
     Arrives(counts);
     Control_SynthesisBouns& gifts = *window->SynthesisCon->Control_SynthesisBouns;
     EXPECT_TRUE(IsShown(Ref<SceneObject>(&gifts.Object())));
@@ -287,11 +293,11 @@ TEST_F(EightStoneWindowTest, GiftIsAskedForOnceItIsEarned) {
     EXPECT_FLOAT_EQ(gifts.Image_Grade_5->FillAmount(), 0.9f);
     Sent().Clear();
     ShowToasts();
-    gifts.OnClickRequest_Reward(Control_SynthesisBouns::Big);
+    gifts.OnClickRequest_Reward(Big);
     EXPECT_TRUE(HasToast("UI.SYNTHESISBONUS_ERROR"));
     EXPECT_TRUE(Sent().Empty());
-    gifts.OnClickRequest_Reward(Control_SynthesisBouns::Small);
+    gifts.OnClickRequest_Reward(Small);
     const auto request = Sent<CP_SYNTHESIS_FULLSTACK_REQUSET>();
     EXPECT_EQ(request.i32RewardType, ToInt(RewardType::ZodiacStone));
-    EXPECT_EQ(request.i32RewardGrade, Control_SynthesisBouns::Small);
+    EXPECT_EQ(request.i32RewardGrade, Small);
 }

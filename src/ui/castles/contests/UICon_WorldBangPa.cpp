@@ -215,7 +215,7 @@ void UICon_WorldBangPa::ClickRanking() {
 }
 void UICon_WorldBangPa::ClickGuide() {
     const List<int>& talks = TextDataHolder::GetTextData_Define()._List_i32_WorldBangPa_Guide_TalkIndex;
-    if (!talks.Empty()) UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(talks, [](int) {});
+    if (!talks.Empty()) UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(talks, nullptr);
 }
 
 // --- The ranking

@@ -22,23 +22,15 @@ static void TellReward(Call call) {
     Launch<Reward>(Kind::UICon_Confirm_Reward, std::move(call));
 }
 
+// --- Rewards that wait
+
 void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
     ShowOrKeep({._Dele = std::move(dele), .Quest = qidx});
 }
-void RewardDialogs::ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                      enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
-    TellReward([=](Reward& window) {
-        window.SetConfirm_Reward(MainTitle, SubTitle, dele, things, eCostType, iRewardCoinValue, iExp);
-    });
-}
-
-// --- Rewards that wait
-
-void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::string& subTitle,
-                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                      const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
-                                      bool bCoinOnItemIcon) {
+void RewardDialogs::ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
+                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                                const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
+                                                bool bCoinOnItemIcon) {
     ShowOrKeep({._strMainTitle = Title,
                 ._strSubTitle = subTitle,
                 .Things = things,
@@ -47,11 +39,6 @@ void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::strin
                 ._Dic_Cost = Dic_Cost_value,
                 ._Dele = std::move(dele)});
 }
-void RewardDialogs::ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
-                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                int64_t iExp) {
-    ConfirmWin_Reward(Title, subTitle, std::move(dele), things, Dictionary<enum_CostType, uint32_t>(), iExp);
-}
 void RewardDialogs::ShowOrKeep(RewardDelayData reward) {
     if (_bGachaUIOpen)
         _List_RewardData.Add(std::move(reward));
@@ -59,11 +46,7 @@ void RewardDialogs::ShowOrKeep(RewardDelayData reward) {
         ShowReward(std::move(reward));
 }
 void RewardDialogs::ShowReward(RewardDelayData reward) {
-    TellReward([reward = std::move(reward)](Reward& window) {
-        if (reward.Quest) return window.SetConfirm_Reward(*reward.Quest, reward._Dele);
-        window.SetConfirm_Reward(reward._strMainTitle, reward._strSubTitle, reward._Dele, reward.Things,
-                                 reward._Dic_Cost, reward._lExp, reward._bCoinIcon);
-    });
+    TellReward([reward = std::move(reward)](Reward& window) { window.SetConfirm_Reward(reward); });
 }
 // Shows the first reward that waits, and the next one when that has been closed.
 void RewardDialogs::RewardDelaySaveCall() {
@@ -76,8 +59,15 @@ void RewardDialogs::RewardDelaySaveCall() {
     });
 }
 
-// --- Other forms of the same window
+// --- Rewards that are shown at once
 
+void RewardDialogs::ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                      enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
+    TellReward([=](Reward& window) {
+        window.SetConfirm_Reward(MainTitle, SubTitle, dele, things, eCostType, iRewardCoinValue, iExp);
+    });
+}
 void RewardDialogs::ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                             Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins,
                                             int iExp) {

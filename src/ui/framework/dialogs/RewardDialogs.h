@@ -12,7 +12,7 @@ class _TextData_ItemInfo_New;
 struct stOfflinePickUpItem;
 enum class enum_CostType : int32_t;
 
-// A reward that waits until the draw window is closed.
+// A reward that waits until the draw window is closed, if one is open.
 struct RewardDelayData {
     std::string _strMainTitle, _strSubTitle;
     RewardThings Things;
@@ -33,22 +33,21 @@ struct StatSource {
 
 class RewardDialogs {
 public:
-    // --- Rewards that wait while a draw is open: those of quests, those with several kinds of money, and stats. In all
-    // functions `dele` is called when the player has closed the window
-    void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele);
-    void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
-                           const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
-                           int64_t iExp, bool bCoinOnItemIcon = false);
-    // The same without money.
+    // In all functions `dele` is called when the player confirms what he sees. The window for rewards can also end
+    // without that, by the back key or the next reward: what has to follow anyway is up to AfterReward (ui/rewards/).
+
+    // --- Rewards that wait while a draw is open
+    void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // of a quest
     void ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
-                                     Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int64_t iExp = 0);
+                                     Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                     const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value = {}, int64_t iExp = 0,
+                                     bool bCoinOnItemIcon = false);
     void Confirm_Win_StatReward(const StatSource& source);
     void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                 const List<int>& iStatValue);
     void RewardDelaySaveCall(); // shows the rewards that have waited
 
-    // --- Rewards that are shown at once, also over a draw: those with one kind of money or none, and those of some
-    // special places
+    // --- Rewards that are shown at once, also over a draw
     void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                            enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);
@@ -83,7 +82,6 @@ public:
                                    const List<int>& iHp, const List<std::string>& strTeamName);
 
     bool _bGachaUIOpen = false; // a draw is open, or about to open: rewards and stats wait until it is closed
-    bool needGachaSkip = false; // several draws follow each other, so their animations are skipped
     List<RewardDelayData> _List_RewardData;
     // Stats that were gained while a draw was open. One window tells all of them when the draw is closed.
     enum_StatRewardType _enum_StatRewardType = enum_StatRewardType::None;

@@ -61,26 +61,26 @@ void AsHighAsRows::LateStep() {
     const bool awaitsRows = !need.HasRows && empty < RowsArriveWithin;
     if (awaitsRows && !IsOpening()) return; // waits for the rows, or the panel would shrink and grow again
     const float most = Object().Rectangle()->Height() + givenUp;
-    const float lower = most - std::clamp(need.Height, std::min(Least, most), most);
-    if (std::abs(lower - givenUp) > 0.5f) GiveUp(lower);
+    const float toGiveUp = most - std::clamp(need.Height, std::min(Least, most), most);
+    if (std::abs(toGiveUp - givenUp) > 0.5f) GiveUp(toGiveUp);
 }
 bool AsHighAsRows::IsOpening() const {
     return shown <= RowsArriveWithin;
 }
 
-float AsHighAsRows::TopFor(float lower) const {
+float AsHighAsRows::TopFor(float toGiveUp) const {
     const RectTransform& panel = *Object().Rectangle();
     const bool isHeldByEdges = panel.AnchorMin().Y != panel.AnchorMax().Y;
     if (isHeldByEdges) return 0;
-    if (IsOpening()) return lower * (1 - panel.Pivot().Y); // nobody has seen the edge yet, so the pivot stays in place
-    return std::min(top, lower); // the edge stays, but the lower one never sinks below its place in the layout
+    if (IsOpening()) return toGiveUp * (1 - panel.Pivot().Y); // nobody has seen the edge yet, so the pivot stays
+    return std::min(top, toGiveUp); // the edge stays, but the lower one never sinks below its place in the layout
 }
-void AsHighAsRows::GiveUp(float lower) {
+void AsHighAsRows::GiveUp(float toGiveUp) {
     RectTransform& panel = *Object().Rectangle();
-    const float newTop = TopFor(lower), shrinks = lower - givenUp;
-    panel.SetSize({panel.Size().X, panel.Size().Y - shrinks});
-    const float sunk = shrinks * (1 - panel.Pivot().Y); // the upper edge, as a panel shrinks towards its pivot
-    panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{0, sunk - (newTop - top)});
+    const float newTop = TopFor(toGiveUp);
+    const float upperSinks = newTop - top, lowerRises = toGiveUp - givenUp - upperSinks;
+    panel.SetOffsetMax(panel.OffsetMax() - Vector2{0, upperSinks});
+    panel.SetOffsetMin(panel.OffsetMin() + Vector2{0, lowerRises});
     top = newTop;
-    givenUp = lower;
+    givenUp = toGiveUp;
 }

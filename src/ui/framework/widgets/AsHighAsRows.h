@@ -33,12 +33,12 @@ private:
     };
     Need MeasureLists() const;
     bool IsOpening() const;
-    // Both take how much lower than the layout says the panel is to be. The second tells where `top` then is.
-    void GiveUp(float lower);
-    float TopFor(float lower) const;
+    // Both take what `givenUp` is to become. The second tells what `top` is then.
+    void GiveUp(float toGiveUp);
+    float TopFor(float toGiveUp) const;
 
     List<Ref<ScrollView>> lists;
-    float givenUp = 0; // how much lower the panel is than the layout says
+    float givenUp = 0; // by how much the panel is less high than the layout says
     float top = 0;     // how far the panel's upper edge lies below its place in the layout
     float shown = 0;   // seconds since the panel was opened
     float empty = 0;   // seconds without a row; more may still be loading

@@ -11,7 +11,8 @@ class DualHandleSlider : public RangeSlider {
 public:
     void SetValue(int minVal, int maxVal); // selects this range; the values can be in either order
     void SetReset();                       // selects the whole range
-    void ClickMinValue(int iValue);        // moves the lower handle by iValue steps
+    // Moves one end by iValue steps. If it passes the other end, the two change places.
+    void ClickMinValue(int iValue);
     void ClickMaxValue(int iValue);
 
     Ref<Text> _Text_MinValue, _Text_MaxValue;

@@ -1,5 +1,5 @@
 // Lets a control of the main screen grow a little while the mouse points at it.
-// CharacterCorner::SetMouseOverFeedbackObjs chooses the controls.
+// UnderMouse (ui/hud/screen/) chooses the controls.
 #pragma once
 
 #include "engine/Component.h"

@@ -99,6 +99,7 @@ void Control_Awakening_Awake::OpenTab(int i32PageIndex) {
         icons.Select_NodeGroup(page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Keys().Last());
     else
         icons.ReSet_NodeGroup();
+    MarkNext(now.Next);
     if (now.Is == AwakeningPage::WaitsForEarlierPage) {
         ShowPart(_GObj_Block, true);
         _Text_Block->SetText(
@@ -153,7 +154,7 @@ void Control_Awakening_Awake::OnAwakeResult(bool isOpen, int i32Try_AwakeIndex) 
     if (!NodeOf(i32Try_AwakeIndex)) return;
     Stop(Result_Process);
     ShowPart(ButtonNextProgress, true);
-    _control_Awakening_Awake_IconCtrl->Active_ProcessReady2(i32Try_AwakeIndex);
+    Active_ProcessReady2(_control_Awakening_Awake_IconCtrl->NodeIcon(i32Try_AwakeIndex));
     Result_Ready = {isOpen, i32Try_AwakeIndex};
 }
 
@@ -165,10 +166,10 @@ void Control_Awakening_Awake::Click_ButtonNextProgress() {
 Routine Control_Awakening_Awake::ShowResult(Result result) {
     Control_Awakening_Awake_IconCtrl& icons = *_control_Awakening_Awake_IconCtrl;
     const _TextData_Awakening& node = *NodeOf(result.Node);
-    Active_Whepone_Next(nullptr);
-    Active_Whepone_Ready(nullptr);
+    Active_ProcessReady2(nullptr);
     icons.ActiveEffect_Node_New(result.Node, result.IsOpen);
     if (!result.IsOpen) {
+        Active_Whepone_Fail(icons.NodeIcon(result.Node));
         Sound(e_SoundType::Sound_On_EachNodeOpen_Fail);
         icons.ActiveWhePoneFailEffect(true);
         AwakeResultUIUpdate(result.Node);
@@ -203,6 +204,10 @@ Routine Control_Awakening_Awake::OpenCluster(int cluster) {
     icons.ActiveWhePoneEffect(true);
     co_await Seconds(fWheponeTo_NodeGroupDeleay);
     icons.ActiveEffect_NodeGroup2(cluster);
+    const Ref<SceneObject> flower = icons.ClusterIcon(cluster);
+    Active_Tree_Success(flower);
+    Active_Tree_Next(flower);
+    Active_Whepone_Next(flower); // the glow leaves the weapon for the flower
     Sound(e_SoundType::Sound_On_NodeGroup_Open);
     co_await Seconds(fSecondWait);
 }
@@ -228,6 +233,7 @@ void Control_Awakening_Awake::AwakeResultUIUpdate(int i32_TryAwakeIndex) {
     if (!node) return;
     _control_Awakening_Awake_IconCtrl->SetNode_For_Page(node->_i32PageIndex);
     _control_Awakening_Awake_IconCtrl->Select_NodeGroup(node->_i32StapGroup);
+    MarkNext(now.Next);
     _Control_Awakening_StatList_Of_Page->Set_PageData(tried->_i32PageIndex);
 }
 
@@ -257,6 +263,15 @@ void Control_Awakening_Awake::Active_Whepone_Ready(const Ref<SceneObject>& icon)
 }
 void Control_Awakening_Awake::Active_Whepone_Fail(const Ref<SceneObject>& icon) {
     EffectObj_On_Off(_Rect_EffectCon_Whepone_Fail, _Rect_EffectCon_Whepone, icon);
+}
+void Control_Awakening_Awake::MarkNext(const _TextData_Awakening* node) {
+    if (node) Active_Tree_Next(_control_Awakening_Awake_IconCtrl->ClusterIcon(node->_i32StapGroup));
+    Active_Whepone_Next(nullptr);
+    Active_Whepone_Ready(node ? _control_Awakening_Awake_IconCtrl->NodeIcon(node->_i32Index) : nullptr);
+}
+void Control_Awakening_Awake::Active_ProcessReady2(const Ref<SceneObject>& icon) {
+    Active_Whepone_Next(icon);
+    Active_Whepone_Ready(icon);
 }
 void Control_Awakening_Awake::ClearAllEffect() {
     for (const auto* effects : {&_Rect_EffectCon_Tree_Next, &_Rect_EffectCon_Tree_Sucess, &_Rect_EffectCon_Whepone_Next,

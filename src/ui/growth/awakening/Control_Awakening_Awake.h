@@ -12,6 +12,7 @@ class Control_Awakening_StatList_Of_Page;
 class Image;
 class RectTransform;
 class Text;
+class _TextData_Awakening;
 enum class e_SoundType : int32_t;
 
 class Control_Awakening_Awake : public Component {
@@ -30,14 +31,6 @@ public:
     // True while a result is being shown or waits for the player; nothing else can be done then.
     bool bCheckIsAnim() const { return Result_Ready || Result_Process.IsRunning(); }
     void AwakeResultUIUpdate(int i32_TryAwakeIndex); // draws the page anew after a try for this node
-
-    // --- Marks. Each is put on an icon; null hides it. The marks of the tree always lie on one icon together, and so
-    // do those of the weapon. Each mark has a version for each awakening
-    void Active_Tree_Next(const Ref<SceneObject>& icon);     // the cluster whose nodes are being opened
-    void Active_Tree_Success(const Ref<SceneObject>& icon);  // a cluster that has just been completed
-    void Active_Whepone_Next(const Ref<SceneObject>& icon);  // the node whose result waits for the player
-    void Active_Whepone_Ready(const Ref<SceneObject>& icon); // the node that the next try is for
-    void Active_Whepone_Fail(const Ref<SceneObject>& icon);
 
     static void Sound(e_SoundType type) { Sound_On_EachNodeOpenTry(type); }
     static void Sound_On_EachNodeOpenTry(e_SoundType type); // the same: plays any of these sounds
@@ -73,6 +66,16 @@ private:
     Routine FadeWeapon();
     bool IsPageWhole() const;
     void CurruntPageClearEffect(); // a completed page glows
+
+    // --- Marks. Each is put on an icon; null hides it. The marks of the tree always lie on one icon together, and so
+    // do those of the weapon. Each mark has a version for each awakening
+    void Active_Tree_Next(const Ref<SceneObject>& icon);     // the cluster whose nodes are being opened
+    void Active_Tree_Success(const Ref<SceneObject>& icon);  // a cluster that has just been completed
+    void Active_Whepone_Next(const Ref<SceneObject>& icon);  // a glow around what is about to change
+    void Active_Whepone_Ready(const Ref<SceneObject>& icon); // a ring around the node that is tried
+    void Active_Whepone_Fail(const Ref<SceneObject>& icon);
+    void Active_ProcessReady2(const Ref<SceneObject>& icon); // the node whose result waits for the player
+    void MarkNext(const _TextData_Awakening* node);          // what the next try is for; null if there is none
     void EffectObj_On_Off(const List<Ref<SceneObject>>& effects, const Ref<RectTransform>& container,
                           const Ref<SceneObject>& icon);
     void ClearAllEffect();

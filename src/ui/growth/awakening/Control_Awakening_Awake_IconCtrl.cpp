@@ -73,18 +73,9 @@ void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int i32PageNum) {
         icon.Object().SetActive(true);
         icon.Set_As_NodeGroup(i32PageNum, clusters[i]);
         icon.SetState();
-        MarkCluster(icon);
     }
     _i32Page = i32PageNum;
     ReSet_NodeGroup();
-}
-
-// A cluster whose flower opens now gets the mark of a node, too, which leaves the weapon for it.
-void Control_Awakening_Awake_IconCtrl::MarkCluster(const Awakening_NodeGroup_Icon& icon) {
-    const Ref<SceneObject> place = &icon.Object();
-    if (icon._e_OpenState == e_OpenState::OpenAnim) _control_Awakening_Awake->Active_Whepone_Next(place);
-    if (icon._e_OpenState == e_OpenState::OpenAnim || icon._e_OpenState == e_OpenState::Selected)
-        _control_Awakening_Awake->Active_Tree_Next(place);
 }
 
 void Control_Awakening_Awake_IconCtrl::ReSet_NodeGroup() {
@@ -110,9 +101,6 @@ void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32NodeGroup) {
     const List<int>* nodes =
         page ? page->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.Find(i32NodeGroup) : nullptr;
     if (!nodes) return;
-    _control_Awakening_Awake->Active_Whepone_Next(nullptr);
-    _control_Awakening_Awake->Active_Whepone_Ready(nullptr);
-    const auto* next = TextDataHolder::GetTextData_Awakening().GetNeedOpen_AwakenIndex_OnPage(_i32Page).Next;
     for (int i = 0; i < List_GyeongMaekSubIcons.Count(); ++i) {
         AwakeningIcon& icon = *List_GyeongMaekSubIcons[i];
         if (!nodes->Has(i)) {
@@ -121,7 +109,6 @@ void Control_Awakening_Awake_IconCtrl::Select_NodeGroup(int i32NodeGroup) {
         }
         icon.Object().SetActive(true);
         icon.Set_As_AwakeIndex((*nodes)[i]);
-        if (next && next->_i32Index == (*nodes)[i]) _control_Awakening_Awake->Active_Whepone_Ready(&icon.Object());
     }
     const bool isWhole = TextDataHolder::GetTextData_Awakening().IsNodeGroupWhole(_i32Page, i32NodeGroup);
     Change_WheponeColor(isWhole ? Color::White : Asleep);
@@ -132,23 +119,23 @@ void Control_Awakening_Awake_IconCtrl::Change_WheponeColor(const Color& color) {
     Image_Gyeongmaek_Whepone->SetColor(color);
 }
 
-// --- How a try went
-
-void Control_Awakening_Awake_IconCtrl::Active_ProcessReady2(int i32AwakeIndex) {
-    Ref<SceneObject> place;
-    for (const auto& icon : List_GyeongMaekSubIcons)
-        if (!place && IsShown(icon) && icon->_AwakeIndex_Settinged == i32AwakeIndex) place = &icon->Object();
-    _control_Awakening_Awake->Active_Whepone_Next(place);
-    _control_Awakening_Awake->Active_Whepone_Ready(place);
+Ref<SceneObject> Control_Awakening_Awake_IconCtrl::ClusterIcon(int cluster) const {
+    for (const auto& icon : list_GyeongMaekIcons)
+        if (IsShown(icon) && icon->_Awake_GroupNodeIndex == cluster) return &icon->Object();
+    return nullptr;
 }
+Ref<SceneObject> Control_Awakening_Awake_IconCtrl::NodeIcon(int node) const {
+    for (const auto& icon : List_GyeongMaekSubIcons)
+        if (IsShown(icon) && icon->_AwakeIndex_Settinged == node) return &icon->Object();
+    return nullptr;
+}
+
+// --- How a try went
 
 void Control_Awakening_Awake_IconCtrl::ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen) {
     for (const auto& icon : List_GyeongMaekSubIcons) {
         if (!IsShown(icon) || icon->_AwakeIndex_Settinged != i32AwkeIndex) continue;
-        if (isOpen)
-            icon->Active_WhenponeClear();
-        else
-            _control_Awakening_Awake->Active_Whepone_Fail(&icon->Object());
+        if (isOpen) icon->Active_WhenponeClear();
         icon->Active_Opened(isOpen);
     }
 }
@@ -159,12 +146,8 @@ void Control_Awakening_Awake_IconCtrl::ActiveEffect_Node_All() {
 }
 
 void Control_Awakening_Awake_IconCtrl::ActiveEffect_NodeGroup2(int i32NodeGroupIndex) {
-    for (const auto& icon : list_GyeongMaekIcons) {
-        if (!IsShown(icon) || icon->_Awake_GroupNodeIndex != i32NodeGroupIndex) continue;
-        _control_Awakening_Awake->Active_Tree_Success(&icon->Object());
-        icon->OpenFlower();
-        return MarkCluster(*icon);
-    }
+    for (const auto& icon : list_GyeongMaekIcons)
+        if (IsShown(icon) && icon->_Awake_GroupNodeIndex == i32NodeGroupIndex) return icon->OpenFlower();
 }
 
 // Shows the effect of this awakening, from its beginning.

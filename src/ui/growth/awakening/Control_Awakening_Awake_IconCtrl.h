@@ -1,6 +1,5 @@
 // The pictures on a page of the awakening: the tree with its clusters of nodes, and the weapon with the nodes of one
-// cluster. The marks that move from icon to icon belong to Control_Awakening_Awake; this class puts them on an icon
-// whenever it fills or changes that.
+// cluster. The marks that move from icon to icon belong to Control_Awakening_Awake.
 #pragma once
 
 #include "engine/Component.h"
@@ -40,11 +39,12 @@ public:
     void FadeIn();                           // fades the clusters in, and then their flowers
     void Change_WheponeColor(const Color& color);
     static constexpr Color Asleep{0.36f, 0.33f, 0.38f, 1}; // colour of a weapon whose nodes aren't all open
+    // Where a cluster or a node stands now; null if it isn't shown.
+    Ref<SceneObject> ClusterIcon(int cluster) const;
+    Ref<SceneObject> NodeIcon(int node) const;
     e_State State() const { return _e_State; }
 
     // --- How a try went
-    // marks the node of the last try, until the player wants to see the result
-    void Active_ProcessReady2(int i32AwakeIndex);
     void ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen); // shows on that node whether the try has opened it
     void ActiveEffect_Node_All();                              // plays an effect on all nodes of the weapon
     void ActiveEffect_NodeGroup2(int i32NodeGroupIndex); // all nodes of this cluster are open, and its flower opens
@@ -61,12 +61,11 @@ public:
     // Each list has an effect for each awakening.
     List<Ref<SceneObject>> _GObj_WhenponeSucessEffect, _GObj_WhenponeFailEffect, _GObj_WhenponeClearEffect,
         _GObj_TreeComplete_Shot, _GObj_TreeComplete_Loop;
-    Ref<Control_Awakening_Awake> _control_Awakening_Awake;
+    Ref<Control_Awakening_Awake> _control_Awakening_Awake; // knows which awakening the page belongs to
 
     Control_Awakening_Awake_IconCtrl();
 
 private:
-    void MarkCluster(const Awakening_NodeGroup_Icon& icon);
     void ShowForPage(const List<Ref<SceneObject>>& effects, bool on);
 
     e_State _e_State;

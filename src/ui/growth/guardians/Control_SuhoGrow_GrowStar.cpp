@@ -35,24 +35,25 @@ namespace {
 void ShowOf(const List<Ref<SceneObject>>& effects, int grade, bool on) {
     if (effects.Has(grade)) ShowPart(effects[grade], on);
 }
-// Why the guardian can't rise: the key of a text, or null. Until the player has confirmed an attempt, he can still get
-// the experience and the stones that are missing.
-const char* WhyNoStar(int guardian, GrowType type) {
+// Tells the player why a guardian can't rise.
+void ErrorMsg_CheckCanGrowStar(e_CheckCanGrowStar why) {
     using enum e_CheckCanGrowStar;
     static const std::map<e_CheckCanGrowStar, const char*> reasons{
         {NoneSuhoTextdata, "UI.SINSUINFO.ERROR.MSG.1"}, {NoneItemTextdata, "UI.SINSUINFO.ERROR.MSG.1"},
         {NotHasSuho, "UI.SINSUINFO.ERROR.MSG.2"},       {MaxStar, "UI.SINSUINFO.ERROR.MSG.3"},
         {NotEnughExp, "UI.SINSUINFO.ERROR.MSG.4"},      {NotEnughItem, "UI.SINSUINFO.ERROR.MSG.5"},
     };
-    const e_CheckCanGrowStar found = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
-    const bool canStillGet = found == NotEnughExp || found == NotEnughItem;
-    return found == Success || (canStillGet && type == GrowType::Normal) ? nullptr : reasons.at(found);
+    ToastWords(reasons.at(why));
 }
-// If the guardian can't rise, tells the player why. False if it can.
-bool ErrorMsg_CheckCanGrowStar(int guardian, GrowType type) {
-    const char* why = WhyNoStar(guardian, type);
-    if (why) ToastWords(why);
-    return why != nullptr;
+// Whether the guardian can rise. If it can't, the player is told why. Until he has confirmed an attempt, he can still
+// get the experience and the stones that are missing.
+bool CanRise(int guardian, GrowType type) {
+    using enum e_CheckCanGrowStar;
+    const e_CheckCanGrowStar found = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
+    const bool canStillGet = type == GrowType::Normal && (found == NotEnughExp || found == NotEnughItem);
+    if (found == Success || canStillGet) return true;
+    ErrorMsg_CheckCanGrowStar(found);
+    return false;
 }
 } // namespace
 
@@ -64,7 +65,7 @@ void Control_SuhoGrow_GrowStar::Open() {
     _e_State = State::Ready;
     // If none is chosen, or one that can't rise, the panel stays empty until the player picks another in the list.
     const int chosen = Info().ClickedListItemKey();
-    if (chosen != 0 && !ErrorMsg_CheckCanGrowStar(chosen, GrowType::Normal)) ShowGuardian(chosen);
+    if (chosen != 0 && CanRise(chosen, GrowType::Normal)) ShowGuardian(chosen);
 }
 void Control_SuhoGrow_GrowStar::Close() {
     if (_e_State == State::Grawoing) {
@@ -105,7 +106,7 @@ void Control_SuhoGrow_GrowStar::Picked(const Ref<ListItem_Suho>& row) {
 }
 
 void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID) {
-    if (!Spirits::Guardians().Held(i32SuhoID) || ErrorMsg_CheckCanGrowStar(i32SuhoID, GrowType::Normal)) return Close();
+    if (!Spirits::Guardians().Held(i32SuhoID) || !CanRise(i32SuhoID, GrowType::Normal)) return Close();
     ShowGuardian(i32SuhoID);
 }
 void Control_SuhoGrow_GrowStar::ShowGuardian(int guardian) {
@@ -128,7 +129,7 @@ void Control_SuhoGrow_GrowStar::ClickSkipButton() {
 void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
     const int guardian = _suhoIcon->SinSuID;
-    if (!Spirits::Guardians().Held(guardian) || ErrorMsg_CheckCanGrowStar(guardian, GrowType::Confirmed)) return;
+    if (!Spirits::Guardians().Held(guardian) || !CanRise(guardian, GrowType::Confirmed)) return;
     if (!skipsStage) return Present(guardian);
     _e_State = State::Grow_ReadyServer;
     Requests::Ask(

@@ -18,6 +18,7 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -113,6 +114,7 @@ void Control_SuhoGrow_Select::Created() {
 void Control_SuhoGrow_Select::Open() {
     if (IsShown(Ref<SceneObject>(&Object()))) return;
     Object().SetActive(true);
+    saved = Placed();
     LoadSlots();
     UpdateUI();
     _E_State = State::_Idle;
@@ -136,7 +138,7 @@ List<int> Control_SuhoGrow_Select::Everyone() const {
     all.AddRange(UserSelectSuhoId_Sub);
     return all;
 }
-// In the order of Everyone(). The server tells the summoned guardian apart from the others.
+// The server tells the summoned guardian apart from the others.
 List<int> Control_SuhoGrow_Select::Placed() const {
     const int summoned = Spirits::Guardians().InUse();
     List<int> all{summoned};
@@ -145,18 +147,13 @@ List<int> Control_SuhoGrow_Select::Placed() const {
     return all;
 }
 void Control_SuhoGrow_Select::LoadSlots() {
-    const List<int> placed = Placed();
-    for (int i = 0; i < MainSlots; ++i) UserSelectSuhoId_Main[i] = placed[i];
-    for (int i = 0; i < SubSlots; ++i) UserSelectSuhoId_Sub[i] = placed[MainSlots + i];
-    agreed = Everyone();
-}
-bool Control_SuhoGrow_Select::IsChoosing() const {
-    return _E_State == State::_AutoEquip || Everyone() != agreed;
+    for (int i = 0; i < MainSlots; ++i) UserSelectSuhoId_Main[i] = saved[i];
+    for (int i = 0; i < SubSlots; ++i) UserSelectSuhoId_Sub[i] = saved[MainSlots + i];
 }
 bool Control_SuhoGrow_Select::CheckAnyChange() const {
     // A guardian that the tables don't know counts as an empty slot.
     const auto known = [](int guardian) { return Spirits::Guardians().Find(guardian) ? guardian : 0; };
-    return !std::ranges::equal(Placed(), Everyone(), {}, known, known);
+    return !std::ranges::equal(saved, Everyone(), {}, known, known);
 }
 
 bool Control_SuhoGrow_Select::CheckListChangeAble(int iDataArr, SinsuType sinsuType) const {
@@ -280,7 +277,7 @@ void Control_SuhoGrow_Select::Click_RemoveAll() {
 }
 
 void Control_SuhoGrow_Select::OnClickSave() {
-    if (_E_State != State::_Idle) return;
+    if (_E_State != State::_Idle || !CheckAnyChange()) return;
     _E_State = State::_Save;
     Requests::Ask(
         *this, [this] { SaveData(); },
@@ -290,13 +287,11 @@ void Control_SuhoGrow_Select::OnClickSave() {
 }
 // The guardian in the first slot is summoned, which is a request of its own.
 void Control_SuhoGrow_Select::SaveData() {
-    agreed = Everyone();
-    if (!CheckAnyChange()) return;
     Log::Info("서버에 전달");
     const int first = UserSelectSuhoId_Main[0];
     List<int> others = Everyone();
     others.RemoveAt(0);
-    // Not compared with Placed(): a guardian that was summoned later still has its old place on the server.
+    // In the server's own list a guardian that was summoned later still has its old place.
     if (others != Game().listSinSu_Soket) Game().networkMain->SuhoPlace(others);
     if (first != Spirits::Guardians().InUse())
         Game().networkMain->SuhoSelect(first != 0 ? SpiritCall::Summon : SpiritCall::Release, first);
@@ -304,9 +299,16 @@ void Control_SuhoGrow_Select::SaveData() {
 void Control_SuhoGrow_Select::SlotsChanged() {
     if (_E_State == State::_Close) return;
     // This news may only mean that a slot was opened, so the player's unsaved choice stays.
-    if (!IsChoosing()) LoadSlots();
+    const bool isChoosing = _E_State == State::_AutoEquip || (_E_State == State::_Idle && CheckAnyChange());
+    saved = Placed();
+    if (!isChoosing) LoadSlots();
     UpdateUI();
 }
+// The summoned guardian also leaves by itself, when its time is over.
+static const bool slotsFollowSummoned =
+    WindowKinds::RefreshesWith<UICon_Suho>(Refresh::Guardians, enum_UICon::UICon_Suho, [](UICon_Suho& window) {
+        if (const auto slots = window.Object().GetComponentInChildren<Control_SuhoGrow_Select>()) slots->SlotsChanged();
+    });
 void Control_SuhoGrow_Select::SoketSetTest() {
     auto& open = Game().dicSinSu_SoketHoldData;
     open.Set(SinsuType::ShowType, {true, true, true});

@@ -55,7 +55,7 @@ public:
     void SlotsChanged();                // the server has sent what the slots hold
     void SoketSetTest();                // for developers: opens all slots until the server sends them again
 
-    bool CheckAnyChange() const; // whether the slots differ from what the server has
+    bool CheckAnyChange() const;                                       // whether the slots differ from what is saved
     bool CheckListChangeAble(int iDataArr, SinsuType sinsuType) const; // whether that slot is open
     bool RemoveHoldData(int i32Datakey); // removes the guardian from all slots; false if it was in none
 
@@ -75,9 +75,8 @@ private:
 
     // The guardians in all slots: first the main slots, so the summoned guardian comes first.
     List<int> Everyone() const; // as chosen on this panel
-    List<int> Placed() const;   // as the server has them
-    void LoadSlots();           // takes over the server's slots
-    bool IsChoosing() const;    // true while there are unsaved changes, or while the slots fill themselves
+    List<int> Placed() const;   // as the server has them now
+    void LoadSlots();           // shows what is saved
     List<int>& Chosen(SinsuType kind);
     const List<Ref<Slot>>& SlotsOf(SinsuType kind) const;
     void ShowSlots();
@@ -90,5 +89,5 @@ private:
     void ForSlots(F call) const;
     Routine FillSlots();
 
-    List<int> agreed; // the guardians in the slots when they were last loaded or saved
+    List<int> saved; // the guardians in all slots, as the server has last told them
 };

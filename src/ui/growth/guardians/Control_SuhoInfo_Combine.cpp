@@ -38,11 +38,12 @@ Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
 // --- The list
 
 void Control_SuhoInfo_Combine::SetRect(int tab) {
-    const bool hasFilter = tab == ToInt(SuhoUITab::Info);
     ShowPart(SubTabCon, tab != ToInt(SuhoUITab::Retry));
     ShowPart(_Rect_Listcon, true);
-    _Rect_Listcon->SetOffsetMin({250, hasFilter ? 144.f : 10});
-    _Rect_Listcon->SetOffsetMax({hasFilter ? -1108.f : -1096, -20});
+    constexpr float Filter = 134; // its room below the list, which the list takes on tabs without a filter
+    const bool hasFilter = tab == ToInt(SuhoUITab::Info);
+    if (std::exchange(isAboveFilter, hasFilter) == hasFilter) return;
+    _Rect_Listcon->SetOffsetMin(_Rect_Listcon->OffsetMin() + Vector2{0, hasFilter ? Filter : -Filter});
 }
 
 void Control_SuhoInfo_Combine::BeforeList() {

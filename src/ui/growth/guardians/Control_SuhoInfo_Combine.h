@@ -10,7 +10,7 @@ public:
     Control_SuhoInfo_Combine();
     using SpiritInfo::ClickListItem;
     void ClickListItem(const Ref<SpiritRow>& row) override;
-    void SetRect(int tab); // moves the list to its place on this main tab; tab: a SuhoUITab
+    void SetRect(int tab); // makes the list as high as this main tab allows; tab: a SuhoUITab
     void OnClickClose();   // nothing is chosen any more: its buttons can't be pressed
     void ClickSummon();    // summons the chosen guardian, or sends it away
 
@@ -30,4 +30,6 @@ protected:
 
 private:
     void ShowPortrait(const Spirit& spirit);
+
+    bool isAboveFilter = true; // the list is as high as in the layout
 };

@@ -14,6 +14,7 @@
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "ui/draws/RedrawPanel.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -21,6 +22,7 @@
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
+#include "ui/growth/guardians/SpiritInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "world/PC.h"
@@ -52,6 +54,10 @@ void SpiritWindow::EscapeClose() {
     if (!LeavePanel()) Close();
 }
 
+void SpiritWindow::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
+    Object().GetComponentInChildren<RedrawPanel>(true)->RedrawListUpdate(info);
+    Info().DrawsChanged(); // the details tell which ones wait
+}
 void SpiritWindow::ShowHeld() {
     const auto talismans = Game().FindInvenItemIndex(ways.Talisman);
     Text_BujeokCnt->SetText(Amount(talismans ? talismans->qtx : 0));

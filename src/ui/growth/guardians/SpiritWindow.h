@@ -3,6 +3,7 @@
 // the panels of their tabs.
 #pragma once
 
+#include "ui/draws/ShowsRedraws.h"
 #include "ui/framework/UICon.h"
 
 class Button;
@@ -14,7 +15,7 @@ class Text;
 enum class RewardType : int32_t;
 struct SettingField;
 
-class SpiritWindow : public UICon {
+class SpiritWindow : public UICon, public ShowsRedraws {
 public:
     // What the open tab shows. The two windows number their tabs differently. No button of our layouts opens
     // Appearance, since looks are chosen on the page Info.
@@ -28,6 +29,7 @@ public:
     virtual void ClickMainTab(int tab) = 0;
     // The guide has opened this tab: its button can't be pressed until another tab is opened.
     void CheckButton(int index);
+    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) override;
     void UpdateContentsPower();
     void ShowHeld(); // shows how many talismans and points the player has
 

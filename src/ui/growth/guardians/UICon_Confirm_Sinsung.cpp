@@ -1,7 +1,6 @@
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -21,7 +20,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/DivineNature.h"
@@ -52,9 +50,6 @@ struct UICon_Confirm_Sinsung::Ways {
 namespace {
 constexpr const char* SkipKey = "ConfirmSinSungEnChantAlarm";
 
-const TextData_ItemInfo& ItemTable() {
-    return TextDataHolder::GetTextData_ItemInfo();
-}
 Ref<UICon_Confirm_Sinsung> Window() {
     return Visible<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
@@ -105,17 +100,6 @@ void ListItem_SinsungStat::ShowLock() {
     _Image_Lock->SetColor(_bLock ? Color::White : Color::Gray);
 }
 
-// --- The stone
-
-void ListItem_SinsungItem::SetListItem(int iItemIndex, int iItemCount) {
-    const auto* row = ItemTable().Find(iItemIndex);
-    Object().SetActive(row != nullptr);
-    if (!row) return;
-    DataKey = iItemIndex;
-    _ItemIcon->SetItemIcon(iItemIndex, false, iItemCount);
-    ShowPart(_Image_Blur, iItemCount < 1);
-}
-
 // --- Both kinds
 
 const UICon_Confirm_Sinsung::Ways* UICon_Confirm_Sinsung::WayOf(enum_SinsungType type) {
@@ -154,6 +138,13 @@ const OptionRoll* UICon_Confirm_Sinsung::OwnRoll() const {
     return stone ? RollOf(stone->index) : nullptr;
 }
 
+int UICon_Confirm_Sinsung::MissingStone() const {
+    const Ways* way = WayOf(_enum_SinsungType);
+    for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+        if (way && row->iItem_DetailType == ToInt(way->Stones)) return index;
+    return 0;
+}
+
 // The range of values is split evenly among the grades; the rest belongs to the highest grade.
 int UICon_Confirm_Sinsung::FindGrade(const class_EnchantOption& range, int value) {
     const int grades = range.iMaxGrade - range.iMinGrade + 1;
@@ -169,12 +160,6 @@ int UICon_Confirm_Sinsung::GradeOf(int stat, int value) const {
     for (const class_EnchantOption& option : all->EnchantOptionList)
         if (option.iEnchantOption == stat) return FindGrade(option, value);
     return 0;
-}
-
-int UICon_Confirm_Sinsung::Locked() const {
-    int count = 0;
-    for (const auto& line : SinSung_Stat_Before) count += line->_bLock;
-    return count;
 }
 
 // --- Opening and closing
@@ -229,108 +214,13 @@ void UICon_Confirm_Sinsung::Close() {
     for (const auto& line : SinSung_Stat_Before) line->Clear();
 }
 
-// --- The stone
+// --- Locking lines
 
-void UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
-    if (const auto stone = unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique))
-        UseStone(*stone);
-    else
-        SetMatterItem(unique);
-    SetCostCountUpdate();
+int UICon_Confirm_Sinsung::Locked() const {
+    int count = 0;
+    for (const auto& line : SinSung_Stat_Before) count += line->_bLock;
+    return count;
 }
-void UICon_Confirm_Sinsung::UseStone(const ItemLiveData_New& stone) {
-    const OptionRoll* roll = RollOf(stone.index);
-    if (roll) {
-        if (stone.unique != SinsungItemUnique)
-            for (const auto& line : SinSung_Stat_Before) line->LockChange(false);
-        SinsungItemUnique = stone.unique;
-        ShowStone(stone.index, stone.qtx);
-    }
-    ShowCost(roll, !stone.IsLocked());
-}
-
-void UICon_Confirm_Sinsung::ShowStone(int index, int count) {
-    _ListItem_SinsungItem->SetListItem(index, count);
-    const auto* row = ItemTable().Find(index);
-    Text_SimpleExplain->SetText(row ? row->GetName(false) : "");
-    if (row) Text_SimpleExplain->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-}
-
-void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
-    constexpr int Coins = 0, Diamonds = 1;
-    const int kind = roll ? roll->iCostType : Coins, cost = roll ? roll->iCost : 0;
-    if (kind == Coins || kind == Diamonds)
-        _Image_Cost->SetSprite(
-            UIManager::instance->GetSprite(kind == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleIconAtlas));
-    // Every roll is paid in coins, whatever the picture.
-    const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
-    SetUsable(_Button_Enchant, isAffordable && hasStone);
-    _Button_Enchant->TakesTouches = true; // a pale button can still be pressed, and then says what is missing
-}
-
-std::shared_ptr<ItemLiveData_New> UICon_Confirm_Sinsung::AnyStone() const {
-    const int last = DivineNature::StoneOf(_enum_SinsungType, OpenSinsugID);
-    std::shared_ptr<ItemLiveData_New> usable, locked;
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        if (!item || !RollOf(item->index)) continue;
-        const bool isUsable = !item->IsLocked();
-        if (isUsable && item->index == last) return item;
-        if (auto& first = isUsable ? usable : locked; !first) first = item;
-    }
-    return usable ? usable : locked;
-}
-void UICon_Confirm_Sinsung::ShowMissingStone(const Ways& way) {
-    for (const auto& [index, row] : ItemTable().m_dicTextData_ItemInfo_New) {
-        if (row->iItem_DetailType != ToInt(way.Stones)) continue;
-        ShowStone(index, 0);
-        // If the chosen stone is used up, the price and the button stay as they are for the next one.
-        if (SinsungItemUnique == 0) ShowCost(RollOf(index), false);
-        return;
-    }
-}
-void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
-    const Ways* way = WayOf(_enum_SinsungType);
-    if (!way) return;
-    const auto stone = AnyStone();
-    // If the stone that the player had chosen himself is used up, he has to choose the next one, too. But if only
-    // locked ones are left, one of them is shown, which he can't use.
-    const bool isUsedUp = wanted != 0, areAllLocked = stone && stone->IsLocked();
-    if (stone && (!isUsedUp || areAllLocked))
-        UseStone(*stone);
-    else
-        ShowMissingStone(*way);
-}
-
-int UICon_Confirm_Sinsung::StonesForRoll() const {
-    const OptionRoll* roll = OwnRoll();
-    return roll ? roll->EnchantLockList[Locked()] : 1;
-}
-void UICon_Confirm_Sinsung::SetCostCountUpdate() {
-    Text_ConsumeCount->SetText(Words("UI.SINSUNG.ENCHANT_COST_COUNT") + ToText(StonesForRoll()));
-}
-int UICon_Confirm_Sinsung::CostWithLocks(int stone) const {
-    const auto chosen = Game().inventoryItems_New.Get(SinsungItemUnique);
-    return chosen && chosen->index == stone && Locked() > 0 ? StonesForRoll() : 0;
-}
-UseNote UICon_Confirm_Sinsung::Explain(int stone) const {
-    const OptionRoll* roll = RollOf(stone);
-    if (!roll) return {};
-    std::string options = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.225.50"),
-                                     roll->iEnchantCountMin, roll->iEnchantCountMax);
-    if (!roll->EnchantOptionList.Empty()) {
-        const auto& first = roll->EnchantOptionList[0];
-        options += GameMain::GetTranslationFile("UI.SINSUNG.VALUES", List<std::string>{"<MIN>", "<MAX>"},
-                                                {std::to_string(first.iMin), std::to_string(first.iMax)});
-    }
-    std::string price = FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.226.46"),
-                                   roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);
-    if (const int withLocks = CostWithLocks(stone); withLocks != 0)
-        price += GameMain::GetTranslationFile("UI.SINSUNG.WITH_LOCKS", "<CNT>", std::to_string(withLocks));
-    const std::string most =
-        FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"), roll->iMaxLockCount);
-    return {.Effect = options, .Amounts = {price, most}};
-}
-
 bool UICon_Confirm_Sinsung::GetLockCount() const {
     const OptionRoll* roll = OwnRoll();
     return roll && Locked() < roll->iMaxLockCount;
@@ -340,26 +230,6 @@ void UICon_Confirm_Sinsung::ClickLock(ListItem_SinsungStat& line) {
         return ToastWords(OwnRoll() ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR");
     line.LockChange(!line._bLock);
     SetCostCountUpdate();
-}
-
-void UICon_Confirm_Sinsung::MiniInvenOpen() {
-    const auto fill = [this](enum_UICon kind) {
-        const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
-        if (!picker) return;
-        const auto choose = [this](uint64_t unique) {
-            SetSinsungItem(unique);
-            return true; // the list of stones closes
-        };
-        const auto explain = [self = Ref(this)](const _TextData_ItemInfo_New& stone, int) {
-            return self ? self->Explain(stone.iItem_Index) : UseNote();
-        };
-        picker->Open_For_SinsungMaterial(_enum_SinsungType, {this, choose}, SinsungItemUnique, explain);
-    };
-    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
-}
-
-void UICon_Confirm_Sinsung::ClickProbablityInfo() {
-    UIManager::instance->ConfirmWin_SinsungProb(_enum_SinsungType);
 }
 
 // --- Rolling
@@ -401,7 +271,11 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
 }
 
 void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex) {
-    SetSinsungItem(SinsungItemUnique); // shows that one stone less is left
+    const bool isUsedUp = SinsungItemUnique != 0 && !Game().inventoryItems_New.Contains(SinsungItemUnique);
+    if (isUsedUp)
+        AfterLastStone();
+    else
+        SetSinsungItem(SinsungItemUnique); // shows that one stone less is left
     SetDecision(false);
     ShowRolled(iSinsungIndex, sinsungInfo);
 }

@@ -60,7 +60,7 @@ public:
     void OpenSound() override;
     void Close() override;
 
-    // --- The stone
+    // --- The stone for the next roll (UICon_Confirm_Sinsung_Stone.cpp)
     void SetSinsungItem(uint64_t unique); // unique: a stone of the bag; 0: the window chooses one
     void MiniInvenOpen();
     void ClickProbablityInfo();
@@ -119,13 +119,13 @@ private:
     void ShowLines(const Dictionary<int, int>& nature);
     void ShowRolled(int index, std::span<const uint32_t> lines);
     void MoveLocksUp();
+    void SetMatterItem();  // chooses a stone, or shows that one is missing
+    void AfterLastStone(); // the chosen stone is used up: the player has to choose the next one himself
     void UseStone(const ItemLiveData_New& stone);
     // Prefers one that isn't locked, and of these one like the last that was used for this spirit; null if there is
     // none.
     std::shared_ptr<ItemLiveData_New> AnyStone() const;
-    // `wanted` isn't in the bag any more: takes another stone, or shows that one is missing; 0: the window chooses
-    void SetMatterItem(uint64_t wanted);
-    void ShowMissingStone(const Ways& way);
+    int MissingStone() const; // which stone to show if the player has none
     void ShowStone(int index, int count);
     void SetDecision(bool on);                            // on: a roll waits for the player's decision
     void ShowCost(const OptionRoll* roll, bool hasStone); // roll: of the shown stone

@@ -56,27 +56,24 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     iFindKey = iFindIndex;
     iFindStatKey = _iFindStatKey;
     const int open = OpenCount();
-    if (isOther) lit = told = open;
-    const int before = std::max(lit, iSaveResetCnt.Get(iFindKey)); // how many were open until now
+    const int seen = isOther ? iSaveResetCnt.Get(iFindKey, open) : lit; // how many the player has seen lit until now
     iSaveResetCnt.Remove(iFindKey);
-    for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) Dim(i, open, before);
-    lit = std::min(lit, open); // fewer after a reset
-    told = std::min(told, open);
-    for (int i = 0; i < lit; ++i) Open(i);
+    lit = std::min(seen, open);
+    told = isOther ? lit : std::min(told, lit);
+    for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
+        list_GyeongMaekIcons[i]->Fail();
+        List_GyeongMaekSubIcons[i]->SubFail();
+        if (i < lit)
+            Open(i);
+        else if (i < open)
+            list_GyeongMaekIcons[i]->Wait(); // has just been opened
+        else if (i < seen)
+            list_GyeongMaekIcons[i]->GmIconReset(); // has just been closed
+    }
     if (Game().SaveModeCheck) return; // the window isn't shown
     Stop(openAction);
     Object().SetActive(true);
     Start(openAction, OpenAction(open));
-}
-void GyeongMaekIconCtrl::Dim(int point, int open, int before) {
-    GyeongMaekIcon& icon = *list_GyeongMaekIcons[point];
-    if (point >= lit && point < open)
-        icon.Wait(); // has just opened
-    else if (point >= open && point < before)
-        icon.GmIconReset(); // has just been closed
-    else
-        icon.Fail();
-    List_GyeongMaekSubIcons[point]->SubFail();
 }
 void GyeongMaekIconCtrl::GmIconListReset() {
     for (const auto& [key, meridian] : Game().dic_GyeongMaek)

@@ -54,8 +54,6 @@ private:
     Routine OpenAction(int open); // lights the points up to this number
     int OpenCount() const;        // in the player's record
     int LastPoint() const;
-    // Shows a point without its light, before those that are open are lit. open: how many are; before: how many were.
-    void Dim(int point, int open, int before);
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
     void MarkNext();            // marks the point that opens next
@@ -68,6 +66,6 @@ private:
     int iFindKey = None, iFindStatKey = 0; // the meridian that is shown, see Setting
     int lit = 0;                           // how many of its points are lit
     int told = 0;                          // of how many points the player knows what they gave
-    // For each meridian that was reset and not shown since: how many of its points were open.
+    // For each meridian that was reset by GmIconListReset and not shown since: how many of its points were open.
     Dictionary<int, int> iSaveResetCnt;
 };

@@ -70,12 +70,26 @@ void RelicPartsInfoCon::Close() {
 // --- What is shown
 
 void RelicPartsInfoCon::SetDropBoxList(enum_RelicClimaxDropBox enum_Drop) {
-    List<std::string> entries{Words("UI.RELIC_CLIMAX.DROPDOWN.OPTION_0")};
-    if (enum_Drop == enum_RelicClimaxDropBox::All) entries.Add(Words("UI.RELIC_CLIMAX.DROPDOWN.OPTION_1"));
-    entries.Add(Words("UI.RELIC_CLIMAX.DROPDOWN.OPTION_2"));
-    _Dropdown_RelicEffect->SetOptions(entries);
+    static const std::map<View, const char*> names{{Restore, "UI.RELIC_CLIMAX.DROPDOWN.OPTION_0"},
+                                                   {Climax, "UI.RELIC_CLIMAX.DROPDOWN.OPTION_1"},
+                                                   {Effects, "UI.RELIC_CLIMAX.DROPDOWN.OPTION_2"}};
     _enum_DropBox = enum_Drop;
+    List<std::string> entries;
+    for (View view : Offered()) entries.Add(Words(names.at(view)));
+    _Dropdown_RelicEffect->SetOptions(entries);
     UpdateClimaxDropDoownBadge();
+}
+auto RelicPartsInfoCon::Offered() const -> List<View> {
+    if (_enum_DropBox == enum_RelicClimaxDropBox::NoneClimax) return {Restore, Effects};
+    return {Restore, Climax, Effects};
+}
+RelicPartsInfoCon::View RelicPartsInfoCon::Shown() const {
+    return Offered()[_Dropdown_RelicEffect->Value()];
+}
+void RelicPartsInfoCon::Show(View view) {
+    const int entry = Offered().IndexOf(view);
+    _Dropdown_RelicEffect->SetSilently(std::max(entry, 0)); // the first one if this view isn't offered
+    ClickEffectDropBox();
 }
 
 int RelicPartsInfoCon::PartIdx() const {
@@ -83,13 +97,6 @@ int RelicPartsInfoCon::PartIdx() const {
 }
 bool RelicPartsInfoCon::HasClimax() const {
     return currentPart && RelicEffects::HasClimax(currentPart->iRelic_Index);
-}
-
-// The drop-down has no entry for the climax if the relic has none. Then its second entry shows the effects.
-RelicPartsInfoCon::View RelicPartsInfoCon::Shown() const {
-    const int value = _Dropdown_RelicEffect->Value();
-    if (value == Restore) return Restore;
-    return value == Climax && HasClimax() ? Climax : Effects;
 }
 
 void RelicPartsInfoCon::SelectRelicInfo(int partIdx) {
@@ -102,8 +109,7 @@ void RelicPartsInfoCon::ChoosePart(int partIdx, View view) {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(partIdx);
     if (!part) return;
     currentPart = part;
-    _Dropdown_RelicEffect->SetSilently(view);
-    ClickEffectDropBox();
+    Show(view);
     UpdateClimaxDropDoownBadge();
 }
 
@@ -141,9 +147,7 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
 }
 
 void RelicPartsInfoCon::SetDropBoxValue() {
-    if (!currentPart) return;
-    _Dropdown_RelicEffect->SetSilently(_Dropdown_RelicEffect->Options().Count() - 1);
-    ClickEffectDropBox();
+    if (currentPart) Show(Effects);
 }
 
 // --- What the part can give

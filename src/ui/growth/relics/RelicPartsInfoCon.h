@@ -24,7 +24,7 @@ public:
     void SelectRelicClimaxInfo(int partIdx);                // shows the climax of this part
     void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop); // fills the drop-down, with or without the climax
     void ShowWholeRelic() { SetDropBoxValue(); }            // shows what the whole relic gives
-    void SetDropBoxValue();                                 // the same: chooses the last entry of the drop-down
+    void SetDropBoxValue();                                 // the same
     void ClickEffectDropBox();                              // shows what the drop-down stands at
     void UpdateClimaxDropDoownBadge();                      // the red dot that says that a climax can be tried
 
@@ -59,7 +59,7 @@ public:
     int ChosenMaterial() const; // the item with which the part is restored; 0: it takes none
     // The place of the chosen material in the part's list for restoring, and in its list for a climax.
     int SelectedID = 0, climaxMaterial = 0;
-    enum_RelicClimaxDropBox _enum_DropBox; // what the drop-down offers
+    enum_RelicClimaxDropBox _enum_DropBox; // whether the drop-down offers the climax
 
     RelicPartsInfoCon();
 
@@ -69,7 +69,9 @@ protected:
 
 private:
     enum View { Restore, Climax, Effects };
-    View Shown() const;
+    List<View> Offered() const; // in the order of the drop-down's entries
+    View Shown() const;         // what the drop-down stands at
+    void Show(View view);
     void ChoosePart(int partIdx, View view);
     bool HasClimax() const; // whether the relic of this part has a climax
     void ShowTotals(bool on);

@@ -149,8 +149,9 @@ void RelicPartsInfoCon::UpdateClimaxDropDoownBadge() {
 
 void RelicPartsInfoCon::MarkOpenList(const Ref<SceneObject>& list) {
     const auto labels = list->GetComponentsInChildren<Text>();
-    if (!_Dropdown_Badge->ActiveSelf() || _enum_DropBox != enum_RelicClimaxDropBox::All || labels.Count() < 2) return;
-    SceneObject::Copy(_Dropdown_Badge, labels[1]->Object().Parent());
+    const int entry = Offered().IndexOf(Climax);
+    if (_Dropdown_Badge->ActiveSelf() && labels.Has(entry))
+        SceneObject::Copy(_Dropdown_Badge, labels[entry]->Object().Parent());
 }
 
 // --- What the whole relic gives

@@ -10,7 +10,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/GoalBar.h"
-#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(SynthesisFailReward, Component, FIELDS(Text_FailCount, Image_Fill, Btn_Receive, Img_Button),
           ACTIONS(ClickReceiveBonus))
@@ -29,6 +28,6 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {
     // The reward may come as a draw. Boxes that were being opened before must not go on after it.
-    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->remainGachaCnt = 0;
+    UIManager::instance->EndDraws();
     Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(_type), index);
 }

@@ -20,6 +20,7 @@
 #include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -153,6 +154,13 @@ int SynthesisPages::Laid(int piece) const {
     const List<int> pieces = List_SynthesisMaterials();
     return static_cast<int>(std::count(pieces.begin(), pieces.end(), piece));
 }
+int SynthesisPages::BesideLaid(enum_UICon window, int piece, int count) {
+    const auto panel = PartOf<SynthesisPages>(window);
+    if (!panel) return count;
+    // This count is newer than the last request. So a refusal has nothing to add to it.
+    panel->sent.RemoveAll([=](int one) { return one == piece; });
+    return std::max(count - panel->Laid(piece), 0);
+}
 SynthesisPages::ByGrade SynthesisPages::ReadyByGrade() const {
     ByGrade ready{};
     for (int piece : List_SynthesisMaterials())
@@ -187,54 +195,45 @@ void SynthesisPages::StartSynthesis() {
     };
     Dialogs::Pay(PriceOfAll(), enum_CostType::Coin, {this, join});
 }
-List<int> SynthesisPages::TakeOff(int pages) {
-    List<int> sent;
-    sentGrades.Clear();
-    for (int i = 0; i < pages; ++i) {
-        sent.AddRange(Pages[0].Pieces());
-        sentGrades.Add(Pages[0].CheckPageGrade());
-        Pages.RemoveAt(0);
-    }
-    sent.Resize(AtOnce);
-    return sent;
-}
-
 void SynthesisPages::Synthesis() {
     // An answer doesn't say which pieces it is about, so there is only one request at a time.
     if (isAwaited) return ToastWords("SYSTEM.ERROR.Awaited");
     const int pages = std::min(Pages.Count(), AtOnce / PageData::Seats);
     const bool bCombine = std::all_of(Pages.begin(), Pages.begin() + pages, [](auto& page) { return page.IsFull(); });
     if (pages == 0 || !bCombine) return;
-    const List<int> sent = TakeOff(pages);
-    Dictionary<int, int> left; // how many of these pieces the player has besides those that are sent
-    for (int piece : sent)
-        if (piece != 0) left.Set(piece, HeldOf(piece) + Laid(piece));
-    const auto ask = [=, self = Ref<SynthesisPages>(this)] {
-        if (self) self->AskFor(sent, left);
-    };
-    UICon_Gacha::AskAsDraw(ask);
+    TakeOff(pages);
+    UICon_Gacha::AskAsDraw([this] { SendTaken(); });
 }
-void SynthesisPages::AskFor(const List<int>& sent, const Dictionary<int, int>& left) {
+void SynthesisPages::TakeOff(int pages) {
+    sent.Clear();
+    sentGrades.Clear();
+    for (int i = 0; i < pages; ++i) {
+        sent.AddRange(Pages[0].Pieces());
+        sentGrades.Add(Pages[0].CheckPageGrade());
+        Pages.RemoveAt(0);
+    }
+}
+void SynthesisPages::SendTaken() {
     isAwaited = true;
+    List<int> pieces = sent;
+    pieces.Resize(AtOnce);
     // The end of this request has to be known even if the window is closed meanwhile.
     Requests::AskPatiently(
-        *Game().networkMain, [&] { Send(sent); },
-        [self = Ref<SynthesisPages>(this), sent, left](RequestEnd how) {
-            if (!self) return;
-            self->isAwaited = false;
-            if (how == RequestEnd::Answered) return;
-            // If no answer has come, the server may have used the pieces. The next sign-in tells how many are left.
-            const bool isSure = how == RequestEnd::Refused || how == RequestEnd::NotSent;
-            self->TakeBack(sent, isSure ? left : Dictionary<int, int>());
+        *Game().networkMain, [&] { Send(pieces); },
+        [self = Ref<SynthesisPages>(this)](RequestEnd how) {
+            if (self) self->RequestEnded(how);
         });
 }
-// Gives back pieces that weren't joined. If the server has sent new counts meanwhile, those are right already.
-void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>& left) {
-    for (const auto& [piece, count] : left)
-        if (const int held = HeldOf(piece); held + Laid(piece) == count)
-            SetHeld(piece, held + static_cast<int>(std::count(sent.begin(), sent.end(), piece)));
+void SynthesisPages::RequestEnded(RequestEnd how) {
+    isAwaited = false;
+    const List<int> unused = std::exchange(sent, {});
+    if (how == RequestEnd::Answered) return;
+    // If no answer has come, the server may have used the pieces. The next sign-in tells how many are left.
+    if (how == RequestEnd::Refused || how == RequestEnd::NotSent)
+        for (int piece : unused) GiveBack(piece);
     AfterRefusal();
 }
+
 // Counts how many new pieces are of a better grade. Each page makes one piece; 0 means none.
 void SynthesisPages::CountOutcome(std::span<const int> made) {
     risen = stayed = 0;

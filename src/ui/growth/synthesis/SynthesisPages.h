@@ -1,5 +1,6 @@
-// The base of panels on which the player puts pieces on pages of four, and joins each page to one new piece. Pieces on
-// a page don't count as held any more; those that aren't sent are given back. A derived class knows its kind of pieces.
+// The base of panels on which the player puts pieces on pages of four, and joins each page to one new piece. A piece on
+// a page is taken out of the held count in the game's state, so that all lists show what is left, and goes back there
+// when it leaves the page without being joined. A derived class knows its kind of pieces.
 #pragma once
 
 #include "protocol/enums/GrowthLimits.h"
@@ -12,6 +13,7 @@ class Button;
 class Image;
 class Text;
 enum class GachaType : int32_t;
+enum class RequestEnd;
 
 class SynthesisPages : public UICon, public SynthesisCon_Interface {
 public:
@@ -24,8 +26,10 @@ public:
     // Empties all pages and gives back their pieces, unless they have been sent.
     void PageReset();
     void PageReset_Combine();  // the same for who fills the window's list anew himself
-    int Laid(int piece) const; // how many of this piece lie on pages; for the server the player still has them
-    int BesideLaid(int piece, int held) const { return std::max(held - Laid(piece), 0); }
+    int Laid(int piece) const; // how many of this piece lie on pages
+    // The server has told how many of a piece the player has, and counts those on pages, too. Returns how many are left
+    // beside the pages in this window: that is the held count.
+    static int BesideLaid(enum_UICon window, int piece, int count);
     // Fills pages with all pieces that the player has more than once, as far as he can pay. onlyGrade: 0 or less for
     // all grades.
     void FillPages(List<int> pieces, int onlyGrade);
@@ -98,12 +102,13 @@ private:
     void GiveBack(int piece); // adds the piece to what the player has
     void RemovePage();
     void DropUnpaidPages();
-    List<int> TakeOff(int pages); // takes the first pages away, and returns their pieces for a request
-    void AskFor(const List<int>& sent, const Dictionary<int, int>& left);
-    void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
+    void TakeOff(int pages); // the first pages become the next request
+    void SendTaken();
+    void RequestEnded(RequestEnd how);
     void CountOutcome(std::span<const int> made);
 
     int InitSynthesisPage = 0;
+    List<int> sent;            // the pieces that are given back if the last request is refused
     List<int> sentGrades;      // for each page of the last request, the grade of its pieces
     int risen = 0, stayed = 0; // how many of these pages made a piece of a better grade, or of the same
     bool isAwaited = false;    // the last request hasn't been answered yet

@@ -202,7 +202,7 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     ChooseToGrow(index, bskipSound);
 }
 
-void MapaeGrowUpCon::ChooseToGrow(int index, bool skipSound) {
+void MapaeGrowUpCon::ChooseToGrow(int index, bool skipEquipEff) {
     if (!CanGrowOn(index)) {
         UIManager::instance->Select_ListItemT(nullptr);
         ToastWords(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
@@ -210,7 +210,7 @@ void MapaeGrowUpCon::ChooseToGrow(int index, bool skipSound) {
         return ResetSelect();
     }
     currentMapaeIdx = index;
-    UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
+    UpgradeMapae->SetRegistMapaeInfo(index, skipEquipEff);
     const int currentMapaeLevel = Tablets::Held(index)->iMapae_Level;
     const std::string name = UpgradeMapae->NameText();
     NameChange(Tablets::WithStep(name, currentMapaeLevel), Tablets::WithStep(name, currentMapaeLevel + 1));
@@ -231,12 +231,12 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
 
 // --- An evolution, and the tablets that are given for it
 
-void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipSound) {
+void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipEquipEff) {
     UIManager::instance->Select_ListItemT(nullptr);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     if (currentMapaeIdx != 0) return AddMaterial(index, rank);
     currentMapaeIdx = index;
-    UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
+    UpgradeMapae->SetRegistMapaeInfo(index, skipEquipEff);
     NameChange(Tablets::WithStep(UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level),
                GameNames::GetGradeName(rank + 1) +
                    GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));

@@ -36,10 +36,11 @@ public:
     enum class Work { Grow, Evolve, BeginAnew };
     Work WorkAt(int station) const; // what this station does with a tablet; 0: no station
     Work WorkHere() const { return WorkAt(currentStationIdx); }
-    void SetSelectedMapae(int index, bool bskipSound); // chooses this tablet, or adds it to those that are given
-    void SetLegendMapaeInfo(int index);                // shows a fully grown tablet, which can only go back to level 1
-    void ClickMapaeMaterial(int slotIdx);              // takes a tablet off its place; 0: the one that grows or evolves
-    void ResetSelect();                                // no tablet is chosen any more
+    // Chooses this tablet, or adds it to those that are given. bskipSound: without sparks, too.
+    void SetSelectedMapae(int index, bool bskipSound);
+    void SetLegendMapaeInfo(int index);   // shows a fully grown tablet, which can only go back to level 1
+    void ClickMapaeMaterial(int slotIdx); // takes a tablet off its place; 0: the one that grows or evolves
+    void ResetSelect();                   // no tablet is chosen any more
 
     // --- Prices, and stats (MapaeGrowUpCon_Price.cpp)
     static int MaxMapaeUpgradeLevel(int index); // 1 for a tablet that can't grow
@@ -134,8 +135,8 @@ private:
     int BonusPercent(const MapaeData& tablet) const; // how many per cent more the next level gives
     void SetEffText(const Growth& growth);           // writes these stats
     void NameChange(const std::string& before, const std::string& after);
-    void ChooseToGrow(int index, bool skipSound);
-    void ChooseToEvolve(int index, int rank, bool skipSound);
+    void ChooseToGrow(int index, bool skipEquipEff);
+    void ChooseToEvolve(int index, int rank, bool skipEquipEff);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
     StationOffer ChosenOffer(const _TextData_StationInfo& station) const; // for the chosen tablet

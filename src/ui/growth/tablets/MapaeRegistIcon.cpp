@@ -32,10 +32,10 @@ void MapaeRegistIcon::SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff) {
     if (!row || icon.empty()) return ResetMapae();
     WriteText(Text_Level, Tablets::StepText(tablet->iMapae_Level));
     ShowPart(Text_Level, tablet->iMapae_Level > 1);
-    if (Tablets::ShownPage() != Enum_MapaeMainTab::Info && !skipEquipEff)
-        Game().SoundEffect_Deley("Sound_Twelve_Equip", 0.1f);
     Show(mapaeIdx, row->iMapae_Rank, icon);
-    if (RegistMapaeIndex != _iOldRegistMapaeIndex && !skipEquipEff) Restart(Obj_EquipEff);
+    if (skipEquipEff) return;
+    if (Tablets::ShownPage() != Enum_MapaeMainTab::Info) Game().SoundEffect_Deley("Sound_Twelve_Equip", 0.1f);
+    if (RegistMapaeIndex != _iOldRegistMapaeIndex) Restart(Obj_EquipEff);
 }
 void MapaeRegistIcon::SetEvolutionResult(int mapaeIdx) {
     const auto* row = Tablets::RowOf(mapaeIdx);

@@ -13,7 +13,7 @@ class MapaeRegistIcon : public Component {
 public:
     static constexpr int MainSlots = Limits::MainTablets; // slots from this number on are sub slots
 
-    // mapaeIdx: a tablet that the player has; 0 empties the slot.
+    // mapaeIdx: a tablet that the player has; 0 empties the slot. skipEquipEff: shows it without a sound and sparks.
     void SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff);
     void SetEvolutionResult(int mapaeIdx); // shows any tablet, even if the player doesn't have it
     void ResetMapae();

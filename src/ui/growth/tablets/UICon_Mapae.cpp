@@ -85,8 +85,11 @@ void UICon_Mapae::Close() {
 
 // --- Tabs
 
+static constexpr const char* TabsRest = "ZodiacEffectCon.ClickAutoSet.297.60"; // while tablets are placed automatically
+
 void UICon_Mapae::ClickMainTab(int tab) {
-    if (InfoCon->isAutoEquipActivating() || tab == ToInt(currentMainTab)) return;
+    if (tab == ToInt(currentMainTab)) return;
+    if (InfoCon->isAutoEquipActivating()) return ToastWords(TabsRest);
     currentMainTab = static_cast<Page>(tab);
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
@@ -113,7 +116,7 @@ void UICon_Mapae::OpenPage() {
     case Page::Engraving: return EngravingCon->Open();
     case Page::Collect: return CollectionCon->Open();
     case Page::Appearance: return AppearanceCon->Open();
-    case Page::Redraw: return ShowRedraws(true);
+    case Page::Redraw: return Redraws().Open();
     default: return;
     }
 }
@@ -125,7 +128,7 @@ void UICon_Mapae::AllOff() {
     ShowPart(CollectionCon, false);
     AppearanceCon->Close();
     ShowPart(Obj_NoneList, false);
-    ShowRedraws(false);
+    Redraws().Close();
     EngravingCon->Close();
     ShowPart(Obj_ScrapPopup, false);
     Restart(Obj_SubTab); // both appear with their effect again on each page
@@ -137,17 +140,19 @@ void UICon_Mapae::PlaceList(Vector2 lowerLeft, Vector2 upperRight) {
     RectTrans_List->SetOffsetMin(lowerLeft);
     RectTrans_List->SetOffsetMax(upperRight);
 }
-void UICon_Mapae::ShowRedraws(bool on) {
-    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
-    if (on)
-        panel->Open();
-    else
-        panel->Close();
+RedrawPanel& UICon_Mapae::Redraws() const {
+    return *Object().GetComponentInChildren<RedrawPanel>(true);
+}
+void UICon_Mapae::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
+    Redraws().RedrawListUpdate(info);
 }
 
 void UICon_Mapae::ClickSubTab(int tab) {
     InfoCon->SelectMapae(nullptr);
-    if (InfoCon->isAutoEquipActivating()) return;
+    if (InfoCon->isAutoEquipActivating()) {
+        if (tab != ToInt(currentSubTabGrade)) ToastWords(TabsRest); // otherwise an answer refreshes the list
+        return;
+    }
     currentSubTabGrade = static_cast<Enum_MapaeGrade>(tab);
     const auto& list = currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll;
     list->RefreshListItem(true);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/enums/Growth.h"
+#include "ui/draws/ShowsRedraws.h"
 #include "ui/framework/UICon.h"
 #include "ui/growth/tablets/ListItem_Mapae.h"
 #include "ui/growth/tablets/MapaeAppearanceCon.h"
@@ -16,7 +17,7 @@ class RectTransform;
 class RedrawPanel;
 class Text;
 
-class UICon_Mapae : public UICon {
+class UICon_Mapae : public UICon, public ShowsRedraws {
 public:
     void Open() override;
     void Close() override;
@@ -28,6 +29,7 @@ public:
     void AllOff();
 
     // --- News
+    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) override;
     void UpdateUI(); // the player has other tablets: lists them anew
     void UpdateContentsPower();
     void UpdateMapae_Badge();                // the red dot for tablets that can be drawn again
@@ -65,7 +67,7 @@ protected:
 
 private:
     void OpenPage(); // opens the page of the chosen tab
-    void ShowRedraws(bool on);
+    RedrawPanel& Redraws() const;
     void PlaceList(Vector2 lowerLeft, Vector2 upperRight);
     void FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place, Enum_MapaeMainTab page);
     void FillLook(const Ref<ListItem_Mapae>& row, int place);

@@ -2,11 +2,9 @@
 // better ones. He can make the slots stronger, too, and draw good stones again for a while.
 #pragma once
 
-#include "protocol/Growth.h"
 #include "protocol/enums/Growth.h"
+#include "ui/draws/ShowsRedraws.h"
 #include "ui/framework/UICon.h"
-
-#include <span>
 
 class Control_EightStone_Redraw;
 class Image;
@@ -22,7 +20,7 @@ class ZodiacSynthesisCon;
 class _TextData_ZodiacStoneInfo;
 struct Zodiac_HoldInfo;
 
-class UICon_ZodiacStone : public UICon {
+class UICon_ZodiacStone : public UICon, public ShowsRedraws {
 public:
     void Open() override;
     void Close() override;
@@ -38,11 +36,11 @@ public:
     void CloseEachZodiacStoneInfo(); // closes the details, so that no stone is chosen any more
 
     // --- After answers
-    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info); // the stones that can be drawn again
-    void RefreshEquipTab();                                         // other stones are equipped
-    void RefreshList();                                             // keeps the place to which the list was scrolled
-    void SetEquipEffect(int slot);                                  // a stone was put into this slot
-    void SetStoneCostText(); // shows how much the player has of what enchanting slots costs
+    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) override;
+    void RefreshEquipTab();        // other stones are equipped
+    void RefreshList();            // keeps the place to which the list was scrolled
+    void SetEquipEffect(int slot); // a stone was put into this slot
+    void SetStoneCostText();       // shows how much the player has of what enchanting slots costs
     void UpdateContentsPower();
     void UpdateZodiactStone_Badge(); // refreshes the red dots of the tabs
 

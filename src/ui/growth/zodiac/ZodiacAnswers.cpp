@@ -18,10 +18,6 @@ static Ref<Part> PartOfZodiacs() {
     return PartOf<Part>(enum_UICon::UICon_ZodiacStone);
 }
 
-int ZodiacAnswers::BesideLaid(int stone, int count) {
-    const auto panel = PartOfZodiacs<ZodiacSynthesisCon>();
-    return panel ? panel->BesideLaid(stone, count) : count;
-}
 void ZodiacAnswers::ShowHeld() {
     if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) window->RefreshList();
 }

@@ -6,8 +6,6 @@
 struct SP_ZODIACSTONE_COMBINE;
 
 namespace ZodiacAnswers {
-// How many of these stones are left beside those that lie in the window to be joined.
-int BesideLaid(int stone, int count);
 void ShowHeld();
 void ShowJoined(const SP_ZODIACSTONE_COMBINE& answer);
 

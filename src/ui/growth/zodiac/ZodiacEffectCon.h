@@ -53,8 +53,9 @@ public:
     void ClickEffectDropBox(Listed what);
     void ClickAutoSet();       // equips the best stone of each animal
     void AllAutoEquipResult(); // other stones are equipped
-    // False while this is under way. Slots can't be pressed then, and the page can't be left.
+    // False while this is under way. Slots can't be pressed then, and the page can't be left: UnderWayText says so.
     bool canAutoEquip() const { return !autoSetting.IsRunning(); }
+    static constexpr const char* UnderWayText = "ZodiacEffectCon.ClickAutoSet.297.60";
 
     List<Ref<ZodiacStoneIcon>> List_Zodiac; // one for each slot
     List<Ref<SceneObject>> Image_Select_SlotItem;
@@ -82,7 +83,7 @@ private:
     Routine AutoSetting();
     Routine AutoSetRegist(); // shows the new stones one by one
 
-    Dictionary<int, ZodiacEffectData> List_Gaho_Eff; // the stones that can be the crest
+    Dictionary<int, ZodiacEffectData> List_Gaho_Eff; // the stones that can be the crest; none while a slot is empty
     int iMinGrade = 0;
     std::optional<ZodiacEffectData> CurrentGaho;
     RunningRoutine autoSetting;

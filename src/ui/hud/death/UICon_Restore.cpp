@@ -30,8 +30,6 @@ COMPONENT(UICon_Restore, UICon,
           ACTIONS(ClickTabBtn, ClickRestore, Toggle_CostChange))
 
 namespace {
-using Kind = enum_UICon;
-
 template <typename Losses>
 void Fill(const List<Ref<ListItem_Restore_New>>& rows, const Losses& losses, int tab, bool inDiamonds) {
     int place = 0;
@@ -73,9 +71,7 @@ void UICon_Restore::Created() {
 }
 void UICon_Restore::Open() {
     UICon::Open();
-    UIManager& manager = *UIManager::instance;
-    for (Kind covered : {Kind::UICon_EquipMent, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
-        if (manager.CheckUIActive(covered)) manager.UIClose(covered);
+    UIManager::instance->CloseOthersAtLeft(enum_UICon::UICon_Restore);
     Game().networkMain->GetRestoreData();
 }
 void UICon_Restore::Close() {

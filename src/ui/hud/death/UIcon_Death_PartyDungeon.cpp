@@ -47,24 +47,27 @@ void UIcon_Death_PartyDungeon::CountDown(uint32_t seconds) {
     Repeat("ResurrectionTimeCheck", 0, 1);
 }
 void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
-    const bool canRise = uRemainResurrectionTime == 0;
-    AllowRevival(canRise);
-    if (canRise)
+    if (uRemainResurrectionTime == 0)
         ResurrcetionTimeOut();
     else
         TimeCheck();
-    // The second that has just begun is no longer counted, so the label is ahead of the button by one.
+    ShowRemainingTime();
+}
+void UIcon_Death_PartyDungeon::TimeCheck() {
+    AllowRevival(false);
+    --uRemainResurrectionTime;
+}
+void UIcon_Death_PartyDungeon::ResurrcetionTimeOut() {
+    AllowRevival(true);
+    CancelDelayed("ResurrectionTimeCheck");
+}
+// During the last second this already says that he can come back, though the button still waits.
+void UIcon_Death_PartyDungeon::ShowRemainingTime() {
     if (uRemainResurrectionTime == 0)
         return Text_RemainSecond->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
     ::CountDown::Write(Text_RemainSecond, uRemainResurrectionTime,
                        GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime", "<SECOND>",
                                                     ToText(uRemainResurrectionTime)));
-}
-void UIcon_Death_PartyDungeon::TimeCheck() {
-    --uRemainResurrectionTime;
-}
-void UIcon_Death_PartyDungeon::ResurrcetionTimeOut() {
-    CancelDelayed("ResurrectionTimeCheck");
 }
 void UIcon_Death_PartyDungeon::AllowRevival(bool on) {
     if (Ref<Button> button = Image_Btn_Resurrection->GetComponent<Button>()) button->SetInteractable(on);

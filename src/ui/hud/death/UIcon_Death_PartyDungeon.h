@@ -13,9 +13,9 @@ public:
     void EscapeFirst() {}               // the back key does nothing: only the button leads back to life
     void ClickResurrection();
     void CountDown(uint32_t seconds); // lets the player wait so long before he can come back
-    void ResurrectionTimeCheck();     // shows how long he still has to wait; called each second
-    void TimeCheck();                 // counts one second down
-    void ResurrcetionTimeOut();       // the time is over: ends the countdown
+    void ResurrectionTimeCheck();     // called when each second begins, and when all of them are over
+    void TimeCheck();                 // a second begins, which is taken off at once
+    void ResurrcetionTimeOut();       // the time is over: he can come back
 
     Ref<Text> Text_Name, Text_RemainSecond;
     Ref<Text> Text_Where;                // where he comes back, and what his death has cost
@@ -29,4 +29,5 @@ protected:
 
 private:
     void AllowRevival(bool on);
+    void ShowRemainingTime();
 };

@@ -42,26 +42,29 @@ namespace {
 int Typed(const Ref<InputField>& field) {
     return std::max(ParseNumberOr(field->GetText(), 0), 0);
 }
-enum_CostType MoneyPaid(CostType type) { // Null for items and Dangun
-    switch (type) {
+enum_CostType MoneyFor(const OlderPrice& price) { // Null for items and Dangun
+    switch (price.Kind) {
     case CostType::Coin: return enum_CostType::Coin;
-    case CostType::Dia: return enum_CostType::TotalDia;
+    case CostType::Dia: return price.OnlyBoughtDiamonds ? enum_CostType::Gold : enum_CostType::TotalDia;
     case CostType::Mileage: return enum_CostType::Mileage;
     default: return enum_CostType::Null;
     }
 }
-int64_t Held(CostType type, enum_CostType money) {
-    switch (type) {
+int64_t HeldFor(const OlderPrice& price) {
+    if (price.myCoin) return *price.myCoin;
+    switch (price.Kind) {
     case CostType::MarkOfHonor: return Game().CountToSpend(ToInt(MainItemIndex::MarkOfHonor));
     case CostType::MarkOfTraining: return Game().CountToSpend(ToInt(MainItemIndex::MarkOfTraining));
     case CostType::Dangun: return Game().dangun;
-    default: return UIManager::instance->GetValueOfPriceType(money);
+    default: return UIManager::instance->GetValueOfPriceType(MoneyFor(price));
     }
 }
 // An answer that pays this price first.
-Delegate_ConfirmReceive Paying(int64_t price, enum_CostType money, Delegate_ConfirmReceive dele) {
+Delegate_ConfirmReceive Paying(const OlderPrice& price, Delegate_ConfirmReceive dele) {
     if (!dele) return dele;
-    return OnYes([price, money, dele = std::move(dele)] { Dialogs::Pay(price, money, [dele] { dele(true); }); });
+    return OnYes([cost = price.cost, money = MoneyFor(price), dele = std::move(dele)] {
+        Dialogs::Pay(cost, money, [dele] { dele(true); });
+    });
 }
 template <typename Dele>
 auto Yes(Dele dele) {
@@ -156,19 +159,17 @@ void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t hel
     AllowConfirm(PriceLook::ShowPrice(label, PriceLook::SumText(cost), held >= cost),
                  ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
 }
-void ConfirmManager::SetConfirm_Cost(const std::string& strCostT, int64_t cost, int64_t myCoin,
-                                     Delegate_ConfirmReceive dele, const std::string& title,
-                                     const std::string& strMyCoin, ::CostType CostType,
-                                     std::optional<enum_CostType> money) {
+void ConfirmManager::SetConfirm_Cost(const OlderPrice& price, Delegate_ConfirmReceive dele, const std::string& title) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer,
-          Yes(Paying(cost, money.value_or(MoneyPaid(CostType)), std::move(dele))));
-    Text_MyCoinT->SetText(UsualText(strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
+          Yes(Paying(price, std::move(dele))));
+    Text_MyCoinT->SetText(UsualText(price.strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
     AddHeldNote("");
-    Text_MyCoin->SetText(PriceLook::SumText(myCoin));
-    Text_CostT->SetText(strCostT);
-    Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
-    Image_MyCostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType));
-    ShowPrice(Text_CostCoin, cost, myCoin);
+    const int64_t held = HeldFor(price);
+    Text_MyCoin->SetText(PriceLook::SumText(held));
+    Text_CostT->SetText(price.strCostT);
+    for (const Ref<Image>& icon : {Image_CostIcon, Image_MyCostIcon})
+        icon->SetSpriteName(PlayUIManager::GetCostIconStr(price.Kind));
+    ShowPrice(Text_CostCoin, price.cost, held);
 }
 void ConfirmManager::AddCostNote(const std::string& note) {
     Text_CostNote->SetText(note);
@@ -180,16 +181,14 @@ void ConfirmManager::AddHeldNote(const std::string& note) {
     ShowPart(Text_HeldNote, !note.empty());
     Text_HeldNote->SetText(note);
 }
-void ConfirmManager::SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT,
-                                      int cost, Delegate_ConfirmReceive dele, const std::string& title,
-                                      std::optional<enum_CostType> money) {
-    const enum_CostType paid = money.value_or(MoneyPaid(costType));
+void ConfirmManager::SetConfirm_Cost2(const std::string& content, const OlderPrice& price, Delegate_ConfirmReceive dele,
+                                      const std::string& title) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost2.364.126"), CostContainer2,
-          Yes(Paying(cost, paid, std::move(dele))));
+          Yes(Paying(price, std::move(dele))));
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
-    Text_CostT2->SetText(strCostT);
-    Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(costType));
-    ShowPrice(Text_CostCoin2, cost, Held(costType, paid));
+    Text_CostT2->SetText(price.strCostT);
+    Image_CostIcon2->SetSpriteName(PlayUIManager::GetCostIconStr(price.Kind));
+    ShowPrice(Text_CostCoin2, price.cost, HeldFor(price));
 }
 
 void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) {

@@ -13,7 +13,16 @@ class Image;
 class InputField;
 class Text;
 enum class CostType : int32_t;
-enum class enum_CostType : int32_t;
+
+// A price that the dialog asks for.
+struct OlderPrice {
+    CostType Kind{};      // the money, or another thing, that pays it
+    std::string strCostT; // the words in front of the price
+    int64_t cost = 0;
+    bool OnlyBoughtDiamonds = false;    // free ones can't pay it
+    std::string strMyCoin = UsualWords; // the words in front of what the player has
+    std::optional<int64_t> myCoin;      // how much there is, if others pay, such as his clan
+};
 
 using Delegate_ConfirmReceive_Check = Callback<void(bool bConfirm, bool bCheck)>;
 using Delegate_ConfirmReceive_Input2 = Callback<void(bool bConfirm, int iInput)>;
@@ -30,15 +39,11 @@ public:
                            const std::string& Placeholder, int limit);
     // Can only be confirmed after a box has been ticked; `content` stands beside it.
     void SetConfirm_Check(const std::string& content, Delegate_ConfirmReceive_Check dele, const std::string& title);
-    // strCostT and strMyCoin are the words in front of the price (cost) and of what the player has (myCoin). money:
-    // only if the price in diamonds (CostType::Dia) must be paid in one kind of them.
-    void SetConfirm_Cost(const std::string& strCostT, int64_t cost, int64_t myCoin, Delegate_ConfirmReceive dele,
-                         const std::string& title, const std::string& strMyCoin, ::CostType CostType,
-                         std::optional<enum_CostType> money = {});
-    // The same with an explanation (content). Finds out itself how much the player has, and doesn't show it.
-    void SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT, int cost,
-                          Delegate_ConfirmReceive dele, const std::string& title,
-                          std::optional<enum_CostType> money = {});
+    // Shows the price and what the player has.
+    void SetConfirm_Cost(const OlderPrice& price, Delegate_ConfirmReceive dele, const std::string& title);
+    // Shows an explanation (content) and the price.
+    void SetConfirm_Cost2(const std::string& content, const OlderPrice& price, Delegate_ConfirmReceive dele,
+                          const std::string& title);
     // Notes for the question that was asked last: the next question removes them.
     void AddCostNote(const std::string& note);  // a line below the price and the player's money
     void AddInputNote(const std::string& note); // a line below the amounts that the clan pays

@@ -34,7 +34,6 @@
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
-#include "ui/shops/UICon_CashShop.h"
 
 namespace {
 constexpr int64_t MostMoney = 2'000'000'000;
@@ -152,8 +151,7 @@ void ConfirmManager2::ShowSale() {
     ShowPart(Image_PriceIcon, !icon.empty());
     Image_PriceIcon->SetSpriteName(icon);
 
-    const auto shop = UIManager::instance ? CashShopWindow() : nullptr;
-    const SaleData* sale = shop ? shop->SaleOf(*SInfo) : nullptr;
+    const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(*SInfo);
     bSale = sale != nullptr;
     Image_Sale->SetActive(bSale);
     PriceLook::ShowSale(Text_Price, Text_UsualPrice, EachPrice, SInfo->GetStorePrice(), bSale);
@@ -307,14 +305,16 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
     };
     const std::string isFee = Words("ConfirmManager2.RegisterSale.IsFee");
     if (PaysInMarks())
-        OlderDialog().SetConfirm_Cost(Words("ConfirmManager2.ClickConfirm.1192.91") + isFee, RegistrationFee(),
-                                      int64_t{Game().CountToSpend(ToInt(MainItemIndex::MarkOfHonor))},
-                                      {this, registers}, Words("ConfirmManager2.ClickConfirm.1192.218"),
-                                      Words("ConfirmManager2.ClickConfirm.1192.240"), CostType::MarkOfHonor);
+        OlderDialog().SetConfirm_Cost({.Kind = CostType::MarkOfHonor,
+                                       .strCostT = Words("ConfirmManager2.ClickConfirm.1192.91") + isFee,
+                                       .cost = RegistrationFee(),
+                                       .strMyCoin = Words("ConfirmManager2.ClickConfirm.1192.240")},
+                                      {this, registers}, Words("ConfirmManager2.ClickConfirm.1192.218"));
     else
-        OlderDialog().SetConfirm_Cost(Words("ConfirmManager2.ClickConfirm.1178.91") + isFee, RegistrationFee(),
-                                      int64_t{Game().money}, {this, registers},
-                                      Words("ConfirmManager2.ClickConfirm.1178.161"), UsualWords, CostType::Coin);
+        OlderDialog().SetConfirm_Cost({.Kind = CostType::Coin,
+                                       .strCostT = Words("ConfirmManager2.ClickConfirm.1178.91") + isFee,
+                                       .cost = RegistrationFee()},
+                                      {this, registers}, Words("ConfirmManager2.ClickConfirm.1178.161"));
     const int fee = MarketRules::FeeOf(Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab);
     const int gain = MarketFee::Proceeds(static_cast<int>(exchangePrice), fee);
     const std::string note =

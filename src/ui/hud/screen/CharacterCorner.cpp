@@ -1,22 +1,17 @@
 // The character's face, its eight stones, and switches with which developers try other characters.
 #include "ui/hud/screen/CharacterCorner.h"
 
-#include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "engine/world/Animation.h"
 #include "game/GameOption.h"
 #include "game/texts/GameNames.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/MouseOverFeedback.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotBtn.h"
-#include "ui/quests/QuestTapCon.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/camera/SceneCameras.h"
@@ -133,57 +128,3 @@ void CharacterCorner::SetTestButtonCon(bool bInit) {
 void CharacterCorner::ClickFrameTest() {
     ShowPart(SceneCameras::PostProcess_Normal, !IsShown(SceneCameras::PostProcess_Normal));
 }
-
-// --- Under the mouse
-
-// The part that grows under the mouse. Of a shortcut it is the whole slot with its numbers, of a drop-down list only
-// the arrow.
-static Ref<SceneObject> GrowingPart(const Ref<Control>& control) {
-    if (const Ref<QuickSlotBtn> slot = control->Object().GetComponentInParent<QuickSlotBtn>()) return &slot->Object();
-    const Ref<SceneObject> arrow = control.As<Dropdown>() ? control->Object().FindChild("Arrow") : nullptr;
-    return arrow ? arrow : Ref<SceneObject>(&control->Object());
-}
-
-void CharacterCorner::SetMouseOverFeedbackObjs() {
-    MouseOverFeedbackObjs.Clear();
-    RecurAddFeedbackObjs(Screen().Object());
-    MouseOverFeedbackObjs.RemoveAll(
-        [this](const Ref<SceneObject>& object) { return ExplicitMouseOverObjs.Contains(object); });
-}
-void CharacterCorner::RecurAddFeedbackObjs(const SceneObject& node) {
-    const auto isOf = [](const SceneObject& object, const auto& part) { return part && &part->Object() == &object; };
-    for (int i = 0; i < node.ChildCount(); ++i) {
-        const Ref<SceneObject> child = node.Child(i);
-        if (!child->ActiveSelf() && child != Screen().MenuCon) continue;
-        // The list of quests doesn't take part: its rows are lists of their own.
-        if (isOf(*child, Screen().questTapCon)) continue;
-        const Ref<Control> control = child->GetComponent<Control>();
-        if (!control || !control->IsEnabled()) {
-            RecurAddFeedbackObjs(*child);
-            continue;
-        }
-        MouseOverFeedbackObjs.Add(GrowingPart(control));
-    }
-}
-
-// Buttons come and go, so the list of growing parts is made anew whenever the mouse comes to a control.
-void CharacterCorner::PointAt(Control& control, bool on) {
-    const Ref<SceneObject> grows = GrowingPart(&control);
-    Ref<MouseOverFeedback> feedback = grows->GetComponent<MouseOverFeedback>();
-    if (!on) {
-        if (feedback) feedback->Point(false);
-        return;
-    }
-    if (!control.Object().IsChildOf(Screen().Object())) return;
-    SetMouseOverFeedbackObjs();
-    // An animation sets the size of its part, so such a part doesn't grow.
-    if (!MouseOverFeedbackObjs.Contains(grows) || grows->GetComponent<Animation>()) return;
-    if (!feedback) {
-        feedback = grows->AddComponent<MouseOverFeedback>();
-        feedback->Init(&control);
-    }
-    feedback->Point(true);
-}
-static const int pointsAtControls = Control::Pointed.Add([](Control& control, bool on) {
-    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->PointAt(control, on);
-});

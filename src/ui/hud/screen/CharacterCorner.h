@@ -1,12 +1,10 @@
 // The character's face and the eight stones, and switches for developers.
 #pragma once
 
-#include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/Ref.h"
 #include "ui/hud/screen/ScreenPart.h"
 
-class Control;
 class Image;
 class SceneObject;
 class Text;
@@ -31,17 +29,10 @@ public:
     void ClickTestButtonCon() { SetTestButtonCon(false); }
     void ClickFrameTest();
 
-    // --- Controls grow while the mouse is over them: those in view, and those of the menu even while it is closed.
-    void SetMouseOverFeedbackObjs();
-    void PointAt(Control& control, bool on); // on: the mouse has come to the control; otherwise it has left
-
     Ref<Image> Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon;
     Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos;
     Ref<SceneObject> TestButtonCon;
-    // The parts that grow, and exceptions from them.
-    List<Ref<SceneObject>> MouseOverFeedbackObjs, ExplicitMouseOverObjs;
 
 private:
-    void RecurAddFeedbackObjs(const SceneObject& node); // adds the growing parts below that object
     bool isTestPanelOpen = false;
 };

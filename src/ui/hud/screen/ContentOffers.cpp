@@ -31,7 +31,8 @@ namespace {
 // What the player has looked at since he reached Level. Until his next level it isn't put first again.
 struct LookedAt {
     int Level = 0;
-    List<int> Windows, Skills; // enum_UICon values; skills that he could learn and was shown
+    List<enum_UICon> Windows;
+    List<int> Skills; // that he could learn and was shown
 };
 LookedAt& LookedAtThisLevel() {
     LookedAt& looked = OwnState<LookedAt>();
@@ -46,12 +47,12 @@ LookedAt& LookedAtThisLevel() {
 // before anything that a level has opened: nothing else makes him stronger as quickly. Once he has looked at it, it
 // isn't offered again until his next level.
 struct IdleStrength {
-    int Window;
+    enum_UICon Window;
     const char* Name;
     bool (*Waits)(); // false also if he has looked at it
 };
 static bool IsNew(enum_UICon window) {
-    return !LookedAtThisLevel().Windows.Contains(ToInt(window));
+    return !LookedAtThisLevel().Windows.Contains(window);
 }
 static bool HasManySkillPoints() {
     constexpr int Many = 10;
@@ -65,17 +66,17 @@ static bool HasIdleStones() {
     return ComesLater::HasCome("Menu_EightStone") && PlacedStones::AreIdle();
 }
 static constexpr std::array idleStrengths{
-    IdleStrength{.Window = ToInt(enum_UICon::UICon_Charinfo),
+    IdleStrength{.Window = enum_UICon::UICon_Charinfo,
                  .Name = "UI.DUNGEON.POINTS.SPEND",
                  .Waits = [] { return IsNew(enum_UICon::UICon_Charinfo) && Game()._PlayData->_Stat.HasManyPoints(); }},
-    IdleStrength{.Window = ToInt(enum_UICon::UICon_Mugong_New),
+    IdleStrength{.Window = enum_UICon::UICon_Mugong_New,
                  .Name = "UI.OFFER.SKILL_POINTS",
                  .Waits = [] { return IsNew(enum_UICon::UICon_Mugong_New) && HasManySkillPoints(); }},
     // In the same window. That he has opened it says nothing: SkillToLearn knows which skills he has looked at.
-    IdleStrength{.Window = ToInt(enum_UICon::UICon_Mugong_New),
+    IdleStrength{.Window = enum_UICon::UICon_Mugong_New,
                  .Name = "UI.OFFER.NEW_SKILL",
                  .Waits = [] { return SkillToLearn() != 0; }},
-    IdleStrength{.Window = ToInt(enum_UICon::UICon_EightStone),
+    IdleStrength{.Window = enum_UICon::UICon_EightStone,
                  .Name = "UI.OFFER.EIGHT_STONES",
                  .Waits = [] { return IsNew(enum_UICon::UICon_EightStone) && HasIdleStones(); }},
 };
@@ -91,23 +92,23 @@ const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
 }
 
 namespace {
-// The windows of the idleStrengths that are offered, the next one first.
+// Those of the idleStrengths that are offered, the next one first.
 struct OfferedForStrength {
-    List<int> Windows;
+    List<const IdleStrength*> All;
 };
-List<int>& WindowsForStrength() {
-    return OwnState<OfferedForStrength>().Windows;
+List<const IdleStrength*>& OfferedStrengths() {
+    return OwnState<OfferedForStrength>().All;
 }
-void NoteLookedAt(int window) {
+void NoteLookedAt(enum_UICon window) {
     LookedAtThisLevel().Windows.Add(window);
-    WindowsForStrength().Remove(window);
+    OfferedStrengths().RemoveAll([=](const IdleStrength* strength) { return strength->Window == window; });
 }
 } // namespace
 
 void ContentOffers::LookForStrength() {
-    WindowsForStrength().Clear();
+    OfferedStrengths().Clear();
     for (const IdleStrength& strength : idleStrengths)
-        if (strength.Waits()) WindowsForStrength().Add(strength.Window);
+        if (strength.Waits()) OfferedStrengths().Add(&strength);
     ShowNextContent();
 }
 
@@ -145,41 +146,43 @@ void ContentOffers::ClickOpenContent() {
     _Queue_OpenContent.Remove(next);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // a recommendation is offered again later
     OpenContent(next);
-    NoteLookedAt(next);
+    NoteLookedAt(enum_UICon{next});
     ShowNextContent();
 }
 
-void ContentOffers::NoteSeen(int uicon) {
-    if (!IsRecommended(uicon)) _Queue_OpenContent.Remove(uicon);
-    NoteLookedAt(uicon);
+void ContentOffers::NoteSeen(enum_UICon window) {
+    if (!IsRecommended(ToInt(window))) _Queue_OpenContent.Remove(ToInt(window));
+    NoteLookedAt(window);
     ShowNextContent();
 }
 
-int ContentOffers::NextWindow() const {
-    const List<int>& strengths = WindowsForStrength();
-    const List<int>& windows = strengths.Empty() ? _Queue_OpenContent : strengths;
-    return windows.Empty() ? 0 : windows.First();
-}
-std::string ContentOffers::NameOfOffer(int uicon) {
-    for (const IdleStrength& strength : idleStrengths)
-        if (strength.Window == uicon && strength.Waits()) return Words(strength.Name);
-    if (IsRecommended(uicon) && !RecommendedNow()->strContent_Name.empty()) return RecommendedNow()->strContent_Name;
+// The name of what a level has opened, or of what is recommended; empty if the table has none.
+static std::string NameOfContent(int uicon) {
+    if (IsRecommended(uicon) && !ContentOffers::RecommendedNow()->strContent_Name.empty())
+        return ContentOffers::RecommendedNow()->strContent_Name;
     for (const auto& [index, notice] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
         if (notice->iOpenUI_Index == uicon && !notice->strContent_Name.empty()) return notice->strContent_Name;
     return "";
+}
+int ContentOffers::NextWindow() const {
+    if (!OfferedStrengths().Empty()) return ToInt(OfferedStrengths().First()->Window);
+    return _Queue_OpenContent.Empty() ? 0 : _Queue_OpenContent.First();
+}
+std::string ContentOffers::NextName() const {
+    return OfferedStrengths().Empty() ? NameOfContent(NextWindow()) : Words(OfferedStrengths().First()->Name);
 }
 
 void ContentOffers::ShowNextContent() {
     const auto gear = GearToOffer();
     const auto* row = gear ? TextDataHolder::GetTextData_ItemInfo().Find(gear->index) : nullptr;
     OfferedGear = row ? gear->unique : 0;
-    // Removes offers that no longer hold, such as points that have been spent.
-    for (List<int>* windows : {&WindowsForStrength(), &_Queue_OpenContent})
-        windows->RemoveAll([](int uicon) { return NameOfOffer(uicon).empty(); });
+    // Points may have been spent meanwhile.
+    OfferedStrengths().RemoveAll([](const IdleStrength* strength) { return !strength->Waits(); });
+    _Queue_OpenContent.RemoveAll([](int uicon) { return NameOfContent(uicon).empty(); });
     const bool hasAny = row || NextWindow() != 0;
     ShowPart(_Button_LevelContent, hasAny);
     if (!hasAny || !_Button_LevelContent) return;
-    const std::string offer = row ? row->GetName(false) + " " + Words("UI.INVEN.ItemEquip") : NameOfOffer(NextWindow());
+    const std::string offer = row ? row->GetName(false) + " " + Words("UI.INVEN.ItemEquip") : NextName();
     for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
         if (label->Object().Name() == "Goal") label->SetText(offer);
 }
@@ -196,8 +199,9 @@ static bool IsInRecommendedDungeon() {
 
 void ContentOffers::OpenContent(int uicon) {
     if (uicon == ToInt(enum_UICon::UICon_Dungeon) && IsInRecommendedDungeon() && MapGround::LeadToBoss()) return;
-    const int skill = SkillToLearn();
-    UIManager::instance->UIOpen(static_cast<enum_UICon>(uicon), [skill](enum_UICon kind) {
+    const enum_UICon window{uicon};
+    const int skill = window == enum_UICon::UICon_Mugong_New ? SkillToLearn() : 0;
+    UIManager::instance->UIOpen(window, [skill](enum_UICon kind) {
         if (const auto skills = Opened<UICon_Mugong_New>(kind); skills && skill != 0) {
             LookedAtThisLevel().Skills.Add(skill); // the menu opens the window without it: then it's still offered
             return skills->ShowSkill(skill);

@@ -9,13 +9,14 @@
 
 class SceneObject;
 class _TextData_LevelPopUp;
+enum class enum_UICon : int32_t;
 
 class ContentOffers {
 public:
     void OfferContent(int uicon); // adds what a level has opened, after the windows that wait already
     void ClickOpenContent();
     // The player has opened that window, in whichever way: it is no longer offered, unless it is recommended.
-    void NoteSeen(int uicon);
+    void NoteSeen(enum_UICon window);
     void LookForStrength();             // finds out which ways to become stronger there are now
     void ShowNextContent();             // shows the first offer on the button, or hides the button
     static void OpenContent(int uicon); // opens a window; the window of dungeons shows the recommended one
@@ -29,5 +30,5 @@ public:
 
 private:
     int NextWindow() const; // the window that is offered before the others; 0 for none
-    static std::string NameOfOffer(int uicon);
+    std::string NextName() const;
 };

@@ -250,16 +250,12 @@ void ItemActions::ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int cou
 void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
     const Owned item = FindItem(unique);
     if (!bConfirm || !item) return;
-    auto draw = [this, item, unique, count] {
-        UIManager::instance->needGachaSkip = count > 1;
-        useItemCnt = remainGachaCnt = count;
-        GachaUnique = unique;
+    auto draw = [item, unique, count] {
+        UIManager::instance->BeginDraws(count, unique);
         Requests::Ask(
             *Game().networkMain, [&] { Game().networkMain->SendItemUse_New(item->index, unique, item->boundType); },
-            [](RequestEnd how) { // if the draw fails, no others follow, and the next one shows its animation again
-                if (how == RequestEnd::Answered) return;
-                UIManager::instance->needGachaSkip = false;
-                if (const Ref<BaseScreenUI> screen = MainScreen()) screen->remainGachaCnt = 1;
+            [](RequestEnd how) {
+                if (how != RequestEnd::Answered) UIManager::instance->EndDraws();
             });
         CloseHowMany();
     };

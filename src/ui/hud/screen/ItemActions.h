@@ -18,9 +18,4 @@ public:
     void ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int count);
     // Calls `action`; if gems will be joined automatically, the player is asked first.
     void ConfirmAutoGemSynthesis(std::function<void()> action);
-
-    // --- Boxes that are opened one after the other: how many are left, with the one whose results are shown, how many
-    // there were, and the id of their stack
-    int remainGachaCnt = 1, useItemCnt = 1;
-    uint64_t GachaUnique = 0;
 };

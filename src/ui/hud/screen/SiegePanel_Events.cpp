@@ -146,6 +146,9 @@ void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
     bool& isBoardThere = OwnState<SiegeCourse>().IsBoardThere;
     if (news == Create_CastleTower) isBoardThere = true;
     if (news == Eve || news == Ing || news == End) isBoardThere = isDecided = false;
+    if (news == Eve || news == Ing)
+        for (const Ref<Image>& gate : {Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate})
+            if (gate) gate->SetColor(Color::White); // it may have fallen in the last siege
 
     const SiegeEvent event = EventOf(news);
     if (!event.Text) return;

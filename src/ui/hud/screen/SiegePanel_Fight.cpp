@@ -38,7 +38,7 @@ static void ShowGates(const SiegePanel& panel, const std::array<float, 3>& lives
                                                         {panel.Slider_NorthCastleGateHp, panel.Image_NorthCastleGate}};
     for (size_t i = 0; const auto& [gauge, picture] : gates) {
         const float life = lives[i++];
-        if (picture && life == 0) picture->SetColor(Color::Gray); // stays grey, even if the gate's life rises again
+        if (picture && life == 0) picture->SetColor(Color::Gray); // until the next siege, even if its life rises again
         ShowLife(gauge, life);
     }
 }

@@ -18,14 +18,6 @@ using Kind = enum_UICon;
 using Panel = Ref<ItemDetailCon_Base>;
 using TableRow = _TextData_ItemInfo_New;
 
-// Stones and scrolls that the enhancement window uses up.
-bool IsForEnhancing(const TableRow& row) {
-    using enum ItemDetailType;
-    static constexpr std::array types{EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Ring, StatChange,
-                                      EquipDegrade};
-    return std::ranges::find(types, static_cast<ItemDetailType>(row.iItem_DetailType)) != types.end();
-}
-
 class DetailButton_Enchant : public NamedDetailButton {
 public:
     explicit DetailButton_Enchant(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Enhance") {}
@@ -143,6 +135,12 @@ const ItemWork options{"UI.UICon.Item.Detail.Enhance.Option", UICon_Upgrade::Mai
 const ItemWork ringWork{"UI.UICon.Item.Detail.Enhance.Ring", UICon_Upgrade::MainTab::Ring_Enchant, nullptr,
                         CanTakeRingWork, HasPlaceForRing};
 } // namespace
+
+bool IsForEnhancing(const _TextData_ItemInfo_New& row) {
+    using enum ItemDetailType;
+    static constexpr std::array types{EnchantStorn_Whepone, EnchantStorn_Ring, StatChange, EquipDegrade};
+    return std::ranges::find(types, static_cast<ItemDetailType>(row.iItem_DetailType)) != types.end();
+}
 
 MadeDetailButton MakeEnhanceButton(enum_DetailButton kind, const Panel& panel) {
     using Button = enum_DetailButton;

@@ -193,15 +193,12 @@ static ButtonKind UseOfMaterial(int item) {
 // Adds the buttons for items that are neither equipment nor consumables.
 void ItemDetailCon_Button::AddForOtherItem() {
     const auto& row = *_TextData_ItemInfo_New;
+    if (IsForEnhancing(row)) return Add({ButtonKind::DetailButton_Enchant});
     switch (row.iItem_DetailType) {
     case ToInt(ItemDetailType::ETC):
         if (!IsCollected(row)) Add({ButtonKind::DetailButton_DogamCollection});
         break;
     case ToInt(ItemDetailType::Material_Item): Add({UseOfMaterial(row.iItem_Index)}); break;
-    case ToInt(ItemDetailType::EnchantStorn_Whepone):
-    case ToInt(ItemDetailType::EnchantStorn_Ring):
-    case ToInt(ItemDetailType::StatChange):
-    case ToInt(ItemDetailType::EquipDegrade): Add({ButtonKind::DetailButton_Enchant}); break;
     case ToInt(ItemDetailType::ReforgeStone): Add({ButtonKind::DetailButton_ItemReforge}); break;
     case ToInt(ItemDetailType::FiveGem): Add({ButtonKind::Upgrade}); break;
     case ToInt(ItemDetailType::FortuneStone): Add({ButtonKind::DetailButton_Fortune}); break;

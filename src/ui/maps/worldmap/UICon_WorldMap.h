@@ -63,7 +63,7 @@ public:
     // --- Favourites, kept on the device, and the search (UICon_WorldMap_Favorites.cpp)
     void ClickFavoritesWarp(int wid); // adds a place to the favourites, or removes it
     void ClickFavoritesList();
-    void Search(); // shows only places whose names contain the typed text
+    void Search(); // shows only the place whose name contains the typed text; if several do, the last one
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites;
     // Its children are the buttons of the regions, in the order in which the define table opens them. Each is named

@@ -137,9 +137,13 @@ void CastleManageContainer::ClickUpgrade() {
         return ToastWords("CastleManageContainer.ClickUpgrade.493.73");
     const ClanCurrency& currency = CurrencyOf(*_NPCEInfo);
     OlderDialog().SetConfirm_Cost(
-        Words(currency.PriceInDialog), int64_t{_NPCEInfo->iNPC_UpCost}, currency.Held(),
+        {.Kind = currency.Kind,
+         .strCostT = Words(currency.PriceInDialog),
+         .cost = _NPCEInfo->iNPC_UpCost,
+         .strMyCoin = Words(currency.HeldInDialog),
+         .myCoin = currency.Held()},
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
             if (confirm) CastleOrders::RaiseDefender(castle, npc);
         },
-        _NPCInfo->GetNPCName() + Words(currency.Question), Words(currency.HeldInDialog), currency.Kind);
+        _NPCInfo->GetNPCName() + Words(currency.Question));
 }

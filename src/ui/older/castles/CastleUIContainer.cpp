@@ -67,7 +67,7 @@ void CastleUIContainer::Open() {
     if (Game().dic_Castle.Empty()) return GetData();
     if (!CastleViews::AreAllTold()) Game().networkMain->GetCastleInfo(); // asks for the castles that aren't known yet
     AskForTaxes();
-    if (!bUISet) return CastleInfoResult_New();
+    if (!bUISet) DrawCastles();
     BeginWith(ToInt(CastleTab::CastleInfo), 0);
 }
 void CastleUIContainer::OpenForVolunteers(int castle) {
@@ -128,6 +128,9 @@ std::string CastleUIContainer::GetCastleName(int castleID) {
 }
 
 void CastleUIContainer::GetData() {
+    // Once they have come, the player sees the first tab and its first castle.
+    CastleUIType = CastleTab::CastleInfo;
+    shownCastle = 0;
     for (int i = 0; i < Button_MainTab.Count(); ++i) ShowPart(Button_MainTab[i], i == 0);
     for (const Ref<ListItem_CastleTab>& tab : Button_Type1_CastleTab) ShowPart(tab, false);
     Game().networkMain->GetCastleInfo();
@@ -176,17 +179,19 @@ void CastleUIContainer::CastleInfoResult_New() {
         return Close();
     }
     MainTabEnableUpdate();
+    DrawCastles();
+    if (IsShown(CastleCon_Tax)) CastleCon_Tax->CastleInfoResult();
+    const bool canStay = IsShown(Button_MainTab[ToInt(CastleUIType)]);
+    BeginWith(ToInt(canStay ? CastleUIType : CastleTab::CastleInfo), shownCastle);
+}
+void CastleUIContainer::DrawCastles() {
     int next = 0;
     for (const auto& [index, castle] : Game().dic_Castle) {
         const _TextData_CastleInfo* row = CastleRowOf(index);
         if (row && Button_Type1_CastleTab.Has(next)) Button_Type1_CastleTab[next++]->Set(*row, *castle);
     }
     for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
-    if (IsShown(CastleCon_Tax)) CastleCon_Tax->CastleInfoResult();
-    // a window that was drawn before keeps its tab, if the player may still see that
-    const bool wasShown = std::exchange(bUISet, true);
-    const bool canStay = wasShown && IsShown(Button_MainTab[ToInt(CastleUIType)]);
-    BeginWith(ToInt(canStay ? CastleUIType : CastleTab::CastleInfo), wasShown ? shownCastle : 0);
+    bUISet = true;
 }
 
 static std::string TributeName(Type type, bool isHeld) {

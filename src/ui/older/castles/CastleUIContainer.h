@@ -50,7 +50,7 @@ public:
     void OrderDone(int action, int castle); // this CastleAction has succeeded: asks the server for what it has changed
     void ShowTaxes();
     void MainTabEnableUpdate();  // shows the main tabs that the player's part in the sieges gives him
-    void CastleInfoResult_New(); // draws the castles that are known now
+    void CastleInfoResult_New(); // the server has told of castles. The player keeps his tab, if he may still see it
     static std::string GetCastleName(int castleID);
 
     // --- What the server tells of armies. The open page shows it.
@@ -79,13 +79,14 @@ public:
     Ref<::MercenaryVolunteerContainer> MercenaryVolunteerContainer;
     Ref<::InfinitScroll_Mercenary> InfinitScroll_Mercenary; // shared by the two panels of mercenaries
     enum_CastleUIType CastleUIType{};
-    bool bUISet = false; // true once the castles are drawn; false: they are drawn anew when the window opens
+    bool bUISet = false; // whether the castles are drawn as they are known now; otherwise Open does it
 
     CastleUIContainer() : Component(Steps::None) {}
 
 private:
     void ShowSieges();
-    void GetData();
+    void GetData(); // asks for the castles, since none is known
+    void DrawCastles();
     void ShowMainTab(int tab, int castle); // chooses that castle, or the first one if it isn't listed
     // The same for a window that was opened or drawn anew. A player who has come for the armies of soughtCastle sees
     // them instead.

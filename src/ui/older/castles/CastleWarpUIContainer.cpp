@@ -89,9 +89,11 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     if (Game().TellIfPKCool("CastleWarpUIContainer.CastleWarp.253.73")) return;
     if (!CanBeReached(CastleViews::TypeOf(castleID)) || !CanTake(*castle, warpType)) return;
     OlderDialog().SetConfirm_Cost(
-        GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"), int64_t{row->iCastle_WarpCost},
-        Game().money, {this, [=, this](bool bConfirm) { Move_ConfirmRecive(bConfirm, castleID, warpType); }},
-        GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.157"), UsualWords, CostType::Coin);
+        {.Kind = CostType::Coin,
+         .strCostT = Words("CastleWarpUIContainer.CastleWarp.360.75"),
+         .cost = row->iCastle_WarpCost},
+        {this, [=, this](bool bConfirm) { Move_ConfirmRecive(bConfirm, castleID, warpType); }},
+        Words("CastleWarpUIContainer.CastleWarp.360.157"));
 }
 
 void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm, int CastleID, int WarpType) {

@@ -21,14 +21,14 @@ public:
     void ClickTab(int tab); // 0: the chat's lines; 1: the blocked players
 
     // --- The history, which grows even while the window is closed (ChattingUIContainer_History.cpp)
-    // Adds a line of the newer chat. isReceived: for whispers, false if the player has written it.
-    static void AddLine(enum_ChatType channel, const std::string& author, const std::string& text, uint32_t unique,
+    // Adds a line. name: the writer's, or empty; unique: his character, 0 for none. A whisper that the player has sent
+    // (isReceived is false) names its receiver instead. Lines of channels that the player has hidden aren't kept, so
+    // they don't come back with the channel.
+    static void ChatDataAdd(enum_Chat type, const std::string& Msg, const std::string& name, uint32_t unique,
+                            bool isReceived = true);
+    // The same for a line of the newer chat, which numbers its channels otherwise.
+    static void AddLine(enum_ChatType channel, const std::string& Msg, const std::string& name, uint32_t unique,
                         bool isReceived);
-    // type: an enum_Chat; name: the writer's, or empty; unique: his character, 0 for none. A whisper that the player
-    // has sent names its receiver instead. Lines of channels that the player has hidden aren't kept, so they don't come
-    // back with the channel.
-    static void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique,
-                            bool isSentWhisper = false);
 
     // --- The lines. A key is a line's number in the history
     void SetChatList();        // shows all lines anew

@@ -8,7 +8,7 @@
 #include "ui/older/PlayUIManager.h"
 
 // The colour of a line and the name of its channel, which stand at its beginning.
-static std::string StartOfLine(int iType) {
+static std::string StartOfLine(enum_Chat type) {
     static constexpr std::pair<enum_Chat, const char*> starts[] = {
         {enum_Chat::Normal, "NetworkProcess.getChatColor.528.47"},
         {enum_Chat::All, "NetworkProcess.getChatColor.529.44"},
@@ -20,37 +20,37 @@ static std::string StartOfLine(int iType) {
         {enum_Chat::System, "NetworkProcess.getChatColor.534.47"},
         {enum_Chat::Notice, "NetworkProcess.getChatColor.536.47"},
         {enum_Chat::CastleAlly, "NetworkProcess.getChatColor.537.51"}};
-    for (const auto& [type, start] : starts)
-        if (ToInt(type) == iType) return GameMain::GetAutoTranslate(start);
+    for (const auto& [channel, start] : starts)
+        if (channel == type) return GameMain::GetAutoTranslate(start);
     return {};
 }
 
 // Up to Whisper, the channels have the same numbers in both chats.
-void ChattingUIContainer::AddLine(enum_ChatType channel, const std::string& author, const std::string& text,
+void ChattingUIContainer::AddLine(enum_ChatType channel, const std::string& Msg, const std::string& name,
                                   uint32_t unique, bool isReceived) {
     if (channel < enum_ChatType::Whisper)
-        ChatDataAdd(ToInt(channel), text, author, unique);
+        ChatDataAdd(enum_Chat{ToInt(channel)}, Msg, name, unique);
     else if (channel == enum_ChatType::Whisper)
-        ChatDataAdd(ToInt(enum_Chat::Whisper), text, author, unique, !isReceived);
+        ChatDataAdd(enum_Chat::Whisper, Msg, name, unique, isReceived);
     else if (channel == enum_ChatType::System)
-        ChatDataAdd(ToInt(enum_Chat::System), text, "", 0);
+        ChatDataAdd(enum_Chat::System, Msg, "", 0);
     else if (channel == enum_ChatType::BroadCast)
-        ChatDataAdd(ToInt(enum_Chat::Notice), text, "", 0);
+        ChatDataAdd(enum_Chat::Notice, Msg, "", 0);
 }
 
-void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique,
-                                      bool isSentWhisper) {
+void ChattingUIContainer::ChatDataAdd(enum_Chat type, const std::string& Msg, const std::string& name, uint32_t unique,
+                                      bool isReceived) {
     constexpr int MostLines = 50;
     GameMain& game = Game();
     // a film without names must not show them in the chat either
     const bool isFilming = game.bOperator[OperatorMode::WithoutNames];
-    if (isFilming || !game.iChatTypeCheck.Contains(type)) return;
+    if (isFilming || !game.iChatTypeCheck.Contains(ToInt(type))) return;
     auto line = std::make_shared<ChatData>();
-    line->iType = type;
+    line->iType = ToInt(type);
     line->iUnique = unique;
     line->Writer = name;
     line->strName = name.empty() ? "" : Data_Chat::WriterText(name);
-    line->strMsg = StartOfLine(type) + (isSentWhisper ? "→ " : "") + line->strName + Msg + "</color>";
+    line->strMsg = StartOfLine(type) + (isReceived ? "" : "→ ") + line->strName + Msg + "</color>";
     game.dicChat.Set(game.dicChatIdx, line);
     if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);
     if (const Ref<PlayUIManager> older = game.PlayUIManager_) {

@@ -127,10 +127,12 @@ void DeathUIContainer::AskForTheSpot() {
         const auto window = bConfirm ? Object().GetComponentInParent<UICon_Death>() : nullptr;
         if (window) window->ReviveOnTheSpot();
     };
-    ConfirmManager_->SetConfirm_Cost(Words("DeathUIContainer.ClickResurrection.211.79"), UICon_Death::PriceOnTheSpot(),
-                                     Game().rubies, {this, answer}, Words("DeathUIContainer.ClickResurrection.211.154"),
-                                     Words("DeathUIContainer.ClickResurrection.211.164"), CostType::Dia,
-                                     enum_CostType::Gold);
+    ConfirmManager_->SetConfirm_Cost({.Kind = CostType::Dia,
+                                      .strCostT = Words("DeathUIContainer.ClickResurrection.211.79"),
+                                      .cost = UICon_Death::PriceOnTheSpot(),
+                                      .OnlyBoughtDiamonds = true,
+                                      .strMyCoin = Words("DeathUIContainer.ClickResurrection.211.164")},
+                                     {this, answer}, Words("DeathUIContainer.ClickResurrection.211.154"));
     ConfirmManager_->AddHeldNote(PriceLook::BothDiamonds(enum_CostType::Gold));
 }
 

@@ -141,10 +141,9 @@ void RestoreUIContainer::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
     OlderDialog().SetConfirm_Cost(
-        Words("RestoreUIContainer.ClickRestore.190.79"), int64_t{lost->iCoinCost}, Game().money,
+        {.Kind = CostType::Coin, .strCostT = Words("RestoreUIContainer.ClickRestore.190.79"), .cost = lost->iCoinCost},
         {this, &RestoreUIContainer::Restore_ConfirmRecive},
-        NamedText(Words("RestoreUIContainer.ClickRestore.190.195"), OlderItems::NameOf(*lost->LiveData)), UsualWords,
-        CostType::Coin);
+        NamedText(Words("RestoreUIContainer.ClickRestore.190.195"), OlderItems::NameOf(*lost->LiveData)));
 }
 void RestoreUIContainer::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));
@@ -154,13 +153,16 @@ void RestoreUIContainer::AskForExp() {
         OlderDialog().SetConfirm(enum_BtnType::TwoBtn, Words("RestoreUIContainer.ClickRestore.202.82"), answer,
                                  Words("RestoreUIContainer.ClickRestore.202.125"), false, UsualWords);
     else if (bRuby)
-        OlderDialog().SetConfirm_Cost(Words("RestoreUIContainer.ClickRestore.207.87"), lost->iCashCost,
-                                      Game().TotalDia(), answer, Words("RestoreUIContainer.ClickRestore.207.209"),
-                                      Words("RestoreUIContainer.ClickRestore.207.219"), CostType::Dia);
+        OlderDialog().SetConfirm_Cost({.Kind = CostType::Dia,
+                                       .strCostT = Words("RestoreUIContainer.ClickRestore.207.87"),
+                                       .cost = lost->iCashCost,
+                                       .strMyCoin = Words("RestoreUIContainer.ClickRestore.207.219")},
+                                      answer, Words("RestoreUIContainer.ClickRestore.207.209"));
     else {
-        OlderDialog().SetConfirm_Cost(Words("RestoreUIContainer.ClickRestore.213.83"), int64_t{lost->iCoinCost},
-                                      Game().money, answer, Words("RestoreUIContainer.ClickRestore.213.204"),
-                                      UsualWords, CostType::Coin);
+        OlderDialog().SetConfirm_Cost({.Kind = CostType::Coin,
+                                       .strCostT = Words("RestoreUIContainer.ClickRestore.213.83"),
+                                       .cost = lost->iCoinCost},
+                                      answer, Words("RestoreUIContainer.ClickRestore.213.204"));
         OlderDialog().AddCostNote(WhatCoinsBringBack(lost->iLossExp));
     }
 }

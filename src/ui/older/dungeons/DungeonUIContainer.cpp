@@ -35,12 +35,12 @@ COMPONENT(DungeonUIContainer, Component,
           ACTIONS(ClickTab, Open, Close))
 
 namespace {
-enum OlderTab { Special, Bosses, Contests, Cave, Events };
+enum OlderTab { NoTab = -1, Special, Bosses, Contests, Cave, Events };
 
 int TabOf(const _TextData_SpecialDungeonInfo& dungeon) {
     if (dungeon.iDungeon_Type == ToInt(DungeonUITab::Event)) return Events;
-    // dungeons of castles and of all servers aren't listed
-    return dungeon.iDungeon_UIType <= Contests ? dungeon.iDungeon_UIType : -1;
+    if (dungeon.iDungeon_UIType > Contests) return NoTab; // dungeons of castles and of all servers aren't listed
+    return dungeon.iDungeon_UIType;
 }
 Ref<DungeonUIContainer> OlderDungeons() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
@@ -55,12 +55,10 @@ void DungeonUIContainer::Open() {
     LendTopBar(TitleContainer);
     ShowPart(Button_Tab_EventDungeon, TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
     ShowPart(DropItemContainer, false);
-    const int last = SpecialDungeonContainer->CurTab;
-    const bool keepsTab = std::exchange(bUpdateData, false);
-    if (!keepsTab)
+    if (std::exchange(bUpdateData, false))
+        SpecialDungeonContainer->CurTab = NoTab; // the first one opens when the server has answered: GetDataResult
+    else
         ClickTab(Special);
-    else if (last >= Special) // -1 when the window opens for the first time
-        ClickTab(last);
     Game().networkMain->GetDungeonInfo();
 }
 void DungeonUIContainer::Close() {
@@ -81,8 +79,8 @@ void DungeonUIContainer::ClickTab(int tab) {
     if (tab != Cave) SpecialDungeonContainer->Open(tab);
 }
 
-void DungeonUIContainer::GetDataResult(const Dictionary<int, uint32_t>& ends) {
-    SpecialDungeonContainer->dic_SD_RemainT_Sec = ends;
+void DungeonUIContainer::GetDataResult(const Dictionary<int, uint32_t>& seconds) {
+    SpecialDungeonContainer->dic_SD_RemainT_Sec = seconds;
     const int tab = SpecialDungeonContainer->CurTab; // the player may have chosen another tab by now
     if (tab != Cave) ClickTab(std::max<int>(tab, Special));
 }
@@ -95,14 +93,13 @@ static void ShowOlderTimes() {
 static const bool olderTimesHaveCome = News::Hears(Refresh::DungeonTimes, ShowOlderTimes);
 static const bool olderMoreTimeHasCome = News::Hears(Refresh::ChargedTime, ShowOlderTimes);
 void DungeonUIContainer::ReceiveTimes() {
-    GameMain& game = Game();
-    Dictionary<int, uint32_t> ends;
+    const GameMain& game = Game();
+    Dictionary<int, uint32_t> seconds;
     for (const _TextData_SpecialDungeonInfo* dungeon : ::SpecialDungeonContainer::Dungeons()) {
         const int index = dungeon->iDungeon_Index;
-        const uint32_t left = game.dic_SD_BasicRemainT_Sec.Get(index) + game.dic_SD_ChargeRemainT_Sec.Get(index);
-        ends.Set(index, left == 0 ? 0 : game.GetTImestampNowRealTime() + left);
+        seconds.Set(index, game.dic_SD_BasicRemainT_Sec.Get(index) + game.dic_SD_ChargeRemainT_Sec.Get(index));
     }
-    GetDataResult(ends);
+    GetDataResult(seconds);
 }
 
 // --- The list
@@ -143,7 +140,7 @@ void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {
     if (const Ref<DungeonUIContainer> window = OlderDungeons()) window->DropItemContainer->Open(lists);
 }
 
-void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, uint32_t end) {
+void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, uint32_t seconds) {
     DungeonIndex = dungeon.iDungeon_Index;
     Image_Dungeon->SetSprite(UIManager::instance->GetSprite(dungeon.strDungeon_UIBg, AtlasType::BundleUIAtlas));
     Text_Name->SetText(dungeon.strDungeon_MapName);
@@ -156,11 +153,11 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
         Text_RemainT->SetText(GameMain::GetTranslationFile("UI.DUNGEON.JOIN.IMPOSSIBLE"));
         return TextColours::PaintNeed(Text_RemainT, false);
     }
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    Text_RemainT->SetText(end > now ? GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME") + " " +
-                                          TimeTexts::GetTimeStr_Remain_WithStr(end - now)
-                                    : "-");
-    TextColours::PaintNeed(Text_RemainT, end > now);
+    const bool hasTime = seconds > 0;
+    Text_RemainT->SetText(hasTime ? GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME") + " " +
+                                        TimeTexts::GetTimeStr_Remain_WithStr(seconds)
+                                  : "-");
+    TextColours::PaintNeed(Text_RemainT, hasTime);
 }
 void ListItem_OlderDungeon::ClickDungeon() {
     if (const auto list = Object().GetComponentInParent<::SpecialDungeonContainer>()) list->Choose(*this);

@@ -15,8 +15,7 @@ class _TextData_SpecialDungeonInfo;
 // A dungeon of the list.
 class ListItem_OlderDungeon : public Component {
 public:
-    // end: when its time ends today; 0: no time is left
-    void Show(const _TextData_SpecialDungeonInfo& dungeon, uint32_t end);
+    void Show(const _TextData_SpecialDungeonInfo& dungeon, uint32_t seconds); // seconds: the player's time for today
     void ClickDungeon();
 
     Ref<RectTransform> BackImage;
@@ -38,8 +37,8 @@ public:
 
     List<Ref<ListItem_OlderDungeon>> ListItem_SpecialDungeon;
     Ref<EffectMaskSetting> SelectGlow;
-    Dictionary<int, uint32_t> dic_SD_RemainT_Sec; // by dungeon, when the player's time there ends today
-    int CurTab = -1;                              // the tab of the window; -1 before the first one is chosen
+    Dictionary<int, uint32_t> dic_SD_RemainT_Sec; // by dungeon, how long the player can still be there today
+    int CurTab = -1;                              // the tab of the window; -1 while none is chosen
     int Chosen = 0;                               // the chosen dungeon; 0: none
 
     SpecialDungeonContainer() : Component(Steps::None) {}
@@ -69,8 +68,8 @@ public:
     void Open();
     void Close();
     void ClickTab(int tab); // tab, from 0: special dungeons, bosses, contests, training cave, events
-    // ends: by dungeon, when the player's time there ends today
-    void GetDataResult(const Dictionary<int, uint32_t>& ends);
+    // Lists the dungeons anew. seconds: by dungeon, how long the player can still be there today
+    void GetDataResult(const Dictionary<int, uint32_t>& seconds);
     void ReceiveTimes(); // the server has told how much time is left today
 
     Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
@@ -80,8 +79,8 @@ public:
     Ref<::DropItemContainer> DropItemContainer;
     Ref<SceneObject> DungeonContents; // what all tabs except the training cave show
     Ref<TrainingCaveCon> traningCaveCon;
-    // Whether the next opening leaves the tab as it was, instead of choosing the first one: the very first time, when
-    // nothing is listed before the server's times have come (GetDataResult), and after dungeons have opened.
+    // Whether the window lists nothing when it opens before the server has answered, since what it knows is old: at
+    // first, and after dungeons have opened.
     bool bUpdateData = true;
 
     DungeonUIContainer() : Component(Steps::None) {}

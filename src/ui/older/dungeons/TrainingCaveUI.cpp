@@ -55,11 +55,8 @@ void TrainingCaveUI::Disabled() {
     ShowPart(NextButton, false);
 }
 void TrainingCaveUI::Step() {
-    // The server runs the cave like the infinite tower, so some news of a floor come as news of the tower: how many
-    // monsters are down, and after a lost floor also when the next try ends.
-    const GameMain& game = Game();
-    if (game.imax_TargetCount > 0) SetText(game.icur_TargetCount, game.imax_TargetCount);
-    TimeStamp = game.utower_EndTimeStamp;
+    const GameMain& game = Game(); // the cave's floor is kept there like one of the infinite tower
+    SetText(game.icur_TargetCount, game.imax_TargetCount > 0 ? game.imax_TargetCount : MaxCount);
     if (SecondsLeft() != shownSeconds) SetTime();
 }
 
@@ -77,12 +74,10 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     switch (answer.iType) {
     case Entered:
         SetFloor(answer.iFloor);
-        TimeStamp = answer.dwEndTimestamp;
         SetTime();
         // The next floor is on the same map, so nothing else would show the panel again.
         if (Game().isOlderScreen && IsOnMap(enum_MapType::TrainingCave)) Game().PlayUIManager_->MapEntered();
         return;
-    case Fights: return SetText(answer.iResult, MaxCount); // only lasts while no news of the tower tells it: see Step
     case Cleared: {
         const PlayUIManager& root = *Game().PlayUIManager_;
         const auto* rows = RowsOf(CaveFloor);
@@ -97,7 +92,7 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
 }
 
 int TrainingCaveUI::SecondsLeft() const {
-    return std::max(static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime()), 0);
+    return std::max(static_cast<int>(Game().utower_EndTimeStamp - Game().GetTImestampNowRealTime()), 0);
 }
 void TrainingCaveUI::SetTime() {
     constexpr int Minute = 60;
@@ -128,7 +123,7 @@ void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& questio
     const auto* rows = RowsOf(floor);
     if (!rows) return;
     OlderDialog().SetConfirm_Cost2(
-        question, CostType::Dangun, price, (*rows)[0]->iCost,
+        question, {.Kind = CostType::Dangun, .strCostT = price, .cost = (*rows)[0]->iCost},
         [floor, type](bool confirm) {
             if (confirm) Game().networkMain->SendTrainingTry(type, floor);
         },

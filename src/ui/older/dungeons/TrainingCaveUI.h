@@ -10,7 +10,7 @@ class Text;
 class TrainingCaveUI : public Component {
 public:
     void SetFloor(int floor);                         // hides the panel until the map is loaded
-    void SetTrainingTry(const SP_SURYUN_TRY& answer); // the floor has begun, monsters are down, or the floor is cleared
+    void SetTrainingTry(const SP_SURYUN_TRY& answer); // the floor has begun, or it is cleared
 
     // --- Buttons. The last two are shown once the floor is cleared.
     void OutButtonClick();
@@ -36,6 +36,5 @@ private:
     void AskForFloor(int floor, int type, const std::string& question, const std::string& price);
 
     int CurrentCount = 0, MaxCount = 0; // monsters that are down, and all monsters of the floor
-    uint32_t TimeStamp = 0;             // server time at which the floor is over
     int shownSeconds = -1;
 };

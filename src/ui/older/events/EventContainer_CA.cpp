@@ -104,6 +104,5 @@ void EventContainer_CA::RewardResult() {
     days.Taken |= 1u << *day; // in the event itself
     SetComebackeMemberAttend();
     Game().PlayUIManager_->ConfirmManager_RewardItem2_->SetConfirm_QuestReward2(
-        Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), 0, 0, 0, List<int>{reward->Item()},
-        List<int>{reward->Count()});
+        Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), {reward->Item(), reward->Count()});
 }

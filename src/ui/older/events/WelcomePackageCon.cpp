@@ -125,14 +125,12 @@ void WelcomePackageCon::RewardResult() {
     if (!claim) return;
     const _TextData_GrowPackage& step =
         *TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage[claim->Step];
-    List<int> items, counts;
-    if (const OlderItems::Row* item = OlderItems::ForOwnClass(step.list_RewardItemIDX)) {
-        items.Add(item->iItem_Index);
-        counts.Add(step.iGrowPackage_Var);
-    }
+    RewardThings things;
+    if (const OlderItems::Row* item = OlderItems::ForOwnClass(step.list_RewardItemIDX))
+        things.Add(item->iItem_Index, step.iGrowPackage_Var);
     Game().PlayUIManager_->ConfirmManager_RewardItem2_->SetConfirm_QuestReward2(
-        Words("WelcomePackageCon.RewardResult.221.92"), 0, std::max(step.iGrowPackage_Coin, 0),
-        std::max(step.iGrowPackage_Dia, 0), items, counts);
+        Words("WelcomePackageCon.RewardResult.221.92"), things,
+        {.Coins = std::max(step.iGrowPackage_Coin, 0), .Diamonds = std::max(step.iGrowPackage_Dia, 0)});
     const auto event = Game().dic_EventGrowPackage.Get(claim->Package);
     if (!event) return;
     PackageEvent package{*event};

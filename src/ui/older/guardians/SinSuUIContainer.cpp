@@ -88,11 +88,7 @@ void SinSuUIContainer::Open(int sid) {
 }
 
 void SinSuUIContainer::Close() {
-    if (const Ref<BadgeManager> badges = OlderBadges()) {
-        if (bSinSuTab) badges->list_Badge_SinSuID.Clear();
-        if (bSinSuCollectionTab) badges->list_Badge_SinSuCollectionID.Clear();
-        badges->SinSuUIOff();
-    }
+    if (const Ref<BadgeManager> badges = OlderBadges()) badges->SinSuUIOff();
     LendTopBar(nullptr);
     m_SinSuConfirmation->Forget();
     Object().SetActive(false);

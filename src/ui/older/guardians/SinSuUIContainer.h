@@ -64,7 +64,7 @@ public:
     SinSuMainTab CurMainTab;
     SinSuClass CurSinSuClass;
     int iClickedSinSuID = 0; // the chosen guardian; 0: none
-    // Whether the tab was opened. Then its dots go out when the window closes.
+    // Whether the player has seen all that is new on the tab. BadgeManager puts out its dots then.
     bool bSinSuTab = false, bSinSuCollectionTab = false;
 
     Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open

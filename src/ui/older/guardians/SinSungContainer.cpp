@@ -54,12 +54,11 @@ Item Owned(uint64_t unique) {
     return unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);
 }
 
-// The range of values that a stone gives. Its explanation has that in brackets, so whoever changes the
-// values in Harvolen_SinSeongInfo also changes that text.
-std::string RangeIn(const std::string& text) {
+// How much a stone gives at most, which its explanation has in brackets. A test compares that with the table.
+std::string MostIn(const std::string& text) {
     const size_t from = text.find('('), to = text.find(')');
-    const bool hasRange = from != std::string::npos && to != std::string::npos && from < to;
-    return hasRange ? text.substr(from + 1, to - from - 1) : "-";
+    const bool isThere = from != std::string::npos && to != std::string::npos && from < to;
+    return isThere ? text.substr(from + 1, to - from - 1) : "-";
 }
 void ShowLines(const List<Ref<SinSung_Stat>>& rows, std::span<const uint32_t> lines) {
     for (int i = 0; i < rows.Count(); ++i)
@@ -141,7 +140,7 @@ void SinSungContainer::SetBuyeoItem(uint64_t unique) {
     BuyeoItemUnique = item ? unique : 0;
     ShowPart(BuyeoItemIcon, item != nullptr);
     ShowPart(Chosen, item != nullptr);
-    Text_Max->SetText(row ? RangeIn(row->strItem_Explain) : "-");
+    Text_Max->SetText(row ? MostIn(row->strItem_Explain) : "-");
     Text_BuyeoItemName->SetText(row ? row->strItem_Name : "-");
     if (item) return BuyeoItemIcon->SetItemIcon(item);
     MoveMark(Image_Selected, nullptr, &Object());

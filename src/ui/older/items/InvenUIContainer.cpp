@@ -249,11 +249,12 @@ void InvenUIContainer::ClickInvenIncreace() {
         return OlderNotice(Words("InvenUIContainer.ClickInvenIncreace.782.74"));
     }
     OlderDialog().SetConfirm_Cost(
-        Words("InvenUIContainer.ClickInvenIncreace.786.75"),
-        CP_Increace_Inventory::PriceOf(places, places + CP_Increace_Inventory::Bundle), Game().TotalDia(),
+        {.Kind = CostType::Dia,
+         .strCostT = Words("InvenUIContainer.ClickInvenIncreace.786.75"),
+         .cost = CP_Increace_Inventory::PriceOf(places, places + CP_Increace_Inventory::Bundle),
+         .strMyCoin = Words("InvenUIContainer.ClickInvenIncreace.786.160")},
         [](bool bConfirm) {
             if (bConfirm) Game().networkMain->IncreaceInven(CP_Increace_Inventory::Bag);
         },
-        Words("InvenUIContainer.ClickInvenIncreace.786.147"), Words("InvenUIContainer.ClickInvenIncreace.786.160"),
-        CostType::Dia);
+        Words("InvenUIContainer.ClickInvenIncreace.786.147"));
 }

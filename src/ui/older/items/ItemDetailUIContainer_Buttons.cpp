@@ -16,6 +16,7 @@
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -160,7 +161,7 @@ struct ItemDetailUIContainer::StepChange {
 };
 
 static bool TellIfEnhancingIsClosed() {
-    return Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade);
+    return PlayUIManager::ServerControl_Under_Maintenance(ServerControl::ItemUpgrade);
 }
 static bool MayTry(uint64_t unique, decltype(WhyNoUpgrade)& whyNot, const char* tooEarlyKey) {
     const auto item = OlderItems::Find(unique);
@@ -245,8 +246,8 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
                 [begin, step, change, row, name = OlderItems::NameOf(*stone)](uint64_t charms) {
                     const EnhancingTerms terms = step->Terms(row, charms != 0);
                     OlderDialog().SetConfirm_Cost2(
-                        name + Words(change.Question) + (change.CanFail ? RiskOf(terms.Chances) : ""), CostType::Coin,
-                        Words(change.Price), terms.Coins,
+                        name + Words(change.Question) + (change.CanFail ? RiskOf(terms.Chances) : ""),
+                        {.Kind = CostType::Coin, .strCostT = Words(change.Price), .cost = terms.Coins},
                         [begin, charms](bool bConfirm) {
                             if (bConfirm) begin(charms);
                         },

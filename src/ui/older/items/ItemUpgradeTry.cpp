@@ -85,31 +85,33 @@ void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
     Text_Button_Confirm->SetColor(Color::White);
 }
 
-void ItemUpgradeTry::Open(uint64_t target, uint64_t stone, uint64_t charms) {
+void ItemUpgradeTry::Open(uint64_t item, uint64_t stone, uint64_t charms) {
     bTest = false;
     phase = Phase::Hammering;
-    targetUnique = target;
+    target = OlderItems::Find(item);
     materialUnique = stone;
     luckyCharmUnique = charms;
     Object().SetActive(true);
-    const auto item = OlderItems::Find(target);
-    const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
-    if (!row || stone == 0) {
+    if (!target || !OlderItems::RowOf(target->index) || stone == 0) {
         OlderToast("ItemUpgradeTry.Open_New.167.73");
         Object().SetActive(false); // the music hasn't changed yet, so there is nothing else to undo
         return Log::Error("Fatal Error : ItemUpgradeTry.Open_New");
     }
-    ItemIcon->SetItemIcon(item);
-    Begin(*row);
+    Begin();
 }
 void ItemUpgradeTry::OpenTest() {
     bTest = true;
     phase = Phase::Hammering;
+    target = std::make_shared<ItemLiveData_New>();
+    target->index = TestItem;
+    target->reinforcement = TestStep + 1;
+    materialUnique = 0;
     Object().SetActive(true);
-    ItemIcon->SetItemIcon(TestItem, 0, false);
-    if (const auto* row = OlderItems::RowOf(TestItem)) Begin(*row);
+    Begin();
 }
-void ItemUpgradeTry::Begin(const _TextData_ItemInfo_New& row) {
+void ItemUpgradeTry::Begin() {
+    const _TextData_ItemInfo_New& row = *OlderItems::RowOf(target->index);
+    ItemIcon->SetItemIcon(target);
     MyAnimator->SetInteger("Result", NoAnswerYet);
     Text_ItemName->SetText(row.strItem_Name);
     Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank));
@@ -135,10 +137,7 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
         play("Bigwin_small");
         play("HammerSound");
         break;
-    case LastStroke:
-        play("FinalHammerSound");
-        phase = Phase::Asking;
-        break;
+    case LastStroke: return play("FinalHammerSound");
     case BarIsFull: return BarReached_New();
     case ResultIsDue:
         if (bSetResult()) ApplyUpgradeResult(); // the player may have pressed the button to see the result earlier
@@ -153,11 +152,11 @@ void ItemUpgradeTry::BarReached_New() {
     if (bTest) return ItemNetworkResult(ENUM_ALL_ERROR_ENCHANT_DOWN, TestStep);
     // One of the two may be gone by now: its time was over, or the player has lost it by dying.
     const auto stone = OlderItems::Find(materialUnique);
-    if (!stone || !OlderItems::Find(targetUnique)) return Leave();
+    if (!stone || !OlderItems::Find(target->unique)) return Leave();
     stoneGroup = ItemUpgradeTry_New::_iEnchantGroup(stone->index);
     requests.Ask(
         *this, CP_ItemEnchant::ProtocolId,
-        [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, luckyCharmUnique != 0); },
+        [this] { Game().networkMain->ItemUpgrade(target->unique, materialUnique, luckyCharmUnique != 0); },
         [this](RequestEnd how) {
             // Without an answer no button would lead out of this panel.
             if (how != RequestEnd::Answered && phase == Phase::Asking) Leave();
@@ -203,7 +202,7 @@ void ItemUpgradeTry::ItemNetworkResult(int result, int step) {
     if (!EndOf(result)) return Leave();
     iUpgradeResult = result;
     iUpgradeResultDetail = step;
-    if (!bTest) UseUp(materialUnique);
+    UseUp(materialUnique);
     phase = Phase::Answered;
     MyAnimator->SetInteger("Result", AnswerHasCome);
     ShowPart(Button_Confirm, true);
@@ -225,15 +224,16 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
     phase = Phase::Told;
     MyAnimator->SetInteger("Result", *EndOf(iUpgradeResult));
     ShowPart(Image_ResultBg, true);
-    const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
-    const int before = target ? target->reinforcement : bTest ? TestStep + 1 : 0;
-    if (target) UpgradeCon::Renew(*target, iUpgradeResult, iUpgradeResultDetail, stoneGroup);
-    const int after = target ? target->reinforcement : iUpgradeResultDetail;
+    // If the server has told the whole bag in the meantime, there is a new record of the item.
+    if (const auto owned = OlderItems::Find(target->unique)) target = owned;
+    const int before = target->reinforcement;
+    UpgradeCon::Renew(*target, iUpgradeResult, iUpgradeResultDetail, stoneGroup);
+    const int after = target->reinforcement;
     switch (iUpgradeResult) {
-    case SUCCESS: return ShowSuccess(target, before, after);
+    case SUCCESS: return ShowSuccess(before, after);
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.536.44"));
     case ENUM_ALL_ERROR_ENCHANT_DISTROY: return ShowDestroyed();
-    default: return ShowLoss(target, before, after);
+    default: return ShowLoss(before, after);
     }
 }
 
@@ -243,10 +243,10 @@ static std::string LossText(int result, int step) {
     return Words("ItemUpgradeTry.ApplyUpgradeResult.547.40") + ToText(step) +
            Words("ItemUpgradeTry.ApplyUpgradeResult.547.83");
 }
-void ItemUpgradeTry::ShowLoss(const std::shared_ptr<ItemLiveData_New>& target, int before, int after) {
+void ItemUpgradeTry::ShowLoss(int before, int after) {
     ShowSteps(before, after);
     Text_Result->SetText(LossText(iUpgradeResult, after));
-    if (target) ItemIcon->SetItemIcon(target);
+    ItemIcon->SetItemIcon(target);
 }
 
 // Whether the whole server is told when an item of this rank reaches this step.
@@ -258,22 +258,22 @@ static bool IsFamousStep(int rank, int step) {
     return row && row->iEnchant_Broadcast == 1;
 }
 
-void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before, int after) {
+void ItemUpgradeTry::ShowSuccess(int before, int after) {
     const bool hasRisen = before < after;
     ShowPart(StatContainer, true);
     ShowPart(SucEffObj, true);
     Text_Result->SetText(hasRisen ? Words("ItemUpgradeTry.ApplyUpgradeResult.426.36")
                                   : Words("ItemUpgradeTry.ApplyUpgradeResult.428.36"));
     ShowSteps(before, after);
-    const auto* row = OlderItems::RowOf(target ? target->index : TestItem);
-    for (const auto& line : StatInfoListItem) ShowPart(line, false);
-    if (row) ShowStats(*row, target ? target->_iQuelity : 0, before, after);
-    if (!target || !row) return;
+    const _TextData_ItemInfo_New& row = *OlderItems::RowOf(target->index);
+    ShowStats(row, before, after);
     ItemIcon->SetItemIcon(target);
-    if (hasRisen && IsFamousStep(row->iItem_ItemRank, after))
+    if (hasRisen && IsFamousStep(row.iItem_ItemRank, after))
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), target->index, after);
 }
-void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int quality, int before, int after) {
+void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, int after) {
+    for (const auto& line : StatInfoListItem) ShowPart(line, false);
+    const int quality = target->_iQuelity;
     int shownLines = 0;
     for (const auto& [stat, values] : row.dicItem_Stats) {
         if (stat == 0 || !values.Has(before) || !values.Has(after) || !StatInfoListItem.Has(shownLines)) continue;
@@ -291,10 +291,9 @@ void ItemUpgradeTry::ShowDestroyed() {
     Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.569.40"));
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
         for (const ItemEquipPos place : me->equipedDisplay.Keys())
-            if (me->equipedDisplay[place] && me->equipedDisplay[place]->unique == targetUnique)
+            if (me->equipedDisplay[place] && me->equipedDisplay[place]->unique == target->unique)
                 me->equipedDisplay.Remove(place);
     if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
-    targetUnique = 0;
 }
 
 // --- Closing

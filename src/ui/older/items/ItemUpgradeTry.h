@@ -25,7 +25,7 @@ class ItemUpgradeTry : public Component {
 public:
     // The uniques of the item, of the stone (0 only tells that there is none), and of the charms that the player spends
     // so that a failure can't harm the item (0: none).
-    void Open(uint64_t target, uint64_t stone, uint64_t charms);
+    void Open(uint64_t item, uint64_t stone, uint64_t charms);
     void OpenTest(); // for developers: shows a failure without asking the server
     // The steps of the animation, as its events number them. Once the bar is full, the server is asked.
     enum AnimationEvent { FirstStroke, SecondStroke, ThirdStroke, LastStroke, BarIsFull, ResultIsDue = 10 };
@@ -54,13 +54,12 @@ protected:
     void Disabled() override;
 
 private:
-    void Begin(const _TextData_ItemInfo_New& row);
+    void Begin();
     void SetButton(const char* sprite, const char* key);
     void UseUp(uint64_t& unique);
-    // target: null in a test. before, after: its steps.
-    void ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before, int after);
-    void ShowStats(const _TextData_ItemInfo_New& row, int quality, int before, int after);
-    void ShowLoss(const std::shared_ptr<ItemLiveData_New>& target, int before, int after);
+    void ShowSuccess(int before, int after); // before, after: the item's steps
+    void ShowStats(const _TextData_ItemInfo_New& row, int before, int after);
+    void ShowLoss(int before, int after);
     void ShowSteps(int before, int after);
     void ShowDestroyed();
     void ApplyUnseen();
@@ -68,13 +67,14 @@ private:
     Routine Fade();
     RunningRoutine fading;
 
-    uint64_t targetUnique = 0, materialUnique = 0; // the item and the stone; 0 once they are gone
-    int stoneGroup = 0;                            // the EnchantGroup of the stone
-    uint64_t luckyCharmUnique = 0;                 // the charms; 0: a failure can harm the item
-    bool bTest = false;                            // opened by OpenTest
+    std::shared_ptr<ItemLiveData_New> target; // the item; in a test one that nobody owns
+    uint64_t materialUnique = 0;              // the stone; 0 once it is gone, and in a test
+    int stoneGroup = 0;                       // the EnchantGroup of the stone
+    uint64_t luckyCharmUnique = 0;            // the charms; 0: a failure can harm the item
+    bool bTest = false;                       // opened by OpenTest: no server is asked
     enum class Phase {
         Hammering,
-        Asking,   // the last stroke has fallen
+        Asking,   // the bar is full
         Answered, // the answer is kept in iUpgradeResult
         Told,     // the item is changed
     };

@@ -96,11 +96,12 @@ void ExchangeDetailUIContainer::AskForPrice() {
 }
 void ExchangeDetailUIContainer::AskToBuy(const Sale& sale) {
     buying = sale.ProductID;
-    OlderDialog().SetConfirm_Cost(Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"), int64_t{sale.Price},
-                                  int64_t{Game().TotalDia()},
+    OlderDialog().SetConfirm_Cost({.Kind = CostType::Dia,
+                                   .strCostT = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"),
+                                   .cost = sale.Price,
+                                   .strMyCoin = Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179")},
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
-                                  Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"),
-                                  Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"), CostType::Dia);
+                                  Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158"));
     const auto goods = OpenMarket().dicExchangeItem.Get(sale.ProductID);
     if (const auto* item = goods ? OlderItems::RowOf(goods->ItemID) : nullptr)
         OlderDialog().AddCostNote(

@@ -119,7 +119,7 @@ int QuestUIContainer::FirstInnerTab() const {
 }
 
 void QuestUIContainer::RenewButton() {
-    const bool isLit = (QuestType == QuestType::Mission || QuestType == QuestType::Achieve) && HasClaim();
+    const bool isLit = (QuestType == QuestType::Mission || QuestType == QuestType::Achieve) && IsAnyClaimable();
     ShowPart(Button_Type1_AllGet, isLit);
 }
 

@@ -45,7 +45,7 @@ public:
     void Type1DetailNull();                                              // no quest is chosen
     void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem); // only moves the frame; null hides it
 
-    // --- What the buttons of the rows do (QuestUIContainer_Requests.cpp)
+    // --- What the buttons of the rows do (QuestUIContainer_Buttons.cpp)
     void ClickListItemBtnType1(int qidx); // a quest: accepts it, leads to its goal, takes its reward or gives it up
     void ClickListItemBtnType2(int qidx); // a request: accepts it; a request or mission: takes the reward
     void ClickListItemBtnType3(int qidx); // a mission of the clan: takes the reward
@@ -133,7 +133,6 @@ private:
     // --- Taking the rewards of missions
     Component& Window() override { return *this; }
     Ref<SceneObject> Cover() const override { return Image_Block; }
-    bool HasClaim() const override { return IsAnyClaimable(); }
     void ShowMany(const List<int>& missions) override;
     std::string NameOf(const std::string& mission) const override { return "◈ " + mission; }
     void Drop(int) override {} // nothing to do: the lists are drawn from the records
@@ -145,7 +144,7 @@ private:
     List<int> iQuestRewardID;              // their missions; the reward of the first one is on the screen
     int rewardsInTurn = 0;                 // how many there are, with those that the player has seen
 
-    // --- Requests (QuestUIContainer_Regions.cpp)
+    // --- Requests (QuestUIContainer_Requests.cpp)
     static List<int> GetPlaces(); // the requests that have a place below the list; those with a reward come first
     static enum_RequestState StateOf(int request); // End when the player doesn't have the request
     // whether the player can take the request or its reward in the list

@@ -1,141 +1,94 @@
-// What the buttons of the older quest window do, and how the window shows changes that the server tells.
+// Requests of the regions in the older quest window. The player takes them from a list, at most two at a time.
 #include "ui/older/quests/QuestUIContainer.h"
 
-#include "engine/TextTools.h"
-#include "engine/ui/RectTransform.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_NPCInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/dialogs/ConfirmManager2.h"
-#include "ui/npc/NpcQuests.h"
-#include "ui/npc/NpcTalkUIContainer.h"
+#include "tables/quests/TextData_Request.h"
+#include "ui/framework/looks/GoalBar.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/older/PlayUIManager.h"
+#include "ui/older/quests/OlderQuestTexts.h"
 #include "ui/older/quests/OlderQuests.h"
-#include "ui/quests/QuestTapCon.h"
-#include "ui/rewards/AfterReward.h"
+#include "ui/quests/RequestBoard.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
-using enum QUEST_MSG_TYPE;
-using OlderQuests::Find;
-using OlderQuests::Is;
+static constexpr int RequestPlaces = 2;
 
-void QuestUIContainer::Ask(int request, int quest) {
-    Game().networkMain->QuestProcess(request, quest);
-}
-void QuestUIContainer::AskToGiveUp(const Quest& quest) {
-    ReciveQidx = quest.iQuest_Index;
-    std::string question = ReplaceAll(Words("UI.QUEST.GIVE_UP"), "<NAME>", quest.strQuest_Name);
-    if (const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(quest.iQuest_OfferNpcIdx))
-        question += "\n" + ReplaceAll(Words("UI.QUEST.GIVE_UP.AGAIN"), "<NPC>", giver->GetNPCName());
-    OlderQuestion(question, {this, &QuestUIContainer::QuestUnregist_ConfirmRecive});
+enum_RequestState QuestUIContainer::StateOf(int request) {
+    const auto held = Game().dic_RegistRequestData.Get(request);
+    return held ? TextData_Request::GetQuestState(*held) : enum_RequestState::End;
 }
 
-// --- The buttons of the rows
-
-void QuestUIContainer::ClickListItemBtnType1(int qidx) {
-    const Quest* quest = Find(qidx);
-    if (quest && QuestType == QuestType::Main) GoOnWithStory(*quest);
-    if (quest && QuestType == QuestType::Sub) GoOnWithSideQuest(*quest);
+bool QuestUIContainer::HasButtonInList(int request) {
+    const enum_RequestState state = StateOf(request);
+    // The reward of a request that has a place below the list is taken there.
+    return state == enum_RequestState::Ready ||
+           (state == enum_RequestState::NeedReward && !GetPlaces().Contains(request));
 }
-// A past quest is read again. The present one is accepted, its reward is taken, or the player is led to its goal.
-void QuestUIContainer::GoOnWithStory(const Quest& quest) {
-    const QuestData_Main& story = *Game().mainQuest;
-    const int index = quest.iQuest_Index;
-    if (index != story.iQuestIndex) return QuestNpcTalk(index);
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (!story.bProgress) {
-        ReciveQidx = index;
-        const Ref<ConfirmManager2> dialog = root->ConfirmManager2_;
-        dialog->Object().SetActive(true);
-        dialog->SetConfirm_QuestAccept(index, {this, &QuestUIContainer::MainQuestAccept_ConfirmRecive});
-    } else if (AreCountsReached(story, quest)) {
-        Ask(ToInt(QUEST_MSG_MAIN_REWARD), index);
-    } else {
-        root->AllUIOff();
-        UIManager::instance->BaseScreenUI_->questTapCon->ClickMainQuest(); // asks first whether to pay for the way
+
+void QuestUIContainer::ShowRegions() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const auto& levels = TextDataHolder::GetTextData_Request().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll;
+    const Dictionary<int, bool> open = RequestBoard::OpenRegions(own ? own->level : 0, levels, true);
+    for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
+        const int region = i - OlderQuests::FirstRegion;
+        const bool isOpen = region >= 0 && open.Get(region);
+        ShowPart(Button_Type1_InnerTab[i], isOpen);
+        if (isOpen) Text_InnerTab[i]->SetText(TextData_Request::GetLocalName(region));
     }
 }
-void QuestUIContainer::GoOnWithSideQuest(const Quest& quest) {
-    const int index = quest.iQuest_Index;
-    if (Game().listCompleteSubQIDX.Contains(index)) return QuestNpcTalk(index);
-    const auto held = Game().dic_RegistSubQuestData.Get(index);
-    if (!held) return;
-    if (!AreCountsReached(*held, quest)) return AskToGiveUp(quest);
-    Ask(ToInt(QUEST_MSG_ELSE_REWARD), index);
+
+List<int> QuestUIContainer::GetPlaces() {
+    List<int> claimable, running;
+    for (const auto& [index, request] : Game().dic_RegistRequestData) {
+        if (!TextDataHolder::GetTextData_Request().Find(index)) continue;
+        if (StateOf(index) == enum_RequestState::NeedReward) claimable.Add(index);
+        if (StateOf(index) == enum_RequestState::Process) running.Add(index);
+    }
+    claimable.AddRange(running);
+    while (claimable.Count() > RequestPlaces) claimable.RemoveAt(RequestPlaces);
+    return claimable;
 }
 
-void QuestUIContainer::ClickListItemBtnType2(int qidx) {
-    if (QuestType == QuestType::Area) return ClickRequest(qidx);
-    MissionClaims::Click_Reward(qidx);
-}
-void QuestUIContainer::ClickListItemBtnType3(int qidx) {
-    Game().networkMain->BangPa_MissionReward_Request(qidx);
-}
-void QuestUIContainer::ClickQuickMove() {
-    const int quest = moveQuest;
-    Game().PlayUIManager_->AllUIOff();
-    if (quest != 0) UIManager::instance->BaseScreenUI_->questTapCon->ClickSubQuest(quest, false);
-}
-
-void QuestUIContainer::QuestNpcTalk(int qid) {
-    const Quest* quest = Find(qid);
-    const List<int> talks = quest ? OlderQuests::TalksOf(*quest) : List<int>();
-    if (talks.Empty()) return;
-    const Ref<NpcTalkUIContainer>& older = Game().PlayUIManager_->NpcTalkUIContainer_;
-    const Ref<NpcTalkUIContainer>& box = older ? older : UIManager::instance->NpcTalkUIContainer_;
-    box->NpcTalkStart_Many(talks, nullptr);
+void QuestUIContainer::SetProgressAreaQuest() {
+    const List<int> places = GetPlaces();
+    for (int i = 0; i < ProgressAreaQuestCon.Count(); ++i) {
+        ShowPart(ProgressAreaQuestCon[i], places.Has(i));
+        if (!places.Has(i)) continue;
+        const _TextData_Request& request = *TextDataHolder::GetTextData_Request().Find(places[i]);
+        const int count = Game().dic_RegistRequestData[places[i]]->_i32ProcessValue, needed = request._i32TargetValue;
+        const bool isReached = StateOf(places[i]) == enum_RequestState::NeedReward;
+        Text_QuestName[i]->SetText(request._StrTitle);
+        Text_QuestGoal[i]->SetText(CountText(request.GetGoal(), count, needed));
+        ShowGoalBar(Image_AreaProgressBar[i], count, needed, 1);
+        Button_Type1_Reward[i]->SetSpriteName(isReached ? "Button_00" : "Button_02");
+        Text_BtnReward[i]->SetText(Words(isReached ? OlderQuestTexts::Claim : OlderQuestTexts::GiveUp));
+    }
 }
 
-// --- Answers
-
-void QuestUIContainer::QuestUnregist_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) Ask(ToInt(QUEST_MSG_AREA_DECLINE), ReciveQidx);
-}
-void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
-    if (!bConfirm) return;
-    if (const auto choose = NpcQuests::ChoiceOf(ReciveQidx)) return choose(ReciveQidx);
-    Ask(ToInt(QUEST_MSG_MAIN_ACCEPT), ReciveQidx);
+void QuestUIContainer::ClickRequest(int request) {
+    const auto ask = [request](enum_RequestProcess what) {
+        Game().networkMain->SendRequestProcess(what, request, true);
+    };
+    if (StateOf(request) == enum_RequestState::NeedReward) return ask(enum_RequestProcess::REQUEST_MSG_REWARD);
+    if (GetPlaces().Count() >= RequestPlaces) return OlderNotice(Words("UI.QUEST.REGION.FULL"));
+    ask(enum_RequestProcess::REQUEST_MSG_ACCEPT);
 }
 
-void QuestUIContainer::AllMissionReward() {
-    OnClick_All_Reward();
-}
-void QuestUIContainer::ShowMany(const List<int>& missions) {
-    const bool isShowing = !iQuestRewardID.Empty();
-    rewardsInTurn = missions.Count() + (isShowing ? rewardsInTurn : 0);
-    for (const int mission : missions) iQuestRewardID.Add(mission);
-    if (!isShowing) NextMissionReward();
-}
-void QuestUIContainer::NextMissionReward() {
-    ShowReward(iQuestRewardID.First(), rewardsInTurn - iQuestRewardID.Count() + 1, rewardsInTurn);
-    AfterReward({this, &QuestUIContainer::AllMissionReward_ConfirmRecive});
-}
-void QuestUIContainer::AllMissionReward_ConfirmRecive() {
-    constexpr float Pause = 0.1f;
-    iQuestRewardID.RemoveAt(0);
-    if (!iQuestRewardID.Empty()) return After("NextMissionReward", Pause, [this] { NextMissionReward(); });
-    if (IsShown(Ref(this)) && QuestUIType == ::QuestUIType::Mission) ClickMainTab(ToInt(QuestType::Mission));
-}
-void QuestUIContainer::ShowNews() {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
-}
-// Called often, since nearly every monster that the player kills counts for some mission.
-void QuestUIContainer::ShowChanges() {
-    const int read = DisplayedQidx;
-    ShowTab(QuestType);
-    InnerTab(CurInnerTab);
-    if (read != 0)
-        Read(read);
-    else if (QuestType == QuestType::Main)
-        Read(Game().mainQuest->iQuestIndex);
+void QuestUIContainer::ClickProgressAreaBtn(int num) {
+    const List<int> places = GetPlaces();
+    if (!places.Has(num - 1)) return;
+    const int request = places[num - 1];
+    if (StateOf(request) == enum_RequestState::NeedReward) return ClickRequest(request);
+    OlderQuestion(RequestBoard::GiveUpQuestion(request), [request](bool confirm) {
+        if (confirm) RequestBoard::ClickCancleToServer(request);
+    });
 }

@@ -48,7 +48,7 @@ static void MarkSeen(int relic) {
     const auto badges = OlderBadges();
     if (!badges) return;
     badges->list_Badge_RelicID.Remove(relic);
-    badges->RelicUIOff();
+    badges->CheckRelicDots();
 }
 
 // --- The tab of a region

@@ -286,8 +286,12 @@ void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
     const std::string question = asked + "\n" + NeedsOf(*PartOf(part));
     const Delegate_ConfirmReceive answer{this, OnYes([this, part] { Restore(part); })};
     if (const int diamonds = RelicEffects::DiamondsFor(*PartOf(part)))
-        return OlderDialog().SetConfirm_Cost2(question, CostType::Dia, Words("UI.RELIC.RESTORE_RETRY.COST"), diamonds,
-                                              answer, UsualWords, enum_CostType::Gold);
+        return OlderDialog().SetConfirm_Cost2(question,
+                                              {.Kind = CostType::Dia,
+                                               .strCostT = Words("UI.RELIC.RESTORE_RETRY.COST"),
+                                               .cost = diamonds,
+                                               .OnlyBoughtDiamonds = true},
+                                              answer, UsualWords);
     OlderQuestion(question, answer);
 }
 void RelicRestoreEffectCon::ClickRelicOpenButton() {

@@ -42,10 +42,7 @@ void RelicUIContainer::ShowEnergy() {
     RelicEnergyText->SetText(Amount(Game().relicEnergy));
 }
 void RelicUIContainer::Close() {
-    if (const auto badges = OlderBadges()) {
-        if (bRelicOblationTab) badges->list_Badge_RelicTributeID.Clear();
-        badges->RelicUIOff();
-    }
+    if (const auto badges = OlderBadges()) badges->RelicUIOff();
     LendTopBar(nullptr);
     Object().SetActive(false);
 }

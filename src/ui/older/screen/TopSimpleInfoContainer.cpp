@@ -47,9 +47,10 @@ const Fighting* OwnFighting() {
 
 void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
     if (const Fighting* own = OwnFighting()) {
-        constexpr const char* Between = "    "; // LocalizationTest sees to it that translations keep these blanks
-        const List<std::string> names = Split(Words(own->Names), Between);
-        for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i) Text_Explain[i]->SetText(names[i]);
+        constexpr const char* Between = "  "; // or more blanks; a single one may belong to a name
+        const List<std::string> names = Split(Words(own->Names), Between, EmptyParts::Drop);
+        for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i)
+            Text_Explain[i]->SetText(Trim(names[i]));
         Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
     }
     const int standing = Game().Tendency();

@@ -14,42 +14,55 @@
 #include "ui/older/settings/SettingUIContainer.h"
 #include "world/auto/AutoManager.h"
 
-SettingField OlderSettings::FieldOf(QuickSetting_Option option) {
+namespace {
+// Where an option is kept.
+struct StoredOption {
+    SettingField Field{};
+    bool SaysOpposite = false; // 1 in the field is 0 in the row
+
+    uint32_t Read() const { return Turned(Field.Read()); }
+    void Write(uint32_t value) const { Field.Write(Turned(value)); }
+
+private:
+    uint32_t Turned(uint32_t value) const { return SaysOpposite ? 1 - value : value; }
+};
+StoredOption Stored(QuickSetting_Option option) {
     using enum QuickSetting_Option;
     switch (option) {
-    case HP: return Settings::Convenience_HpPotionAutoUse;
-    case MP: return Settings::Convenience_MpPotionAutoUse;
-    case BUFF: return Settings::Convenience_OlderVillageBuff;
-    case SAVINGMODE: return Settings::Convenience_AutoSavingMode;
-    case MANNERMODE: return Settings::Convenience_MannerMode;
-    case ITEMGAIN: return Settings::DropItemGet_ItemPriority;
-    case USEPAD: return Settings::TouchMove_On;
+    case HP: return {Settings::Convenience_HpPotionAutoUse};
+    case MP: return {Settings::Convenience_MpPotionAutoUse};
+    case BUFF: return {Settings::Convenience_OlderVillageBuff};
+    case SAVINGMODE: return {Settings::Convenience_AutoSavingMode};
+    case MANNERMODE: return {Settings::Convenience_MannerMode};
+    case ITEMGAIN: return {Settings::DropItemGet_ItemPriority};
+    case USEPAD: return {Settings::TouchMove_On};
     case PKMODE: break; // the server keeps this mode, not the settings
     }
     return {};
 }
-SettingField OlderSettings::FieldOf(QuickSetting_Option2 option) {
+StoredOption Stored(QuickSetting_Option2 option) {
     using enum QuickSetting_Option2;
     constexpr int Word = ToInt(SettingArray::SettingBit_Control_Search);
     switch (option) {
-    case QUESTNPCFIRSTTARGET: return Operation(QuestOpponents);
-    case SAVINGMODECANCEL_BYPK: return Settings::Convenience_SavingModeCancelWhenHit;
-    case EQUIPITEMAUTOGET: return Settings::DropItemGet_EquipItemGradeLimit;
-    case CONSUMITEMAUTOGET: return Settings::DropItemGet_ConsumItem;
-    case ETCITEMAUTOGET: return Settings::DropItemGet_EtcItem;
-    case RECOVERYAUTOGET: return Settings::DropItemGet_Potion;
-    case BUFF_USE_TARGET: return Settings::Buff_OnlyMyself;
-    case NORMAL_ATTACK: return Settings::Attack_OnlySkills;
-    case HIT_ALARM_SOUND: return Settings::ETC_HitAlarmSoundOff;
-    // Today no window has a row for these. The newer settings leave their bits free.
-    case BROADCAST: return {Word, 24, 1};
-    case HIT_ALARM_VIBRATION: return {Word, 27, 1};
-    case RELIC: return {Word, 29, 1};
+    case QUESTNPCFIRSTTARGET: return {OlderSettings::Operation(OlderSettings::QuestOpponents)};
+    case SAVINGMODECANCEL_BYPK: return {Settings::Convenience_SavingModeCancelWhenHit};
+    case EQUIPITEMAUTOGET: return {Settings::DropItemGet_EquipItemGradeLimit};
+    case CONSUMITEMAUTOGET: return {Settings::DropItemGet_ConsumItem};
+    case ETCITEMAUTOGET: return {Settings::DropItemGet_EtcItem};
+    case RECOVERYAUTOGET: return {Settings::DropItemGet_Potion};
+    case BUFF_USE_TARGET: return {Settings::Buff_OnlyMyself, true};
+    case NORMAL_ATTACK: return {Settings::Attack_OnlySkills};
+    case HIT_ALARM_SOUND: return {Settings::ETC_HitAlarmSoundOff, true};
+    // No layout has a row for these today. The newer settings leave their bits free.
+    case BROADCAST: return {{Word, 24, 1}};
+    case HIT_ALARM_VIBRATION: return {{Word, 27, 1}};
+    case RELIC: return {{Word, 29, 1}, true};
     case NOTUSE5:
     case NOTUSE6: break;
     }
     return {};
 }
+} // namespace
 SettingField OlderSettings::FieldOf(QuickSetting_Recovery threshold) {
     return threshold == QuickSetting_Recovery::HP ? Settings::Convenience_HpPotionPercent
                                                   : Settings::Convenience_MpPotionPercent;
@@ -74,7 +87,7 @@ uint32_t ValueOfOne(QuickSetting_Option option) {
     switch (option) {
     case QuickSetting_Option::PKMODE: return Game().bPkMode() ? 1 : 0;
     case QuickSetting_Option::BUFF: return ChosenBuffs();
-    default: return OlderSettings::FieldOf(option).Read();
+    default: return Stored(option).Read();
     }
 }
 void ChooseOne(QuickSetting_Option option, uint32_t value) {
@@ -86,27 +99,21 @@ void ChooseOne(QuickSetting_Option option, uint32_t value) {
         if (screen && value != ValueOfOne(option)) screen->ClickPK();
         return;
     }
-    OlderSettings::FieldOf(option).Write(value);
+    Stored(option).Write(value);
     if (option != QuickSetting_Option::BUFF) return;
     const bool isAlways = value == OlderSettings::BuffsAlways;
     Settings::Convenience_VillageBuff.Write(isAlways);
     Game().bvillagebuff = isAlways;
 }
 
-// For these options the stored field says the opposite of the row.
-bool IsTurnedRound(QuickSetting_Option2 option) {
-    using enum QuickSetting_Option2;
-    return option == BUFF_USE_TARGET || option == HIT_ALARM_SOUND || option == RELIC;
-}
 uint32_t ValueOfOne(QuickSetting_Option2 option) {
-    const uint32_t value = OlderSettings::FieldOf(option).Read();
-    return IsTurnedRound(option) ? 1 - value : value;
+    return Stored(option).Read();
 }
 void ChooseOne(QuickSetting_Option2 option, uint32_t value) {
     if (option == QuickSetting_Option2::QUESTNPCFIRSTTARGET)
-        Settings::AttackFirst(OlderSettings::FieldOf(option), value != 0);
+        Settings::AttackFirst(Stored(option).Field, value != 0);
     else
-        OlderSettings::FieldOf(option).Write(IsTurnedRound(option) ? 1 - value : value);
+        Stored(option).Write(value);
 }
 } // namespace
 uint32_t OlderSettings::ValueOf(AnyOption option) {

@@ -11,8 +11,6 @@ enum class QuickSetting_Option2 : int32_t;
 enum class QuickSetting_Recovery : int32_t;
 
 namespace OlderSettings {
-SettingField FieldOf(QuickSetting_Option option); // PKMODE has none
-SettingField FieldOf(QuickSetting_Option2 option);
 SettingField FieldOf(QuickSetting_Recovery threshold); // a threshold in percent
 SettingField Operation(int item); // whom automatic hunting attacks first; item: a row of the window, from 0
 constexpr int Operations = 6, QuestOpponents = 4; // the number of those rows; the row for opponents of quests

@@ -239,6 +239,17 @@ void NpcShopUIContainer::Choose(int goods, uint64_t unique) {
     if (unique == 0) MoveMark(Image_ItemSelected, nullptr, &Object());
     for (const Ref<Image>& button : Button_Add) SetUsable(button, goods != 0 || unique != 0, "UI_Btn1");
 }
+NpcShopUIContainer::NpcShopSelectedType NpcShopUIContainer::SelectedType() const {
+    if (Selected_DealArr != -1) return NpcShopSelectedType::Deal;
+    if (Selected_Index != 0) return NpcShopSelectedType::Shop;
+    return Selected_Unique != 0 ? NpcShopSelectedType::Inven : NpcShopSelectedType::None;
+}
+void NpcShopUIContainer::ForgetGoods() {
+    if (SelectedType() != NpcShopSelectedType::Inven) Choose(0, 0);
+}
+void NpcShopUIContainer::ForgetThing() {
+    if (SelectedType() != NpcShopSelectedType::Shop) Choose(0, 0);
+}
 void NpcShopUIContainer::ClickGoods(const Ref<::NpcShopListItem>& row) {
     if (mode == Mode::Ticking) return;
     if (bShopListInven) ShowName(row->ItemIcon);

@@ -110,9 +110,10 @@ private:
     void ClickCell(const Ref<::InvenListItem>& cell);
     // chooses goods or an item of the bag; the other one is 0. Both are 0 for none.
     void Choose(int goods, uint64_t unique);
-    // The goods or the bag are listed anew: what was chosen there is forgotten, and so is a place of the deal.
-    void ForgetGoods() { Choose(0, Selected_DealArr == -1 ? Selected_Unique : 0); }
-    void ForgetThing() { Choose(Selected_DealArr == -1 ? Selected_Index : 0, 0); }
+    enum class NpcShopSelectedType { None, Inven, Shop, Deal };
+    NpcShopSelectedType SelectedType() const;     // where the player has chosen something
+    void ForgetGoods();                           // the goods are listed anew: only what is chosen in the bag stays so
+    void ForgetThing();                           // the bag is listed anew: only chosen goods stay so
     enum class Mode { Buying, Selling, Ticking }; // Ticking: the player ticks items to sell them at once
     void ChangeShopState(Mode wanted);            // empties the deal when it changes between buying and selling
     bool IsBuying() const { return mode == Mode::Buying; }

@@ -31,8 +31,6 @@ COMPONENT(MugongCon_SkillInfo, Component,
                  SkillInfo, SkillIcon_Passive, PassiveSeletedItem1, PassiveSeletedItem2),
           ACTIONS(ClickPreSetTab, Click_PreSetSkill, Click_PassiveSkill, Click_PassiveSkillBonus))
 
-using Places = MugongCon_SkillInfo_New;
-
 // Shown on an empty place of a preset: the type of skill that belongs there.
 static constexpr std::array WordsOfPlaces{"UI.MUGONG.PLACE.1", "UI.MUGONG.PLACE.2", "UI.MUGONG.PLACE.3"};
 
@@ -148,16 +146,16 @@ void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
 
 void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
     const int holds = Game().quickSlotPassiveSkill.Get(Num), wanted = Chosen();
-    if (wanted == 0) return Places::Remove_PassiveSkill(Num);
+    if (wanted == 0) return SkillPlaces::Remove_PassiveSkill(Num);
     const std::shared_ptr<SkillData> held = HeldSkills::Find(wanted);
     if (!held) return;
     if (PlaceOfSkill(wanted) != Num / PlacesOfPair) return Log::Info("잘못된 타입 선택");
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
-    if (holds == wanted) return Places::Remove_PassiveSkill(Num);
-    Places::Regist_PassiveSkill(Num, wanted);
+    if (holds == wanted) return SkillPlaces::Remove_PassiveSkill(Num);
+    SkillPlaces::Regist_PassiveSkill(Num, wanted);
 }
 void MugongCon_SkillInfo::Click_PassiveSkillBonus(int i) {
-    Places::SelectPassiveSkillBonus(i);
+    MugongCon_SkillInfo_New::SelectPassiveSkillBonus(i);
 }
 void MugongCon_SkillInfo::Update_SelectedQuickSlot_PassiveSkill() {
     PaintTabs(Text_PassiveBonus, List<Ref<SceneObject>>(), Game().selectedQuickSlot_PassiveSkill);

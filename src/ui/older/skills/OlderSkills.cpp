@@ -144,7 +144,7 @@ static std::string LevelLine(int needed) {
     const bool isHighEnough = Game()._FieldObjectManage->GetMyPC()->level >= needed;
     return Words("SYSTEM.SKILL_LIMIT_LEVEL") + TextColours::NeedText(std::to_string(needed), isHighEnough);
 }
-// Basic skills work only with some probability. No newer row tells it, so Translate leaves listSkill_Var empty.
+// Basic skills work only with some probability.
 static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
     constexpr int LastBasic = 4, Chance = 2;
     if (skill.iSkill_Index > LastBasic || !skill.listSkill_Var.Has(Chance)) return "";

@@ -10,7 +10,6 @@
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
 #include "game/texts/SkillText.h"
-#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
@@ -35,8 +34,8 @@ static const bool mugongRefreshes[] = {
 };
 
 namespace {
-// Tabs by kind of skill. PassiveOnes has no button: passive skills have places beside the list.
-enum SkillTab { NoTab = -1, Attacks, Specials, Others, PassiveOnes };
+// Tabs by kind of skill. Passive skills have places beside the list instead.
+enum SkillTab { NoTab = -1, Attacks, Specials, Others };
 } // namespace
 // Training skills are listed with the attacks.
 static SkillTab TabOf(SkillType_New type) {
@@ -45,7 +44,6 @@ static SkillTab TabOf(SkillType_New type) {
     case SkillType_New::Tranning: return Attacks;
     case SkillType_New::Special: return Specials;
     case SkillType_New::ETC: return Others;
-    case SkillType_New::Passive: return PassiveOnes;
     default: return NoTab;
     }
 }
@@ -75,11 +73,8 @@ void UICon_Mugong::UpdateInfo(bool NeedReSetListItem) {
     _MugongCon_SkillInfo->UpdateInfo();
 }
 void UICon_Mugong::ShowTabBadges() {
-    std::set<int> tabs;
-    for (int skill : NewSkills::All().Keys())
-        if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1))
-            tabs.insert(TabOf(row->_SkillDetailType));
-    for (int i = 0; i < Text_MainTap_Badge.Count(); ++i) ShowPart(Text_MainTap_Badge[i], tabs.contains(i));
+    SkillPlaces::ShowTabDots(Text_MainTap_Badge,
+                             [](const _TextData_SKillInfo_New& row) { return TabOf(row._SkillDetailType); });
 }
 
 // --- The list
@@ -135,8 +130,7 @@ void UICon_Mugong::Select_ListItem(const Ref<SceneObject>& listItem) {
 }
 
 void UICon_Mugong::BadGeUpdate(SkillNews what, int SkillIndex) {
-    SkillPlaces::UpdateTabBadge(Text_MainTap_Badge, SkillIndex,
-                                [](const _TextData_SKillInfo_New& row) { return TabOf(row._SkillDetailType); });
+    ShowTabBadges();
     if (what != SkillNews::Learned) return;
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
         if (const auto skill = row.As<ListItem_Skill>(); skill->SkillIndex == SkillIndex)

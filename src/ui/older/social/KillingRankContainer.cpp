@@ -59,13 +59,16 @@ void ListItem_Rank_Kill::ClickItem() {
 static auto ListOf(KillingRankContainer::Week week) {
     return week == KillingRankContainer::ThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek;
 }
-// The last place of each line of benefits, as the layout writes them.
-static constexpr int LastRanks[] = {1, 2, 3, 10, 50};
+// What a place of last week's ranking brings. place: from 1; 0 stands for none
+static std::string BenefitOf(int place) {
+    constexpr int LastRanked = 50;
+    if (place < 1 || place > LastRanked) return "-";
+    return ReplaceAll(Words("UI.KILLING_RANKING.BENEFIT"), "#", std::to_string(MoreDamageAtPlace(place)));
+}
 
 void KillingRankContainer::Open() {
-    for (int i = 0; i < std::min<int>(Text_Benefit.Count(), std::size(LastRanks)); ++i)
-        Text_Benefit[i]->SetText(
-            ReplaceAll(Text_Benefit[i]->GetText(), "#", std::to_string(MoreDamageAtPlace(LastRanks[i]))));
+    int line = 0;
+    for (const FightRank& step : FightRanks) Text_Benefit[line++]->SetText(BenefitOf(step.First));
     ClickWeek(shownWeek);
 }
 void KillingRankContainer::ClickWeek(Week week) {
@@ -125,10 +128,4 @@ void KillingRankContainer::ShowChosen(const WebRank& rank) {
     Text_Kill->SetText(Amount(rank.Kills));
     Text_Death->SetText(Amount(rank.Deaths));
     Text_InfoBenefit->SetText(BenefitOf(rank.Place));
-}
-
-std::string KillingRankContainer::BenefitOf(int rank) const {
-    for (int i = 0; rank >= 1 && i < std::min<int>(Text_Benefit.Count(), std::size(LastRanks)); ++i)
-        if (rank <= LastRanks[i]) return Text_Benefit[i]->GetText();
-    return "-";
 }

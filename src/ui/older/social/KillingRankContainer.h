@@ -38,13 +38,12 @@ public:
     Ref<Text> Text_Rank, Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death;
     Ref<Image> Image_Job, Image_MunpaMark;
     Ref<Text> Text_InfoBenefit;
-    List<Ref<Text>> Text_Benefit; // the rewards for rank 1, 2, 3, 4 to 10, and 11 to 50
+    List<Ref<Text>> Text_Benefit; // what the places bring, a line for each of FightRanks
 
     KillingRankContainer() : Component(Steps::None) {}
 
 private:
     void ShowChosen(const WebRank& rank);
-    std::string BenefitOf(int rank) const;
     Week shownWeek = ThisWeek;
     uint32_t chosen = 0; // the unique id of the chosen player
 };

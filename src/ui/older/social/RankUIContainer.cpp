@@ -4,16 +4,16 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/rules/OpenClasses.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "protocol/enums/Combat.h"
+#include "requests/ServerRankings.h"
 #include "requests/WebRankings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -25,11 +25,6 @@ COMPONENT(RankUIContainer, Component,
           ACTIONS(Open, Close, ClickTab, ClickAllRank))
 
 static constexpr int AllClasses = 0;
-
-Ref<UICon_Ranking> Rankings() {
-    const auto known = UIManager::instance->Find<UICon_Ranking>(enum_UICon::UICon_Ranking);
-    return known ? known : LoadWindowNow(enum_UICon::UICon_Ranking).As<UICon_Ranking>();
-}
 
 void RankUIContainer::Open() {
     LendTopBar(TitleContainer);
@@ -47,7 +42,7 @@ void RankUIContainer::ClickTab(int job) {
     chosenJob = job;
     for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == job);
     ShowRanks();
-    if (const auto rankings = Rankings()) rankings->Ask(enum_RankingType::Power);
+    OwnState<ServerRankings>().Ask(enum_RankingType::Power);
 }
 
 void RankUIContainer::ClickAllRank() {
@@ -60,7 +55,7 @@ static void ShowNewRanks() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->RankUIContainer_)) older->RankUIContainer_->ShowRanks();
 }
-static const bool ranksHaveCome = News::Hears(Refresh::Ranks, ShowNewRanks);
+static const int ranksHaveCome = ServerRankings::Came.Add([](enum_RankingType) { ShowNewRanks(); });
 static const int allRanksHaveCome = WebRankings::Came.Add([](WebRankType) { ShowNewRanks(); });
 void RankUIContainer::ShowAllRanks() {
     const WebRanking* known = WebRankings::Known(WebRankType::LevelOfAll);
@@ -77,7 +72,7 @@ void RankUIContainer::ShowAllRanks() {
 }
 
 // The ranks of one class, which are numbered anew from 1.
-static List<stRankingInfo> RanksOf(const UICon_Ranking::Ranking& known, int job) {
+static List<stRankingInfo> RanksOf(const ServerRankings::Ranking& known, int job) {
     List<stRankingInfo> ranks;
     for (const auto& rank : known.Ranks) {
         if (job != AllClasses && rank->m_byJob != job) continue;
@@ -93,8 +88,8 @@ static List<stRankingInfo> RanksOf(const UICon_Ranking::Ranking& known, int job)
 
 // The list ends before the last player. If he isn't in it, the server still tells the player's rank, but only among all
 // classes.
-static std::optional<stRankingInfo> RankOfPlayer(const UICon_Ranking::Ranking* known, const List<stRankingInfo>& listed,
-                                                 int job) {
+static std::optional<stRankingInfo> RankOfPlayer(const ServerRankings::Ranking* known,
+                                                 const List<stRankingInfo>& listed, int job) {
     for (const stRankingInfo& rank : listed)
         if (rank.dwcharunique == Game()._PlayData->CharUnique) return rank;
     const bool isKnown = job == AllClasses && known && known->Own && known->Own->dwcharunique != 0;
@@ -105,8 +100,7 @@ void RankUIContainer::ShowRanks() {
     ShowPart(Text_ChangeT, !isOfAllServers); // this ranking doesn't tell how ranks have changed
     Text_ValueT->SetText(Words(isOfAllServers ? "UI.CHARINFO.FAME" : "UI.MERCENARY.MASTER_LIST.CATEGORY_1"));
     if (isOfAllServers) return ShowAllRanks();
-    const auto rankings = Rankings();
-    const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::Power) : nullptr;
+    const ServerRankings::Ranking* known = OwnState<ServerRankings>().Known(enum_RankingType::Power);
     const List<stRankingInfo> ranks = known ? RanksOf(*known, chosenJob) : List<stRankingInfo>();
     ShowRows(list_ListItem_Rank, ranks.Count(),
              [&](int i, ListItem_Rank& row) { row.SetData(enum_RankingType::Power, ranks[i]); });

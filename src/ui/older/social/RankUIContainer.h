@@ -1,5 +1,5 @@
 // The older window of rankings: battle power among all players or among those of one class, and the highest levels of
-// all servers. UICon_Ranking keeps the rankings.
+// all servers.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,7 +8,6 @@
 class Image;
 class ListItem_Rank;
 class Text;
-class UICon_Ranking;
 
 class RankUIContainer : public Component {
 public:
@@ -33,4 +32,3 @@ private:
     bool isOfAllServers = false; // shows the highest levels of all servers, otherwise battle power
     int chosenJob = 0;           // whose battle power: a class; 0: all classes
 };
-Ref<UICon_Ranking> Rankings(); // the newer window, which keeps the rankings whether it is shown or not

@@ -15,6 +15,7 @@
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Network.h"
+#include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/older/OlderWindows.h"
@@ -33,10 +34,6 @@ namespace {
 void Tell(const char* key) {
     OlderNotice(GameMain::GetAutoTranslate(key));
 }
-// True on the world server, which has neither friends nor clans. Then a notice tells so.
-bool TellIfOff() {
-    return Game().WorldFuncNotAllowed();
-}
 bool HasClan(const PC& player) {
     return ClanOf(&player) != 0;
 }
@@ -46,7 +43,7 @@ bool ChoosesFriends(const PC& player) {
 } // namespace
 
 bool TopQuickMenuCon::CanAlly() const {
-    constexpr int Map = 2, Place = 5; // clans make alliances only at this place
+    constexpr int Map = 2, Place = 5; // only here this menu offers an alliance; today's content has no such map
     const Ref<PC> me = OwnCharacter();
     return Game().MyMapIndex == Map && Game().MyMapNum == Place && me && ChoosesFriends(*me) && clickable &&
            ChoosesFriends(*clickable);
@@ -96,7 +93,7 @@ void TopQuickMenuCon::SetBlockUser() {
 }
 
 void TopQuickMenuCon::ClickFriend() {
-    if (!clickable || TellIfOff()) return;
+    if (!clickable || PlayUIManager::ServerControl_Under_Maintenance(ServerControl::Friend)) return;
     const std::string name = clickable->GetName();
     if (IsOwnName(name))
         Tell("TopQuickMenuCon.ClickFriend.148.78");
@@ -117,7 +114,7 @@ void TopQuickMenuCon::ClickParty() {
 }
 
 void TopQuickMenuCon::ClickBlock() {
-    if (!clickable || TellIfOff()) return;
+    if (!clickable || PlayUIManager::ServerControl_Under_Maintenance(ServerControl::Block)) return;
     StrageClass_InteractUser_Block(clickable->GetName()).ClickButton();
 }
 
@@ -133,7 +130,7 @@ void TopQuickMenuCon::ClickAlliance() {
     // this menu makes no more alliances than these; the clan's own window allows Limits::ClansOfASort
     constexpr int MostAllies = 4;
     constexpr float Pause = 10;
-    if (TellIfOff() || !CanAlly()) return;
+    if (PlayUIManager::ServerControl_Under_Maintenance(ServerControl::Alliance) || !CanAlly()) return;
     const uint32_t clan = clickable->munpaInfo->MunpaUnique;
     const GameMain& game = Game();
     if (game.dicAllianceMunpaData.Count() >= MostAllies)

@@ -61,6 +61,8 @@ private:
     Routine AlphaProcess(float fStart, float fEnd, float speed);
 
     // --- What single lessons and steps need (TutorialUIContainer_Steps.cpp)
+    struct StepRules;
+    static const StepRules& RulesOf(enum_TutorialProcess step); // all that is different from step to step
     bool IsDue(const _TextData_Tutorial& first) const;
     // The shop that a lesson explains, which is due while the player is there; null for all other lessons.
     static Ref<Component> ShopOf(enum_TutorialProcess first);
@@ -76,9 +78,11 @@ private:
     Ref<SceneObject> ControlOf(const _TextData_Tutorial& row);
     // whether the player has reached what the step is about, in whatever way
     bool IsDone(const _TextData_Tutorial& row) const;
+    static bool IsBagRow(const _TextData_Tutorial& row);   // the step points at an item in the bag
     uint64_t ThingOf(const _TextData_Tutorial& row) const; // the unique id of the item that the step is about; 0: none
     Ref<SceneObject> BagRow(const _TextData_Tutorial& row);
     Ref<SceneObject> ChooseSkill(); // the row of a skill to put on the bar; a different one each time
+    bool HasUsedSlot() const;       // the chosen skill is in the slot that the player has used
 
     bool isLeading = false;
     bool isPressed = false;   // the player has pressed the control, or the button that skips the lesson

@@ -1,5 +1,5 @@
-// What the table of the older tutorial can't say of a step: what has to be open, which control it points at, and how it
-// knows that the player has used it.
+// What the table of the older tutorial can't say of a step: TutorialUIContainer::RulesOf. Below that stands what holds
+// for all steps.
 #include "ui/older/tutorial/TutorialUIContainer.h"
 
 #include "engine/ui/ShowPart.h"
@@ -50,76 +50,194 @@ Ref<QuickSlotBtn> FreeSlot() {
     return nullptr;
 }
 
-// The step points at an item in the bag. Only the one about selling points at its item in the shop.
-bool IsBagRow(const _TextData_Tutorial& row) {
-    return row.IsAboutThing() && row.iTutorial_Index != ToInt(ItemSell1);
-}
-
 // The item's cell in the shop, as long as the item can still be sold.
 Ref<SceneObject> ToSell(uint64_t thing) {
     for (const auto& cell : Game().PlayUIManager_->NpcShopUIContainer_->InvenListItem_List)
         if (thing != 0 && cell->KeyUnique == thing && !IsShown(cell->Image_InActive)) return &cell->Object();
     return nullptr;
 }
+
+bool IsOn(const Ref<Toggle>& toggle) {
+    return toggle && toggle->IsOn();
+}
+void CloseMenu(PlayUIManager& root) {
+    if (IsShown(root.TopRightUI_InnerMain)) root.InnerMainOff();
+}
+void CloseBag(PlayUIManager& root) {
+    if (IsShown(root.InvenUIContainer_)) root.InvenUIContainer_->Close();
+    CloseMenu(root);
+}
+void CloseShop(PlayUIManager& root) {
+    if (IsShown(root.NpcShopUIContainer_)) root.NpcShopUIContainer_->Close();
+}
+Ref<Component> VillageStore(const PlayUIManager& root) {
+    return root.NpcShopUIContainer_;
+}
 } // namespace
+
+// --- What is different from step to step
+
+struct TutorialUIContainer::StepRules {
+    enum_TutorialProcess Step{};
+
+    // --- A lesson that begins with this step
+    bool IsOffer = false; // explains how to accept the quest; for all others it must be accepted already
+    // the shop that the lesson explains, which is due while the player is there
+    Ref<Component> (*Shop)(const PlayUIManager& root) = nullptr;
+
+    // --- The step
+    bool HidesMenu = false;  // the older menu would cover what the step is about
+    bool IsForRider = false; // it waits until the player rides
+    // Only for a control that depends on what the player has; TutorialSpots::Of has the others, and the bag the thing
+    // that the step's row names.
+    Ref<SceneObject> (*Control)(TutorialUIContainer& lesson, const _TextData_Tutorial& row) = nullptr;
+    bool IsSliding = false; // the player slides the control, a slot of the skill bar, and doesn't press it
+    // The step's aim: the player moves this slider, or the condition holds. Otherwise he only has to press the control.
+    Ref<Slider> (*Moved)(const PlayUIManager& root) = nullptr;
+    bool (*IsDone)(const TutorialUIContainer& lesson, const _TextData_Tutorial& row) = nullptr;
+
+    // --- Afterwards
+    void (*CloseOpened)(PlayUIManager& root) = nullptr; // closes what would cover a reward
+    bool LeavesTeacher = false;                         // the lesson ends, and the teacher's window closes
+};
+
+// Steps that are missing here only point at a control, and end when it's pressed.
+const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_TutorialProcess step) {
+    using Lesson = TutorialUIContainer;
+    using Row = _TextData_Tutorial;
+    const auto isWorn = [](const Lesson& lesson, const Row& row) { return OlderItems::IsWorn(lesson.ThingOf(row)); };
+    const auto hasMoved = [](const Lesson& lesson, const Row&) {
+        constexpr int Near = 2;
+        return StepsBetween(OwnCharacter()->finaltilexy, lesson.startTile) >= Near;
+    };
+    // A skill is chosen, put on the bar, and switched to automatic use there.
+    const auto skill = [](Lesson& lesson, const Row&) { return lesson.ChooseSkill(); };
+    const auto freeSlot = [](Lesson& lesson, const Row&) -> Ref<SceneObject> {
+        lesson.usedSlot = FreeSlot();
+        return lesson.usedSlot ? &lesson.usedSlot->Object() : nullptr;
+    };
+    const auto sameSlot = [](Lesson& lesson, const Row&) -> Ref<SceneObject> {
+        return lesson.HasUsedSlot() ? &lesson.usedSlot->Object() : nullptr;
+    };
+    const auto isOnBar = [](const Lesson& lesson, const Row&) {
+        return lesson.chosenSkill != 0 && lesson.HasUsedSlot();
+    };
+    const auto isAutomatic = [](const Lesson& lesson, const Row&) {
+        return lesson.HasUsedSlot() && (lesson.usedSlot->bQuickSlotAuto || !lesson.usedSlot->bQuickSlotAuto_Able);
+    };
+
+    static const StepRules all[] = {
+        {.Step = QuestAccept1, .IsOffer = true},
+        {.Step = LeeHwaClick,
+         .IsDone = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->NpcTalkUIContainer_); }},
+        {.Step = CharOperation1, .IsDone = hasMoved},
+        {.Step = CharOperation2, .IsDone = hasMoved},
+        {.Step = Equip2, .IsDone = isWorn},
+        {.Step = Equip3, .IsDone = isWorn, .CloseOpened = CloseBag},
+        {.Step = ArmorEquip2, .IsDone = isWorn},
+        {.Step = ArmorEquip3, .IsDone = isWorn},
+        {.Step = ArmorEquip4, .IsDone = isWorn},
+        {.Step = ArmorEquip5, .IsDone = isWorn},
+        {.Step = ArmorEquip6, .IsDone = isWorn},
+        {.Step = ArmorEquip7, .IsDone = isWorn},
+        {.Step = ArmorEquip8, .IsDone = isWorn},
+        {.Step = ArmorEquip9, .IsDone = isWorn, .CloseOpened = CloseBag},
+        {.Step = AttackOperation2,
+         .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Attack); }},
+        {.Step = SkillRegist2, .Control = skill},
+        {.Step = SkillRegist3, .Control = freeSlot, .IsDone = isOnBar},
+        {.Step = SkillRegist4, .Control = sameSlot, .IsSliding = true, .IsDone = isAutomatic},
+        {.Step = SkillRegist5, .Control = skill},
+        {.Step = SkillRegist6, .Control = freeSlot, .IsDone = isOnBar},
+        {.Step = SkillRegist7, .Control = sameSlot, .IsSliding = true, .IsDone = isAutomatic},
+        {.Step = AutoAttack1,
+         .IsDone = [](const Lesson&, const Row&) { return IsOn(UIManager::instance->BaseScreenUI_->Toggle_Auto); }},
+        {.Step = StatUp3,
+         .IsDone =
+             [](const Lesson&, const Row&) {
+                 const Ref<::StatContainer>& stats = Game().PlayUIManager_->EquipStatUIContainer_->StatContainer;
+                 return stats->Object().ActiveInHierarchy() && stats->remainBonus() == 0;
+             }},
+        {.Step = StatUp4,
+         .CloseOpened =
+             [](PlayUIManager& root) {
+                 if (IsShown(root.EquipStatUIContainer_)) root.EquipStatUIContainer_->CallUIAllOff();
+             }},
+        {.Step = QuestAccept3, .IsOffer = true},
+        {.Step = GetEightStoneItemUse3, .CloseOpened = CloseBag},
+        {.Step = EightStone1, .HidesMenu = true},
+        {.Step = ItemUse3, .CloseOpened = CloseBag},
+        {.Step = ItemAutoUse2,
+         .IsDone = [](const Lesson&, const Row&) { return OlderSettings::ValueOf(QuickSetting_Option::HP) != 0; }},
+        {.Step = ItemAutoUse3,
+         .Moved = [](const PlayUIManager& root) { return root.QuickSettingUIContainer_->Slider_HP; }},
+        {.Step = ItemAutoUse4,
+         .IsDone = [](const Lesson&, const Row&) { return OlderSettings::ValueOf(QuickSetting_Option::MP) != 0; }},
+        {.Step = ItemAutoUse5,
+         .Moved = [](const PlayUIManager& root) { return root.QuickSettingUIContainer_->Slider_MP; }},
+        {.Step = SkillLearn0,
+         .IsDone = [](const Lesson&, const Row&) { return IsShown(Game().PlayUIManager_->SkillShopUIContainer_); }},
+        {.Step = SkillLearn0_Tab,
+         .Shop = [](const PlayUIManager& root) -> Ref<Component> { return root.SkillShopUIContainer_; },
+         // there is a skill to learn on this tab already
+         .IsDone = [](const Lesson&, const Row&) { return TutorialSpots::ToLearn(true) != nullptr; }},
+        {.Step = SkillLearn3, .LeavesTeacher = true},
+        {.Step = HorseEquip7,
+         .CloseOpened =
+             [](PlayUIManager& root) { // the window of talismans has the mounts, too
+                 if (IsShown(root.BuJeogUIContainer_)) root.BuJeogUIContainer_->CallUIAllOff();
+             }},
+        {.Step = HorseRide, .IsDone = [](const Lesson&, const Row&) { return OwnCharacter()->IsHorse(); }},
+        {.Step = HorseMove, .HidesMenu = true, .IsForRider = true, .IsDone = hasMoved},
+        {.Step = ItemSell1,
+         .Shop = VillageStore,
+         .Control = [](Lesson& lesson, const Row& row) { return ToSell(lesson.ThingOf(row)); }},
+        {.Step = ItemSell3, .CloseOpened = CloseShop},
+        {.Step = ItemBuy1, .Shop = VillageStore},
+        {.Step = ItemBuy3, .CloseOpened = CloseShop},
+        {.Step = BuJeogCombine1, .HidesMenu = true},
+        {.Step = BuJeogCombine8, .CloseOpened = CloseMenu},
+    };
+    static const StepRules usual{};
+    const auto* found = std::ranges::find(all, step, &StepRules::Step);
+    return found == std::end(all) ? usual : *found;
+}
+bool TutorialUIContainer::HasUsedSlot() const {
+    return usedSlot && usedSlot->SkillIndex == chosenSkill;
+}
 
 // --- Lessons
 
 Ref<Component> TutorialUIContainer::ShopOf(enum_TutorialProcess first) {
-    const PlayUIManager& root = *Game().PlayUIManager_;
-    switch (first) {
-    case SkillLearn0_Tab: return root.SkillShopUIContainer_;
-    case ItemSell1:
-    case ItemBuy1: return root.NpcShopUIContainer_;
-    default: return nullptr;
-    }
+    const auto shop = RulesOf(first).Shop;
+    return shop ? shop(*Game().PlayUIManager_) : nullptr;
 }
 bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     PlayUIManager& root = *Game().PlayUIManager_;
     const enum_TutorialProcess step{first.iTutorial_Index};
-    if (const Ref<Component> shop = ShopOf(step)) return IsShown(shop) && (step != ItemSell1 || ThingOf(first) != 0);
+    if (const Ref<Component> shop = ShopOf(step))
+        return IsShown(shop) && (!first.IsAboutThing() || ThingOf(first) != 0);
     const auto& story = Game().mainQuest;
-    // these two lessons explain how to accept a quest; for all others it must be accepted already
-    const bool isOffer = step == QuestAccept1 || step == QuestAccept3;
-    return story && story->iQuestIndex == first.iTutorial_Quest && story->bProgress != isOffer &&
+    return story && story->iQuestIndex == first.iTutorial_Quest && story->bProgress != RulesOf(step).IsOffer &&
            !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
 }
 
 void TutorialUIContainer::LeaveTeacher() {
-    if (enum_Process == SkillLearn3) Game().PlayUIManager_->SkillShopUIContainer_->Close();
+    if (RulesOf(enum_Process).LeavesTeacher) Game().PlayUIManager_->SkillShopUIContainer_->Close();
 }
 void TutorialUIContainer::CloseOpened() {
-    PlayUIManager& root = *Game().PlayUIManager_;
-    const auto closeMenu = [&] {
-        if (IsShown(root.TopRightUI_InnerMain)) root.InnerMainOff();
-    };
-    switch (enum_Process) {
-    case Equip3:
-    case ArmorEquip9:
-    case GetEightStoneItemUse3:
-    case ItemUse3:
-        if (IsShown(root.InvenUIContainer_)) root.InvenUIContainer_->Close();
-        closeMenu();
-        break;
-    case BuJeogCombine8: closeMenu(); break;
-    case StatUp4:
-        if (IsShown(root.EquipStatUIContainer_)) root.EquipStatUIContainer_->CallUIAllOff();
-        break;
-    case HorseEquip7: // the window of talismans has the mounts, too
-        if (IsShown(root.BuJeogUIContainer_)) root.BuJeogUIContainer_->CallUIAllOff();
-        break;
-    case ItemSell3:
-    case ItemBuy3:
-        if (IsShown(root.NpcShopUIContainer_)) root.NpcShopUIContainer_->Close();
-        break;
-    default: return;
-    }
+    const auto close = RulesOf(enum_Process).CloseOpened;
+    if (!close) return;
+    close(*Game().PlayUIManager_);
     // so that windows which the player opens himself later stay open
     if (!isLeading) enum_Process = enum_TutorialProcess::None;
 }
 
 // --- Things in the bag
 
+bool TutorialUIContainer::IsBagRow(const _TextData_Tutorial& row) {
+    return row.IsAboutThing() && !RulesOf(enum_TutorialProcess{row.iTutorial_Index}).Control;
+}
 uint64_t TutorialUIContainer::ThingOf(const _TextData_Tutorial& row) const {
     for (const int index : row.List_Item) {
         const OlderItems::Row* kind = OlderItems::RowOf(index);
@@ -166,30 +284,29 @@ void TutorialUIContainer::LetBagOpenFor(int step) const {
         Game().PlayUIManager_->SetStartNormalizedPosition(thing->index);
 }
 void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
-    const enum_TutorialProcess step = enum_Process;
+    const StepRules& rules = RulesOf(enum_Process);
     PlayUIManager& root = *Game().PlayUIManager_;
     MapObject::ShowTutorialProp(row.strTutorial_Prop);
-    if (TutorialSpots::MenuButton(step) && !IsShown(root.TopRightUI_InnerMain)) {
+    if (TutorialSpots::MenuButton(enum_Process) && !IsShown(root.TopRightUI_InnerMain)) {
         root.AllUIOff();
         root.InnerMainOn();
     }
-    if (step == EightStone1 || step == BuJeogCombine1 || step == HorseMove) root.InnerMainOff();
-    if (IsSliding()) // otherwise a press would take the skill off the bar again
+    if (rules.HidesMenu) root.InnerMainOff();
+    if (rules.IsSliding) // otherwise a press would take the skill off the bar again
         UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus_Skill(0);
     if (IsBagRow(row) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0) root.Show(root.InvenUIContainer_);
     if (!IsShown(root.InvenUIContainer_)) LetBagOpenFor(row.iTutorial_Index + 1);
 
     startTile = OwnCharacter()->finaltilexy;
-    const QuickSettingUIContainer& settings = *root.QuickSettingUIContainer_;
-    valueBefore = (step == ItemAutoUse3 ? settings.Slider_HP : settings.Slider_MP)->Value();
+    if (rules.Moved) valueBefore = rules.Moved(root)->Value();
 }
 
 bool TutorialUIContainer::IsTimely() const {
     const Ref<PC> own = OwnCharacter();
-    return enum_Process != HorseMove || (own && own->IsHorse());
+    return !RulesOf(enum_Process).IsForRider || (own && own->IsHorse());
 }
 bool TutorialUIContainer::IsSliding() const {
-    return enum_Process == SkillRegist4 || enum_Process == SkillRegist7;
+    return RulesOf(enum_Process).IsSliding;
 }
 
 Ref<SceneObject> TutorialUIContainer::ChooseControl(const _TextData_Tutorial& row) {
@@ -197,64 +314,14 @@ Ref<SceneObject> TutorialUIContainer::ChooseControl(const _TextData_Tutorial& ro
     return found && found->ActiveInHierarchy() ? found : nullptr;
 }
 Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
-    if (IsBagRow(row)) return BagRow(row);
-    switch (enum_Process) {
-    case SkillRegist2:
-    case SkillRegist5: return ChooseSkill();
-    case SkillRegist3:
-    case SkillRegist6: usedSlot = FreeSlot(); return usedSlot ? &usedSlot->Object() : nullptr;
-    case SkillRegist4:
-    case SkillRegist7: return usedSlot && usedSlot->SkillIndex == chosenSkill ? &usedSlot->Object() : nullptr;
-    case ItemSell1: return ToSell(ThingOf(row));
-    default: return TutorialSpots::Of(enum_Process);
-    }
+    if (const auto choose = RulesOf(enum_Process).Control) return choose(*this, row);
+    return IsBagRow(row) ? BagRow(row) : TutorialSpots::Of(enum_Process);
 }
 
 // Whether the step's aim is reached. If the player has done it before, the step isn't shown at all.
 bool TutorialUIContainer::IsDone(const _TextData_Tutorial& row) const {
-    constexpr int Near = 2;
-    const PlayUIManager& root = *Game().PlayUIManager_;
-    const Ref<PC> own = OwnCharacter();
-    const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
-    if (!own || !screen) return false;
-    const bool hasMoved = StepsBetween(own->finaltilexy, startTile) >= Near;
-    const auto isOn = [](const Ref<Toggle>& toggle) { return toggle && toggle->IsOn(); };
-    const auto isMoved = [&](const Ref<Slider>& slider) { return slider->Value() != valueBefore; };
-    switch (enum_Process) {
-    case Equip2:
-    case Equip3:
-    case ArmorEquip2:
-    case ArmorEquip3:
-    case ArmorEquip4:
-    case ArmorEquip5:
-    case ArmorEquip6:
-    case ArmorEquip7:
-    case ArmorEquip8:
-    case ArmorEquip9: return OlderItems::IsWorn(ThingOf(row));
-    case LeeHwaClick: return IsShown(root.NpcTalkUIContainer_);
-    case SkillLearn0: return IsShown(root.SkillShopUIContainer_);
-    // there is a skill to learn on this tab already
-    case SkillLearn0_Tab: return TutorialSpots::ToLearn(true) != nullptr;
-    case CharOperation1:
-    case CharOperation2:
-    case HorseMove: return hasMoved;
-    case HorseRide: return own->IsHorse();
-    case AttackOperation2: return isOn(screen->Toggle_Attack);
-    case AutoAttack1: return isOn(screen->Toggle_Auto);
-    case SkillRegist3:
-    case SkillRegist6: return chosenSkill != 0 && usedSlot && usedSlot->SkillIndex == chosenSkill;
-    case SkillRegist4:
-    case SkillRegist7:
-        return usedSlot && usedSlot->SkillIndex == chosenSkill &&
-               (usedSlot->bQuickSlotAuto || !usedSlot->bQuickSlotAuto_Able);
-    case StatUp3: {
-        const Ref<::StatContainer>& stats = root.EquipStatUIContainer_->StatContainer;
-        return stats->Object().ActiveInHierarchy() && stats->remainBonus() == 0;
-    }
-    case ItemAutoUse2: return OlderSettings::ValueOf(QuickSetting_Option::HP) != 0;
-    case ItemAutoUse4: return OlderSettings::ValueOf(QuickSetting_Option::MP) != 0;
-    case ItemAutoUse3: return isMoved(root.QuickSettingUIContainer_->Slider_HP);
-    case ItemAutoUse5: return isMoved(root.QuickSettingUIContainer_->Slider_MP);
-    default: return false;
-    }
+    if (!OwnCharacter() || !UIManager::instance->BaseScreenUI_) return false;
+    const StepRules& rules = RulesOf(enum_Process);
+    if (rules.Moved) return rules.Moved(*Game().PlayUIManager_)->Value() != valueBefore;
+    return rules.IsDone && rules.IsDone(*this, row);
 }

@@ -1,4 +1,6 @@
 // Presses on requests, and on missions of the clan.
+#include "ui/quests/QuestCourse.h"
+
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
@@ -10,11 +12,10 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/maps/WarpQuestion.h"
-#include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Request.h"
 
-void QuestTapCon::ClickRequest(int i32RequestIndex) {
+void QuestCourse::ClickRequest(int i32RequestIndex) {
     const _TextData_Request* row = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(i32RequestIndex);
     const std::shared_ptr<RequestData> data = Game().dic_RegistRequestData.Get(i32RequestIndex);
     if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
@@ -24,7 +25,7 @@ void QuestTapCon::ClickRequest(int i32RequestIndex) {
         UICon_Request::ClickRequestWarp(i32RequestIndex);
 }
 
-void QuestTapCon::ClickMunpaQuestList(int iQindex) {
+void QuestCourse::ClickMunpaQuestList(int iQindex) {
     const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(iQindex);
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(iQindex);
     if (!quest || !mission) return Log::Error("QuestTapCon - ClickMunpaQuestList Error -index : {}", iQindex);

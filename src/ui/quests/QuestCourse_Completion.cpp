@@ -1,4 +1,6 @@
 // How quests end, and how the next ones begin.
+#include "ui/quests/QuestCourse.h"
+
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
@@ -17,7 +19,6 @@
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTalk.h"
-#include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/field/FieldObjectManage.h"
@@ -48,7 +49,7 @@ void EndTutorialStep(TutorialEditor& tutorial) {
 
 // --- The goals are reached
 
-void QuestTapCon::QuestComplete(int QuestIndex) {
+void QuestCourse::QuestComplete(int QuestIndex) {
     const QuestType_New kind = FindRegistQuestType(QuestIndex);
     if (kind == QuestType_New::Null) return Log::Info("퀘스트 목록에 없는 퀘스트완료");
     QuestDots::QuestsChanged();
@@ -58,55 +59,55 @@ void QuestTapCon::QuestComplete(int QuestIndex) {
     QuestEndings::EndHunt(QuestIndex);
     QuestCompleteNextAct(QuestIndex);
 }
-void QuestTapCon::ReachGoals(int QuestIndex) {
+void QuestCourse::ReachGoals(int QuestIndex) {
     if (QuestIndex == Game().specialQuest->iQuestIndex)
         Complete(*Game().specialQuest);
     else if (const auto side = Game().dic_RegistSubQuestData.Get(QuestIndex))
         Complete(*side);
 }
 
-void QuestTapCon::MainQuestComplete() {
+void QuestCourse::MainQuestComplete() {
     Complete(*Game().mainQuest);
     _bbMapLoadWait = false;
     QuestEndings::EndHunt(Game().mainQuest->iQuestIndex);
-    if (_bIsOn_Real) ShowTab(QuestTab); // shows the tab of quests, since that tells what comes next
+    ShowWhatIsNext();
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         EndTutorialStep(*tutorial);
         tutorial->FakeBlock(false);
     }
     MainQuestCompleteNextAct();
 }
-void QuestTapCon::MainQuestAutQuestCheking() {
+void QuestCourse::MainQuestAutQuestCheking() {
     UIManager& windows = *UIManager::instance;
-    windows.Start(windows.AutuQuestCoroutineCheck({this, &QuestTapCon::MainQuestComplete}));
+    windows.Start(windows.AutuQuestCoroutineCheck({this, &QuestCourse::MainQuestComplete}));
 }
 
 // First the player hears the person for whom he did the quest, then the server is asked for the reward. Automatic
 // quests leave out this conversation.
-void QuestTapCon::MainQuestCompleteNextAct() {
+void QuestCourse::MainQuestCompleteNextAct() {
     QuestEndings::ForgetMainQuest(); // the player may have pressed the quest before it went on by itself
     const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
     UIManager& windows = *UIManager::instance;
     const bool isSilent = quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest;
     if (Game()._bCamera_Action && (quest.iCameraAction_Index == 0 || isSilent)) windows.StopCameraAction();
     if (isSilent) return AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest.iQuest_Index);
-    QuestTalk::Begin(quest.List_Quest_RewardNpcTalkIdx, {this, &QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive});
+    QuestTalk::Begin(quest.List_Quest_RewardNpcTalkIdx, {this, &QuestCourse::MainQuestRewardNpcTalk_ConfirmRecive});
 }
-void QuestTapCon::QuestCompleteNextAct(int QuestIndex) {
+void QuestCourse::QuestCompleteNextAct(int QuestIndex) {
     const Quest& quest = QuestRow(QuestIndex);
     if (quest.List_Quest_RewardNpcTalkIdx.Empty())
         return AskServer(MessagesOf(FindQuestType(QuestIndex)).Reward, QuestIndex);
     QuestTalk::Begin(quest.List_Quest_RewardNpcTalkIdx,
-                     CallsFor(QuestIndex, &QuestTapCon::QuestRewardNpcTalk_ConfirmRecive));
+                     CallsFor(QuestIndex, &QuestCourse::QuestRewardNpcTalk_ConfirmRecive));
 }
-void QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive(int) {
+void QuestCourse::MainQuestRewardNpcTalk_ConfirmRecive() {
     // The main quest may have changed during the conversation.
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
     if (!quest || quest->List_Quest_RewardNpcTalkIdx.Empty()) return;
     UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest->List_Quest_RewardNpcTalkIdx.Last());
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest->iQuest_Index);
 }
-void QuestTapCon::QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int) {
+void QuestCourse::QuestRewardNpcTalk_ConfirmRecive(int QuestIndex) {
     UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(
         QuestRow(QuestIndex).List_Quest_RewardNpcTalkIdx.Last());
     AskServer(MessagesOf(FindQuestType(QuestIndex)).Reward, QuestIndex);
@@ -114,7 +115,7 @@ void QuestTapCon::QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int) {
 
 // --- The reward is paid, and the next quest replaces the finished one
 
-void QuestTapCon::MainQuestReward(int result_2, int nextQidx) {
+void QuestCourse::MainQuestReward(int result_2, int nextQidx) {
     if (TellIfUnpaid(result_2)) return;
     GameMain& game = Game();
     game.tutorialData->iTutorialIndex = game.mainQuest->iQuestIndex;
@@ -127,7 +128,7 @@ void QuestTapCon::MainQuestReward(int result_2, int nextQidx) {
     AfterReward();
 }
 
-void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
+void QuestCourse::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     if (TellIfUnpaid(result_2)) return;
     GameMain& game = Game();
     const QuestType_New kind = FindRegistQuestType(QuestIndex);
@@ -149,25 +150,25 @@ void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     AfterReward();
 }
 
-void QuestTapCon::SpecialQuestReward(int result_2, int nextQidx) {
+void QuestCourse::SpecialQuestReward(int result_2, int nextQidx) {
     if (TellIfUnpaid(result_2)) return;
     Game().specialQuest->QuestStart(nextQidx);
     QuestDots::QuestsChanged();
     AfterReward();
 }
 
-void QuestTapCon::AfterReward() {
+void QuestCourse::AfterReward() {
     Update_QuestCon();
     Game()._FieldObjectManage->SetNpcQuestIcon();
     EndHuntInVillage();
 }
-void QuestTapCon::EndHuntInVillage() {
-    if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == FirstMap)) MainScreen()->ReleaseAllToggle();
+void QuestCourse::EndHuntInVillage() {
+    if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == BeginnersMap)) MainScreen()->ReleaseAllToggle();
 }
 
 // --- Quests that start by themselves
 
-void QuestTapCon::MainQuestAutoStart() {
+void QuestCourse::MainQuestAutoStart() {
     Rebuilder_RectTransform_Quest();
     const QuestData_Main& held = *Game().mainQuest;
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
@@ -179,18 +180,18 @@ void QuestTapCon::MainQuestAutoStart() {
         LeaveChoiceToPlayer();
     }
 }
-void QuestTapCon::LeaveChoiceToPlayer() {
+void QuestCourse::LeaveChoiceToPlayer() {
     Game().StopAutoQuest();
     ToastWords("UI.AUTO.QUEST.PROCESS.MSG.3");
 }
-void QuestTapCon::SpecialQuestAutoStart() {
+void QuestCourse::SpecialQuestAutoStart() {
     Rebuilder_RectTransform_Quest();
     const QuestData_Main& held = *Game().specialQuest;
     if (held.iQuestIndex != 0 && !held.bProgress && TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex))
         ClickSpecialQuest(held.iQuestIndex, false);
 }
 
-void QuestTapCon::CheckSpecialQuest() {
+void QuestCourse::CheckSpecialQuest() {
     QuestData_Main& held = *Game().specialQuest;
     const int next = held.iQuestIndex == 0 ? FindNextSpecialQuest() : 0;
     if (next == 0) return;
@@ -200,7 +201,7 @@ void QuestTapCon::CheckSpecialQuest() {
     QuestDots::QuestsChanged();
     Update_QuestCon();
 }
-int QuestTapCon::FindNextSpecialQuest() {
+int QuestCourse::FindNextSpecialQuest() {
     const int held = Game().specialQuest->iQuestIndex;
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
         if (quest->iQuest_Type == ToInt(QuestType_New::Special) && index != held &&

@@ -1,4 +1,6 @@
 // What a press on a quest does, and what follows the player's answers in dialogs.
+#include "ui/quests/QuestCourse.h"
+
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/ClientInfo.h"
@@ -25,10 +27,11 @@
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTalk.h"
-#include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
 #include "world/control/PlayerControl.h"
+
+COMPONENT(QuestCourse, Component, FIELDS(), ACTIONS())
 
 namespace {
 const _TextData_QuestInfo_New* FindQuest(int index) {
@@ -62,12 +65,12 @@ PriceLabels LabelsFor(QuestType_New kind) {
 }
 } // namespace
 
-QuestType_New QuestTapCon::FindRegistQuestType(int QuestIndex) {
+QuestType_New QuestCourse::FindRegistQuestType(int QuestIndex) {
     if (QuestIndex == Game().mainQuest->iQuestIndex) return QuestType_New::Main;
     if (QuestIndex == Game().specialQuest->iQuestIndex) return QuestType_New::Special;
     return Game().dic_RegistSubQuestData.Contains(QuestIndex) ? QuestType_New::Sub : QuestType_New::Null;
 }
-QuestType_New QuestTapCon::FindQuestType(int QuestIndex) {
+QuestType_New QuestCourse::FindQuestType(int QuestIndex) {
     const QuestType_New held = FindRegistQuestType(QuestIndex);
     if (held != QuestType_New::Null) return held;
     const Quest* quest = FindQuest(QuestIndex);
@@ -81,12 +84,12 @@ static bool GoesOnHere(const QuestData_Main& held) {
     return QuestWay::UseThings(held) || QuestWay::Begin(held);
 }
 // If the player is in a dungeon, asks whether to leave it for the quest. False if there is nothing to ask.
-static bool LeavesFor(QuestTapCon& quests, const _TextData_QuestInfo_New& quest) {
+static bool LeavesFor(QuestCourse& quests, const _TextData_QuestInfo_New& quest) {
     return quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex &&
            LeavingFor::Asks([&quests, index = quest.iQuest_Index] { quests.ClickQuest(index, false); });
 }
 
-void QuestTapCon::ClickQuest(int QuestIndex, bool bNpcClick) {
+void QuestCourse::ClickQuest(int QuestIndex, bool bNpcClick) {
     const Quest& quest = QuestRow(QuestIndex);
     switch (FindQuestType(QuestIndex)) {
     case QuestType_New::Main: return ClickMainQuest();
@@ -100,7 +103,7 @@ void QuestTapCon::ClickQuest(int QuestIndex, bool bNpcClick) {
     Offer(quest);
 }
 
-void QuestTapCon::ClickMainQuest() {
+void QuestCourse::ClickMainQuest() {
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
     const Quest* quest = FindQuest(index);
@@ -115,15 +118,15 @@ void QuestTapCon::ClickMainQuest() {
     if (quests.IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
     if (!GoesOnHere(*game.mainQuest)) LeadToMainGoal(*quest);
 }
-void QuestTapCon::OfferMainQuest(const Quest& quest) {
+void QuestCourse::OfferMainQuest(const Quest& quest) {
     if (!quest.List_Quest_OfferNpcTalkIdx.Empty() && !Game().bautoQuest)
-        return Offer(quest, {this, &QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive},
-                     {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
+        return Offer(quest, {this, &QuestCourse::MainQuestOfferNpcTalk_ConfirmRecive},
+                     {this, &QuestCourse::MainQuestAccept_ConfirmRecive});
     UIManager::instance->AllUIClose(false);
     UIManager::instance->ConfirmWin_QuestAccept(Game().mainQuest->iQuestIndex,
-                                                {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
+                                                {this, &QuestCourse::MainQuestAccept_ConfirmRecive});
 }
-void QuestTapCon::LeadToMainGoal(const Quest& quest) {
+void QuestCourse::LeadToMainGoal(const Quest& quest) {
     // The player walks to a place where he has to use something. If automatic hunting led him there, it would lead him
     // away again before he has used it.
     if (quest.BeginsWith(GoalType::Use) && QuestWay::Walk(quest)) return;
@@ -138,10 +141,10 @@ void QuestTapCon::LeadToMainGoal(const Quest& quest) {
     if (!CheckQuestWarp(index)) return;
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest && !game.CheckAutoQuest(index)) return game.StopAutoQuest();
-    MoveTo(quest, {this, &QuestTapCon::MainQuestQuickMove_ConfirmRecive}, WarpOf::Quest);
+    MoveTo(quest, {this, &QuestCourse::MainQuestQuickMove_ConfirmRecive}, WarpOf::Quest);
 }
 
-void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
+void QuestCourse::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     const Quest& quest = QuestRow(QuestIndex);
     if (FindQuestType(QuestIndex) != QuestType_New::Special) return;
     const QuestData_Main& held = *Game().specialQuest;
@@ -149,7 +152,7 @@ void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     GoOnWith(quest, held);
 }
 
-void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
+void QuestCourse::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     const Quest& quest = QuestRow(QuestIndex);
     if (quest.iQuest_Type != ToInt(QuestType_New::Sub)) return;
     const std::shared_ptr<QuestData_Main> held = Game().dic_RegistSubQuestData.Get(QuestIndex);
@@ -157,7 +160,7 @@ void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     GoOnWith(quest, *held);
 }
 
-void QuestTapCon::GoOnWith(const Quest& quest, const QuestData_Main& held) {
+void QuestCourse::GoOnWith(const Quest& quest, const QuestData_Main& held) {
     const int index = quest.iQuest_Index;
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct(index);
     if (index == TextData_QuestInfo::ExileQuest)
@@ -168,16 +171,16 @@ void QuestTapCon::GoOnWith(const Quest& quest, const QuestData_Main& held) {
     if (GoesOnHere(held)) return;
     if (LeavesFor(*this, quest)) return;
     if (!CheckQuestWarp(index)) return;
-    MoveTo(quest, CallsFor(index, &QuestTapCon::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
+    MoveTo(quest, CallsFor(index, &QuestCourse::QuestQuickMove_ConfirmRecive), WarpOf::Nobody);
 }
 
 // --- Offering and accepting
 
-void QuestTapCon::Offer(const Quest& quest) {
-    Offer(quest, CallsFor(quest.iQuest_Index, &QuestTapCon::QuestOfferNpcTalk_ConfirmRecive),
-          CallsFor(quest.iQuest_Index, &QuestTapCon::QuestAccept_ConfirmRecive));
+void QuestCourse::Offer(const Quest& quest) {
+    Offer(quest, CallsFor(quest.iQuest_Index, &QuestCourse::QuestOfferNpcTalk_ConfirmRecive),
+          CallsFor(quest.iQuest_Index, &QuestCourse::QuestAccept_ConfirmRecive));
 }
-void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted) {
+void QuestCourse::Offer(const Quest& quest, Callback<void()> talked, Callback<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
     if (quest.List_Quest_OfferNpcTalkIdx.Empty()) {
         if (quest.OfferSaid != 0) windows.AllUIClose(false); // other windows also close before a conversation
@@ -186,29 +189,29 @@ void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback
     QuestTalk::Begin(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
 }
 
-void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
+void QuestCourse::MainQuestOfferNpcTalk_ConfirmRecive() {
     // Null if the main quest has changed during the conversation.
     if (const Quest* quest = FindQuest(Game().mainQuest->iQuestIndex))
-        EndOffer(*quest, {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
+        EndOffer(*quest, {this, &QuestCourse::MainQuestAccept_ConfirmRecive});
 }
-void QuestTapCon::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int) {
-    EndOffer(QuestRow(QuestIndex), CallsFor(QuestIndex, &QuestTapCon::QuestAccept_ConfirmRecive));
+void QuestCourse::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex) {
+    EndOffer(QuestRow(QuestIndex), CallsFor(QuestIndex, &QuestCourse::QuestAccept_ConfirmRecive));
 }
-void QuestTapCon::EndOffer(const Quest& quest, Callback<void(bool)> accepted) {
+void QuestCourse::EndOffer(const Quest& quest, Callback<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
     const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
     if (!talks.Empty() && talks.Last() != 0) windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(talks.Last());
     windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
 }
 
-void QuestTapCon::QuestAccept_ConfirmRecive(int QuestIndex, bool bConfirm) {
+void QuestCourse::QuestAccept_ConfirmRecive(int QuestIndex, bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;
     Log::Info("퀘스트 시작");
     Game().playerControl->ClearAllAction();
     AskServer(MessagesOf(FindQuestType(QuestIndex)).Accept, QuestIndex);
 }
 
-void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
+void QuestCourse::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
@@ -228,11 +231,11 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     const bool mayLeaveOut = hasPlayed || Client().IOSReview;
     if (!begins || !mayLeaveOut || !bTutorialSkip) return;
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, &QuestTapCon::Confirm_TutorialSkip},
+        enum_BtnType::TwoBtn, {this, &QuestCourse::Confirm_TutorialSkip},
         {.Content = GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),
          .Notes = GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.121")});
 }
-void QuestTapCon::Confirm_TutorialSkip(bool confirm) {
+void QuestCourse::Confirm_TutorialSkip(bool confirm) {
     if (confirm)
         Game().networkMain->SendTutorialSKip();
     else
@@ -241,7 +244,7 @@ void QuestTapCon::Confirm_TutorialSkip(bool confirm) {
 
 // --- Moving to the goal
 
-bool QuestTapCon::CheckQuestWarp(int qidx) {
+bool QuestCourse::CheckQuestWarp(int qidx) {
     const Quest* quest = FindQuest(qidx);
     if (!quest) return false;
     if (quest->iQuest_GoalLocationMapIDX == 0) {
@@ -259,7 +262,7 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
     return against == 0;
 }
 
-void QuestTapCon::MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp) {
+void QuestCourse::MoveTo(const Quest& quest, Callback<void(bool)> answered, WarpOf warp) {
     const int price = Game().PriceOfWay(quest.iQuest_MoveCost);
     if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, price)) return answered(true);
     if (QuestWay::Walk(quest)) return;
@@ -274,10 +277,10 @@ void QuestTapCon::MoveTo(const Quest& quest, Callback<void(bool)> answered, Warp
                                           .Warp = warp},
                                          std::move(answered), TitleOfMove(quest));
 }
-void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
+void QuestCourse::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
     QuestQuickMove_ConfirmRecive(Game().mainQuest->iQuestIndex, bConfirm);
 }
-void QuestTapCon::QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm) {
+void QuestCourse::QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;
     Game().playerControl->ClearAllAction();
     AskServer(MessagesOf(FindQuestType(QuestIndex)).Move, QuestIndex);

@@ -1,4 +1,6 @@
 // Offers the next quest of the story. The first quest of a chapter comes with the chapter's title.
+#include "ui/quests/QuestCourse.h"
+
 #include "engine/Assets.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
@@ -79,7 +81,7 @@ void OfferNextOfStory(bool isChapter) {
 }
 } // namespace
 
-Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
+Routine QuestCourse::EpisodeActionCo(const Quest* MQInfo) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const QuestData_Main& held = *Game().mainQuest;
     if (held.bProgress) {

@@ -1,0 +1,24 @@
+// Draws that follow each other: boxes and scrolls that are used one after the other, or draws that were bought
+// together. Whoever asks for the first one begins the run. The window that shows the results, UICon_Gacha, asks for the
+// others.
+#pragma once
+
+#include <cstdint>
+
+// A part of UIManager, as a run can begin before the window is there.
+class DrawRun {
+public:
+    // Also for a single draw. stack: the id of the items that are used; 0: the draws are bought
+    void BeginDraws(int count, uint64_t stack = 0) {
+        useItemCnt = remainGachaCnt = count;
+        GachaUnique = stack;
+        needGachaSkip = count > 1;
+    }
+    void EndDraws() { *this = DrawRun(); } // none follows, and the next one has its show again
+
+    int remainGachaCnt = 1;     // how many are left, with the one whose results are shown
+    int useItemCnt = 1;         // how many there are in all
+    uint64_t GachaUnique = 0;   // the stack, see BeginDraws
+    bool needGachaSkip = false; // the results are shown at once, without a show; also while syntheses follow each other
+    bool bRetryCheck = true;    // the bought draw can be bought again from the window with its results
+};
