@@ -125,7 +125,7 @@ public:
     void ActivateLayer_Invoke(); // he has stood for a moment: the dust and the sound of his steps end
 
     // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
-    void PoseForLifeAction(int tile); // tile: see PlayerControl::iSaveTileIndex; 0 ends the work
+    void PoseForLifeAction(int tile); // tile: see Gathering::iSaveTileIndex; 0 ends the work
     bool IsAtWork() const override;
 
     // --- The mark of his clan, beside the name and on the flag of the mount (PC_ClanMark.cpp)

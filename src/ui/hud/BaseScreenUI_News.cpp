@@ -19,6 +19,7 @@
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
+#include "world/control/Gathering.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -125,15 +126,15 @@ static const int buttonsFollow[] = {
     PlayerControl::ButtonsChanged.Add([] {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowButtons();
     }),
-    PlayerControl::NoLifeAction.Add([] {
+    Gathering::NoLifeAction.Add([] {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
     }),
-    PlayerControl::ByWater.Add([] {
+    Gathering::ByWater.Add([] {
         const Ref<BaseScreenUI> screen = MainScreen();
         if (!screen) return;
         screen->TogglePosChange(true);
         if (!Game().playerControl->LifeActionButtonStatus())
-            screen->AvailableTileCheck(Game().playerControl->iSaveTileIndex);
+            screen->AvailableTileCheck(Gathering::Get().iSaveTileIndex);
     }),
     PlayerControl::Pressed.Add([] {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ClickEffect_On();
