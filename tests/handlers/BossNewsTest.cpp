@@ -123,9 +123,6 @@ TEST_F(BossNewsTest, AContestEndsWhenItIsTimeToLeave) {
     process->ReceiveDPSDungeonProcess(contest);
     EXPECT_EQ(Game().DPSDungeonCurScore, 0);
     EXPECT_EQ(Game().DPSDungeonEndTimeStamp, Now() + 90);
-    contest._dwRemainTime = 89; // the server's next second has begun a moment before that of the client
-    process->ReceiveDPSDungeonProcess(contest);
-    EXPECT_EQ(Game().DPSDungeonEndTimeStamp, Now() + 90);
     contest._i32State = DamageContest::Leaves;
     process->ReceiveDPSDungeonProcess(contest);
     EXPECT_EQ(Game().DPSDungeonEndTimeStamp, 0U);

@@ -98,7 +98,13 @@ void ItemLiveData_New::ReadRingWork(uint32_t packed) {
     const int step = ItemDetail::StepOfRingWork.In(packed);
     const auto* work = TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(id);
     bool gives = work && id != 0 && step != 0 && work->_Lst_Value.Has(step - 1);
-    WorkOfRing = RingWork{id, step, gives ? work->_Lst_Value[step - 1] : 0};
+    GemElement = {id};
+    GemElement_Force_Rank = {step};
+    GemElement_Force = {gives ? work->_Lst_Value[step - 1] : 0};
+}
+std::optional<ItemLiveData_New::RingWork> ItemLiveData_New::WorkOfRing() const {
+    if (GemElement.Count() != 1) return std::nullopt; // stones have an entry for each of several sockets
+    return RingWork{GemElement[0], GemElement_Force_Rank[0], GemElement_Force[0]};
 }
 
 int ItemLiveData_New::GetCustumItemRank() const {

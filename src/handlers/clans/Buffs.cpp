@@ -93,7 +93,11 @@ void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APP
     // Last week's entries come second, since they have to win: they have the ranks that the stats follow.
     take(packet._stWeekCoinBuffList, &TextData_BangpaBuffInfo::WeekBuff_Setting);
     take(packet._stLastWeekCoinBangpaList, &TextData_BangpaBuffInfo::LastWeekBuff_Setting);
-    if (const auto panel = OpenPanel()) panel->UpdateCurrentBuffInfo();
+    const auto panel = OpenPanel();
+    if (panel && buffs.BangpaBuff_StatSet_Coin().Empty()) // the page closes with the last one that worked
+        ClanWindow()->ClickMainTab(UICon_Munpa::Information);
+    else if (panel)
+        panel->UpdateCurrentBuffInfo();
     game.AllBuffCheck();
 }
 

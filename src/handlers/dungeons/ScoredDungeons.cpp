@@ -31,15 +31,13 @@ void DungeonPackets::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) 
 }
 
 void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet) {
-    // Both clocks count whole seconds, so the same end, told again, can be a second off. The time left mustn't jump
-    // then.
-    constexpr uint32_t Slack = 2;
+    constexpr uint32_t NoSlack = 1; // the new end always counts
     GameMain& game = Game();
     const int state = packet._i32State;
     game.DPSDungeonCurScore = std::max(packet._i32TotalDamage, 0);
     game.DPSDungeonState = state;
     const auto move = [&, now = game.GetTImestampNowRealTime()](uint32_t& end) {
-        end = DebouncedEndTs(end, packet._dwRemainTime, now, Slack);
+        end = DebouncedEndTs(end, packet._dwRemainTime, now, NoSlack);
     };
     if (state == DamageContest::Waits) move(game.dungeonEndTimeStamp);
     if (state == DamageContest::Fights) move(game.DPSDungeonEndTimeStamp);

@@ -60,7 +60,9 @@ constexpr LuckNews luckNews[] = {
 
 // What was won; empty if the tables don't have it.
 std::optional<Drawn> PrizeOf(const LuckNews& news, int index, bool isBound, int steps) {
-    std::optional<Drawn> prize = Drawn::Of(news.Prize, index);
+    // The index of an eight stone can also be that of a zodiac stone.
+    const bool isEightStone = news.Kind == MessageKind::EightStornGacha || news.Kind == MessageKind::EightStornCombine;
+    std::optional<Drawn> prize = isEightStone ? Drawn::EightStone(index) : Drawn::Of(news.Prize, index);
     if (prize && news.Prize == GachaType::ITEM)
         prize->Name = Items().GetItemName(index, isBound, news.NamesStep ? 0 : steps);
     return prize;

@@ -20,19 +20,17 @@ using Found = std::optional<Drawn>; // empty if the table has no row with that i
 constexpr AtlasType Icons = AtlasType::BundleIconAtlas;
 constexpr Vector2 Upright{140, 200};
 
+// Draws count the older eight stones as the same kind.
 Found Stone(int index) {
-    if (const auto* row = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index))
-        return Drawn{.Grade = row->iGrade,
-                     .Name = row->strZodiacName,
-                     .Icon = row->strStoneImageName,
-                     .Atlas = AtlasType::BundleUIAtlas,
-                     .News = News::ZodiacGacha,
-                     .Size = {256, 256},
-                     .Scale = 0.8f};
-    // Draws count the older eight stones as the same kind.
-    const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index);
-    return row ? Found({row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, News::EightStornCombine})
-               : std::nullopt;
+    const auto* row = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Get(index);
+    if (!row) return Drawn::EightStone(index);
+    return Drawn{.Grade = row->iGrade,
+                 .Name = row->strZodiacName,
+                 .Icon = row->strStoneImageName,
+                 .Atlas = AtlasType::BundleUIAtlas,
+                 .News = News::ZodiacGacha,
+                 .Size = {256, 256},
+                 .Scale = 0.8f};
 }
 Found Guardian(int index) {
     const auto* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index);
@@ -89,6 +87,11 @@ std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
         return Jewel(TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index), News::EmblemGacha);
     default: return {};
     }
+}
+std::optional<Drawn> Drawn::EightStone(int index) {
+    const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index);
+    if (!row) return {};
+    return Drawn{row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, News::EightStornCombine};
 }
 int Drawn::GradeOf(GachaType type, int index) {
     const std::optional<Drawn> drawn = Of(type, index);

@@ -21,6 +21,7 @@ struct Drawn {
 
     // Empty when the kind has no table, or its table has no such index.
     static std::optional<Drawn> Of(GachaType type, int index, bool isBound = false);
+    static std::optional<Drawn> EightStone(int index);
     static int GradeOf(GachaType type, int index);
     // Announces a result of that draw to all players, if its grade is Great or better.
     static void TellAll(const ShownDraw& draw, int index);

@@ -14,6 +14,8 @@
 #include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/Data_Chat.h"
@@ -43,6 +45,20 @@ TEST_F(ChatTest, ABossIsAnnouncedWithHisPlace) {
     news.uVar2 = PackedValues::CombineXY(160, 50); // in the part with the name UI.LOCALMAP.NAME.101.4
     Arrives(news);
     EXPECT_TRUE(IsTold("달내골 장터"));
+}
+
+TEST_F(ChatTest, LuckWithEightStonesIsNamedByTheirOwnTable) {
+    constexpr int Stone = 1101;
+    _TextData_EightStoneInfo drawn;
+    drawn.strES_Name = "흑석";
+    _TextData_ZodiacStoneInfo other; // another kind of stone can have the same index
+    TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Set(Stone, &drawn);
+    TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Set(Stone, &other);
+    SP_Chat_System news;
+    news.iSystemType = static_cast<int>(enum_SystemMsgType::EightStornGacha);
+    news.uIndex = Stone;
+    Arrives(news);
+    EXPECT_NE(Lines().find("흑석"), std::string::npos) << Lines();
 }
 
 TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {

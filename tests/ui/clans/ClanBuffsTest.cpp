@@ -124,6 +124,7 @@ TEST_F(ClanBuffsTest, BoughtBuffsAreSeenUntilTheyEnd) {
                                {{ToInt(enum_AddEffectType::MunpaBuff), &ofClans}});
     EXPECT_EQ(AdditionalEffects::Active().Count(), 1) << "what was won is listed, too";
     Arrives(SP_BANGPA_AUCTION_BUFF_APPEAR());
+    EXPECT_EQ(window.iCurTab, UICon_Munpa::Information) << "the page closes with the last one that was won";
+    window.ClickMainTab(UICon_Munpa::Buffs);
     EXPECT_EQ(given(), "");
-    EXPECT_TRUE(IsShown(window.MunpaBuffInfoCon)) << "the page also has other buffs";
 }

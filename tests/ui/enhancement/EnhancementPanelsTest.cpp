@@ -145,7 +145,7 @@ TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
     Arrives(worked);
     window->Close(); // before the result was shown
     EXPECT_EQ(stones->qtx, 1);
-    EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->WorkOfRing->Value, 30);
+    EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->_iSoketValue, 1) << "or it could never be worked again";
 }
 
