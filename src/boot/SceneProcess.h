@@ -26,11 +26,11 @@ public:
     void GameStart();
 
     // --- Changing scenes (SceneProcess_Scenes.cpp); game/SceneOrders.h explains the orders
-    // strLoadngImage: the name of the loading picture; empty for any. strMapInfoIndex: the map's number in four digits;
-    // empty for the sign-in.
+    // strMapInfoIndex: the map's number in four digits; empty for the sign-in. Of the loading pictures only that of
+    // castles is shown by its name: any other stands for a picture of the story's present chapter.
     void ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                      const std::string& strMapInfoIndex);
-    std::string GetRandomString(); // the name of a loading picture of the story's present chapter, at random
+    std::string GetRandomString(); // the name of a random loading picture
     Routine FadeLogout();          // from the game to the sign-in
     bool IsLoading() const { return change.IsRunning(); }
     bool IsLoadingMap() const { return mapLoad != MapLoad::None; }
@@ -103,13 +103,13 @@ private:
     // --- The steps of a change of the scene (SceneProcess_Scenes.cpp)
     struct SceneChange {
         std::string Scene;
-        std::string Picture; // the loading picture; empty: any
-        int Map;             // 0 for the sign-in
+        int Map;         // 0 for the sign-in
+        bool IsOfCastle; // whether the loading picture is that of castles
     };
     void GoScene_Tavrin_Login(); // from the start to the sign-in
     Routine StartLoad(SceneChange to);
     void LeaveField(); // removes everybody and everything from the field
-    Routine BeginLoadScene(std::string sceneName, std::string picture);
+    Routine BeginLoadScene(std::string sceneName, bool isOfCastle);
     Routine AwaitQuests(); // the server sends them before the field
     Routine LoadAndEnter(SceneChange to);
     Routine LoadScene(std::string sceneName);

@@ -8,6 +8,7 @@
 #include "engine/ContentPack.h"
 #include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
+#include "engine/Random.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
@@ -59,7 +60,7 @@ void Destroy(Ref<SceneObject>& object) {
 // If another change is running, the new one waits for it. Of several waiting changes only the last one is carried out.
 void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                                const std::string& strMapInfoIndex) {
-    SceneChange wanted{sceneName, strLoadngImage, ParseNumberOr(strMapInfoIndex, 0)};
+    SceneChange wanted{sceneName, ParseNumberOr(strMapInfoIndex, 0), strLoadngImage == CastlePicture};
     if (change.IsRunning())
         waitingChange = std::move(wanted);
     else
@@ -67,7 +68,7 @@ void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& 
 }
 
 std::string SceneProcess::GetRandomString() {
-    return _LoadingUIManager ? _LoadingUIManager->GetLoadingPrefabsName() : "";
+    return fmt::format("Loading_{}", Random::Range(1, 5));
 }
 
 // These do nothing if there is no SceneProcess, as in the scene of a tool.
@@ -143,7 +144,7 @@ Routine SceneProcess::StartLoad(SceneChange to) {
     LeaveField();
     leadsToMap = !isLogin;
     mapLoad = isLogin ? MapLoad::None : MapLoad::UnderWay;
-    co_await BeginLoadScene(to.Scene, to.Picture);
+    co_await BeginLoadScene(to.Scene, to.IsOfCastle);
     if (!isLogin) co_await AwaitQuests();
     if (!IsOvertaken()) co_await LoadAndEnter(to);
     if (!IsOvertaken()) {
@@ -173,7 +174,7 @@ Routine SceneProcess::LoadAndEnter(SceneChange to) {
         co_await EndLoadScene_Game(to.Map);
 }
 
-Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture) {
+Routine SceneProcess::BeginLoadScene(std::string sceneName, bool isOfCastle) {
     if (!loadingUI) {
         GetLoadingUI();
         co_await NextFrame();
@@ -186,14 +187,13 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string picture)
     }
     loadingUI->SetActive(true);
     _LoadingUIManager->GiveWay(); // ends a fade from the previous place that would wait for ever
-    if (picture.empty())
-        _LoadingUIManager->SetRandomPrefab(true);
-    else
-        _LoadingUIManager->SetStringPrefab(true, picture);
-    if (picture == CastlePicture)
+    if (isOfCastle) {
+        _LoadingUIManager->SetStringPrefab(true, CastlePicture);
         _LoadingUIManager->SetLoadingRandomText_Castle();
-    else
+    } else {
+        _LoadingUIManager->SetRandomPrefab(true); // one of the present chapter of the story
         _LoadingUIManager->SetLoadingRandomText(sceneName != SceneName::Login);
+    }
     if (_LoadingUIManager->ProgressBg) {
         _LoadingUIManager->ProgressBg->SetActive(true);
         _strLoadingPrefabName = _LoadingUIManager->ProgressBg->Name();
