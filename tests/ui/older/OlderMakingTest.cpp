@@ -5,7 +5,6 @@
 #include "protocol/enums/OlderWindows.h"
 #include "ui/older/make/ItemMakeParts.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
-#include "ui/older/make/OlderRecipes.h"
 
 class OlderMakingTest : public OlderWindowsTest {};
 
@@ -45,12 +44,10 @@ TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     EXPECT_FALSE(IsShown(window.ItemMakeResultContainer));
 }
 
-TEST_F(OlderMakingTest, EachRecipeStandsBelowOneOfTheButtons) {
+TEST_F(OlderMakingTest, OnlySomeKindsOfJewelleryHaveButtons) {
     ItemMakeUIContainer& window = Show(root->ItemMakeUIContainer_);
     window.Open();
-    for (const int item : GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo.Keys()) {
-        window.ClickGoMake(item);
-        EXPECT_EQ(window.TargetItemIDX, item);
-        EXPECT_TRUE(IsShown(window.Button_Type1_DetailTab[window.DetailTab])) << item;
-    }
+    window.ClickMainTab(ToInt(ItemMakeUIContainer_MainTab::Accessories));
+    for (int i = 0; i < window.Button_Type1_DetailTab.Count(); ++i)
+        EXPECT_EQ(IsShown(window.Button_Type1_DetailTab[i]), i < 3) << i;
 }

@@ -102,8 +102,9 @@ void ItemMakeUIContainer::GoMainTab(int iTab) {
     for (int i = 0; i < MainTabCheckmark.Count(); ++i) ShowPart(MainTabCheckmark[i], i == iTab);
     for (int i = 0; i < Button_Type1_DetailTab.Count(); ++i) {
         const KindTab* tab = TabAt(iTab, i);
-        ShowPart(Button_Type1_DetailTab[i], tab != nullptr);
-        if (tab) Text_DetailTab[i]->SetText(Words(tab->Key));
+        const bool hasButton = tab && tab->Key;
+        ShowPart(Button_Type1_DetailTab[i], hasButton);
+        if (hasButton) Text_DetailTab[i]->SetText(Words(tab->Key));
     }
 }
 void ItemMakeUIContainer::ClickDetailTab(int iTab) {

@@ -6,15 +6,14 @@
 static const std::vector<std::vector<KindTab>>& Tabs() {
     using enum ItemDetailType;
     static const std::set<ItemDetailType> weapons{SWORD, BOW, FAN, MONK, Needle, FIST, GUN},
-        armour{CAP, TOP, BOTTOM, SHOES, SHIELD, PAULDRONS, GLOVES},
-        jewellery{NECKLACE, BRACELET, RING, BELT, NORIGAE, TOSHI},
+        armour{CAP, TOP, BOTTOM, SHOES, SHIELD}, jewellery{NECKLACE, BRACELET, RING},
         materials{Product_Item,       Material_Item,        EnchantStorn_Whepone, ReforgeStone,
                   EnchantStorn_Lucky, EnchantStorn_Element, EnchantStorn_Ring},
-        boxes{Random_Box, Package_Item, SelectBox, STATGAINER_PERMANENT, STATGAINER, SkillUpgrade, Recipe},
-        useful{Food, Food_Make, STATGAINER_Make, SICKLE};
+        boxes{Random_Box, Package_Item, SelectBox, STATGAINER_PERMANENT, STATGAINER, SkillUpgrade, Recipe};
     static const std::set<ItemDetailType> others = [] {
-        std::set<ItemDetailType> all{ETC};
-        for (const auto& kinds : {materials, boxes, useful}) all.insert(kinds.begin(), kinds.end());
+        std::set<ItemDetailType> all{Food, ETC};
+        all.insert(materials.begin(), materials.end());
+        all.insert(boxes.begin(), boxes.end());
         return all;
     }();
     static const std::vector<std::vector<KindTab>> tabs{
@@ -31,20 +30,20 @@ static const std::vector<std::vector<KindTab>>& Tabs() {
          {"ItemMakeUIContainer.SetDetailTab.548.42", {TOP}},
          {"ItemMakeUIContainer.SetDetailTab.549.42", {BOTTOM}},
          {"ItemMakeUIContainer.SetDetailTab.550.42", {SHOES}},
-         {"ItemMakeUIContainer.SetDetailTab.551.42", {SHIELD}},
-         {"Data.Item.DetailType.PAULDRONS", {PAULDRONS}},
-         {"Data.Item.DetailType.GLOVES", {GLOVES}}},
+         {"ItemMakeUIContainer.SetDetailTab.551.42", {SHIELD}}},
         // Accessories
         {{"ItemMakeUIContainer.SetDetailTab.557.42", {NECKLACE}},
          {"ItemMakeUIContainer.SetDetailTab.558.42", {BRACELET}},
          {"ItemMakeUIContainer.SetDetailTab.559.42", {RING}},
-         {"Data.Item.DetailType.BELT", {BELT}},
-         {"Data.Item.DetailType.NORIGAE", {NORIGAE}},
-         {"Data.Item.DetailType.TOSHI", {TOSHI}}},
+         {nullptr, {BELT}},
+         {nullptr, {PAULDRONS}},
+         {nullptr, {GLOVES}},
+         {nullptr, {NORIGAE}},
+         {nullptr, {TOSHI}}},
         // Etc
         {{"ItemMakeUIContainer.SetDetailTab.570.42", materials},
          {"ItemMakeUIContainer.SetDetailTab.571.42", boxes},
-         {"ItemMakeUIContainer.SetDetailTab.572.42", useful},
+         {"ItemMakeUIContainer.SetDetailTab.572.42", {Food, SICKLE}},
          {"ItemMakeUIContainer.SetDetailTab.573.42", {}}, // purified water, which nobody makes any more
          {"ItemMakeUIContainer.SetDetailTab.574.42", {HEALTHPOTION, MANAPOTION, LEATHER_KNIFE, ETC}}},
         // Event

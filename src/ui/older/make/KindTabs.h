@@ -4,7 +4,7 @@
 enum class ItemDetailType : int32_t;
 
 struct KindTab {
-    const char* Key; // of the text on its button
+    const char* Key; // of the text on its button; null: the tab has no button
     std::set<ItemDetailType> Kinds;
 };
 const KindTab* TabAt(int main, int detail);     // null when there is no such tab; main: an ItemMakeUIContainer_MainTab
