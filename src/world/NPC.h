@@ -17,7 +17,7 @@ public:
     void OnRemove() override;
     void AppearEff();                     // the effect with which it appears
     void CastleSignBoardEff();            // the glow of a sign in a siege
-    std::string GetName() const override; // also over its head and on the bar of a boss
+    std::string GetName() const override; // on the bar of a boss; over its head it has that of the table
     std::string GetAttSound(int anim, bool cri) override;
     enum class SiegeRole { None, SacredObject, Gate };
     bool SiegeNPC_Check() const;              // it is a gate or a sacred object of a siege

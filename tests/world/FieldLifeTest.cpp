@@ -12,13 +12,11 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Collider.h"
 #include "game/player/PlayData.h"
-#include "game/records/Castles.h"
 #include "game/records/Quests.h"
 #include "game/state/OperatorModes.h"
 #include "map/DirectionArrow.h"
 #include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
-#include "tables/castles/CastleTables.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -113,21 +111,6 @@ TEST_F(FieldLifeTest, ADeadNpcLosesItsPlateAndDissolves) {
     EXPECT_TRUE(npc->DisAppearRoutine);
     Pass(4.6);
     EXPECT_FALSE(npc->DisAppearRoutine);
-}
-
-TEST_F(FieldLifeTest, ATowerIsNamedAfterItsTeamAsSoonAsThatIsKnown) {
-    _TextData_CastleNpcInfo tower;
-    tower.iCaslteNpc_CastleType = CastleOfServers;
-    tower.iCastleNpc_Type = tower.FirstTower;
-    auto& castles = TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo;
-    castles.Set(HareKind, &tower);
-    auto npc = MakeNpc({10, 10});
-    EXPECT_EQ(npc->Text_Name->GetText(), "산토끼");
-    Game()._List_WorldTeamData.Add(std::make_shared<WorldTeamData>(WorldTeamData{.strTeam_Name = "한양"}));
-    npc->SetNpcQuestUI_New();
-    EXPECT_EQ(npc->Text_Name->GetText(), npc->GetName());
-    EXPECT_NE(npc->Text_Name->GetText(), "산토끼");
-    castles.Remove(HareKind);
 }
 
 TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
