@@ -365,6 +365,7 @@ Routine SceneProcess::AwaitCharacter() {
 
 Routine SceneProcess::FinishLoad(std::string sceneName) {
     if (!loadingUI || !loadingUI->ActiveSelf()) co_return;
+    DataHolder::Instance().mapInfoDic.Set(sceneName, true);
     const bool isLogin = sceneName == SceneName::Login;
     if (!isLogin) {
         SetInterfaceAlpha(Game().UIManager_, 1);

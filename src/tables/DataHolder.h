@@ -26,8 +26,8 @@ public:
     // The names of both kinds that were already asked for, whether they were found or not.
     Dictionary<std::string, bool> m_dicHold_AudioClip_CoolTime;
 
-    // --- Sprites
-    std::shared_ptr<SpriteAtlas> MapAtlas, PictureUIAtlas, ItemIcon_BigAtlas, BundleIconAtlas, BundleUIAtlas,
+    // --- Sprites. BgAtlas stays empty: no pack has it
+    std::shared_ptr<SpriteAtlas> MapAtlas, PictureUIAtlas, ItemIcon_BigAtlas, BgAtlas, BundleIconAtlas, BundleUIAtlas,
         BundleBaseScreenAtlas, BundleTransform, BundleSinsu, BundleDogam, BundleMapae, BundleMunpamark, BundleSkill,
         BundleSlotUI, BundleNonSlice, BundleSlice, BundleCastle;
 
@@ -42,6 +42,8 @@ public:
     // The member that holds each pack or atlas, by the name that the list of packs or the pack of atlases uses.
     static const Dictionary<std::string, std::shared_ptr<ContentPack> DataHolder::*>& PackPlaces();
     static const Dictionary<std::string, std::shared_ptr<SpriteAtlas> DataHolder::*>& AtlasPlaces();
+
+    Dictionary<std::string, bool> mapInfoDic; // the names of scenes that were loaded before
 
 private:
     DataHolder() = default;

@@ -22,6 +22,7 @@ const SpriteAtlas* AtlasOf(AtlasType type) {
     case AtlasType::PictureUIAtlas: return data.PictureUIAtlas.get();
     case AtlasType::ItemIcon_BigAtlas: return data.ItemIcon_BigAtlas.get();
     case AtlasType::MunpaIconAtlas: return data.BundleMunpamark.get();
+    case AtlasType::BgAtlas: return data.BgAtlas.get();
     case AtlasType::BundleIconAtlas: return data.BundleIconAtlas.get();
     case AtlasType::BundleUIAtlas: return data.BundleUIAtlas.get();
     case AtlasType::BundleBaseScreenAtlas: return data.BundleBaseScreenAtlas.get();
