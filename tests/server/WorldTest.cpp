@@ -294,11 +294,17 @@ TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     EXPECT_EQ(Server::RaisedLevel(hero, world, WhirlSkill), Levels) << "more than it takes is no less";
 }
 
-TEST(World, EightStonesAreJoinedForTheSameInBothWindows) {
-    constexpr const char* names[] = {"Middle", "High", "Rare", "Hero", "Legend"}; // from grade 1 on
-    for (size_t i = 0; i < std::size(names); ++i)
-        EXPECT_EQ(TheWorld().Define(std::string("EightStoneCombineCost_") + names[i]), Limits::JoiningPrices.at(i + 1))
-            << names[i];
+// The older windows read the price of joining from the client's settings. Guardians begin there with the first name,
+// but eight stones with the second.
+TEST(World, GuardiansAndStonesAreJoinedForWhatBothWindowsSay) {
+    constexpr const char* names[] = {"Normal", "Middle", "High", "Rare", "Hero", "Legend"};
+    for (size_t i = 0; i < std::size(names); ++i) {
+        const std::string name = names[i];
+        EXPECT_EQ(TheWorld().Define("SinSuCombineCost_" + name), Limits::JoiningPrices.at(i + 1)) << name;
+        if (i > 0) {
+            EXPECT_EQ(TheWorld().Define("EightStoneCombineCost_" + name), Limits::JoiningPrices.at(i)) << name;
+        }
+    }
 }
 
 TEST(World, TheWorstOfVillainsComeBackInExile) {

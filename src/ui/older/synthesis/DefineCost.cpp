@@ -18,6 +18,12 @@ void DEFINE_COST::Read(const TextData_Define& defines) {
                                                 {"EightStoneCombineCost_High", EightStoneCombineCost_High},
                                                 {"EightStoneCombineCost_Rare", EightStoneCombineCost_Rare},
                                                 {"EightStoneCombineCost_Hero", EightStoneCombineCost_Hero},
-                                                {"EightStoneCombineCost_Legend", EightStoneCombineCost_Legend}};
+                                                {"EightStoneCombineCost_Legend", EightStoneCombineCost_Legend},
+                                                {"SinSuCombineCost_Normal", SinSuCombineCost_Normal},
+                                                {"SinSuCombineCost_Middle", SinSuCombineCost_Middle},
+                                                {"SinSuCombineCost_High", SinSuCombineCost_High},
+                                                {"SinSuCombineCost_Rare", SinSuCombineCost_Rare},
+                                                {"SinSuCombineCost_Hero", SinSuCombineCost_Hero},
+                                                {"SinSuCombineCost_Legend", SinSuCombineCost_Legend}};
     for (const auto& [key, coins] : prices) coins = defines.Number(key, coins);
 }
