@@ -4,8 +4,16 @@
 
 #include <cstdint>
 
-// The first four classes, as bits of _TextData_ItemInfo_New::iItem_Job. Those of all classes: ClassMask.h.
-enum class ItemJob : int32_t { SwordsMan = 1, Archer = 2, Magician = 4, Monk = 8 };
+// The classes, as bits of _TextData_ItemInfo_New::iItem_Job: ClassMask.h.
+enum class ItemJob : int32_t {
+    SwordsMan = 1,
+    Archer = 2,
+    Magician = 4,
+    Monk = 8,
+    Doctor = 16,
+    Fighter = 32,
+    Gunner = 64
+};
 
 // The main kinds of items, as their table numbers them.
 enum class enum_Item_EquipType : int32_t { Equip = 0, Consumable = 1, ETC = 2 };

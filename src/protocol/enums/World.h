@@ -90,8 +90,17 @@ enum class JOB_TYPE : int32_t {
     COUNT = 8
 };
 
-// A class as a bit of a number that names several. BitOfClass (ClassMask.h) makes it from the class.
-enum class JOB_BIT_TYPE : int32_t {};
+// The bits of the classes in a number that names several. BitOfClass (ClassMask.h) makes them from the class.
+enum class JOB_BIT_TYPE : int32_t {
+    COMMON = 0,
+    SWORDMAN = 1,
+    ARCHER = 2,
+    MAGICIAN = 4,
+    MONK = 8,
+    DOCTOR = 16,
+    FIGHTER = 32,
+    GUNNER = 64
+};
 
 // Whether a character has become a sage (SinSeon).
 enum class PCGroupJob_2914K : int32_t { Normal = 0, SinSeon = 1 };

@@ -56,8 +56,8 @@ const char* OlderNameOf(ItemJob job) {
     case ItemJob::Archer: return "TextData_ItemInfo.GetItemJob.1148.30";
     case ItemJob::Magician: return "TextData_ItemInfo.GetItemJob.1153.30";
     case ItemJob::Monk: return "TextData_ItemInfo.GetItemJob.1158.30";
+    default: return nullptr;
     }
-    return nullptr;
 }
 List<std::string> NamesOfJobs(int jobs, bool inOlderForm) {
     List<std::string> names;
