@@ -61,7 +61,8 @@ public:
     void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone); // _i32type: a MarketFavorite; iZone: a ZoneTab
     // Asks for the sales of a marked item. iWorld: a ZoneTab.
     void Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex);
-    uint32_t PuchaseUnique = 0; // the sale from which the player has bought last
+    std::array<int, 4> EmblemSlotSelected{}; // how many emblems of each shape the newer market's searches ask for
+    uint32_t PuchaseUnique = 0;              // the sale from which the player has bought last
 
 private:
     void Restore(RestoreType_New type, uint64_t key, bool bCostType);

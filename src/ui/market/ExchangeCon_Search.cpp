@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -91,7 +92,7 @@ ExchangeFilter::ExchangeFilter() : _iMaxReinforce(GameMain::Instance ? Game().MA
 void ExchangeCon_SarchSetting::Open() {
     UICon::Open();
     _ReinforceSlider->SetValue(_ExchangeFilter._iMinReinforce, _ExchangeFilter._iMaxReinforce);
-    emblems = _ExchangeFilter.EmblemSlotSelected;
+    emblems = Game().networkMain->EmblemSlotSelected;
     ShowEmblems();
 }
 void ExchangeCon_SarchSetting::Close() {
@@ -100,7 +101,7 @@ void ExchangeCon_SarchSetting::Close() {
 void ExchangeCon_SarchSetting::ClickOK() {
     _ExchangeFilter._iMinReinforce = RoundToInt(_ReinforceSlider->CurMinValue());
     _ExchangeFilter._iMaxReinforce = RoundToInt(_ReinforceSlider->CurMaxValue());
-    _ExchangeFilter.EmblemSlotSelected = emblems;
+    Game().networkMain->EmblemSlotSelected = emblems;
     if (const auto market = ShownMarket()) market->ClickRefresh();
     Close();
 }

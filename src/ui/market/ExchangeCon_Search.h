@@ -44,15 +44,14 @@ public:
     ZoneTab _ZoneTab{};
 };
 
-// What items must have to be found.
+// The enhancement that items must have to be found.
 class ExchangeFilter {
 public:
     ExchangeFilter();
-    int GetMin() const { return _iMinReinforce; } // the lowest and the highest enhancement
+    int GetMin() const { return _iMinReinforce; } // the lowest and the highest one
     int GetMax() const { return _iMaxReinforce; }
 
     int _iMinReinforce = 0, _iMaxReinforce;
-    std::array<int, 4> EmblemSlotSelected{}; // how many emblem slots of each shape
 };
 
 class ExchangeCon_SarchSetting : public UICon {
@@ -72,5 +71,6 @@ public:
 private:
     int Slots() const; // that are asked for, of all shapes together
     void ShowEmblems();
-    std::array<int, 4> emblems{}; // the shown EmblemSlotSelected, which ClickOK keeps
+    // How many slots of each shape an item must have; ClickOK passes it on to the searches.
+    std::array<int, 4> emblems{};
 };

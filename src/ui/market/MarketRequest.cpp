@@ -22,10 +22,11 @@ static CP_Trade_Process PacketOf(const MarketRequest& request) {
     packet.m_Price = request.Price;
     packet._i32TradeType = request.TradeType;
     packet.strSpecialPass = request.Password;
-    packet.m_byEmblemTypeCnt_1 = static_cast<uint8_t>(request.EmblemSlotSelected[0]);
-    packet.m_byEmblemTypeCnt_2 = static_cast<uint8_t>(request.EmblemSlotSelected[1]);
-    packet.m_byEmblemTypeCnt_3 = static_cast<uint8_t>(request.EmblemSlotSelected[2]);
-    packet.m_byEmblemTypeCnt_4 = static_cast<uint8_t>(request.EmblemSlotSelected[3]);
+    const std::array<int, 4>& emblems = Game().networkMain->EmblemSlotSelected;
+    packet.m_byEmblemTypeCnt_1 = static_cast<uint8_t>(emblems[0]);
+    packet.m_byEmblemTypeCnt_2 = static_cast<uint8_t>(emblems[1]);
+    packet.m_byEmblemTypeCnt_3 = static_cast<uint8_t>(emblems[2]);
+    packet.m_byEmblemTypeCnt_4 = static_cast<uint8_t>(emblems[3]);
     return packet;
 }
 void MarketRequest::Send() const {

@@ -60,7 +60,6 @@ void UICon_Exchange::Send(const ListRequest& list) const {
     request.DetailType = static_cast<uint16_t>(list.CurSearchInnerTab < 0 ? 1 : list.CurSearchInnerTab + 1);
     request.LeastStep = static_cast<uint8_t>(filter.GetMin());
     request.MostStep = static_cast<uint8_t>(filter.GetMax());
-    request.EmblemSlotSelected = filter.EmblemSlotSelected;
     request.Sort = static_cast<uint8_t>(list.CurCurSort);
     request.Page = list.CurCurPage;
     request.Item = list.Item;

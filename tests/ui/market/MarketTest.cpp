@@ -38,7 +38,7 @@ TEST_F(MarketTest, OpensForThoseWhoMayTrade) {
 
 TEST_F(MarketTest, FindsWhatIsForSale) {
     Open();
-    market->_exchangeCon_SarchSetting->_ExchangeFilter.EmblemSlotSelected[1] = 2;
+    Game().networkMain->EmblemSlotSelected[1] = 2;
     market->ClickSearchMainTab(ToInt(Category::Weapon));
     const auto asked = Asked();
     EXPECT_EQ(asked.m_iType, MarketAction::Kinds);
