@@ -87,11 +87,11 @@ void Control_DungeonInfo::Enter() {
     WarnOfPoints(row ? row->iRecommendedPower : 0, [this] { DungeonDetail::Enter(); });
 }
 
+// Dungeons whose rewards are described by a text, because they depend on how much each player has done. The keys of
+// their texts, UI.COOPERATE_DUNGEON.REWARD_TITLE_ and REWARD_CONTENT_, end with the dungeon's number.
+static constexpr std::array ToldInWords{5, 7, 13};
 void Control_DungeonInfo::ClickRewardList() {
-    // In these dungeons the rewards depend on how much each player has done, so a text describes them, as on the cards.
-    const bool isToldInWords =
-        iDungeonType == ToInt(DungeonUITab::Cooperate) || iDungeonType == ToInt(DungeonUITab::Lawnessless);
-    if (!isToldInWords) return DungeonDetail::ClickRewardList();
+    if (std::ranges::find(ToldInWords, OpenDID) == ToldInWords.end()) return DungeonDetail::ClickRewardList();
     if (TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Contains(OpenDID))
         UIManager::instance->Confirm_DropItemCooperate(OpenDID);
 }

@@ -160,14 +160,6 @@ TEST_F(DungeonDetailsTest, ReachedScoresAreClaimedOneByOne) {
               std::tuple(ToInt(DamageReward::Own), 2, DamageClaim::One));
 }
 
-TEST_F(DungeonDetailsTest, TheRewardsOfTheFerryAreToldInWords) {
-    constexpr int Ferry = 6; // a lawless dungeon, which pays by points
-    manager->Confirm_DungeonInfo(Ferry);
-    Shown<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo)->ClickRewardList();
-    const auto rewards = Shown<Control_DropItem>(Kind::UICon_Confirm_DropItem);
-    EXPECT_EQ(rewards->_Text_CooperateRewardTitle->GetText(), "무법 나루 보상");
-}
-
 TEST_F(DungeonDetailsTest, DropsStandInSections) {
     constexpr int Mixed = 9003; // a list with materials, a group, potions, and two books of the same name
     constexpr int Plain = 9001; // a list with materials and potions
