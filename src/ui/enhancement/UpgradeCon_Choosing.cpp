@@ -90,22 +90,28 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         SetEquipIconNull();
         return false;
     }
+    // Items with a high step need other stones.
+    if (before && IsOverLimit(item))
+        ShowUsualMaterial(true);
+    else if (before && Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))
+        ShowUsualMaterial(false);
     return TakeTarget(item);
 }
 
 bool UpgradeCon::TakeTarget(const Item& item) {
     List_Equips = {item->unique};
     _itemIcon_Equip->SetItemIcon(item);
-    if (!ShownStoneFits()) ClickMaterialItem(0); // takes the usual stone for the item's step
     SetEffectSkip_Funtion_OnOff();
     ShowSelecedListItem();
     ShowCharms(_ListItem_EnchantMaterial->DataKey, CharmsFor(item, _ListItem_EnchantMaterial->DataKey));
+    const bool fits = ShownStoneFits();
+    if (!fits) ClickMaterialItem(0);
     SetMaterialText();
     SetEquipText();
     DropProtectionIfBarred();
     _parent->CheckItemProtectBlockBySpecialIndex();
     if (item->bDamage) ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
-    return ShownStoneFits();
+    return fits;
 }
 
 void UpgradeCon::SetEquipIconNull() {

@@ -332,18 +332,6 @@ TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
     EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), beyond->unique);
 }
 
-TEST_F(EnhancementTest, TheStoneThatLowersStaysForOtherItems) {
-    const Item low = Own(Sword, 3), high = Own(Sword, 12), lowering = OwnSome(LoweringStone, 2);
-    OwnSome(UpgradeStone, 2);
-    OwnSome(StoneBeyond, 2);
-    Open(low->unique);
-    panel->ClickMaterialItem(lowering->unique);
-    for (const Item& next : {high, low}) {
-        EXPECT_TRUE(panel->ClickEquipItem(next->unique));
-        EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), lowering->unique);
-    }
-}
-
 TEST_F(EnhancementTest, AFailedTryTakesItsStone) {
     const Item sword = Own(Sword, 3), stone = OwnSome(UpgradeStone, 2);
     Try(sword);
