@@ -21,7 +21,7 @@ void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::f
     const std::string subtitle =
         ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
     const RewardThings things = RewardThings::Of(packet.iItemID, packet.iItemCount);
-    UIManager::instance->ConfirmWin_Reward_AfterDraw(GameMain::GetTranslationFile(title), subtitle, nullptr, things, {},
+    UIManager::instance->ConfirmWin_Reward_AfterDraw(GameMain::GetTranslationFile(title), subtitle, nullptr, things,
                                                      packet.iRewardEXP);
     AfterReward(std::move(next));
 }
