@@ -263,29 +263,6 @@ TEST_F(ZodiacWindowTest, EmptiedSlotsStayEmptyUntilTheBestStonesHaveCome) {
     EXPECT_FALSE(IsShown(window->EffectCon->List_Zodiac[0]));
 }
 
-TEST_F(ZodiacWindowTest, CrestComesBackAfterTheBestStones) {
-    ShowToasts();
-    Open(Enum_Zodiac::Change, {});
-    SP_EQUIP_ZODIACSTONE equipped;
-    SP_ALL_EQUIP_ZODIACSTONE best;
-    for (int i = 0; i < Zodiac::Slots; ++i)
-        equipped.i32EquipZodiacStone[i] = best.i32EquipZodiacStone[i] = Stone(1, 1 + i);
-    equipped.i32BonusZodiacStone = Stone(1, 2);
-    Arrives(equipped);
-    window->EffectCon->ClickAutoSet();
-    window->ClickMainTab(ToInt(Enum_Zodiac::Enforce));
-    EXPECT_TRUE(HasToast(ZodiacEffectCon::UnderWayText));
-    App::RunFrames(40, 0.1f);
-    equipped.i32BonusZodiacStone = 0;
-    Arrives(equipped);
-    Arrives(best);
-    Sent().Clear();
-    App::RunFrames(40, 0.1f);
-    const auto request = Sent<CP_EQUIP_ZODIACSTONE>();
-    EXPECT_EQ(request.i32EquipType, Zodiac::Crest);
-    EXPECT_EQ(request.i32EquipZodiacStone, Stone(1, 2));
-}
-
 TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     Open(Enum_Zodiac::Change, {});
     SP_EQUIP_ZODIACSTONE equipped;

@@ -85,11 +85,8 @@ void UICon_Mapae::Close() {
 
 // --- Tabs
 
-static constexpr const char* TabsRest = "ZodiacEffectCon.ClickAutoSet.297.60"; // while tablets are placed automatically
-
 void UICon_Mapae::ClickMainTab(int tab) {
-    if (tab == ToInt(currentMainTab)) return;
-    if (InfoCon->isAutoEquipActivating()) return ToastWords(TabsRest);
+    if (InfoCon->isAutoEquipActivating() || tab == ToInt(currentMainTab)) return;
     currentMainTab = static_cast<Page>(tab);
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
@@ -149,10 +146,7 @@ void UICon_Mapae::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
 
 void UICon_Mapae::ClickSubTab(int tab) {
     InfoCon->SelectMapae(nullptr);
-    if (InfoCon->isAutoEquipActivating()) {
-        if (tab != ToInt(currentSubTabGrade)) ToastWords(TabsRest); // otherwise an answer refreshes the list
-        return;
-    }
+    if (InfoCon->isAutoEquipActivating()) return;
     currentSubTabGrade = static_cast<Enum_MapaeGrade>(tab);
     const auto& list = currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll;
     list->RefreshListItem(true);

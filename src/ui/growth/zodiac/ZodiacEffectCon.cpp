@@ -158,7 +158,6 @@ void ZodiacEffectCon::SetGahoInfo() {
     Button_ChangeGaho->SetInteractable(isFull);
     SetLit(Image_ChangeGaho, isFull);
     ShowCrest(false);
-    List_Gaho_Eff.Clear();
     if (!isFull) return ShowPart(Obj_GahoEffect, false);
     List_Gaho_Eff = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacGahoEffWithRank(iMinGrade);
     const ZodiacEffectData* choice = List_Gaho_Eff.Find(Zodiac::Registered(Zodiac::Crest));
@@ -216,6 +215,7 @@ void ZodiacEffectCon::ClickSlot(int slot) {
 
 // --- Everything at once
 
+static constexpr const char* UnderWayText = "ZodiacEffectCon.ClickAutoSet.297.60";
 void ZodiacEffectCon::ClickAutoSet() {
     if (!canAutoEquip()) return ToastWords(UnderWayText);
     Start(autoSetting, AutoSetting());
@@ -228,7 +228,6 @@ static List<int> BestStones() {
     return best;
 }
 Routine ZodiacEffectCon::AutoSetting() {
-    const int crest = Zodiac::Registered(Zodiac::Crest);
     SetInfo(); // the drop box may stand at the levels of the slots
     for (int slot = 0; slot < List_Zodiac.Count(); ++slot) {
         if (Zodiac::Registered(slot) == 0) continue;
@@ -245,8 +244,6 @@ Routine ZodiacEffectCon::AutoSetting() {
     if (answered == RequestEnd::Answered) co_await AutoSetRegist();
     MessageTurns::Forget(Words(UnderWayText)); // the message mustn't outlast it
     if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
-    // The crest was taken off with the old stones. It comes back if it can still be chosen.
-    if (List_Gaho_Eff.Contains(crest)) Game().networkMain->RegistZodiacStone(Zodiac::Crest, crest);
 }
 void ZodiacEffectCon::AllAutoEquipResult() {
     const auto window = Zodiac::Window();

@@ -53,9 +53,8 @@ public:
     void ClickEffectDropBox(Listed what);
     void ClickAutoSet();       // equips the best stone of each animal
     void AllAutoEquipResult(); // other stones are equipped
-    // False while this is under way. Slots can't be pressed then, and the page can't be left: UnderWayText says so.
+    // False while this is under way. Slots can't be pressed then, and the page can't be left.
     bool canAutoEquip() const { return !autoSetting.IsRunning(); }
-    static constexpr const char* UnderWayText = "ZodiacEffectCon.ClickAutoSet.297.60";
 
     List<Ref<ZodiacStoneIcon>> List_Zodiac; // one for each slot
     List<Ref<SceneObject>> Image_Select_SlotItem;
@@ -83,7 +82,7 @@ private:
     Routine AutoSetting();
     Routine AutoSetRegist(); // shows the new stones one by one
 
-    Dictionary<int, ZodiacEffectData> List_Gaho_Eff; // the stones that can be the crest; none while a slot is empty
+    Dictionary<int, ZodiacEffectData> List_Gaho_Eff; // the stones that can be the crest
     int iMinGrade = 0;
     std::optional<ZodiacEffectData> CurrentGaho;
     RunningRoutine autoSetting;
