@@ -171,14 +171,14 @@ void MarketAnswers::ShowOwnSales(const SP_Trade_My_ProductList& packet) {
 }
 void MarketAnswers::ShowOwnTrades(const SP_Trade_Sell_List& packet) {
     if (const auto market = OpenMarket())
-        market->OwnTradesResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
+        market->ExchangeListResult(packet.m_iCurPage, packet.m_iLastPage, packet.m_ProductList);
 }
 void MarketAnswers::ShowPastSales(const SP_Trade_Index_Log_List& packet) {
     if (const auto market = OpenMarket())
         market->PastSalesResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
 }
 void MarketAnswers::ShowKind(const SP_TRADE_PRODUCT_ITEMINDEX& packet) {
-    if (const auto market = OpenMarket()) market->KindResult(packet.m_ProductList, packet.m_iType);
+    if (const auto market = OpenMarket()) market->ExchangeListResult(packet.m_ProductList, packet.m_iType);
 }
 void MarketAnswers::ShowRecommended(const SP_TRADE_Recommandation_ItemIndex& packet) {
     if (const auto market = OpenMarket())

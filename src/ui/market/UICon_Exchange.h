@@ -84,9 +84,9 @@ public:
     // cur, last: the numbers of this page and of the last one, from 1.
     // A page with kinds of items (areKinds), or with the sales of one item.
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, bool areKinds);
-    void KindResult(const Trade_Item_New& item, int type);                          // one kind; type: a MarketKindNews
-    void OwnTradesResult(std::span<const Trade_Sell_Item> list, int cur, int last); // what the player has traded
-    void PastSalesResult(std::span<const Trade_Sell_Item> list, int cur, int last); // past sales of one item
+    void ExchangeListResult(const Trade_Item_New& item, int type);                     // a MarketKindNews
+    void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list); // the player's own trades
+    void PastSalesResult(std::span<const Trade_Sell_Item> list, int cur, int last);    // past sales of one item
     // The short lists of that market: the items that were put up last (areNewest), or those that it recommends.
     void ReQuest_Recent_RegistItem_Result(::ZoneTab market, bool areNewest, std::span<const Trade_Item_New> Datas);
     void TradeDone(int action);              // a MarketAction has succeeded

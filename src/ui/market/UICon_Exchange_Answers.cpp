@@ -61,7 +61,7 @@ void UICon_Exchange::OpenSales() {
     _exchangeCon_ItemList_Favorite->Close();
     _exchangeCon_Sale->Open();
 }
-void UICon_Exchange::KindResult(const Trade_Item_New& item, int type) {
+void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
     if (type == MarketKindNews::Found && IsWanted(MarketRequest::FindItem)) {
         SetSertchMainTap_Clear();
         _exchangeCon_ItemList->Open(item);
@@ -70,7 +70,7 @@ void UICon_Exchange::KindResult(const Trade_Item_New& item, int type) {
         if (IsSeen(_exchangeCon_ItemList_Favorite)) _exchangeCon_ItemList_Favorite->GetFavoriteInfo(item);
     }
 }
-void UICon_Exchange::OwnTradesResult(std::span<const Trade_Sell_Item> list, int cur, int last) {
+void UICon_Exchange::ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list) {
     if (ExchangeTab != ::ExchangeTab::History) return;
     CurPage = cur;
     LastPage = last;

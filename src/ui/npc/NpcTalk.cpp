@@ -302,7 +302,7 @@ void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
     for (const auto& [index, line] : TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo) {
         if (index > LastOfPlainTalks || line->iNPCTalk_NpcIndex != npcIndex) continue;
         return box.NpcTalkStart(
-            index, [npcIndex, npcFUnique] { Windows().NormalNpcTalk_ConfirmRecive(npcIndex, npcFUnique); });
+            0, index, [npcIndex, npcFUnique] { Windows().NormalNpcTalk_ConfirmRecive(npcIndex, npcFUnique); });
     }
 }
 // Some NPCs give a blessing after their talk.

@@ -143,7 +143,7 @@ Routine NpcTalkUIContainer::StartWhen(std::function<bool()> isFree, List<int> li
     if (MainScreen()) NpcTalkStart_Many(lines, std::move(dele)); // otherwise the player has left the game
 }
 
-void NpcTalkUIContainer::NpcTalkStart(int npcTalkIdx, Delegate_NpcTalkReceive dele, int order) {
+void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele) {
     NpcTalkStart_Many({npcTalkIdx}, [order, dele = std::move(dele)] {
         if (dele) dele(order);
     });

@@ -41,7 +41,7 @@ public:
     // just done leads to the talk. Then it also waits while he presses something or fights a boss.
     void NpcTalkStart_Later(const List<int>& lines, bool isSudden, Callback<void()> dele);
     // A talk of one line. order: given to `dele`, which can tell by it which of several talks has ended
-    void NpcTalkStart(int npcTalkIdx, Delegate_NpcTalkReceive dele, int order = 0);
+    void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
 
     // --- What the player presses
     void PressOn();     // goes to the next page, unless the talk has only just appeared where the player was pressing

@@ -50,7 +50,7 @@ void NpcTalkUIContainer::Start_SelectTalk_DataSet(const List<TalkSelectButton_Da
     const TextData_NPCTalkInfo& talks = TextDataHolder::GetTextData_NPCTalkInfo();
     if (npc->iNPCTalkSelect_NpcIndex != 0 && talks.Find(npc->iNPCTalkSelect_NpcIndex)) {
         PlaceAnswers(*_Rect_Funtion_SelectCon_onTalk);
-        NpcTalkStart(npc->iNPCTalkSelect_NpcIndex, nullptr);
+        NpcTalkStart(0, npc->iNPCTalkSelect_NpcIndex, nullptr);
         return;
     }
     PlaceAnswers(*_Rect_Funtion_SelectCon_None_Talk);

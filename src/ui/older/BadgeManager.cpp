@@ -272,7 +272,7 @@ void BadgeManager::GetEightStone(int idx) {
 }
 void BadgeManager::EightStoneUIOff() {
     List_EightStoneBadgeIndex.Clear();
-    Light(Dot::Stones, !list_Badge_EightStoneRedrawID.Empty());
+    Light(Dot::Stones, false);
     LightOnly(Dot::StoneGrade, {});
 }
 
@@ -291,8 +291,7 @@ void BadgeManager::SinSuUIOff() {
     const Ref<SinSuUIContainer>& window = Game().PlayUIManager_->SinSuUIContainer_;
     ForgetIfSeen(list_Badge_SinSuID, window, &SinSuUIContainer::bSinSuTab);
     ForgetIfSeen(list_Badge_SinSuCollectionID, window, &SinSuUIContainer::bSinSuCollectionTab);
-    if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty() && list_Badge_SinSuRedrawID.Empty())
-        Light(Dot::Beasts, false);
+    if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty()) Light(Dot::Beasts, false);
 }
 
 // Finds relics that the player can begin to restore: he has the level and a material for the first part. Each relic

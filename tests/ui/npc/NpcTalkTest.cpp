@@ -130,10 +130,7 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruptio
     Line(ElderGreets).StartValue = "1";
     constexpr int Order = 2; // a number that comes back with the answer
     int ends = 0;
-    const auto start = [&] {
-        talk->NpcTalkStart(
-            GuardCalls, [&](int order) { ends += order; }, Order);
-    };
+    const auto start = [&] { talk->NpcTalkStart(Order, GuardCalls, [&](int order) { ends += order; }); };
     talk->NpcTalkStart_Many({GuardCalls, GuardExplains, ElderGreets}, nullptr);
     Pass(0.3);
     EXPECT_FALSE(Tap(&talk->_Button_Skip->Object())) << "he has meant what was there before";

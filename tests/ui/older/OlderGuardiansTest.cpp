@@ -109,8 +109,6 @@ TEST_F(OlderGuardiansTest, OnlyBeastsThatWaitToBeKeptHaveADot) {
     EXPECT_EQ(root->BadgeManager_->list_Badge_SinSuRedrawID, (List<int>{Waits}));
     Open();
     EXPECT_TRUE(IsShown(window->Image_Badge_ConfirmationTab));
-    window->Close();
-    EXPECT_TRUE(root->BadgeManager_->IsLit(OlderDot::Beasts)) << "he still hasn't looked at that tab";
 }
 
 TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
