@@ -137,7 +137,10 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
         play("Bigwin_small");
         play("HammerSound");
         break;
-    case LastStroke: return play("FinalHammerSound");
+    case LastStroke:
+        play("FinalHammerSound");
+        phase = Phase::Asking;
+        break;
     case BarIsFull: return BarReached_New();
     case ResultIsDue:
         if (bSetResult()) ApplyUpgradeResult(); // the player may have pressed the button to see the result earlier

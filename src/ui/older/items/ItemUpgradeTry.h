@@ -74,7 +74,7 @@ private:
     bool bTest = false;                       // opened by OpenTest: no server is asked
     enum class Phase {
         Hammering,
-        Asking,   // the bar is full
+        Asking,   // the last stroke has fallen
         Answered, // the answer is kept in iUpgradeResult
         Told,     // the item is changed
     };
