@@ -211,18 +211,18 @@ void UICon_CashShop::ShowMainTab(int tab) {
     ShowTabsBelow(tab);
 }
 void UICon_CashShop::ShowTabsBelow(int tab) {
-    const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    const bool isRecommended = tab == Recommended;
-    List<int> all = isRecommended ? table.dic_RecommandTabMapping.Keys() : table.dic_SubTabMapping.Get(tab);
-    if (isRecommended) std::ranges::sort(all);
-    const auto kind = isRecommended ? TextData_CashShop::Recommendation : TextData_CashShop::TabBelow;
-    const std::string name = isRecommended ? "UI.Cashstore.RecommandTap_" : "UI.Cashstore.SubTap_";
     for (const Ref<Button>& button : SubTab) ShowPart(button, false);
     _SubTabList.Clear();
-    for (int number : all) {
-        if (!table.GetTabCntCheck(number, kind)) continue;
-        ShowSubTab(_SubTabList.Count(), GameMain::GetTranslationFile(name + ToText(number)));
-        _SubTabList.Add(number);
+    if (tab == Recommended) { // see _SubTabList
+        for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
+            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, TextData_CashShop::Recommendation))
+                ShowSubTab(key, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(key)));
+    } else {
+        for (int id : TextDataHolder::GetTextData_CashShop().dic_SubTabMapping.Get(tab))
+            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(id, TextData_CashShop::TabBelow))
+                _SubTabList.Add(id);
+        for (int i = 0; i < _SubTabList.Count(); ++i)
+            ShowSubTab(i, GameMain::GetTranslationFile("UI.Cashstore.SubTap_" + ToText(_SubTabList[i])));
     }
 }
 
@@ -244,15 +244,20 @@ void UICon_CashShop::ShowSubTab(int tab, const std::string& name) {
 }
 
 void UICon_CashShop::ClickSubTab(int tab) {
+    if (tab == 0 && maintab == Recommended) { // goes to the first one that is shown
+        while (SubTab.Has(tab) && !IsShown(SubTab[tab])) ++tab;
+        if (!SubTab.Has(tab)) tab = 0;
+    }
     subtab = tab;
     PaintTabs(Text_SubTab, Go_SubTabImg, tab);
     for (const auto& row : ListItem_CashShopGroup_Goods) ShowPart(row, false);
     Arr = 0;
 
-    const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    const auto& goodsOfTabs = maintab == Recommended ? table.dic_RecommandTabMapping : table.dic_SubTabList;
     List<_TextData_CashShop*> goods;
-    if (_SubTabList.Has(tab)) goods = goodsOfTabs.Get(_SubTabList[tab]);
+    if (maintab == Recommended)
+        goods = TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping.Get(tab);
+    else if (_SubTabList.Has(tab))
+        goods = TextDataHolder::GetTextData_CashShop().dic_SubTabList.Get(_SubTabList[tab]);
     goods.Sort([](const auto* a, const auto* b) { return a->iCashShop_Order < b->iCashShop_Order; });
     List<const _TextData_CashShop*> suitable;
     for (const _TextData_CashShop* each : goods)
@@ -263,8 +268,7 @@ void UICon_CashShop::ClickSubTab(int tab) {
 void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(iProductIndex);
     ShowMainTab(goods ? goods->iCashShop_Tab : 0);
-    int below = -1;
-    if (goods) below = _SubTabList.IndexOf(maintab == Recommended ? goods->iCashShop_TabType : goods->iCashShop_SubTab);
+    const int below = goods ? _SubTabList.IndexOf(goods->iCashShop_SubTab) : -1;
     ClickSubTab(std::max(below, 0));
 }
 

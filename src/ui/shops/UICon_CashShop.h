@@ -78,8 +78,8 @@ public:
     int PurchasedCnt = 0;                      // how many pieces
 
     int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
-    // The numbers of the sub-tabs, or on the tab of recommendations those of the recommendations, in the order of their
-    // buttons.
+    // The numbers of the sub-tabs, in the order of their buttons. It is empty on the tab of recommendations, where the
+    // place of a button is the number itself: places whose recommendations aren't sold now stay free.
     List<int> _SubTabList;
     List<int> list_CancelCashItem; // goods that the server doesn't sell any more
     int Arr = 0;                   // how many goods are listed
