@@ -206,7 +206,7 @@ TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     };
     const Ref<NPC> hare = Hare(8, 104, 100);
     Pass(0.1);
-    control->Select(hare);
+    control->SetClickedTarget_New(hare, false);
     press({106, 101}); // the hare has moved away a little
     EXPECT_EQ(control->targetclickable, hare);
     EXPECT_TRUE(control->AttackButtonStatus());
@@ -214,12 +214,12 @@ TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     EXPECT_FALSE(control->targetclickable) << "whoever fights steps aside";
     EXPECT_EQ(control->finaldest, Int3(106, 101));
 
-    control->Select(hare);
+    control->SetClickedTarget_New(hare, false);
     Pass(4);
     press({103, 101});
     EXPECT_FALSE(control->targetclickable) << "that was no second press";
 
-    control->Select(hare);
+    control->SetClickedTarget_New(hare, false);
     hare->ownerUnique = 99;
     Game().autoPlay->manner = true;
     press({106, 101});
@@ -381,18 +381,15 @@ TEST_F(ControlTest, WhoFightsGathersNoLonger) {
     EXPECT_FALSE(IsTold(inVain)) << "he has gone on to something else";
 }
 
-TEST_F(ControlTest, AToolIsWornForGatheringAndWearsOut) {
+TEST_F(ControlTest, AWornToolWearsOut) {
     constexpr uint64_t Unique = 33;
     SettingsArrive();
-    item.iItem_DetailType = ToInt(ItemDetailType::SICKLE);
-    EXPECT_EQ(Gathering::Get().CheckEquipedItem(), 0);
     auto sickle = std::make_shared<ItemLiveData_New>();
     sickle->index = Thing;
     sickle->unique = Unique;
     sickle->durability = 2;
     Game().inventoryItems_New.Set(Unique, sickle);
     Game().equipedItem.Set(Unique, ItemEquipPos_New::ITEM_POS_MAX);
-    EXPECT_EQ(Gathering::Get().CheckEquipedItem(), item.iItem_DetailType);
     Gathering::Get().LifeActionResultItem(LifeStep::Field);
     EXPECT_EQ(sickle->durability, 1u);
 }

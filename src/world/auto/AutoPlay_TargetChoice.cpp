@@ -157,7 +157,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
         Log::Info("FindNextTarget failed : there is no available target");
         return false;
     }
-    Game().playerControl->Select(next);
+    Game().playerControl->SetClickedTarget_New(next, false);
     return true;
 }
 

@@ -10,8 +10,6 @@
 #include "net/Requests.h"
 #include "protocol/LifeWorks.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -73,9 +71,7 @@ void Gathering::RefuseLifeAction() {
 }
 
 int Gathering::CheckEquipedItem() {
-    const std::shared_ptr<ItemLiveData_New> tool = WornTool();
-    const _TextData_ItemInfo_New* row = tool ? TextDataHolder::GetTextData_ItemInfo().Find(tool->index) : nullptr;
-    return row ? row->iItem_DetailType : 0;
+    return 0;
 }
 
 // --- Where there is water

@@ -15,8 +15,7 @@ public:
     void LifeActionToggle_Tile(bool bToggle); // pressed on a tile where the player can gather
     void LifeActionToggleChange();            // there is nothing to gather, so it goes
     void RefuseLifeAction();                  // the player is told that he can't gather from his target
-    // The kind of the tool that is worn, by its ItemDetailType; 0 for none. No work needs one.
-    int CheckEquipedItem();
+    int CheckEquipedItem();                   // the tool that the work needs, by its ItemDetailType: always 0, none
 
     // --- Where there is water
     void LookForWater(); // around the character, once it has come to rest

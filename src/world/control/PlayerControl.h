@@ -55,9 +55,10 @@ public:
     void ProcessMouseUp_AfterAct(bool bCheckJoystick);
 
     // --- The target (PlayerControl_TargetSelect.cpp)
-    void Select(const Ref<Clickable>& target);           // drops all other orders; not if a state protects the target
+    // Selects it and drops all other orders. If it is selected already, it's acted on, if `attackable`. Neither happens
+    // while a state protects it.
+    void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
     void SetClickedTarget(const Ref<Clickable>& target); // selects it in any case: what is under way goes on
-    void SetClickedTarget_New(const Ref<Clickable>& target); // selects it or, if it is selected already, acts on it
     // The same by its row of the search panel, which selects it in any case. The second press attacks at once.
     void ReserchTarget(const Ref<Clickable>& target);
     void AttackNow(const Ref<Clickable>& target); // selects it and attacks at once; a rider gets off first
@@ -85,10 +86,11 @@ public:
     bool CheckArrived_New();                      // it is near enough for what it is to do
     enum class Dest { Real, Reachable };          // Reachable: or else the nearest to it that can be reached
     Int3 GetCurrentDest(Dest which);
-    Int3 GetValidMyPos();                                           // the tile to which it goes, or where it stands
-    int GetGoalSize(const Ref<Clickable>& clickable);               // how many tiles it reaches beyond its own
-    int GetGoalSize();                                              // the target's
-    int GetDistanceForAction();                                     // tiles from which the target can be acted on
+    Int3 GetValidMyPos();                             // the tile to which it goes, or where it stands
+    int GetGoalSize(const Ref<Clickable>& clickable); // how many tiles it reaches beyond its own
+    int GetGoalSize();                                // the target's
+    int GetDistanceForAction();                       // tiles from which the target can be acted on
+    static bool CheckDIstance(const Int3& origin, const Int3& target, int n); // within a square
     bool CheckDistance(const Ref<Clickable>& target, int distance); // the own character is no further from it than that
     Int3 FindPath_New(const Int3& from, const Int3& dest);          // the next tile; none without a way
     bool AstarProcess(const Int3& from, const Int3& dest, int distance); // finds `path`; false without a way

@@ -154,7 +154,7 @@ bool PlayerControl::CheckArrived_New() {
     switch (HaveWeActTarget()) {
     case NoTarget: return true;
     case TileTarget: return GetCurrentDest(Dest::Reachable) == requestedTile;
-    default: return StepsBetween(requestedTile, GetCurrentDest(Dest::Real)) <= GetDistanceForAction() + GetGoalSize();
+    default: return CheckDIstance(requestedTile, GetCurrentDest(Dest::Real), GetDistanceForAction() + GetGoalSize());
     }
 }
 
@@ -186,8 +186,11 @@ int PlayerControl::GetDistanceForAction() {
                                                                : Game().GetToBeUsedAtkSkillRange();
 }
 
+bool PlayerControl::CheckDIstance(const Int3& origin, const Int3& target, int n) {
+    return StepsBetween(origin, target) <= n;
+}
 bool PlayerControl::CheckDistance(const Ref<Clickable>& target, int distance) {
-    return StepsBetween(OwnCharacter()->finaltilexy, target->finaltilexy) <= distance + target->bodySize;
+    return CheckDIstance(OwnCharacter()->finaltilexy, target->finaltilexy, distance + target->bodySize);
 }
 
 // --- The way. It is searched anew for each step, since a target moves.
@@ -209,8 +212,7 @@ Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest) {
         if (end != GetCurrentDest(Dest::Reachable)) SetAlterDest(end);
         return next;
     }
-    const bool isInReach = StepsBetween(GetCurrentDest(Dest::Reachable), end) <= GetDistanceForAction() + GetGoalSize();
-    return isInReach ? next : Int3();
+    return CheckDIstance(GetCurrentDest(Dest::Reachable), end, GetDistanceForAction() + GetGoalSize()) ? next : Int3();
 }
 
 bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distance) {

@@ -175,7 +175,7 @@ Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits) {
 static void TakeOn(PlayerControl& control, const Ref<Clickable>& target) {
     if (!control.isTargetMine(target)) return;
     if (Game().autoPlay) Game().autoPlay->HoldOn(target);
-    control.SetClickedTarget_New(target);
+    control.SetClickedTarget_New(target, true);
 }
 // Whether it is a thing without any use of its own, such as a lantern or an ember.
 static bool SaysNothing(const _TextData_NPCInfo_New& npc) {
@@ -194,7 +194,7 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     if (!isOpponent && (SaysNothing(*row) || Dangers::Get().IsBossFight())) return ProcessTileClick(npc->finaltilexy);
     if (Game().bautoQuest) return ToastWords("UI.AutoQuest.Process.NpcTalkDisabled");
     ClearAllAction(); // also if he can't be selected now
-    Select(clickable);
+    SetClickedTarget_New(clickable, false);
     if (isOpponent) return;
     GameScreen::Talk(row->iNPC_Index, npc->unique);
 }
@@ -220,44 +220,32 @@ void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
     if (!EscapeOrders::Get().LeadAway()) ActNext();
 }
 
-// --- Selecting
+// --- Selecting. The first touch selects, the second one acts.
 
-// Whether a state of the target keeps the player from selecting it, or from acting on it.
-static bool IsProtected(const Ref<Clickable>& target) {
-    const Ref<Character> character = target.As<Character>();
-    const int reason = character ? character->StatesAgainstChoosing() : 0;
-    if (reason != 0) Log::Info("타겟 불가능 대상 : {}", reason);
-    return reason != 0;
-}
-
-void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
-    SetTargetClickable(target);
-    target->ShowOutLine();
-}
-
-void PlayerControl::Select(const Ref<Clickable>& target) {
-    if (IsProtected(target)) return;
-    ClearAllAction();
-    SetClickedTarget(target);
-    if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) Gathering::Get().RefuseLifeAction();
-}
-
-// Begins to fight it or to pick it up.
-static void ActOn(PlayerControl& control, const Ref<Clickable>& target) {
-    if (IsProtected(target)) return;
+static void ActOnChosen(PlayerControl& control, const Ref<Clickable>& target, bool attackable) {
     if (!control.ItemPickUp_Check(target)) return Log::Info("아이템 수동 획득 설정으로 인한 return처리");
     if (HasLostItsWindow(*target)) return target->ShowOutLine();
     control.SetAlterDest({});
+    if (!attackable) return;
     if (target->myType == CharacterType::PC && Game().bPkMode()) {
         target->isOurSide = false;
         target->ChangeOutlineColor();
     }
     control.SetActButton(true);
 }
+void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
+    if (const Ref<Character> character = target.As<Character>())
+        if (const int reason = character->StatesAgainstChoosing(); reason != 0)
+            return Log::Info("타겟 불가능 대상 : {}", reason);
+    if (target == targetclickable) return ActOnChosen(*this, target, attackable);
+    ClearAllAction();
+    SetClickedTarget(target);
+    if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) Gathering::Get().RefuseLifeAction();
+}
 
-void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target) {
-    if (targetclickable != target) return Select(target);
-    ActOn(*this, target);
+void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
+    SetTargetClickable(target);
+    target->ShowOutLine();
 }
 
 void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
@@ -270,9 +258,9 @@ void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
 }
 
 void PlayerControl::AttackNow(const Ref<Clickable>& target) {
-    if (targetclickable != target) Select(target);
+    if (targetclickable != target) SetClickedTarget_New(target, false);
     if (MustGetOffToFight()) return AttackToggle_New(true);
-    ActOn(*this, target);
+    SetClickedTarget_New(target, true);
     ProcessMouseUp_AfterAct(false);
 }
 
@@ -314,7 +302,7 @@ bool PlayerControl::SelectNearest() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<Character> character = object.As<Character>();
         if (!character || character->myType == CharacterType::YOU || character->deadOrAlive != DeadOrAlive::ALIVE ||
-            character->StatesAgainstChoosing() != 0 || StepsBetween(from, character->finaltilexy) > Sight)
+            character->StatesAgainstChoosing() != 0 || !CheckDIstance(from, character->finaltilexy, Sight))
             continue;
         const bool attacks = Game()._FieldObjectManage->dic_Attacker.Contains(unique);
         if (!IsFoe(*character, attacks) || AttackRules::WhyNot(*character, AttackWay::Blow) || !isTargetMine(object))
@@ -324,7 +312,7 @@ bool PlayerControl::SelectNearest() {
         const std::tuple rank{neverFalls, !attacks, SquaredDistance(character->finaltilexy, from)};
         if (!best.Who || rank < best.Rank) best = {object, rank};
     }
-    if (best.Who) Select(best.Who);
+    if (best.Who) SetClickedTarget_New(best.Who, false);
     return static_cast<bool>(best.Who);
 }
 
