@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/SetStats.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -37,55 +38,52 @@ const _TextData_SetItemInfo_New_New::StatSet* _TextData_SetItemInfo_New_New::Add
     return nullptr;
 }
 
-static PieceInUse AsPiece(const ItemLiveData_New& item) {
-    return {item.index, item.reinforcement};
-}
-auto TextData_SetItemInfo_New::GetCurEquipItemSetNum() const -> PiecesBySet {
-    PiecesBySet pieces;
+Dictionary<int, int> TextData_SetItemInfo_New::GetCurEquipItemSetNum() const {
+    Dictionary<int, int> counts;
     const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet);
-    if (!worn) return pieces;
+    if (!worn) return counts;
     for (const auto& [unique, place] : *worn) {
         std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
         const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
         if (!row || row->iItem_SetInfoID == 0) continue;
         if (m_dicTextData_SetItemInfo_New_New.Contains(row->iItem_SetInfoID))
-            pieces.Ensure(row->iItem_SetInfoID).Add(AsPiece(*item));
+            ++counts.Ensure(row->iItem_SetInfoID);
         else
             Log::Error(
                 "아이템 인포에는 세트아이디가 있는데 문서에는 없는 인덱스 ...  ItemInfoData.iItem_SetInfoID : {}",
                 row->iItem_SetInfoID);
     }
-    return pieces;
+    return counts;
 }
-auto TextData_SetItemInfo_New::PiecesWith(const PieceInUse& item) const -> PiecesBySet {
+Dictionary<int, int> TextData_SetItemInfo_New::PiecesWith(int item) const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    PiecesBySet pieces = GetCurEquipItemSetNum();
-    const auto* row = items.Find(item.Item);
-    if (!row) return pieces;
+    Dictionary<int, int> counts = GetCurEquipItemSetNum();
+    const auto* row = items.Find(item);
+    if (!row) return counts;
     for (const auto& [unique, place] : Game().equipedSet_New.Get(Game().applyingItemSet)) {
         const auto worn = ToInt(place) == row->iItem_EquipLoc ? Game().inventoryItems_New.Get(unique) : nullptr;
         const auto* gone = worn ? items.Find(worn->index) : nullptr;
-        if (PiecesInUse* ofSet = gone ? pieces.Find(gone->iItem_SetInfoID) : nullptr) ofSet->Remove(AsPiece(*worn));
+        if (int* count = gone ? counts.Find(gone->iItem_SetInfoID) : nullptr) --*count;
     }
-    if (m_dicTextData_SetItemInfo_New_New.Contains(row->iItem_SetInfoID)) pieces.Ensure(row->iItem_SetInfoID).Add(item);
-    return pieces;
+    if (m_dicTextData_SetItemInfo_New_New.Contains(row->iItem_SetInfoID)) ++counts.Ensure(row->iItem_SetInfoID);
+    return counts;
 }
-Dictionary<int, Dictionary<int, int>> TextData_SetItemInfo_New::GetSetStat(const PiecesBySet& pieces) const {
+Dictionary<int, Dictionary<int, int>> TextData_SetItemInfo_New::GetSetStat(const Dictionary<int, int>& counts) const {
     Dictionary<int, Dictionary<int, int>> sets;
-    for (const auto& [index, ofSet] : pieces) {
+    for (const auto& [index, count] : counts) {
         const auto* set = m_dicTextData_SetItemInfo_New_New.Get(index);
         if (!set) continue;
         Dictionary<int, int>& stats = sets.Ensure(index);
         for (const auto& [place, stat] : set->dicSetItem_Stats) {
-            const StatOfSet given = StatWithPieces(stat.Value, PiecesFor(place), ofSet);
+            const StatOfSet given = StatWithPieces(stat.Value, PiecesFor(place), count);
             if (given.IsReached) stats.Ensure(stat.Key) += given.Value;
         }
     }
     return sets;
 }
-Dictionary<int, int> TextData_SetItemInfo_New::GetSetStat_OnlyStat(const PiecesBySet& pieces) const {
+Dictionary<int, int> TextData_SetItemInfo_New::GetSetStat_OnlyStat(const Dictionary<int, int>& counts) const {
     Dictionary<int, int> sums;
-    for (const auto& [index, stats] : GetSetStat(pieces))
+    for (const auto& [index, stats] : GetSetStat(counts))
         for (const auto& [stat, value] : stats) sums.Ensure(stat) += value;
     return sums;
 }

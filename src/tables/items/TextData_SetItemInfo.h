@@ -1,7 +1,7 @@
 // Sets of equipment: each further piece that the player wears adds a stat.
 #pragma once
 
-#include "protocol/SetStats.h"
+#include "engine/Containers.h"
 
 class _TextData_SetItemInfo_New_New {
 public:
@@ -21,12 +21,12 @@ public:
 class TextData_SetItemInfo_New {
 public:
     bool ReadTextData(std::string_view text);
-    using PiecesBySet = Dictionary<int, PiecesInUse>;
-    PiecesBySet GetCurEquipItemSetNum() const;            // the pieces that the player wears
-    PiecesBySet PiecesWith(const PieceInUse& item) const; // the same, if he put on that item
-    // The stats for these pieces: GetSetStat gives them for each set, GetSetStat_OnlyStat the sum of all sets.
-    Dictionary<int, Dictionary<int, int>> GetSetStat(const PiecesBySet& pieces) const;
-    Dictionary<int, int> GetSetStat_OnlyStat(const PiecesBySet& pieces) const;
+    Dictionary<int, int> GetCurEquipItemSetNum() const; // how many pieces of each set the player wears
+    Dictionary<int, int> PiecesWith(int item) const;    // the same, if he put on that item
+    // The stats for these numbers of pieces: GetSetStat gives them for each set, GetSetStat_OnlyStat the sum of all
+    // sets.
+    Dictionary<int, Dictionary<int, int>> GetSetStat(const Dictionary<int, int>& counts) const;
+    Dictionary<int, int> GetSetStat_OnlyStat(const Dictionary<int, int>& counts) const;
 
     Dictionary<int, _TextData_SetItemInfo_New_New*> m_dicTextData_SetItemInfo_New_New;
 };

@@ -11,6 +11,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
+#include "protocol/SetStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -270,25 +271,25 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     ShowPart(Text_EightStoneSetEff, hasSet);
     for (const auto& line : Text_EightStoneDetailEff) ShowPart(line, hasSet);
     if (!hasSet) return;
-    const PiecesInUse placed = MarkPlacesOfSet(*set, iType);
+    const int placed = MarkPlacesOfSet(*set, iType);
     WriteText(Text_EightStoneSetEff,
-              fmt::format("{}( {}/{})", set->strSetItem_Name, placed.Count(), Control_EightStone_Result::Places));
+              fmt::format("{}( {}/{})", set->strSetItem_Name, placed, Control_EightStone_Result::Places));
     ShowSetSteps(*set, placed);
 }
-PiecesInUse Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board) {
+int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board) {
     using Board = Control_EightStone_Result;
     const int first = board == Board::Black ? 0 : Board::Places;
-    PiecesInUse placed;
+    int placed = 0;
     for (int i = 0; i < Board::Places; ++i) {
         const int stone = Game().listEightStone_RegistData[first + i];
         const bool isOfSet = set.List_SetItem.Contains(stone);
-        if (isOfSet) placed.Add({.Item = stone});
+        placed += isOfSet;
         if (Text_SetNum.Has(i))
             TextColours::SetTextColor(isOfSet ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
     }
     return placed;
 }
-void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_New_New& set, const PiecesInUse& placed) {
+void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int placed) {
     const auto& steps = Control_EightStone_Result::SetSteps;
     size_t step = 0;
     for (const auto& [entry, stat] : set.dicSetItem_Stats) { // the first one belongs to the first step, and so on

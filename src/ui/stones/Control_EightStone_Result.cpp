@@ -10,6 +10,7 @@
 #include "game/texts/StatGainText.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
+#include "protocol/SetStats.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -155,7 +156,7 @@ void Control_EightStone_Result::TellSet(const Lit& lit) {
     ShowPart(Text_Set, stat != nullptr);
     if (!stat) return;
     const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
-    const PiecesInUse placed = stones.GetEightStoneSetCount(stones.StonesOn(CheckEightStoneType)).Get(lit.Set);
+    const int placed = stones.GetEightStoneSetCount(stones.StonesOn(CheckEightStoneType)).Get(lit.Set);
     const StatOfSet given = StatWithPieces(stat->Value, needed, placed);
     Text_Set->SetText(GameMain::GetTranslationFile(
         "UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
+#include "protocol/SetStats.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
@@ -37,7 +38,7 @@ void SetInfo::SetColor(const Color& color) {
     Text_SetEffect->SetColor(color);
 }
 
-void SetInfo::Set(int setIndex, int setArr, const PiecesInUse& worn) {
+void SetInfo::Set(int setIndex, int setArr, int worn) {
     const auto* row = RowOfSet(setIndex);
     if (!row) {
         Log::Error("없는 세트 인덱스 : {} / {}", setIndex, setArr);
@@ -75,8 +76,7 @@ void ItemDetailCon_SetInfo::Set() {
     ShowPart(Text_SetName, true);
 
     // Unlike the number above, this counts two equal pieces twice, as the bonus does.
-    const PiecesInUse pieces =
-        TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(set->iSetItem_Index);
+    const int pieces = TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(set->iSetItem_Index);
     for (const Ref<SetInfo>& step : SetInfos) step->DeActive();
     int place = 0;
     for (const auto& [step, gives] : set->dicSetItem_Stats) {

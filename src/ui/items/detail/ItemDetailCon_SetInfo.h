@@ -3,7 +3,6 @@
 
 #include "engine/Component.h"
 #include "engine/Math.h"
-#include "protocol/SetStats.h"
 
 class ItemDetailCon_Base;
 class Text;
@@ -11,9 +10,9 @@ class Text;
 // A line with what a set gives for a certain number of worn pieces.
 class SetInfo : public Component {
 public:
-    // SetIndex: a row of the table of sets; SetArr: the step of the set, of which step 0 needs one piece; worn: its
-    // pieces that the player wears.
-    void Set(int SetIndex, int SetArr, const PiecesInUse& worn);
+    // SetIndex: a row of the table of sets; SetArr: the step of the set, of which step 0 needs one piece; worn: how
+    // many of its pieces the player wears.
+    void Set(int SetIndex, int SetArr, int worn);
     void Active();
     void DeActive();
     void SetColor(const Color& color);

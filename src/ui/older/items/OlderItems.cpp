@@ -10,6 +10,7 @@
 #include "game/texts/StatFuntion.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
+#include "protocol/SetStats.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -237,8 +238,7 @@ std::string SetEffectOf(const Row& row) {
                 "</color>\n" + std::string(24, ' ');
     }
     text += "\n";
-    const PiecesInUse worn =
-        TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(row.iItem_SetInfoID);
+    const int worn = TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(row.iItem_SetInfoID);
     for (const auto& [entry, stat] : set->dicSetItem_Stats) {
         const int needed = PiecesFor(entry);
         const StatOfSet given = StatWithPieces(stat.Value, needed, worn);
