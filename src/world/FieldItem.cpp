@@ -28,21 +28,16 @@ struct LootShine {
     const char* Beam = ""; // an effect, which has the colour of the rank in its name
 };
 LootShine ShineOf(const FieldItem& item) {
-    static constexpr std::array<const char*, rankColours.size()> beams{"",
-                                                                       "",
-                                                                       "UI_DropItem_Middle",
-                                                                       "UI_DropItem_Superior",
-                                                                       "UI_DropItem_Rare",
-                                                                       "UI_DropItem_Hero",
-                                                                       "UI_DropItem_Legend",
-                                                                       ""};
+    constexpr int First = ToInt(enum_ItemRank_Harvolen::Common), Best = ToInt(enum_ItemRank_Harvolen::Legend);
+    static constexpr const char* beams[Best - First + 1] = {
+        "UI_DropItem_Middle", "UI_DropItem_Superior", "UI_DropItem_Rare", "UI_DropItem_Hero", "UI_DropItem_Legend"};
     const auto* row = RowOf(item);
     if (!row) return {};
     // A wished weapon shines like the best rank, so that nobody overlooks it.
-    const auto rank = static_cast<size_t>(IsWishedWeapon(item.itemIndex) ? ToInt(enum_ItemRank_Harvolen::Legend)
-                                                                         : row->iItem_ItemRank);
-    if (rank >= beams.size()) return {};
-    return {Hex(rankColours[rank].Light), beams[rank]};
+    const int rank = IsWishedWeapon(item.itemIndex) ? Best : row->iItem_ItemRank;
+    if (rank < 0 || rank >= static_cast<int>(rankColours.size())) return {};
+    return {Hex(rankColours[static_cast<size_t>(rank)].Light),
+            rank >= First && rank <= Best ? beams[rank - First] : ""};
 }
 } // namespace
 
