@@ -169,28 +169,46 @@ void Write(std::string& to, const T& value) {
 template <typename T>
 void Read(const Json& from, T& value);
 
-// Maps, sets and lists lose what they hold and get what was saved. Arrays keep their length.
+// Whether a T can be given further items, as maps, sets and lists can. Arrays keep their length.
+template <typename T>
+consteval bool Grows() {
+    if constexpr (requires { typename T::key_type; })
+        return true;
+    else
+        return requires(T items) {
+            items.Add(*items.begin());
+        };
+}
+
+// A new item for a map, a set or a list. It can still be changed, while the items of a map have fixed keys.
+template <typename T>
+auto NewItemFor() {
+    if constexpr (requires { typename T::mapped_type; })
+        return std::pair<typename T::key_type, typename T::mapped_type>{};
+    else
+        return typename T::value_type{};
+}
+// Adds an item, after `fill` has given it its value.
+template <typename T, typename F>
+void AddItem(T& items, const F& fill) {
+    auto item = NewItemFor<T>();
+    fill(item);
+    if constexpr (requires { typename T::key_type; })
+        items.insert(std::move(item));
+    else
+        items.Add(std::move(item));
+}
+
+// Maps, sets and lists lose what they hold and get what was saved.
 template <typename T>
 void ReadItems(const Json& from, T& items) {
-    const auto readEach = [&]<typename Item>(std::type_identity<Item>, const auto& add) {
+    int place = 0;
+    const auto readNext = [&](auto& item) { Read(from[place++], item); };
+    if constexpr (Grows<T>()) {
         items = {};
-        for (int place = 0; place < from.Count(); place++) {
-            Item item{};
-            Read(from[place], item);
-            add(items, std::move(item));
-        }
-    };
-    const auto insert = [](auto& to, auto item) { to.insert(std::move(item)); };
-    const auto append = [](auto& to, auto item) { to.Add(std::move(item)); };
-    if constexpr (requires { typename T::mapped_type; }) {
-        readEach(std::type_identity<std::pair<typename T::key_type, typename T::mapped_type>>(), insert);
-    } else if constexpr (requires { typename T::key_type; }) {
-        readEach(std::type_identity<typename T::key_type>(), insert);
-    } else if constexpr (requires { items.Add(*items.begin()); }) {
-        readEach(std::type_identity<typename T::value_type>(), append);
+        while (place < from.Count()) AddItem(items, readNext);
     } else {
-        int place = 0;
-        for (auto& item : items) Read(from[place++], item);
+        for (auto& item : items) readNext(item);
     }
 }
 

@@ -46,9 +46,8 @@ void FindWay(benchmark::State& state) {
     size_t at = 0;
     for (auto _ : state) {
         const auto& [from, to] = map.Searches[at++ % map.Searches.size()];
-        int rounds = 0;
-        benchmark::DoNotOptimize(search.Algorithm(from, to, rounds, /*bNear=*/true, 0, 0));
-        nodes += rounds;
+        benchmark::DoNotOptimize(search.Algorithm(from, to, /*bNear=*/true));
+        nodes += search.idebugCoung;
     }
     state.SetItemsProcessed(nodes);
 }

@@ -10,7 +10,8 @@ namespace Server {
 struct BossMove {
     static constexpr int Hard = KnownBuff::Hardened;
     static constexpr int Dizzy = KnownBuff::Dizzy;
-    static constexpr int AtStone = 2; // a boss runs into a stone if its foe stood at most so many tiles from it
+    static constexpr int AtStone = 2;     // a boss runs into a stone if its foe stood at most so many tiles from it
+    static constexpr int OpenMs = 45'000; // how long it can be hurt after it has broken a stone
     // Each kind has a name and an advice in BossMoves.cpp. What it does is in these functions of Field:
     //     SetUpThingFor                    what it needs nearby
     //     Aim, WillHit, MustAnswer         how it is announced, whom it will hit, and whether he must answer it

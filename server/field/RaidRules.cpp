@@ -167,7 +167,6 @@ void Field::EndAnswered(Npc& npc, bool isAnswered) {
         PutBuff(npc, BossMove::Dizzy);
 }
 bool Field::RunsIntoStone(Npc& npc) {
-    constexpr int OpenMs = 45'000;
     const BossMove* ram = StoppedByStones(npc, *npc.Move);
     if (!ram) return false;
     Npc* const stone = npcs.Find(
@@ -176,7 +175,7 @@ bool Field::RunsIntoStone(Npc& npc) {
     Charge(npc, stone->At);
     stone->GoneAt = now; // the stone breaks
     npc.NeedsStone = true;
-    npc.OpenUntil = now + OpenMs;
+    npc.OpenUntil = now + BossMove::OpenMs;
     npc.RulesIgnored = 0;
     EndMove(npc);
     // a shielded one gets dizzy when its shield opens, in FollowRules

@@ -81,11 +81,11 @@ void AddStones(const World& world, const OwnedItem& item, const ItemKind& kind, 
 // The stats of everything that the hero wears, by Item_Option.
 std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
     Hero::Gain gain;
-    std::vector<int> worn;
+    PiecesInUse worn;
     for (const OwnedItem& item : hero.Items) {
         const auto kind = world.Items.find(item.Index);
         if (kind == world.Items.end() || !hero.IsWearing(item.Unique)) continue;
-        worn.push_back(item.Index);
+        worn.Add({item.Index, item.Step});
         for (const auto& [option, values] : kind->second.Stats) gain.Add(option, item.Stat(kind->second, option));
         if (item.Step > 0 && kind->second.Rank == 0) AddEnhancement(world, item, kind->second, gain);
         AddEmblems(world, item, gain);

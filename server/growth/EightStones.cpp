@@ -50,12 +50,12 @@ void Count(GameServer& server, Session& session) {
     constexpr int Stats = 8;
     const EightStones& own = session.Playing->Self->Of<EightStones>();
     Hero::Gain gain;
-    std::vector<int> placed;
+    PiecesInUse placed;
     for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
         if (stone.Int("board") == own.Board &&
             own.Placed.at(static_cast<size_t>(stone.Int("place"))) == stone.Int("index")) {
             gain.Add(stone, "stat1", Stats);
-            placed.push_back(stone.Int("index"));
+            placed.Add({.Item = stone.Int("index")});
         }
     AddSets(server.world, SetOf::EightStones, placed, gain);
     SetGain(*session.Playing, server.world, GainOf::EightStones, gain);

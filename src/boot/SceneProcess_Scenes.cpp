@@ -369,7 +369,7 @@ Routine SceneProcess::FinishLoad(std::string sceneName) {
     if (!isLogin) {
         SetInterfaceAlpha(Game().UIManager_, 1);
         co_await AwaitMap();
-        Guarded("quests after the scene", InitQuestClick);
+        Guarded("quests after the scene", [] { InitQuestClick(); });
     }
     Start(uncovering, loadingUIOff(!isLogin && comesFromLogin));
     comesFromLogin = isLogin;

@@ -15,12 +15,7 @@ namespace {
 const char* const Korean = "Korean";
 const char* const Choice = "Language"; // the key of the preferences that holds the chosen language
 
-// The languages that the player can choose, each with a folder of texts. The name of the folder is also the language's
-// code for TextLanguage, which knows its fonts and dates.
-struct OwnLanguage {
-    const char *Name, *Folder, *Source;
-    const char* Label; // the key of the text that names it on the button for changing the language
-};
+using OwnLanguage = Localization::OwnLanguage;
 constexpr OwnLanguage ownLanguages[] = {{"Korean", "ko", "Texts", "LocManager.SetLocBtn.223.29"},
                                         {"Japanese", "ja", "Texts_JP", "LocManager.SetLocBtn.227.29"}};
 const OwnLanguage* FindOwn(std::string_view name) {
@@ -83,6 +78,10 @@ std::unordered_set<std::string>& TextsOfTerms() {
     return texts;
 }
 } // namespace
+
+std::span<const Localization::OwnLanguage> Localization::Languages() {
+    return ownLanguages;
+}
 
 List<LanguageSource> Localization::OwnSources() {
     List<LanguageSource> sources;

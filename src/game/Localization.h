@@ -12,6 +12,8 @@
 #include "engine/Handlers.h"
 #include "game/LanguageSource.h"
 
+#include <span>
+
 class Localization {
 public:
     // The text of a term; null if no source has it.
@@ -31,6 +33,14 @@ public:
     static bool HasHangul(std::string_view text); // whether the text contains a whole Korean syllable
     // The name of the game is drawn with pictures of its letters. Returns the picture for the current language.
     static std::string PictureOf(const std::string& sprite);
+
+    // A language that the player can choose. The name of its folder of texts is also its code for TextLanguage, which
+    // knows its fonts and dates.
+    struct OwnLanguage {
+        const char *Name, *Folder, *Source; // Source: the name of its LanguageSource
+        const char* Label;                  // the key of the text that names it on the button for changing the language
+    };
+    static std::span<const OwnLanguage> Languages(); // Korean comes first
 
     static const std::string& Language(); // starts as "Korean"
     static void SetLanguage(std::string_view language);

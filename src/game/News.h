@@ -43,9 +43,10 @@ enum class Refresh {
     NewGems,     // the player has looked at a new gem
     Gems,        // which gems there are, and where they are mounted
     Emblems,
-    Quests, // the server has sent all quests anew
-    Goals,  // progress of the goals in the tracker on the main screen
-    Wanted, // which NPCs quests want the player to see
+    StoneBoard, // which board of eight stones counts
+    Quests,     // the server has sent all quests anew
+    Goals,      // progress of the goals in the tracker on the main screen
+    Wanted,     // which NPCs quests want the player to see
     Missions,
     Guide,         // whether the player has a guide quest, and its missions
     Today,         // what the player can still do today or this week

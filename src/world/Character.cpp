@@ -101,6 +101,17 @@ void Character::OnRemove() {
     ClearDebuffProcess();
 }
 
+void Character::PlaceBody(bool rides) {
+    bodyTr2->SetLocalPosition(rides ? Vector3::Up : Vector3());
+    bottomPos->SetLocalScale(Vector3::One * (rides ? 1.7f : 1));
+    if (!rides) bodyTr->SetLocalPosition({}); // while it rides, this point follows the rider; see Step
+}
+void Character::SetRide(bool Horseindex, int) {
+    _HorseIndex = Horseindex;
+    PlaceBody(Horseindex);
+    if (!IsHorse()) _ModelSocket->SetRide(false);
+}
+
 void Character::SetPlayer(bool bPlayer) {
     _bPlayer = bPlayer;
     ForSockets(*this, [&](ModelSocket& socket) { socket.SetPlayer(bPlayer); });

@@ -41,6 +41,9 @@ public:
     virtual void DieNow(bool b_DieSound);
     virtual float GetDieTime(); // seconds that its fall takes
     virtual void OnDieFinished();
+    static constexpr bool OnFoot = false, Rides = true; // for Horseindex and _HorseIndex
+    // Only players have mounts, see PC. All others just get off.
+    virtual void SetRide(bool Horseindex, int horseSkinIdx);
     bool IsHorse() const { return _HorseIndex; } // it rides
     PCStandType standType() const { return IsHorse() ? PCStandType::Horse : PCStandType::Normal; }
     bool IsFading() const { return nFadeIn == GoesOut; }
@@ -191,7 +194,7 @@ public:
     void ClearApplyBuff();
     void DicAddSpecialSkill(int sid, float fEndT); // a state, such as a stun; fEndT: real time
     void DicRemoveSpecialSkillBuff(int sid);
-    // What items do to it. bid: the item; remainT: the milliseconds that are left.
+    // What items do to it. bid: the item; remainT: the milliseconds that are left. There are three kinds of effects.
     void DicAddApplyItemBuff(int bid, uint32_t remainT); // of a food or a charm, which also brings a buff
     void DicRemoveApplyItemBuff(int bid);
     void ClearApplyItemBuff();
@@ -202,11 +205,15 @@ public:
     void DicRemoveApplyBuJeog(int bid);
     bool CheckApplyBuJeog();
     void ClearApplyBujeog();
+    // For who needn't know the kind. The first two leave out foods and charms, whose buffs the server ends.
+    void RemoveItemEffect(int item);
+    float SecondsOfItem(int item) const; // that are left; 0 if it has no effect
+    void ClearItemEffects();
     void PoolAllEffects() override;
     bool DebuffCheck(int CleansLv) override;
     bool BuffCheck() override;
-    void UpdateStateModifiersList(); // finds its states anew, after a buff has come or gone
-    List<e_StateModifiers> GetStateModifiersArr();
+    void UpdateStateModifiersList();               // finds its states anew, after a buff has come or gone
+    List<e_StateModifiers> GetStateModifiersArr(); // those that its buffs bring
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
     virtual bool HasDebuff(e_StateModifiers code); // it is in this state
     // The states that keep others from choosing it as a target, and it from casting and drinking; bits as above.
@@ -223,23 +230,11 @@ public:
     void Debuff_UI_Update(e_StateModifiers type);   // updates what the player sees and can do
     void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
-    // --- Riding, flags, coming and going (Character_Ride.cpp)
-    static constexpr bool OnFoot = false, Rides = true; // for Horseindex and _HorseIndex
-    // Adds a task that calls SetRide. ridedHordeIndex: the tablet that has called the mount; SkinIndex: the one whose
-    // mount is seen.
-    void SetHorse(bool Horseindex, int ridedHordeIndex, int SkinIndex);
-    void GetHorseModel(int pcHorseIdx);         // sets horseModelName
-    std::string GetMyHorseModelName(int index); // index: a tablet; 0: the one that the player has chosen for its look
-    virtual void SetRide(bool Horseindex, int horseSkinIdx); // horseSkinIdx: 0 keeps horseModelName
-    void FlagAppear();                                       // shows the clan's flag on the mount, or takes it away
-    void FlagModelSet();                                     // shows it
-    virtual void DoFadeIn();                                 // it comes into the field
-    virtual void DoFadeOut();                                // it leaves
+    // --- Coming and going (Character_Fade.cpp)
+    virtual void DoFadeIn();  // it comes into the field
+    virtual void DoFadeOut(); // it leaves
     Routine FadeIn();
     Routine FadeOut();
-    // Shows the own character the boss of this raid, when it comes to that floor.
-    virtual void DoBossRaidEnter(int index, int floor, uint32_t bossUnique);
-    Routine BossRaidCameraCo(int index, int floor, uint32_t bossUnique);
 
     // --- Parts of its template
     Ref<SceneObject> topPos, centerPos, bottomPos, attackPos;
@@ -282,7 +277,7 @@ public:
     float _f_LastDamaged_DisplayTime = 0;
 
     // --- Buffs by their id, and the states that they bring
-    std::set<e_StateModifiers> HashSet_BuffType; // those of buffs alone; whoever asks for a state asks Debuff_Bit
+    std::set<e_StateModifiers> HashSet_BuffType; // the states of buffs alone; Debuff_Bit has all
     std::set<int> DicApplyRealBuff;              // their kinds: iBuff_RealIndex
     Dictionary<int, std::shared_ptr<csBuff_ApplyInfo>> dicApplyBuff;
     Dictionary<int, std::shared_ptr<ApplySpecialSkill>> dicApplySpecialSkill;
@@ -294,8 +289,8 @@ public:
     float Origin_Animation_Speed_Parametor = 1; // the animation's speed without debuffs
 
     // --- Running routines
-    RunningRoutine IdleRoutine, DieRoutine, _AttackRoutine, DisAppearRoutine, AppearRoutine, BossEnterRoutine,
-        _HitRoutine, _DelayStopCoutine, _PlayerTargetCoroutine, _SkillMoveCoroutine;
+    RunningRoutine IdleRoutine, DieRoutine, _AttackRoutine, DisAppearRoutine, AppearRoutine, _HitRoutine,
+        _DelayStopCoutine, _PlayerTargetCoroutine, _SkillMoveCoroutine;
     Ref<EffectEndEvent> _PlayerTargetEffect;
 
     // --- Counters that developers can have shown in place of the name (Character.cpp)
@@ -313,14 +308,15 @@ public:
     static constexpr int DirAmountX[] = {1, 0, -1, -1, -1, 0, 1, 1}, DirAmountY[] = {1, 1, 1, 0, -1, -1, -1, 0};
 
 protected:
-    void Started() override; // (Character.cpp)
-    void Step() override;    // (Character_Move.cpp)
-    void ShowStiffness();    // staggers it for StaggerMs
+    void Started() override;   // (Character.cpp)
+    void Step() override;      // (Character_Move.cpp)
+    void ShowStiffness();      // staggers it for StaggerMs
+    bool IsLivingSelf() const; // the own character, which isn't dead (Character_Fade.cpp)
 
 private:
     void StopRoutines(); // those of acting, dying, coming and going (Character_Combat.cpp)
-    void StopFading();   // only of coming and going (Character_Ride.cpp)
-    // Lifts the points of its body onto a mount and enlarges effects at its feet, or undoes that. (Character_Ride.cpp)
+    void StopFading();   // only of coming and going (Character_Fade.cpp)
+    // Lifts the points of its body onto a mount and enlarges effects at its feet, or undoes that. (Character.cpp)
     void PlaceBody(bool rides);
 
     // --- The starts of tasks (Character_Tasks.cpp)

@@ -56,7 +56,12 @@ class TaskBlow : public CharacterTask {
 public:
     using CharacterTask::CharacterTask;
 
-    Int3 atkDest; // the target's tile when it began
+    // --- What counts when it starts: the values below, unless an attack knows better
+    virtual Int3 AtkDest() const { return atkDest; }
+    virtual float AttackTiming() const { return attackTiming; }
+    virtual std::string Str_Sound() const { return _str_Sound; }
+
+    Int3 atkDest; // the target's tile when the task was made
     bool critical = false;
     float attackTiming = 0; // seconds until it lands, at attack speed 1
     std::string _str_Sound;
@@ -68,17 +73,16 @@ public:
     TaskAttack() : TaskBlow(TaskType::Attack) {}
 
     // --- (CharacterTask.cpp)
-    Int3 AtkDest() const; // where the target is now; atkDest once it has gone
+    Int3 AtkDest() const override; // where the target is now, unless it has gone
+    float AttackTiming() const override;
+    std::string Str_Sound() const override;
     std::string AnimNum() const;
     MODEL_EFFECT_TYPE ModelEffect() const;
     std::string AttackEffect() const;
     std::string ShotEffect() const;
-    float AttackTiming() const;
-    std::string Str_Sound() const;
 
-    uint32_t _Target = 0; // the target's id in the field
-    // The table's row, whose time and sounds count. Without one those of TaskBlow do.
-    const _TextData_AttackInfo* _AttackInfo = nullptr;
+    uint32_t _Target = 0;                              // the target's id in the field
+    const _TextData_AttackInfo* _AttackInfo = nullptr; // the table's row, if it has one: its time and sounds count
 
 private:
     bool IsSecond() const;
@@ -109,7 +113,7 @@ class TaskTrans : public CharacterTask {
 public:
     explicit TaskTrans(std::shared_ptr<TransformInfo> transformInfo)
         : CharacterTask(TaskType::Transform), _transformInfo(std::move(transformInfo)) {}
-    std::shared_ptr<TransformInfo> _transformInfo;
+    std::shared_ptr<TransformInfo> _transformInfo; // takes down the change, see PC::TransformProcess
 };
 
 class CharChangeTask_BuffAppear : public CharacterTask {

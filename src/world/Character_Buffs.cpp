@@ -81,16 +81,20 @@ void CountStates(Character& character) {
     };
     for (const auto& [index, skill] : character.dicApplySpecialSkill)
         if (const _TextData_SpecialSkill* row = SpecialSkillRow(index)) count(row->_eSpecialSkill_Effect);
-    for (const auto& [index, buff] : character.dicApplyBuff)
-        if (const _TextData_BuffInfo* row = RowOf(*buff)) count(row->_e_StateModifiers);
+    for (e_StateModifiers state : character.HashSet_BuffType) count(state);
 }
 
+// Ends what followed from states that it has no longer. before: the Debuff_Bit with them.
+void EndStates(Character& character, int before) {
+    const int ended = before & ~character.Debuff_Bit;
+    for (const EnumMember& member : MembersOf(e_StateModifiers{}))
+        if (const e_StateModifiers state{member.Value}; (ended & BitOf(state)) != 0) character.DebuffProces(state);
+}
 // Buffs were removed without any event, so the states that they caused are ended here.
 void FreeFromBuffs(Character& character) {
-    if (character.Debuff_Bit == 0) return;
-    CountStates(character);
-    for (const auto& state : MembersOf(e_StateModifiers{}))
-        character.DebuffProces(static_cast<e_StateModifiers>(state.Value));
+    const int before = character.Debuff_Bit;
+    character.UpdateStateModifiersList();
+    EndStates(character, before);
 }
 
 // The entry of an index, made when it is missing.
@@ -210,8 +214,7 @@ void Character::ClearDebuffProcess() {
         if (state->objEffect) state->objEffect->CharPoolEffect("ClearDebuffProcess");
     }
     dicApplySpecialSkill.Clear();
-    Debuff_Bit = 0;
-    for (const auto& state : MembersOf(e_StateModifiers{})) DebuffProces(static_cast<e_StateModifiers>(state.Value));
+    EndStates(*this, std::exchange(Debuff_Bit, 0));
 }
 
 // --- What items do
@@ -282,6 +285,21 @@ bool Character::CheckApplyBuJeog() {
 
 void Character::ClearApplyBujeog() {
     EndEffects(*this, dicApplyBuJeog);
+}
+
+void Character::RemoveItemEffect(int item) {
+    DicRemoveApplyBuJeog(item);
+    DicRemoveApplyShort(item);
+}
+float Character::SecondsOfItem(int item) const {
+    if (const auto talisman = dicApplyBuJeog.Get(item)) return std::max(0.f, talisman->SecondsLeft());
+    if (const auto brief = dicApplyShort.Get(item)) return std::max(0.f, brief->SecondsLeft());
+    return 0;
+}
+void Character::ClearItemEffects() {
+    ClearApplyBujeog();
+    ClearApplyShort();
+    ClearApplyItemBuff();
 }
 
 void Character::PoolAllEffects() {

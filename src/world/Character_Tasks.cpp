@@ -154,7 +154,8 @@ void Character::ClearTask() {
     while (!taskQueue.Empty()) {
         std::shared_ptr<CharacterTask> head = taskQueue.First();
         if (head->taskType == TaskType::Transform) {
-            if (PC* player = dynamic_cast<PC*>(this)) player->TransformProcess();
+            if (PC* player = dynamic_cast<PC*>(this))
+                player->TransformProcess(*static_cast<const TaskTrans&>(*head)._transformInfo);
         } else if (head->taskType == TaskType::Ride) {
             SetCurMovementStep(MovementStep::StandBy);
             if (deadOrAlive == DeadOrAlive::ALIVE) {
@@ -217,7 +218,7 @@ void Character::OnNextTask() {
     case TaskType::Transform:
         SetCurMovementStep(MovementStep::StandBy);
         if (PC* player = dynamic_cast<PC*>(this))
-            player->TransformProcess();
+            player->TransformProcess(*static_cast<const TaskTrans&>(*task)._transformInfo);
         else
             Log::Error("{} can't be transformed", Object().Name());
         taskQueue.Remove(task);
@@ -302,15 +303,15 @@ void Character::StartAttack(const TaskAttack& attack) {
 
 void Character::StartSkill(const TaskSkill& skill) {
     StopAttackCoroutine();
-    if (skill.atkDest != finaltilexy) {
-        LookAt(CelltoWorld(skill.atkDest));
-        StandBeside(CelltoWorld(skill.atkDest));
+    if (skill.AtkDest() != finaltilexy) {
+        LookAt(CelltoWorld(skill.AtkDest()));
+        StandBeside(CelltoWorld(skill.AtkDest()));
     }
     SetCurMovementStep(MovementStep::Acting);
     Start(_AttackRoutine, AttackCo({.Animation = skill.AnimNum(),
                                     .ModelEffect = skill.ModelEffect(),
-                                    .Timing = skill.attackTiming,
-                                    .Sound = skill._bAttackSound ? skill._str_Sound : ""}));
+                                    .Timing = skill.AttackTiming(),
+                                    .Sound = skill._bAttackSound ? skill.Str_Sound() : ""}));
 }
 
 // If another task waits already, the character doesn't stagger.

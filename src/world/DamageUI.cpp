@@ -6,7 +6,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Shown.h"
 #include "world/HudManage.h"
-#include "world/OverheadCanvas.h"
+#include "world/NamePlaces.h"
 #include "world/camera/BasicCameraFollow.h"
 
 COMPONENT(DamageUI, Component, FIELDS(WaitTime, Displaytext), ACTIONS())
@@ -84,7 +84,7 @@ void DamageUI::Place() {
         shift = FindShift(own);
         box = Moved(own, shift);
         // A number is hidden while a panel covers it or a window dims the field.
-        Displaytext->SetEnabled(!OverheadCanvas::IsCovered(box));
+        Displaytext->SetEnabled(!NamePlaces::IsCovered(box));
     }
     _RectTr->SetAnchoredPosition(
         {seen.X * screen->Width() + shift.X / unit, seen.Y * screen->Height() + shift.Y / unit});
@@ -93,10 +93,9 @@ void DamageUI::Place() {
 bool DamageUI::IsFree(const Rect& place) const {
     const float gap = GapBeside(place);
     const Rect around{place.X - gap, place.Y, place.Width + 2 * gap, place.Height};
-    return !OverheadCanvas::PlateUnder(place) &&
-           std::ranges::none_of(Shown<DamageUI>::All(), [&](const DamageUI* other) {
-               return other->MovesAside && other->born < born && around.Overlaps(other->box);
-           });
+    return !NamePlaces::PlateUnder(place) && std::ranges::none_of(Shown<DamageUI>::All(), [&](const DamageUI* other) {
+        return other->MovesAside && other->born < born && around.Overlaps(other->box);
+    });
 }
 
 // Finds the nearest free place, so that the player still sees who was hit.

@@ -55,17 +55,11 @@ int ModelSocket::WayOf(const Int3& step) {
     return (step.X > 0 ? MoreX : step.X < 0 ? LessX : 0) | (step.Y > 0 ? MoreY : step.Y < 0 ? LessY : 0);
 }
 void ModelSocket::MoveDirection(int flags, float RotateTime) {
-    float yaw = YawOf(Object());
-    switch (flags) {
-    case MoreX: yaw = 90; break;
-    case LessX: yaw = 270; break;
-    case MoreY: yaw = 0; break;
-    case MoreX | MoreY: yaw = 45; break;
-    case LessX | MoreY: yaw = 315; break;
-    case LessY: yaw = 180; break;
-    case MoreX | LessY: yaw = 135; break;
-    case LessX | LessY: yaw = 225; break;
-    }
+    const auto along = [flags](Way more, Way less) {
+        return static_cast<float>(((flags & more) != 0) - ((flags & less) != 0));
+    };
+    const Vector3 way(along(MoreX, LessX), 0, along(MoreY, LessY));
+    const float yaw = way == Vector3() ? YawOf(Object()) : YawTowards({}, way);
     StopTurn();
     isTurningInPlace = false; // from now on its feet move because it walks
     Start(_RotateCoroutine, RotateCoroutine(yaw, RotateTime));

@@ -19,7 +19,6 @@
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
-#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -87,13 +86,13 @@ std::string NPC::GetAttSound(int, bool) {
     return row ? row->strNPC_AttSound : "";
 }
 
-bool NPC::SiegeNPC_Check() {
+bool NPC::SiegeNPC_Check() const {
     return SiegeRules::IsGate(Index()) || SiegeRules::IsSacredObject(Index());
 }
 
-int NPC::SiegeNPC_ArrayCheck() {
-    if (!SiegeNPC_Check()) return AutoPlay::Nothing;
-    return SiegeRules::IsGate(Index()) ? AutoPlay::Gate : AutoPlay::SacredObject;
+NPC::SiegeRole NPC::SiegeNPC_ArrayCheck() const {
+    if (!SiegeNPC_Check()) return SiegeRole::None;
+    return SiegeRules::IsGate(Index()) ? SiegeRole::Gate : SiegeRole::SacredObject;
 }
 
 bool NPC::FightsForCastle() const {

@@ -19,8 +19,9 @@ public:
     void CastleSignBoardEff();            // the glow of a sign in a siege
     std::string GetName() const override; // also over its head and on the bar of a boss
     std::string GetAttSound(int anim, bool cri) override;
-    bool SiegeNPC_Check();                    // it is a gate or a sacred object of a siege
-    int SiegeNPC_ArrayCheck();                // which of them: AutoPlay::Gate, SacredObject or Nothing
+    enum class SiegeRole { None, SacredObject, Gate };
+    bool SiegeNPC_Check() const;              // it is a gate or a sacred object of a siege
+    SiegeRole SiegeNPC_ArrayCheck() const;    // which of them
     bool FightsForCastle() const;             // it belongs to a side, which the colour of its name shows
     const _TextData_NPCInfo_New* Row() const; // null when the NPC table has none
     int Index() const;                        // in that table; 0 before it is known

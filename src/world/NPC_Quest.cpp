@@ -25,8 +25,9 @@
 namespace {
 using Quest = _TextData_QuestInfo_New;
 
-// The marks, by the names that SetNameColor takes. Speaks: the NPC has something to say. Sought: a goal sends the
-// player to it. StoryQuestion stands for both, where the row of the quest wants that.
+// The marks, by the names that SetNameColor takes. They look like names of sprites, but each mark has its sprite in the
+// table below. Speaks: the NPC has something to say. Sought: a goal sends the player to it. StoryQuestion stands for
+// both, where the row of the quest wants that.
 constexpr const char *StorySpeaks = "Icon_QuestProcessMark", *StorySought = "Icon_QuestProcessMark01",
                      *StoryQuestion = "Icon_QuestProcessMark_Question_Yellow";
 constexpr const char *SideSpeaks = "Icon_QuestProcessMark_Blue", *SideSought = "Icon_QuestProcessMark01_Blue",

@@ -15,6 +15,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/SpeechBubble.h"
+#include "world/control/Fighting.h"
 
 COMPONENT(OverheadCanvas, Component, FIELDS(Height, Scale), ACTIONS())
 
@@ -116,6 +117,7 @@ void OverheadCanvas::Enabled() {
 }
 void OverheadCanvas::Disabled() {
     Shown<OverheadCanvas>::Remove(this);
+    if (Shown<OverheadCanvas>::All().empty()) NamePlaces::Spread({}); // none is left to do it in the next frame
 }
 
 // --- What the plate shows
@@ -165,7 +167,8 @@ void OverheadCanvas::ShowTitle(const Rect& box, float unit) {
     const float width = titleLabel->PreferredWidth() * unit;
     const Rect title{box.Center().X - width / 2, box.Y + box.Height - (LineHeight - Edge) * unit, width,
                      (LineHeight - 2 * Edge) * unit};
-    const bool isCut = std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(title); });
+    const bool isCut =
+        std::ranges::any_of(NamePlaces::BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(title); });
     titleLabel->Object().SetLocalScale(isCut ? Vector3::Zero : Vector3::One);
 }
 
@@ -188,7 +191,7 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
     area.SetPivot({0.5f - (aside + lean) / area.Size().X, 0});
 }
 
-void OverheadCanvas::HangBubble(float unit, bool isNamed, std::span<const Rect> names) {
+void OverheadCanvas::HangBubble(float unit, const NamePlaces::Owner& self) {
     if (!bubble) return;
     const bool speaks = bubble->Object().ActiveInHierarchy();
     if (speaks != isSpeaking) {
@@ -198,10 +201,14 @@ void OverheadCanvas::HangBubble(float unit, bool isNamed, std::span<const Rect> 
     }
     const auto place = speaks ? Canvas::PlaceInWorld(Object().Position()) : std::nullopt;
     if (!place) return;
-    std::vector<Rect> taken = OtherFighters();
-    const std::vector<Rect>& panels = BoxesOfScreen();
+    std::vector<Rect> taken = NamePlaces::FightsBeside(self);
+    const std::vector<Rect>& panels = NamePlaces::BoxesOfScreen();
     taken.insert(taken.end(), panels.begin(), panels.end());
-    taken.insert(taken.end(), names.begin(), names.end());
-    const auto height = isNamed ? std::nullopt : std::optional(lowestName);
+    // In a fight the player must see whom he strikes, while what is said also stands in the chat.
+    if (self.Name && GameMain::Instance && IsTradingBlows()) {
+        const std::vector<Rect> names = NamePlaces::Names();
+        taken.insert(taken.end(), names.begin(), names.end());
+    }
+    const auto height = self.Name ? std::nullopt : std::optional(lowestName);
     bubble->Hang({.Place = *place, .Unit = unit, .Aside = (aside + lean) * unit, .Height = height}, taken);
 }

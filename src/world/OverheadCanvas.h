@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Math.h"
+#include "world/NamePlaces.h"
 
 #include <span>
 
@@ -16,11 +17,6 @@ class OverheadCanvas : public Component {
 public:
     // Plates go out of view with the rest of the interface, behind the death window for example.
     static void HideAll(bool hide);
-
-    // --- For a box on the screen
-    static std::optional<Rect> PlateUnder(const Rect& box); // a plate that it touches, or the player's own face
-    static bool IsCovered(const Rect& box);                 // by a window or a panel
-    static bool IsFightAt(const Rect& box);                 // the player himself stands there, or somebody who fights
 
     float Height = 0.1f;   // over the top of the head, in world units
     float Scale = 0.0125f; // world units for one unit of the canvas
@@ -48,16 +44,12 @@ private:
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
     void Raise(float units);
     void MoveAside(float units, float newLean); // both in units of the canvas
-    // Above the name, or closer to the head of who shows none, and clear of panels, of fighters and of these names.
-    // unit: pixels for one unit of the canvas.
-    void HangBubble(float unit, bool isNamed, std::span<const Rect> names);
+    // Above the name, or closer to the head of who shows none, and clear of panels and of fighters. unit: pixels for
+    // one unit of the canvas.
+    void HangBubble(float unit, const NamePlaces::Owner& self);
 
-    // --- All names together (OverheadCanvas_Names.cpp)
-    // Each name is above its owner's head, and behind the parts of the screen. It moves a little aside for other names,
-    // for faces and for panels. It is hidden if there is no room, or if too much of it would be covered.
-    static const std::vector<Rect>& BoxesOfScreen(); // panels, buttons and labels
-    std::vector<Rect> OtherFighters() const;         // what all others who fight take up on the screen
-    bool IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const;
+    // --- Its place on the screen, among all others (OverheadCanvas_Names.cpp)
+    static void SpreadNames();
     struct Spot;
     struct Name;
     void StayLegible(const Spot& spot); // enlarges the plate when the camera is far away
@@ -69,15 +61,10 @@ private:
     void FindHead(Spot& spot);      // finds the drawn head, which can be above that of the body
     void LieDown(const Spot& spot); // the same for a fallen player
     std::optional<Name> NameOverHead(const Spot& spot) const; // its place without other names; none out of view
-    void HangNameless(const Spot& spot);                      // for a plate without a name, which may still have marks
-    static void SpreadNames();
-    int TurnOf(const Name& name) const;
-    void PutName(Name& name, const std::vector<Name>& all);
-    // What the name accepts in order to be shown: nothing, panels over a part of it, or covering a face besides.
-    enum Cost { Nothing, IsCut, IsCutAndHidesFaces };
-    bool FindPlace(Name& name, const std::vector<Name>& all); // false if there is none
-    bool GoesTo(Name& name, std::span<const Vector2> ways, Cost most, const std::vector<Name>& all);
-    bool IsFree(const Name& name, const Vector2& way, Cost most, const std::vector<Name>& all) const;
+    bool IsNameGone() const;                                  // though it has one
+    NamePlaces::Owner BoxesOf(const Spot& spot, const Name* name) const;
+    void HangName(const Name& name, const NamePlaces::Owner& placed);
+    void HangNameless(); // for a plate without a name, which may still have marks
 
     Ref<Text> nameLabel, titleLabel; // the title stands over the name: a townsman's trade, or a player's honour
     std::vector<Ref<SceneObject>> bars, sideMarks;
@@ -95,7 +82,7 @@ private:
     // In world units: the plate's height over the head, and how much it was raised beyond that.
     float standing = 0, raised = 0;
     float aside = 0, lean = 0; // in units of the canvas: the way to a free place, and to the owner's middle
-    Vector2 step;              // that way, in parts of the name's size
+    Vector2 step;              // that way, as NamePlaces has it
     std::optional<bool> isSeen, isNameSeen; // what the groups show at present
     float head = 0;                         // how far the drawn head is above that of the body, in world units
     float growth = 1;                       // how much StayLegible has enlarged the plate

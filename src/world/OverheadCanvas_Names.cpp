@@ -1,138 +1,13 @@
-// Names of people and things find their places on the screen: each over its owner's head if it can, or a little aside.
+// Where plates are on the screen, which NamePlaces has to know, and how they go to the places that it has found.
 #include "world/OverheadCanvas.h"
 
-#include "engine/Clock.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/FreeRoom.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/WindowsInSight.h"
 #include "engine/world/FieldThing.h"
 #include "engine/world/Shown.h"
 #include "world/Character.h"
-#include "world/control/Fighting.h"
-
-// --- What is on the screen
-
-// Whether this is a mark or a spark that passes the fight in the middle of the screen. Only titles and windows hide
-// names there.
-static bool GoesByInFight(const Rect& box) {
-    const Vector2 screen = Input::ScreenSize();
-    const Rect middle{screen.X * 0.35f, screen.Y * 0.2f, screen.X * 0.3f, screen.Y * 0.65f};
-    if (!middle.Contains(box.Center())) return false;
-    const bool isTitle = box.Width > screen.X * 0.2f && box.Width > 3 * box.Height;
-    const bool isWindow = box.Width > screen.X * 0.25f && box.Height > screen.Y * 0.2f;
-    return !isTitle && !isWindow;
-}
-namespace {
-struct OverField { // what covers the field
-    std::vector<Rect> Boxes;
-    bool IsDimmed = false; // all of it, by a window
-};
-OverField LookOverField() {
-    OverField seen{.Boxes = FreeRoom::BoxesOverField()};
-    std::erase_if(seen.Boxes, GoesByInFight);
-    seen.IsDimmed = WindowsInSight::IsScreenDimmed();
-    return seen;
-}
-const OverField& SeenOverField() {
-    constexpr double Pause = 0.1; // the screen seldom changes
-    static OverField seen;
-    static double nextLook = 0;
-    const double now = Clock::ExactRealTime();
-    const bool isFresh = now < nextLook && now >= nextLook - Pause; // a clock that was set back makes it old
-    if (isFresh) return seen;
-    nextLook = now + Pause;
-    seen = LookOverField();
-    return seen;
-}
-} // namespace
-const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
-    return SeenOverField().Boxes;
-}
-bool OverheadCanvas::IsCovered(const Rect& box) {
-    constexpr float Touch = 0.004f, Beside = 0.008f; // as parts of the screen's height
-    const float edge = Input::ScreenSize().Y * Touch, gap = Input::ScreenSize().Y * Beside;
-    const Rect near{box.X - gap, box.Y + edge, box.Width + 2 * gap, box.Height - 2 * edge};
-    return SeenOverField().IsDimmed ||
-           std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(near); });
-}
-// How much of a box isn't covered, from 0 to 1, measured at points that are spread evenly over it.
-static float PartInSight(const Rect& box, const std::vector<Rect>& over) {
-    constexpr int Columns = 12, Rows = 3;
-    int seen = 0;
-    for (int row = 0; row < Rows; ++row)
-        for (int column = 0; column < Columns; ++column) {
-            const Vector2 point{box.X + box.Width * (static_cast<float>(column) + 0.5f) / Columns,
-                                box.Y + box.Height * (static_cast<float>(row) + 0.5f) / Rows};
-            seen += std::ranges::none_of(over, [&](const Rect& part) { return part.Contains(point); });
-        }
-    return static_cast<float>(seen) / (Columns * Rows);
-}
-// A name must be readable almost as a whole. If it has a bar, half of it is enough to show who is fought, and how well.
-bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const {
-    const bool hasBars = HasBars();
-    const float leastSeen = hasBars ? 0.5f : 0.95f;
-    const float edge = lineHeight * 0.2f;
-    const Rect alone{box.X - edge, box.Y, box.Width + 2 * edge, std::min(box.Height, lineHeight)};
-    const Rect& name = hasBars ? box : alone;
-    static std::vector<Rect> over; // static, since this runs for each name in each frame
-    over.clear();
-    for (const Rect& part : BoxesOfScreen())
-        if (part.Overlaps(name)) over.push_back(part);
-    if (over.empty()) return false;
-    return !mayBeCut || PartInSight(name, over) < leastSeen;
-}
-
-static std::vector<Rect> shownPlates;
-
-struct Face {
-    const OverheadCanvas* Plate; // only for comparing, since the plate may be gone
-    Rect Box;
-    bool IsOwn = false, IsNamed = false;
-};
-static std::vector<Face> shownFaces; // also of characters without a shown name
-
-std::optional<Rect> OverheadCanvas::PlateUnder(const Rect& box) {
-    if (Shown<OverheadCanvas>::All().empty()) return {}; // those in the lists have gone
-    for (const Rect& plate : shownPlates)
-        if (box.Overlaps(plate)) return plate;
-    for (const Face& face : shownFaces) // the player must be able to find himself in a fight
-        if (face.IsOwn && box.Overlaps(face.Box)) return face.Box;
-    return {};
-}
-
-struct Fighter {
-    const OverheadCanvas* Plate; // only for comparing
-    Rect Box;
-};
-static std::vector<Fighter> fighters;
-
-bool OverheadCanvas::IsFightAt(const Rect& box) {
-    if (Shown<OverheadCanvas>::All().empty()) return false; // those in the list have gone
-    return std::ranges::any_of(fighters, [&](const Fighter& each) { return each.Box.Overlaps(box); });
-}
-std::vector<Rect> OverheadCanvas::OtherFighters() const {
-    std::vector<Rect> boxes;
-    for (const Fighter& each : fighters)
-        if (each.Plate != this) boxes.push_back(each.Box);
-    return boxes;
-}
-
-static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
-    return std::ranges::any_of(shownFaces,
-                               [&](const Face& face) { return face.Plate != &plate && face.Box.Overlaps(box); });
-}
-// Whether somebody at nearly the same place already shows his name.
-static bool IsHidden(const Face& face) {
-    constexpr float Near = 0.35f, Taller = 0.7f; // parts of a face
-    return std::ranges::any_of(shownFaces, [&](const Face& other) {
-        const Vector2 way = other.Box.Center() - face.Box.Center();
-        return other.IsNamed && other.Plate != face.Plate && std::abs(way.X) < Near * face.Box.Width &&
-               std::abs(way.Y) < Taller * face.Box.Height;
-    });
-}
 
 // --- Over the head
 
@@ -165,21 +40,12 @@ struct OverheadCanvas::Spot {
     }
 };
 struct OverheadCanvas::Name {
-    OverheadCanvas* Plate = nullptr; // the plate with this name
-    Rect Box;
-    float Own;  // the lower edge at its usual place
+    Rect Box;   // over the head
+    float Own;  // the lower edge at the plate's usual place
     float Unit; // pixels for a unit of the canvas
     float Rise; // pixels for one unit of height in the world, which is seen from above
     float Lean; // pixels from the plate to the middle of the figure below it
-    bool IsPlaced = false;
-
-    Rect BoxAt(const Vector2& way) const { // moved aside by these parts of its size
-        return {Box.X + way.X * Box.Width, Box.Y + way.Y * Box.Height, Box.Width, Box.Height};
-    }
 };
-static Rect Widened(const Rect& box, float by) {
-    return {box.X - by, box.Y - by, box.Width + 2 * by, box.Height + 2 * by};
-}
 
 void OverheadCanvas::StayLegible(const Spot& spot) {
     // Least: the letters' height as a part of the screen's.
@@ -288,105 +154,66 @@ void OverheadCanvas::LateStep() {
     if (Shown<OverheadCanvas>::All().front() == this) SpreadNames();
 }
 void OverheadCanvas::SpreadNames() {
-    std::vector<Name> all;
-    shownFaces.clear();
-    fighters.clear();
+    struct Seen {
+        OverheadCanvas* Plate;
+        std::optional<Name> Usual;
+        float Unit; // pixels for a unit of the canvas; 0 out of view
+    };
+    std::vector<Seen> all;
+    std::vector<NamePlaces::Owner> boxes;
     const Canvas::WorldView world = Canvas::ViewOfWorld();
     for (OverheadCanvas* plate : Shown<OverheadCanvas>::All()) {
         Spot spot(*plate, world);
         plate->StayLegible(spot);
         plate->FindHead(spot);
-        if (const std::optional<Rect> face = plate->FaceBox(spot)) shownFaces.push_back({plate, *face, plate->IsOwn()});
-        std::optional<Name> name = plate->NameOverHead(spot);
-        const std::optional<Rect> whole =
-            plate->Fights() ? plate->WholeBox(spot, name ? &*name : nullptr) : std::nullopt;
-        if (whole) fighters.push_back({plate, *whole});
-        if (name) {
-            name->Plate = plate;
-            all.push_back(*name);
-        } else {
-            plate->HangNameless(spot);
-        }
+        const std::optional<Name> name = plate->NameOverHead(spot);
+        boxes.push_back(plate->BoxesOf(spot, name ? &*name : nullptr));
+        all.push_back({plate, name, spot.Place ? spot.Place->PixelsPerUnit * plate->Scale * plate->growth : 0});
     }
-    std::vector<std::tuple<int, float, size_t>> order;
-    for (size_t i = 0; i < all.size(); ++i) order.push_back({all[i].Plate->TurnOf(all[i]), all[i].Box.Y, i});
-    std::ranges::sort(order);
-    shownPlates.clear();
-    for (const auto& [turn, height, i] : order) all[i].Plate->PutName(all[i], all);
-    // In a fight the player must see whom he strikes, while what is said also stands in the chat.
-    const bool mustSeeNames = GameMain::Instance && IsTradingBlows();
-    const std::span<const Rect> names = mustSeeNames ? std::span<const Rect>(shownPlates) : std::span<const Rect>();
-    for (const Name& name : all) name.Plate->HangBubble(name.Unit, true, names);
+    const std::vector<NamePlaces::Owner>& placed = NamePlaces::Spread(std::move(boxes));
+    for (size_t i = 0; i < all.size(); ++i) {
+        const auto& [plate, name, unit] = all[i];
+        if (name)
+            plate->HangName(*name, placed[i]);
+        else
+            plate->HangNameless();
+        if (unit > 0) plate->HangBubble(unit, placed[i]);
+    }
 }
-void OverheadCanvas::HangNameless(const Spot& spot) {
+bool OverheadCanvas::IsNameGone() const {
+    // An item grows while it falls, and shows its name only on the ground.
+    if (!owner) return Object().LossyScale().X < Scale * growth * 0.98f;
+    // Bodies of monsters are soon gone, and the player knows that he is dead.
+    return owner->deadOrAlive == DeadOrAlive::DEAD && (body || IsOwn());
+}
+NamePlaces::Owner OverheadCanvas::BoxesOf(const Spot& spot, const Name* name) const {
+    using enum NamePlaces::Kind;
+    NamePlaces::Owner boxes{.Is = IsOwn()       ? Own
+                                  : !owner      ? Thing
+                                  : IsSoldier() ? Soldier
+                                                : Person,
+                            .Face = FaceBox(spot),
+                            .Step = step};
+    if (Fights()) boxes.Fight = WholeBox(spot, name);
+    if (!name) return boxes;
+    boxes.Name = name->Box;
+    boxes.LineHeight = LineHeight * name->Unit;
+    boxes.HasBars = HasBars();
+    boxes.IsGone = IsNameGone();
+    for (const Ref<SceneObject>& sign : signs)
+        if (sign && sign->ActiveInHierarchy()) boxes.Signs += sign->Rectangle()->Height() * name->Unit;
+    return boxes;
+}
+
+void OverheadCanvas::HangName(const Name& name, const NamePlaces::Owner& placed) {
+    step = placed.Step;
+    SetVisible(!placed.IsGone, placed.IsPlaced);
+    if (placed.IsPlaced) ShowTitle(*placed.Name, name.Unit);
+    Raise((placed.Name->Y - name.Own) / name.Rise);
+    MoveAside((placed.Name->X - name.Box.X) / name.Unit, name.Lean / name.Unit);
+}
+void OverheadCanvas::HangNameless() {
     SetVisible(true, true);
     Raise(head);
     MoveAside(0, 0);
-    if (spot.Place) HangBubble(spot.Place->PixelsPerUnit * Scale * growth, false, {});
-}
-// The order in which names choose their place, the lowest first. Among equal ones it is the figure in front.
-int OverheadCanvas::TurnOf(const Name& name) const {
-    enum { OwnName, CoversNobody, CoversSomebody, Thing };
-    if (IsOwn()) return OwnName;
-    if (!owner) return Thing;
-    return CoversFace(*this, name.Box) ? CoversSomebody : CoversNobody;
-}
-void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
-    const Rect from = name.Box;
-    // An item grows while it falls, and shows its name only on the ground.
-    const bool isSmall = !owner && Object().LossyScale().X < Scale * growth * 0.98f;
-    // Bodies of monsters are soon gone, and the player knows that he is dead.
-    const bool isGone = owner && owner->deadOrAlive == DeadOrAlive::DEAD && (body || IsOwn());
-    const bool isThere = !isSmall && !isGone;
-    name.IsPlaced = isThere && FindPlace(name, all);
-    SetVisible(isThere, name.IsPlaced);
-    if (name.IsPlaced) {
-        shownPlates.push_back(name.Box);
-        for (const Ref<SceneObject>& sign : signs)
-            if (sign && sign->ActiveInHierarchy()) shownPlates.back().Height += sign->Rectangle()->Height() * name.Unit;
-        const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
-        if (face != shownFaces.end()) face->IsNamed = true;
-        ShowTitle(name.Box, name.Unit);
-    }
-    Raise((name.Box.Y - name.Own) / name.Rise);
-    MoveAside((name.Box.X - from.X) / name.Unit, name.Lean / name.Unit);
-}
-
-// Ways from the usual place, in parts of the name's width and height, the nearest first. Further away the name would
-// seem to be somebody else's.
-static constexpr Vector2 AroundHead[] = {{0, 0},       {0.15f, 0},    {-0.15f, 0}, {0.3f, 0},     {-0.3f, 0},
-                                         {0.45f, 0},   {-0.45f, 0},   {0, 0.5f},   {0.15f, 0.5f}, {-0.15f, 0.5f},
-                                         {0.3f, 0.5f}, {-0.3f, 0.5f}, {0, 1},      {0.3f, 1},     {-0.3f, 1}};
-// Down towards the owner's face, which his own bars may touch.
-static constexpr Vector2 TowardsFace[] = {{0, -0.3f}, {0.15f, -0.3f}, {-0.15f, -0.3f}};
-
-bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
-    // The player's own name never moves, since he looks for himself below it.
-    if (IsOwn()) return true;
-    const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
-    if (face != shownFaces.end() && !HasBars() && IsHidden(*face)) return false;
-    // Soldiers whom nobody fights have the same name as their comrades, so it isn't worth a place further away.
-    if (!HasBars() && IsSoldier()) return GoesTo(name, std::span(AroundHead).first(1), Nothing, all);
-    if (GoesTo(name, AroundHead, Nothing, all)) return true;
-    if (!owner) return false; // of many items on the ground, only those with room show their names
-    return (HasBars() && GoesTo(name, TowardsFace, Nothing, all)) || GoesTo(name, AroundHead, IsCut, all) ||
-           GoesTo(name, AroundHead, IsCutAndHidesFaces, all);
-}
-bool OverheadCanvas::GoesTo(Name& name, std::span<const Vector2> ways, Cost most, const std::vector<Name>& all) {
-    const auto way = std::ranges::find_if(ways, [&](const Vector2& each) { return IsFree(name, each, most, all); });
-    if (way == ways.end()) return false;
-    step = *way;
-    name.Box = name.BoxAt(*way);
-    return true;
-}
-bool OverheadCanvas::IsFree(const Name& name, const Vector2& way, Cost most, const std::vector<Name>& all) const {
-    constexpr float Between = 0.006f; // the gap between two names, as a part of the screen's height
-    constexpr float Back = 4;         // extra pixels for a new place, so that the name doesn't jump to and fro
-    const Rect box = name.BoxAt(way), wide = Widened(box, way == step ? 0 : Back);
-    const float gap = Input::ScreenSize().Y * Between;
-    const Rect withGaps{wide.X, wide.Y - gap, wide.Width, wide.Height + 2 * gap};
-    const bool isTaken = std::ranges::any_of(
-        all, [&](const Name& other) { return &other != &name && other.IsPlaced && other.Box.Overlaps(withGaps); });
-    if (isTaken || IsOutOfSight(box, LineHeight * name.Unit, most >= IsCut)) return false;
-    return most == IsCutAndHidesFaces || !CoversFace(*this, wide);
 }

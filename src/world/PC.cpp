@@ -271,31 +271,7 @@ void PC::OnAttack(const std::string& strAnim) {
     if (deadOrAlive == DeadOrAlive::ALIVE) _ModelSocket->SetAnimationPlayed(strAnim, 0);
 }
 
-// --- Mount and weapon
-
-void PC::SetRide(bool Horseindex, int horseSkinIdx) {
-    const bool getsOff = IsHorse() && Horseindex == OnFoot;
-    StandInMiddle();
-    Character::SetRide(Horseindex, horseSkinIdx);
-    SetCollider();
-    if (IsHorse())
-        OnHorse();
-    else if (getsOff)
-        OffHorse();
-}
-
-void PC::OffHorse() {
-    if (deadOrAlive == DeadOrAlive::ALIVE) SetModel(); // its look may have changed on the mount
-}
-
-void PC::OnHorse() {
-    Dress();
-    for (const Ref<ModelSocket>& socket : {_HorseModelSocket, _FlagModelSocket}) {
-        if (!socket) continue;
-        socket->SetPlayer(_bPlayer);
-        socket->ClickObject(_bOutLine, HasRingOfFriends());
-    }
-}
+// --- Its weapon
 
 // A weapon without art shows the usual one of the class.
 void PC::EquipWeapon(WornPiece weapon) {

@@ -36,6 +36,7 @@ public:
     std::string GetName() const override { return userName; }
     std::string GetAttSound(int anim, bool cri) override;
     Vector3 getAttackPos(); // where his shots start: the middle of the body, not attackPos
+    // _Job and sex, which have the same numbers, for who asks with the other type.
     PCJob Job() const { return static_cast<PCJob>(_Job); }
     JOB_BIT_TYPE _JobBit() const;
     GENDER_TYPE _Gender() const { return static_cast<GENDER_TYPE>(sex); }
@@ -50,9 +51,6 @@ public:
     void Play_DamagedSound() override;
     void StopHit() override;
     void OnAttack(const std::string& strAnim) override;
-    void SetRide(bool Horseindex, int horseSkinIdx) override;
-    void OnHorse();  // he sits in the saddle now
-    void OffHorse(); // he has got off
     void EquipWeapon(WornPiece weapon);
     void DequipWeapon() { equipWeapon = EquipedWeapon::NONE; }
     std::string GetWeaponSound();
@@ -61,6 +59,21 @@ public:
     void ChangeChar();  // builds the figure anew for his present look
 
     void StandBeside(const std::optional<Vector3>& target) override; // (PC_Aside.cpp)
+
+    // --- Mounts with their flags, and the bosses of raids (PC_Ride.cpp)
+    // Adds a task that calls SetRide. ridedHordeIndex: the tablet that has called the mount; SkinIndex: the one whose
+    // mount is seen.
+    void SetHorse(bool Horseindex, int ridedHordeIndex, int SkinIndex);
+    void SetRide(bool Horseindex, int horseSkinIdx) override; // horseSkinIdx: 0 keeps horseModelName
+    void OnHorse();                                           // he sits in the saddle now
+    void OffHorse();                                          // he has got off
+    void GetHorseModel(int pcHorseIdx);                       // sets horseModelName
+    std::string GetMyHorseModelName(int index); // index: a tablet; 0: the one that the player has chosen for its look
+    void FlagAppear();                          // shows the clan's flag on the mount, or takes it away
+    void FlagModelSet();                        // shows it
+    // Shows the own character the boss of this raid, when it comes to that floor.
+    void DoBossRaidEnter(int index, int floor, uint32_t bossUnique);
+    Routine BossRaidCameraCo(int index, int floor, uint32_t bossUnique);
 
     // --- Callbacks for the steps of the own character (PC.cpp)
     void InitReceiver(std::function<void()> CallOnAlmostArrived, std::function<void(bool)> CallOnArrived,
@@ -83,7 +96,7 @@ public:
                        bool bImediatlyChange);
     void RevertCharTransform(uint32_t target, int RevertPcindex);
     void CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex);
-    void TransformProcess();
+    void TransformProcess(TransformInfo& form); // the task begins; form: his own, which the task has kept
     void SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd);
     void EndAwakeEffect();      // also before the model, of which it is a child, returns to its pool
     bool IsSeenPlainly() const; // without a transformation and guardians, as others are in the event dungeon
@@ -112,7 +125,7 @@ public:
     void ActivateLayer_Invoke(); // he has stood for a moment: the dust and the sound of his steps end
 
     // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
-    void PoseForLifeAction(int tile); // tile: see PlayerControl::iSaveTileIndex; 0 ends the work
+    void PoseForLifeAction(int tile); // tile: see Gathering::iSaveTileIndex; 0 ends the work
     bool IsAtWork() const override;
 
     // --- The mark of his clan, beside the name and on the flag of the mount (PC_ClanMark.cpp)
@@ -218,6 +231,9 @@ protected:
     void Enabled() override; // (PC_ClanMark.cpp)
 
 private:
+    void ShowMount(int skin); // or takes it away once he stands on his feet (PC_Ride.cpp)
+    RunningRoutine BossEnterRoutine;
+
     // --- Standing beside the target in a fight (PC_Aside.cpp)
     void StepAside(const Vector3& to); // to: the way from the middle of its tile
     Routine SlideAside(Vector3 to);

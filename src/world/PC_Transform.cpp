@@ -21,8 +21,9 @@ int LookAfter(const TransformReady& ready, const PC& player) {
 }
 
 void Queue(PC& player) {
+    const bool isFree = player.taskQueue.Empty();
     player.taskQueue.Add(std::make_shared<TaskTrans>(player.transformInfo));
-    player.OnNextTask();
+    if (isFree) player.OnNextTask();
 }
 } // namespace
 
@@ -52,7 +53,7 @@ void PC::CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32
     transformReady.Ready_Awake(target, bAwake, i32AwakeIndex, bIsEnd, newPcIndex);
 }
 
-void PC::TransformProcess() {
+void PC::TransformProcess(TransformInfo& form) {
     const TransformReady ready = transformReady;
     transformReady.ReSet();
     if (ready._ReadyedUique != unique) return;
@@ -60,11 +61,11 @@ void PC::TransformProcess() {
     if (ready._b_Ready_Awake())
         SetAwakeEffect(ready._AwakeIndex, ready._bAwakeEnd);
     else
-        SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
+        SetAwakeEffect(form.i32AwakeTransIndex, form.i32AwakeTransPageEnd);
     pcIndex = LookAfter(ready, *this);
     if (ready._b_Ready_Transform()) {
-        transformInfo->iTransformID = ready.TransformIndex;
-        transformInfo->iSkinID = ready.SkinIndex;
+        form.iTransformID = ready.TransformIndex;
+        form.iSkinID = ready.SkinIndex;
         if (ready.PCGrade != PCGrade_2914K::NULL_) grade_2914K = ready.PCGrade;
     }
     ChangeChar();

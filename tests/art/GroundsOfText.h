@@ -30,21 +30,25 @@ public:
     // All grounds that a text can have at that point. The first is the usual one; each of the others differs from it by
     // one layer, which is there only at times or has another picture then.
     std::vector<Layers> Of(const Text& text, Vector2 point) const {
-        std::vector<Layers> grounds(1);
+        Layers usual; // as far as the layer that is looked at
+        std::vector<Layers> others;
+        const auto addOther = [&](Layer layer, const std::string& sprite) {
+            layer.Sprite = sprite;
+            others.push_back(usual);
+            others.back().push_back(layer);
+        };
         for (const Layer& layer : Below) {
             const Lies lies = layer.Seen.Contains(point) ? WhereFor(text, *layer.Picture) : Lies::Elsewhere;
-            if (lies == Lies::Elsewhere) continue;
-            const bool isAlwaysThere = lies == Lies::Below;
-            std::vector<Layers> others;
-            for (const std::string& sprite : isAlwaysThere ? OthersFor(layer.Sprite) : std::vector{layer.Sprite}) {
-                others.push_back(grounds[0]);
-                others.back().push_back({layer.Picture, layer.Box, layer.Seen, sprite});
+            if (lies == Lies::BelowAtTimes) {
+                addOther(layer, layer.Sprite);
+            } else if (lies == Lies::Below) {
+                for (Layers& other : others) other.push_back(layer);
+                for (const std::string& sprite : OthersFor(layer.Sprite)) addOther(layer, sprite);
+                usual.push_back(layer);
             }
-            if (isAlwaysThere)
-                for (Layers& ground : grounds) ground.push_back(layer);
-            grounds.insert(grounds.end(), others.begin(), others.end());
         }
-        return grounds;
+        others.insert(others.begin(), usual);
+        return others;
     }
 
 private:
@@ -64,9 +68,10 @@ private:
         if (around->GetComponent<LayoutGroup>()) return Lies::Elsewhere; // they stand side by side
         const bool isTextAtTimes = IsAtTimes(text.Object(), *around), isPictureAtTimes = IsAtTimes(picture, *around);
         if (!isTextAtTimes && !isPictureAtTimes) return Lies::Below;
-        // What is only shown at times takes the place of other parts, but not of the ground of everything there.
+        // What comes at times takes the place of other parts, but not of the ground of their common parent.
         const bool isGround = picture.Parent().Get() == around;
-        if (!isGround || (isTextAtTimes && isPictureAtTimes)) return Lies::Elsewhere;
+        if (isTextAtTimes && isPictureAtTimes) return Lies::Elsewhere;
+        if (!isGround) return Lies::Elsewhere;
         if (isPictureAtTimes) return Lies::BelowAtTimes;
         return picture.GetComponent<Control>() ? Lies::Elsewhere : Lies::Below; // a text may also stand for a button
     }

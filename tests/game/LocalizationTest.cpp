@@ -19,6 +19,12 @@ protected:
     }
     static LanguageSource& Korean() { return Localization::Sources()[0]; }
     static LanguageSource& Japanese() { return Localization::Sources()[1]; }
+    // The languages that the Korean texts are translated to.
+    static std::span<const Localization::OwnLanguage> Translations() { return Localization::Languages().subspan(1); }
+
+    static std::string FolderOf(const Localization::OwnLanguage& language) {
+        return Localization::Folder + "/" + language.Folder;
+    }
 
     // A row of the client's own sheets, read by itself. What a sheet has for it is in the column "Text". "Rest" is a
     // column too many.
@@ -26,9 +32,9 @@ protected:
         std::string Sheet;
         LanguageSource Columns;
     };
-    static std::vector<SheetRow> RowsOf(const std::string& language) {
+    static std::vector<SheetRow> RowsOf(const Localization::OwnLanguage& language) {
         std::vector<SheetRow> rows;
-        for (const auto& file : std::filesystem::directory_iterator("content/texts/" + language)) {
+        for (const auto& file : std::filesystem::directory_iterator(FolderOf(language))) {
             bool isQuoted = false; // then the text goes on in the next line
             std::string row;
             List<std::string> lines = SplitLines(*Files::Read(file.path().string()));
@@ -63,8 +69,9 @@ TEST_F(LocalizationTest, QuotedTextsEnd) {
         }
 }
 
-// A row that got between the lines of another one becomes a part of that row's key, and nobody finds it.
-TEST_F(LocalizationTest, KeysOfTheSecondLanguageAreKorean) {
+// A row that got between the lines of another one becomes a part of that row's key, and nobody finds it. Japanese shows
+// it by its own letters.
+TEST_F(LocalizationTest, KeysOfJapaneseTextsAreKorean) {
     const std::regex kana("\xE3[\x81-\x83]");
     for (const auto& file : std::filesystem::directory_iterator("content/texts/ja")) {
         LanguageSource texts;
@@ -76,21 +83,21 @@ TEST_F(LocalizationTest, KeysOfTheSecondLanguageAreKorean) {
 
 // A key or text that has a comma but no quotes ends at the comma, and the rest becomes a column too many.
 TEST_F(LocalizationTest, TextsWithCommasAreQuoted) {
-    for (const char* language : {"ko", "ja"})
+    for (const Localization::OwnLanguage& language : Localization::Languages())
         for (const SheetRow& row : RowsOf(language))
             for (const std::string& key : row.Columns.Terms("Rest")) ADD_FAILURE() << row.Sheet << ": " << key;
 }
 
 // Of two texts with the same key the game would show only the first.
 TEST_F(LocalizationTest, EachKeyStandsOnce) {
-    for (const char* language : {"ko", "ja"}) {
+    for (const Localization::OwnLanguage& language : Localization::Languages()) {
         std::map<std::string, std::string> sheets; // by the keys in them
         for (const SheetRow& row : RowsOf(language))
             for (const std::string& key : row.Columns.Terms("Text")) {
                 const auto [before, isNew] = sheets.emplace(key, row.Sheet);
                 EXPECT_TRUE(isNew) << key << ": " << before->second << ", " << row.Sheet;
             }
-        EXPECT_GT(sheets.size(), 3000u) << language;
+        EXPECT_GT(sheets.size(), 3000u) << language.Name;
     }
 }
 
@@ -156,11 +163,14 @@ TEST_F(LocalizationTest, DaysHaveTheNamesOfTheLanguage) {
 }
 
 TEST_F(LocalizationTest, TheChoiceIsKept) {
-    Localization::Choose(Localization::Next());
+    for (const Localization::OwnLanguage& next : Translations()) {
+        EXPECT_EQ(Localization::Next(), next.Name);
+        Localization::Choose(next.Name);
+    }
     EXPECT_EQ(Localization::Next(), "Korean"); // after the last language comes the first one
     Localization::SetLanguage("Korean");
     Localization::TakeUpChoice();
-    EXPECT_EQ(Localization::Language(), "Japanese");
+    EXPECT_EQ(Localization::Language(), Translations().back().Name);
 }
 
 // Marks that the code or a label looks for in a text must be the same in every language.
@@ -173,17 +183,20 @@ TEST_F(LocalizationTest, TranslationsKeepTheirMarks) {
             marks.insert(at->str());
         return marks;
     };
-    int count = 0;
-    for (const auto& file : std::filesystem::directory_iterator("content/texts/ja")) {
-        LanguageSource texts;
-        texts.Import(*Files::Read(file.path().string()));
-        for (const std::string& term : texts.Terms("Japanese")) {
-            const std::string* korean = Localization::Find(term); // the key is a term, or the Korean text itself
-            EXPECT_EQ(marksIn(*texts.Find("Japanese", term)), marksIn(korean ? *korean : term)) << file.path() << term;
-            ++count;
+    for (const Localization::OwnLanguage& language : Translations()) {
+        int count = 0;
+        for (const auto& file : std::filesystem::directory_iterator(FolderOf(language))) {
+            LanguageSource texts;
+            texts.Import(*Files::Read(file.path().string()));
+            for (const std::string& term : texts.Terms(language.Name)) {
+                const std::string* korean = Localization::Find(term); // the key is a term, or the Korean text itself
+                EXPECT_EQ(marksIn(*texts.Find(language.Name, term)), marksIn(korean ? *korean : term))
+                    << file.path() << term;
+                ++count;
+            }
         }
+        EXPECT_GT(count, 200) << language.Name;
     }
-    EXPECT_GT(count, 200);
 }
 
 // Texts and layouts only name terms that have a text: "=UI.GRADE.Hero".

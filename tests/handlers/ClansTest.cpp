@@ -105,6 +105,9 @@ TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
         auto buffs = std::make_unique<SP_Munpa_Buff_Appear>();
         buffs->BangPaBuffInfo[0] = {.iIndex = 5, .i32BuffLevel = 1, .ui32_BuffTime = Now() + 90};
         process->ReceiveMunpaBuffAppear(*buffs);
+        SP_BANGPA_AUCTION_BUFF_APPEAR won;
+        won._stLastWeekCoinBangpaList[0]._i32BuffIndex = 1;
+        process->ReceiveMunpaAuctionBuffAppear(won);
         process->ReceiveGuildArmory(SP_GUILD_ARMORY());
         SP_Munpa_Alliance enemy;
         enemy.iType = AllianceNews::Hostile;
@@ -114,11 +117,13 @@ TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
         list._MunpaMissionList[0]._i32Index = 1003;
         list._MunpaMissionList[0]._bAccept = true;
         process->ReceiveMunpaMissionList(list);
-        ASSERT_FALSE(game.dicMunpaBuff.Empty() || game.dicEnemyMunpaData.Empty() || missions.Empty());
+        ASSERT_FALSE(game.dicMunpaBuff.Empty() || game.dic_bangpaBuff_Coin.Empty() || game.dicEnemyMunpaData.Empty() ||
+                     missions.Empty());
         ASSERT_TRUE(Game()._GuildArmoryList);
 
         process->ReceiveMunpa(Answer(end));
         EXPECT_TRUE(game.dicMunpaBuff.Empty() && game._Dic_MunpaBuffActive.Empty());
+        EXPECT_TRUE(game.dic_bangpaBuff_Coin.Empty());
         EXPECT_FALSE(Game()._GuildArmoryList);
         EXPECT_TRUE(game.dicEnemyMunpaData.Empty());
         EXPECT_TRUE(missions.Empty() && game.dicQuest_Munpa_New.Empty());

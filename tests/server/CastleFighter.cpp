@@ -118,12 +118,12 @@ int CastleFighter::LifeByAStrikeAt(int npc, Spot from) {
 bool CastleFighter::FellsFrom(Spot place, int npc) {
     if (!GoTo(Server::CastleMap, place)) return false;
     const uint32_t id = Nearest(npc);
-    for (int blows = 0; blows < MostBlows && id != 0 && !IsDead(id); ++blows) {
+    for (int blows = 0; blows < MostBlows && id != 0 && !IsKnownDead(id); ++blows) {
         Strike(id);
         server.Pass(BlowMs);
         Settle();
     }
-    return IsDead(id);
+    return IsKnownDead(id);
 }
 bool CastleFighter::FellsHere(int npc) {
     return Fells(Nearest(npc));

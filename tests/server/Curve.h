@@ -57,6 +57,12 @@ protected:
         return (stages[stage].at(column) + stages[std::min(stage + 1, stages.Count() - 1)].at(column)) / 2;
     }
     int MiddleLevel(int stage) const { return static_cast<int>(Middle(stage, "level")); }
+    const MapKind& GroundOf(int stage) const {
+        const auto ground = HuntingGrounds().find(LevelOf(stage));
+        if (ground == HuntingGrounds().end())
+            throw std::runtime_error(fmt::format("no ground for level {}", LevelOf(stage)));
+        return *ground->second;
+    }
     const NpcKind& BossOf(int stage) const { return MonsterOf(stage, true); }
     const NpcKind& CommonOf(int stage) const { return MonsterOf(stage, false); }
     std::map<int, int> WeaponsOf(int level) const { // the weapon of each class
@@ -87,14 +93,11 @@ protected:
 
 private:
     const NpcKind& MonsterOf(int stage, bool isBoss) const {
-        for (const auto& [key, place] : world.Dungeons) {
-            if (place.WayIn() != DungeonKind::Window || place.Level != LevelOf(stage) || place.Price == 0) continue;
-            for (const Place& there : world.Maps.at(place.Map).Places)
-                if (const NpcKind& npc = world.Npcs.at(there.Npc);
-                    npc.IsMonster && npc.IsBoss == isBoss && npc.Level == LevelOf(stage))
-                    return npc;
-        }
-        throw std::runtime_error(fmt::format("no ground for level {}", LevelOf(stage)));
+        for (const Place& place : GroundOf(stage).Places)
+            if (const NpcKind& npc = world.Npcs.at(place.Npc);
+                npc.IsMonster && npc.IsBoss == isBoss && npc.Level == LevelOf(stage))
+                return npc;
+        throw std::runtime_error(fmt::format("nobody to hunt at level {}", LevelOf(stage)));
     }
 };
 } // namespace Server

@@ -70,9 +70,7 @@ TEST_F(Curve, PotionsAreSoldWhereTheyAreDrunkAndCostLittle) {
     for (int stage = 0; stage < stages.Count(); stage++) {
         SCOPED_TRACE(LevelOf(stage));
         std::set<int> there;
-        for (const auto& [key, place] : world.Dungeons)
-            if (place.WayIn() == DungeonKind::Window && place.Level == LevelOf(stage) && place.Price > 0)
-                for (const Place& each : world.Maps.at(place.Map).Places) there.insert(each.Npc);
+        for (const Place& place : GroundOf(stage).Places) there.insert(place.Npc);
         std::map<ItemDetailType, int> dropped;
         for (const Drop& drop : CommonOf(stage).Drops)
             for (const ItemDetailType kind : {ItemDetailType::HEALTHPOTION, ItemDetailType::MANAPOTION})

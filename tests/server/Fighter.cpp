@@ -86,7 +86,7 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, Manner manner, int l
     lair = home;
     EXPECT_NE(boss, 0u);
     Begin(manner);
-    places[boss] = SpotOf(boss);
+    places[boss] = KnownSpotOf(boss);
     Listen();
     int lain = 0; // ticks that companions lay on the ground, summed up over all of them
     for (; now < longestMs && !isOver; now += Tick) {

@@ -86,11 +86,11 @@ void Fighter::NoteArrival(const SP_NPCAppear& news) {
 }
 
 void Fighter::NoteLeaving(const SP_DisAppear& news) {
-    constexpr int OpenMs = 44'000; // how long the boss can be hurt after a stone has broken
+    constexpr int EarlyMs = 1000; // he goes to the next stone before the boss's shield closes again
     const uint32_t who = news.dwFieldUnique;
     raid.Guards.erase(who);
     raid.Embers.erase(who);
-    if (raid.Stones.erase(who) > 0) raid.OpenUntil = now + OpenMs;
+    if (raid.Stones.erase(who) > 0) raid.OpenUntil = now + Server::BossMove::OpenMs - EarlyMs;
     if (who != boss)
         places.erase(who);
     else if (!isOver)
@@ -114,6 +114,20 @@ static Server::BossMove::Kind MoveShownBy(int skill) {
     const auto found = kinds.find(skill);
     return found == kinds.end() ? Server::BossMove::Charges : found->second;
 }
+// Whether bosses announce a move with that skill that is no rule of raids. Common monsters and castles have other
+// skills.
+static bool IsPlainMoveOfBoss(int skill) {
+    static const auto skills = [] {
+        std::set<int> all;
+        for (const Server::Table::Row& row : TheWorld().OwnTable("bossmoves").Rows()) {
+            const int npc = row.Int("npc"); // 0 stands for any other boss
+            const Server::BossMove move = Server::MoveOf(TheWorld(), row);
+            if (!move.IsRule() && (npc == 0 || TheWorld().Npcs.at(npc).IsBoss)) all.insert(move.Skill);
+        }
+        return all;
+    }();
+    return skills.contains(skill);
+}
 
 void Fighter::NoteAnnouncement(const SP_Skill& news) {
     const uint32_t by = news.dwFieldUnique1;
@@ -121,10 +135,9 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
     const int index = static_cast<int>(news.iSkillIndex);
     const Server::SkillKind::Level& skill = TheWorld().Skills.at(index).At(1);
     const int64_t comesAt = now + TheWorld().ClientTable("SkillInfo").Find({{"skill", index}})->Int("time 1");
-    // The skills up to this one belong to bosses of hunting grounds alone. Raids, visitors and common monsters have
-    // later ones, and who has met one of these keeps off marked ground for the rest of the fight.
-    constexpr int LastOfGrounds = 4012;
-    raid.KeepsOffMarks |= index > LastOfGrounds;
+    // A plain move of a boss leaves time to cross the ground that it will hit. Who has met any other move keeps off
+    // marked ground for the rest of the fight.
+    raid.KeepsOffMarks |= !IsPlainMoveOfBoss(index);
     const Server::BossMove::Kind move = MoveShownBy(index);
     switch (move) { // those that hit no ground
     case Server::BossMove::Guards: raid.HasGuards = true; return;

@@ -11,25 +11,18 @@ struct Ground {
     int Boss = 0, Level = 0, Map = 0;
     Spot At;
 };
-// Whether a boss is fought on that map.
-bool IsFoughtOn(const Server::NpcKind& npc, int map) {
+List<Ground> Grounds() { // by level
     constexpr int Tiger = 2014, TigersValley = 405, FoxesDen = 490;
-    const std::map<int, int> ofStory{{GreatBoar, FirstMap}, // the bosses of the story, and the maps where they are met
-                                     {BanditChief, FirstMap},
-                                     {GoblinChief, FoxPass},
-                                     {Tiger, TigersValley},
-                                     {FoxOfThousandYears, FoxesDen}};
-    if (const auto story = ofStory.find(npc.Index); story != ofStory.end()) return map == story->second;
-    constexpr int LeastLevel = 20, FirstGround = 481, LastGround = 499;
-    const bool isGround = map >= FirstGround && map <= LastGround;
-    return isGround && npc.IsBoss && npc.ComesByItself() && npc.Level >= LeastLevel;
-}
-List<Ground> Grounds() {
+    std::map<int, int> maps{{GreatBoar, FirstMap}, // the bosses of the story, and the maps where they are met
+                            {BanditChief, FirstMap},
+                            {GoblinChief, FoxPass},
+                            {Tiger, TigersValley},
+                            {FoxOfThousandYears, FoxesDen}};
+    for (const auto& [level, ground] : HuntingGrounds()) maps[LairOn(*ground).Npc] = ground->Index;
     List<Ground> grounds;
-    for (const auto& [index, map] : TheWorld().Maps)
-        for (const Server::Place& place : map.Places)
-            if (const Server::NpcKind& npc = TheWorld().Npcs.at(place.Npc); IsFoughtOn(npc, index))
-                grounds.Add({npc.Index, npc.Level, index, place.At});
+    for (const auto& [boss, map] : maps)
+        for (const Server::Place& place : TheWorld().Maps.at(map).Places)
+            if (place.Npc == boss) grounds.Add({boss, TheWorld().Npcs.at(boss).Level, map, place.At});
     std::ranges::sort(grounds, {}, &Ground::Level);
     return grounds;
 }

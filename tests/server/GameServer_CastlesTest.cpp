@@ -212,11 +212,11 @@ TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
     ASSERT_TRUE(player.WinsServerCastle());
     player.Settle();
-    const int64_t before = player.Coins();
+    const int64_t before = player.KnownCoins();
     CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION sharing;
     sharing.i32CastleIndex = HomeCastle;
     player.Send(sharing);
     ASSERT_EQ(player.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);
     const int64_t coinsOfCastle = Server::Castles::Holding().Balance[TariffMoney::Coins]; // it has them when it is won
-    EXPECT_EQ(player.Coins(), before + coinsOfCastle);
+    EXPECT_EQ(player.KnownCoins(), before + coinsOfCastle);
 }

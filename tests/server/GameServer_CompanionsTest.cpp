@@ -33,11 +33,11 @@ TEST_F(CompanionsTest, CanBeHealedAndStayBehind) {
     // What the boss announces hits the companions, too.
     PartyMemberInfo wounded;
     for (int seconds = 0; seconds < 300 && wounded.charunique == 0; seconds++) {
-        if (player.Life() == 0) player.StandUp();
+        if (player.KnownLife() == 0) player.StandUp();
         player.Strike(boss);
         server.Pass(1000);
         for (const PartyMemberInfo& each : player.Companions())
-            if (each.fHp > 0 && each.fHp < Wounded && player.Life() > 0) wounded = each;
+            if (each.fHp > 0 && each.fHp < Wounded && player.KnownLife() > 0) wounded = each;
     }
     ASSERT_NE(wounded.charunique, 0u);
     player.Cast(NeedleSkill, wounded.fieldunique);
@@ -62,7 +62,7 @@ TEST_F(CompanionsTest, WhoIsHealedInTimeWithstandsTheBlow) {
     int answered = 0;                                       // how many of the companions' lines he has looked at
     bool withstands = false;
     for (int steps = 0; steps < 600 && !withstands; steps++) {
-        if (player.Life() == 0) player.StandUp();
+        if (player.KnownLife() == 0) player.StandUp();
         if (steps % StepsOfABlow == 0) player.Strike(boss);
         player.Use(LargePotion, potions);
         server.Pass(StepMs);
@@ -99,12 +99,12 @@ TEST_F(CompanionsTest, CheerAfterAWinAndCallForHelpNoMore) {
 
 // He pays for standing up where he fell, so the fight must go on as it was.
 TEST_F(CompanionsTest, StayWithWhoStandsUpWhereHeFell) {
-    for (int seconds = 0; seconds < 300 && player.Life() > 0; seconds++) {
+    for (int seconds = 0; seconds < 300 && player.KnownLife() > 0; seconds++) {
         player.Strike(boss);
         server.Pass(1000);
     }
-    ASSERT_EQ(player.Life(), 0);
-    ASSERT_FALSE(player.IsDead(boss));
+    ASSERT_EQ(player.KnownLife(), 0);
+    ASSERT_FALSE(player.IsKnownDead(boss));
     const auto company = [&] {
         std::set<uint32_t> there;
         for (const PartyMemberInfo& each : player.Companions()) there.insert(each.fieldunique);

@@ -36,7 +36,7 @@ TEST_F(FallenTest, RevivalOnTheSpotIsPaidAndLeavesTimeToGetUp) {
     EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby,
               player.All<SP_Ruby>().First().iRuby - player.All<SP_REVIVAL_PRICE>().Last().iDiamonds)
         << "as it was told with the death";
-    EXPECT_GT(player.Life(), 0);
+    EXPECT_GT(player.KnownLife(), 0);
     const auto blows = [&] {
         player.Settle();
         return std::ranges::count_if(player.All<SP_Attack>(), [&](const SP_Attack& blow) {
@@ -148,10 +148,10 @@ TEST_F(LostByDeathTest, AThingIsTakenFromWhoFallsTwiceAndCanBeBoughtBackOnce) {
     const RestoreItem lost = Losses().restoreItem[0];
     EXPECT_EQ(lost.ItemInfo.iIndex, Shoes);
     player.Settle();
-    const int64_t money = player.Coins();
+    const int64_t money = player.KnownCoins();
     for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED})
         EXPECT_EQ(GetBack(RestoreType_New::ITEM, lost.ItemInfo.i64unique).iResult, result);
     EXPECT_EQ(player.All<SP_Item>().Last().item.i64unique, lost.ItemInfo.i64unique);
-    EXPECT_EQ(player.Coins(), money - lost.CoinCost);
+    EXPECT_EQ(player.KnownCoins(), money - lost.CoinCost);
     EXPECT_TRUE(player.PutOn(lost.ItemInfo.i64unique));
 }

@@ -206,7 +206,7 @@ TEST_F(EqualDuelTest, TheWinnerOverAVillainGetsHisBounty) {
     second.Settle();
     const auto coins = [](Wanderer& player) {
         player.Settle();
-        return player.Coins();
+        return player.KnownCoins();
     };
     second.Order(Wanderer::Money, 1000);
     first.Order(Wanderer::Money, Held);

@@ -6,16 +6,16 @@
 #include <gtest/gtest.h>
 
 // Fights all who come together, one after the other, and returns the last outcome.
-static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, Manner manner) {
+static Fighter::Outcome Meet(const Server::Table::Row& who, const Server::MapKind& ground, int job, Manner manner) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server);
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
-    const Server::Place& quiet = QuietPlaceOn(TheWorld().Maps.at(map));
+    const Server::Place& quiet = QuietPlaceOn(ground);
     const Spot at = quiet.At;
     const int level = TheWorld().Npcs.at(quiet.Npc).Level;
     const int npc = who.Int("npc");
     player.Prepare(LevelOfFighters(level));
-    EXPECT_TRUE(player.GoTo(map, at));
+    EXPECT_TRUE(player.GoTo(ground.Index, at));
     player.Order(OperatorOrder::CallMonsters, npc);
     player.Settle();
     server.Pass(2 * MomentMs);
@@ -32,17 +32,16 @@ static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, Ma
 }
 
 TEST(GameServer, VisitorsOfAGroundLoseToWhoStepsAsideAndLeaveWhoStandsStill) {
-    constexpr int FirstGround = 481, LastGround = 495; // maps
-    constexpr int Longest = 240;                       // seconds
+    constexpr int Longest = 240; // seconds
     ClassesInTurn classes;
     // fights: each visitor on each ground; lucky: those that he hasn't left, though the player stood still
     int fights = 0, lucky = 0, lost = 0, slow = 0;
     for (const Server::Table::Row& who : TheWorld().OwnTable("encounters").Rows())
-        for (const int map : who.Ints("maps")) {
-            // Those who come to the grounds of beginners are milder.
-            if (map < FirstGround || map > LastGround) continue;
+        for (const auto& [level, ground] : HuntingGrounds()) { // those who come to beginners are milder
+            if (!who.Ints("maps").Contains(ground->Index)) continue;
             const int job = classes.Next();
-            const Fighter::Outcome still = Meet(who, map, job, StandsStill), aside = Meet(who, map, job, StepsAside);
+            const Fighter::Outcome still = Meet(who, *ground, job, StandsStill),
+                                   aside = Meet(who, *ground, job, StepsAside);
             fights++;
             if (!still.FoeHasGone) lucky++;
             if (!aside.IsWon) lost++;

@@ -11,13 +11,13 @@ TEST_F(PlayerTest, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
     ASSERT_TRUE(boar != 0 && player.WalkNear(boar));
     ASSERT_EQ(player.Use(Contract, player.Give(Contract)), SUCCESS);
     player.Settle();
-    const int whole = player.Life();
+    const int whole = player.KnownLife();
     player.Strike(boar);
-    for (int i = 0; i < Strikes && player.Life() >= whole; i++) {
+    for (int i = 0; i < Strikes && player.KnownLife() >= whole; i++) {
         server.Pass(BoarStrikesMs);
         player.Settle();
     }
-    EXPECT_LT(player.Life(), whole);
+    EXPECT_LT(player.KnownLife(), whole);
 }
 
 TEST_F(PlayerTest, StepsAreCheckedAndLeadThroughExits) {
@@ -26,7 +26,7 @@ TEST_F(PlayerTest, StepsAreCheckedAndLeadThroughExits) {
     EXPECT_EQ(player.At, start);
     ASSERT_TRUE(player.WarpTo(Wanderer::FoxPassWarp));
     EXPECT_EQ(player.Map, FoxPass);
-    EXPECT_LT(player.Coins(), player.Own.money);
+    EXPECT_LT(player.KnownCoins(), player.Own.money);
     constexpr Spot Exit{118, 55}, BehindIt{14, 47}; // on the first map
     for (int x = player.At.X + 1; x <= Exit.X; x++) ASSERT_EQ(player.StepTo({x, Exit.Y}), SUCCESS) << x;
     ASSERT_TRUE(player.EnterMap());

@@ -25,7 +25,7 @@ public:
         constexpr int MostHarm = 25; // percent of his life that a blow of common prey may take
         haul = {};
         Listen();
-        const int64_t before = Coins();
+        const int64_t before = KnownCoins();
         int64_t spent = 0;
         while (spent < int64_t{minutes} * MinuteMs) {
             const uint32_t foe = Chosen(byHand);
@@ -50,7 +50,7 @@ public:
         }
         EXPECT_LE(hardest, MostHarm) << "of his life, by common prey";
         haul.Minutes = static_cast<double>(spent) / MinuteMs;
-        haul.Coins = static_cast<double>(Coins() - before);
+        haul.Coins = static_cast<double>(KnownCoins() - before);
         return haul;
     }
 

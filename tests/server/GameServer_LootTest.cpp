@@ -12,9 +12,9 @@ TEST_F(PlayerTest, KillsBringExperienceCoinsAndLoot) {
     ASSERT_TRUE(player.Hunt(Hare));
     EXPECT_EQ(player.All<SP_Die>().Last().dwFieldUnique_kill, player.Own.dwFieldUnique);
     EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
-    EXPECT_GT(player.Coins(), player.Own.money);
+    EXPECT_GT(player.KnownCoins(), player.Own.money);
     constexpr int EarnedCoins = 5; // a mission that counts earned coins
-    EXPECT_EQ(player.MissionCount(EarnedCoins), player.Coins() - player.Own.money);
+    EXPECT_EQ(player.MissionCount(EarnedCoins), player.KnownCoins() - player.Own.money);
 
     // He hunts on until something lies on the ground and he has reached a new level.
     while (player.All<SP_FieldItem_Create>().Empty() || player.All<SP_LevelUp>().Empty()) {

@@ -176,10 +176,10 @@ TEST_F(GoodsOfTheMarketTest, AVoucherBringsCoins) {
     constexpr int Voucher = 2807, Coins = 5000;
     player.Order(Wanderer::Money, 1);
     player.Settle();
-    const int64_t before = player.Coins();
+    const int64_t before = player.KnownCoins();
     EXPECT_EQ(player.Use(Voucher, player.Give(Voucher)), SUCCESS);
     player.Settle();
-    EXPECT_EQ(player.Coins(), before + Coins);
+    EXPECT_EQ(player.KnownCoins(), before + Coins);
 }
 
 TEST_F(GoodsOfTheMarketTest, ABoxHasAThingInIt) {

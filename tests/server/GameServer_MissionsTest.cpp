@@ -15,10 +15,10 @@ TEST_F(PlayerTest, WhoComesIsRewardedOnceADay) {
         return int{player.Await<SP_Attend>()->m_iResult};
     };
     EXPECT_EQ(attend(), SP_Attend::JustNow);
-    const int64_t coins = player.Coins();
+    const int64_t coins = player.KnownCoins();
     EXPECT_GT(coins, player.Own.money);
     EXPECT_EQ(attend(), SP_Attend::Earlier);
-    EXPECT_EQ(player.Coins(), coins);
+    EXPECT_EQ(player.KnownCoins(), coins);
 }
 
 TEST_F(PlayerTest, MissionsPayOnce) {

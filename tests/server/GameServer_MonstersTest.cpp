@@ -104,12 +104,12 @@ TEST(GameServer, AChargeFindsWhoStaysWhereHeIs) {
     BoarHunter player(server);
     ASSERT_TRUE(player.MeetsIt());
     player.Settle();
-    const int before = player.Life();
+    const int before = player.KnownLife();
     player.AwaitAnger();
     player.AwaitEndOfCharge();
     EXPECT_EQ(player.TimesItWasOpen(), 0);
-    EXPECT_EQ(player.SpotOf(player.boar).StepsTo(player.At), 1) << "beside him, not on him";
-    EXPECT_LE(player.Life(), std::max(0, before - Harm));
+    EXPECT_EQ(player.KnownSpotOf(player.boar).StepsTo(player.At), 1) << "beside him, not on him";
+    EXPECT_LE(player.KnownLife(), std::max(0, before - Harm));
 }
 
 // The news of a death names the blow that has killed, by which clients choose what they show.
@@ -198,12 +198,12 @@ TEST_F(PlayerTest, ABossStepsAsideWhenItHidesItsVictim) {
     ASSERT_TRUE(player.GoTo(FoxPass, InSightOfIt));
     const uint32_t boss = player.Nearest(GoblinChief);
     ASSERT_NE(boss, 0u);
-    const Spot before = player.SpotOf(boss);
+    const Spot before = player.KnownSpotOf(boss);
     ASSERT_TRUE(player.GoTo(FoxPass, {before.X + 1, before.Y + 1}));
     // The screen shows the ground from a corner of the tiles. So a player is hidden behind the boss when he stands
     // equally far from it in +x and in +y.
     const auto hides = [&] {
-        const int x = player.At.X - player.SpotOf(boss).X, y = player.At.Y - player.SpotOf(boss).Y;
+        const int x = player.At.X - player.KnownSpotOf(boss).X, y = player.At.Y - player.KnownSpotOf(boss).Y;
         return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
     };
     constexpr int LongestMs = 12'000; // the boss looks round every few seconds
@@ -228,7 +228,7 @@ protected:
         server.Pass(2 * MomentMs);
         hunter.Settle();
         ASSERT_EQ(ShapeOf(stone), Awake);
-        placeOfStone = hunter.SpotOf(stone);
+        placeOfStone = hunter.KnownSpotOf(stone);
     }
     int ShapeOf(uint32_t id) { // the kind that somebody has turned into; 0 for who hasn't changed
         int kind = 0;

@@ -124,7 +124,7 @@ TEST_F(OperatorAndPlayerTest, OnlyAnOperatorIsObeyed) {
     const int64_t before = keeper.Own.money;
     keeper.Order(Wanderer::Money, 1000);
     EXPECT_EQ(keeper.Await<SP_GM_Msg>()->iFailType, SP_GM_Msg::Done);
-    EXPECT_EQ(keeper.Coins(), before + 1000);
+    EXPECT_EQ(keeper.KnownCoins(), before + 1000);
 }
 
 TEST_F(PlayerTest, OrdersInTheOlderChatWithItsOwnNumbers) {
@@ -138,11 +138,11 @@ TEST_F(PlayerTest, OrdersInTheOlderChatWithItsOwnNumbers) {
         player.Send(request);
         return player.Await<SP_GM_Msg>()->iFailType == SP_GM_Msg::Done;
     };
-    const int64_t before = player.Coins();
+    const int64_t before = player.KnownCoins();
     EXPECT_FALSE(obeys(OrderList::OlderChat, ToInt(OlderOrder::MultiplyExp), 5, NotSet)) << "no five coins";
-    EXPECT_EQ(player.Coins(), before);
+    EXPECT_EQ(player.KnownCoins(), before);
     EXPECT_TRUE(obeys(OrderList::OlderChat, ToInt(OlderOrder::GiveCoins), NotSet, 5));
-    EXPECT_EQ(player.Coins(), before + 5);
+    EXPECT_EQ(player.KnownCoins(), before + 5);
     EXPECT_TRUE(obeys(OrderList::Console, OperatorOrder::OnOwnScreen, NotSet, NotSet));
     EXPECT_FALSE(obeys(OrderList::None, NotSet, NotSet, NotSet)) << "an unknown word";
 }

@@ -84,10 +84,10 @@ TEST_F(ArmyLeaderTest, StillGetsWhatHeEarnedInAnotherArmy) {
     ASSERT_EQ(player.RaiseArmy(0, Bounty), SUCCESS);
     EXPECT_EQ(bounty(), Bounty);
     player.Settle();
-    const int64_t before = player.Coins();
+    const int64_t before = player.KnownCoins();
     server.Pass(MinuteMs);
     player.Settle();
-    EXPECT_EQ(player.Coins(), before + CastleFighter::PayOfWinner);
+    EXPECT_EQ(player.KnownCoins(), before + CastleFighter::PayOfWinner);
 }
 
 // A clan and the dungeon below the castle of its server.

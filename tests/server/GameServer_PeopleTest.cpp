@@ -124,7 +124,7 @@ TEST_F(PlayerTest, WhatAMailBringsIsTakenOnce) {
     ASSERT_TRUE(mails && mails->m_MailList[0].m_MailUnique != 0);
     const uint32_t first = mails->m_MailList[0].m_MailUnique;
     EXPECT_EQ(player.TakeMail(first), SUCCESS);
-    EXPECT_EQ(player.Coins(), CoinsAtFirst + mails->m_MailList[0].m_dwVar1[0]);
+    EXPECT_EQ(player.KnownCoins(), CoinsAtFirst + mails->m_MailList[0].m_dwVar1[0]);
     EXPECT_NE(player.TakeMail(first), SUCCESS);
 }
 

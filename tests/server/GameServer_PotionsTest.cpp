@@ -32,16 +32,16 @@ TEST_F(PlayerTest, WhoeverGetsAStrongerPotionDrinksItUnlessHeHasChosenTheWeakerO
 TEST_F(PlayerTest, APotionHealsAndThenNeedsItsTime) {
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     player.Settle();
-    int full = player.Life(); // the highest life so far, as a new level heals him
+    int full = player.KnownLife(); // the highest life so far, as a new level heals him
     constexpr int MostBlows = 50;
-    for (int blows = 0; blows < MostBlows && player.Life() >= full; blows++) {
-        full = player.Life();
+    for (int blows = 0; blows < MostBlows && player.KnownLife() >= full; blows++) {
+        full = player.KnownLife();
         const uint32_t boar = player.Nearest(Boar);
         if (boar != 0 && player.WalkNear(boar)) player.Strike(boar);
         server.Pass(2 * SecondMs);
         player.Settle();
     }
-    const int hurt = player.Life();
+    const int hurt = player.KnownLife();
     ASSERT_LT(hurt, full);
     EXPECT_EQ(player.Use(Potion), SUCCESS);
     EXPECT_GT(player.Await<SP_UpdateMyHP_MP_PC>()->iCurHP, hurt);

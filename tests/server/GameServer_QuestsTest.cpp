@@ -20,9 +20,9 @@ TEST_F(QuestTest, ATalkIsPaidOnce) {
     ASSERT_TRUE(player.IsLedTo(Elder));
     EXPECT_EQ(player.TalkTo(ElderHimself, Elder), SUCCESS);
     ASSERT_TRUE(player.HasReached(Elder));
-    const int64_t before = player.Coins();
+    const int64_t before = player.KnownCoins();
     EXPECT_EQ(player.AskAboutQuest(QuestAction::Reward, Elder).iVar, Hares) << "the next one";
-    EXPECT_EQ(player.Coins(), before + Coins);
+    EXPECT_EQ(player.KnownCoins(), before + Coins);
     EXPECT_EQ(player.All<SP_Item>().Last().item._ui32Count, uint32_t{PotionsAtFirst + Potions});
     EXPECT_EQ(player.AskForReward(Elder), ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR);
 }

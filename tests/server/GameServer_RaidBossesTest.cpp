@@ -15,27 +15,18 @@ const Server::Table::Row& RowOf(const StepOfRaid& step) {
     return *TheWorld().ClientTable("BossRaidInfo").Find({{"index", step.Raid}, {"floor", step.Floor}});
 }
 
-// The level for which the boss of a step is made at the moment, as the player was told.
-int LevelOfBoss(const StepOfRaid& step, Fighter& player) {
+// The battle power that the window of the raid advises for that step, by what the player was told.
+int AdvisedFor(const StepOfRaid& step, Fighter& player) {
+    int grownTo = 0;
     const SP_BOSS_RAID_STEPS news = player.All<SP_BOSS_RAID_STEPS>().Last();
     for (const stRaidStep& told : news.stSteps)
-        if (told.i32Raid == step.Raid && told.i32Floor == step.Floor && told.i16GrownTo != 0) return told.i16GrownTo;
-    return std::max(RowOf(step).Int("level"), TheWorld().Npcs.at(RowOf(step).Int("boss")).Level);
-}
-// The power that is recommended for the highest ground up to that level; 0 when there is none.
-int PowerForGrounds(int level) {
-    std::map<int, int> powers; // by the level of the ground
+        if (told.i32Raid == step.Raid && told.i32Floor == step.Floor) grownTo = told.i16GrownTo;
+    const Server::Table::Row& row = RowOf(step);
+    const int level = LevelOfRaidBoss(grownTo, row.Int("level"), TheWorld().Npcs.at(row.Int("boss")).Level);
+    std::vector<std::pair<int, int>> grounds;
     for (const Server::Table::Row& ground : TheWorld().ClientTable("SpecialDungeonInfo").Rows())
-        if (const int power = ground.Int("recommendedPower"); power > 0 && ground.Int("level") <= level) {
-            int& most = powers[ground.Int("level")];
-            most = std::max(most, power);
-        }
-    return powers.empty() ? 0 : powers.rbegin()->second;
-}
-// The battle power that the window of the raid advises for that step.
-int AdvisedFor(const StepOfRaid& step, Fighter& player) {
-    return PowerOnStep(PowerForGrounds(LevelOfBoss(step, player)), RowOf(step).Int("hp"),
-                       RowOf({.Raid = step.Raid}).Int("hp"));
+        grounds.emplace_back(ground.Int("level"), ground.Int("recommendedPower"));
+    return PowerOnStep(PowerForGrounds(level, grounds), row.Int("hp"), RowOf({.Raid = step.Raid}).Int("hp"));
 }
 
 void EnhanceGear(Fighter& player) {
@@ -125,12 +116,12 @@ protected:
     int LifeSoonAfterwards() {
         server.Pass(4 * MomentMs);
         player.Settle();
-        return player.Life();
+        return player.KnownLife();
     }
 };
 
 TEST_F(LookingGhostTest, HitsWhoWalksOnce) {
-    const int before = player.Life();
+    const int before = player.KnownLife();
     player.StepTo({player.At.X + 1, player.At.Y});
     const int left = LifeSoonAfterwards();
     EXPECT_LT(left, before);
@@ -139,7 +130,7 @@ TEST_F(LookingGhostTest, HitsWhoWalksOnce) {
 }
 
 TEST_F(LookingGhostTest, LeavesWhoStrikesAlone) {
-    const int before = player.Life();
+    const int before = player.KnownLife();
     Strike();
     EXPECT_GE(LifeSoonAfterwards(), before);
 }

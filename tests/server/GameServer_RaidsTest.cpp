@@ -117,7 +117,7 @@ TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
         ASSERT_TRUE(late.Enters());
         const uint32_t boss = late.Boss();
         late.StrikeBoss(boss, Wanderer::MostBlows, SecondMs);
-        ASSERT_TRUE(late.IsDead(boss));
+        ASSERT_TRUE(late.IsKnownDead(boss));
         server.Pass(SecondMs);
         late.Settle();
         const int seconds = late.All<SP_BOSS_RAID_STEPS>().Last().stSteps[0].i32OwnSeconds;
@@ -154,12 +154,12 @@ protected:
         ASSERT_TRUE(player.Enters());
         const uint32_t boss = player.Boss();
         constexpr int MostBlows = 500;
-        for (int blows = 0; blows < MostBlows && !player.IsDead(boss); ++blows) {
-            if (player.Life() == 0) player.StandUp();
+        for (int blows = 0; blows < MostBlows && !player.IsKnownDead(boss); ++blows) {
+            if (player.KnownLife() == 0) player.StandUp();
             player.WalkNear(boss);
             player.Strike(boss);
             player.Settle();
-            if (player.IsDead(boss) && leaving == WithTheLastBlow) break;
+            if (player.IsKnownDead(boss) && leaving == WithTheLastBlow) break;
             server.Pass(1000);
             player.Settle();
         }

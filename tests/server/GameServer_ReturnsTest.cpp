@@ -66,9 +66,9 @@ TEST_F(ReturnsTest, WaitForRoomWhileCoinsOfOtherLettersCome) {
     player.FillBag();
     player.Send(CP_Mail_List());
     ASSERT_EQ(player.Await<SP_Mail_List>()->m_MailList[0].m_dwVar1[0], uint32_t{BetterSword}) << "before the coins";
-    const int64_t before = player.Coins();
+    const int64_t before = player.KnownCoins();
     EXPECT_EQ(player.TakeAllMail(), ENUM_ALL_ERROR_MAIL_INVENTORY);
-    EXPECT_GT(player.Coins(), before);
+    EXPECT_GT(player.KnownCoins(), before);
     player.Send(CP_Mail_List());
     const auto left = player.Await<SP_Mail_List>();
     EXPECT_EQ(left->m_MailList[0].m_dwVar1[0], uint32_t{BetterSword});
@@ -109,10 +109,10 @@ TEST_F(ReturnsTest, MakeWhatTheJarMakesOfThemStay) {
     order(JarAction::Close);
     ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
     player.Settle();
-    const int64_t before = player.Coins();
+    const int64_t before = player.KnownCoins();
     order(JarAction::Shake);
     ASSERT_EQ(player.Await<SP_ALCHEMY_ITEM_LIST>()->i32Result, SUCCESS);
-    EXPECT_EQ(before - player.Coins(), Look);
+    EXPECT_EQ(before - player.KnownCoins(), Look);
     order(JarAction::Run);
     const auto made = player.Await<SP_ALCHEMY_ITEM>();
     ASSERT_EQ(made->i32Result, SUCCESS);

@@ -207,7 +207,7 @@ TEST_F(HealersTest, HealTheirPartyAndHurtItNoMore) {
     constexpr int Palm = 1401;
     const auto life = [](Wanderer& player) {
         player.Settle();
-        return player.Life();
+        return player.KnownLife();
     };
     monk.WantToFight();
     EXPECT_EQ(Reached(monk, MantraSkill, doctor), monk.Own.dwFieldUnique) << "himself, as they are no party";
@@ -274,7 +274,7 @@ TEST_F(PlayerTest, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
     EXPECT_EQ(player.Use(PillOfForgetting, pill), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     player.Order(Wanderer::Money, Enough);
     EXPECT_EQ(player.Use(PillOfForgetting, pill), SUCCESS);
-    EXPECT_EQ(player.Coins(), player.All<SP_Money>().First().i64Money - Price);
+    EXPECT_EQ(player.KnownCoins(), player.All<SP_Money>().First().i64Money - Price);
     EXPECT_EQ(player.Await<SP_SkillPointInit>()
                   ->balanceInfo._i32PartsArray[static_cast<int64_t>(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT)],
               Points);

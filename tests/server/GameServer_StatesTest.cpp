@@ -75,7 +75,7 @@ TEST_F(StatesInFightsTest, ShieldsTakeBlowsFirst) {
     constexpr int Incense = 4061, Points = 200;
     constexpr int Gone = SP_SHEILD_SET::Gone;
     second.Settle();
-    const auto life = [&] { return second.Life(); };
+    const auto life = [&] { return second.KnownLife(); };
     const int whole = life();
     second.Order(Wanderer::Buff, Incense);
     second.Settle();

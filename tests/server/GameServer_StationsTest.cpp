@@ -5,11 +5,11 @@
 TEST_F(PlayerTest, StationsPayAClanOnceAlsoWhenItGetsAnotherMaster) {
     const uint32_t clan = player.FoundClan();
     player.Settle();
-    const int64_t before = player.Coins();
+    const int64_t before = player.KnownCoins();
     player.Send(CP_STATION_DISTRIBUTION());
     const auto share = player.Await<SP_STATION_DISTRIBUTION>();
     ASSERT_TRUE(share && share->_i32Diamond > 0);
-    EXPECT_EQ(player.Coins(), before + share->_i64Yepjeon);
+    EXPECT_EQ(player.KnownCoins(), before + share->_i64Yepjeon);
     EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, DiamondsAtFirst + share->_i32Diamond);
 
     Wanderer next(server, "test2");

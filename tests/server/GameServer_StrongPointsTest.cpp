@@ -181,13 +181,13 @@ TEST_F(HiredForAPointTest, WinsItForTheArmyAndIsPaid) {
 
     player.Order(Wanderer::Money, 1000);
     player.Settle();
-    const int64_t before = player.Coins();
+    const int64_t before = player.KnownCoins();
     server.Pass(UntilPointIsLeftMs);
     EXPECT_TRUE(player.EnterMap()) << "it is over";
     EXPECT_EQ(player.AskToFight(CastleAction::Attack, Point), CastleRefusal::NoBattle) << "there is no second one";
     server.Pass(SecondMs);
     player.Settle();
-    EXPECT_EQ(player.Coins(), before + CastleFighter::PayOfWinner);
+    EXPECT_EQ(player.KnownCoins(), before + CastleFighter::PayOfWinner);
 }
 
 TEST_F(RivalsTest, ADeclarationForAStrongPointEndsWithItsTimeWhileNobodyOfItsClanIsThere) {

@@ -23,7 +23,7 @@ protected:
     }
     int64_t Coins() {
         player.Settle();
-        return player.Coins();
+        return player.KnownCoins();
     }
 };
 

@@ -75,12 +75,12 @@ TEST_F(TraineeTest, TakesMoneyFromTheOwnCentreAndPaysForWhatHeSetsThere) {
         player.Settle();
         return isDone;
     };
-    const int64_t before = player.Coins();
+    const int64_t before = player.KnownCoins();
     EXPECT_TRUE(set(ToMaster, Taken));
-    EXPECT_EQ(player.Coins(), before + Taken);
+    EXPECT_EQ(player.KnownCoins(), before + Taken);
     EXPECT_TRUE(set(OwnDeposit, Deposited));
     const int64_t held = before + Taken - Deposited;
-    EXPECT_EQ(player.Coins(), held);
+    EXPECT_EQ(player.KnownCoins(), held);
     EXPECT_FALSE(set(OwnDeposit, held + 1)) << "more than he has";
     EXPECT_FALSE(set(ResetStats, 0)) << "there is nothing to reset";
     EXPECT_TRUE(set(RaiseStat, 1));

@@ -119,7 +119,7 @@ TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {
     ASSERT_TRUE(hired.GoTo(Server::CastleMap, BeforeTheSouthGate));
     const uint32_t gate = hired.Nearest(SiegeRules::SouthGate);
     for (int seconds = 0; seconds < Longest && hired.All<SP_SIEGE_REPORT>().Empty(); ++seconds) {
-        if (!hired.IsDead(gate)) hired.Strike(gate);
+        if (!hired.IsKnownDead(gate)) hired.Strike(gate);
         server.Pass(1000);
         hired.Settle();
     }
@@ -139,10 +139,10 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
         hired.Order(Wanderer::Money, 1000);
         ASSERT_TRUE(hired.Joins(CastleFighter::Attacks));
         hired.AwaitWar();
-        const int64_t before = hired.Coins();
+        const int64_t before = hired.KnownCoins();
         server.Pass(CastleFighter::WarMs + MinuteMs);
         hired.Settle();
-        ASSERT_EQ(hired.Coins(), before) << "it can be fetched";
+        ASSERT_EQ(hired.KnownCoins(), before) << "it can be fetched";
         hired.Send(CP_MercenaryRewardList{.iCastleID = CastleFighter::MainCastle});
         const auto list = hired.Await<SP_MercenaryRewardList>();
         ASSERT_TRUE(list);
@@ -154,7 +154,7 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
         }
         server.Pass(leaves ? SecondMs : ToFetchItMs);
         hired.Settle();
-        EXPECT_EQ(hired.Coins(), before + CastleFighter::PayOfWinner);
+        EXPECT_EQ(hired.KnownCoins(), before + CastleFighter::PayOfWinner);
         EXPECT_EQ(hired.TakeReward(), ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR) << "only once";
     }
 }

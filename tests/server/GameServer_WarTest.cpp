@@ -143,10 +143,10 @@ TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
         master.Settle();
     }
     ASSERT_TRUE(hasHit());
-    const int64_t before = master.Coins();
+    const int64_t before = master.KnownCoins();
     server.Pass(CastleFighter::WarMs);
     ASSERT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
-    EXPECT_GT(master.Coins(), before);
+    EXPECT_GT(master.KnownCoins(), before);
 
     server.Pass(UntilLedOutMs);
     ASSERT_TRUE(master.EnterMap());
@@ -282,7 +282,7 @@ TEST_F(CastleOwnerTest, IsLedToTheGateWhenHeDefendsItAndHearsWhatHeHasDone) {
     for (int seconds = 0; seconds < CastleFighter::WarMs / SecondMs && !hasWon; ++seconds) {
         const uint32_t foe = master.Nearest(SiegeRules::Soldiers);
         const bool hasFallen = !master.All<SP_DeadInfos>().Empty();
-        if (!hasFallen && foe != 0 && !master.IsDead(foe) && master.WalkNear(foe)) master.Strike(foe);
+        if (!hasFallen && foe != 0 && !master.IsKnownDead(foe) && master.WalkNear(foe)) master.Strike(foe);
         server.Pass(SecondMs);
         hasWon = master.Hears(Siege_State::CastleDefence_Win, "달빛문");
     }
@@ -354,14 +354,15 @@ static void FightInAWarThatLasts(Server::StandIn& server, CastleFighter& attacke
     attacker.Order(Wanderer::Level, Level);
     attacker.Order(Wanderer::Money, 1000);
     attacker.Settle();
-    const int64_t before = attacker.Coins();
+    const int64_t before = attacker.KnownCoins();
     ASSERT_TRUE(attacker.GoTo(Server::CastleMap, AmongTheEscort));
     const uint32_t guard = attacker.Nearest(SiegeRules::EscortWarriors);
     ASSERT_TRUE(guard != 0 && attacker.WalkNear(guard));
     attacker.Strike(guard);
     for (int passed = 0; passed < CastleFighter::WarMs; passed += MinuteMs) passMinute();
     EXPECT_TRUE(HasEnded(attacker) && HasEnded(defender));
-    EXPECT_GE(attacker.Coins(), before + CoinsOfHunting(Level, Server::MinutesOfDefeat)) << "who has fought is paid";
+    EXPECT_GE(attacker.KnownCoins(), before + CoinsOfHunting(Level, Server::MinutesOfDefeat))
+        << "who has fought is paid";
 }
 
 TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {

@@ -20,34 +20,25 @@ namespace {
 // Gives each field a value that a new record doesn't have.
 template <typename T>
 void Fill(T& value, int& next) {
+    using Keeping::Form;
+    constexpr Form form = Keeping::FormOf<T>();
     if constexpr (std::is_same_v<T, bool>) {
         value = !value;
-    } else if constexpr (std::is_enum_v<T> || std::is_integral_v<T>) {
+    } else if constexpr (form == Form::Number) {
         value = static_cast<T>(++next);
-    } else if constexpr (std::is_same_v<T, std::string>) {
+    } else if constexpr (form == Form::Text) {
         value = fmt::format("글 \"{}\"\n", ++next);
-    } else if constexpr (Keeping::IsRecord<T>()) {
+    } else if constexpr (form == Form::Record) {
         std::memset(static_cast<void*>(&value), ++next, sizeof value);
-    } else if constexpr (requires { *value; }) { // a pointer
+    } else if constexpr (form == Form::Pointer) {
         value = std::make_shared<std::remove_cvref_t<decltype(*value)>>();
         Fill(*value, next);
-    } else if constexpr (requires { typename T::mapped_type; }) { // a map; it has a key_type, too, so it comes first
-        std::pair<typename T::key_type, typename T::mapped_type> entry;
-        Fill(entry.first, next);
-        Fill(entry.second, next);
-        value.insert(entry);
-    } else if constexpr (requires { value.first; }) { // a pair
+    } else if constexpr (form == Form::Pair) {
         Fill(value.first, next);
         Fill(value.second, next);
-    } else if constexpr (requires { typename T::key_type; }) { // a set
-        typename T::key_type item{};
-        Fill(item, next);
-        value.insert(item);
-    } else if constexpr (requires { value.Add(*value.begin()); }) { // a List
-        typename T::value_type item{};
-        Fill(item, next);
-        value.Add(item);
-    } else if constexpr (requires { value.begin(); }) { // an array
+    } else if constexpr (form == Form::Items && Keeping::Grows<T>()) {
+        Keeping::AddItem(value, [&](auto& item) { Fill(item, next); });
+    } else if constexpr (form == Form::Items) {
         for (auto& item : value) Fill(item, next);
     } else if constexpr (std::is_aggregate_v<T>) { // a struct of the server
         Fields::Each(value, [&](std::string_view, auto& field) {

@@ -19,7 +19,7 @@ public:
     // Strikes the boss from nearby until it falls, at most so many times.
     void StrikeBoss(uint32_t boss, int most, int pauseMs = BlowMs) {
         StrikesUntil(
-            boss, [&] { return IsDead(boss); }, most, pauseMs);
+            boss, [&] { return IsKnownDead(boss); }, most, pauseMs);
     }
     bool Leaves() {
         Send(CP_EXIT_BOSS_RAID());

@@ -136,7 +136,7 @@ bool Wanderer::StepTowards(Spot to) {
 bool Wanderer::WalkNear(uint32_t id) {
     int side = 1;
     for (int steps = 0; steps < 200; steps++) {
-        const Spot goal = SpotOf(id);
+        const Spot goal = KnownSpotOf(id);
         if (goal.StepsTo(At) <= 1) return true;
         if (StepTowards(goal)) continue;
         // Something stands in the way. He goes around it, on the other side each time.
@@ -179,11 +179,11 @@ bool Wanderer::AwaitThat(const std::function<bool()>& isTrue, int longestMs) {
         server.Pass(MomentMs);
     }
 }
-int64_t Wanderer::Coins() {
+int64_t Wanderer::KnownCoins() {
     const auto told = All<SP_Money>();
     return told.Empty() ? Own.money : told.Last().i64Money;
 }
-int Wanderer::Life() {
+int Wanderer::KnownLife() {
     return All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
 }
 uint32_t Wanderer::Nearest(int kind) {
@@ -191,13 +191,13 @@ uint32_t Wanderer::Nearest(int kind) {
     uint32_t nearest = 0;
     for (const auto& appear : All<SP_NPCAppear>()) {
         const uint32_t id = appear.dwFieldUnique;
-        if (appear._NpcIndex == kind && !IsDead(id) && !Lost.contains(id) && At.Sees(SpotOf(id)) &&
-            (nearest == 0 || SpotOf(id).StepsTo(At) < SpotOf(nearest).StepsTo(At)))
+        if (appear._NpcIndex == kind && !IsKnownDead(id) && !Lost.contains(id) && At.Sees(KnownSpotOf(id)) &&
+            (nearest == 0 || KnownSpotOf(id).StepsTo(At) < KnownSpotOf(nearest).StepsTo(At)))
             nearest = id;
     }
     return nearest;
 }
-Spot Wanderer::SpotOf(uint32_t id) {
+Spot Wanderer::KnownSpotOf(uint32_t id) {
     Spot at;
     for (const auto& appear : All<SP_NPCAppear>())
         if (appear.dwFieldUnique == id) at = Spot::Of(appear._position);
@@ -205,7 +205,7 @@ Spot Wanderer::SpotOf(uint32_t id) {
         if (move.dwFieldUnique == id) at = Spot::Of(move._position);
     return at;
 }
-bool Wanderer::IsDead(uint32_t id) {
+bool Wanderer::IsKnownDead(uint32_t id) {
     for (const auto& death : All<SP_Die>())
         if (death.dwFieldUnique_die == id) return true;
     return false;
@@ -371,7 +371,7 @@ bool Wanderer::StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, 
     return isEnough();
 }
 bool Wanderer::Fells(uint32_t id) {
-    return StrikesUntil(id, [&] { return IsDead(id); });
+    return StrikesUntil(id, [&] { return IsKnownDead(id); });
 }
 void Wanderer::StandUp() {
     CP_Resurrection request;
@@ -389,7 +389,7 @@ bool Wanderer::Hunt(int kind, const std::function<bool()>& back) {
     for (int tries = 0; tries < 20; tries++) {
         const uint32_t id = Nearest(kind);
         constexpr int Patience = 60; // blows
-        const auto isDead = [&] { return IsDead(id); };
+        const auto isDead = [&] { return IsKnownDead(id); };
         if (id != 0 && StrikesUntil(id, isDead, Patience)) return true;
         if (id != 0)
             Lost.insert(id); // it may have gone long ago

@@ -74,7 +74,9 @@ public:
     bool EnterRaid(int raid, int step);
 
     // --- What he has been told
-    // Waits until everything that the server has said so far is here. Await then finds only what comes later.
+    // Waits until everything that the server has said so far is here. Await then finds only what comes later. What is
+    // called Known goes by the news that have come so far, so call Settle before it. Other questions, such as Nearest
+    // and Got, call it themselves, so Await doesn't find what came before them either.
     void Settle();
     // Waits for the next news of this type that fits, and skips the others; empty if none comes.
     template <typename News, typename Fits>
@@ -86,17 +88,15 @@ public:
     // Lets the world's time pass until isTrue finds what it waits for in the news, and returns whether it has come. It
     // waits no longer than longestMs.
     bool AwaitThat(const std::function<bool()>& isTrue, int longestMs);
-    // Coins, Life, SpotOf and IsDead go by the news that have come so far, so call Settle before them. The others do
-    // that themselves.
-    int64_t Coins();
-    int Life();
+    int64_t KnownCoins();
+    int KnownLife();
     // The id of the nearest living character of that kind in view; 0 when there is none.
     uint32_t Nearest(int kind);
-    Spot SpotOf(uint32_t id); // where a monster stands by now
-    bool IsDead(uint32_t id);
+    Spot KnownSpotOf(uint32_t id); // where a monster stands by now
+    bool IsKnownDead(uint32_t id);
     // Companions that no player controls, as the list of his party shows them.
     List<PartyMemberInfo> Companions();
-    List<PartyMemberInfo> KnownCompanions(); // the same by the news that have come so far
+    List<PartyMemberInfo> KnownCompanions();
 
     // --- Things
     uint64_t HeldFromStart(int item) const; // the item's unique number; 0 without one

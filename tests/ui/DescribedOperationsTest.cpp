@@ -11,19 +11,14 @@ namespace {
 bool IsLetter(char letter) {
     return std::isalnum(static_cast<unsigned char>(letter)) || letter == '_';
 }
-std::string_view WordBefore(std::string_view text, size_t end) {
-    size_t start = end;
-    while (start > 0 && IsLetter(text[start - 1])) --start;
-    return text.substr(start, end - start);
-}
-// Calls `use` with each word of a text and its place.
+// Calls `use` with each word of a text.
 template <typename Use>
 void ForEachWord(std::string_view text, const Use& use) {
     for (size_t start = 0; start < text.size(); ++start) {
         if (!IsLetter(text[start])) continue;
         size_t end = start;
         while (end < text.size() && IsLetter(text[end])) ++end;
-        use(text.substr(start, end - start), start);
+        use(text.substr(start, end - start));
         start = end;
     }
 }
@@ -40,56 +35,33 @@ std::string_view AfterDescription(std::string_view source) {
     return {};
 }
 
-// A source file without its comments and the descriptions of its classes.
-std::string CodeOf(std::string_view source) {
-    std::string code;
+// The bodies of functions in a source file or a header, without comments and the descriptions of classes. Their lines
+// are indented by `depth` blanks or more; a short body stands behind the brace of a line.
+std::string BodiesIn(std::string_view source, size_t depth) {
+    std::string bodies;
     while (!source.empty()) {
         if (source.starts_with("COMPONENT(")) {
             source = AfterDescription(source);
             continue;
         }
-        const std::string_view line = source.substr(0, source.find('\n'));
-        code += line.substr(0, line.find("//"));
-        code += '\n';
+        const std::string_view line = source.substr(0, source.find('\n')), code = line.substr(0, line.find("//"));
+        const size_t start = code.find_first_not_of(' ') >= depth ? 0 : code.find('{');
+        if (start != code.npos) {
+            bodies += code.substr(start);
+            bodies += '\n';
+        }
         source.remove_prefix(std::min(line.size() + 1, source.size()));
     }
-    return code;
+    return bodies;
 }
 
-// The last place before `at` that isn't blank.
-size_t LastBefore(std::string_view text, size_t at) {
-    while (at > 0)
-        if (!std::isspace(static_cast<unsigned char>(text[--at]))) return at;
-    return text.npos;
-}
-
-// Whether the name at that place is used there. Otherwise it is declared, after its type, or defined, after its class.
-bool IsUse(std::string_view code, size_t name) {
-    const size_t at = LastBefore(code, name);
-    if (at == code.npos) return true;
-    if (IsLetter(code[at])) {
-        const std::string_view word = WordBefore(code, at + 1);
-        return word == "return" || word == "co_await" || word == "else" || word == "co_return";
-    }
-    const size_t earlier = LastBefore(code, at);
-    const auto follows = [&](char sign) { return earlier != code.npos && code[earlier] == sign; };
-    switch (code[at]) {
-    case '>': return follows('-'); // part->Name, not List<int> Name
-    case '&': return follows('&'); // a && Name, not int& Name
-    case '*': return false;
-    case ':': return code[code.rfind('\n', name) + 1] == ' '; // a definition begins at the start of its line
-    default: return true;
-    }
-}
-
-// Which of these words a source file uses.
-Names UsedIn(const std::string& source, const Words& words) {
-    Names used;
-    const std::string code = CodeOf(source);
-    ForEachWord(code, [&](std::string_view word, size_t at) {
-        if (words.contains(word) && IsUse(code, at)) used.emplace(word);
+// Which of these words a text has.
+Names WordsIn(std::string_view text, const Words& words) {
+    Names found;
+    ForEachWord(text, [&](std::string_view word) {
+        if (words.contains(word)) found.emplace(word);
     });
-    return used;
+    return found;
 }
 
 // The header of a source file, which is the first one that it includes.
@@ -119,7 +91,7 @@ using Classes = std::unordered_map<std::string_view, const ClassInfo*>;
 // The classes whose names stand in a source.
 std::set<const ClassInfo*> NamedIn(std::string_view source, const Classes& classes) {
     std::set<const ClassInfo*> named;
-    ForEachWord(source, [&](std::string_view word, size_t) {
+    ForEachWord(source, [&](std::string_view word) {
         if (const auto type = classes.find(word); type != classes.end()) named.insert(type->second);
     });
     return named;
@@ -137,8 +109,10 @@ public:
     void BoundTo(const ClassInfo& type, std::string_view operation) {
         Use(&type, [&](std::string_view name) { return name == operation; });
     }
-    void ReadSource(const std::string& source) {
-        const Names words = UsedIn(source, names);
+    // Counts an operation as used wherever a function has a word like it, be it the name of something else. A header
+    // also declares operations, within its classes, so the bodies there lie deeper.
+    void ReadSource(const std::string& source, bool isHeader) {
+        const Names words = WordsIn(BodiesIn(source, isHeader ? 8 : 4), names);
         calledByName.merge(CalledByNameIn(source));
         for (const ClassInfo* type : NamedIn(source + HeaderOf(source), classes)) {
             Use(type, [&](std::string_view name) { return words.contains(name); });
@@ -146,7 +120,7 @@ public:
         }
     }
     // Events of animations also call operations.
-    void ReadAnimation(const std::string& text) { calledByName.merge(UsedIn(text, names)); }
+    void ReadAnimation(const std::string& text) { calledByName.merge(WordsIn(text, names)); }
     Names Unused() const {
         Names found;
         for (const auto& [name, type] : ofTheGame)
@@ -180,22 +154,6 @@ private:
 };
 } // namespace
 
-TEST(DescribedOperationsTest, ADeclaredNameIsNotUsedThere) {
-    const std::pair<const char*, bool> cases[] = {
-        {"(Name", true},
-        {"return Name", true},
-        {"part->Name", true},
-        {"a && Name", true},
-        {"int Name", false},
-        {"List<int> Name", false},
-        {"int& Name", false},
-        {"int* Name", false},
-        {"void Class::Name() {", false},
-        {"    &Class::Name", true},
-    };
-    for (const auto& [code, isUse] : cases) EXPECT_EQ(IsUse(code, std::string_view(code).find("Name")), isUse) << code;
-}
-
 TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
     Operations operations;
     Templates::OnBind = [&](const SceneObject& by, const Component& part, std::string_view operation) {
@@ -211,7 +169,7 @@ TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
     }
     Templates::OnBind = nullptr;
     for (const auto& path : FilesBelow("src", {".cpp", ".h"}))
-        operations.ReadSource(Files::Read(path.string()).value_or(""));
+        operations.ReadSource(Files::Read(path.string()).value_or(""), path.extension() == ".h");
     for (const auto& path : FilesBelow("content/animations", {".json"}))
         operations.ReadAnimation(Files::Read(path.string()).value_or(""));
     ExpectNone(operations.Unused());

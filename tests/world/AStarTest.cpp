@@ -8,15 +8,14 @@ protected:
         search.CenterOf = [](const Int3& tile) { return Vector3(float(tile.X), 0, float(tile.Y)); };
     }
     // The way from the first tile of the map. It is listed backwards: from the goal to the start.
-    std::optional<List<Vector3>> WayOnto(const Int3& goal) { return search.Algorithm({}, goal, rounds, false, 0, 0); }
+    std::optional<List<Vector3>> WayOnto(const Int3& goal) { return search.Algorithm({}, goal, false); }
     // The same for a goal that can't be reached. The way then ends beside the goal, or `distance` tiles away.
     std::optional<List<Vector3>> WayTowards(const Int3& goal, int distance = 0) {
-        return search.Algorithm({}, goal, rounds, true, distance, 0);
+        return search.Algorithm({}, goal, true, distance);
     }
 
     std::set<std::pair<int, int>> walls;
     AStar search;
-    int rounds = 0; // how many rounds the last search has taken
 };
 
 TEST_F(AStarTest, AWayLeadsFromTheStartToTheGoal) {
@@ -26,6 +25,8 @@ TEST_F(AStarTest, AWayLeadsFromTheStartToTheGoal) {
     EXPECT_EQ(way->Last(), Vector3(0, 0, 0));
     EXPECT_EQ(way->First(), Vector3(3, 0, 1));
     EXPECT_FALSE(WayTowards({2, 2}, 2)) << "near enough";
+    EXPECT_TRUE(WayTowards({3, 3}, 2));
+    EXPECT_FALSE(search.Algorithm({}, {3, 3}, true, 2, 1)) << "near enough to something larger";
 }
 
 TEST_F(AStarTest, AWayTowardsWhatIsTakenEndsNearby) {
@@ -46,7 +47,7 @@ TEST_F(AStarTest, WhoIsWalledInSearchesNoFurther) {
         for (int y = -1; y <= 1; ++y)
             if (x != 0 || y != 0) walls.insert({x, y});
     EXPECT_FALSE(WayTowards({8, 8}));
-    EXPECT_EQ(rounds, 1);
+    EXPECT_EQ(search.idebugCoung, 1);
     walls.erase({1, 1});
     walls.insert({2, 1});
     walls.insert({1, 2});

@@ -6,12 +6,17 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
 #include "game/Settings.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/rules/SiegeRules.h"
+#include "map/StepsBetween.h"
 #include "protocol/Combat.h"
+#include "protocol/enums/Items.h"
 #include "protocol/enums/LifeActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "ui/hud/HelplessVeil.h"
+#include "world/control/DevMarks.h"
+#include "world/control/Gathering.h"
 #include "world/field/ShutGates.h"
 
 // The directions from a tile to its neighbours on the map. The screen shows the map standing on a corner, so north-east
@@ -32,7 +37,7 @@ TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
         for (int y = -1; y <= 1; ++y) Wall(walledIn + Int3(x, y));
     WalkTo(walledIn);
     Pass(6);
-    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, walledIn, 2)) << own->curtilexy.X;
+    EXPECT_LE(StepsBetween(own->curtilexy, walledIn), 2) << own->curtilexy.X;
     EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget) << "it has given up";
 }
 
@@ -145,7 +150,7 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     control->ProcessMouseUp_AfterAct(true);
     Pass(6);
     EXPECT_TRUE(control->networkLock) << "it has come near and struck";
-    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, {106, 100}, own->GetAttackRange() + hare->bodySize));
+    EXPECT_LE(StepsBetween(own->curtilexy, {106, 100}), own->GetAttackRange() + hare->bodySize);
 
     Field().RemoveFieldObject(hare->unique);
     EXPECT_FALSE(control->targetclickable);
@@ -160,6 +165,13 @@ TEST_F(ControlTest, WhoeverHasWalkedBeforeReachesTheFoeThatIsChosenForHim) {
     const Ref<NPC> hare = Hare(8, 106, 100);
     ChooseToFight(hare);
     control->ProcessMouseUp_AfterAct(false);
+    Pass(6);
+    EXPECT_TRUE(control->networkLock) << "it has come near and struck";
+}
+
+TEST_F(ControlTest, APressWhereThereIsNoGroundBreaksOffNoFight) {
+    ChooseToFight(Hare(8, 106, 100));
+    control->ProcessMouseUp(Ray({0, 50, 0}, Vector3::Up), {});
     Pass(6);
     EXPECT_TRUE(control->networkLock) << "it has come near and struck";
 }
@@ -194,7 +206,7 @@ TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     };
     const Ref<NPC> hare = Hare(8, 104, 100);
     Pass(0.1);
-    control->SetClickedTarget_New(hare, false);
+    control->Select(hare);
     press({106, 101}); // the hare has moved away a little
     EXPECT_EQ(control->targetclickable, hare);
     EXPECT_TRUE(control->AttackButtonStatus());
@@ -202,12 +214,12 @@ TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     EXPECT_FALSE(control->targetclickable) << "whoever fights steps aside";
     EXPECT_EQ(control->finaldest, Int3(106, 101));
 
-    control->SetClickedTarget_New(hare, false);
+    control->Select(hare);
     Pass(4);
     press({103, 101});
     EXPECT_FALSE(control->targetclickable) << "that was no second press";
 
-    control->SetClickedTarget_New(hare, false);
+    control->Select(hare);
     hare->ownerUnique = 99;
     Game().autoPlay->manner = true;
     press({106, 101});
@@ -262,8 +274,8 @@ TEST_F(ControlTest, FishesTowardsTheWater) {
         Game().BoundSizeX = Side;
         Game().AllTiles.Clear();
         for (const char tile : tiles) Game().AllTiles.Add(tile == '~' ? water : nullptr);
-        control->CheckWaterTile({1, 1}, false);
-        EXPECT_EQ(control->iSaveDirIndex, faces);
+        Gathering::Get().CheckWaterTile({1, 1}, false);
+        EXPECT_EQ(Gathering::Get().iSaveDirIndex, faces);
         Pass(0.5);
         const Vector3 corner = screen->Toggle_LifeAction->Object().Rectangle()->WorldCorners()[0];
         EXPECT_EQ(corner.X < Input::ScreenSize().X, faces != None) << "where there is water the button slides in";
@@ -271,12 +283,12 @@ TEST_F(ControlTest, FishesTowardsTheWater) {
 }
 
 TEST_F(ControlTest, DevelopersLetTheCharacterWalkByItself) {
-    control->TestMoveUp();
+    DevMarks::Get().TestMoveUp();
     EXPECT_EQ(control->finaldest, Int3(100, 101));
-    control->TestMoveDown();
+    DevMarks::Get().TestMoveDown();
     Pass(0.2);
     EXPECT_EQ(control->finaldest, Int3(100, 99));
-    control->TestMoveStop();
+    DevMarks::Get().TestMoveStop();
     control->ClearAllAction();
     Pass(0.2);
     EXPECT_EQ(control->finaldest, Int3());
@@ -358,15 +370,31 @@ TEST_F(ControlTest, WhoFightsGathersNoLonger) {
     SettingsArrive();
     ShowMessages();
     const std::string inVain = GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.1");
-    control->LifeActionResultItem(Herbs);
+    Gathering::Get().LifeActionResultItem(Herbs);
     EXPECT_TRUE(Game().bLifeAction());
     control->SetClickedTarget(Hare(8, 101, 100));
     control->AttackToggle_New(true);
     EXPECT_FALSE(Game().bLifeAction());
-    control->LifeActionResultItem(Herbs); // this gathering had begun before
+    Gathering::Get().LifeActionResultItem(Herbs); // this gathering had begun before
     EXPECT_FALSE(Game().bLifeAction());
-    control->LifeActionResultItem(Failed);
+    Gathering::Get().LifeActionResultItem(Failed);
     EXPECT_FALSE(IsTold(inVain)) << "he has gone on to something else";
+}
+
+TEST_F(ControlTest, AToolIsWornForGatheringAndWearsOut) {
+    constexpr uint64_t Unique = 33;
+    SettingsArrive();
+    item.iItem_DetailType = ToInt(ItemDetailType::SICKLE);
+    EXPECT_EQ(Gathering::Get().CheckEquipedItem(), 0);
+    auto sickle = std::make_shared<ItemLiveData_New>();
+    sickle->index = Thing;
+    sickle->unique = Unique;
+    sickle->durability = 2;
+    Game().inventoryItems_New.Set(Unique, sickle);
+    Game().equipedItem.Set(Unique, ItemEquipPos_New::ITEM_POS_MAX);
+    EXPECT_EQ(Gathering::Get().CheckEquipedItem(), item.iItem_DetailType);
+    Gathering::Get().LifeActionResultItem(LifeStep::Field);
+    EXPECT_EQ(sickle->durability, 1u);
 }
 
 // The large bar names a boss as long as the player has selected it.

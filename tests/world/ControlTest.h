@@ -71,10 +71,9 @@ protected:
     static void Wall(const Int3& tile) { Field()._OccupiedManage._OccupiedTile.insert(tile); }
     // The first press selects a foe, the second one attacks it.
     void ChooseToFight(const Ref<Clickable>& foe) {
-        for (const bool attacks : {false, true}) control->SetClickedTarget_New(foe, attacks);
+        for (int press = 0; press < 2; ++press) control->SetClickedTarget_New(foe);
     }
     void WalkTo(const Int3& tile) {
-        control->_IsTile = true;
         control->ProcessTileClick(tile);
         control->ProcessMouseUp_AfterAct(true);
     }

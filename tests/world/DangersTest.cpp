@@ -44,7 +44,7 @@ TEST_F(DangersTest, APressOnAnEmberLeadsThere) {
     control->ProcessObjClick(pressed);
     control->ProcessMouseUp_AfterAct(true);
     Pass(12);
-    EXPECT_TRUE(PlayerControl::CheckDIstance(own->curtilexy, at, 1 + pressed.As<NPC>()->tileSize));
+    EXPECT_LE(StepsBetween(own->curtilexy, at), 1 + pressed.As<NPC>()->tileSize);
     EXPECT_FALSE(control->targetclickable);
 }
 
@@ -78,15 +78,15 @@ TEST_F(DangersTest, OnSafeGroundTheWayAsideLeadsFromEmberToEmber) {
     ChooseToFight(boss);
     for (const auto& [next, at] : embers) {
         Pass(0.1);
-        ASSERT_TRUE(All().OffersEmber());
+        ASSERT_TRUE(All().escape.OffersEmber());
         control->networkLock = false; // no answer to his blow comes here
-        All().StepAside();
+        All().escape.StepAside();
         Pass(4);
         EXPECT_LE(StepsBetween(own->curtilexy, at), 1) << next;
         Field().RemoveFieldObject(next);
     }
     Pass(0.1);
-    EXPECT_FALSE(All().OffersEmber());
+    EXPECT_FALSE(All().escape.OffersEmber());
 }
 
 // A player who presses when he sees the danger gets away, even if he has pressed once too early. A player who presses
@@ -96,14 +96,14 @@ TEST_F(DangersTest, SteppingAsideWantsALookFirst) {
     for (const int tooEarly : {0, 1, 4}) {
         Pass(4);
         for (int moment = 0; moment < 4; moment++) {
-            if (moment < tooEarly) All().StepAside();
+            if (moment < tooEarly) All().escape.StepAside();
             Pass(0.5);
         }
         All().Expect(hare, own, Blow(1));
         EXPECT_TRUE(All().IsThreatened());
-        All().StepAside();
-        EXPECT_EQ(All().IsStandingAside(), tooEarly <= 1) << tooEarly;
-        All().LetGo();
+        All().escape.StepAside();
+        EXPECT_EQ(All().escape.IsStandingAside(), tooEarly <= 1) << tooEarly;
+        All().escape.LetGo();
     }
 }
 
@@ -113,9 +113,9 @@ TEST_F(DangersTest, WhoHasSteppedAsideCanDoSoAgainWhenTheNextBlowIsAnnounced) {
     for (int blows = 0; blows < 3; blows++) {
         All().Expect(boss, own, Blow(1, 1000));
         ASSERT_TRUE(All().IsThreatened());
-        EXPECT_EQ(All().ReadyIn(), 0);
-        All().StepAside();
-        EXPECT_TRUE(All().IsStandingAside());
+        EXPECT_EQ(All().escape.ReadyIn(), 0);
+        All().escape.StepAside();
+        EXPECT_TRUE(All().escape.IsStandingAside());
         Pass(1.5);
     }
 }
@@ -135,7 +135,7 @@ TEST_F(DangersTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
         const Int3 marked = hit->finaltilexy;
         All().Expect(hare, hit, Blow(each.Tiles));
         Pass(0.2);
-        All().StepAside();
+        All().escape.StepAside();
         PlayerControl::Pressed.Fire(); // a press on the button for the attack
         ChooseToFight(hare);
         control->ProcessMouseUp_AfterAct(false);

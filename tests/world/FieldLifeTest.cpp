@@ -24,6 +24,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
+#include "world/CharacterTask.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/OverheadCanvas.h"
@@ -268,6 +269,20 @@ TEST_F(FieldLifeTest, AChangeOfLookWaitsForItsTask) {
     player->RevertCharTransform(Player, BodyAfterwards);
     EXPECT_EQ(player->pcIndex, BodyAfterwards);
     EXPECT_FALSE(player->transformReady._b_Ready_Revert());
+}
+
+TEST_F(FieldLifeTest, AChangeOfLookDoesntRepeatABlow) {
+    auto player = MakePlayer("변신");
+    constexpr int BodyAfterwards = 3;
+    player->SetAtkSpeed(1);
+    player->Attack(std::make_shared<TaskAttack>());
+    const float struck = player->LastAttackCoTime;
+    Pass(0.2);
+    player->RevertCharTransform(Player, BodyAfterwards);
+    EXPECT_EQ(player->LastAttackCoTime, struck);
+    EXPECT_EQ(player->pcIndex, BodyOfArcher);
+    Pass(2);
+    EXPECT_EQ(player->pcIndex, BodyAfterwards);
 }
 
 // A quest of the story asks for some hares, and a hare offers a side quest.

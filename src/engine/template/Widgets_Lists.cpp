@@ -74,18 +74,18 @@ Ref<Image> MakeFade(TemplateBuilder& builder, const std::string& name, SceneObje
 }
 
 void AddScrollbar(TemplateBuilder& builder, const Ref<SceneObject>& list, ScrollView& scroll) {
-    constexpr float Away = 3, Thickness = 7, Short = 6;
+    constexpr float Away = 3, Short = 6;
     const bool across = scroll.Horizontal;
     Ref<SceneObject> object = builder.MakeObject("Scrollbar", list);
     auto track = object->GetComponent<RectTransform>();
     if (across) { // the bar is below the list
         track->SetAnchors({0, 0}, {1, 0});
-        track->SetOffsetMin({Short, -Away - Thickness});
+        track->SetOffsetMin({Short, -Away - Scrollbar::Breadth});
         track->SetOffsetMax({-Short, -Away});
     } else { // the bar is to the right of the list
         track->SetAnchors({1, 0}, {1, 1});
         track->SetOffsetMin({Away, Short});
-        track->SetOffsetMax({Away + Thickness, -Short});
+        track->SetOffsetMax({Away + Scrollbar::Breadth, -Short});
     }
     AddUnfilled<Image>(object).SetSpriteName("Scroll_Track");
     Ref<SceneObject> handle = builder.MakeObject("Handle", object);

@@ -9,6 +9,8 @@ class RectTransform;
 
 class Scrollbar : public Control, public DragHandler {
 public:
+    static constexpr float Breadth = 7; // of the bars beside all lists
+
     float Value() const { return value; } // 0 at the start, 1 at the end
     void SetValue(float newValue);
     void SetSilently(float newValue);

@@ -25,7 +25,7 @@ static int StrengthOf(const StatFuntion::Stats& stats) {
 static int StrengthOf(const ItemLiveData_New& item) {
     return StrengthOf(TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, false));
 }
-static int StrengthOfSets(const Dictionary<int, int>& pieces) {
+static int StrengthOfSets(const TextData_SetItemInfo_New::PiecesBySet& pieces) {
     StatFuntion::Stats stats;
     for (const auto& [stat, value] : TextDataHolder::GetTextData_SetItemInfo_New().GetSetStat_OnlyStat(pieces))
         stats.Add(stat, {stat, value, 0});
@@ -35,7 +35,8 @@ bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than) 
     const int gain = StrengthOf(item) - StrengthOf(than);
     if (gain <= 0) return false;
     const TextData_SetItemInfo_New& sets = TextDataHolder::GetTextData_SetItemInfo_New();
-    return gain + StrengthOfSets(sets.PiecesWith(item.index)) > StrengthOfSets(sets.GetCurEquipItemSetNum());
+    return gain + StrengthOfSets(sets.PiecesWith({item.index, item.reinforcement})) >
+           StrengthOfSets(sets.GetCurEquipItemSetNum());
 }
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than) {
     const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(item, quality, than.reinforcement);

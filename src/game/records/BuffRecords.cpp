@@ -136,13 +136,9 @@ BuffPicture PictureOf(int item) {
     const _TextData_ItemInfo_New* row = ItemOf(item);
     return row ? BuffPicture{row->strItem_Sprite, AtlasType::BundleIconAtlas} : BuffPicture();
 }
-// For how many seconds the item's effect still lasts; 0 if it has ended.
 float LeftOf(int item) {
     const Ref<PC> own = OwnCharacter();
-    if (!own) return 0;
-    if (const auto talisman = own->dicApplyBuJeog.Get(item)) return std::max(0.f, talisman->SecondsLeft());
-    if (const auto brief = own->dicApplyShort.Get(item)) return std::max(0.f, brief->SecondsLeft());
-    return 0;
+    return own ? own->SecondsOfItem(item) : 0;
 }
 } // namespace
 

@@ -38,9 +38,9 @@ public:
     };
     ItemCoolDown ItemCoolDownOf(int idx);
     void ItemCoolRegist(int idx); // starts the cool-down of a used item
-    // Whether the item may be used automatically here. Some items aren't used in villages, and some buffs only work in
-    // sieges.
-    bool ItemAutoUse_VillageCheck(int idx);
+    // Whether the item may be used automatically here. In villages buffs are only used with buffsInVillages, and some
+    // only work in sieges.
+    bool ItemAutoUse_VillageCheck(int idx, bool buffsInVillages);
     int GetToBeUsedAtkSkillRange(); // how near the target has to be for the next attack, in tiles
 
     // --- What makes the character stronger (CharacterRules_Buffs.cpp)

@@ -47,7 +47,7 @@ void CharacterRules::ItemCoolRegist(int idx) {
         Game().SingleItemTypeCoolTimeDic.Set(idx, end);
 }
 
-bool CharacterRules::ItemAutoUse_VillageCheck(int idx) {
+bool CharacterRules::ItemAutoUse_VillageCheck(int idx, bool buffsInVillages) {
     using enum ItemDetailType;
     constexpr ItemDetailType restricted[] = {STATGAINER, TransForm_Charm, Sinsu_Charm,
                                              Food,       Food_Make,       STATGAINER_Make};
@@ -55,7 +55,7 @@ bool CharacterRules::ItemAutoUse_VillageCheck(int idx) {
     const auto type = row ? static_cast<ItemDetailType>(row->iItem_DetailType) : ItemDetailType();
     if (Items().IsKeptForSiege(idx)) return false;
     const bool isForField = std::ranges::find(restricted, type) != std::end(restricted);
-    return !isForField || !IsInVillage() || Game().bvillagebuff;
+    return !isForField || !IsInVillage() || buffsInVillages;
 }
 
 // --- How near the target has to be, in tiles

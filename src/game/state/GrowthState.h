@@ -1,5 +1,6 @@
 // What the character has gained in the growth systems and in the collection books. Dictionaries ...HoldData hold what
-// the player owns, by its number in the table.
+// the player owns, by its number in the table. Pieces that he has put on a page to be joined don't count there any more
+// (SynthesisPages); for the server they still do.
 #pragma once
 
 #include "engine/Containers.h"

@@ -14,9 +14,7 @@ struct stCoopBossRank;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
 struct HuntingState {
-    // Buffs are also used automatically in villages: the setting Convenience_VillageBuff, which the older screen
-    // overrules for a moment when the player touches it.
-    bool bvillagebuff = false;
+    bool bvillagebuff = false; // buffs are also used automatically in villages: the setting Convenience_VillageBuff
 
     // --- Places that the player has saved
     enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}; // for what the server has last sent them; at first None

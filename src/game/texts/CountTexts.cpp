@@ -49,8 +49,8 @@ std::string LifeText(int64_t now, int64_t most) {
 std::string CombatPowerText(int64_t power) {
     return Amount(power);
 }
-std::string PotionCountText(int64_t held) {
-    return Amount(held);
+std::string PotionCountText(int64_t held, PotionsOn place) {
+    return place == PotionsOn::QuickSlot ? ShortAmount(held) : Amount(held);
 }
 std::string PlaceText(int64_t rank) {
     return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));

@@ -25,8 +25,11 @@ std::string PlusText(int64_t step, AtZero zero = AtZero::Nothing);
 std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero::Nothing);
 std::string LifeText(int64_t now, int64_t most); // "1,200 / 5,000": life, and energy
 std::string CombatPowerText(int64_t power);      // "12,345": the combat power of somebody, or that a place asks for
-std::string PotionCountText(int64_t held);       // "12": how many of the chosen potion are left
 std::string PlaceText(int64_t rank);             // "3위": the place in a ranking
+// "12": how many of a potion are left, on its button and in quick slots. These are narrow: "1만" from 10,000 on
+enum class PotionsOn { Button, QuickSlot };
+std::string PotionCountText(int64_t held, PotionsOn place = PotionsOn::Button);
+constexpr int FewPotions = 5; // when no more are left, the player is told; there is still time to buy some
 // "3층": of a dungeon. unit: the key of the word behind the number
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
 // "12/300": how long a typed text is, and may be; its length is red when it is too long

@@ -22,6 +22,7 @@
 #include "world/PC.h"
 #include "world/Pet.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/Gathering.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -98,7 +99,7 @@ struct SeenBlow : Blow {
     void Alarm() const {
         if (!IsOwn(Victim) || IsOwn(Attacker)) return;
         NoteAttacker(*Attacker, true);
-        Game().playerControl->LifeActionCancel();
+        Gathering::Get().LifeActionCancel();
         if (IsNPC(Attacker)) AnswerMonster(*Attacker);
     }
     SimpleShaker::Report ReportKind() const {

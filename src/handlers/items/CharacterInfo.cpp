@@ -30,11 +30,11 @@
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "world/PC.h"
 #include "world/PlayerTitle.h"
-#include "world/control/PlayerControl.h"
+#include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
 void ItemPackets::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
-    UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // may still be set from a draw before the connection was lost
+    UICon_Confirm_AutoGemSynthesis::End(); // a run from before the connection was lost
     if (const auto screen = MainScreen()) screen->ReleaseCoin();
     Game()._iBoostingServer = packet.iBoostingServer;
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
@@ -114,7 +114,7 @@ void ItemPackets::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
 }
 
 void ItemPackets::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet) {
-    Game().playerControl->LifeActionResultItem(packet.i32Type);
+    Gathering::Get().LifeActionResultItem(packet.i32Type);
 }
 
 // A change of the total power is shown on the main screen, as soon as no window covers it.

@@ -95,7 +95,7 @@ void ItemPackets::ReceiveGemList(const SP_GEM_LIST& packet) {
     std::erase_if(game.GemBadgeSet, [&](int64_t unique) { return !game.dic_gemData.Contains(unique); });
     News::Tell(Refresh::NewGems);
     News::Tell(Refresh::Gems);
-    if (UICon_Confirm_AutoGemSynthesis::AutoFlag) UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis();
+    UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis();
 }
 
 void ItemPackets::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
@@ -112,7 +112,7 @@ void ItemPackets::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
 
 void ItemPackets::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
     if (TellIfRefused(packet.i32Result))
-        UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // also if the player has joined these gems by hand
+        UICon_Confirm_AutoGemSynthesis::End(); // also if the player has joined these gems by hand
     else if (packet.i32Type != CP_GEM_COMBINE::ByHand)
         UICon_Confirm_AutoGemSynthesis::HandleResult(ListOf(packet.i32CombineList));
     else if (const auto panel = PartOf<Control_Gem_Synthesis>(enum_UICon::UICon_Gem))

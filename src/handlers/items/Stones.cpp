@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/rules/PlacedStones.h"
 #include "game/state/NewPieces.h"
@@ -110,7 +111,7 @@ void ItemPackets::ReceiveEightStoneSet(const SP_EightStone_Set& packet) {
     const int type = packet.iEightStoneSet;
     if (type == Character::BlackBoard || type == Character::WhiteBoard) {
         Game().eightStone_SetType = type;
-        StoneAnswers::ShowBoard(type);
+        News::Tell(Refresh::StoneBoard);
     }
     Game()._FieldObjectManage->StatUpdate_New(packet.m_Balance);
 }

@@ -116,9 +116,7 @@ void WorldPackets::ReceiveDie(const SP_Die& packet) {
     const Ref<Character> killer = FindCharacter(packet.dwFieldUnique_kill), victim = FindCharacter(target);
     if (victim) {
         const float delay = killer ? DelayOfDeath(*killer, *victim, packet) : UsualDelay;
-        victim->ClearApplyBujeog();
-        victim->ClearApplyShort();
-        victim->ClearApplyItemBuff();
+        victim->ClearItemEffects();
         victim->ClearDebuffProcess();
         if (victim->myType == CharacterType::YOU) {
             OwnState<DeadlyBlow>().Skill =

@@ -29,6 +29,7 @@
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/DevMarks.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -65,7 +66,7 @@ void WorldPackets::ReceiveFieldOwner(const SP_Field_Owner& packet) {
 }
 
 static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {
-    Game().playerControl->DrawMapDebug(
+    DevMarks::Get().DrawMapDebug(
         std::span(packet.tileInfo.begin(), static_cast<size_t>(std::clamp(packet.iCnt, 0, packet.tileInfo.Count()))));
 }
 

@@ -4,15 +4,15 @@
 #include "handlers/Refusals.h"
 #include "protocol/World.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
+#include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
 static void ReceiveLifeAction(const SP_LIFE_ACTION& packet) {
-    PlayerControl& control = *Game().playerControl;
+    Gathering& gathering = Gathering::Get();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || own->unique != packet._ui32FieldUnique)
-        return control.FieldUnit_LifeActionDelay(packet._ui32FieldUnique, packet._i32Type, packet._i32Direction);
-    if (TellIfRefused(packet._i32Result)) return control.LifeActionCancel();
-    control.LifeActionDelay(packet._i32Result);
+        return gathering.FieldUnit_LifeActionDelay(packet._ui32FieldUnique, packet._i32Type, packet._i32Direction);
+    if (TellIfRefused(packet._i32Result)) return gathering.LifeActionCancel();
+    gathering.LifeActionDelay(packet._i32Result);
 }
 static const Receives<ReceiveLifeAction> lifeActions;

@@ -30,6 +30,8 @@
 #include "ui/maps/UICon_Minimap.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/DevMarks.h"
+#include "world/control/Gathering.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
@@ -71,7 +73,7 @@ void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) 
     control.lastMoveT = Clock::RealTime();
     control.networkLock = false;
     own->SetServerPosition(tile);
-    control.UpdateFOVDebug(tile);
+    DevMarks::Get().UpdateFOVDebug(tile);
     game._FieldObjectManage->FOVProcess();
     game.NeighborMapControl(tile.X, tile.Y);
     if (const Ref<MapControl> blocks = MapControl::Loaded()) {
@@ -79,7 +81,7 @@ void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) 
         blocks->MoveServerPos(tile);
     }
     ShowOwnPlace(tile.X, tile.Y);
-    control.CheckTileAndEquipItem(tile);
+    Gathering::Get().CheckTileAndEquipItem();
     game._FieldObjectManage->Reserch_DistanceCheck();
     if (IsLeap(kind)) {
         control.requestedTile = tile;
@@ -165,7 +167,7 @@ void MoveCharacter(uint32_t unique, const Step& step) {
     if (mover->myType == CharacterType::NPC) {
         if (const Ref<NPC> npc = mover.As<NPC>(); npc && step.Kind == MoveKind::Walk) SetPace(*npc, step.NpcState);
     } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
-        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // stands up before he walks
+        Gathering::Get().Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // stands up before he walks
     TakeStep(mover, step);
 }
 } // namespace
@@ -220,7 +222,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
         game.playerControl->SetActButton(false);
         ApplyRide(own->unique, packet.iType, MountTablet(), ChosenLook, own->isFlagOn);
     }
-    if (getsOff) game.playerControl->LifeActionCheckTileItem();
+    if (getsOff) Gathering::Get().LifeActionCheckTileItem();
     if (packet.iCoolTime >= 1)
         PauseRiding(packet.iCoolTime, true);
     else if (const _TextData_MapaeInfo* tablet = MountTabletRow()) // the server hasn't sent a time
@@ -232,12 +234,10 @@ void WorldPackets::ReceiveRide(const SP_Ride& packet) {
 }
 
 void WorldPackets::ApplyRide(uint32_t unique, int order, int ridedHorseIndex, int horseSkinIndex, bool horseFlag) {
-    const Ref<Character> rider = FindCharacter(unique);
+    const Ref<PC> rider = FindCharacter(unique).As<PC>();
     if (!rider) return;
-    if (const Ref<PC> player = rider.As<PC>()) {
-        player->isFlagOn = horseFlag;
-        player->horseSkinIndex = horseSkinIndex;
-    }
+    rider->isFlagOn = horseFlag;
+    rider->horseSkinIndex = horseSkinIndex;
     rider->SetHorse(order != RideOrder::GetOff ? Character::Rides : Character::OnFoot, ridedHorseIndex, horseSkinIndex);
 }
 

@@ -41,6 +41,8 @@
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/camera/BasicCameraFollow.h"
+#include "world/control/DevMarks.h"
+#include "world/control/Gathering.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/ShutGates.h"
@@ -63,8 +65,8 @@ void ForgetField(const Int3& tile) {
     game._FieldObjectManage->RemoveAllFieldObject();
     // The characters that these effects are for are gone.
     if (game.networkProcess) game.networkProcess->_List_skillDelayCahsing.Clear();
-    control.ResetFOVDebugPos(tile);
-    control.UpdateFOVDebug(tile);
+    DevMarks::Get().ResetFOVDebugPos(tile);
+    DevMarks::Get().UpdateFOVDebug(tile);
     control.Init();
     control.ClearAllAction();
     if (game._PostProcessManage) game._PostProcessManage->SetDie(false);
@@ -223,7 +225,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     ShutGates::Forget();
     game._FieldObjectManage->RefreshOccupiedBlocks();
     own->HandleAniLayers();
-    control.LifeActionCheckTileItem();
+    Gathering::Get().LifeActionCheckTileItem();
     screen.ClickPKProcess(game.bPkMode());
     own->SetNameColor();
     if (std::exchange(game._bCastlePKOff, false)) game.networkMain->AskPkMode(false);

@@ -40,10 +40,7 @@ static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {
     if (!TextDataHolder::GetTextData_ItemInfo().Find(item))
         return Log::Error("SP_Bujeog_Buff : nobody knows the item {}", item);
     const uint32_t milliseconds = std::min<uint32_t>(packet.dwRemainSecond, MostSeconds) * 1000;
-    if (milliseconds == 0) {
-        own->DicRemoveApplyBuJeog(item);
-        return own->DicRemoveApplyShort(item);
-    }
+    if (milliseconds == 0) return own->RemoveItemEffect(item);
     if (packet.iType == packet.Talisman)
         own->DicAddApplyBuJeog(item, milliseconds);
     else

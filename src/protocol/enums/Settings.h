@@ -125,7 +125,7 @@ enum class QuickSetting_Option : int32_t {
 };
 
 // What a key of the keyboard does: Shortcuts.h. The numbers named EMPTY are free for new shortcuts, but for
-// EMPTY_DOWN_KEY1, which is Dangers::Key.
+// EMPTY_DOWN_KEY1, which is EscapeOrders::Key.
 enum class SHORTCUT_KEY : int32_t {
     UpArrow = 0,
     DownArrow = 1,

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
 #include "tables/dungeons/OpeningHours.h"
+#include "tables/dungeons/RaidPower.h"
 
 TextData_SpecialDungeonInfo& TextDataHolder::GetTextData_SpecialDungeonInfo() {
     return Held<TextData_SpecialDungeonInfo>();
@@ -76,13 +77,10 @@ std::string TextData_SpecialDungeonInfo::GetDungeonMapName(int iMapIndex, int iD
     return "";
 }
 int TextData_SpecialDungeonInfo::RecommendedPowerAt(int level) const {
-    // The highest level that isn't above the given one, and the highest power recommended there.
-    std::pair nearest(0, 0);
+    std::vector<std::pair<int, int>> grounds;
     for (const auto& [index, floors] : m_dicTextData_AllSpecialDungeonInfo)
-        for (const auto& [number, row] : floors)
-            if (row->iRecommendedPower > 0 && row->iDungeon_LimitLevel <= level)
-                nearest = std::max(nearest, {row->iDungeon_LimitLevel, row->iRecommendedPower});
-    return nearest.second;
+        for (const auto& [number, row] : floors) grounds.emplace_back(row->iDungeon_LimitLevel, row->iRecommendedPower);
+    return PowerForGrounds(level, grounds);
 }
 bool TextData_SpecialDungeonInfo::CheckEvent() const {
     return GetDungeonInfo(ToInt(DungeonUITab::Event)) != nullptr;

@@ -49,12 +49,13 @@ int TextData_EightStoneInfo::EquipDir(int iIndex) const {
     return stone ? stone->iES_EquipLoc % Directions : Unknown;
 }
 
-Dictionary<int, int> TextData_EightStoneInfo::GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const {
-    Dictionary<int, int> counts;
+Dictionary<int, PiecesInUse>
+TextData_EightStoneInfo::GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const {
+    Dictionary<int, PiecesInUse> sets;
     for (int index : List_EightStorn_Index)
         if (auto* stone = m_dicTextData_EightStoneInfo.Get(index); stone && stone->iES_SetNum != 0)
-            ++counts.Ensure(stone->iES_SetNum);
-    return counts;
+            sets.Ensure(stone->iES_SetNum).Add({.Item = index});
+    return sets;
 }
 
 Dictionary<int, Item_GetStr_Diff> TextData_EightStoneInfo::GetStatInfo(int index) const {

@@ -2,7 +2,7 @@
 // more stats.
 #pragma once
 
-#include "engine/Containers.h"
+#include "protocol/SetStats.h"
 
 class Item_GetStr_Diff;
 
@@ -26,8 +26,8 @@ public:
     static int RiseChance();
     List<int> StonesOn(int TempType) const;         // TempType: 0 the black one, else the white one
     List<int> Get_CurUsed_EightStorn_Index() const; // the stones on the board that counts
-    // How many of the stones belong to each set.
-    Dictionary<int, int> GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const;
+    // Which of the stones belong to each set.
+    Dictionary<int, PiecesInUse> GetEightStoneSetCount(const List<int>& List_EightStorn_Index) const;
     Dictionary<int, Item_GetStr_Diff> GetStatInfo(int index) const; // lines for one stone's stats
     static constexpr int Unknown = -10;
     int EquipDir(int iIndex) const; // the stone's direction, from 0; Unknown if there is no such stone

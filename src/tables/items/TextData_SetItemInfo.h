@@ -1,7 +1,7 @@
 // Sets of equipment: each further piece that the player wears adds a stat.
 #pragma once
 
-#include "engine/Containers.h"
+#include "protocol/SetStats.h"
 
 class _TextData_SetItemInfo_New_New {
 public:
@@ -12,21 +12,21 @@ public:
     std::string strSetItem_Name;
     int strSetItem_Type = 0; // only sets of the type 0 can be ordered by testers
     List<int> List_SetItem;  // the items that belong to it
-    // What the further pieces add; all that the player has reached are added up.
+    // What the further pieces add, as the table has it; all that the player has reached are added up. PiecesFor tells
+    // how many pieces each of them needs, and StatWithPieces what it gives then.
     Dictionary<int, StatSet> dicSetItem_Stats;
-    static constexpr int PiecesFor(int entry) { return entry + 1; } // from how many worn pieces on an entry counts
-    const StatSet* AddedBy(int pieces) const { return dicSetItem_Stats.Find(pieces - 1); } // null if there is none
+    const StatSet* AddedBy(int pieces) const; // null if there is none
 };
 
 class TextData_SetItemInfo_New {
 public:
     bool ReadTextData(std::string_view text);
-    Dictionary<int, int> GetCurEquipItemSetNum() const; // pieces worn, by set
-    Dictionary<int, int> PiecesWith(int item) const;    // the same, if the player put on that item
-    // The stats for these numbers of pieces: GetSetStat gives them for each set, GetSetStat_OnlyStat the sum of all
-    // sets.
-    Dictionary<int, Dictionary<int, int>> GetSetStat(const Dictionary<int, int>& counts) const;
-    Dictionary<int, int> GetSetStat_OnlyStat(const Dictionary<int, int>& counts) const;
+    using PiecesBySet = Dictionary<int, PiecesInUse>;
+    PiecesBySet GetCurEquipItemSetNum() const;            // the pieces that the player wears
+    PiecesBySet PiecesWith(const PieceInUse& item) const; // the same, if he put on that item
+    // The stats for these pieces: GetSetStat gives them for each set, GetSetStat_OnlyStat the sum of all sets.
+    Dictionary<int, Dictionary<int, int>> GetSetStat(const PiecesBySet& pieces) const;
+    Dictionary<int, int> GetSetStat_OnlyStat(const PiecesBySet& pieces) const;
 
     Dictionary<int, _TextData_SetItemInfo_New_New*> m_dicTextData_SetItemInfo_New_New;
 };

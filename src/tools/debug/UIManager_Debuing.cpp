@@ -28,6 +28,7 @@
 #include "ui/hud/messages/MsgMover.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/DevMarks.h"
 #include "world/control/PlayerControl.h"
 #include "world/control/PressedTile.h"
 #include "world/field/FieldObjectManage.h"
@@ -208,20 +209,20 @@ void UIManager_Debuing::HoldCharacter() {
 // --- The ground
 
 void UIManager_Debuing::ClickMarks() {
-    Game().playerControl->SwitchMarks();
+    DevMarks::Get().SwitchMarks();
 }
 void UIManager_Debuing::ClickServerMap() {
-    Game().playerControl->SwitchServerMap();
+    DevMarks::Get().SwitchServerMap();
 }
 
 void UIManager_Debuing::MoveTest(int step) {
-    PlayerControl& control = *Game().playerControl;
+    DevMarks& marks = DevMarks::Get();
     if (step > 0)
-        control.TestMoveUp();
+        marks.TestMoveUp();
     else if (step < 0)
-        control.TestMoveDown();
+        marks.TestMoveDown();
     else
-        control.TestMoveStop();
+        marks.TestMoveStop();
 }
 
 void UIManager_Debuing::CheckTile() {

@@ -27,7 +27,7 @@
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/tutorial/TutorialEditor.h"
-#include "world/control/PlayerControl.h"
+#include "world/control/DevMarks.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace GmRules {
@@ -299,7 +299,7 @@ Requests Guide(const Order& order) {
 }
 // Switches the marks for the server's map around the player's character on or off.
 Requests ShowServerMap(const Order&) {
-    Game().playerControl->SwitchServerMap();
+    DevMarks::Get().SwitchServerMap();
     return {};
 }
 Requests OpenLog(const Order&) {

@@ -10,7 +10,7 @@
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/UIManager.h"
-#include "world/OverheadCanvas.h"
+#include "world/NamePlaces.h"
 
 COMPONENT(ListItem_MiniChat, Component, FIELDS(Ground, Text_Chatting, _VillainMark), ACTIONS())
 COMPONENT(MiniChattingUIContainer, Component, FIELDS(RectTransform_MiniChat, canvasGroup, fWaitTime), ACTIONS())
@@ -98,7 +98,7 @@ void MiniChattingUIContainer::ShowFight() const {
     if (!Object().ActiveInHierarchy()) return;
     const auto rows = RectTransform_MiniChat->GetComponentsInChildren<ListItem_MiniChat>();
     const bool isFight = std::ranges::any_of(rows, [](const Ref<ListItem_MiniChat>& row) {
-        return OverheadCanvas::IsFightAt(row->Ground->Rectangle().ScreenBox());
+        return NamePlaces::IsFightAt(row->Ground->Rectangle().ScreenBox());
     });
     for (const Ref<ListItem_MiniChat>& row : rows) row->Ground->SetAlpha(isFight ? Clear : Usual);
 }

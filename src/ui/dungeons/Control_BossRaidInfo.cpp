@@ -121,11 +121,9 @@ static std::string StepBefore(int floor) {
                "#FF8A6A", GameMain::GetTranslationFile("UI.DUNGEON.STEP_BEFORE", "<FLOOR>", std::to_string(floor - 1)));
 }
 
-// The level of the boss. The server may have raised it to the player's level.
 static int LevelOfBoss(const Raid& raid, const RaidStep* step) {
-    if (step && step->GrownTo > 0) return step->GrownTo;
     const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(raid.iBoss_Index);
-    return std::max(raid.iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0);
+    return LevelOfRaidBoss(step ? step->GrownTo : 0, raid.iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0);
 }
 
 void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {

@@ -3,6 +3,7 @@
 #include "engine/template/TemplateBuilder.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/Scrollbar.h"
 #include "ui/framework/InfiniteScrollBase.h"
 
 COMPONENT(InfiniteScrollBar, Component, FIELDS(ScrollbarType, ViewTransform, ContensTr, Scroll), ACTIONS())
@@ -13,25 +14,25 @@ Ref<InfiniteScrollBar> InfiniteScrollBar::MakeFor(TemplateBuilder& builder, Infi
         static_cast<Image&>(object->AddUnfilled(*ClassInfo::Find("Image"))).SetSpriteName(sprite);
         return object->GetComponent<RectTransform>();
     };
-    constexpr float Thickness = 10, Margin = 6; // Margin: free space at both ends
+    constexpr float Breadth = Scrollbar::Breadth, Margin = 6; // Margin: free space at both ends
     Ref<RectTransform> track = place("Scrollbar", &list.Object(), "Scroll_Track");
     if (list.ScrollType == SCROLL_TYPE::VERTICAL) { // at the right edge
         track->SetAnchors({1, 0}, {1, 1});
         track->SetPivot({1, 0.5f});
-        track->SetOffsetMin({-Thickness, Margin});
+        track->SetOffsetMin({-Breadth, Margin});
         track->SetOffsetMax({0, -Margin});
     } else { // at the lower edge
         track->SetAnchors({0, 0}, {1, 0});
         track->SetPivot({0.5f, 0});
         track->SetOffsetMin({Margin, 0});
-        track->SetOffsetMax({-Margin, Thickness});
+        track->SetOffsetMax({-Margin, Breadth});
     }
     auto& bar = static_cast<InfiniteScrollBar&>(track->Object().AddUnfilled(*ClassInfo::Find("InfiniteScrollBar")));
     bar.ViewTransform = track;
     bar.ContensTr = place("Handle", &track->Object(), "Scroll_Handle");
     bar.ContensTr->SetAnchor({0, 1});
     bar.ContensTr->SetPivot({0, 1});
-    bar.ContensTr->SetSize({Thickness, Thickness}); // SetScrollbar sets the length
+    bar.ContensTr->SetSize({Breadth, Breadth}); // SetScrollbar sets the length
     bar.Scroll = &list;
     return &bar;
 }

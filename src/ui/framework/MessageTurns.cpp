@@ -13,7 +13,7 @@
 #include "ui/framework/OwnFigure.h"
 #include "ui/framework/widgets/AlarmTextRolling.h"
 #include "ui/framework/widgets/GivesWay.h"
-#include "world/OverheadCanvas.h"
+#include "world/NamePlaces.h"
 
 COMPONENT(MessageTurns, Component, FIELDS(), ACTIONS())
 
@@ -253,7 +253,7 @@ void MessageTurns::KeepFree() {
 }
 void MessageTurns::ShowFight() const {
     constexpr float Clear = 0.4f;
-    const bool isFight = !GivesWay::IsWindowOpen() && OverheadCanvas::IsFightAt(shown.Plate->Rectangle()->ScreenBox());
+    const bool isFight = !GivesWay::IsWindowOpen() && NamePlaces::IsFightAt(shown.Plate->Rectangle()->ScreenBox());
     for (const Ref<Image>& picture : shown.Plate->GetComponentsInChildren<Image>())
         if (picture->SpriteName().starts_with("Panel_Message")) picture->SetAlpha(isFight ? Clear : 1);
 }

@@ -19,6 +19,7 @@
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
+#include "world/control/Gathering.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -75,6 +76,7 @@ static const bool screenRefreshes[] = {
             }),
     Follows(Refresh::Losses, [](BaseScreenUI& screen) { screen.InitRestoreBtn(); }),
     Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
+    Follows(Refresh::StoneBoard, [](BaseScreenUI& screen) { screen.InitEightstoneSet(); }),
     Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
     Follows(Refresh::Guide,
             [](BaseScreenUI& screen) { ShowPart(screen.Obj_GuideQuestButton, OwnState<GuideWeeks>().IsOn); }),
@@ -124,15 +126,15 @@ static const int buttonsFollow[] = {
     PlayerControl::ButtonsChanged.Add([] {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowButtons();
     }),
-    PlayerControl::NoLifeAction.Add([] {
+    Gathering::NoLifeAction.Add([] {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
     }),
-    PlayerControl::ByWater.Add([] {
+    Gathering::ByWater.Add([] {
         const Ref<BaseScreenUI> screen = MainScreen();
         if (!screen) return;
         screen->TogglePosChange(true);
         if (!Game().playerControl->LifeActionButtonStatus())
-            screen->AvailableTileCheck(Game().playerControl->iSaveTileIndex);
+            screen->AvailableTileCheck(Gathering::Get().iSaveTileIndex);
     }),
     PlayerControl::Pressed.Add([] {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ClickEffect_On();

@@ -24,28 +24,29 @@ void BossWarning::Created() {
 void BossWarning::Follow() {
     if (!GameMain::Instance || !Game().playerControl) return Object().SetActive(false);
     const Dangers& dangers = Dangers::Get();
+    const EscapeOrders& escape = dangers.escape;
     const std::string what = dangers.What();
     Object().SetActive(!what.empty());
     if (what.empty()) return;
     // The line stands right above the player's own skills, so it says whose attack this is.
     const std::string whose = dangers.Whose();
     Text_Move->SetText(whose.empty() ? what : fmt::format("{}: {}", whose, what));
-    const bool offersEmber = dangers.OffersEmber(), isThreatened = dangers.IsThreatened();
+    const bool offersEmber = escape.OffersEmber(), isThreatened = dangers.IsThreatened();
     // Automatic hunting runs in and out of marked ground by itself, which must not take the button away.
     const bool isHunting = AutoPlay::IsOn() && dangers.IsBossFight();
     ShowPart(AsideOffer, offersEmber || isThreatened || isHunting);
     ShowPart(Text_Ember, offersEmber);
     ShowPart(Text_Aside, !offersEmber);
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
-    const float wait = offersEmber ? 0 : dangers.ReadyIn();
+    const float wait = offersEmber ? 0 : escape.ReadyIn();
     const bool canBePressed = wait == 0 && (offersEmber || isThreatened);
     Button_Aside->SetInteractable(canBePressed);
     Button_Aside->SetWhyDead(Words(isThreatened ? "UI.DANGER.BREATHLESS" : "UI.DANGER.SAFE"));
     ShowPart(Calls, canBePressed);
     Text_Key->SetText(wait > 0 ? fmt::format("{:.0f}{}", std::ceil(wait), Words("UI.TEXT_SEC"))
-                               : KeySetting_Elem::NameOf(keys[ToInt(Dangers::Key)]));
+                               : KeySetting_Elem::NameOf(keys[ToInt(EscapeOrders::Key)]));
 }
 
 void BossWarning::StepAside() {
-    Dangers::Get().StepAside();
+    EscapeOrders::Get().StepAside();
 }

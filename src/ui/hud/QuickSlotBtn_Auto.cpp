@@ -86,7 +86,7 @@ void QuickSlotBtn::SetAutoOn() {
     // The tutorial may wait for the player to switch this on. It isn't told if automatic use was on already.
     if (!bQuickSlotAuto && slot && slot->iType == SlotContent::Skill) {
         const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
-        if (tutorial && tutorial->CheckMove()) tutorial->EndPresentStep(TutorialEditor::Pressed);
+        if (tutorial && tutorial->CheckMove()) tutorial->EndPresentStep(TutorialEditor::Done);
     }
     bQuickSlotAuto = true;
     ShowPart(Image_Auto_Possible, false);

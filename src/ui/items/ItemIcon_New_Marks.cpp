@@ -35,6 +35,9 @@ Marks MarksOf(enum_ItemIcon_Type type) {
     default: return {Marks::Hidden, Marks::Off, true};
     }
 }
+std::string InCorner(const std::string& text) {
+    return text.empty() ? "" : "<color=#FFFFFF>" + text + "</color>";
+}
 } // namespace
 
 void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
@@ -48,6 +51,9 @@ void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
         ShowPart(Text_Up, false);
     else
         SetText_UpCount(marks.Text == Marks::Shown);
+    const bool isPotionInUse = type == Quickslot && LiveData && itemInfo && itemInfo->CheckCanPotionRegist();
+    if (isPotionInUse && LiveData->qtx > 0)
+        SetDirectly_Text(InCorner(PotionCountText(LiveData->qtx, PotionsOn::QuickSlot)));
     SetUpImage_Equip();
     ShowPart(Image_Quick, type == Equip && LiveData && Game().CheckQuickSetItem(LiveData->unique));
     if (marks.Lock == Marks::Off)
@@ -90,7 +96,7 @@ void ItemIcon_New::SetText_UpCount_Custum(int64_t UpOrCount) {
     ShowPart(Text_Up, true);
     const bool isStep = itemInfo && itemInfo->IsEquipment();
     const std::string text = isStep ? StepInCorner(UpOrCount) : SetUporCnt(UpOrCount);
-    SetDirectly_Text(text.empty() ? "" : "<color=#FFFFFF>" + text + "</color>");
+    SetDirectly_Text(InCorner(text));
 }
 void ItemIcon_New::SetDirectly_Text(const std::string& strMsg) {
     if (Text_Up) Text_Up->SetText(strMsg);

@@ -30,6 +30,7 @@
 #include "world/auto/AutoPlay.h"
 #include "world/control/FieldPresses.h"
 #include "world/control/Fighting.h"
+#include "world/control/Gathering.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -325,7 +326,7 @@ void NpcTalkUIContainer::Enabled() {
     seenFor = 0;
     SetSafeArea();
     if (IsTalking()) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old); // it was interrupted, and begins again
-    if (GameMain::Instance && Game().playerControl) Game().playerControl->LifeActionCancel();
+    if (GameMain::Instance && Game().playerControl) Gathering::Get().LifeActionCancel();
     TakeBlock();
     VeilOlderWindows(true);
     Object().SetAsLastSibling();

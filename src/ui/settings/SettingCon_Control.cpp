@@ -175,7 +175,7 @@ void SettingCon_Control::SliderEnd_Mp() {
 void SettingCon_Control::CompleteTutorialStep() {
     const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
     const TutorialInfo* step = tutorial && tutorial->CheckMove() ? tutorial->ShownStep() : nullptr;
-    if (step && step->SliderBool) tutorial->EndPresentStep(TutorialEditor::Pressed);
+    if (step && step->SliderBool) tutorial->EndPresentStep(TutorialEditor::Done);
 }
 
 // --- What the screen and the field show

@@ -30,7 +30,7 @@
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/tutorial/TutorialEditor.h"
-#include "world/control/Dangers.h"
+#include "world/control/EscapeOrders.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -147,7 +147,8 @@ static void PressAttack(BaseScreenUI& screen) {
     pressedAt = Clock::GameTime();
     PlayerControl& control = *Game().playerControl;
     const bool isSoon = sinceLast >= 0 && sinceLast < Again;
-    if (control.AttackButtonStatus() && (isSoon || !control.CheckArrived_New() || Dangers::Get().IsStandingAside()))
+    if (control.AttackButtonStatus() &&
+        (isSoon || !control.CheckArrived_New() || EscapeOrders::Get().IsStandingAside()))
         return;
     screen.ClickAttackButton();
 }
@@ -177,7 +178,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case SOULFIRE: return screen.ClickSoulFireButton();
     case TARGETSEARCH: return screen.Npc_Reserch_->ClickReserch(false);
     case NEXT_TARGET: return Game().playerControl->FindNextTarget();
-    case Dangers::Key: return Dangers::Get().StepAside();
+    case EscapeOrders::Key: return EscapeOrders::Get().StepAside();
     case RIDE: return screen.ClickHorseButton();
     case AUTO: return screen.Toggle_Auto->Set(!screen.Toggle_Auto->IsOn());
     case PK: return screen.ClickPK();

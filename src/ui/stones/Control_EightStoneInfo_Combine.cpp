@@ -270,34 +270,36 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
     ShowPart(Text_EightStoneSetEff, hasSet);
     for (const auto& line : Text_EightStoneDetailEff) ShowPart(line, hasSet);
     if (!hasSet) return;
-    const int count = MarkPlacesOfSet(*set, iType);
+    const PiecesInUse placed = MarkPlacesOfSet(*set, iType);
     WriteText(Text_EightStoneSetEff,
-              fmt::format("{}( {}/{})", set->strSetItem_Name, count, Control_EightStone_Result::Places));
-    ShowSetSteps(*set, count);
+              fmt::format("{}( {}/{})", set->strSetItem_Name, placed.Count(), Control_EightStone_Result::Places));
+    ShowSetSteps(*set, placed);
 }
-int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board) {
+PiecesInUse Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board) {
     using Board = Control_EightStone_Result;
     const int first = board == Board::Black ? 0 : Board::Places;
-    int count = 0;
+    PiecesInUse placed;
     for (int i = 0; i < Board::Places; ++i) {
-        const bool isOfSet = set.List_SetItem.Contains(Game().listEightStone_RegistData[first + i]);
-        if (isOfSet) ++count;
+        const int stone = Game().listEightStone_RegistData[first + i];
+        const bool isOfSet = set.List_SetItem.Contains(stone);
+        if (isOfSet) placed.Add({.Item = stone});
         if (Text_SetNum.Has(i))
             TextColours::SetTextColor(isOfSet ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
     }
-    return count;
+    return placed;
 }
-void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count) {
+void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_New_New& set, const PiecesInUse& placed) {
     const auto& steps = Control_EightStone_Result::SetSteps;
     size_t step = 0;
     for (const auto& [entry, stat] : set.dicSetItem_Stats) { // the first one belongs to the first step, and so on
         const int line = static_cast<int>(step);
         if (step >= steps.size() || !Text_EightStoneDetailEff.Has(line)) return;
         const int needed = steps[step++];
+        const StatOfSet given = StatWithPieces(stat.Value, needed, placed);
         const Ref<Text>& label = Text_EightStoneDetailEff[line];
         label->SetText(GameMain::GetTranslationFile(fmt::format("UI.EightStone.{}Set", needed)) +
-                       StatGainText(stat.Key, stat.Value));
-        TextColours::SetTextColor(count >= needed ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
+                       StatGainText(stat.Key, given.Value));
+        TextColours::SetTextColor(given.IsReached ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
     }
 }
 void Control_EightStoneInfo_Combine::ClickEightStone() {

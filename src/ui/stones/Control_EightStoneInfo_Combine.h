@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/SetStats.h"
 #include "protocol/enums/Growth.h"
 
 class Image;
@@ -79,9 +80,9 @@ private:
     List<std::string> SetItemInfo(int index) const; // the lines with the stone's stats
     // Shows this set and how much of it the board has; iSetIndex: 0 for a stone without a set.
     void FindSetItem(int iSetIndex, int iType);
-    // Marks the board's places that hold stones of the set, and counts them.
-    int MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board);
-    void ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count);
+    // Marks the board's places that hold stones of the set, and returns these stones.
+    PiecesInUse MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board);
+    void ShowSetSteps(const _TextData_SetItemInfo_New_New& set, const PiecesInUse& placed);
     void SetLock(const std::string& notice); // locks the window under this notice; an empty one unlocks it
     bool CanAsk() const;                     // whether a request may be sent; if not, tells the player why
     // Runs IE_AutoEquiment or IE_AutoRelease under this notice, and unlocks the window however that ends.

@@ -154,9 +154,12 @@ void Control_EightStone_Result::TellSet(const Lit& lit) {
     const auto* stat = row ? row->AddedBy(needed) : nullptr;
     ShowPart(Text_Set, stat != nullptr);
     if (!stat) return;
+    const TextData_EightStoneInfo& stones = TextDataHolder::GetTextData_EightStoneInfo();
+    const PiecesInUse placed = stones.GetEightStoneSetCount(stones.StonesOn(CheckEightStoneType)).Get(lit.Set);
+    const StatOfSet given = StatWithPieces(stat->Value, needed, placed);
     Text_Set->SetText(GameMain::GetTranslationFile(
         "UI.EightStone.InUse", List<std::string>{"<SET>", "<COUNT>", "<EFFECT>"},
-        {row->strSetItem_Name, std::to_string(needed), StatGainText(stat->Key, stat->Value)}));
+        {row->strSetItem_Name, std::to_string(needed), StatGainText(stat->Key, given.Value)}));
 }
 void Control_EightStone_Result::EffectAllOff() {
     for (const auto& slot : Slots) slot->AllEffOff();

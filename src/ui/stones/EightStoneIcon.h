@@ -47,4 +47,5 @@ public:
 };
 
 const _TextData_EightStoneInfo* EightStoneRow(int stone); // null without one
-int HeldEightStones(int stone); // how many of them the player has by the server's list, with the one on a board
+// How many of them the player has, with the one on a board, but without those that lie on pages to be joined.
+int HeldEightStones(int stone);

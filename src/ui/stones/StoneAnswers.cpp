@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/Growth.h"
@@ -9,12 +10,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/stones/EightStoneCombineCon.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
+#include "ui/stones/UICon_EightStone.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -52,15 +53,14 @@ void StoneAnswers::ShowSet(int result) {
     if (const auto board = PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone)) board->EightStoneResult();
 }
 
-void StoneAnswers::ShowBoard(int type) {
-    const bool isWhite = type == Character::WhiteBoard;
-    const bool isOpen = UIManager::instance->CheckUIActive(enum_UICon::UICon_EightStone);
-    const auto board = isOpen ? PartOf<Control_EightStone_Result>(enum_UICon::UICon_EightStone) : nullptr;
-    if (board && isWhite)
-        board->ReceiveWhite();
-    else if (board)
-        board->ReceiveBlack();
+// Another board counts: the open window turns to it, and without one a flash around the character tells it.
+static const bool boardIsShown = News::Hears(Refresh::StoneBoard, [] {
+    const int type = Game().eightStone_SetType;
+    const auto window = Opened<UICon_EightStone>(enum_UICon::UICon_EightStone);
+    if (window && type == Character::WhiteBoard)
+        window->ResultCon->ReceiveWhite();
+    else if (window)
+        window->ResultCon->ReceiveBlack();
     else if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
         own->ChangeEightStone(type);
-    if (const auto screen = MainScreen()) screen->InitEightstoneSet();
-}
+});

@@ -6,5 +6,4 @@ struct SP_EightStone_Combine;
 namespace StoneAnswers {
 void ShowJoined(const SP_EightStone_Combine& answer);
 void ShowSet(int result); // stones were set or taken out; result: 0 or why not
-void ShowBoard(int type); // this board counts now: the open window shows it, or else a flash around the character
 } // namespace StoneAnswers

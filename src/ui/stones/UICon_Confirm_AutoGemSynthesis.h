@@ -18,11 +18,12 @@ public:
     static void SetActive(int rank, bool active);
     static bool GetOptionActive() { return GetActive(Master); } // the player wants gems to be joined automatically
 
-    // --- The run (UICon_Confirm_AutoGemSynthesis_Run.cpp). A draw of gems sets AutoFlag. Then each list of gems from
-    // the server begins a pass, until nothing is left to join. What all passes have made is shown once, when the draw
-    // closes.
-    static inline bool AutoFlag = false;
-    static void TryAutoSynthesis(); // begins a pass, unless one is under way or the player has switched it off
+    // --- The run (UICon_Confirm_AutoGemSynthesis_Run.cpp). It begins after a draw of gems. Then each list of gems from
+    // the server begins a pass, until nothing is left to join or a pass fails. What all passes have made is shown once,
+    // when the draw closes.
+    static void BeginAfterDraw();
+    static void TryAutoSynthesis(); // a list of gems has come: begins a pass if it is time for one, or ends the run
+    static void End();
     static void HandleResult(std::span<const int> gems); // gems: the rows of what a pass has made; 0 in empty places
     static void FlushResult();                           // shows what all passes have made, and of what
     static std::string PricesText();                     // the price for each rank that is switched on

@@ -54,40 +54,47 @@ static GemPass NextPass(int most) {
     return pass;
 }
 
-static bool isJoining = false; // lists from the server still contain the gems that the pass uses up
-
 // The sum of all passes since the player was last shown a result.
 struct JoinedGems {
     RewardThings Made;
     std::map<int, int> Used; // by rank; a pass may use up what the one before has made
     int64_t Spent = 0;
 };
-// Kept by OwnState, so that another character doesn't see the result of the one before.
+// The run. It is kept by OwnState, so that it ends with the character's stay in the game.
 struct GemJoining {
+    bool AutoFlag = false;  // each list of gems begins a pass
+    bool IsAwaited = false; // a pass was sent; lists that come now still contain the gems that it uses up
+    List<int> SentRanks;    // a rank for each group of the last pass
     JoinedGems Joined;
-    List<int> SentRanks; // a rank for each group of the last pass
 };
 
 static void SendPass(const GemPass& pass, int length) {
     List<int64_t> gems = pass.Gems;
     while (gems.Count() < length) gems.Add(0);
-    isJoining = true;
+    OwnState<GemJoining>().IsAwaited = true;
     OwnState<GemJoining>().SentRanks = pass.Ranks;
     NetworkMain& network = *Game().networkMain; // joining goes on without any window
     Requests::Ask(
         network, [&] { network.RequestGemAutoCombine(gems); },
         [](RequestEnd how) {
-            isJoining = false;
-            if (how != RequestEnd::Answered) UICon_Confirm_AutoGemSynthesis::AutoFlag = false;
+            OwnState<GemJoining>().IsAwaited = false;
+            if (how != RequestEnd::Answered) UICon_Confirm_AutoGemSynthesis::End();
         });
+}
+void UICon_Confirm_AutoGemSynthesis::BeginAfterDraw() {
+    OwnState<GemJoining>().AutoFlag = true;
+}
+void UICon_Confirm_AutoGemSynthesis::End() {
+    OwnState<GemJoining>().AutoFlag = false;
 }
 void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
     // How many gems a request joins. Its list must always have this length.
     constexpr int Most = decltype(CP_GEM_COMBINE::i64UniqueList)::Count();
-    if (isJoining) return;
+    const GemJoining& joining = OwnState<GemJoining>();
+    if (!joining.AutoFlag || joining.IsAwaited) return;
     const GemPass pass = GetOptionActive() ? NextPass(Most) : GemPass();
-    AutoFlag = !pass.Gems.Empty();
-    if (AutoFlag) SendPass(pass, Most);
+    if (pass.Gems.Empty()) return End();
+    SendPass(pass, Most);
 }
 
 // --- What has come of it

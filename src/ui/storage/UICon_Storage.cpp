@@ -57,8 +57,10 @@ void UICon_Storage::Close() {
     UIManager& windows = *UIManager::instance;
     CloseStorageBulk();
     windows.UIClose(Kind::UICon_Confirm_ItemQtx);
-    if (_enum_StorageAllModeType == enum_StorageAllModeType::Inven) ClickAllInvenMode(false);
-    if (_enum_StorageAllModeType == enum_StorageAllModeType::Storage) ClickAllStorageMode(false);
+    if (_enum_StorageAllModeType != enum_StorageAllModeType::None) {
+        TickIn(enum_StorageAllModeType::None);
+        DealContainerInit();
+    }
     UICon::Close();
     if (OpendNpcIndex != 0) SayFarewell(OpendNpcIndex);
     _infinitScroll->ResetLine();

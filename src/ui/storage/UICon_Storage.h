@@ -36,11 +36,11 @@ public:
     void UpdateStorage();             // fills the grid of the storage anew
     void SlotNumUpdate();             // how many places the storage has, and which buttons that leaves
     void InventoryReset();            // fills both grids anew
-    void ClickMainTab(int tab);       // tab of the storage: 0 for every kind, else a kind of item plus 1
-    void ClickInvenMainTab(int iTab); // EveryKind, else a kind of item
+    void ClickMainTab(int tab);       // chooses MainTap
+    void ClickInvenMainTab(int iTab); // chooses _iMainTab
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    // true: the player ticks whole stacks of the inventory. Either way a new deal begins, which puts in.
+    // true: the player ticks whole stacks of the inventory; false: no longer. A new deal begins, which puts in.
     void ClickAllInvenMode(bool bOnOff);
     void ClickAllStorageMode(bool bOnOff); // the same for the storage, with a deal that takes out
     void Click_SlotAdd(int iType);         // iType: a CP_Increace_Inventory::Where
@@ -78,16 +78,25 @@ public:
     Items _Dic_Storage, _Dic_StorageInven;
     List<Item> _List_Inven;     // what the tab of the inventory lists
     List<uint64_t> list_ItemID; // the ids of what the tab of the storage lists
-    Ref<InfinitScroll> _infinitScroll, _InvenScroll;
-    static constexpr int EveryKind = -1;
-    int MainTap = 0;                                      // the tab of the storage: the first is for every kind
-    int _iMainTab = EveryKind;                            // the kind that the inventory lists
-    List<Ref<Text>> Text_MainTab, _Text_MainTab;          // the tabs of the storage, and those of the inventory
-    List<Ref<SceneObject>> Obj_MainTab, _MainTabSelected; // the marks of the chosen tabs, in the same order
-    Ref<Text> _Text_InvenWeight, _Text_InvenCnt, Text_SlotNum;
-    Ref<Image> _Image_InvenWeight;
-    Ref<SceneObject> _ButtonInvenSlotAdd, _ButtonStorageSlotAdd;
     uint64_t Selected_ItemID = 0;
+
+    // --- That of the storage
+    Ref<InfinitScroll> _infinitScroll;
+    int MainTap = 0;                    // the tab that it shows: 0 for every kind, then a kind of item plus 1
+    List<Ref<Text>> Text_MainTab;       // the tabs
+    List<Ref<SceneObject>> Obj_MainTab; // the marks of the chosen one
+    Ref<Text> Text_SlotNum;
+    Ref<SceneObject> _ButtonStorageSlotAdd;
+
+    // --- That of the inventory. Its tabs count from -1, so that each has the number of its kind.
+    Ref<InfinitScroll> _InvenScroll;
+    static constexpr int EveryKind = -1;
+    int _iMainTab = EveryKind;
+    List<Ref<Text>> _Text_MainTab;
+    List<Ref<SceneObject>> _MainTabSelected;
+    Ref<Text> _Text_InvenWeight, _Text_InvenCnt;
+    Ref<Image> _Image_InvenWeight;
+    Ref<SceneObject> _ButtonInvenSlotAdd;
 
     // --- Ticking
     enum_StorageAllModeType _enum_StorageAllModeType{}; // in which grid the player ticks; None: in neither

@@ -42,7 +42,7 @@ void UICon_Storage::UpdateStorage() {
 }
 
 void UICon_Storage::SetItemList() {
-    const int kind = MainTap == 0 ? EveryKind : MainTap - 1;
+    const int kind = MainTap - 1; // EveryKind for the first tab
     list_ItemID.Clear();
     for (const auto& [unique, item] : _Dic_Storage)
         if (IsOfKind(item, kind)) list_ItemID.Add(unique);
@@ -91,7 +91,7 @@ void UICon_Storage::ClickMainTab(int tab) {
 
 void UICon_Storage::ClickInvenMainTab(int iTab) {
     _iMainTab = iTab;
-    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1); // the first tab is for every kind
+    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1); // the first tab is EveryKind
     _InvenScroll->ResetLine();
     InventoryReset();
 }

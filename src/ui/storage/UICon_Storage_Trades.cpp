@@ -133,16 +133,17 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
     }
     CloseStorageBulk();
     GameMain& game = Game();
-    if ((iType & StorageMove::TakesOut) == 0) {
+    const bool isLeaving = (iType & StorageMove::TakesOut) != 0;
+    if (isLeaving) {
+        for (const auto& [unique, count] : std::exchange(asked, {})) TakeFromStorage(unique, count);
+    } else {
         game.warehouseItems_New.Clear();
         for (const ItemInfo_New& stored : ItemInfo)
             if (stored.i64unique != 0)
                 game.warehouseItems_New.Set(stored.i64unique, std::make_shared<ItemLiveData_New>(stored));
-        ClickAllInvenMode(false);
-    } else {
-        for (const auto& [unique, count] : std::exchange(asked, {})) TakeFromStorage(unique, count);
-        ClickAllStorageMode(false);
     }
+    TickIn(enum_StorageAllModeType::None);
+    BeginDeal(isLeaving);
     game.UpdateItem();
     SlotNumUpdate();
     ItemDataReset();
@@ -219,7 +220,8 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
                 moved[place++] = {stored->index, owned->qtx, unique};
         }
     }
-    game.networkMain->WarehouseTrade(TradeType(false), moved);
+    if (place == 0) ToastWords("UI.STORAGE.INPUT.NONE_ALIKE");
+    game.networkMain->WarehouseTrade(TradeType(false), moved); // also brings the storage up to date
 }
 
 void UICon_Storage::Click_StorageSort() {

@@ -21,6 +21,7 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/MainTabs.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/growth/guardians/SpiritWindow.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/quests/MissionCon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
@@ -60,12 +61,12 @@ constexpr Way Ways[] = {
     {Kind::UICon_Munpa, Banpa_Join, UICon_Munpa::Information},
     {Kind::UICon_Munpa, Banpa_Donation, UICon_Munpa::Information},
     {Kind::UICon_Munpa, Banpa_MissionClear, UICon_Munpa::Missions},
-    {Kind::UICon_Transform, Illusion_Summon, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
-    {Kind::UICon_Transform, Transforms, ToInt(TransformUITab::Info), ToInt(TransformUITab::Info)},
-    {Kind::UICon_Transform, Illusion_Synthesis, ToInt(TransformUITab::Synthesis), ToInt(TransformUITab::Synthesis)},
-    {Kind::UICon_Suho, Guardian_Summon, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
-    {Kind::UICon_Suho, Guardians, ToInt(SuhoUITab::Info), ToInt(SuhoUITab::Info)},
-    {Kind::UICon_Suho, Guardian_Synthesis, ToInt(SuhoUITab::Synthesis), ToInt(SuhoUITab::Synthesis)},
+    {Kind::UICon_Transform, Illusion_Summon, ToInt(TransformUITab::Info)},
+    {Kind::UICon_Transform, Transforms, ToInt(TransformUITab::Info)},
+    {Kind::UICon_Transform, Illusion_Synthesis, ToInt(TransformUITab::Synthesis)},
+    {Kind::UICon_Suho, Guardian_Summon, ToInt(SuhoUITab::Info)},
+    {Kind::UICon_Suho, Guardians, ToInt(SuhoUITab::Info)},
+    {Kind::UICon_Suho, Guardian_Synthesis, ToInt(SuhoUITab::Synthesis)},
     {Kind::UICon_Dungeon, Try_TrainingCave, ToInt(Dungeons::Training)},
     {Kind::UICon_Dungeon, MartialArts, ToInt(Dungeons::MartialArts), Third},
     {Kind::UICon_SoulFire, SoulFireRaised, First},
@@ -129,21 +130,14 @@ bool HasClan() {
     return OwnClanUnique() != 0;
 }
 
-// What the buttons of the sub tabs do in this window.
-const char* SubTabAction(Kind window) {
-    switch (window) {
-    case Kind::UICon_Book_NPC: return "ButtonClickSubTab";
-    case Kind::UICon_Dungeon: return "ClickSubTab";
-    default: return "CheckButton"; // of guardians and transforms
-    }
-}
 void ChooseSubTab(UICon& window, int tab) {
     if (window._enum_UICon == Kind::UICon_Quest) {
         if (const auto missions = window.Object().GetComponentInChildren<MissionCon_Mission>(true))
             missions->ClickMainTab(tab);
         return;
     }
-    if (!window.RunAction(SubTabAction(window._enum_UICon), tab))
+    const char* press = window._enum_UICon == Kind::UICon_Dungeon ? "ClickSubTab" : "ButtonClickSubTab";
+    if (!window.RunAction(press, tab))
         Log::Error("{} has no sub tabs", EnumName(window._enum_UICon));
 }
 // The last tabs of the dungeons lie beyond the edge of their row.
@@ -204,4 +198,5 @@ void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {
     ChooseMainTab(*window, way->MainTab);
     ScrollToTab(*window, way->MainTab);
     if (way->SubTab) ChooseSubTab(*window, *way->SubTab);
+    if (const auto spirits = window.As<SpiritWindow>()) spirits->CheckButton(way->MainTab);
 }

@@ -50,10 +50,6 @@ bool TutorialEditor::CoversScreen() const {
 void TutorialEditor::ReceiveQueset() {
     if (const auto call = std::exchange(del_TurtorialQuest, nullptr)) call();
 }
-void TutorialEditor::LetGo() {
-    TutorialBGOff();
-    DelayUseFade(0, false);
-}
 
 Tutorial_Control* TutorialEditor::StepsOf(int quest) const {
     const Ref<Tutorial_Control> control = dic_Tutorial.Get(quest);
@@ -80,9 +76,7 @@ void TutorialEditor::LeadThrough(int tutorial) {
     BreakOff();
     ordered = control;
     bTutorialClear = false;
-    control->TutorialCheck = false;
-    control->TutorialClearCheck();
-    control->TypeSetting(0);
+    control->Begin(0);
 }
 
 bool TutorialEditor::Begins(int quest, Moment now) {
@@ -92,8 +86,8 @@ bool TutorialEditor::Begins(int quest, Moment now) {
         return false;
     }
     const bool isInOffer = control->tutorialInfo[0]->bUseQuestAccept;
-    const bool hasBegun = isInOffer && !bTutorialClear;
-    if (now == Offered ? !isInOffer : hasBegun) return false;
+    if (now == Offered && !isInOffer) return false;
+    if (now == Accepted && isInOffer && !bTutorialClear) return false; // the offer has begun it already
     bTutorialClear = false;
     return true;
 }
@@ -114,9 +108,7 @@ void TutorialEditor::TutorialStart(int mainquest, int order, const Delegate_Conf
     if (!control) return;
     BreakOff();
     ordered = nullptr;
-    control->TutorialCheck = false;
-    control->TutorialClearCheck();
-    control->TypeSetting(order);
+    control->Begin(order);
 }
 
 void TutorialEditor::BreakOff() {
@@ -141,7 +133,7 @@ static const int wayThroughAirEnds = FieldNews::OwnCharacterAppears.Add([] {
     const Ref<TutorialEditor> tutorial = OpenTutorial();
     if (!tutorial) return;
     const TutorialInfo* step = tutorial->ShownStep();
-    if (step && step->tutorialType == 워프) tutorial->EndPresentStep(TutorialEditor::Pressed);
+    if (step && step->tutorialType == 워프) tutorial->EndPresentStep(TutorialEditor::Done);
 });
 
 // Tells the step that the player attacks the marked monster.
@@ -169,7 +161,7 @@ void TutorialEditor::TutorialEnd(int mainquest, int orderOfStory, StepNews news)
     const int order = IsOrdered() ? control->iSaveOrder : orderOfStory;
     if (!control->tutorialInfo.Has(order)) return;
     if (control->iSaveOrder == -1) return; // the tutorial isn't running, since automatic quests skip it
-    if (news == Pressed)
+    if (news == Done)
         StepIsDone(*control, order);
     else
         StepHappened(*control, order);

@@ -24,8 +24,8 @@ public:
     // player has accepted it. Returns whether it begins now, and notes that it has.
     enum Moment { Offered, Accepted };
     bool Begins(int quest, Moment now);
-    void GetReady();                     // loads the steps, but shows nothing
-    enum StepNews { Happened, Pressed }; // something about the step has happened; what it asks for is done
+    void GetReady();                  // loads the steps, but shows nothing
+    enum StepNews { Happened, Done }; // something about the step has happened; what it asks for is done
     void TutorialEnd(int mainquest, int order, StepNews news); // of this step; the tutorial may go on with the next one
     void EndPresentStep(StepNews news);                        // of the story
     void ExceptionTutorialCheck(int mainquest); // looks for the NPC that the quest's present step is about
@@ -37,7 +37,6 @@ public:
     int CurrentStep() const;  // the step of such a run if there is one, else that of the story
     void NoteStep(int order); // makes it that step
     void ReceiveQueset();     // the run is over: calls del_TurtorialQuest, once
-    void LetGo();             // no longer dims the screen or blocks touches, nor is about to
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
     const TutorialInfo* ShownStep() const; // the current step; null if none is under way
     bool CheckMove() const;                // a step is shown that dims the screen
@@ -49,16 +48,18 @@ public:
     void TutorialClear();       // celebrates it, once
     void EndCelebration();      // the player has closed the dialog
 
-    // --- Showing a step (TutorialEditor_Look.cpp)
+    // --- Showing a step (TutorialEditor_Look.cpp). Most steps dim the screen, others leave it as it is and only block
+    // touches. Either way what the step points at is lifted over that.
+    void LetGo();                   // ends whatever covers the screen, or is about to
     void TutorialBG();              // stretches the dimming over the whole screen
     void TutorialBGOn(float Delay); // dims the screen and shows the step after `Delay` seconds
     void DelayStart();              // the delay is over
-    void TutorialBGOff();           // ends the dimming
-    // For steps that don't dim the screen: blocks touches and shows the step after iDelay seconds. With bCheck false it
-    // ends that.
+    void TutorialBGOff();           // ends the dimming, and touches are free
+    // Ends the dimming. After iDelay seconds it blocks touches and shows the step; with bCheck false they are free
+    // then.
     void DelayUseFade(float iDelay, bool bCheck);
     void NotUseFade();            // the delay is over
-    void FakeBlock(bool bActive); // true: blocks all touches while a step is set up
+    void FakeBlock(bool bActive); // true: blocks all touches while a step is set up; false: they are free
     void BlockCancel();           // a press on a screen that is about to dim dims it at once
     void FakeSilbingIndex();      // brings the talk with an NPC, this window and the speech bubble to the front
     void SilbingSetting();        // the same without the talk
@@ -122,18 +123,19 @@ private:
     void StepHappened(Tutorial_Control& control, int order); // something has happened that it waits for
     void ShowWay();
     void FadeInOut(bool Active); // dims the screen or ends that, and removes other covers
-    void Undim();
-    void AddEffectDrag(const Ref<SceneObject>& sceneObject); // the hand that shows how to drag
+    void PointAndTell();         // shows all marks and the text of the step
+    // The two marks of MarkDrag: EffectDrag is the hand that shows how to drag, DragEffect the glow, which waits until
+    // the step is shown.
+    void AddEffectDrag(const Ref<SceneObject>& sceneObject);
     void RemoveEffectDrag();
-    void AddDragEffect(const Ref<SceneObject>& sceneObject); // the glow, which appears together with the step
-    void PlayEffectDrag();
+    void AddDragEffect(const Ref<SceneObject>& sceneObject);
+    void PlayEffectDrag(); // shows the glow
     void RemoveDragEffect();
-    void PointAndTell(); // shows all marks and the text of the step
     void FrameInside(const Vector2& min, const Vector2& max);
     const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);
 
     bool _bClearEffect = true; // the end has not been celebrated yet
-    bool bUseFade = false;     // the step blocks touches without dimming the screen
+    bool bUseFade = false;     // DelayUseFade is to block touches, and not to free them
     Color FadeColor;
     Ref<SceneObject> EffectButton, ArrowButton, DragHint; // copies of the marks
     Ref<SceneObject> SaveButton;                          // what the frame surrounds

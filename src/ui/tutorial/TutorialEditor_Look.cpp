@@ -24,7 +24,12 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Showing a step. Most steps dim the screen, and what they point at is lifted over that.
+// --- Showing a step
+
+void TutorialEditor::LetGo() {
+    TutorialBGOff();
+    DelayUseFade(0, false);
+}
 
 void TutorialEditor::TutorialBG() {
     constexpr float Beyond = 500; // the edges of the screen
@@ -60,20 +65,8 @@ void TutorialEditor::PointAndTell() {
     MiniChat();
 }
 
-// Other steps leave the screen as it is, but block touches on everything except what they point at.
-
 void TutorialEditor::DelayUseFade(float iDelay, bool bCheck) {
     bUseFade = bCheck;
-    Undim();
-    After("NotUseFade", iDelay);
-}
-void TutorialEditor::NotUseFade() {
-    ShowPart(Block, bUseFade);
-    if (!bUseFade) return;
-    Block->SetAsFirstSibling();
-    PointAndTell();
-}
-void TutorialEditor::Undim() {
     CancelDelayed("NotUseFade");
     CancelDelayed("DelayStart"); // of the step before, if the player was quicker than its delay
     const bool isDimmed = FadeColor.A > MinAlpha;
@@ -81,6 +74,13 @@ void TutorialEditor::Undim() {
         TutorialBGOff();
     else
         TutorialBack->SetEnabled(false);
+    After("NotUseFade", iDelay);
+}
+void TutorialEditor::NotUseFade() {
+    ShowPart(Block, bUseFade);
+    if (!bUseFade) return;
+    Block->SetAsFirstSibling();
+    PointAndTell();
 }
 
 void TutorialEditor::FakeBlock(bool bActive) {
@@ -215,7 +215,7 @@ void TutorialEditor::EndDrag() {
     RemoveEffectDrag();
 }
 
-// The hand that shows how to drag.
+// The hand.
 void TutorialEditor::AddEffectDrag(const Ref<SceneObject>& sceneObject) {
     After("FakeSilbingIndex", 0.1f);
     Made(DragHint, _DragEffect_Obj)->SetParent(sceneObject, Keep::Local);
@@ -232,7 +232,7 @@ void TutorialEditor::RemoveEffectDrag() {
     DragHint->SetParent(&Object(), Keep::Local);
 }
 
-// The glow around what is to be dragged.
+// The glow.
 void TutorialEditor::AddDragEffect(const Ref<SceneObject>& sceneObject) {
     SaveDrag = sceneObject;
 }
@@ -272,7 +272,7 @@ void TutorialEditor::ShowWay() {
     const Vector2 screen = Input::ScreenSize();
     MoveEffect->SetPosition(
         {std::clamp(point.X, Margin, screen.X - Margin), std::clamp(point.Y, Margin, screen.Y - Margin), 0});
-    if (std::max(std::abs(here.X - goal.X), std::abs(here.Z - goal.Y)) <= Near) EndPresentStep(Pressed);
+    if (std::max(std::abs(here.X - goal.X), std::abs(here.Z - goal.Y)) <= Near) EndPresentStep(Done);
 }
 void TutorialEditor::RemoveMoveEffect() {
     CancelDelayed("ShowWay");

@@ -30,17 +30,17 @@ public:
     Dictionary<TutorialJobType, int> JobTypeAndItemIndex;
 
     // --- How it is pointed out
-    bool UseFade = true;  // true dims the screen, false only blocks touches; means nothing if IsFree is true
-    bool IsFree = false;  // true does neither, so that the player may do other things first
-    float Delay = 0;      // seconds before that
+    bool IsFree = false;  // the screen isn't covered, so that the player may do other things first
+    bool UseFade = true;  // a covered screen is dimmed; false: only touches are blocked
+    float Delay = 0;      // seconds before it is covered
     bool isSquare = true; // the frame; round otherwise
     ArrowDirType arrowDirType{};
     bool BaseScreenUICheck = false, MenuUICheck = false; // the frame fits the main screen, or its menu
 
     // --- What is said
     bool TalkActive = false;   // something is said in this step
-    bool TalkAlive = true;     // the text stays after the step
-    bool TalkUnActive = false; // the text of an earlier step ends now
+    bool TalkAlive = true;     // and stays after it
+    bool TalkUnActive = false; // what an earlier step has said ends now
     std::string talkNpcName, TalkAudioClip;
     std::string Talk;
     Dictionary<TutorialJobType, std::string> JobTypeTalk; // the same for each class

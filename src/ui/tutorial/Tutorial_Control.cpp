@@ -64,6 +64,12 @@ bool Tutorial_Control::EndIfOver() {
     return true;
 }
 
+void Tutorial_Control::Begin(int order) {
+    TutorialCheck = false;
+    bCurTutorilExit = false;
+    TutorialClearCheck();
+    TypeSetting(order);
+}
 void Tutorial_Control::TutorialClearCheck() {
     iLostOrder.reset();
     Stop(corou_ClearCheck);
@@ -71,7 +77,6 @@ void Tutorial_Control::TutorialClearCheck() {
 }
 Routine Tutorial_Control::WaitForQuest() {
     constexpr float Pause = 0.02f;
-    bCurTutorilExit = false;
     // A run that was broken off has already ended.
     while (!tutorialEditor->bTutorialClear || bCurTutorilExit) co_await Seconds(Pause);
     Log::Info("CurTutorialExit 들어옴");
@@ -164,8 +169,8 @@ Ref<SceneObject> Tutorial_Control::TargetOf(const TutorialInfo& step) const {
     return &step.button->Object();
 }
 
-void Tutorial_Control::TutorialProcess(int order) {
-    TutorialInfo& step = StepAt(order);
+void Tutorial_Control::TutorialProcess() {
+    TutorialInfo& step = Present();
     const TutorialType kind = step.tutorialType;
     if (kind == 게임오브젝트 && Game()._bUIOpened) { // open windows hide what the step points at
         tutorialEditor->FakeBlock(false);
@@ -173,7 +178,7 @@ void Tutorial_Control::TutorialProcess(int order) {
         return Schedule("FakeProcess", 0.5f);
     }
     tempGo = nullptr;
-    tutorialEditor->NoteStep(order);
+    tutorialEditor->NoteStep(iSaveOrder);
     RestartWatchdog();
     MapObject::ShowTutorialProp(step.MapProp);
     switch (kind) {
@@ -181,7 +186,7 @@ void Tutorial_Control::TutorialProcess(int order) {
     case 페이드인아웃푸는용도:
         ApplyTalk(step);
         ShowTalk(step);
-        return Click(order);
+        return Click();
     case 공격:
         ApplyTalk(step);
         ShowTalk(step);
@@ -190,7 +195,7 @@ void Tutorial_Control::TutorialProcess(int order) {
     case 이동: ShowWay(step); break;
     default:
         tempGo = Uncover(step);
-        if (!tempGo) return TutorialExit(order);
+        if (!tempGo) return TutorialExit(iSaveOrder);
         if (!step.IsFree) Lift(step);
         ShowItem(step);
     }
@@ -204,8 +209,7 @@ void Tutorial_Control::TutorialProcess(int order) {
         tutorialEditor->PlayEffectButton();
         ShowTalk(step);
     }
-    iSaveOrder = order;
-    if (!EndIfOver()) Click(order);
+    if (!EndIfOver()) Click();
 }
 
 void Tutorial_Control::ShowWay(const TutorialInfo& step) {
@@ -241,10 +245,9 @@ void Tutorial_Control::ShowItem(const TutorialInfo& step) {
 }
 
 // For a step that ends when the game reports it: nothing is covered, and the player isn't asked whether to begin anew.
-void Tutorial_Control::WaitForGame(int order) {
-    const TutorialInfo& step = StepAt(order);
-    tutorialEditor->NoteStep(order);
-    iSaveOrder = order;
+void Tutorial_Control::WaitForGame() {
+    const TutorialInfo& step = Present();
+    tutorialEditor->NoteStep(iSaveOrder);
     tempGo = nullptr;
     MapObject::ShowTutorialProp(step.MapProp);
     ApplyTalk(step);
@@ -268,15 +271,15 @@ void Tutorial_Control::Lower() {
 
 // --- Waiting for its end
 
-void Tutorial_Control::Click(int order) {
+void Tutorial_Control::Click() {
+    const int order = iSaveOrder;
     action = [self = Ref(this), order] {
         if (self) self->TutorialExit(order);
     };
-    iSaveOrder = order;
     if (EndIfOver()) return;
     if (const auto bubble = UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_MiniChat))
         bubble->Object().SetAsLastSibling();
-    TutorialInfo& step = StepAt(order);
+    TutorialInfo& step = Present();
     const auto listenIf = [&](bool isKnown) {
         if (isKnown && step.button) listener = step.button->OnClick.Add(action);
     };
@@ -341,18 +344,18 @@ void Tutorial_Control::Toggle(bool bActive) {
 }
 void Tutorial_Control::InvokeTutorExit() {
     tutorialEditor->SilbingSetting();
-    NextTutorial(iSaveOrder);
+    NextTutorial();
 }
 
 void Tutorial_Control::TutorialExit(int order) {
     iSaveOrder = order;
     if (EndIfOver()) return;
-    if (StepAt(order).Parent_UICon == enum_UICon::UICon_Mapae) {
+    if (Present().Parent_UICon == enum_UICon::UICon_Mapae) {
         const auto tablets = Visible<UICon_Mapae>(enum_UICon::UICon_Mapae);
         if (tablets && tablets->InfoCon && tablets->InfoCon->isAutoEquipActivating()) return;
     }
     Lower();
-    Close(order);
+    Close();
 }
 void Tutorial_Control::TutorialObjectCheck(int order) {
     const TutorialInfo& step = StepAt(order);
@@ -406,13 +409,12 @@ void Tutorial_Control::ResetStep(TutorialInfo& step) {
     tutorialEditor->EndDrag();
 }
 
-void Tutorial_Control::Close(int order) {
+void Tutorial_Control::Close() {
     StopWatchdog();
-    iSaveOrder = order;
     if (EndIfOver()) return;
-    PutBack(StepAt(order));
-    ResetStep(StepAt(order));
-    NextTutorial(order);
+    PutBack(Present());
+    ResetStep(Present());
+    NextTutorial();
 }
 
 void Tutorial_Control::NextTutorial(int order) {
@@ -430,7 +432,7 @@ void Tutorial_Control::NextTutorial(int order) {
     Preferences().SetInt(LearntKey(QuestIndex), 1);
     if (tutorialInfo.Has(order)) {
         EndDim(StepAt(order));
-    } else { // skipping the steps about a known skill has led beyond the end
+    } else { // the rest of the steps was skipped
         tutorialEditor->TutorialBGOff();
         iSaveOrder = -1;
     }

@@ -52,88 +52,87 @@ Routine Tutorial_Control::GroupFindCo(enum_UICon enum_UICon) {
 void Tutorial_Control::GroupFind() {
     // Waits while the player is writing, since the step would cover the input field.
     if (InputField::Focused()) return Schedule("GroupFind", 0.5f);
-    const int order = iSaveOrder;
-    const std::string& name = StepAt(order).FindName;
-    switch (StepAt(order).tutorialType) {
+    const std::string& name = Present().FindName;
+    switch (Present().tutorialType) {
     case 클릭:
-    case 워프: return FindButton(order, name);
+    case 워프: return FindButton(name);
     case 공격:
     case 이동:
-    case 페이드인아웃푸는용도: return TutorialProcess(order); // nothing is to be found
-    case 퀵슬롯무공드래그: return FindMugong(order, name);
-    case 토글: return FindToggle(order, name);
-    case 슬라이더: return FindSlider(order, name);
+    case 페이드인아웃푸는용도: return TutorialProcess(); // nothing is to be found
+    case 퀵슬롯무공드래그: return FindMugong(name);
+    case 토글: return FindToggle(name);
+    case 슬라이더: return FindSlider(name);
     case 인벤토리아이템사용:
     case 마패아이템사용:
-    case 무공스킬사용: return FindUseObject(order);
-    case 포션인경우: return FindPotion(order, name);
-    case 퀵슬롯클릭: return FindQuickSlot(order, name);
-    case 게임오브젝트: return FindSceneObject(order, name);
-    case 완료: return WaitForGame(order);
+    case 무공스킬사용: return FindUseObject();
+    case 포션인경우: return FindPotion(name);
+    case 퀵슬롯클릭: return FindQuickSlot(name);
+    case 게임오브젝트: return FindSceneObject(name);
+    case 완료: return WaitForGame();
     }
 }
 
-bool Tutorial_Control::TakeButton(int order, const Ref<Button>& button) {
-    StepAt(order).button = button;
-    return TakePlace(StepAt(order), button);
+bool Tutorial_Control::TakeButton(const Ref<Button>& button) {
+    Present().button = button;
+    return TakePlace(Present(), button);
 }
 
-void Tutorial_Control::FindButton(int order, const std::string& objName) {
+void Tutorial_Control::FindButton(const std::string& objName) {
     const Ref<SceneObject> found = FindShown(objName);
-    if (!found || !TakeButton(order, found->GetComponent<Button>())) return NextTutorial(order);
-    tutorialEditor->GetButton(StepAt(order).button);
-    TutorialProcess(order);
+    if (!found || !TakeButton(found->GetComponent<Button>())) return NextTutorial();
+    tutorialEditor->GetButton(Present().button);
+    TutorialProcess();
 }
 
-void Tutorial_Control::FindToggle(int order, const std::string& objName) {
+void Tutorial_Control::FindToggle(const std::string& objName) {
     const Ref<SceneObject> found = FindShown(objName);
-    if (!found) return NextTutorial(order);
-    TutorialInfo& step = StepAt(order);
+    if (!found) return NextTutorial();
+    TutorialInfo& step = Present();
     step.toggle = found->GetComponent<::Toggle>();
-    if (!TakePlace(step, step.toggle)) return NextTutorial(order);
-    TutorialProcess(order);
+    if (!TakePlace(step, step.toggle)) return NextTutorial();
+    TutorialProcess();
 }
 
-void Tutorial_Control::FindSlider(int order, const std::string& objName) {
+void Tutorial_Control::FindSlider(const std::string& objName) {
     const Ref<SceneObject> found = FindShown(objName);
-    if (!found) return NextTutorial(order);
-    TutorialInfo& step = StepAt(order);
+    if (!found) return NextTutorial();
+    TutorialInfo& step = Present();
     step.slider = found->GetComponent<Slider>();
-    if (!TakePlace(step, step.slider)) return NextTutorial(order);
+    if (!TakePlace(step, step.slider)) return NextTutorial();
     step.SliderBool = true;
-    TutorialProcess(order);
+    TutorialProcess();
 }
 
 // Potions that are drunk automatically already need no explanation.
-void Tutorial_Control::FindPotion(int order, const std::string& objName) {
+void Tutorial_Control::FindPotion(const std::string& objName) {
     const Ref<SceneObject> found = FindShown(objName);
-    if (!found) return NextTutorial(order);
+    if (!found) return NextTutorial();
     const auto isNamed = [&](const char* kind) { return found->Name().find(kind) != std::string::npos; };
     if ((isNamed("Hp") && Settings::Convenience_HpPotionAutoUse.IsOn()) ||
         (isNamed("Mp") && Settings::Convenience_MpPotionAutoUse.IsOn()))
-        return NextTutorial(order);
-    StepAt(order).sceneObject = found;
+        return NextTutorial();
+    Present().sceneObject = found;
     const Ref<SceneObject> around = found->Parent();
-    if (!around || !TakeButton(order, around->GetComponent<Button>())) return NextTutorial(order);
-    tutorialEditor->GetButton(StepAt(order).button);
-    TutorialProcess(order);
+    if (!around || !TakeButton(around->GetComponent<Button>())) return NextTutorial();
+    tutorialEditor->GetButton(Present().button);
+    TutorialProcess();
 }
 
-void Tutorial_Control::FindSceneObject(int order, const std::string& objName) {
+void Tutorial_Control::FindSceneObject(const std::string& objName) {
     const Ref<SceneObject> found = FindShown(objName);
-    if (!found) return NextTutorial(order);
-    StepAt(order).sceneObject = found;
-    TutorialProcess(order);
+    if (!found) return NextTutorial();
+    Present().sceneObject = found;
+    TutorialProcess();
 }
 
 // This step switches a skill to automatic use, on the slot that an earlier step has chosen. Only the page with that
 // slot stays in view.
-void Tutorial_Control::FindMugong(int order, const std::string& objName) {
-    if (SavedSlot && (SavedSlot->bQuickSlotAuto || !SavedSlot->bQuickSlotAuto_Able)) return NextTutorial(order);
-    TutorialInfo& step = StepAt(order);
+void Tutorial_Control::FindMugong(const std::string& objName) {
+    if (SavedSlot && (SavedSlot->bQuickSlotAuto || !SavedSlot->bQuickSlotAuto_Able)) return NextTutorial();
+    TutorialInfo& step = Present();
     step.sceneObject = FindShown(objName);
     step.MugongsceneObject = SavedSlot ? Ref<SceneObject>(&SavedSlot->Object()) : nullptr;
-    if (!step.sceneObject || !step.MugongsceneObject || !step.sceneObject->Parent()) return NextTutorial(order);
+    if (!step.sceneObject || !step.MugongsceneObject || !step.sceneObject->Parent()) return NextTutorial();
     const Ref<SceneObject> page = step.MugongsceneObject->Parent();
     if (const auto scroller = page->GetComponentInParent<PageScroller>()) {
         scroller->SetPage(scroller->IndexOf(*page));
@@ -145,20 +144,20 @@ void Tutorial_Control::FindMugong(int order, const std::string& objName) {
     tutorialEditor->QuickSlotPosChange(*page);
     step.button_Parant = step.sceneObject->Parent();
     step.SiblingIndex = step.sceneObject->SiblingIndex();
-    TutorialProcess(order);
+    TutorialProcess();
 }
 
-void Tutorial_Control::FindQuickSlot(int order, const std::string& objName) {
+void Tutorial_Control::FindQuickSlot(const std::string& objName) {
     const Ref<SceneObject> found = FindShown(objName);
     const Ref<PageScroller> scroller = found ? found->GetComponent<PageScroller>() : nullptr;
     const Ref<QuickSlotBtn> slot = scroller ? FindQuickSlotPage(*scroller) : nullptr;
-    if (!slot || !TakeButton(order, slot->Object().GetComponentInChildren<Button>(true))) return NextTutorial(order);
+    if (!slot || !TakeButton(slot->Object().GetComponentInChildren<Button>(true))) return NextTutorial();
     SavedSlot = slot;
-    tutorialEditor->GetButton(StepAt(order).button);
+    tutorialEditor->GetButton(Present().button);
     Schedule("FakeProcess", 0.5f); // the scroller glides to the page
 }
 void Tutorial_Control::FakeProcess() {
-    TutorialProcess(iSaveOrder);
+    TutorialProcess();
 }
 
 Ref<QuickSlotBtn> Tutorial_Control::FindQuickSlotPage(PageScroller& scroller) const {

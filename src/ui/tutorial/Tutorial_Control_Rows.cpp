@@ -32,12 +32,12 @@
 using enum TutorialType;
 using Kind = enum_UICon;
 
-void Tutorial_Control::FindUseObject(int order) {
+void Tutorial_Control::FindUseObject() {
     UIManager& windows = *UIManager::instance;
-    switch (StepAt(order).tutorialType) {
+    switch (Present().tutorialType) {
     case 인벤토리아이템사용:
         iFindUnique = Game().CheckInvenItemUniuqe(iFindIndex);
-        if (iFindUnique == 0) return NextTutorial(order); // he has none, or wears it
+        if (iFindUnique == 0) return NextTutorial(); // he has none, or wears it
         if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven))
             inventory->ClickMainTab(UICon_Inven::All, UICon_Inven::KeepDetails);
         else
@@ -51,8 +51,8 @@ void Tutorial_Control::FindUseObject(int order) {
         break;
     default: // a skill
         if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex)) return EndRun();
-        // If the player lacks the skill, since he has sold its book, the steps about it are skipped.
-        if (!Game().holdSkill.Contains(iFindIndex)) return NextTutorial(tutorialInfo.Count() - 1);
+        // If the player lacks the skill, since he has sold its book, nothing is left to be shown.
+        if (!Game().holdSkill.Contains(iFindIndex)) return NextTutorial(tutorialInfo.Count());
         if (!Opened<UICon>(Kind::UICon_Mugong_New)) windows.UIOpen(Kind::UICon_Mugong_New);
         if (windows.Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)) Schedule("DelaySkillCheck", 0.1f);
     }
@@ -65,7 +65,7 @@ bool Tutorial_Control::TakeRow(const Ref<ListItem>& row) {
     Ref<Button> taken;
     for (const Ref<Button>& button : row->Object().GetComponentsInChildren<Button>(true))
         if (!taken || (button->IsEnabled() && button->Object().Rectangle()->Contains(middle))) taken = button;
-    return TakeButton(iSaveOrder, taken);
+    return TakeButton(taken);
 }
 
 bool Tutorial_Control::GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted) {
@@ -74,9 +74,9 @@ bool Tutorial_Control::GoOnWithRow(InfinitScroll& list, const std::function<bool
     const Ref<ListItem> row = *found;
     list.ViewPortHitCheck(row);
     if (TakeRow(row))
-        TutorialProcess(iSaveOrder);
+        TutorialProcess();
     else
-        NextTutorial(iSaveOrder);
+        NextTutorial();
     return true;
 }
 
@@ -86,7 +86,7 @@ void Tutorial_Control::DelayInvenCheck() {
         const auto cell = row.As<ListItem_Item_S>();
         return cell && cell->itemIcon->LiveData && cell->itemIcon->LiveData->unique == iFindUnique;
     };
-    if (!GoOnWithRow(list, isWanted)) NextTutorial(iSaveOrder);
+    if (!GoOnWithRow(list, isWanted)) NextTutorial();
 }
 
 void Tutorial_Control::SkipTo(TutorialType kind) {
@@ -142,41 +142,36 @@ void Tutorial_Control::ExceptionTutorialCheck() {
     Start(npcSearch, IE_ExceptionTutoril_Check());
 }
 
-// Always looks at the running step, which may change during each wait.
 Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
     constexpr float Pause = 1;
-    if (StepAt(iSaveOrder).tutorialType == 이동) {
+    const int order = iSaveOrder;
+    if (StepAt(order).tutorialType == 이동) {
         PointToQuest();
         co_return;
     }
-    while (!StepAt(iSaveOrder).character) {
+    while (!StepAt(order).character) {
         co_await Seconds(Pause);
-        if (!tutorialInfo.Has(iSaveOrder) || StepAt(iSaveOrder).NPCIndex < 1) co_return;
+        if (iSaveOrder != order) co_return; // the next step looks for its own NPC
         if (!IsShown(Game()._Dir_Arrow)) PointToQuest();
-        FindNPC(StepAt(iSaveOrder).NPCIndex, iSaveOrder);
-        if (!tutorialInfo.Has(iSaveOrder)) co_return; // that has ended the run
-        if (StepAt(iSaveOrder).character)
+        StepAt(order).character = FindNPC(StepAt(order).NPCIndex);
+        if (StepAt(order).character)
             tutorialEditor->AddEffect();
         else
             tutorialEditor->RemoveEffect();
     }
     // A fight needs no more help once the foe is in view. After the run he is only marked.
-    const bool bNextTutorial = !TutorialCheck && StepAt(iSaveOrder).tutorialType == 공격;
-    if (bNextTutorial) NextTutorial(iSaveOrder);
+    const bool bNextTutorial = !TutorialCheck;
+    if (bNextTutorial) NextTutorial();
 }
 
-static List<Ref<NPC>> NpcsInView(int index) {
-    List<Ref<NPC>> found;
-    for (const auto& [id, object] : Game()._FieldObjectManage->liveFieldDic)
-        if (const Ref<NPC> npc = object.As<NPC>(); npc && npc->npcInfo && npc->npcInfo->Index == index) found.Add(npc);
-    return found;
-}
-static Ref<NPC> NearestInView(const List<Ref<NPC>>& npcs) {
+Ref<NPC> Tutorial_Control::FindNPC(int index) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me) return nullptr;
     Ref<NPC> nearest;
     float least = 0;
-    for (const Ref<NPC>& npc : npcs) {
+    for (const auto& [id, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (!npc || !npc->npcInfo || npc->npcInfo->Index != index) continue;
         const Int3 way = npc->finaltilexy - me->finaltilexy;
         const float length = std::sqrt(static_cast<float>(way.X * way.X + way.Y * way.Y + way.Z * way.Z));
         // Distances count in tenths of a tile, and among equal ones the first NPC wins.
@@ -186,17 +181,4 @@ static Ref<NPC> NearestInView(const List<Ref<NPC>>& npcs) {
         least = distance;
     }
     return nearest;
-}
-
-// Only fights begin this search. But a fight may have ended since the last look, so the step can be of any kind.
-void Tutorial_Control::FindNPC(int index, int order) {
-    iSaveOrder = order;
-    TutorialInfo& step = StepAt(order);
-    const List<Ref<NPC>> npcs = NpcsInView(index);
-    if (step.tutorialType == 공격) {
-        if (const Ref<NPC> nearest = NearestInView(npcs)) step.character = nearest;
-        return; // or the search goes on
-    }
-    if (step.tutorialType != 이동) step.character = npcs.Empty() ? nullptr : npcs.First();
-    if (npcs.Empty()) NextTutorial(order);
 }

@@ -92,21 +92,23 @@ void AutoManager::SetAutoPlay() {
 // --- Quick slots
 
 void AutoManager::QuickSlotAuto() {
-    GameMain& game = Game();
-    for (int number : game.quickSlotItem.Keys())
-        if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item);
-
-    for (const auto& [place, skill] : AutoSkills()) {
-        const _TextData_SKillInfo_New* row = ReadyRow(skill);
-        const bool isCast = row && IsForNow(*row) && game.playerControl->CastByItself(skill);
-        if (isCast) SkillCast.Fire(place);
-    }
+    UseSlots(Game().bvillagebuff);
 }
 
 void AutoManager::BujeogAndQuickSlotAuto() {
-    const bool before = std::exchange(Game().bvillagebuff, true);
-    QuickSlotAuto();
-    Game().bvillagebuff = before;
+    UseSlots(true);
+}
+
+void AutoManager::UseSlots(bool buffsInVillages) {
+    GameMain& game = Game();
+    for (int number : game.quickSlotItem.Keys())
+        if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item, buffsInVillages);
+
+    for (const auto& [place, skill] : AutoSkills()) {
+        const _TextData_SKillInfo_New* row = ReadyRow(skill);
+        const bool isCast = row && IsForHere(*row, buffsInVillages) && game.playerControl->CastByItself(skill);
+        if (isCast) SkillCast.Fire(place);
+    }
 }
 
 auto AutoManager::AutoSkills() -> List<AutoSkill> {
@@ -147,21 +149,21 @@ void AutoManager::ResumeSkills() {
 }
 
 // Whether the item can be used now: nothing like it is in effect, and its use asks the player nothing.
-static bool CanUseNow(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
+static bool CanUseNow(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row, bool buffsInVillages) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const PC& own = *OwnCharacter();
     const bool hasLike = items.OverLapGroupNumCheck(item.index) || items.OverLapBuffGroupNumCheck(item.index) ||
                          items.BuffRankCheck(item.index) || own.dicApplyShort.Contains(item.index) ||
                          own.dicApplyBuJeog.Contains(item.index) || own.dicApplyBuff.Contains(row.iSpecialIndex);
     return item.qtx >= 1 && !hasLike && Game().ItemCoolCheck(item.index) &&
-           Game().ItemAutoUse_VillageCheck(item.index) && !Game().playerControl->IsLock() &&
+           Game().ItemAutoUse_VillageCheck(item.index, buffsInVillages) && !Game().playerControl->IsLock() &&
            items.IsCanCastlePotion(item.index);
 }
 
-void AutoManager::UseItem(const ItemLiveData_New& item) {
+void AutoManager::UseItem(const ItemLiveData_New& item, bool buffsInVillages) {
     if (Requests::IsAwaited(PROTOCOL::CM_ITEM_USE)) return; // the answer may bring a buff that excludes this item
     const _TextData_ItemInfo_New* row = RowOf(item);
-    if (!row || !CanUseNow(item, *row)) return;
+    if (!row || !CanUseNow(item, *row, buffsInVillages)) return;
     switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
     case Guardian: return CallLastGuardian();
     case Transformation: return TransformAgain();
@@ -196,25 +198,12 @@ void AutoManager::TransformAgain() {
         [](RequestEnd) { Game()._TransformLock = false; });
 }
 
-bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {
-    GameMain& game = Game();
+bool AutoManager::IsForHere(const _TextData_SKillInfo_New& skill, bool buffsInVillages) {
+    if (TargetRules::Restores(skill)) return true;
+    if (skill.IsBuffTypeSkill()) return buffsInVillages || !IsInVillage();
     const SkillTarget meant{skill.iSkill_Target};
-    if (meant == SkillTarget::Passive) return false;
-    Ref<Clickable> target;
-    if (TargetRules::Restores(skill)) {
-        target = TargetRules::GetWeakened(skill);
-        if (!target) return false;
-    } else if (skill.IsBuffTypeSkill()) {
-        const bool hasIt = OwnCharacter()->dicApplyBuff.Contains(skill.BuffInfo_Index);
-        if (hasIt || (IsInVillage() && !game.bvillagebuff)) return false;
-        target = game._FieldObjectManage->GetMyPC();
-    } else {
-        const bool isForPlayers = meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC;
-        if (isForPlayers && skill.IsCanUseOnViliage() && !AutoSkillAbleCheck()) return false;
-        target = game.playerControl->GetClickedTarget();
-    }
-    return TargetRules::GetSkillTarget_New(target, skill, false) &&
-           !CombatRequests::WhyNotUseSkill(skill.iSkill_Index, skill.iSkill_Level);
+    const bool isForPlayers = meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC;
+    return !isForPlayers || !skill.IsCanUseOnViliage() || AutoSkillAbleCheck();
 }
 
 // Whether the skill can replace the next blow. Skills that help are cast from their slots instead.

@@ -62,11 +62,13 @@ private:
     static void WarnOfFew(Drink& drink, int count);
     void WarnOfEmptyEnergy(); // once, until there is enough again
     void ResumeSkills();
-    void UseItem(const ItemLiveData_New& item);
+    void UseSlots(bool buffsInVillages); // otherwise buffs are saved there
+    void UseItem(const ItemLiveData_New& item, bool buffsInVillages);
     // Each sends one request at a time, and none while the player has a guardian or a transformation.
     void CallLastGuardian();
     void TransformAgain();
-    bool IsForNow(const _TextData_SKillInfo_New& skill); // it would help if it were cast from its slot
+    // Whether the place allows the skill. Whether it helps now is up to PlayerControl::CastByItself.
+    bool IsForHere(const _TextData_SKillInfo_New& skill, bool buffsInVillages);
     void ReleaseAuto(ItemDetailType type);
 
     int lifePotionsLeft = 0, energyPotionsLeft = 0;

@@ -9,6 +9,7 @@
 #include "game/rules/ItemRules.h"
 #include "game/rules/PotionRules.h"
 #include "game/state/OwnState.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Interface.h"
@@ -161,10 +162,9 @@ void AutoManager::LookForMore(Drink& drink) {
     if (hadSome && drink.Held == 0 && IsDrunkNow(drink.Potion)) ReplaceGone(drink.Potion);
 }
 void AutoManager::WarnOfFew(Drink& drink, int count) {
-    constexpr int Few = 5; // there is still time to buy some
-    const bool wereEnough = drink.Left > Few;
+    const bool wereEnough = drink.Left > FewPotions;
     drink.Left = count;
-    const bool isTold = wereEnough && count <= Few && IsDrunkNow(drink.Potion) &&
+    const bool isTold = wereEnough && count <= FewPotions && IsDrunkNow(drink.Potion) &&
                         StrongestLike(drink.Potion, false) == drink.Potion; // else a better kind is drunk next
     if (isTold) TellOfFew(drink.Potion, count);
 }

@@ -48,13 +48,11 @@ public:
     bool PassesBy(const Ref<Clickable>& object) const; // a training dummy, while there is something better to hunt
     // A foe that the player has pressed is fought until it dies or he presses another one, also after a step aside.
     void HoldOn(const Ref<Clickable>& foe);
-    // What a kind of target counts. iPriority: the rank from 0 to 5 that the player has given it, or one of these, of
-    // which the first three count nothing outside of a siege.
-    enum Priority { SacredObject = 6, Gate = 7, SiegePlayer = 8, FirstItem = 11, Nothing = 1000 };
-    int CheckPriorityScore(int iPriority);
-    // Whether the player prefers a kind of target, and its rank. The keys are those of the dictionaries in ReserchData.
+    // Whether the player prefers a kind of target, and its rank, 0 for the first. The keys are those of the
+    // dictionaries in ReserchData.
     bool AutoSettingCheck_Use(int key);
     int AutoSettingCheck_Order(int key);
+    static int CheckPriorityScore(int iPriority);              // what such a rank counts
     bool CheckAttacker(uint32_t unique);                       // it has hit the own character
     bool CheckClickableOwner(const Ref<Clickable>& clickable); // the player may take it
     bool IsSpared(const Clickable& object);                    // attacks on it would be refused, and hold up the hunt
@@ -97,10 +95,14 @@ private:
     Ref<Clickable> NextToHunt(const Ref<Clickable>& last);
     static Ref<Clickable> ChoiceAfter(const Ref<Clickable>& last, const std::vector<Choice>& choices);
     int ScoreOf(const Ref<Clickable>& object);
-    // The best first. Also notes in bIsTargetHuntMode whether anything is around that the player has listed to hunt.
-    std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed);
-    bool IsValidNpc(const NPC& npc, bool isPressed);
-    bool TakesLoot(const Ref<FieldItem>& item); // tells the player once if the bag has no room for it
+    // The best first. It notes in bIsTargetHuntMode whether anything is around that the player has listed to hunt,
+    // since CheckValidTarget leaves out all other monsters then.
+    std::vector<Choice> ChoicesAmong(const List<Ref<Clickable>>& candidates, bool bFromStick);
+    bool WasOutOfReach(uint32_t unique);            // no way led to it a moment ago
+    bool IsForPress(const Ref<Clickable>& element); // the player may choose it
+    bool IsForHunt(const Ref<Clickable>& element);  // it is worth hunting
+    bool IsValidNpc(const NPC& npc);                // the same for an NPC that the player may choose
+    bool TakesLoot(const Ref<FieldItem>& item);     // tells the player once if the bag has no room for it
 
     // --- (AutoPlay_Quests.cpp)
     bool IsOnGround(const Int3& tile) const; // near a place of the quest's monsters

@@ -36,12 +36,16 @@ constexpr float FailedSeconds = 3; // how long an unreachable target is left alo
 template <typename Ask>
 int ValueOf(Settings::Targeting kind, AutoPlay& hunt, Ask isOfKind) {
     const bool counts = hunt.AutoSettingCheck_Use(ToInt(kind)) && isOfKind();
-    return counts ? hunt.CheckPriorityScore(hunt.AutoSettingCheck_Order(ToInt(Settings::OrderOf(kind)))) : 0;
+    return counts ? AutoPlay::CheckPriorityScore(hunt.AutoSettingCheck_Order(ToInt(Settings::OrderOf(kind)))) : 0;
 }
 
 // Whether the player has listed this kind of monster for the hunt.
-bool IsHunted(const _TextData_NPCInfo_New* row) {
-    return row && Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index);
+bool IsListed(const _TextData_NPCInfo_New& row) {
+    return Game().listTargetHuntNPCIndexs.Contains(row.iNPC_Index);
+}
+const _TextData_NPCInfo_New* RowOfNpc(const Ref<Clickable>& object) {
+    const Ref<NPC> npc = object.As<NPC>();
+    return npc ? npc->Row() : nullptr;
 }
 
 // Whether it can't be a target: some state protects it, it is too far away, or it is on the player's side in a siege.
@@ -113,22 +117,16 @@ static List<Ref<Clickable>> CandidatesAround() {
     return candidates;
 }
 
-std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>& candidates, bool isPressed) {
+std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>& candidates, bool bFromStick) {
     const Int3 from = Game().playerControl->GetValidMyPos();
-    // If the player has listed what to hunt, all other monsters are left out while any of it is around.
-    const auto rowOf = [](const Ref<Clickable>& object) {
-        const Ref<NPC> npc = object.As<NPC>();
-        return npc ? npc->Row() : nullptr;
-    };
-    Game().bIsTargetHuntMode =
-        std::ranges::any_of(candidates, [&](const Ref<Clickable>& object) { return IsHunted(rowOf(object)); });
+    Game().bIsTargetHuntMode = std::ranges::any_of(candidates, [](const Ref<Clickable>& object) {
+        const _TextData_NPCInfo_New* row = RowOfNpc(object);
+        return row && IsListed(*row);
+    });
     std::vector<Choice> choices;
-    for (const Ref<Clickable>& object : candidates) {
-        const _TextData_NPCInfo_New* row = rowOf(object);
-        if (Game().bIsTargetHuntMode && row && row->iNPC_Index != 0 && !IsHunted(row)) continue;
-        if (CheckValidTarget(object, isPressed) && (isPressed || !PassesBy(object)))
+    for (const Ref<Clickable>& object : candidates)
+        if (CheckValidTarget(object, bFromStick))
             choices.push_back({object, ScoreOf(object), RarityOf(*object), SquaredDistance(object->finaltilexy, from)});
-    }
     std::stable_sort(choices.begin(), choices.end(), [](const Choice& a, const Choice& b) {
         return std::tuple(-a.Score, -a.Rarity, a.Distance) < std::tuple(-b.Score, -b.Rarity, b.Distance);
     });
@@ -150,7 +148,7 @@ Ref<Clickable> AutoPlay::HeldFoe() {
     if (!foe) return nullptr;
     const auto* character = dynamic_cast<const Character*>(&*foe);
     const bool canBeFought = character && character->StatesAgainstChoosing() == 0 && !IsSpared(*foe);
-    return canBeFought && CheckValidTarget(foe, true) ? foe : nullptr;
+    return canBeFought && !WasOutOfReach(foe->unique) && IsForPress(foe) ? foe : nullptr;
 }
 
 bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick) {
@@ -159,7 +157,7 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
         Log::Info("FindNextTarget failed : there is no available target");
         return false;
     }
-    Game().playerControl->SetClickedTarget_New(next, false);
+    Game().playerControl->Select(next);
     return true;
 }
 
@@ -214,65 +212,85 @@ void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Ma
     });
 }
 
+// What a foe counts in a siege besides what the player prefers.
+static int ScoreInSiege(const Clickable& foe) {
+    if (!IsOnCastleMap()) return 0;
+    const auto* npc = dynamic_cast<const NPC*>(&foe);
+    if (!npc) return 5000; // a player
+    switch (npc->SiegeNPC_ArrayCheck()) {
+    case NPC::SiegeRole::Gate: return 10000;
+    case NPC::SiegeRole::SacredObject: return 2000;
+    default: return 0;
+    }
+}
 static int ScoreOfNpc(AutoPlay& hunt, NPC& npc) {
     using enum SettingBit_Control_BattleTargeting;
     const auto isForQuest = [&] { return npc.CheckMainQuestTarget_New() || IsGoalOfDungeon(npc); };
     return ValueOf(AutoBattlePriority_AttackNpc, hunt, [&] { return hunt.CheckAttacker(npc.unique); }) +
            ValueOf(AutoBattlePriority_PreemptiveNpc, hunt, [&] { return npc.atkFirst; }) +
-           ValueOf(AutoBattlePriority_QuestNpc, hunt, isForQuest) + hunt.CheckPriorityScore(npc.SiegeNPC_ArrayCheck());
+           ValueOf(AutoBattlePriority_QuestNpc, hunt, isForQuest) + ScoreInSiege(npc);
 }
 static int ScoreOfPlayer(AutoPlay& hunt, const PC& player) {
     const auto isOfEnemies = [&] { return Game().dicEnemyMunpaData.Contains(ClanOf(&player)); };
     using enum SettingBit_Control_BattleTargeting;
     return ValueOf(AutoBattlePriority_AttackPc, hunt, [&] { return hunt.CheckAttacker(player.unique); }) +
-           ValueOf(AutoBattlePriority_EnemyPc, hunt, isOfEnemies) + hunt.CheckPriorityScore(AutoPlay::SiegePlayer);
+           ValueOf(AutoBattlePriority_EnemyPc, hunt, isOfEnemies) + ScoreInSiege(player);
 }
 int AutoPlay::ScoreOf(const Ref<Clickable>& object) {
     constexpr int BeforeMonsters = 5; // what players and things begin with
+    constexpr int ItemsFirst = 2000;  // if the player has chosen that
     const auto isFound = [&] { return Game()._FieldObjectManage->list_Research.Contains(object); };
     int score = ValueOf(Settings::Targeting::AutoBattlePriority_Search, *this, isFound);
     if (const Ref<NPC> npc = object.As<NPC>()) return score + ScoreOfNpc(*this, *npc);
     score += BeforeMonsters;
     if (object->myType == CharacterType::PC) return score + ScoreOfPlayer(*this, *object.As<PC>());
     const bool comesFirst = pickUpItem && object->myType == CharacterType::FIELDITEM && Game().ItemFirst_GetCheck();
-    return comesFirst ? score + CheckPriorityScore(FirstItem) : score;
+    return comesFirst ? score + ItemsFirst : score;
 }
 
 int AutoPlay::CheckPriorityScore(int iPriority) {
     static constexpr int ByRank[] = {1000, 500, 300, 100, 50, 10}, WithoutRank = 5;
-    if (iPriority >= 0 && iPriority < static_cast<int>(std::size(ByRank))) return ByRank[iPriority];
-    switch (iPriority) {
-    case SacredObject: return IsOnCastleMap() ? 2000 : 0;
-    case Gate: return IsOnCastleMap() ? 10000 : 0;
-    case SiegePlayer: return IsOnCastleMap() ? 5000 : 0;
-    case FirstItem: return Game().ItemFirst_GetCheck() ? 2000 : 1;
-    case Nothing: return 0;
-    default: return WithoutRank;
-    }
+    const bool hasRank = iPriority >= 0 && iPriority < static_cast<int>(std::size(ByRank));
+    return hasRank ? ByRank[iPriority] : WithoutRank;
 }
 
+// --- Who can be chosen
+
 bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool bFromStick) {
-    if (const FailedTarget* failed = failedFieldDic.Find(element->unique)) {
-        if (Clock::GameTime() - failed->Time <= FailedSeconds) return false;
-        failedFieldDic.Remove(element->unique);
-        Log::Info("오래된 {} 제거됨", element->unique);
-    }
-    if (element->deadOrAlive != DeadOrAlive::ALIVE || (!bFromStick && IsSpared(*element))) return false;
+    const _TextData_NPCInfo_New* row = RowOfNpc(element);
+    const bool isLeftForListed = Game().bIsTargetHuntMode && row && row->iNPC_Index != 0 && !IsListed(*row);
+    if (isLeftForListed || WasOutOfReach(element->unique) || element->deadOrAlive != DeadOrAlive::ALIVE) return false;
+    return bFromStick ? IsForPress(element) : IsForHunt(element);
+}
+
+bool AutoPlay::WasOutOfReach(uint32_t unique) {
+    const FailedTarget* failed = failedFieldDic.Find(unique);
+    if (!failed) return false;
+    if (Clock::GameTime() - failed->Time <= FailedSeconds) return true;
+    failedFieldDic.Remove(unique);
+    Log::Info("오래된 {} 제거됨", unique);
+    return false;
+}
+
+bool AutoPlay::IsForPress(const Ref<Clickable>& element) {
     if (const Ref<NPC> npc = element.As<NPC>())
-        return (!manner || CheckClickableOwner(element)) && IsValidNpc(*npc, bFromStick);
-    if (const Ref<FieldItem> item = element.As<FieldItem>())
-        return CheckClickableOwner(element) && !bFromStick && TakesLoot(item);
+        return (!manner || CheckClickableOwner(element)) && npc->Row() && !SiegeRules::IsOwnSide(*npc);
     return element->myType == CharacterType::PC && AttackRules::IsOpponent(*element, AttackWay::Hunt);
 }
 
-bool AutoPlay::IsValidNpc(const NPC& npc, bool isPressed) {
-    const _TextData_NPCInfo_New* row = npc.Row();
-    if (!row || SiegeRules::IsOwnSide(npc)) return false;
-    if (isPressed) return true;
+bool AutoPlay::IsForHunt(const Ref<Clickable>& element) {
+    if (IsSpared(*element)) return false;
+    if (const Ref<FieldItem> item = element.As<FieldItem>()) return CheckClickableOwner(element) && TakesLoot(item);
+    const Ref<NPC> npc = element.As<NPC>();
+    return IsForPress(element) && !PassesBy(element) && (!npc || IsValidNpc(*npc));
+}
+
+bool AutoPlay::IsValidNpc(const NPC& npc) {
+    const _TextData_NPCInfo_New& row = *npc.Row();
     if (!AttackRules::IsOpponent(npc, AttackWay::Hunt)) return false;
     // Visitors wait until the player attacks them himself, since he may be reading a window now.
-    if (IsVisitor(*row) && !IsHunted(row) && !CheckAttacker(npc.unique)) return false;
-    return !SiegeRules::IsGate(row->iNPC_Index) || !SiegeRules::IsPassed(npc);
+    if (IsVisitor(row) && !IsListed(row) && !CheckAttacker(npc.unique)) return false;
+    return !SiegeRules::IsGate(row.iNPC_Index) || !SiegeRules::IsPassed(npc);
 }
 
 bool AutoPlay::TakesLoot(const Ref<FieldItem>& item) {

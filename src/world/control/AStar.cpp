@@ -116,8 +116,8 @@ void AStar::Close(int number) {
     places = 0;
 }
 
-std::optional<List<Vector3>> AStar::Algorithm(const Int3& start, const Int3& goal, int& idebugCoung, bool bNear,
-                                              int iDistance, int _goalSize) {
+std::optional<List<Vector3>> AStar::Algorithm(const Int3& start, const Int3& goal, bool bNear, int iDistance,
+                                              int _goalSize) {
     idebugCoung = 0;
     const auto isNearEnough = [&](const Int3& tile) {
         return iDistance > 0 && CheckDIstance(tile, goal, iDistance + _goalSize);

@@ -1,10 +1,7 @@
 // Finds the way of the own character over the tiles of the map, around walls and other characters.
 //
-//     AStar search;
-//     int rounds = 0;
 //     constexpr bool OrNearby = true;
-//     constexpr int Distance = 0, GoalSize = 0;
-//     std::optional<List<Vector3>> way = search.Algorithm(from, to, rounds, OrNearby, Distance, GoalSize);
+//     std::optional<List<Vector3>> way = AStar().Algorithm(from, to, OrNearby);
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,10 +11,10 @@ class AStar {
 public:
     // The centres of the tiles from the goal back to the start, so that the next step is taken off the end. None if no
     // step is needed or possible. bNear: if the goal can't be reached, the way leads to the nearest tile. iDistance:
-    // the way may end so many tiles from the goal, plus _goalSize. idebugCoung is set to the rounds that the search
-    // took.
-    std::optional<List<Vector3>> Algorithm(const Int3& start, const Int3& goal, int& idebugCoung, bool bNear,
-                                           int iDistance, int _goalSize);
+    // the way may end so many tiles from the goal, and _goalSize more if the goal is as large as that.
+    std::optional<List<Vector3>> Algorithm(const Int3& start, const Int3& goal, bool bNear, int iDistance = 0,
+                                           int _goalSize = 0);
+    int idebugCoung = 0; // the rounds that the last search took
 
     static bool IsNeighborhood(const Int3& a, const Int3& b) { return CheckDIstance(a, b, 1); }
     static bool CheckDIstance(const Int3& origin, const Int3& target, int ndistance);

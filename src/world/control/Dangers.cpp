@@ -20,16 +20,13 @@
 #include "world/PlacesToGo.h"
 #include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
-#include "world/control/PlayerControl.h"
+#include "world/control/BesideControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Dangers, Component, FIELDS(), ACTIONS())
 
 Dangers& Dangers::Get() {
-    SceneObject& owner = Game().playerControl->Object();
-    Ref<Dangers> dangers = owner.GetComponent<Dangers>();
-    if (!dangers) dangers = owner.AddComponent<Dangers>();
-    return *dangers;
+    return BesideControl<Dangers>();
 }
 
 float Dangers::FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill) {
@@ -70,7 +67,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     const bool isOfBoss = row && (row->IsBossType() || IsVisitor(*row));
     if (!isOfBoss) return;
     bossFight.Notice(monster, lastEnds);
-    pause.EndIfEscaped();
+    escape.BossAnnounces();
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
@@ -98,37 +95,19 @@ bool Dangers::IsOver(const Danger& danger) {
 
 void Dangers::Step() {
     FindEmbers();
-    NoteOwnWay();
+    escape.NoteOwnWay(*this);
     bossFight.Step();
     for (Danger& danger : dangers)
         if (IsOver(danger)) danger.Marks.Remove();
-    const bool hasEnded = dangers.RemoveAll(IsOver) > 0;
+    dangers.RemoveAll(IsOver);
     for (Danger& danger : dangers) {
         const float part = (Clock::GameTime() - danger.Begins) / (danger.Strikes - danger.Begins);
         danger.Marks.Step(std::min(part, 1.f));
     }
-    GoOnWhenDone(hasEnded && dangers.Empty());
+    escape.GoOnWhenDone(*this);
 }
 
-void Dangers::NoteOwnWay() {
-    const bool isThreatened = IsThreatened();
-    const bool hasComeIn = isThreatened && !wasThreatened, hasGoneOut = !isThreatened && wasThreatened;
-    wasThreatened = isThreatened;
-    if (hasComeIn && aside == Aside::InFights) aside = Aside::No;
-    if (hasGoneOut && aside == Aside::No && !dangers.Empty() && !AutoPlay::IsOn()) aside = Aside::InFights;
-}
-
-void Dangers::GoOnWhenDone(bool haveAllEnded) {
-    const bool isSafe = haveAllEnded && IsStandingAside();
-    const bool areAllOut = staysWhereLed && !HasPlacesToGo();
-    const bool isEmberOut = sought && std::ranges::find(embers, *sought, &Ember::Tile) == embers.end();
-    if (areAllOut) staysWhereLed = false; // another danger may still be there
-    if (isEmberOut) sought.reset();
-    if (isSafe) LetGo();
-    if (isSafe || areAllOut || isEmberOut) Game().playerControl->ContinueAct();
-}
-
-bool Dangers::HasPlacesToGo() const {
+bool Dangers::HavePlacesToGo() const {
     if (dangers.Empty()) return false;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const auto* npc = dynamic_cast<const NPC*>(object.Get());

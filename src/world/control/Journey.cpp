@@ -5,7 +5,7 @@
 #include "map/StepsBetween.h"
 #include "protocol/TileMeanings.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
+#include "world/control/BesideControl.h"
 #include "world/field/FieldObjectManage.h"
 
 #include <queue>
@@ -113,16 +113,14 @@ bool Journey::IsStraight(const Int3& from, const Int3& to) {
 }
 
 bool Journey::To(const Int3& tile, std::function<void()> arrived, Halts halts) {
-    SceneObject& owner = Game().playerControl->Object();
-    Ref<Journey> journey = owner.GetComponent<Journey>();
-    if (!journey) journey = owner.AddComponent<Journey>();
-    journey->Stop(journey->walking);
+    Journey& journey = BesideControl<Journey>();
+    journey.Stop(journey.walking);
     const List<Int3> way = WayTo(tile);
     if (way.Empty()) return false;
     const auto never = [] { return false; };
     if (!halts.Waits) halts.Waits = never;
     if (!halts.IsFarEnough) halts.IsFarEnough = never;
-    journey->Start(journey->walking, journey->Walk(way, std::move(arrived), std::move(halts)));
+    journey.Start(journey.walking, journey.Walk(way, std::move(arrived), std::move(halts)));
     return true;
 }
 

@@ -16,17 +16,16 @@
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
-#include "world/control/Dangers.h"
+#include "world/control/DevMarks.h"
+#include "world/control/EscapeOrders.h"
+#include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(PlayerControl, Component,
-          FIELDS(joystick, FindTarget_Obj, locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent, DebugParent,
-                 MoveTargetlocindicators),
-          ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct, LifeActionCancel, LookForWater, FishingDelay,
-                  LifeActionEnd))
+COMPONENT(PlayerControl, Component, FIELDS(joystick, FindTarget_Obj),
+          ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct))
 
 constinit Handlers<> PlayerControl::TargetChanged, PlayerControl::ButtonsChanged, PlayerControl::FightWanted,
-    PlayerControl::NoLifeAction, PlayerControl::ByWater, PlayerControl::Pressed;
+    PlayerControl::Pressed;
 
 PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 
@@ -52,7 +51,7 @@ void PlayerControl::ForgetOrders(const char* by) {
     joystickclicked = false;
     if (joystick) joystick->LetGo();
     ClearClickedTarget();
-    if (own && own->bLifeAction) LifeActionCancel();
+    if (own && own->bLifeAction) Gathering::Get().LifeActionCancel();
 }
 
 void PlayerControl::ClearAllAction() {
@@ -62,8 +61,7 @@ void PlayerControl::ClearAllAction() {
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->StopIdling();
     if (targetclickable) {
         targetclickable->HideOutLine();
-        NoLifeAction.Fire();
-        LookForWaterSoon();
+        Gathering::Get().LifeActionCheckTileItem(); // he has nothing else to do now
     }
     ClearClickedTarget();
     ClearAstarPath();
@@ -88,7 +86,7 @@ void PlayerControl::SetLock(bool on, const char* by) {
 
 void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
     if (targetclickable != target) selectedAt = Clock::GameTime();
-    if (target) _IsTile = false; // even if the target wasn't chosen by a touch
+    if (target) _IsTile = false; // he goes to the target now
     targetclickable = target;
     TargetChanged.Fire();
 }
@@ -116,10 +114,8 @@ void PlayerControl::StunNow(STUN value) {
 void PlayerControl::SetMyPC() {
     Game()._FieldObjectManage->GetMyPC()->InitReceiver(
         {}, [this](bool failed) { MyPCOnArrived_New(failed); }, [this] { MyPCOnAttackFinished_New(); },
-        [this] { LookForWaterSoon(); });
-    if (bFov) return;
-    bFov = true;
-    CreateFOVDebug();
+        [] { Gathering::Get().LookForWaterSoon(); });
+    DevMarks::Get().OwnCharacterCame();
 }
 
 const char* PlayerControl::WhyNotAct() {
@@ -177,9 +173,9 @@ static void GoOnFighting(PlayerControl& control) {
 // The stick was let go: the character does what it was told before.
 static void EndSteering(PlayerControl& control) {
     control.joystickclicked = false;
-    Dangers::Get().StayWhereLed();
+    EscapeOrders::Get().StayWhereLed();
     if (control.HaveWeActTarget() == PlayerControl::NoTarget) return;
-    const bool isLedAside = Dangers::Get().LeadAway();
+    const bool isLedAside = EscapeOrders::Get().LeadAway();
     if (isLedAside) return;
     control.CancelDelayed("DelayedContinueAct");
     control.ActNext();

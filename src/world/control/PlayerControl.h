@@ -1,5 +1,6 @@
 // What the player makes the own character do: touches, the stick and the action buttons set a target or a destination,
-// and the act loop then walks and acts step by step until there is nothing left to do.
+// and the act loop then walks and acts step by step until there is nothing left to do. What stands beside it, such as
+// gathering and long ways, is named in BesideControl.h.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,14 +10,11 @@
 #include "engine/world/Ray.h"
 #include "protocol/enums/World.h"
 
-#include <span>
-
 class AStar;
 class Clickable;
 class Joystick;
 class NPC;
 class _TextData_NPCInfo_New;
-struct _tileInfo;
 
 class PlayerControl : public Component {
 public:
@@ -42,7 +40,6 @@ public:
     // still fight. (PlayerControl_ActLoop.cpp)
     bool AreHandsHeld() const;
     bool AreFeetHeld() const;
-    void SetTargetClickable(const Ref<Clickable>& target);
     void SetJoyStickClicked(bool on);
     void SetFinalDest(const Int3& tile); // also clears alterdest
     void SetAlterDest(const Int3& tile); // only for a ground destination
@@ -51,18 +48,19 @@ public:
     void OnMouseUp_New();
     void ProcessMouseUp(const Ray& ray, const Vector2& point);
     Ref<Clickable> FindRaybyScore(const List<RayHit>& hits); // the object that a touch means; never the own character
-    void ProcessObjClick(const Ref<Clickable>& clickable);
+    void ProcessObjClick(const Ref<Clickable>& clickable);   // a touch on it, to fight it, pick it up or talk to it
     void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); } // without a touch
     void ProcessTileClick(const Int3& tile);
     // Carries out what the touch has ordered; true: not while the stick is used.
     void ProcessMouseUp_AfterAct(bool bCheckJoystick);
-    // Selects the target and drops all other orders. A target that is selected already is acted on, if `attackable`.
-    void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
-    // The same for a row of the search panel: a second press attacks at once, and the target is taken as it is, even if
-    // a state protects it.
+
+    // --- The target (PlayerControl_TargetSelect.cpp)
+    void Select(const Ref<Clickable>& target);           // drops all other orders; not if a state protects the target
+    void SetClickedTarget(const Ref<Clickable>& target); // selects it in any case: what is under way goes on
+    void SetClickedTarget_New(const Ref<Clickable>& target); // selects it or, if it is selected already, acts on it
+    // The same by its row of the search panel, which selects it in any case. The second press attacks at once.
     void ReserchTarget(const Ref<Clickable>& target);
-    void SetClickedTarget(const Ref<Clickable>& target); // only selects it: what is under way goes on
-    void AttackNow(const Ref<Clickable>& target);        // selects it and attacks at once; a rider gets off first
+    void AttackNow(const Ref<Clickable>& target); // selects it and attacks at once; a rider gets off first
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
     TargetType GetTargetType();
     const _TextData_NPCInfo_New* _NpcInfo() const;   // the target's row, if it is an NPC; else null
@@ -87,11 +85,10 @@ public:
     bool CheckArrived_New();                      // it is near enough for what it is to do
     enum class Dest { Real, Reachable };          // Reachable: or else the nearest to it that can be reached
     Int3 GetCurrentDest(Dest which);
-    Int3 GetValidMyPos();                             // the tile to which it goes, or where it stands
-    int GetGoalSize(const Ref<Clickable>& clickable); // how many tiles it reaches beyond its own
-    int GetGoalSize();                                // the target's
-    int GetDistanceForAction();                       // tiles from which the target can be acted on
-    static bool CheckDIstance(const Int3& origin, const Int3& target, int n); // within a square
+    Int3 GetValidMyPos();                                           // the tile to which it goes, or where it stands
+    int GetGoalSize(const Ref<Clickable>& clickable);               // how many tiles it reaches beyond its own
+    int GetGoalSize();                                              // the target's
+    int GetDistanceForAction();                                     // tiles from which the target can be acted on
     bool CheckDistance(const Ref<Clickable>& target, int distance); // the own character is no further from it than that
     Int3 FindPath_New(const Int3& from, const Int3& dest);          // the next tile; none without a way
     bool AstarProcess(const Int3& from, const Int3& dest, int distance); // finds `path`; false without a way
@@ -126,53 +123,12 @@ public:
     static bool CanUseNow(int skill);
     // True if the skill is cast, or waits for the next blow.
     bool CastFromBar(int index);  // for a press of the player, who is told why it fails
-    bool CastByItself(int index); // for automatic skills, without messages
-
-    // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
-    int CheckEquipedItem();                   // the tool that gathering needs: always 0, none
-    void LifeActionToggle_Npc(bool bToggle);  // the button, with a tool for trees and the like
-    void LifeActionToggle_Tile(bool bToggle); // the same on a tile where the player can gather
-    void LifeActionCancel();
-    void DelayLifeActionCancel();
-    void LifeActionCheckTileItem(); // the character has come somewhere or off its mount: is there water?
-    void CheckTileAndEquipItem(const Int3& CheckTile); // the character walks on, which ends it
-    void LookForWater();                               // around the character, once it has come to rest
-    void LookForWaterSoon();
-    void CheckWaterTile(const Int3& curTile, bool IsOpen); // beside water the button comes; true: already pressed
-
-    // These follow one another, and their names don't say how.
-    void LifeActionStart(int tileKind);  // turns to the water; tileKind: as iSaveTileIndex
-    void FishingDelay();                 // asks the server
-    void LifeActionDelay(int iResult);   // the server lets it begin: the line is thrown out
-    void LifeActionEnd();                // the throw is over: the work begins, and its gauge
-    void LifeActionResultItem(int step); // a LifeStep has ended: the next one begins with LifeActionEnd
-
-    void LifeActionAnimChange(int tileKind);                                  // see PC::PoseForLifeAction
-    void Unit_LifeActionAnimChange(uint32_t unique, int pose, int direction); // the same for others, by a LifePose
-    void FieldUnit_LifeActionDelay(uint32_t unique, int pose, int direction); // another player begins to gather
-    void LifeActionToggleChange();                                            // hides its button
-
-    // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
-    void SwitchMarks();
-    void SwitchServerMap(); // the tiles around the own character as the server has them, from now on with each step
-    void AskForServerMap(const Int3& tile);
-    // The character walks up or down the grid by itself, as if each tile were touched.
-    void TestMoveUp();
-    void TestMoveDown();
-    void TestMoveStop();
-    void CreateFOVDebug();
-    void ResetFOVDebugPos(const Int3& tile);
-    void UpdateFOVDebug(const Int3& tile);
-    // Whether a step has brought the tile into view.
-    static bool CheckAddtionalFOV(int size, const Int3& before, const Int3& now, const Int3& tile);
-    void DrawMapDebug(std::span<const _tileInfo> tiles);
+    bool CastByItself(int index); // for automatic skills that have cooled down: if it helps now, without messages
 
     // --- Events: whoever wants to hear of them adds a handler, as with FieldNews
     static Handlers<> TargetChanged;  // to another one, or to none
     static Handlers<> ButtonsChanged; // the buttons to attack, pick up and gather
     static Handlers<> FightWanted;    // the player wants to fight the target, or no longer
-    static Handlers<> NoLifeAction;   // there is nothing to gather
-    static Handlers<> ByWater;        // the character stands where it can fish, or fishes already
     static Handlers<> Pressed;        // a touch has begun anywhere on the screen, or has ended on the field
 
     // --- Target and destination: see the setters above
@@ -185,7 +141,7 @@ public:
     float lastMoveT = 0; // real time of the last step that it has confirmed
     List<Vector3> path;  // what is left of the way, the next step last
     std::shared_ptr<AStar> astar;
-    bool _IsTile = false; // acts because of a touch on the ground
+    bool _IsTile = false; // he goes to a tile that the player has pressed, and no hunt leads him off his way
     Ref<NPC> ClickNpc;    // turned to the player for a talk, and turns back when the player leaves
 
     // --- Input
@@ -202,20 +158,7 @@ public:
     STUN stun{}, movestun{};  // orders to stand still; a stun by a skill is a state, see AreHandsHeld
     int Test_MadValue = 0;    // not 0: a developer holds the character
 
-    // --- Life action
-    int iSaveTileIndex = 0; // what can be gathered here, by its LifeWork::Kind; 0: nothing
-    int iSaveDirIndex = -1; // towards the water, one of eight
-
-    // --- Parts of the scene
     Ref<SceneObject> FindTarget_Obj; // marks a place that the direction arrow points to
-    Ref<SceneObject> locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent, DebugParent, MoveTargetlocindicators;
-
-    // --- Markers for developers
-    List<Ref<SceneObject>> locindicators, NotusedOccupieds, FOVInOuts, MapDebugs;
-    bool bFov = false; // the own character has been there, so that marks can be drawn around it
-    bool bFOVCreated = false, ShowsServerMap = false;
-    bool bAutoMoveUp = false, bAutoMoveDown = false;
-    Int3 debugOldPos;
 
     PlayerControl();
 
@@ -224,20 +167,15 @@ protected:
     void Step() override;
 
 private:
-    Routine TestMove(int step); // (PlayerControl_DevDraw.cpp)
-    RunningRoutine testMove;
-
     static constexpr int MouseOverInterface = -1000;
 
     void ForgetOrders(const char* by);
+    void SetTargetClickable(const Ref<Clickable>& target);
     void PushStickByKeys();
     void TellPresses();
-    bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)
-    static bool MustWait();                // the character can't walk for now (PlayerControl_ActLoop.cpp)
-    void WalkTo(const Int3& tile);         // takes a step and tells the server (PlayerControl_ActLoop.cpp)
-    void RefuseLifeAction();               // (PlayerControl_LifeAction.cpp)
-    void ShowMoveTarget(const Int3& tile); // (PlayerControl_DevDraw.cpp)
-    void ShowPath();                       // (PlayerControl_DevDraw.cpp)
+    bool FollowStick();            // true when it has moved the character (PlayerControl_ActLoop.cpp)
+    static bool MustWait();        // the character can't walk for now (PlayerControl_ActLoop.cpp)
+    void WalkTo(const Int3& tile); // takes a step and tells the server (PlayerControl_ActLoop.cpp)
 
     bool pushedByKeys = false;
     bool IsAttackButtonPressed = false, IsPickUpButtonPressed = false, IsLifeActionButtonPressed = false;

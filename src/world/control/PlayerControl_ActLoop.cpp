@@ -12,6 +12,7 @@
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "map/StepsBetween.h"
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -23,7 +24,9 @@
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
-#include "world/control/Dangers.h"
+#include "world/control/DevMarks.h"
+#include "world/control/EscapeOrders.h"
+#include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -49,7 +52,7 @@ void PlayerControl::ContinueAct() {
         return ClearAllAction();
     }
     if (!CanAct()) return;
-    const bool isLed = FollowStick() || Dangers::Get().LeadAway();
+    const bool isLed = FollowStick() || EscapeOrders::Get().LeadAway();
     if (isLed) return;
     joystickclicked = false;
     if (HaveWeActTarget() != NoTarget) ActNext();
@@ -112,7 +115,7 @@ void PlayerControl::ActNext() {
         if (AutoPlay::IsOn()) Game().autoPlay->PathFailed();
         return;
     }
-    if (GetTargetType() == CharacterTarget && Dangers::Get().KeepsFrom(next))
+    if (GetTargetType() == CharacterTarget && EscapeOrders::Get().KeepsFrom(next))
         return DelayedContinueAct_Delay(CoolDownRetrySeconds);
     WalkTo(next);
     if (AutoPlay::IsOn()) LookAround(*this);
@@ -142,7 +145,7 @@ bool PlayerControl::StepTo(const Int3& tile) {
 void PlayerControl::WalkTo(const Int3& tile) {
     Game().networkMain->SendMove(tile);
     OwnCharacter()->Move(tile, tile, false);
-    ShowMoveTarget(tile);
+    DevMarks::Get().ShowMoveTarget(tile);
 }
 
 // --- How far it is
@@ -151,7 +154,7 @@ bool PlayerControl::CheckArrived_New() {
     switch (HaveWeActTarget()) {
     case NoTarget: return true;
     case TileTarget: return GetCurrentDest(Dest::Reachable) == requestedTile;
-    default: return CheckDIstance(requestedTile, GetCurrentDest(Dest::Real), GetDistanceForAction() + GetGoalSize());
+    default: return StepsBetween(requestedTile, GetCurrentDest(Dest::Real)) <= GetDistanceForAction() + GetGoalSize();
     }
 }
 
@@ -178,17 +181,13 @@ int PlayerControl::GetGoalSize() {
 }
 
 int PlayerControl::GetDistanceForAction() {
-    if (!targetclickable || _IsTile) return 0;
+    if (!targetclickable) return 0;
     return targetclickable->myType == CharacterType::FIELDITEM ? Limits::PickUpReach
                                                                : Game().GetToBeUsedAtkSkillRange();
 }
 
-bool PlayerControl::CheckDIstance(const Int3& origin, const Int3& target, int n) {
-    return AStar::CheckDIstance(origin, target, n);
-}
-
 bool PlayerControl::CheckDistance(const Ref<Clickable>& target, int distance) {
-    return CheckDIstance(OwnCharacter()->finaltilexy, target->finaltilexy, distance + target->bodySize);
+    return StepsBetween(OwnCharacter()->finaltilexy, target->finaltilexy) <= distance + target->bodySize;
 }
 
 // --- The way. It is searched anew for each step, since a target moves.
@@ -210,7 +209,8 @@ Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest) {
         if (end != GetCurrentDest(Dest::Reachable)) SetAlterDest(end);
         return next;
     }
-    return CheckDIstance(GetCurrentDest(Dest::Reachable), end, GetDistanceForAction() + GetGoalSize()) ? next : Int3();
+    const bool isInReach = StepsBetween(GetCurrentDest(Dest::Reachable), end) <= GetDistanceForAction() + GetGoalSize();
+    return isInReach ? next : Int3();
 }
 
 bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distance) {
@@ -219,16 +219,14 @@ bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distanc
         return false;
     }
     constexpr bool OrNearby = true; // when it can't be reached
-    constexpr int GoalSize = 0;
     constexpr double LongMilliseconds = 10;
-    int rounds = 0;
     const double start = Clock::ExactRealTime();
-    std::optional<List<Vector3>> found = astar->Algorithm(from, dest, rounds, OrNearby, distance, GoalSize);
+    std::optional<List<Vector3>> found = astar->Algorithm(from, dest, OrNearby, distance);
     const double milliseconds = (Clock::ExactRealTime() - start) * 1000;
-    if (milliseconds > LongMilliseconds) Log::Info("AstarProcess ({}) : {:.0f}ms", rounds, milliseconds);
+    if (milliseconds > LongMilliseconds) Log::Info("AstarProcess ({}) : {:.0f}ms", astar->idebugCoung, milliseconds);
     if (!found) return false;
     path = std::move(*found);
-    ShowPath();
+    DevMarks::Get().ShowPath(path);
     if (!path.Empty() && OwnCharacter()->WorldToCell(path.Last()) == from) path.RemoveAt(path.Count() - 1);
     return !path.Empty();
 }
@@ -260,13 +258,21 @@ static void StrikeWithReserved(PlayerControl& control, const Ref<Clickable>& tar
     if (!AttackRules::StrikesPlainly()) return WaitForSkill(control);
     game.networkMain->Attack(target);
 }
+// The skill comes instead of the next blow. It may have another reach than the blow, so everything is looked at again:
+// he may have to walk first.
+static void ReserveAndGoOn(PlayerControl& control, int skill) {
+    Game().i32_ToBeUsedAtkSID = skill;
+    Log::Info("스킬예약 - {}", skill);
+    control.AttackToggle_New(true);
+    Log::Info("스킬예약 실행");
+}
 void PlayerControl::Attack_new() {
     GameMain& game = Game();
     if (game.bInvisibleMode) return;
     const Ref<Clickable> target = targetclickable;
     if (const Ref<NPC> npc = target.As<NPC>()) {
         if (!AttackRules::IsOpponent(*npc, AttackWay::Blow)) return Log::Info("try to attack not attackable NPC");
-        if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) return RefuseLifeAction();
+        if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) return Gathering::Get().RefuseLifeAction();
     }
     if (IsOnSafeTile()) return ToastWords("SYSTEM.PK.SAFETILE");
 
@@ -278,11 +284,7 @@ void PlayerControl::Attack_new() {
         if (AttackRules::StrikesPlainly()) return game.networkMain->Attack(target);
         return WaitForSkill(*this);
     }
-    if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill)) return;
-    game.i32_ToBeUsedAtkSID = skill;
-    Log::Info("스킬예약 - {}", skill);
-    AttackToggle_New(true); // looks again from the start: the skill may have another reach, and then he walks first
-    Log::Info("스킬예약 실행");
+    if (TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill)) ReserveAndGoOn(*this, skill);
 }
 
 // --- The stick. It wins over whatever else there is to do.

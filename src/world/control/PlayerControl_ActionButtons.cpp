@@ -18,6 +18,7 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
 // A rider gets off for the fight, and attacks as soon as he stands.
@@ -62,7 +63,6 @@ void PlayerControl::ItemPickUpToggle(bool toggle) {
     if (toggle) {
         if (GetTargetType() == ItemTarget || (Game().autoPlay && Game().autoPlay->AppointItem())) {
             SetActButton(true);
-            _IsTile = false;
             return ContinueAct();
         }
         Log::Info("can't find any item near by");
@@ -88,8 +88,8 @@ void PlayerControl::SetAttackButton(bool isPressed) {
     if (isPressed && MustGetOffToFight()) return ToastWords("BaseScreenUI.ReleaseButton.2749.68");
     IsAttackButtonPressed = isPressed;
     if (isPressed) {
-        LifeActionCancel();
-        LifeActionToggleChange(); // after the fight the character looks for water again
+        Gathering::Get().LifeActionCancel();
+        Gathering::Get().LifeActionToggleChange(); // after the fight the character looks for water again
     }
     ButtonsChanged.Fire();
 }

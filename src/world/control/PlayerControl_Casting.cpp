@@ -106,11 +106,8 @@ bool PlayerControl::CastFromBar(int index) {
 bool PlayerControl::CastByItself(int index) {
     GameMain& game = Game();
     const _TextData_SKillInfo_New* row = RowToCast(*this, index);
-    if (!row || !game.SkillCoolCheck(index)) return false;
-    const Ref<Clickable> clicked = GetClickedTarget();
-    const bool isRefused = clicked && CombatRequests::WhyNotUseSkill(row->iSkill_Index, row->iSkill_Level);
-    if (isRefused || IsWasted(*row)) return false;
-    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByItself(*row, clicked), *row, false);
+    if (!row || IsWasted(*row) || CombatRequests::WhyNotUseSkill(row->iSkill_Index, row->iSkill_Level)) return false;
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByItself(*row, GetClickedTarget()), *row, false);
     if (!target || !AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
     const bool isAnyReserved = game.i32_ToBeUsedAtkSID != 0;
     if (row->IsAttackTypeSkill()) {

@@ -34,6 +34,7 @@
 #include "world/auto/AutoPlay.h"
 #include "world/control/Dangers.h"
 #include "world/control/FieldPresses.h"
+#include "world/control/Gathering.h"
 #include "world/control/PickingObject.h"
 #include "world/control/PressedTile.h"
 #include "world/control/TileOnGround.h"
@@ -98,10 +99,10 @@ Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
         if (!npc || npc->deadOrAlive != DeadOrAlive::ALIVE || !IsFoe(*npc, false)) continue;
         // It belongs to somebody else, so the player may just want to walk there.
         if (!control.isTargetMine(object)) continue;
-        const auto isWithin = [&](int tiles) { return PlayerControl::CheckDIstance(tile, npc->finaltilexy, tiles); };
-        if (isSecond && control.targetclickable == object && isWithin(2)) return object;
+        const int distance = StepsBetween(tile, npc->finaltilexy);
+        if (isSecond && control.targetclickable == object && distance <= 2) return object;
         const bool isSought = npc->IsSoughtForQuest() || (npc->Row() && IsVisitor(*npc->Row()));
-        if (!meant && isSought && isWithin(1)) meant = object;
+        if (!meant && isSought && distance <= 1) meant = object;
     }
     return meant;
 }
@@ -150,9 +151,8 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
     if (target) {
         _IsTile = false;
         ProcessObjClick(target);
-    } else if (isForGround) {
-        _IsTile = true; // also for a press where there is no ground
-        if (tile) ProcessTileClick(*tile);
+    } else if (tile) {
+        ProcessTileClick(*tile);
     }
     ProcessMouseUp_AfterAct(true);
 }
@@ -175,7 +175,7 @@ Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits) {
 static void TakeOn(PlayerControl& control, const Ref<Clickable>& target) {
     if (!control.isTargetMine(target)) return;
     if (Game().autoPlay) Game().autoPlay->HoldOn(target);
-    control.SetClickedTarget_New(target, true);
+    control.SetClickedTarget_New(target);
 }
 // Whether it is a thing without any use of its own, such as a lantern or an ember.
 static bool SaysNothing(const _TextData_NPCInfo_New& npc) {
@@ -193,8 +193,8 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     // During a boss's attacks a press on an NPC, such as a stone, means to go there, not to talk.
     if (!isOpponent && (SaysNothing(*row) || Dangers::Get().IsBossFight())) return ProcessTileClick(npc->finaltilexy);
     if (Game().bautoQuest) return ToastWords("UI.AutoQuest.Process.NpcTalkDisabled");
-    ClearAllAction();
-    SetClickedTarget_New(clickable, false);
+    ClearAllAction(); // also if he can't be selected now
+    Select(clickable);
     if (isOpponent) return;
     GameScreen::Talk(row->iNPC_Index, npc->unique);
 }
@@ -217,33 +217,17 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
     if (HaveWeActTarget() == NoTarget || !CanAct() || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
-    if (!Dangers::Get().LeadAway()) ActNext();
+    if (!EscapeOrders::Get().LeadAway()) ActNext();
 }
 
-// --- Selecting. The first touch selects, the second one acts.
+// --- Selecting
 
-static void ActOnChosen(PlayerControl& control, const Ref<Clickable>& target, bool attackable) {
-    if (!control.ItemPickUp_Check(target)) return Log::Info("아이템 수동 획득 설정으로 인한 return처리");
-    if (HasLostItsWindow(*target)) return target->ShowOutLine();
-    control.SetAlterDest({});
-    if (!attackable) return;
-    if (target->myType == CharacterType::PC && Game().bPkMode()) {
-        target->isOurSide = false;
-        target->ChangeOutlineColor();
-    }
-    control.SetActButton(true);
-}
-void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
-    if (const Ref<Character> character = target.As<Character>())
-        if (const int reason = character->StatesAgainstChoosing(); reason != 0)
-            return Log::Info("타겟 불가능 대상 : {}", reason);
-    if (target == targetclickable) return ActOnChosen(*this, target, attackable);
-
-    ClearAllAction();
-    SetTargetClickable(target);
-    if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) RefuseLifeAction();
-    SetFinalDest({});
-    target->ShowOutLine();
+// Whether a state of the target keeps the player from selecting it, or from acting on it.
+static bool IsProtected(const Ref<Clickable>& target) {
+    const Ref<Character> character = target.As<Character>();
+    const int reason = character ? character->StatesAgainstChoosing() : 0;
+    if (reason != 0) Log::Info("타겟 불가능 대상 : {}", reason);
+    return reason != 0;
 }
 
 void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
@@ -251,11 +235,44 @@ void PlayerControl::SetClickedTarget(const Ref<Clickable>& target) {
     target->ShowOutLine();
 }
 
-// Does what two touches on the target do.
+void PlayerControl::Select(const Ref<Clickable>& target) {
+    if (IsProtected(target)) return;
+    ClearAllAction();
+    SetClickedTarget(target);
+    if (_NpcInfo() && _NpcInfo()->bIsLifeNPCType()) Gathering::Get().RefuseLifeAction();
+}
+
+// Begins to fight it or to pick it up.
+static void ActOn(PlayerControl& control, const Ref<Clickable>& target) {
+    if (IsProtected(target)) return;
+    if (!control.ItemPickUp_Check(target)) return Log::Info("아이템 수동 획득 설정으로 인한 return처리");
+    if (HasLostItsWindow(*target)) return target->ShowOutLine();
+    control.SetAlterDest({});
+    if (target->myType == CharacterType::PC && Game().bPkMode()) {
+        target->isOurSide = false;
+        target->ChangeOutlineColor();
+    }
+    control.SetActButton(true);
+}
+
+void PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target) {
+    if (targetclickable != target) return Select(target);
+    ActOn(*this, target);
+}
+
+void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
+    if (targetclickable != target) {
+        ClearAllAction();
+        return SetClickedTarget(target);
+    }
+    SetAlterDest({});
+    AttackToggle_New(true);
+}
+
 void PlayerControl::AttackNow(const Ref<Clickable>& target) {
-    if (targetclickable != target) SetClickedTarget_New(target, false);
+    if (targetclickable != target) Select(target);
     if (MustGetOffToFight()) return AttackToggle_New(true);
-    SetClickedTarget_New(target, true);
+    ActOn(*this, target);
     ProcessMouseUp_AfterAct(false);
 }
 
@@ -269,18 +286,6 @@ PlayerControl::TargetType PlayerControl::GetTargetType() {
     if (!targetclickable) return NoTarget;
     if (targetclickable->myType == CharacterType::FIELDITEM) return ItemTarget;
     return _NpcInfo() && _NpcInfo()->bIsLifeNPCType() ? LifeActionTarget : CharacterTarget;
-}
-
-void PlayerControl::ReserchTarget(const Ref<Clickable>& target) {
-    if (targetclickable != target) {
-        ClearAllAction();
-        SetTargetClickable(target);
-        target->ShowOutLine();
-        SetFinalDest({});
-    } else {
-        SetAlterDest({});
-        AttackToggle_New(true);
-    }
 }
 
 void PlayerControl::FindNextTarget_New() {
@@ -309,7 +314,7 @@ bool PlayerControl::SelectNearest() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<Character> character = object.As<Character>();
         if (!character || character->myType == CharacterType::YOU || character->deadOrAlive != DeadOrAlive::ALIVE ||
-            character->StatesAgainstChoosing() != 0 || !CheckDIstance(from, character->finaltilexy, Sight))
+            character->StatesAgainstChoosing() != 0 || StepsBetween(from, character->finaltilexy) > Sight)
             continue;
         const bool attacks = Game()._FieldObjectManage->dic_Attacker.Contains(unique);
         if (!IsFoe(*character, attacks) || AttackRules::WhyNot(*character, AttackWay::Blow) || !isTargetMine(object))
@@ -319,7 +324,7 @@ bool PlayerControl::SelectNearest() {
         const std::tuple rank{neverFalls, !attacks, SquaredDistance(character->finaltilexy, from)};
         if (!best.Who || rank < best.Rank) best = {object, rank};
     }
-    if (best.Who) SetClickedTarget_New(best.Who, false);
+    if (best.Who) Select(best.Who);
     return static_cast<bool>(best.Who);
 }
 

@@ -36,6 +36,7 @@
 #include "world/FieldNews.h"
 #include "world/InnerFloorDetect.h"
 #include "world/PC.h"
+#include "world/control/DevMarks.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -199,9 +200,7 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
     liveFieldDic.Set(unique, myPC);
     Game().dicChat.Clear();
     myPC->ClearApplyBuff();
-    myPC->ClearApplyItemBuff();
-    myPC->ClearApplyBujeog();
-    myPC->ClearApplyShort();
+    myPC->ClearItemEffects();
     myPC->ClearSetSummonSinSu();
     if (!Game().dicPartyMember.Empty()) Game().EndParty();
     return true;
@@ -336,7 +335,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     myPC->userName = info.name;
     game.SetMyOriginPcIndex(info.GetOriginPCIndex());
     Log::Info("Create my character");
-    game.playerControl->CreateFOVDebug();
+    DevMarks::Get().CreateFOVDebug();
     myPC->ShowEquipment(Clothes::Own());
     SetPlayerController(unique);
     myPC->SetHp();

@@ -16,7 +16,7 @@
 #include "world/FieldSounds.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
+#include "world/control/Gathering.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -38,15 +38,6 @@ Ref<PC> PlayerOf(const FieldObjectManage& field, uint32_t unique, const char* co
 const _TextData_TransformInfo* TransformRow(int id) {
     return id == 0 ? nullptr : TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(id);
 }
-// Takes over his transformation, if he has one.
-void TakeForm(PC& player, const PC_Info_New& info) {
-    TransformInfo& form = *player.transformInfo;
-    form.iTransformID = PersonDetail::Transform.In(info.dwDetail3);
-    form.iSkinID = 0;
-    form.iAwakenStep = PersonDetail::TransformStep.In(info._iDetail6);
-    if (const _TextData_TransformInfo* row = TransformRow(form.iTransformID))
-        player.pcIndex = row->strTransform_PcInfoID;
-}
 } // namespace
 
 // A body for a player who comes into view. If he is already there, he can only come again while he fades; otherwise the
@@ -65,65 +56,90 @@ static Ref<PC> BodyFor(FieldObjectManage& field, uint32_t unique, const Int3& ti
     field.liveFieldDic.Set(unique, made);
     return made;
 }
-// His mount and the flag that he carries on it.
-static void Mount(PC& player, const PC_Info_New& info) {
-    player.isFlagOn = PersonDetail::HasFlag.In(info.dwDetail4) != 0;
-    if (info._iDetail5 != 0) player.SetRide(Character::Rides, player.horseSkinIndex);
+
+// --- A player comes into view, in these steps. His figure may have been somebody else's.
+
+// The figure becomes this player, in the plain body of his class. This clears what the next steps set.
+static void BecomePlayer(PC& player, const SP_Appear& seen, const Int3& tile) {
+    const PC_Info_New& info = seen._PC_Info;
+    player.InitLiveData();
+    player.DequipWeapon();
+    player.SetKWANGSALIcon(info._bVillain);
+    Try("SetPCInfoFrom_", [&] { player.SetPCInfo(info, seen.dwFieldUnique); });
+    player.SetCharacteInfo(static_cast<JOB_TYPE>(PersonDetail::Job.In(info.dwDetail)),
+                           static_cast<GENDER_TYPE>(PersonDetail::Gender.In(info.dwDetail)));
+    player.Init(tile.X, tile.Y, seen.dwFieldUnique, CharacterType::PC,
+                static_cast<DeadOrAlive>(AppearDetail::IsDead.In(seen._detail)), 0, false);
+    player.ForceDirection(AppearDetail::Direction.In(seen._detail));
+    player.SetPlayer(false);
+}
+
+// He stands on his tile, with his guardians, the colour of his side and his marks.
+static void StandThere(FieldObjectManage& field, PC& player, const SP_Appear& seen, const Int3& tile) {
+    const uint32_t detail = seen._detail;
+    player.ShowSinsuAppear();
+    Try("Sinsu_Occupy_Icon", [&] { player.Sinsu_Occupy_Icon(0, false); });
+    Try("SetWorldBangPa_RankTitle", [&] { player.SetWorldBangPa_RankTitle(); });
+    player.isOurSide = AppearDetail::IsOnSide.In(detail) == 1;
+    player.isCastleOutSide = AppearDetail::IsOfClan.In(detail) == 1;
+    player.SetNameColor();
+    if (player.deadOrAlive == DeadOrAlive::ALIVE)
+        Try("AddOccupiedBlocks", [&] {
+            field._OccupiedManage.AddOccupiedBlocks(player.unique, tile, AppearDetail::How.In(detail), player.tileSize);
+        });
+    player.bLifeAction = false;
+    player.SetMunpaMark();
+    player.SetPartyMark();
+    player.SetAtkSpeed(Game().GetAdjustedAtkSpeed(seen._AttakSpeed));
+}
+
+// His transformation takes the place of the plain body.
+static void ShowForm(FieldObjectManage& field, PC& player, const PC_Info_New& info) {
+    TransformInfo& form = *player.transformInfo;
+    form.iTransformID = PersonDetail::Transform.In(info.dwDetail3);
+    form.iSkinID = 0;
+    form.iAwakenStep = PersonDetail::TransformStep.In(info._iDetail6);
+    if (const _TextData_TransformInfo* row = TransformRow(form.iTransformID))
+        player.pcIndex = row->strTransform_PcInfoID;
+    player.horseSkinIndex = PersonDetail::Mount.In(info.dwDetail3);
+    player.SetCurMovementType(static_cast<MovementType>(PersonDetail::Movement.In(info.dwDetail2)));
+    // The dead are shown without a transformation.
+    if (form.iTransformID != 0 && player.deadOrAlive == DeadOrAlive::ALIVE)
+        Try("SetPlayerController", [&] { field.SetPlayerController(player.unique); });
+    FieldNews::RoleChanged.Fire(player);
+    FieldNews::PartyMoved.Fire();
+}
+
+// What he is doing: he gathers, comes in, lies dead, walks or rides.
+static void ShowDoing(PC& player, const SP_Appear& seen) {
+    const uint32_t detail = seen._detail, detail2 = seen._detail2, detail3 = seen._detail3;
+    const int direction = AppearDetail::Direction.In(detail), arrival = AppearDetail::How.In(detail);
+    if (const int pose = AppearDetail::Gathers.In(detail2); pose != 0)
+        Try("iLifeActionType", [&] { Gathering::Get().Unit_LifeActionAnimChange(player.unique, pose, direction); });
+    if (arrival == Arrival::Fades || arrival == Arrival::FadesToo || arrival == Arrival::AmongOthers)
+        Try("DoFadeIn", [&] { player.DoFadeIn(); });
+    player.HandleAniLayers();
+    const bool isDead = player.deadOrAlive == DeadOrAlive::DEAD; // a dead player has no mark on maps
+    if (isDead) Try("OnDieFinished", [&] { player.OnDieFinished(); });
+    player._fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(detail3));
+    player.isFlagOn = PersonDetail::HasFlag.In(seen._PC_Info.dwDetail4) != 0;
+    if (seen._PC_Info._iDetail5 != 0) player.SetRide(Character::Rides, player.horseSkinIndex);
     if (player.isFlagOn) player.FlagModelSet();
+    player.Castle_TeamCheck();
 }
 
 void FieldObjectManage::CreatePC_New(const SP_Appear& seen) {
-    const uint32_t unique = seen.dwFieldUnique;
-    const PC_Info_New& pcInfo = seen._PC_Info;
     const Int3 tile = PackedValues::TileOf(seen._position);
-    const Ref<PC> player = BodyFor(*this, unique, tile);
+    const Ref<PC> player = BodyFor(*this, seen.dwFieldUnique, tile);
     if (!player) return;
-    const uint32_t detail = seen._detail, detail2 = seen._detail2, detail3 = seen._detail3;
-    const auto state = static_cast<DeadOrAlive>(AppearDetail::IsDead.In(detail));
-    const int direction = AppearDetail::Direction.In(detail), arrival = AppearDetail::How.In(detail);
-    player->InitLiveData();
-    player->DequipWeapon();
-    player->SetKWANGSALIcon(pcInfo._bVillain);
-    Try("SetPCInfoFrom_", [&] { player->SetPCInfo(pcInfo, unique); });
-    player->SetCharacteInfo(static_cast<JOB_TYPE>(PersonDetail::Job.In(pcInfo.dwDetail)),
-                            static_cast<GENDER_TYPE>(PersonDetail::Gender.In(pcInfo.dwDetail)));
-    player->Init(tile.X, tile.Y, unique, CharacterType::PC, state, 0, false);
-    player->ForceDirection(direction);
-    player->SetPlayer(false);
-    player->ShowSinsuAppear();
-    Try("Sinsu_Occupy_Icon", [&] { player->Sinsu_Occupy_Icon(0, false); });
-    Try("SetWorldBangPa_RankTitle", [&] { player->SetWorldBangPa_RankTitle(); });
-    player->isOurSide = AppearDetail::IsOnSide.In(detail) == 1;
-    player->isCastleOutSide = AppearDetail::IsOfClan.In(detail) == 1;
-    player->SetNameColor(); // shows his side, which is only known now
-    if (state == DeadOrAlive::ALIVE)
-        Try("AddOccupiedBlocks", [&] { _OccupiedManage.AddOccupiedBlocks(unique, tile, arrival, player->tileSize); });
-    player->bLifeAction = false;
-    player->SetMunpaMark();
-    player->SetPartyMark();
-    player->SetAtkSpeed(Game().GetAdjustedAtkSpeed(seen._AttakSpeed));
-
-    TakeForm(*player, pcInfo);
-    player->horseSkinIndex = PersonDetail::Mount.In(pcInfo.dwDetail3);
-    player->SetCurMovementType(static_cast<MovementType>(PersonDetail::Movement.In(pcInfo.dwDetail2)));
-    // The dead are shown without a transformation.
-    if (player->transformInfo->iTransformID != 0 && state == DeadOrAlive::ALIVE)
-        Try("SetPlayerController", [&] { SetPlayerController(unique); });
-
-    FieldNews::RoleChanged.Fire(*player);
-    FieldNews::PartyMoved.Fire();
-    if (const int pose = AppearDetail::Gathers.In(detail2); pose != 0)
-        Try("iLifeActionType", [&] { Game().playerControl->Unit_LifeActionAnimChange(unique, pose, direction); });
-    if (arrival == Arrival::Fades || arrival == Arrival::FadesToo || arrival == Arrival::AmongOthers)
-        Try("DoFadeIn", [&] { player->DoFadeIn(); });
-    player->HandleAniLayers();
-    const bool isDead = player->deadOrAlive == DeadOrAlive::DEAD; // a dead player has no mark on maps
-    if (isDead) Try("OnDieFinished", [&] { player->OnDieFinished(); });
-    player->_fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(detail3));
-    Mount(*player, pcInfo);
-    player->Castle_TeamCheck();
+    BecomePlayer(*player, seen, tile);
+    StandThere(*this, *player, seen, tile);
+    ShowForm(*this, *player, seen._PC_Info);
+    ShowDoing(*player, seen);
     FieldNews::Came.Fire(*player);
 }
+
+// --- He changes his look, his grade or his clan
 
 void FieldObjectManage::SetPlayerController(uint32_t unique) {
     const Ref<PC> player = PlayerOf(*this, unique);

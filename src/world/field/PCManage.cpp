@@ -1,6 +1,5 @@
 #include "world/field/PCManage.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "tables/DataHolder.h"
@@ -30,27 +29,16 @@ void PCManage::ClearDic() {
     Changed.Fire();
 }
 
-std::string PCManage::BodyInPlaceOf(const std::string& wanted, PCSex sex, CharacterType type) {
-    if (pcInforDic.Contains(wanted)) return wanted;
-    const bool hasRoom = pcInforDic.Count() <= Game().PcInfoLimitedCnt_Total;
-    if (hasRoom || type == CharacterType::YOU) return wanted;
-    return sex == PCSex::Woman ? strLimit_Woman : strLimit_Man;
-}
-bool PCManage::Load(const std::string& name) {
-    const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_PCParts;
-    const std::shared_ptr<PCInfo> loaded = pack ? pack->Load<PCInfo>(name) : nullptr;
-    if (loaded)
-        pcInforDic.Add(name, {loaded, 0});
-    else
-        Log::Error("{} 파일이 없습니다.", name);
-    return loaded != nullptr;
-}
 std::shared_ptr<PCInfo> PCManage::GetPcInfo(const std::string& strControllers, PCSex sex, CharacterType type) {
     ChooseUsualBodies();
-    const std::string name = BodyInPlaceOf(strControllers, sex, type);
-    if (!pcInforDic.Contains(name) && !Load(name)) return nullptr;
-    pcInforDic[name].useTime = Clock::RealTime();
-    const std::shared_ptr<PCInfo> served = pcInforDic[name].pcinfo;
+    const std::string& usual = sex == PCSex::Woman ? strLimit_Woman : strLimit_Man;
+    const std::string name = BodyInPlaceOf(pcInforDic, strControllers, usual, Game().PcInfoLimitedCnt_Total, type);
+    const PcAnimInfo* body = UseBody<PCInfo>(pcInforDic, name, DataHolder::Instance().AssetBundle_PCParts);
+    if (!body) {
+        Log::Error("{} 파일이 없습니다.", name);
+        return nullptr;
+    }
+    const std::shared_ptr<PCInfo> served = body->pcinfo;
     RemovePcInforDic(name);
     Changed.Fire();
     return served;

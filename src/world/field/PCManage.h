@@ -29,7 +29,5 @@ protected:
 
 private:
     void ChooseUsualBodies();
-    std::string BodyInPlaceOf(const std::string& wanted, PCSex sex, CharacterType type); // past the limit a usual one
-    bool Load(const std::string& name);
     void RemovePcInforDic(const std::string& served);
 };

@@ -1,6 +1,5 @@
 #include "world/field/PetManage.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "tables/DataHolder.h"
@@ -23,31 +22,19 @@ void PetManage::ChooseUsualBody() {
     if (!strLimit_Name.empty()) return;
     strLimit_Name = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.First().Value->strSinSu_FileName;
 }
-std::string PetManage::BodyInPlaceOf(const std::string& wanted, CharacterType type) {
-    if (petInforDic.Contains(wanted)) return wanted;
-    const bool hasRoom = petInforDic.Count() <= Game().PetInfoLimitedCnt_Total;
-    if (hasRoom || type == CharacterType::YOU) return wanted;
-    ChooseUsualBody();
-    return strLimit_Name;
-}
-bool PetManage::Load(const std::string& name, int petID) {
-    const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_PetInfo;
-    const std::shared_ptr<PetInfo> loaded = pack ? pack->Load<PetInfo>(name) : nullptr;
-    if (loaded) {
-        petInforDic.Add(name, {loaded, 0});
-        return true;
-    }
-    Log::Error("PetManager AssetBundle_PetInfo.LoadAsset Error _ Tryed Name : {} / petID : {}", name, petID);
-    Log::Error("{} 파일이 없습니다.", name);
-    return false;
-}
 std::shared_ptr<PetInfo> PetManage::GetPetInfo(int petID, CharacterType type) {
     const _TextData_SinSuInfo* row = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(petID);
     if (!row) return nullptr;
-    const std::string name = BodyInPlaceOf(row->strSinSu_FileName, type);
-    if (!petInforDic.Contains(name) && !Load(name, petID)) return nullptr;
-    petInforDic[name].useTime = Clock::RealTime();
-    const std::shared_ptr<PetInfo> served = petInforDic[name].petinfo;
+    ChooseUsualBody();
+    const std::string name =
+        BodyInPlaceOf(petInforDic, row->strSinSu_FileName, strLimit_Name, Game().PetInfoLimitedCnt_Total, type);
+    const PetAnimInfo* body = UseBody<PetInfo>(petInforDic, name, DataHolder::Instance().AssetBundle_PetInfo);
+    if (!body) {
+        Log::Error("PetManager AssetBundle_PetInfo.LoadAsset Error _ Tryed Name : {} / petID : {}", name, petID);
+        Log::Error("{} 파일이 없습니다.", name);
+        return nullptr;
+    }
+    const std::shared_ptr<PetInfo> served = body->petinfo;
     RemovePcInforDic(name);
     return served;
 }

@@ -26,7 +26,5 @@ protected:
 
 private:
     void ChooseUsualBody();
-    std::string BodyInPlaceOf(const std::string& wanted, CharacterType type); // past the limit the usual one
-    bool Load(const std::string& name, int petID);
     void RemovePcInforDic(const std::string& served);
 };

@@ -118,7 +118,13 @@ TEST_F(ClanListTest, FoundsOneForItsPrice) {
     EXPECT_FALSE(asksForPrice("달", LeastLevel)) << "too short";
     EXPECT_FALSE(asksForPrice("달 빛", LeastLevel)) << "with a blank";
     EXPECT_FALSE(asksForPrice("달빛", LeastLevel - 1));
+    page.InputField_Notice->SetText(std::string(200, 'a'));
     EXPECT_TRUE(asksForPrice("달빛", LeastLevel));
+    Sent().Clear();
+    Agree(enum_UICon::UICon_Confirm_Cost);
+    const List<CP_Munpa_Make> asked = SentAmongOthers<CP_Munpa_Make>();
+    ASSERT_EQ(asked.Count(), 1);
+    EXPECT_EQ(asked[0].strIntro.Text(), page.InputField_Notice->GetText()) << "no letter is lost on the way";
     SP_Munpa_Make taken;
     taken.iResult = ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME;
     Arrives(taken);

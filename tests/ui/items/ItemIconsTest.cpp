@@ -28,6 +28,7 @@ TEST_F(ItemIconsTest, CountsAreShortenedInTheCornerOfAnIcon) {
     EXPECT_EQ(textOf(Own(Sword, 0), Basic), "");
     EXPECT_EQ(textOf(Own(Sword, 7), Basic), "<color=#FFFFFF>+7</color>");
     EXPECT_EQ(textOf(OwnSome(Potion, 5), Basic), "<color=#FFFFFF>5</color>");
+    EXPECT_EQ(textOf(OwnSome(Potion, 12'000), Quickslot), "<color=#FFFFFF>1만</color>");
     EXPECT_EQ(textOf(OwnSome(Potion, 5), Item_Detail), "");
     EXPECT_EQ(textOf(OwnSome(Potion, 5), Craft), "(hidden)");
     icon->SetItemIcon(Potion, false, 5, Item_Detail);

@@ -125,7 +125,7 @@ TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
     using ByItself = UICon_Confirm_AutoGemSynthesis;
     constexpr int LeastRank = 1;
     for (int choice : {ByItself::Master, LeastRank}) ByItself::SetActive(choice, true);
-    ByItself::AutoFlag = true;
+    ByItself::BeginAfterDraw();
     Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1)});
     // Another gem was drawn, so the list comes again.
     Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1), Gem(6, 1)});
@@ -136,7 +136,8 @@ TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
     made.i32CombineList[0] = Gem(1, 2);
     Arrives(made);
     Deliver({Gem(5, 1), Gem(6, 1), Gem(1, 2)});
-    EXPECT_FALSE(ByItself::AutoFlag) << "nothing is left to join";
+    Deliver({Gem(5, 1), Gem(6, 1), Gem(1, 2), Gem(7, 1), Gem(8, 1)});
+    EXPECT_TRUE(Sent().Empty()) << "it has ended, since nothing was left to join";
     ByItself::FlushResult();
     App::RunFrames(4);
     const auto result = manager->Find<UICon_Confirm_Result>(enum_UICon::UICon_Confirm_Result);

@@ -195,6 +195,10 @@ TEST_F(StorageTest, OnePressPutsInWhatItHoldsAlready) {
     EXPECT_EQ(all.iType, StorageMove::FromAfar);
     EXPECT_EQ(all.itemStorageSlot[0].u64ItemUnique, carried->unique);
     EXPECT_EQ(all.itemStorageSlot[1].u64ItemUnique, 0u);
+    EXPECT_FALSE(HasToast("UI.STORAGE.INPUT.NONE_ALIKE"));
+    Game().inventoryItems_New.Remove(carried->unique);
+    storage->ClickConfirmAutoInput(true);
+    EXPECT_TRUE(HasToast("UI.STORAGE.INPUT.NONE_ALIKE"));
 }
 
 TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {

@@ -162,7 +162,7 @@ TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
     EXPECT_TRUE(slots[1]->Object().FindBelow("Image_Hand"));
     EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before - Aside);
     manager->Find<TutorialEditor>(enum_UICon::Tutorial)
-        ->TutorialEnd(Quest, 1, TutorialEditor::Pressed); // the skill was switched on
+        ->TutorialEnd(Quest, 1, TutorialEditor::Done); // the skill was switched on
     Pass(0.3);
     EXPECT_TRUE(run->TutorialCheck);
     EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before);

@@ -231,10 +231,10 @@ TEST_F(TutorialTest, HearsFromTheGame) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
           "    TutorialInfo tutorialType=클릭 FindName=Other\n");
     constexpr int NoSuchStep = 5;
-    editor->TutorialEnd(Quest, NoSuchStep, TutorialEditor::Pressed);
+    editor->TutorialEnd(Quest, NoSuchStep, TutorialEditor::Done);
     EXPECT_EQ(Step(), 0);
     EXPECT_TRUE(editor->CheckMove());
-    editor->TutorialEnd(Quest, 0, TutorialEditor::Pressed);
+    editor->TutorialEnd(Quest, 0, TutorialEditor::Done);
     Pass(0.5);
     EXPECT_EQ(Step(), 1);
     quest.iQuest_Tutorial = 0; // the quest has no tutorial any more

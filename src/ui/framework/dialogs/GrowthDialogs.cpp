@@ -79,7 +79,7 @@ static bool JoinsGems(GachaType type, SummonType summon) {
 void GrowthDialogs::Confirm_Gacha(const ShownDraw& draw) {
     if (!UIManager::instance->Find<UICon>(Kind::UICon_Gacha) && !LoadWindowNow(Kind::UICon_Gacha)) return;
     UIManager::instance->_bGachaUIOpen = true; // from now on rewards wait until the draw is closed
-    if (JoinsGems(draw.enGacha_Type, draw._SummonType)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
+    if (JoinsGems(draw.enGacha_Type, draw._SummonType)) UICon_Confirm_AutoGemSynthesis::BeginAfterDraw();
     Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) { window.Open(draw); });
 }
 void GrowthDialogs::Confirm_SelectionRedraw(ConfirmType type, int index, int unique) {

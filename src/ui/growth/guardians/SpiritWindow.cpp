@@ -31,7 +31,7 @@
 COMPONENT(SpiritWindow, UICon,
           FIELDS(Text_BujeokCnt, _Text_AwakenPoint, Text_Power, Text_MainTab, Button_MainTab, image_SelectedMainTab,
                  _obj_Badge_Combine, _obj_Badge_Redraw, InnerCon, _obj_SettingCheck, AppearanceCon),
-          ACTIONS(EscapeClose, ClickMainTab, CheckButton, ClickSuhoSettingCheck))
+          ACTIONS(EscapeClose, ClickMainTab, ClickSuhoSettingCheck))
 OPTIONAL(SpiritWindow, Text_MainTab, Button_MainTab, image_SelectedMainTab) // some numbers of tabs aren't used
 
 // --- Opening and closing

@@ -62,7 +62,7 @@ bool LeadsThrough(int quest) {
 void TakeTutorialAway() {
     if (!UIManager::instance->IsUIConActive(enum_UICon::Tutorial)) return;
     LoadedTutorial()->AllOff();
-    LoadedTutorial()->DelayUseFade(0, false);
+    LoadedTutorial()->LetGo();
 }
 } // namespace
 

@@ -36,6 +36,7 @@
 #include "world/auto/AutoPlay.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/control/FieldPresses.h"
+#include "world/control/Gathering.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -206,15 +207,14 @@ void ActionButtons::AllAttackBtnOff() {
 // or when the character enters the world with a tool.
 
 int ActionButtons::LifeActionKind() const {
-    const int tool = Game().playerControl->CheckEquipedItem();
-    return tool != 0 ? tool : Game().playerControl->iSaveTileIndex;
+    const int tool = Gathering::Get().CheckEquipedItem();
+    return tool != 0 ? tool : Gathering::Get().iSaveTileIndex;
 }
 
 void ActionButtons::FirstLifeActionCheck() {
-    PlayerControl& control = *Game().playerControl;
-    const int tool = control.CheckEquipedItem();
+    const int tool = Gathering::Get().CheckEquipedItem();
     if (tool == 0) return TogglePosChange(false);
-    const Int3& tile = control.requestedTile;
+    const Int3& tile = Game().playerControl->requestedTile;
     const bool isInPlace = IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool;
     TogglePosChange(true);
     ShowTool(tool, isInPlace);
@@ -222,12 +222,13 @@ void ActionButtons::FirstLifeActionCheck() {
 }
 
 void ActionButtons::ClickLifeActionButton() {
-    PlayerControl& control = *Game().playerControl;
-    const int tool = control.CheckEquipedItem();
+    Gathering& gathering = Gathering::Get();
+    const bool begins = !Game().playerControl->LifeActionButtonStatus();
+    const int tool = gathering.CheckEquipedItem();
     if (tool >= FirstTool && tool < FirstTileTool)
-        control.LifeActionToggle_Npc(!control.LifeActionButtonStatus());
+        gathering.LifeActionToggle_Npc(begins);
     else
-        control.LifeActionToggle_Tile(!control.LifeActionButtonStatus());
+        gathering.LifeActionToggle_Tile(begins);
 }
 
 void ActionButtons::TogglePosChange(bool bLifeAction) {

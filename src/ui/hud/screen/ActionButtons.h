@@ -44,7 +44,7 @@ public:
     void FirstLifeActionCheck(); // shows the gathering button if the character has entered the world with a tool
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction); // moves the gathering button into view, or out of it
-    void AvailableTileCheck(int kind);      // offers to gather here; kind: see PlayerControl::iSaveTileIndex
+    void AvailableTileCheck(int kind);      // offers to gather here; kind: see Gathering::iSaveTileIndex
     static std::string FindTypeItemIcon(int type, bool bOn); // the icon for an ItemDetailType; empty if it is no tool
     void ClickItemPickUp();
     void ReleaseAllToggle(); // ends attacks, picking up, gathering and the hunt, unless the window of dungeons is open

@@ -28,12 +28,15 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const ItemLiveDa
                                       TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(livedata, true));
 }
 
+static int ShownStep(const ItemIcon_New& shown) {
+    return shown.LiveData ? shown.LiveData->reinforcement : shown.UpOrCnt;
+}
+
 // Compares the shown item with the worn one as if both were enhanced equally far. Empty unless the shown one would be
 // better.
 static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveData_New& worn) {
-    const int step = shown.LiveData ? shown.LiveData->reinforcement : shown.UpOrCnt;
     const int quality = shown.LiveData ? shown.LiveData->_iQuelity : 1, item = shown.itemInfo->iItem_Index;
-    if (step >= worn.reinforcement || !IsStrongerAtSameStep(item, quality, worn)) return {};
+    if (ShownStep(shown) >= worn.reinforcement || !IsStrongerAtSameStep(item, quality, worn)) return {};
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     List<std::string> lines{TextColours::RichTextColor(
         enum_TextColor::Gray,
@@ -44,7 +47,7 @@ static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveDat
 }
 
 // What the sets that the player wears would lose or gain if he put that item on.
-static List<std::string> SetLines(int item) {
+static List<std::string> SetLines(const PieceInUse& item) {
     const TextData_SetItemInfo_New& sets = TextDataHolder::GetTextData_SetItemInfo_New();
     const Dictionary<int, int> now = sets.GetSetStat_OnlyStat(sets.GetCurEquipItemSetNum()),
                                then = sets.GetSetStat_OnlyStat(sets.PiecesWith(item));
@@ -74,7 +77,7 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, co
     } else {
         lines = StatFuntion::MakeStr_Item_Info_Single(StatFuntion::AsChange, stats);
     }
-    lines.AddRange(SetLines(row.iItem_Index));
+    lines.AddRange(SetLines({row.iItem_Index, ShownStep(shown)}));
     return lines;
 }
 

@@ -37,7 +37,7 @@ void SetInfo::SetColor(const Color& color) {
     Text_SetEffect->SetColor(color);
 }
 
-void SetInfo::Set(int setIndex, int setArr) {
+void SetInfo::Set(int setIndex, int setArr, const PiecesInUse& worn) {
     const auto* row = RowOfSet(setIndex);
     if (!row) {
         Log::Error("없는 세트 인덱스 : {} / {}", setIndex, setArr);
@@ -45,9 +45,11 @@ void SetInfo::Set(int setIndex, int setArr) {
     }
     const auto* gives = row->dicSetItem_Stats.Find(setArr);
     if (!gives || gives->Key == 0) return DeActive();
-    Text_SetArr->SetText("[" + ToText(row->PiecesFor(setArr)) + "]" +
-                         GameMain::GetTranslationFile("UI.SETINFO.SET.EFFECT"));
-    Text_SetEffect->SetText(StatGainText(gives->Key, gives->Value));
+    const int needed = PiecesFor(setArr);
+    const StatOfSet stat = StatWithPieces(gives->Value, needed, worn);
+    Text_SetArr->SetText("[" + ToText(needed) + "]" + GameMain::GetTranslationFile("UI.SETINFO.SET.EFFECT"));
+    Text_SetEffect->SetText(StatGainText(gives->Key, stat.Value));
+    SetColor(ReachedColor(stat.IsReached));
     Active();
 }
 
@@ -73,14 +75,13 @@ void ItemDetailCon_SetInfo::Set() {
     ShowPart(Text_SetName, true);
 
     // Unlike the number above, this counts two equal pieces twice, as the bonus does.
-    int reached = TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(set->iSetItem_Index);
+    const PiecesInUse pieces =
+        TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(set->iSetItem_Index);
     for (const Ref<SetInfo>& step : SetInfos) step->DeActive();
     int place = 0;
     for (const auto& [step, gives] : set->dicSetItem_Stats) {
         if (gives.Key == 0 || gives.Value == 0 || !SetInfos.Has(place)) continue;
-        SetInfos[place]->Set(set->iSetItem_Index, step);
-        SetInfos[place]->SetColor(ReachedColor(reached >= set->PiecesFor(step)));
-        ++place;
+        SetInfos[place++]->Set(set->iSetItem_Index, step, pieces);
     }
 }
 

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Containers.h"
 #include "engine/Math.h"
+#include "protocol/SetStats.h"
 
 class ItemDetailCon_Base;
 class Text;
@@ -11,8 +11,9 @@ class Text;
 // A line with what a set gives for a certain number of worn pieces.
 class SetInfo : public Component {
 public:
-    // SetIndex: a row of the table of sets; SetArr: the step of the set, of which step 0 needs one piece.
-    void Set(int SetIndex, int SetArr);
+    // SetIndex: a row of the table of sets; SetArr: the step of the set, of which step 0 needs one piece; worn: its
+    // pieces that the player wears.
+    void Set(int SetIndex, int SetArr, const PiecesInUse& worn);
     void Active();
     void DeActive();
     void SetColor(const Color& color);

@@ -24,7 +24,7 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/skills/StatContainer.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
+#include "world/control/Gathering.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(Button_Equip, Component, FIELDS(ItemIcon, ItemEquipPos), ACTIONS(ClickSlot))
@@ -210,7 +210,7 @@ void EquipContainer::ClickEquipItem(const Ref<::Button_Equip>& slot) {
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row || !row->IsEquipment() || !OlderItems::IsWorn(unique)) return;
     Game().networkMain->SendDequip_New(item->index, unique);
-    Game().playerControl->LifeActionCancel();
+    Gathering::Get().LifeActionCancel();
 }
 void EquipContainer::DeSelect() {
     SelectUnique = 0;

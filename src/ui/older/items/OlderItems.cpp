@@ -230,22 +230,22 @@ std::string SetEffectOf(const Row& row) {
     const auto* set = row.iItem_SetInfoID != 0 ? sets.Get(row.iItem_SetInfoID) : nullptr;
     if (!set) return "";
     std::string text = Words("ItemDetailUIContainer.SetInfoExplain.723.26");
-    int worn = 0;
     for (int index : set->List_SetItem) {
         const Row* member = RowOf(index);
         if (!member) continue;
-        const bool isWorn = Game().CheckEquipItemCurPreset(index);
-        worn += isWorn;
-        text += (isWorn ? "<color=#00FF00>" : "<color=#969696>") + member->strItem_Name + "</color>\n" +
-                std::string(24, ' ');
+        text += (Game().CheckEquipItemCurPreset(index) ? "<color=#00FF00>" : "<color=#969696>") + member->strItem_Name +
+                "</color>\n" + std::string(24, ' ');
     }
     text += "\n";
+    const PiecesInUse worn =
+        TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(row.iItem_SetInfoID);
     for (const auto& [entry, stat] : set->dicSetItem_Stats) {
-        const int pieces = set->PiecesFor(entry);
-        text += "[" + ToText(pieces) +
-                Words(worn >= pieces ? "ItemDetailUIContainer.SetInfoExplain.750.62"
-                                     : "ItemDetailUIContainer.SetInfoExplain.754.62") +
-                StatGainText(stat.Key, stat.Value) + "</color>\n";
+        const int needed = PiecesFor(entry);
+        const StatOfSet given = StatWithPieces(stat.Value, needed, worn);
+        text += "[" + ToText(needed) +
+                Words(given.IsReached ? "ItemDetailUIContainer.SetInfoExplain.750.62"
+                                      : "ItemDetailUIContainer.SetInfoExplain.754.62") +
+                StatGainText(stat.Key, given.Value) + "</color>\n";
     }
     return text;
 }

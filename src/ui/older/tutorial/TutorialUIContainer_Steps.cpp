@@ -70,7 +70,7 @@ void CloseBag(PlayUIManager& root) {
 void CloseShop(PlayUIManager& root) {
     if (IsShown(root.NpcShopUIContainer_)) root.NpcShopUIContainer_->Close();
 }
-Ref<Component> Store(const PlayUIManager& root) {
+Ref<Component> VillageStore(const PlayUIManager& root) {
     return root.NpcShopUIContainer_;
 }
 } // namespace
@@ -190,10 +190,10 @@ const TutorialUIContainer::StepRules& TutorialUIContainer::RulesOf(enum_Tutorial
         {.Step = HorseRide, .IsDone = [](const Lesson&, const Row&) { return OwnCharacter()->IsHorse(); }},
         {.Step = HorseMove, .HidesMenu = true, .IsForRider = true, .IsDone = hasMoved},
         {.Step = ItemSell1,
-         .Shop = Store,
+         .Shop = VillageStore,
          .Control = [](Lesson& lesson, const Row& row) { return ToSell(lesson.ThingOf(row)); }},
         {.Step = ItemSell3, .CloseOpened = CloseShop},
-        {.Step = ItemBuy1, .Shop = Store},
+        {.Step = ItemBuy1, .Shop = VillageStore},
         {.Step = ItemBuy3, .CloseOpened = CloseShop},
         {.Step = BuJeogCombine1, .HidesMenu = true},
         {.Step = BuJeogCombine8, .CloseOpened = CloseMenu},

@@ -1,4 +1,5 @@
-// How the own character leaves ground that is about to be hit, and goes to embers.
+#include "world/control/EscapeOrders.h"
+
 #include "game/GameMain.h"
 #include "map/StepsBetween.h"
 #include "tables/TextDataHolder.h"
@@ -9,67 +10,76 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
+#include <functional>
 #include <set>
 
-// --- Orders
+EscapeOrders& EscapeOrders::Get() {
+    return Dangers::Get().escape;
+}
 
-void Dangers::StepAside() {
-    if (aside == Aside::Always) return; // pressed twice
-    const bool isThreatened = IsThreatened();
+// --- What the player orders
+
+void EscapeOrders::StepAside() {
+    if (untilStruck == Off::Always) return; // pressed twice
+    const bool isThreatened = Dangers::Get().IsThreatened();
     if (isThreatened && pause.Left() > 0) return;
-    const bool mustRest = !HasPlacesToGo();
+    const bool mustRest = !Dangers::Get().HavePlacesToGo();
     if (!isThreatened) {
         if (mustRest) pause.BeginAfterNeedlessPress();
         return SeekEmber();
     }
     if (mustRest) pause.BeginAfterEscape();
     sought.reset();
-    aside = Aside::Always;
+    untilStruck = Off::Always;
     Game().playerControl->ContinueAct();
 }
 
-bool Dangers::OffersEmber() const {
+bool EscapeOrders::OffersEmber() const {
     const Ref<PC> own = OwnCharacter();
-    return !embers.Empty() && own && own->deadOrAlive == DeadOrAlive::ALIVE && !IsThreatened();
+    const Dangers& dangers = Dangers::Get();
+    return !dangers.Embers().Empty() && own && own->deadOrAlive == DeadOrAlive::ALIVE && !dangers.IsThreatened();
 }
-void Dangers::SeekEmber() {
+void EscapeOrders::SeekEmber() {
     if (!OffersEmber()) return;
     const Int3 from = Game().playerControl->GetValidMyPos();
     StayWhereLed(); // until all are out
-    sought =
-        std::ranges::min_element(embers, {}, [&](const Ember& ember) { return StepsBetween(ember.Tile, from); })->Tile;
+    const auto stepsTo = [&](const Dangers::Ember& ember) { return StepsBetween(ember.Tile, from); };
+    sought = std::ranges::min_element(Dangers::Get().Embers(), {}, stepsTo)->Tile;
     Game().playerControl->ContinueAct();
 }
 
-void Dangers::StayWhereLed() {
+void EscapeOrders::StayWhereLed() {
     sought.reset();
-    if (!AutoPlay::IsOn() && HasPlacesToGo()) staysWhereLed = true;
+    if (!AutoPlay::IsOn() && Dangers::Get().HavePlacesToGo()) untilAllOut = Off::InFights;
 }
 
-void Dangers::LetGo() {
-    aside = Aside::No;
-    staysWhereLed = false;
+void EscapeOrders::LetGo() {
+    untilStruck = untilAllOut = Off::No;
     sought.reset();
 }
-void Dangers::NotePress() {
-    const bool staysAside = IsStandingAside() && !dangers.Empty();
+void EscapeOrders::NotePress() {
+    const bool staysAside = IsStandingAside() && Dangers::Get().AreExpected();
     LetGo();
-    if (staysAside) aside = Aside::InFights;
+    if (staysAside) untilStruck = Off::InFights;
 }
 static const int notesPresses = PlayerControl::Pressed.Add([] {
-    if (GameMain::Instance && Game().playerControl) Dangers::Get().NotePress();
+    if (GameMain::Instance && Game().playerControl) EscapeOrders::Get().NotePress();
 });
 
 // --- Steps
 
-bool Dangers::KeepsFrom(const Int3& tile) const {
-    if (!IsMarked(tile) || IsThreatened() || HasPlacesToGo()) return false;
+bool EscapeOrders::KeepsFrom(const Int3& tile) const {
+    const Dangers& dangers = Dangers::Get();
+    if (!dangers.IsMarked(tile) || dangers.IsThreatened() || dangers.HavePlacesToGo()) return false;
     // Automatic hunting only keeps off ground that a boss has marked.
-    return !AutoPlay::IsOn() || IsStandingAside() || IsBossFight();
+    return !AutoPlay::IsOn() || IsStandingAside() || dangers.IsBossFight();
 }
 
-// Of several tiles that are equally near, the way leads to the one nearest to where the fight began.
-std::optional<Int3> Dangers::FirstStepTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const {
+// The first step of the shortest way to a tile for which isMeant is true; `from` itself if it is one. None if there is
+// no such tile nearby. Of several tiles that are equally near, the way leads to the one nearest to where the fight
+// began.
+static std::optional<Int3> FirstStepTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) {
+    const Int3 fightBegan = Dangers::Get().WhereFightBegan();
     constexpr int Farthest = 12;
     constexpr std::pair<int, int> Sides[]{{1, 0}, {0, 1}, {-1, 0}, {0, -1}, {1, 1}, {-1, 1}, {-1, -1}, {1, -1}};
     struct Place {
@@ -103,7 +113,7 @@ static void StepOrWait(PlayerControl& control, const Int3& from, const Int3& nex
     if (!steps) control.DelayedContinueAct_Delay(Moment);
 }
 
-bool Dangers::StepToEmber() {
+bool EscapeOrders::StepToEmber() {
     PlayerControl& control = *Game().playerControl;
     const Int3 from = control.GetValidMyPos();
     const std::optional<Int3> next = FirstStepTo(from, [&](const Int3& at) { return StepsBetween(at, *sought) <= 1; });
@@ -114,33 +124,55 @@ bool Dangers::StepToEmber() {
     return next.has_value();
 }
 
-bool Dangers::CanFightFromHere() const {
+bool EscapeOrders::CanFightFromHere() const {
     PlayerControl& control = *Game().playerControl;
     if (!control.CheckArrived_New()) return false;
     const int reserved = Game().i32_ToBeUsedAtkSID;
     const Ref<Clickable> foe = control.GetClickedTarget();
     const _TextData_SKillInfo_New* skill =
         reserved != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved) : nullptr;
-    return !skill || !foe || !LeadsInto(*skill, foe->finaltilexy);
+    return !skill || !foe || !Dangers::Get().LeadsInto(*skill, foe->finaltilexy);
 }
 
-bool Dangers::KeepsOffMarked(bool fights) const {
-    return aside == Aside::Always || (fights && (aside == Aside::InFights || staysWhereLed));
+bool EscapeOrders::KeepsOffMarked(bool fights) const {
+    const Off keepsOff = std::max(untilStruck, untilAllOut);
+    return keepsOff == Off::Always || (keepsOff == Off::InFights && fights);
 }
-bool Dangers::LeadAway() {
+bool EscapeOrders::LeadAway() {
     if (sought && StepToEmber()) return true;
     PlayerControl& control = *Game().playerControl;
     const PlayerControl::TargetType wanted = control.HaveWeActTarget();
     const bool fights = wanted != PlayerControl::NoTarget && wanted != PlayerControl::TileTarget;
     if (!KeepsOffMarked(fights)) return false;
     const Int3 from = control.GetValidMyPos();
-    const std::optional<Int3> next = FirstStepTo(from, [&](const Int3& at) { return !IsMarked(at); });
+    const std::optional<Int3> next = FirstStepTo(from, [](const Int3& at) { return !Dangers::Get().IsMarked(at); });
     if (!next) { // there is no way out
-        if (aside == Aside::Always) aside = Aside::No;
+        if (untilStruck == Off::Always) untilStruck = Off::No;
         return false;
     }
     const bool isOut = *next == from;
     if (isOut && fights && CanFightFromHere()) return false;
     StepOrWait(control, from, *next);
     return true;
+}
+
+// --- Each frame
+
+void EscapeOrders::NoteOwnWay(const Dangers& dangers) {
+    const bool isThreatened = dangers.IsThreatened();
+    const bool hasComeIn = isThreatened && !wasThreatened, hasGoneOut = !isThreatened && wasThreatened;
+    wasThreatened = isThreatened;
+    if (hasComeIn && untilStruck == Off::InFights) untilStruck = Off::No;
+    if (hasGoneOut && untilStruck == Off::No && dangers.AreExpected() && !AutoPlay::IsOn()) untilStruck = Off::InFights;
+}
+
+void EscapeOrders::GoOnWhenDone(const Dangers& dangers) {
+    const bool isSafe = IsStandingAside() && !dangers.AreExpected();
+    const bool areAllOut = untilAllOut != Off::No && !dangers.HavePlacesToGo();
+    const bool isEmberOut =
+        sought && std::ranges::find(dangers.Embers(), *sought, &Dangers::Ember::Tile) == dangers.Embers().end();
+    if (areAllOut) untilAllOut = Off::No; // another danger may still be there
+    if (isEmberOut) sought.reset();
+    if (isSafe) LetGo();
+    if (isSafe || areAllOut || isEmberOut) Game().playerControl->ContinueAct();
 }

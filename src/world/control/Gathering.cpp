@@ -1,7 +1,6 @@
-// Gathering. Among herbs and on tilled fields it begins by itself where the player stands; beside water there is a
-// button for it. It takes no tool.
-#include "world/control/PlayerControl.h"
+#include "world/control/Gathering.h"
 
+#include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -11,100 +10,100 @@
 #include "net/Requests.h"
 #include "protocol/LifeWorks.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/BesideControl.h"
 #include "world/field/FieldObjectManage.h"
+
+COMPONENT(Gathering, Component, FIELDS(), ACTIONS(LifeActionCancel, LookForWater, FishingDelay, LifeActionEnd))
+
+constinit Handlers<> Gathering::NoLifeAction, Gathering::ByWater;
 
 namespace {
 constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD); // the kind of water tiles
 constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f;    // the gauge is gone before the next step begins
+
+// A tool would be worn in a place of its own, where nothing of the item table goes yet.
+std::shared_ptr<ItemLiveData_New> WornTool() {
+    for (const auto& [unique, place] : Game().equipedItem)
+        if (place == ItemEquipPos_New::ITEM_POS_MAX) return Game().inventoryItems_New.Get(unique);
+    return nullptr;
+}
 } // namespace
 
-int PlayerControl::CheckEquipedItem() {
-    return 0;
-}
-
-void PlayerControl::RefuseLifeAction() {
-    ToastWords("UI.PlayerControl.ERROR.MSG.2");
-    NoLifeAction.Fire();
+Gathering& Gathering::Get() {
+    return BesideControl<Gathering>();
 }
 
 // --- The button
 
-void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
+void Gathering::LifeActionToggle_Npc(bool bToggle) {
+    PlayerControl& control = *Game().playerControl;
     if (bToggle) {
-        if (GetTargetType() == LifeActionTarget) {
-            SetActButton(true);
-            return ContinueAct();
+        if (control.GetTargetType() == PlayerControl::LifeActionTarget) {
+            control.SetActButton(true);
+            return control.ContinueAct();
         }
-        ToastWords(targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
+        ToastWords(control.targetclickable ? "UI.PlayerControl.ERROR.MSG.6" : "UI.PlayerControl.ERROR.MSG.5");
     }
-    SetActButton(false);
+    control.SetActButton(false);
 }
 
-void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
+void Gathering::LifeActionToggle_Tile(bool bToggle) {
     if (Game().bLifeAction() || GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage)) return;
     if (bToggle) {
         if (iSaveTileIndex == Fishing) LifeActionStart(Fishing);
         return;
     }
     LifeActionAnimChange(0);
-    SetActButton(false);
+    Game().playerControl->SetActButton(false);
 }
 
-void PlayerControl::LifeActionToggleChange() {
+void Gathering::LifeActionToggleChange() {
     NoLifeAction.Fire();
 }
 
-// --- The end
-
-void PlayerControl::LifeActionCancel() {
-    if (!Game().bLifeAction()) return;
-    Game().SetLifeAction(false);
-    for (const char* next : {"FishingDelay", "LifeActionEnd"}) CancelDelayed(next);
-    LifeActionAnimChange(0);
-    if (GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage))
-        GameScreen::Close(enum_UICon::UICon_Confirm_GetheringGage);
-    ReleaseLifeActionButton();
-    LookForWaterSoon();
-}
-
-void PlayerControl::DelayLifeActionCancel() {
-    After("LifeActionCancel", 0.1f);
-}
-
-void PlayerControl::LifeActionCheckTileItem() {
+void Gathering::RefuseLifeAction() {
+    ToastWords("UI.PlayerControl.ERROR.MSG.2");
     LifeActionToggleChange();
-    LookForWaterSoon();
 }
 
-void PlayerControl::CheckTileAndEquipItem(const Int3&) {
-    LifeActionCancel();
-    CancelDelayed("LookForWater");
-    if (!targetclickable) LifeActionToggleChange();
+int Gathering::CheckEquipedItem() {
+    const std::shared_ptr<ItemLiveData_New> tool = WornTool();
+    const _TextData_ItemInfo_New* row = tool ? TextDataHolder::GetTextData_ItemInfo().Find(tool->index) : nullptr;
+    return row ? row->iItem_DetailType : 0;
 }
 
 // --- Where there is water
 
 // A hunt or a quest that goes on by itself isn't interrupted for it, and nobody fishes in a siege or while players
 // fight.
-void PlayerControl::LookForWater() {
+void Gathering::LookForWater() {
     if (IsOnCastleMap()) return;
     if (const float fightsFor = Game().m_LogoutLimit; fightsFor > 0) {
         CancelDelayed("LookForWater");
         return After("LookForWater", fightsFor);
     }
+    const PlayerControl& control = *Game().playerControl;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isFree = own && own->deadOrAlive == DeadOrAlive::ALIVE && own->IsStandby() && !own->IsHorse() &&
-                        !targetclickable && finaldest == Int3() && !Game().bautoQuest && !AutoPlay::IsOn();
+                        !control.targetclickable && control.finaldest == Int3() && !Game().bautoQuest &&
+                        !AutoPlay::IsOn();
     if (isFree && !Game().bLifeAction()) CheckWaterTile(own->finaltilexy, false);
 }
 
-void PlayerControl::LookForWaterSoon() {
+void Gathering::LookForWaterSoon() {
     constexpr float Moment = 0.3f; // seconds; until then the character may walk on or do something else
     After("LookForWater", Moment);
+}
+
+void Gathering::LifeActionCheckTileItem() {
+    LifeActionToggleChange();
+    LookForWaterSoon();
 }
 
 constexpr int Directions = 8;
@@ -128,21 +127,21 @@ static int DirectionTo(const List<int>& water) {
         if (isAheadOf(facing, water[0]) && isAheadOf(facing, water[1])) return facing;
     return water.Last();
 }
-void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {
+void Gathering::CheckWaterTile(const Int3& curTile, bool IsOpen) {
     iSaveTileIndex = 0;
     iSaveDirIndex = -1;
     const List<int> water = DirectionsOfWater(curTile);
     if (water.Empty()) return LifeActionToggleChange();
     iSaveTileIndex = Fishing;
     iSaveDirIndex = DirectionTo(water);
-    SetLifeActionButton(IsOpen);
+    Game().playerControl->SetLifeActionButton(IsOpen);
     ByWater.Fire();
 }
 
-// --- The own action, step by step
+// --- The own work, step by step
 
-void PlayerControl::LifeActionStart(int tileKind) {
-    ClearAllAction();
+void Gathering::LifeActionStart(int tileKind) {
+    Game().playerControl->ClearAllAction();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     CheckWaterTile(own->finaltilexy, true);
     if (iSaveTileIndex != tileKind) return;
@@ -153,7 +152,7 @@ void PlayerControl::LifeActionStart(int tileKind) {
         After("FishingDelay", 0.5f);
 }
 
-void PlayerControl::FishingDelay() {
+void Gathering::FishingDelay() {
     Game()._FieldObjectManage->GetMyPC()->ForceDirection(iSaveDirIndex);
     LifeActionAnimChange(Fishing);
     Requests::Ask(
@@ -163,30 +162,27 @@ void PlayerControl::FishingDelay() {
         });
 }
 
-void PlayerControl::LifeActionDelay(int iResult) {
+void Gathering::LifeActionDelay(int iResult) {
     Log::Info("Result : {}", iResult);
     After("LifeActionEnd", 0.7f); // the line is thrown out first
 }
 
-void PlayerControl::LifeActionEnd() {
+void Gathering::LifeActionEnd() {
     Game().SetLifeAction(true);
     const LifeWork* work = FindWork(&LifeWork::Kind, iSaveTileIndex);
-    if (finaldest != Int3() || !work) return;
+    if (Game().playerControl->finaldest != Int3() || !work) return;
     LifeActionAnimChange(iSaveTileIndex);
     GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), GaugeSeconds);
 }
 
-// The tool would be worn in a place of its own, which no set of equipment has yet, so nobody wears one.
 static void WearOutTool() {
-    for (const auto& [unique, place] : Game().equipedItem) {
-        if (place != ItemEquipPos_New::ITEM_POS_MAX) continue;
-        const std::shared_ptr<ItemLiveData_New> tool = Game().inventoryItems_New.Get(unique);
-        if (tool && tool->durability > 0) --tool->durability;
-        return FieldNews::OwnToolWears.Fire(unique);
-    }
+    const std::shared_ptr<ItemLiveData_New> tool = WornTool();
+    if (!tool) return;
+    if (tool->durability > 0) --tool->durability;
+    FieldNews::OwnToolWears.Fire(tool->unique);
 }
 
-void PlayerControl::LifeActionResultItem(int step) {
+void Gathering::LifeActionResultItem(int step) {
     if (step == LifeStep::Failed) {
         if (!Game().bLifeAction()) return; // he has gone on to something else
         ToastWords("UI.PlayerControl.ERROR.MSG.1");
@@ -195,19 +191,41 @@ void PlayerControl::LifeActionResultItem(int step) {
     WearOutTool();
     // Begins the next step, which lasts until its own result comes or the player leaves.
     const LifeWork* next = FindWork(&LifeWork::Step, step);
-    const bool isFighting = AttackButtonStatus() && targetclickable; // the button stays pressed after a hunt
+    const PlayerControl& control = *Game().playerControl;
+    const bool isFighting = control.AttackButtonStatus() && control.targetclickable; // it stays pressed after a hunt
     if (!next || isFighting || GameScreen::IsCovered()) return;
     iSaveTileIndex = next->Kind;
     LifeActionEnd();
 }
 
+void Gathering::LifeActionCancel() {
+    if (!Game().bLifeAction()) return;
+    Game().SetLifeAction(false);
+    for (const char* next : {"FishingDelay", "LifeActionEnd"}) CancelDelayed(next);
+    LifeActionAnimChange(0);
+    if (GameScreen::IsOpen(enum_UICon::UICon_Confirm_GetheringGage))
+        GameScreen::Close(enum_UICon::UICon_Confirm_GetheringGage);
+    Game().playerControl->ReleaseLifeActionButton();
+    LookForWaterSoon();
+}
+
+void Gathering::DelayLifeActionCancel() {
+    After("LifeActionCancel", 0.1f);
+}
+
+void Gathering::CheckTileAndEquipItem() {
+    LifeActionCancel();
+    CancelDelayed("LookForWater");
+    if (!Game().playerControl->targetclickable) LifeActionToggleChange();
+}
+
 // --- Poses
 
-void PlayerControl::LifeActionAnimChange(int tileKind) {
+void Gathering::LifeActionAnimChange(int tileKind) {
     Game()._FieldObjectManage->GetMyPC()->PoseForLifeAction(tileKind);
 }
 
-void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int pose, int direction) {
+void Gathering::Unit_LifeActionAnimChange(uint32_t unique, int pose, int direction) {
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
     if (!player) return Log::Warning("No player to gather : {}", unique);
     const bool standsUp = pose == LifePose::None || pose == LifePose::GetsUp;
@@ -218,7 +236,7 @@ void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int pose, int dir
     player->PoseForLifeAction(standsUp ? 0 : work->Kind);
 }
 
-void PlayerControl::FieldUnit_LifeActionDelay(uint32_t unique, int pose, int direction) {
+void Gathering::FieldUnit_LifeActionDelay(uint32_t unique, int pose, int direction) {
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
     if (player && !player->IsStandby()) Log::Info("너무 빨리 들어옴");
     Unit_LifeActionAnimChange(unique, pose, direction);

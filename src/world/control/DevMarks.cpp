@@ -1,7 +1,6 @@
-// Marks for developers, switched on in their panel: the way that was found, the border of the view, what came
-// into it with the last step, which tiles are taken, and what the server says of its map.
-#include "world/control/PlayerControl.h"
+#include "world/control/DevMarks.h"
 
+#include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
 #include "engine/world/Renderer.h"
 #include "engine/world/TileGrid.h"
@@ -12,7 +11,10 @@
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "world/PC.h"
+#include "world/control/BesideControl.h"
 #include "world/field/FieldObjectManage.h"
+
+COMPONENT(DevMarks, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr int PathMarks = 200, OccupiedMarks = 1000, ViewMarks = 130, MapMarks = 100;
@@ -60,7 +62,11 @@ void Dot(Ref<SceneObject>& mark, const Ref<SceneObject>& parent, const Color& co
 }
 } // namespace
 
-void PlayerControl::SwitchMarks() {
+DevMarks& DevMarks::Get() {
+    return BesideControl<DevMarks>();
+}
+
+void DevMarks::SwitchMarks() {
     Game().gameOption->OnAstarDebug = !IsDrawn();
     if (IsDrawn()) return CreateFOVDebug();
     ShowsServerMap = false;
@@ -69,7 +75,12 @@ void PlayerControl::SwitchMarks() {
     for (const Ref<SceneObject>& mark : {FOVParent, MoveTargetlocindicators}) mark->SetActive(false);
 }
 
-void PlayerControl::CreateFOVDebug() {
+void DevMarks::OwnCharacterCame() {
+    if (std::exchange(bFov, true)) return;
+    CreateFOVDebug();
+}
+
+void DevMarks::CreateFOVDebug() {
     if (!bFov || !IsDrawn()) return;
     if (FOVParent) FOVParent->SetActive(true);
     if (bFOVCreated) return;
@@ -98,13 +109,13 @@ void PlayerControl::CreateFOVDebug() {
     bFOVCreated = true;
 }
 
-void PlayerControl::ResetFOVDebugPos(const Int3& tile) {
+void DevMarks::ResetFOVDebugPos(const Int3& tile) {
     if (!bFov) return;
     if (FOVParent) FOVParent->SetPosition(Game().CelltoWorld(tile));
     debugOldPos = tile;
 }
 
-void PlayerControl::UpdateFOVDebug(const Int3& tile) {
+void DevMarks::UpdateFOVDebug(const Int3& tile) {
     if (!bFov || !IsDrawn()) return;
     HideAll(FOVInOuts);
     HideAll(NotusedOccupieds);
@@ -124,13 +135,13 @@ void PlayerControl::UpdateFOVDebug(const Int3& tile) {
     if (ShowsServerMap) AskForServerMap(tile);
 }
 
-bool PlayerControl::CheckAddtionalFOV(int size, const Int3& before, const Int3& now, const Int3& tile) {
+bool DevMarks::CheckAddtionalFOV(int size, const Int3& before, const Int3& now, const Int3& tile) {
     return IsInView(tile, now, size) && !IsInView(tile, before, size);
 }
 
 // The marks of the server's map only show together with all others. If those were switched on just for it, they are
 // switched off with it.
-void PlayerControl::SwitchServerMap() {
+void DevMarks::SwitchServerMap() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     static bool areOthersOnlyForIt = false;
@@ -145,7 +156,7 @@ void PlayerControl::SwitchServerMap() {
     }
 }
 // The server only answers operators.
-void PlayerControl::AskForServerMap(const Int3& tile) {
+void DevMarks::AskForServerMap(const Int3& tile) {
     Requests::Ask(
         *this, [tile] { Game().networkMain->AskForServerMap(tile); },
         [this](RequestEnd how) {
@@ -154,7 +165,7 @@ void PlayerControl::AskForServerMap(const Int3& tile) {
         });
 }
 
-void PlayerControl::DrawMapDebug(std::span<const _tileInfo> tiles) {
+void DevMarks::DrawMapDebug(std::span<const _tileInfo> tiles) {
     HideAll(MapDebugs);
     for (size_t i = 0; i < tiles.size() && MapDebugs.Has(static_cast<int64_t>(i)); ++i) {
         const Ref<SceneObject>& mark = MapDebugs[static_cast<int64_t>(i)];
@@ -167,11 +178,11 @@ void PlayerControl::DrawMapDebug(std::span<const _tileInfo> tiles) {
     }
 }
 
-void PlayerControl::ShowMoveTarget(const Int3& tile) {
+void DevMarks::ShowMoveTarget(const Int3& tile) {
     if (IsDrawn() && MoveTargetlocindicators) Show(MoveTargetlocindicators, Game().CelltoWorld(tile));
 }
 
-void PlayerControl::ShowPath() {
+void DevMarks::ShowPath(const List<Vector3>& path) {
     if (!IsDrawn()) return;
     HideAll(locindicators);
     for (int i = 0; i < path.Count() && locindicators.Has(i); ++i)
@@ -180,28 +191,29 @@ void PlayerControl::ShowPath() {
 
 // --- Test moves
 
-void PlayerControl::TestMoveUp() {
+void DevMarks::TestMoveUp() {
     bAutoMoveDown = false;
     bAutoMoveUp = true;
     Stop(testMove);
     Start(testMove, TestMove(1));
 }
-void PlayerControl::TestMoveDown() {
+void DevMarks::TestMoveDown() {
     bAutoMoveUp = false;
     bAutoMoveDown = true;
     Stop(testMove);
     Start(testMove, TestMove(-1));
 }
-void PlayerControl::TestMoveStop() {
+void DevMarks::TestMoveStop() {
     bAutoMoveUp = bAutoMoveDown = false;
 }
-Routine PlayerControl::TestMove(int step) {
+Routine DevMarks::TestMove(int step) {
+    PlayerControl& control = *Game().playerControl;
     while (bAutoMoveUp || bAutoMoveDown) {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (!own) co_return TestMoveStop();
         const Int3 next = own->finaltilexy + Int3(0, step);
-        if (finaldest != next) ProcessTileClick(next);
-        ProcessMouseUp_AfterAct(false);
+        if (control.finaldest != next) control.ProcessTileClick(next);
+        control.ProcessMouseUp_AfterAct(false);
         co_await NextFrame();
         co_await NextFrame();
     }
