@@ -217,6 +217,6 @@ static const EachNewMaster claimPassesOn([](GameServer&, Hero& from, Clan& clan,
 
 // The fights go on first, then their fighters are told how they stand.
 static const EachSecondForAll pointFights(FollowPointFights);
-static const EachSecond strongPoints(FollowPoints), pointFighters(FollowPointFighter), callsToPoints(CallToFight);
+static const EachSecond strongPoints(FollowPoints), pointFighters(FollowPointFighter);
 
 } // namespace Server::StrongPoints
