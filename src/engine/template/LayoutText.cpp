@@ -94,6 +94,7 @@ constexpr SharedLook sharedLooks[]{
     // The mark on what the player wears or uses, and the letter in it.
     {"worn", "sprite=WhiteCircle color=#2A703E touch=false"},
     {"wornletter", "text=E fill=0 font=20 bold align=center touch=false"},
+    {"otherclass", "sprite=Icon_Forbidden touch=false"}, // the mark on an item that is for other classes
     {"becomes", "text=→"}, // between what is now and what comes; within texts: Becomes (game/texts/CountTexts.h)
     // Over goods that the player can't buy, such as those that he has bought as often as he may, in all stores.
     {"unsold", "sprite=WhiteBox color=#000000 alpha=0.55 touch=false"},
