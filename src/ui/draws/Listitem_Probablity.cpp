@@ -1,7 +1,6 @@
 #include "ui/draws/Listitem_Probablity.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
@@ -40,21 +39,15 @@ std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound) {
     return std::nullopt;
 }
 
-static std::string Chance(int parts) {
-    return PercentText(static_cast<float>(parts) / 10'000, "0.####");
-}
-std::string ExactChance(int parts) {
-    return PartText(static_cast<float>(parts) / 1'000'000, 4);
-}
-std::string RoundedChance(float part) {
-    return PartText(part);
+std::string ChanceOfDraw(int millionths, bool withZeros) {
+    return ChanceText(millionths / 1e6, {.Most = 4, .All = withZeros});
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, const std::string& probStr) {
     Text_Ablilty->SetText(abilityStr);
     Text_Probablity->SetText(probStr);
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, int probability) {
-    Set(abilityStr, Chance(probability));
+    Set(abilityStr, ChanceOfDraw(probability, false));
 }
 void Listitem_Probablity::SetRange(int statIndex, int minStat, int maxStat, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
@@ -74,9 +67,9 @@ void Listitem_Probablity::Set(int statIndex, int value, int probablity, const st
 }
 void Listitem_Probablity::SetFortune(int statIndex, int value, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
-    Set(name + " " + StatAmount(value, unit), ExactChance(probablity));
+    Set(name + " " + StatAmount(value, unit), ChanceOfDraw(probablity));
 }
 void Listitem_Probablity::SetOutcome(GachaRateType kind, int index, int probability, bool isBound) {
     if (const std::optional<Outcome> outcome = OutcomeOf(kind, index, isBound))
-        Set(InGradeColor(outcome->Grade, outcome->Name), ExactChance(probability));
+        Set(InGradeColor(outcome->Grade, outcome->Name), ChanceOfDraw(probability));
 }

@@ -60,7 +60,7 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
         const List<Ref<Text>> labels = line.GetComponentsInChildren<Text>(true);
         labels[Name]->SetText(lines[i].Name);
         labels[Count]->SetText(lines[i].Count);
-        labels[Chance]->SetText(PercentText(lines[i].Chance * 100.0 / Scrap::Surely, "F4"));
+        labels[Chance]->SetText(ChanceText(1.0 * lines[i].Chance / Scrap::Surely, {.Most = 4, .All = true}));
     });
 }
 

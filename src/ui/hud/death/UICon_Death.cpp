@@ -238,9 +238,9 @@ std::string UICon_Death::NameOfKiller(uint32_t unique) {
 }
 std::string UICon_Death::LossOf(int exp) {
     if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
-    const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp) * 100;
+    const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp);
     return fmt::format("{}{} ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
-                       PercentText(part, "F2"), exp);
+                       ExpPartText(part, {.All = true}), exp);
 }
 void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
                       std::span<const RestoreItem> restoreItem) {

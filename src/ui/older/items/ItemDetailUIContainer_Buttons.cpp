@@ -219,7 +219,7 @@ static void OfferCharms(int needed, const std::function<void(uint64_t charms)>& 
 // How likely a success is, and what a failure does to the item.
 static std::string RiskOf(const EnhancingChances& chances) {
     constexpr int Always = EnhancingChances::Certain;
-    std::string text = "\n" + Words("UI.UICon_Make.Probability") + PercentText(chances.Success() * 100.0 / Always);
+    std::string text = "\n" + Words("UI.UICon_Make.Probability") + ChanceText(1.0 * chances.Success() / Always);
     if (chances.Success() >= Always) return text;
     if (chances.Broken > 0) return text + Words("ItemDetailUIContainer.TryUpgrade.1.2");
     return text + "\n" +
