@@ -103,6 +103,14 @@ enum_TextColor TextColours::OfChange(int64_t change) {
     return change < 0 ? enum_TextColor::Red : enum_TextColor::Green;
 }
 
+std::string TextColours::OfReached(bool isReached, SetsIn place) {
+    switch (place) {
+    case SetsIn::OlderDetails: return isReached ? Gained : "#969696";
+    case SetsIn::EightStones: return Get_enum_TextColor(isReached ? enum_TextColor::Yellow : enum_TextColor::Gray);
+    default: return isReached ? Bright : Dim;
+    }
+}
+
 std::string TextColours::RichTextColor(const std::string& ColorHexCode, const std::string& text) {
     return "<color=" + ColorHexCode + ">" + text + "</color>";
 }
