@@ -8,7 +8,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "tables/items/OptionGrades.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/growth/StatUnit.h"
@@ -59,11 +58,8 @@ void Listitem_Probablity::Set(int statIndex, int value, int probablity) {
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity, const std::string& effName) {
     Set(statIndex, value, probablity);
-    const int grade = GradeOfOption(effName);
-    const auto color = grade == 0 ? enum_TextColor::White // the row may have shown another option before
-                                  : static_cast<enum_TextColor>(ToInt(enum_TextColor::Rank_1) + grade - 1);
-    TextColours::SetTextColor(color, Text_Ablilty);
-    TextColours::SetTextColor(color, Text_Probablity);
+    const enum_TextColor colour = TextColours::OfOption(effName, TextColours::OptionsIn::Chances);
+    for (const Ref<Text>& label : {Text_Ablilty, Text_Probablity}) TextColours::SetTextColor(colour, label);
 }
 void Listitem_Probablity::SetFortune(int statIndex, int value, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
