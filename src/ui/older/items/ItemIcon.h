@@ -36,7 +36,7 @@ public:
     Ref<Image> Image_ItemIcon; // takes the presses
     Ref<Image> Image_Job, Image_GradeBg;
     Ref<RectTransform> Marks; // the row of Image_NotWearable, Image_Equip and Image_Quick
-    Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock;
+    Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Image_Damage;
     Ref<Text> Text_Up; // the enhancement step, or the count
     Ref<Text> Text_UseLevel;
     Ref<SceneObject> Obj_UseLevel; // the box around Text_UseLevel
