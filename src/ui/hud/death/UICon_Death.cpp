@@ -91,7 +91,7 @@ std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
     if (!stronger) return "";
     const int count = Game().GetInvenItemCount(stronger->iItem_Index);
     return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
-                                        {stronger->GetName(false), ToText(count), drunk.GetName(false)});
+                                        {stronger->NameInText(), ToText(count), drunk.NameInText()});
 }
 // If the player had potions in the bag and didn't use them, he is told why, so that he knows it the next time.
 std::string WhyNotHealed() {
@@ -100,8 +100,7 @@ std::string WhyNotHealed() {
     const int count = Game().GetInvenItemCount(Game().mainHpIndex);
     if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) return StrongerThan(*potion);
     return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",
-                                        List<std::string>{"<ITEM>", "<COUNT>"},
-                                        {potion->GetName(false), ToText(count)});
+                                        List<std::string>{"<ITEM>", "<COUNT>"}, {potion->NameInText(), ToText(count)});
 }
 std::string WhatHelps() {
     const std::string why = WhyNotHealed();

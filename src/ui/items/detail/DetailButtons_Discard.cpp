@@ -35,7 +35,7 @@ std::string YieldOf(const _TextData_ItemInfo_New& row, int step, int count) {
         const auto* given = TextDataHolder::GetTextData_ItemInfo().Find(yield.Item);
         if (yield.Chance != ScrapYield::Surely || (!given && yield.Item != ScrapYield::Training)) continue;
         const int64_t sum = int64_t{yield.Count} * count;
-        all.Add(given ? PiecesText(given->strItem_Name, sum)
+        all.Add(given ? PiecesText(given->NameInText(), sum)
                       : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + " " + Amount(sum));
     }
     return Join(all, ", ");

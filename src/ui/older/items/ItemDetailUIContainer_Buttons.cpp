@@ -143,7 +143,7 @@ void ItemDetailUIContainer::DeleteClick() {
     if (!item || OlderItems::IsInAnySet(ItemUnique) || OlderItems::IsLocked(*item) ||
         !MayChange("ItemDetailUIContainer.DeleteClick.625.73"))
         return;
-    OlderQuestion(OlderItems::ListOf({{OlderItems::NameOf(*item), std::max(item->qtx, 1)}}) + "\n\n" +
+    OlderQuestion(OlderItems::ListOf({{OlderItems::NameInText(*item), std::max(item->qtx, 1)}}) + "\n\n" +
                       Words("ItemDetailUIContainer.DeleteClick.638.74"),
                   [unique = ItemUnique](bool bConfirm) {
                       Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
@@ -243,7 +243,7 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     const auto* row = OlderItems::RowOf(target->index);
     const bool serve = CharmsServe(stone->index, OlderItems::RowOf(stone->index)->iSpecialIndex);
     OfferCharms(serve ? step->Terms(row).Charms : 0,
-                [begin, step, change, row, name = OlderItems::NameOf(*stone)](uint64_t charms) {
+                [begin, step, change, row, name = OlderItems::NameInText(*stone)](uint64_t charms) {
                     const EnhancingTerms terms = step->Terms(row, charms != 0);
                     OlderDialog().SetConfirm_Cost2(
                         name + Words(change.Question) + (change.CanFail ? RiskOf(terms.Chances) : ""),

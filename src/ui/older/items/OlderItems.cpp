@@ -193,6 +193,10 @@ std::string NameOf(const ItemLiveData_New& item) {
     const Row* row = RowOf(item.index);
     return row ? NameWithStep(*row, item.reinforcement) : "";
 }
+std::string NameInText(const ItemLiveData_New& item) {
+    const Row* row = RowOf(item.index);
+    return row ? row->NameInText(false, item.reinforcement) : "";
+}
 std::string ListOf(const Dictionary<std::string, int>& counts) {
     constexpr int Most = 8;
     List<std::string> names;

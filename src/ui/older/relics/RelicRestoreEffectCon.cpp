@@ -272,7 +272,7 @@ static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     const std::string pieces = Words("SYSTEM.BASE.COUNT_TYPE2");
     std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
     for (const RelicMaterialData& material : part.List_RelicMaterial)
-        needs = TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + " " +
+        needs = TextDataHolder::GetTextData_ItemInfo().NameInText(material.iMaterialIndex) + " " +
                 ToText(material.iMaterialCount) + pieces + ", " + needs;
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
