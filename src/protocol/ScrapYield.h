@@ -11,8 +11,8 @@ struct ScrapYield {
     int Item = 0, Count = 0, Chance = 0;
 };
 
-// By which number Harvolen_ItemDisassemble has a thing among those of its type: equipment and skill books by their rank,
-// all others by their own.
+// By which number Harvolen_ItemDisassemble has a thing among those of its type: equipment and skill books by their
+// rank, all others by their own.
 constexpr int ScrapKey(enum_Item_EquipType type, int rank, int item) {
     const bool isByRank = type == enum_Item_EquipType::Equip || type == enum_Item_EquipType::Consumable;
     return isByRank ? rank : item;
