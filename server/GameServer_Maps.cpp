@@ -8,8 +8,8 @@
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "server/Channels.h"
-#include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPoints.h"
@@ -97,7 +97,7 @@ void GameServer::Leave(Session& session) {
 void GameServer::LeaveMap(Session& session) {
     LeaveField(session);
     Hero& hero = *session.Playing->Self;
-    hero.BeginDay(Days::OfPlayers(Clock()));
+    BeginDay(*this, session);
     if (hero.OwnClan) BeginDay(*this, *hero.OwnClan);
     if (!session.Playing->IsAlive()) { // the client shows everybody who comes to a map as alive
         const HeroStats stats = hero.Stats(world);

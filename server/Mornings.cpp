@@ -3,6 +3,10 @@
 
 namespace Server {
 
+void BeginDay(GameServer& server, Session& session) {
+    session.Playing->Self->BeginDay(Days::OfPlayers(server.Clock()));
+}
+
 struct ToldOfToday {
     static constexpr Lasts Kept = Lasts::Today;
     bool IsDone = false; // he was greeted on this day
@@ -18,7 +22,7 @@ static const EachSecond dawn([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Dungeon.Place) return; // a visit counts for the day it began on
     const uint32_t today = Days::OfPlayers(server.Clock());
-    hero.BeginDay(today); // a new one forgets whether he was greeted
+    BeginDay(server, session); // a new one forgets whether he was greeted
     const uint32_t before = std::exchange(hero.Of<LastMorning>().Day, today);
     const bool hasPlayedThroughNight = before != 0 && before != today;
     if (hasPlayedThroughNight) EachMorning::CallAll(server, session);

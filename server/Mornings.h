@@ -8,6 +8,10 @@ namespace Server {
 
 // For players a new day begins at Limits::DayBegins, but during a visit to a dungeon only after it.
 
+// Begins the new day for a player, if there is one. Here ends what lasts only a day, such as the rewards of events that
+// he hasn't claimed.
+void BeginDay(GameServer& server, Session& session);
+
 // Called for players who were in the game before the new day began.
 class EachMorning : public Called<EachMorning, GameServer&, Session&> {
 public:

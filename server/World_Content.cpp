@@ -89,9 +89,7 @@ static void ReadCashShop(World& world) {
         goods.Mileage = row.Int("mileage");
         goods.Condition = row.Int("condition");
         goods.ConditionValue = row.Int("value");
-        goods.Limit = row.Int("limitScope") == BuyingLimit::Unlimited ? 0 : row.Int("limit");
-        goods.LimitLasts = BuyingLimit::Period{row.Int("limitPeriod")};
-        goods.IsLimitOfHero = row.Int("limitScope") == BuyingLimit::PerCharacter;
+        goods.Limit = TimesLimit::In(row);
         goods.IsOfBoosting = row.Int("boosting") == 1;
         goods.IsPass = GachaType{content} == GachaType::PASS;
         if (goods.IsPass) continue;

@@ -89,7 +89,10 @@ void GameScreen::RefreshWindow(Refresh, enum_UICon) {}
 
 void SceneOrders::LeaveToLogin() {}
 
-void ConnectionNotices::AskToReconnect(std::function<void()>) {}
+void ConnectionNotices::TellLoss() {
+    reconnecting = "It is lost";
+}
+void ConnectionNotices::AskToReconnect(std::function<void()>, float) {}
 void ConnectionNotices::ShowReconnecting(bool on) {
     reconnecting = on ? "It is sought" : "";
 }

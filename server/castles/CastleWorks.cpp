@@ -6,9 +6,8 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
-#include "server/castles/Castles.h"
+#include "server/castles/HeldCastles.h"
 #include "server/castles/Siege.h"
-#include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
 #include "tables/castles/CastleBuildings.h"
@@ -23,7 +22,7 @@ constexpr int InventedLevels[] = {3, 5, 2, 4}; // the levels of buildings in cas
 
 // All castles with works, in the order in which older servers have saved them.
 constexpr int AllWithWorks[]{OlderCastle::Main, OlderCastle::OfServers, StrongPoints::Both[0], StrongPoints::Both[1]};
-bool IsCastle(int castle) {
+bool HasWorks(int castle) {
     return std::ranges::count(AllWithWorks, castle) > 0;
 }
 CastleWorks::Works& WorksOf(const GameServer& server, Hero& hero, int castle) {
@@ -54,7 +53,7 @@ void TellDefenders(GameServer& server, Session& session, const CP_CastleUpgradeI
     Hero& hero = *session.Playing->Self;
     SP_CastleUpgradeInfo answer;
     answer.iCastleID = request.iCastleID;
-    if (!HoldsOlder(server, hero, request.iCastleID)) {
+    if (!HasWorks(request.iCastleID) || !HoldsOlder(server, hero, request.iCastleID)) {
         answer.iResult = CastleRefusal::NotHeld;
         return session.Send(answer);
     }
@@ -66,20 +65,13 @@ void TellDefenders(GameServer& server, Session& session, const CP_CastleUpgradeI
     session.Send(answer);
 }
 
-// Why no order can be given at this castle, or SUCCESS.
-int ReasonAgainstOrder(GameServer& server, Hero& hero, int castle) {
-    if (!IsCastle(castle) || !HoldsOlder(server, hero, castle)) return CastleRefusal::NotHeld;
-    return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-}
-bool IsFoughtFor(GameServer& server, Hero& hero, int castle) {
-    if (castle == OlderCastle::OfServers) return Castles::IsBattleForCapital(server, hero);
-    const SiegePhase phase =
-        StrongPoints::Has(castle) ? StrongPoints::PhaseOfPoints(server, hero) : PhaseOf(server, hero);
-    return phase.State == enum_CastleState::War;
+// Why he can't build at this castle, or SUCCESS.
+int WhyNotBuild(const GameServer& server, Hero& hero, int castle) {
+    return HasWorks(castle) ? WhyNotOrder(server, hero, castle) : int{CastleRefusal::NotHeld};
 }
 
 int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
-    if (const int reason = ReasonAgainstOrder(server, hero, castle)) return reason;
+    if (const int reason = WhyNotBuild(server, hero, castle)) return reason;
     if (!StandsIn(castle, npc)) return ENUM_ALL_ERROR_FAILED;
     if (IsFoughtFor(server, hero, castle)) return ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW;
     int& level = LevelIn(WorksOf(server, hero, castle), npc);
@@ -92,7 +84,7 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     return SUCCESS;
 }
 int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
-    if (const int reason = ReasonAgainstOrder(server, hero, castle)) return reason;
+    if (const int reason = WhyNotBuild(server, hero, castle)) return reason;
     CastleWorks::Works& works = WorksOf(server, hero, castle);
     if (building < 0 || building >= static_cast<int>(works.Buildings.size())) return ENUM_ALL_ERROR_FAILED;
     int& level = works.Buildings[static_cast<size_t>(building)];
@@ -126,12 +118,6 @@ void CastleWorks::ReadOlder(const Json& from) {
         if (const Json works = from["Castles"][place++]; !works.IsNone()) Keeping::Read(works, ByCastle[castle]);
 }
 
-bool HoldsOlder(const GameServer& server, Hero& hero, int castle) {
-    if (StrongPoints::Has(castle))
-        return hero.OwnClan && StrongPoints::OwnerOf(server, hero.Channel, castle).Clan == hero.OwnClan->Unique;
-    if (castle == OlderCastle::OfServers) return Castles::HoldsCastle(server, hero, CastleOfServers);
-    return castle == OlderCastle::Main && hero.OwnClan && SiegeOf(server, hero).Holds();
-}
 int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc) {
     return StandsIn(castle, npc) ? LevelIn(WorksOf(server, hero, castle), npc) : 1;
 }
@@ -159,7 +145,7 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
         tellTreasury();
         break;
     default: // the client asks for the buildings
-        if (IsCastle(castle))
+        if (HasWorks(castle))
             FillBuildings(server, hero, answer);
         else
             answer._i32Result = ENUM_ALL_ERROR_FAILED;

@@ -25,8 +25,6 @@ struct CastleWorks {
     void ReadOlder(const Json& from); // older servers have saved a list
 };
 
-// whether his clan holds it; castles are numbered as in the older windows
-bool HoldsOlder(const GameServer& server, Hero& hero, int castle);
 // the level to which his clan has raised that defender
 int DefenderLevel(const GameServer& server, Hero& hero, int castle, int npc);
 // Answers questions about the buildings, and orders of the castle's owner.

@@ -9,7 +9,9 @@
 #include "server/Table.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/CastleWorks.h"
+#include "server/castles/HeldCastles.h"
 #include "server/castles/Siege.h"
+#include "server/castles/Taxes.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 #include "server/clans/Membership.h"
@@ -252,19 +254,16 @@ void TellHoldings(GameServer& server, Session& session, const CP_MUNPA_CASTLE_IN
     TellCapitalHeld(server, session, {});
     TellHeld<SP_MUNPA_CASTLE_INFO>(server, session, HomeCastle, Invented::OwnerOfCastle);
 }
-// returns why he can't give orders there, or SUCCESS
-int ReasonAgainstOrder(const GameServer& server, const Session& session, int castle) {
-    Hero& hero = *session.Playing->Self;
-    const bool exists = castle == HomeCastle || castle == CastleOfServers;
-    if (!exists || !HoldsCastle(server, hero, castle)) return CastleRefusal::NotHeld;
-    return hero.LeadsClan() ? SUCCESS : ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+constexpr int OlderNumberOf(int castle) { // 0 when there is no such castle
+    if (castle == HomeCastle) return OlderCastle::Keep;
+    return castle == CastleOfServers ? OlderCastle::OfServers : 0;
 }
 void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_TARIFF& request) {
     const bool isGold = request.i32Type == TariffMoney::Gold;
     const int percent = request.i32Value;
     const auto [least, most] = TariffLimitsOf(request.i32CastleIndex, isGold);
     SP_MUNPA_SETTING_CASTLE_TARIFF answer;
-    answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);
+    answer.i32Reuslt = WhyNotSetTaxes(server, *session.Playing->Self, OlderNumberOf(request.i32CastleIndex));
     if (answer.i32Reuslt == SUCCESS && (percent < least || percent > most)) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
     if (answer.i32Reuslt == SUCCESS) {
         Holding& held = session.Playing->Self->Of<Declaration>().Of(request.i32CastleIndex);
@@ -276,7 +275,7 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
 // Hands out the taxes that have come in, to the master alone or to all members.
 void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& request) {
     SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION answer;
-    answer.i32Reuslt = ReasonAgainstOrder(server, session, request.i32CastleIndex);
+    answer.i32Reuslt = WhyNotOrder(server, *session.Playing->Self, OlderNumberOf(request.i32CastleIndex));
     if (answer.i32Reuslt == SUCCESS) {
         Player& master = *session.Playing;
         Holding& held = master.Self->Of<Declaration>().Of(request.i32CastleIndex);

@@ -51,8 +51,8 @@ Course CourseOf(const GameServer& server, Hero& hero, int castle) {
     return castle == HomeCastle ? CourseOfHome(server, hero) : CourseOfCapital(server, hero);
 }
 
-bool IsBattleForCapital(const GameServer& server, Hero& hero) {
-    return CourseOfCapital(server, hero).IsBattle();
+bool IsBattleFor(const GameServer& server, Hero& hero, int castle) {
+    return CourseOf(server, hero, castle).IsBattle();
 }
 
 uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {

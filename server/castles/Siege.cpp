@@ -11,6 +11,7 @@
 #include "server/castles/Allies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Castles.h"
+#include "server/castles/HeldCastles.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/Taxes.h"
@@ -217,8 +218,9 @@ void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
     session.Send(answer);
 }
 int HandOut(GameServer& server, Session& session, const CP_CastleProcess& request) {
-    Siege& siege = session.Playing->Self->Of<Siege>();
-    return siege.Holds() ? HandOutTaxes(server, session, request, siege.Earned) : int{ENUM_ALL_ERROR_FAILED};
+    Hero& hero = *session.Playing->Self;
+    if (const int reason = WhyNotOrder(server, hero, OlderCastle::Main)) return reason;
+    return HandOutTaxes(server, session, request, hero.Of<Siege>().Earned);
 }
 int Withdraw(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -232,8 +234,8 @@ int Withdraw(GameServer& server, Session& session) {
 }
 int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& request) {
     Hero& hero = *session.Playing->Self;
+    if (const int reason = WhyNotSetTaxes(server, hero, OlderCastle::Main)) return reason;
     Siege& siege = hero.Of<Siege>();
-    if (!hero.LeadsClan() || !siege.Holds()) return ENUM_ALL_ERROR_FAILED;
     siege.Trade = CastleTax::Trade.In(request._i32Value3);
     siege.Region = CastleTax::Region.In(request._i32Value3);
     siege.Training = CastleTax::Training.In(request._i32Value3);

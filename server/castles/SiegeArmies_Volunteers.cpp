@@ -27,7 +27,7 @@ uint32_t LastUsualApplication(uint32_t battle) {
 uint32_t UsualBattle(int castle, uint32_t appliedAt) {
     return NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar);
 }
-bool IsFoughtFor(GameServer& server, const Hero& hero, int castle, uint32_t battle) {
+bool TakesPlace(GameServer& server, const Hero& hero, int castle, uint32_t battle) {
     if (castle != OlderCastle::Main || ForTrying::IsWorldReady) return true;
     return WarWithRoom(server, hero.Channel) == battle || BeginsByItself(server, hero.Channel, battle);
 }
@@ -36,7 +36,7 @@ bool IsFoughtFor(GameServer& server, const Hero& hero, int castle, uint32_t batt
 uint32_t RecruitingBattle(GameServer& server, const Hero& hero, int castle) {
     const uint32_t present = castle == OlderCastle::Main ? WarWithRoom(server, hero.Channel) : 0;
     const uint32_t battle = present != 0 ? present : UsualBattle(castle, server.Clock());
-    return IsFoughtFor(server, hero, castle, battle) ? battle : 0;
+    return TakesPlace(server, hero, castle, battle) ? battle : 0;
 }
 } // namespace
 
@@ -80,7 +80,7 @@ bool Volunteer::IsBattleOver() const {
 // If a player's clan has taken the castle since he applied, and defends it at another time, his battle doesn't take
 // place.
 bool Volunteer::IsCancelled() const {
-    return !IsFree() && server.Clock() < Service.Battle && !IsFoughtFor(server, hero, castle, Service.Battle);
+    return !IsFree() && server.Clock() < Service.Battle && !TakesPlace(server, hero, castle, Service.Battle);
 }
 // The client's lists only have the armies of the castle's owner and of the clan that wants it most. Masters only see
 // their own army.

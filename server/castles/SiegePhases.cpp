@@ -10,7 +10,6 @@
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
-#include "server/social/Notices.h"
 
 namespace Server {
 
@@ -131,9 +130,6 @@ void TellStartOfWar(GameServer& server, Session& session, const SiegePhase& phas
     told.IsCountedDown = isCountedDown;
 }
 void TellNextPhase(GameServer& server, Session& session, const SiegePhase& phase, const ToldPhase& told) {
-    const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
-    if (isRecruiting && told.State == enum_CastleState::Peace && SiegeOf(server, *session.Playing->Self).Holds())
-        TellOne(session, NoticeLook::Siege, "곧 우리 성이 공격받습니다. '공성 이동'으로 지키러 가세요.");
     // the same phase can end at another time, as each battle has its own
     if (told.State != phase.State || told.EndsAt != phase.EndsAt) TellSchedule(server, session);
 }

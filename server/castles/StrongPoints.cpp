@@ -1,6 +1,7 @@
 #include "server/castles/StrongPoints.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
+#include "server/castles/HeldCastles.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPointsHeld.h"
 #include "server/castles/Taxes.h"
@@ -95,19 +96,17 @@ void TellMembers(GameServer& server, const Clan& clan) {
     for (Session* each : MembersThere(server, clan)) Tell(server, *each);
 }
 int SetTax(GameServer& server, Session& session, const CP_CastleProcess& request) {
-    const Hero& hero = *session.Playing->Self;
-    Point* held = HeldBy(server, hero, request._i32CastleIndex);
-    if (!held) return CastleRefusal::NotHeld;
-    if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    held->Tax = CastleTax::Trade.In(request._i32Value3);
+    Hero& hero = *session.Playing->Self;
+    if (const int reason = WhyNotSetTaxes(server, hero, request._i32CastleIndex)) return reason;
+    HeldBy(server, hero, request._i32CastleIndex)->Tax = CastleTax::Trade.In(request._i32Value3);
     TellMembers(server, *hero.OwnClan);
     return SUCCESS;
 }
 int ShareOut(GameServer& server, Session& session, const CP_CastleProcess& request) {
-    const Hero& hero = *session.Playing->Self;
-    Point* held = HeldBy(server, hero, request._i32CastleIndex);
-    if (!held) return CastleRefusal::NotHeld;
-    const int result = HandOutTaxes(server, session, request, held->Earned);
+    Hero& hero = *session.Playing->Self;
+    const int castle = request._i32CastleIndex;
+    if (const int reason = WhyNotOrder(server, hero, castle)) return reason;
+    const int result = HandOutTaxes(server, session, request, HeldBy(server, hero, castle)->Earned);
     if (result == SUCCESS) TellMembers(server, *hero.OwnClan);
     return result;
 }
@@ -218,6 +217,6 @@ static const EachNewMaster claimPassesOn([](GameServer&, Hero& from, Clan& clan,
 
 // The fights go on first, then their fighters are told how they stand.
 static const EachSecondForAll pointFights(FollowPointFights);
-static const EachSecond strongPoints(FollowPoints), pointFighters(FollowPointFighter), callsToPoints(CallToFight);
+static const EachSecond strongPoints(FollowPoints), pointFighters(FollowPointFighter);
 
 } // namespace Server::StrongPoints

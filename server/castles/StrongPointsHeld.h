@@ -112,6 +112,5 @@ void GoThere(GameServer& server, Session& session, int castle, uint32_t clan);
 void FollowPointFights(GameServer& server);
 void FollowPoints(GameServer& server, Session& session);
 void FollowPointFighter(GameServer& server, Session& session);
-void CallToFight(GameServer& server, Session& session);
 
 } // namespace Server::StrongPoints

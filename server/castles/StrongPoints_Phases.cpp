@@ -4,7 +4,6 @@
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPointsHeld.h"
 #include "server/clans/Clan.h"
-#include "server/social/Notices.h"
 
 namespace Server::StrongPoints {
 
@@ -102,7 +101,6 @@ struct ToldPoints {
     enum_CastleState State = enum_CastleState::None;
     uint32_t RecruitsUntil = 0; // until when the army recruits that he was told of; each army has a battle of its own
     bool IsCountedDown = false; // the start was counted down
-    int CalledTo = 0;           // the strong point where he was told that he can fight
     struct Owner {
         uint32_t Clan;
         int Defences; // how many attacks it has withstood; clients show that, and most of them bring taxes
@@ -159,19 +157,6 @@ void FollowPoints(GameServer& server, Session& session) {
     SettleOver(server, hero.Channel);
     TellPhase(server, session);
     TellOwners(server, session);
-}
-
-// Tells a player when he can go and fight.
-void CallToFight(GameServer& server, Session& session) {
-    constexpr uint32_t CountDownEnds = 4; // seconds after the start, so that he can first read the end of the countdown
-    Hero& hero = *session.Playing->Self;
-    if (const auto ahead = FightAhead(server, hero); ahead && server.Clock() < ahead->Start + CountDownEnds) return;
-    const int castle = PointToFightFor(server, hero);
-    ToldPoints& told = hero.Of<ToldPoints>();
-    const bool isNews = castle != told.CalledTo;
-    told.CalledTo = castle;
-    if (!isNews || castle == 0 || hero.Map == CastleMap) return;
-    TellOne(session, NoticeLook::Siege, "거점 전투가 시작됩니다. '공성전'을 눌러 싸우러 가세요.");
 }
 
 } // namespace Server::StrongPoints

@@ -2,18 +2,22 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Feature.h"
+#include "server/castles/HeldCastles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
 
 namespace Server {
 
+int WhyNotSetTaxes(GameServer& server, Hero& hero, int castle) {
+    return WhyNotOrder(server, hero, castle);
+}
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, Funds& earned) {
     Player& player = *session.Playing;
     const Funds asked{request._i64Value1, request._i32Value2};
     const bool isAny = asked.Coins >= 0 && asked.Rubies >= 0 && !asked.IsNone();
     const bool isThere = asked.Coins <= earned.Coins && asked.Rubies <= earned.Rubies;
-    if (!player.Self->LeadsClan() || !isAny || !isThere) return ENUM_ALL_ERROR_FAILED;
+    if (!isAny || !isThere) return ENUM_ALL_ERROR_FAILED;
     earned += {-asked.Coins, -asked.Rubies};
     Clan& clan = *player.Self->OwnClan;
     if (request._i32Type == CastleAction::PayToMembers) {

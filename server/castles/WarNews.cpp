@@ -1,5 +1,5 @@
 // What clients show of a war for the castle. Players in the castle see how it stands; all others see an icon with the
-// time until the war, and are told who has won.
+// time until the war, and are told who has won. Calendar.cpp calls them to it.
 #include "protocol/Castles.h"
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"
@@ -7,7 +7,6 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
-#include "server/clans/ClanTalk.h"
 
 namespace Server {
 
@@ -22,10 +21,6 @@ struct ToldWar {
     Siege_State Stage = Siege_State::End;
     uint32_t Start = 0; // the start of the war that the icon counts down to
     int Bar = 0;        // what is left of the building beside him, in percent
-
-    uint32_t CalledTo = 0; // the start of the last war for which he got a message; 0: none so far
-    bool WasEverCalled() const { return CalledTo != 0; }
-    bool IsCalledTo(uint32_t war) const { return CalledTo == war; }
 };
 struct ToldOwner {
     bool IsOwn = false; // his clan holds the castle, and he was told so
@@ -141,28 +136,6 @@ FightIcon IconOf(const GameServer& server, const StrongPoints::Fight& fight) {
         return {Siege_State::Ready, fight.Start, SecondsUntil(server, fight.Start)};
     return {Siege_State::Ing, fight.Start, SecondsUntil(server, fight.End)};
 }
-
-// Calls members of the clans that fight, and volunteers, some time after the war was announced.
-void CallFighter(GameServer& server, Session& session, const CastleWar& war) {
-    constexpr uint32_t OtherNews = 20; // seconds to wait after the announcement, since much else happens at round times
-    Hero& hero = *session.Playing->Self;
-    const uint32_t left = SecondsUntil(server, war.Start);
-    if (hero.LeadsClan() || left <= SecondsOfEve || left + OtherNews >= NoticeOfWar()) return;
-    ToldWar& told = hero.Of<ToldWar>();
-    if (told.IsCalledTo(war.Start)) return;
-    told.CalledTo = war.Start;
-    const bool isHired = HiredBy(server, hero) != 0;
-    TellOne(session, NoticeLook::Siege,
-            isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
-    if (!isHired) TalkOfSiege(server, session, war.Start);
-}
-// Invites a player to volunteer. He gets this message only once after each sign-in; the icon is there for each war.
-void CallVolunteer(Session& session, const CastleWar& war) {
-    ToldWar& told = session.Playing->Self->Of<ToldWar>();
-    if (!war.IsOn() || told.WasEverCalled()) return;
-    told.CalledTo = war.Start;
-    TellOne(session, NoticeLook::Siege, "곧 공성전입니다. '의용대 모집'을 눌러 참전해 보세요!");
-}
 } // namespace
 
 void TellStage(GameServer& server, Session& session) {
@@ -175,8 +148,6 @@ void TellStage(GameServer& server, Session& session) {
     const auto point = StrongPoints::FightAhead(server, hero);
     const bool isPointFirst = point && (part.As == PartInWar::None || point->Start < part.Start);
     const FightIcon icon = isPointFirst ? IconOf(server, *point) : IconOf(server, war, part);
-    if (part.As == PartInWar::Fights && !isPointFirst) CallFighter(server, session, war);
-    if (part.As == PartInWar::MayVolunteer) CallVolunteer(session, war);
     ToldWar& told = hero.Of<ToldWar>();
     const bool countsDown = icon.Stage == Siege_State::Ready || icon.Stage == Siege_State::Ing;
     const bool isNews = icon.Stage != told.Stage || (countsDown && icon.Start != told.Start);

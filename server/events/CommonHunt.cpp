@@ -9,7 +9,7 @@
 #include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
-#include "server/events/Events.h"
+#include "server/events/Gifts.h"
 #include "server/quests/Missions.h"
 
 #include <span>
@@ -171,41 +171,48 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     FillPlaces(rankings.stMunpaRankList, server.world, RankingOfClans(server.Clock(), hero, scores[OfClan]), own);
     session.Send(rankings);
 }
-// Gives the reward for a place in a ranking, once this week's hunt is over.
-static void ClaimForRank(GameServer& server, Session& session, const CP_Event& request, const HuntRanking& ranking) {
-    Hunt& own = HuntOf(*session.Playing->Self, server.Clock());
-    const stEventReward reward = RankReward(server.world, own, ranking.Kind, ranking.OwnPlace());
-    // otherwise it is the reward of another place, or of one that he has lost since
-    const bool isOwn = ranking.Own.i64Score > 0 && reward.i32RewardIndex == request.Place();
-    if (!isOwn || IsHunted(server.Clock())) return RefuseEvent(session, NotReached);
-    if (!own.Paid.insert(ranking.Kind).second) return RefuseEvent(session, AlreadyTaken);
-    GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
-    AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
-}
-static void ClaimForGoal(GameServer& server, Session& session, const CP_Event& request, const Table::Row& goal,
-                         int64_t score) {
-    if (goal.Int("score") > score) return RefuseEvent(session, NotReached);
-    std::set<int>& taken = HuntOf(*session.Playing->Self, server.Clock()).Taken;
-    if (taken.contains(goal.Int("index"))) return RefuseEvent(session, AlreadyTaken);
-    taken.insert(goal.Int("index"));
-    GiveThings(server, session, goal.Int("reward"), goal.Int("count"));
-    AnswerEvent(session, request.iEventType, goal.Int("index"));
-}
-static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& request) {
-    const Table::Row* reward = HuntRewards(server.world).Find({{"index", request.Place()}});
-    if (!reward) return RefuseEvent(session, NotReached);
+// The goals, and the own places in both rankings, whose rewards come once this week's hunt is over.
+static List<EventReward> RewardsOfHunt(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const uint32_t clock = server.Clock();
+    const Hunt& own = HuntOf(hero, clock);
     const std::array<int64_t, 3> scores = ScoresOf(server, hero);
-    const NPCContributionType kind{reward->Int("kind")};
-    switch (kind) {
-    case NPCContributionType::Member_Ranking:
-        return ClaimForRank(server, session, request, RankingOfPlayers(clock, hero, scores[OfHero]));
-    case NPCContributionType::Munpa_Ranking:
-        return ClaimForRank(server, session, request, RankingOfClans(clock, hero, scores[OfClan]));
-    default: return ClaimForGoal(server, session, request, *reward, scores.at(static_cast<size_t>(kind)));
+    List<EventReward> all;
+    for (const Table::Row& goal : HuntRewards(server.world).Rows()) {
+        const auto kind = static_cast<size_t>(goal.Int("kind"));
+        if (kind >= scores.size()) continue; // it is for a place in a ranking
+        const int index = goal.Int("index");
+        all.Add({index,
+                 goal.Int("score") <= scores[kind],
+                 own.Taken.contains(index),
+                 {RewardOfThings(goal.Int("reward"), goal.Int("count"))}});
     }
+    for (const HuntRanking& ranking :
+         {RankingOfPlayers(clock, hero, scores[OfHero]), RankingOfClans(clock, hero, scores[OfClan])}) {
+        const stEventReward place = RankReward(server.world, own, ranking.Kind, ranking.OwnPlace());
+        if (ranking.Own.i64Score == 0 || place.i32RewardItem == 0) continue;
+        all.Add({place.i32RewardIndex,
+                 !IsHunted(clock),
+                 own.Paid.contains(ranking.Kind),
+                 {RewardOfThings(place.i32RewardItem, place.i32RewardValue)}});
+    }
+    return all;
 }
-static const RunningEvent hunt({TellHunt, {EventClaim::NPCContributionEvent}, ClaimFromHunt});
+static void TakeFromHunt(GameServer& server, Session& session, const EventReward& reward) {
+    Hunt& own = HuntOf(*session.Playing->Self, server.Clock());
+    const NPCContributionType kind{HuntRewards(server.world).Find({{"index", reward.Place}})->Int("kind")};
+    if (kind == NPCContributionType::Member_Ranking || kind == NPCContributionType::Munpa_Ranking)
+        own.Paid.insert(kind);
+    else
+        own.Taken.insert(reward.Place);
+}
+static void AnswerFromHunt(GameServer&, Session& session, const EventReward& reward) {
+    AnswerEvent(session, EventClaim::NPCContributionEvent, reward.Place);
+}
+static const RunningEvent hunt({.Tell = TellHunt,
+                                .Claims = {EventClaim::NPCContributionEvent},
+                                .Rewards = RewardsOfHunt,
+                                .Take = TakeFromHunt,
+                                .Answer = AnswerFromHunt});
 
 } // namespace Server

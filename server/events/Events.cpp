@@ -57,8 +57,13 @@ int ItemForClass(const Hero& hero, const List<int>& items) {
     return items[std::min(hero.Job, items.Count()) - 1];
 }
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward) {
-    if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.Count());
-    if (reward.m_byType == Item) GiveThings(server, session, reward.Item(), reward.Count());
+    switch (enum_CoinType{reward.m_byType}) {
+    case enum_CoinType::Coin: return GiveMoney(*session.Playing, reward.Count());
+    case enum_CoinType::Free_Dia: return GiveSilver(*session.Playing, reward.Count());
+    case enum_CoinType::Pay_Dia: return GiveRubies(*session.Playing, reward.Count());
+    case enum_CoinType::Item: return GiveThings(server, session, reward.Item(), reward.Count());
+    default: return;
+    }
 }
 
 static EventInfo_2 Reward(int kind, int item, int count) {
@@ -125,10 +130,22 @@ void ListEvents(GameServer& server, Session& session, const CP_EventList&) {
     session.Send(list);
     TellOlderEvents(server, session);
 }
+static void PayReward(GameServer& server, Session& session, const CP_Event& request, const EventKind& event) {
+    const List<EventReward> rewards = event.Rewards(server, session);
+    const auto reward = std::ranges::find(rewards, request.Place(), &EventReward::Place);
+    if (reward == rewards.end() || !reward->IsReached) return RefuseEvent(session, NotReached);
+    if (reward->IsTaken) return RefuseEvent(session, AlreadyTaken);
+    event.Take(server, session, *reward);
+    for (const EventInfo_2& thing : reward->Things) GiveEventReward(server, session, thing);
+    if (event.Answer) return event.Answer(server, session, *reward);
+    AnswerEvent(session, request.iEventType);
+}
 static void ClaimFromEvent(GameServer& server, Session& session, const CP_Event& request) {
     BeginEventDay(server, session);
-    for (const EventKind& event : RunningEvent::All())
-        if (event.Claims.Contains(int{request.iEventType})) return event.Claim(server, session, request);
+    for (const EventKind& event : RunningEvent::All()) {
+        if (!event.Claims.Contains(int{request.iEventType})) continue;
+        return event.Rewards ? PayReward(server, session, request, event) : event.Claim(server, session, request);
+    }
     RefuseEvent(session);
 }
 static const Answers<ListEvents, ClaimFromEvent> events(Stage::Playing);

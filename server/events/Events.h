@@ -1,11 +1,17 @@
-// The events of the event window. Each event fills in its part of the list that the window shows, and answers its own
-// claims:
+// The events of the event window. Each event fills in its part of the list that the window shows, and tells which
+// rewards it has. Events.cpp pays them to players who have reached them:
 //
+//     static List<EventReward> CupsOfTea(GameServer& server, Session& session) { ... }
+//     static void Drink(GameServer&, Session& session, const EventReward& cup) {
+//         session.Playing->Self->Of<Tea>().Taken.insert(cup.Place);
+//     }
 //     static void Tell(GameServer& server, Session& session, SP_EventList& list) {
 //         list.m_TeaEvent = Running(server, EventId::Tea);
+//         for (const EventReward& cup : CupsOfTea(server, session)) list.m_TeaEvent_Reward[cup.Place] = cup.Told();
 //     }
-//     static void Claim(GameServer& server, Session& session, const CP_Event& request) { ... }
-//     static const RunningEvent tea({Tell, {EventClaim::Tea}, Claim});
+//     static const RunningEvent tea({.Tell = Tell, .Claims = {EventClaim::Tea}, .Rewards = CupsOfTea, .Take = Drink});
+//
+// Where players do something else than to claim rewards, the event answers its claims itself.
 #pragma once
 
 #include "protocol/EventValues.h"
@@ -38,13 +44,31 @@ enum : uint32_t {
 };
 } // namespace EventId
 
+// A reward that each player can claim once, when he has reached it.
+struct EventReward {
+    int Place = 0; // its number in claims: CP_Event::Place
+    bool IsReached = false, IsTaken = false;
+    List<EventInfo_2> Things; // what it is
+
+    EventInfo_2 Told() const { // as the lists of events have a reward of one thing
+        EventInfo_2 told = Things[0];
+        told.bReward = IsTaken;
+        return told;
+    }
+};
 struct EventKind {
     // null: another event tells of this one
     void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;
-    List<int> Claims; // each EventClaim that Claim answers; no other event has the same
-    // null when nothing can be claimed
+    List<int> Claims; // each EventClaim that is for this event; no other event has the same
+    // null when the event has Rewards, or when nothing can be claimed
     void (*Claim)(GameServer& server, Session& session, const CP_Event& request) = nullptr;
     void (*BeginDay)(GameServer& server, Session& session) = nullptr; // brings what each day has anew; null: nothing
+
+    // What the player can claim, has claimed, or hasn't reached yet.
+    List<EventReward> (*Rewards)(GameServer& server, Session& session) = nullptr;
+    void (*Take)(GameServer& server, Session& session, const EventReward& reward) = nullptr; // notes that he has it now
+    // tells the client that he has it; null: the answer is the number of the claim
+    void (*Answer)(GameServer& server, Session& session, const EventReward& reward) = nullptr;
 };
 class RunningEvent {
 public:
@@ -77,7 +101,7 @@ void AddMatchPoints(Session& session, int count);
 // Beads are for the exchange and the roulette, tickets for the draw. Players get some each day, and monsters leave
 // beads.
 constexpr int FeastBead = 3993, DrawTicket = 3994;
-// Gives a reward from the lists of events if it is an item or coins. Other kinds give nothing.
+// Gives a reward from the lists of events if it is an item, coins, silver or rubies. Other kinds give nothing.
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward);
 
 } // namespace Server

@@ -1,6 +1,7 @@
 // Gifts for money that was paid in the shop, in steps, and an event that gives a part of it back.
 #include "protocol/Shops.h"
 #include "protocol/enums/EventActions.h"
+#include "protocol/enums/Interface.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/events/Events.h"
@@ -41,11 +42,37 @@ static int PaidBack() {
     return Paid() / 100;
 }
 
-static void TellOfSteps(GameServer& server, Session& session) { // the tab shows a dot while a gift can be taken
+static EventInfo_2 RewardOfPayment(const PaidReward& told) {
+    const auto kind = [&] {
+        switch (told.i32Type) {
+        case PaidReward::Coins: return enum_CoinType::Coin;
+        case PaidReward::Gold: return enum_CoinType::Pay_Dia;
+        case PaidReward::Silver: return enum_CoinType::Free_Dia;
+        case PaidReward::Mileage: return enum_CoinType::Mileage;
+        default: return enum_CoinType::Item;
+        }
+    };
+    EventInfo_2 reward;
+    reward.m_byType = static_cast<int>(kind());
+    reward.iVar1 = told.i32Index;
+    reward.iVar2 = told.i32Cnt;
+    return reward;
+}
+static List<EventReward> RewardsForPayments(GameServer& server, Session& session) {
     const Payments& own = session.Playing->Self->Of<Payments>();
-    bool isWaiting = false;
-    for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
-        isWaiting = isWaiting || (payment.Amount <= Paid() && !own.Taken.contains(step));
+    List<EventReward> all;
+    for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All) {
+        all.Add({.Place = step, .IsReached = payment.Amount <= Paid(), .IsTaken = own.Taken.contains(step)});
+        for (const PaidReward& reward : payment.Rewards)
+            if (reward.i32Type != PaidReward::None) all.Last().Things.Add(RewardOfPayment(reward));
+    }
+    return all;
+}
+
+static void TellOfSteps(GameServer& server, Session& session) { // the tab shows a dot while a gift can be taken
+    const bool isWaiting = std::ranges::any_of(RewardsForPayments(server, session), [](const EventReward& reward) {
+        return reward.IsReached && !reward.IsTaken;
+    });
     TellProgress(session, EventNumber::PaymentWaits, isWaiting ? PaymentReward::Waits : PaymentReward::None);
 }
 
@@ -54,8 +81,8 @@ static void TellPayments(GameServer& server, Session& session, SP_EventList& lis
     list.m_AccumulatePaymentEvent = Running(server, EventId::Payments);
     PaymentEvent{list.m_AccumulatePaymentEvent}.Paid = Paid();
     int place = 0;
-    for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
-        list.m_AccumulatePayment_RewardList[place++].bReward = own.Taken.contains(step);
+    for (const EventReward& reward : RewardsForPayments(server, session))
+        list.m_AccumulatePayment_RewardList[place++].bReward = reward.IsTaken;
     list._PayBackEventInfo = Running(server, EventId::PaidBack);
     const PayBackEvent back{list._PayBackEventInfo};
     back.Due = own.IsPaidBack ? 0 : PaidBack();
@@ -69,26 +96,21 @@ static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUE
     ListEvents(server, session); // the client waits for no answer, but shows what the list says
 }
 static const Answers<PayBack> payBack(Stage::Playing);
-static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {
-    const auto& steps = server.world.Of<PaymentSteps>().All;
-    const auto step = steps.find(request.Place());
-    if (step == steps.end() || step->second.Amount > Paid()) return RefuseEvent(session, NotReached);
-    if (!session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
-        return RefuseEvent(session, AlreadyTaken);
-    for (const PaidReward& reward : step->second.Rewards) {
-        switch (reward.i32Type) {
-        case PaidReward::Coins: GiveMoney(*session.Playing, reward.i32Cnt); break;
-        case PaidReward::Gold: GiveRubies(*session.Playing, reward.i32Cnt); break;
-        case PaidReward::Silver: GiveSilver(*session.Playing, reward.i32Cnt); break;
-        case PaidReward::Item: GiveThings(server, session, reward.i32Index, reward.i32Cnt); break;
-        default: break;
-        }
-    }
-    AnswerEvent(session, request.iEventType);
+static void TakeForPayment(GameServer&, Session& session, const EventReward& reward) {
+    session.Playing->Self->Of<Payments>().Taken.insert(reward.Place);
+}
+static void AnswerForPayment(GameServer& server, Session& session, const EventReward& reward) {
     constexpr int IsPaid = 0;
-    TellProgress(session, EventNumber::PaymentTaken, IsPaid, static_cast<uint32_t>(std::distance(steps.begin(), step)));
+    const auto& steps = server.world.Of<PaymentSteps>().All;
+    AnswerEvent(session, EventClaim::Payment);
+    TellProgress(session, EventNumber::PaymentTaken, IsPaid,
+                 static_cast<uint32_t>(std::distance(steps.begin(), steps.find(reward.Place))));
     TellOfSteps(server, session);
 }
-static const RunningEvent payments({TellPayments, {EventClaim::Payment}, ClaimPayment});
+static const RunningEvent payments({.Tell = TellPayments,
+                                    .Claims = {EventClaim::Payment},
+                                    .Rewards = RewardsForPayments,
+                                    .Take = TakeForPayment,
+                                    .Answer = AnswerForPayment});
 
 } // namespace Server

@@ -62,10 +62,28 @@ void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int 
 }
 const CountsToo countingOfSevenDays(CountForDays);
 
-EventInfo_2 RewardForPoints(const GameServer& server, const Session& session, int place) {
+List<EventReward> RewardsForMissions(GameServer& server, Session& session) {
+    SevenDays& own = Present(*session.Playing);
+    List<EventReward> all;
+    for (int i = 0; i < Length * MissionsOfDay; ++i)
+        all.Add({i, IsDone(own, i), own.Paid.contains(i), {RewardOf(server, session, i)}});
+    return all;
+}
+void TakeForMission(GameServer&, Session& session, const EventReward& reward) {
+    Present(*session.Playing).Paid.insert(reward.Place);
+}
+List<EventReward> RewardsForPoints(GameServer& server, Session& session) {
     // begins elsewhere in the list, so that these rewards differ from those of the first missions
     constexpr int First = 4;
-    return RewardOf(server, session, First + place);
+    SevenDays& own = Present(*session.Playing);
+    const int reached = PointsOf(own) / PointsOfReward;
+    List<EventReward> all;
+    for (int i = 0; i < Length * MissionsOfDay / PointsOfReward; ++i)
+        all.Add({i, i < reached, own.PaidPoints.contains(i), {RewardOf(server, session, First + i)}});
+    return all;
+}
+void TakeForPoints(GameServer&, Session& session, const EventReward& reward) {
+    Present(*session.Playing).PaidPoints.insert(reward.Place);
 }
 
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
@@ -80,42 +98,26 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     days.LastDay = static_cast<uint32_t>(DayOf(own, *session.Playing));
     days.Goal = Length * MissionsOfDay;
     days.Points = PointsOf(own);
-    for (int i = 0; i < list.m_SevenDayMission_Reward.Count(); ++i) {
+    for (const EventReward& each : RewardsForMissions(server, session)) {
+        const int i = each.Place;
         const DayMission mission{list.m_SevenDayMission_Reward[i]};
-        const EventInfo_2 reward = RewardOf(server, session, i);
+        const EventInfo_2 reward = each.Told();
         mission.Kind = static_cast<int>(goals[i % MissionsOfDay].Kind);
         mission.Goal = AmountOf(i);
         mission.Reached = own.Counts[i];
         mission.RewardKind = static_cast<uint8_t>(reward.m_byType);
         mission.Item = reward.Item();
         mission.Count = reward.Count();
-        mission.IsTaken = own.Paid.contains(i);
+        mission.IsTaken = each.IsTaken;
     }
-    for (int i = 0; i < list.m_SevenDayMission_AchieveReward.Count(); ++i) {
-        list.m_SevenDayMission_AchieveReward[i] = RewardForPoints(server, session, i);
-        list.m_SevenDayMission_AchieveReward[i].bReward = own.PaidPoints.contains(i);
-    }
+    for (const EventReward& reward : RewardsForPoints(server, session))
+        list.m_SevenDayMission_AchieveReward[reward.Place] = reward.Told();
 }
-void ClaimForMission(GameServer& server, Session& session, const CP_Event& request) {
-    SevenDays& own = Present(*session.Playing);
-    const int mission = request.Place();
-    const bool exists = mission >= 0 && mission < Length * MissionsOfDay;
-    if (!exists || !IsDone(own, mission)) return RefuseEvent(session, NotReached);
-    if (!own.Paid.insert(mission).second) return RefuseEvent(session, AlreadyTaken);
-    GiveEventReward(server, session, RewardOf(server, session, mission));
-    AnswerEvent(session, EventClaim::Mission);
-}
-void ClaimForPoints(GameServer& server, Session& session, const CP_Event& request) {
-    SevenDays& own = Present(*session.Playing);
-    const int place = request.Place();
-    const bool isReached = place >= 0 && place < PointsOf(own) / PointsOfReward;
-    if (!isReached) return RefuseEvent(session, NotReached);
-    if (!own.PaidPoints.insert(place).second) return RefuseEvent(session, AlreadyTaken);
-    GiveEventReward(server, session, RewardForPoints(server, session, place));
-    AnswerEvent(session, EventClaim::MissionPoints);
-}
-const RunningEvent missionsOfDays({TellDays, {EventClaim::Mission}, ClaimForMission});
-const RunningEvent pointsOfDays({nullptr, {EventClaim::MissionPoints}, ClaimForPoints}); // TellDays tells of them, too
+const RunningEvent missionsOfDays(
+    {.Tell = TellDays, .Claims = {EventClaim::Mission}, .Rewards = RewardsForMissions, .Take = TakeForMission});
+// TellDays tells of them, too
+const RunningEvent
+    pointsOfDays({.Claims = {EventClaim::MissionPoints}, .Rewards = RewardsForPoints, .Take = TakeForPoints});
 } // namespace
 
 } // namespace Server

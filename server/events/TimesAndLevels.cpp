@@ -51,18 +51,47 @@ static uint32_t PlayedSeconds(const GameServer& server, const Session& session) 
     return (isNew ? Start : 0) + hero.Of<Steps>().Played;
 }
 static const EachMorning newSteps([](GameServer&, Session& session) { TellBadge(session, BadgeNews::AccessTimeOver); });
-static void TellTimes(GameServer& server, Session& session, SP_EventList& list) {
+static List<EventReward> RewardsForTime(GameServer& server, Session& session) {
     const Steps& own = session.Playing->Self->Of<Steps>();
+    const uint32_t played = PlayedSeconds(server, session);
+    List<EventReward> all;
+    for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i)
+        all.Add({i,
+                 played >= static_cast<uint32_t>(Minutes[i]) * 60,
+                 own.Times.contains(i),
+                 {RewardOf(server, session, i)}});
+    return all;
+}
+static void TakeForTime(GameServer&, Session& session, const EventReward& reward) {
+    session.Playing->Self->Of<Steps>().Times.insert(reward.Place);
+}
+static void AnswerForTime(GameServer&, Session& session, const EventReward&) {
+    AnswerEvent(session, EventAnswer::PlayedTime);
+}
+static void TellTimes(GameServer& server, Session& session, SP_EventList& list) {
     list.m_AccessSum = Running(server, EventId::PlayedTime);
     PlayedTimeEvent{list.m_AccessSum}.Seconds = PlayedSeconds(server, session);
-    for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
-        list.m_AccessSumRewardItemList[i] = RewardOf(server, session, i);
-        list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
-        list.m_AccessSumRewardItemList[i].bReward = own.Times.contains(i);
+    for (const EventReward& reward : RewardsForTime(server, session)) {
+        EventInfo_2& told = list.m_AccessSumRewardItemList[reward.Place];
+        told = reward.Told();
+        told.iVar3 = Minutes[reward.Place] * 60;
     }
 }
+
+static List<EventReward> RewardsForLevels(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const uint32_t chosen = ChosenOf(server, session);
+    const bool isForHim = chosen == 0 || chosen == hero.Unique;
+    List<EventReward> all;
+    for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i)
+        all.Add({i, isForHim && hero.Level >= Levels[i], hero.Of<Steps>().Levels.contains(i), {RewardOfLevel(i)}});
+    return all;
+}
+static void TakeForLevel(GameServer& server, Session& session, const EventReward& reward) {
+    session.Playing->Self->Of<Steps>().Levels.insert(reward.Place);
+    ChooseForLevels(server, session);
+}
 static void TellLevels(GameServer& server, Session& session, SP_EventList& list) {
-    const Steps& own = session.Playing->Self->Of<Steps>();
     list.m_LevelUpEventData = Running(server, EventId::Levels);
     uint32_t chosen = ChosenOf(server, session);
     // If the account has only one character, the client needn't ask which one to choose.
@@ -71,35 +100,19 @@ static void TellLevels(GameServer& server, Session& session, SP_EventList& list)
                                                       : chosen == session.Playing->Self->Unique ? LevelsOf::This
                                                                                                 : LevelsOf::Another;
     if (const auto hero = server.accounts.Numbered(chosen)) list._wcLevelUpCharName = hero->Name;
-    for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i) {
-        list.m_LevelUpEventData_Reward[i] = RewardOfLevel(i);
-        list.m_LevelUpEventData_Reward[i].iVar3 = Levels[i];
-        list.m_LevelUpEventData_Reward[i].uEUnique = list.m_LevelUpEventData.uEUnique;
-        list.m_LevelUpEventData_Reward[i].bReward = own.Levels.contains(i);
+    for (const EventReward& reward : RewardsForLevels(server, session)) {
+        EventInfo_2& told = list.m_LevelUpEventData_Reward[reward.Place];
+        told = reward.Told();
+        told.iVar3 = Levels[reward.Place];
+        told.uEUnique = list.m_LevelUpEventData.uEUnique;
     }
 }
-static void ClaimTime(GameServer& server, Session& session, const CP_Event& request) {
-    Steps& own = session.Playing->Self->Of<Steps>();
-    const int step = request.Place();
-    if (step < 0 || step >= static_cast<int>(std::size(Minutes))) return RefuseEvent(session);
-    if (PlayedSeconds(server, session) < static_cast<uint32_t>(Minutes[step]) * 60)
-        return RefuseEvent(session, NotReached);
-    if (!own.Times.insert(step).second) return RefuseEvent(session, AlreadyTaken);
-    GiveEventReward(server, session, RewardOf(server, session, step));
-    AnswerEvent(session, EventAnswer::PlayedTime);
-}
-static void ClaimLevel(GameServer& server, Session& session, const CP_Event& request) {
-    Hero& hero = *session.Playing->Self;
-    const int step = request.Place();
-    const uint32_t chosen = ChosenOf(server, session);
-    if (step < 0 || step >= static_cast<int>(std::size(Levels))) return RefuseEvent(session);
-    if (hero.Level < Levels[step] || (chosen != 0 && chosen != hero.Unique)) return RefuseEvent(session, NotReached);
-    if (!hero.Of<Steps>().Levels.insert(step).second) return RefuseEvent(session, AlreadyTaken);
-    ChooseForLevels(server, session);
-    GiveEventReward(server, session, RewardOfLevel(step));
-    AnswerEvent(session, EventClaim::Level);
-}
-static const RunningEvent times({TellTimes, {EventClaim::PlayedTime}, ClaimTime});
-static const RunningEvent levels({TellLevels, {EventClaim::Level}, ClaimLevel});
+static const RunningEvent times({.Tell = TellTimes,
+                                 .Claims = {EventClaim::PlayedTime},
+                                 .Rewards = RewardsForTime,
+                                 .Take = TakeForTime,
+                                 .Answer = AnswerForTime});
+static const RunningEvent
+    levels({.Tell = TellLevels, .Claims = {EventClaim::Level}, .Rewards = RewardsForLevels, .Take = TakeForLevel});
 
 } // namespace Server

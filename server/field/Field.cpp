@@ -197,13 +197,19 @@ void Field::LookAround(Player& player) {
     for (const auto& [id, item] : items) look(id, item.At, [&] { Show(player, id, item); });
 }
 
-void Field::Show(Player& player, uint32_t id, const GroundItem& item) {
-    SP_FieldItem_Appear appear;
-    appear._position = item.At.Packed();
-    appear.itemIndex = item.Kind->Index;
-    appear.uFieldUnique = id;
-    appear.uOwnerUnique = item.Owner;
-    player.Link.Send(appear);
+void Field::Show(Player& player, uint32_t id, const GroundItem& item, const Npc* droppedBy) {
+    const auto tell = [&](auto record) {
+        record._position = item.At.Packed();
+        record.itemIndex = item.Kind->Index;
+        record.uFieldUnique = id;
+        record.uOwnerUnique = item.Owner;
+        player.Link.Send(record);
+    };
+    if (!droppedBy) return tell(SP_FieldItem_Appear());
+    SP_FieldItem_Create falls;
+    falls._position2 = droppedBy->At.Packed();
+    falls.uFieldUnique2 = droppedBy->Id;
+    tell(falls);
 }
 
 // Scatters items over the map. Each lies a few walks away from where people arrive, so it can be reached.

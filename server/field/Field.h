@@ -464,7 +464,8 @@ private:
     void Show(Player& player, const Player& other, bool hasJustCome = false);
     void Show(Player& player, const Npc& npc, bool hasJustCome = false);
     void Show(Player& player, const CloneOf& clone);
-    void Show(Player& player, uint32_t id, const GroundItem& item);
+    // droppedBy: null when it lies there already
+    void Show(Player& player, uint32_t id, const GroundItem& item, const Npc* droppedBy = nullptr);
     // the player to whom a monster or an item belongs; 0: nobody
     void SetOwner(uint32_t id, uint32_t& owner, uint32_t player);
     void RemoveItem(uint32_t id);

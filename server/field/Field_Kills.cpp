@@ -165,19 +165,10 @@ void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
     item.GoneAt = now + (isRare ? RareLiesMs : LiesMs);
     item.FreeAt = now + OwnedMs;
     if (!isRare) item.ComesAt = now + ComesMs;
-    SP_FieldItem_Create record;
-    record._position = item.At.Packed();
-    record.itemIndex = drop.Item;
-    record.uFieldUnique = nextId++;
-    record._position2 = npc.At.Packed();
-    record.uFieldUnique2 = npc.Id;
-    record.uOwnerUnique = by.Id;
-    items[record.uFieldUnique] = item;
+    const uint32_t id = nextId++;
+    items[id] = item;
     for (Player* player : players)
-        if (Sees(*player, item.At)) {
-            player->Link.Send(record);
-            player->Seen.insert(record.uFieldUnique);
-        }
+        if (Sees(*player, item.At) && player->Seen.insert(id).second) Show(*player, id, item, &npc);
 }
 
 void Field::DropItems(const Npc& npc, const Player& by, const KillPay& pay) {

@@ -9,6 +9,7 @@
 #include "server/Feature.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
+#include "server/shops/BuyingLimits.h"
 
 namespace Server {
 
@@ -21,12 +22,13 @@ struct Material {
 struct RecipeKind {
     int Item = 0, Great = 0, Count = 1, Price = 0;
     int GreatRate = 0, Rate = 0;         // as the table has them, like Price
-    int Limit = 0, Level = 0;            // the most a day, and the least level; 0 for none
+    TimesLimit Limit;                    // how often it can be used
+    int Level = 0;                       // the least; 0 for none
     bool IsTaught = false;               // whether the player must learn the recipe from a scroll
     List<std::map<int, Material>> Slots; // the materials; any one item of each slot will do
 
     MakingTerms Terms() const { return TermsOfMaking(Price, GreatRate, Rate); }
-    int LeftAfter(int made) const { return Limit > 0 ? Limit - made : Limits::MadeAtOnce; }
+    int LeftAfter(int made) const { return Limit.Most > 0 ? Limit.Most - made : Limits::MadeAtOnce; }
 };
 struct Recipes {
     explicit Recipes(const World& world) {
@@ -47,27 +49,23 @@ struct Recipes {
             recipe.Price = row.Int("price");
             recipe.GreatRate = row.Int("greatRate");
             recipe.Rate = row.Int("rate");
-            recipe.Limit = LimitOf(row);
+            recipe.Limit = TimesLimit::In(row);
             recipe.Level = row.Int("level");
         }
         for (const Table::Row& row : world.ClientTable("CookRecipe").Rows()) All.at(row.Int("dish")).IsTaught = true;
-    }
-    // How often each character can use the recipe in a day; 0 for no limit. Other limits aren't counted.
-    static int LimitOf(const Table::Row& row) {
-        const int scope = row.Int("limitedFor");
-        if (scope == BuyingLimit::Unlimited) return 0;
-        if (scope != BuyingLimit::PerCharacter || row.Int("limitPeriod") != BuyingLimit::Day)
-            throw std::runtime_error(fmt::format("recipe {} has a limit of an unknown kind", row.Int("index")));
-        return row.Int("limit");
     }
     std::map<int, RecipeKind> All;
 };
 } // namespace
 
-struct Making {
-    static constexpr Lasts Kept = Lasts::Today; // recipes can only be used so often a day
-    std::map<int, int> Made;                    // how often each recipe was used today
+// How often a character or an account has used recipes with a limit.
+struct UsedRecipes {
+    BoughtGoods Goods;
 };
+static int TimesUsed(const GameServer& server, const Session& session, int recipe) {
+    const TimesLimit& limit = server.world.Of<Recipes>().All.at(recipe).Limit;
+    return TimesBought<UsedRecipes>(limit, server, session, recipe);
+}
 
 struct Learned {
     std::set<int> Dishes; // the recipes that the character has learned
@@ -80,13 +78,13 @@ int LearnDish(Player& player, const World& world, int recipe) {
     return player.Self->Of<Learned>().Dishes.insert(recipe).second ? SUCCESS : ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
 }
 
-// Sends how often each recipe was used today, and which dishes are known. The client also asks for it whenever the
-// player opens its window.
+// Sends how often each recipe with a limit was used, and which dishes are known. The client also asks for it whenever
+// the player opens its window.
 static void TellRecipes(GameServer& server, Session& session) {
-    const auto& recipes = server.world.Of<Recipes>().All;
     SP_MAKE_ITEM_COUNT_REFRESH answer;
-    for (const auto& [recipe, count] : session.Playing->Self->Of<Making>().Made)
-        if (recipes.at(recipe).Limit > 0) answer.stMakeItemCountList[recipe].ui16Count = static_cast<uint16_t>(count);
+    for (const auto& [recipe, kind] : server.world.Of<Recipes>().All)
+        if (kind.Limit.Most > 0)
+            answer.stMakeItemCountList[recipe].ui16Count = static_cast<uint16_t>(TimesUsed(server, session, recipe));
     for (const int dish : session.Playing->Self->Of<Learned>().Dishes)
         answer.stMakeItemCountList[dish].ui16BuyLimit = 1;
     session.Send(answer);
@@ -120,7 +118,8 @@ static bool HasMaterials(const Hero& hero, const RecipeKind& recipe, const CP_Ma
     }
     return true;
 }
-static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
+static int WhyNot(GameServer& server, const Session& session, const CP_Make_Item& request) {
+    Hero& hero = *session.Playing->Self;
     const auto& recipes = server.world.Of<Recipes>().All;
     const auto found = recipes.find(request.iIndex);
     if (found == recipes.end()) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
@@ -129,7 +128,7 @@ static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
     const RecipeUse use{.IsKnown = !recipe.IsTaught || hero.Of<Learned>().Dishes.contains(request.iIndex),
                         .Level = hero.Level,
                         .LeastLevel = recipe.Level,
-                        .Left = recipe.LeftAfter(hero.Of<Making>().Made[request.iIndex]),
+                        .Left = recipe.LeftAfter(TimesUsed(server, session, request.iIndex)),
                         .Times = times};
     if (!use.IsKnown) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     if (WhyNotMade(use) || times < 1 || times > Limits::MadeAtOnce) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
@@ -169,15 +168,14 @@ static void TryToMake(GameServer& server, Player& player, const RecipeKind& reci
 }
 static void Make(GameServer& server, Session& session, const CP_Make_Item& request) {
     Player& player = *session.Playing;
-    Hero& hero = *player.Self;
     SP_Make_Item answer;
     answer.iIndex = request.iIndex;
-    answer.iResult = WhyNot(server, hero, request);
+    answer.iResult = WhyNot(server, session, request);
     if (answer.iResult != SUCCESS) return session.Send(answer);
     const RecipeKind& recipe = server.world.Of<Recipes>().All.at(request.iIndex);
     TakeMaterials(player, recipe, request);
     for (int i = 0; i < request.iCount; i++) TryToMake(server, player, recipe, answer);
-    hero.Of<Making>().Made[request.iIndex] += request.iCount;
+    if (recipe.Limit.Most > 0) CountBought<UsedRecipes>(recipe.Limit, server, session, request.iIndex, request.iCount);
     session.Send(answer);
     if (const int made = answer._i32SuccessCount + answer._i32PerpectCount; made > 0)
         CountMission(player, server.world, enum_Achievement_Goal::Item_Craft, made);

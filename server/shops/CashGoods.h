@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/enums/Shops.h"
+#include "server/shops/BuyingLimits.h"
 
 namespace Server {
 
@@ -14,16 +14,14 @@ struct DrawOutcome {
 struct CashGoods {
     int Price = 0, Currency = 0; // Currency: a GoodsType_Shop
     int Mileage = 0;             // the points that a purchase brings when it is paid in rubies
-    int Limit = 0;               // how often it can be bought within the time LimitLasts; 0: any number of times
+    TimesLimit Limit;            // how often it can be bought
     std::map<int, int> Items;    // how many of each
     int Kind = 0;                // GachaType of what is drawn
     int Draw = 0, Times = 0;     // a group of draws, and how often it is drawn from
     bool IsPass = false;         // opens a grade of a season pass
     bool MovesToServer = false;  // moves the character to the server of the list that the buyer chooses
     bool HasSteps = false;       // hands out its items step by step as levels are reached; see events/OlderEvents.cpp
-    BuyingLimit::Period LimitLasts = BuyingLimit::ForEver;
-    bool IsLimitOfHero = false; // the limit counts for each character, not for the account
-    bool IsOfBoosting = false;  // is sold only on servers where characters grow faster
+    bool IsOfBoosting = false;   // is sold only on servers where characters grow faster
     // Who may buy it: a GoodsCondition (protocol/CashSale.h) and its value.
     int Condition = 0, ConditionValue = 0;
 };

@@ -19,23 +19,9 @@
 #include "server/social/Friends.h"
 #include "tables/ResultCodes.h"
 
-#include <chrono>
-
 namespace Server {
 
-struct Bought {
-    uint32_t Period = 0; // the number of the day, week or month in which the goods were bought last
-    int Times = 0;       // how often in that period
-};
-// What was bought, by the number of the goods.
-struct BoughtGoods : std::map<int, Bought> {
-    int TimesIn(uint32_t period, int goods) const {
-        const auto bought = find(goods);
-        return bought != end() && bought->second.Period == period ? bought->second.Times : 0;
-    }
-    void Count(uint32_t period, int goods, int times) { (*this)[goods] = {period, TimesIn(period, goods) + times}; }
-};
-// The purchases of an account. A character has one of these, too, but only its Goods are used: see LimitedPurchases.
+// The purchases of an account. A character has one of these, too, but only its Goods are used: see PurchasesFor.
 struct Purchases {
     int Mileage = 0;
     BoughtGoods Goods;
@@ -54,26 +40,9 @@ static Purchases& PurchasesOf(const GameServer& server, const Session& session) 
     return server.accounts.Of(session.Account).Shared.Of<Purchases>();
 }
 
-static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
-    const uint32_t today = Days::OfPlayers(now);
-    const std::chrono::year_month_day date{std::chrono::sys_days(std::chrono::days(today))};
-    switch (goods.LimitLasts) {
-    case BuyingLimit::Month:
-        return static_cast<uint32_t>(static_cast<int>(date.year())) * 12 + static_cast<unsigned>(date.month());
-    case BuyingLimit::Week: return Days::WeekOf(today);
-    case BuyingLimit::Day: return today;
-    case BuyingLimit::ForEver: break;
-    }
-    return 0;
-}
-// The purchases that count for the limit of these goods: those of the character or of the account.
-static BoughtGoods& LimitedPurchases(const GameServer& server, const Session& session, const CashGoods& goods) {
-    return (goods.IsLimitOfHero ? session.Playing->Self->Of<Purchases>() : PurchasesOf(server, session)).Goods;
-}
 // How often the goods were bought in the present period.
 static int TimesBought(const GameServer& server, const Session& session, int index) {
-    const CashGoods& goods = server.world.InCashShop.at(index);
-    return LimitedPurchases(server, session, goods).TimesIn(PeriodOf(goods, server.Clock()), index);
+    return TimesBought<Purchases>(server.world.InCashShop.at(index).Limit, server, session, index);
 }
 
 namespace {
@@ -100,7 +69,7 @@ static void ListCashGoods(GameServer& server, Session& session, const CP_CashSho
     SP_CashShopInfo answer;
     size_t place = 0;
     for (const auto& [index, goods] : server.world.InCashShop)
-        if (goods.Limit != 0 && place < answer.CashShopInfo_Limit.size())
+        if (goods.Limit.Most != 0 && place < answer.CashShopInfo_Limit.size())
             answer.CashShopInfo_Limit[place++] = {
                 index, static_cast<uint8_t>(std::min(TimesBought(server, session, index), 255)), {}};
     const uint32_t midnight = Days::StartForClans(Days::OfClans(server.Clock()) + 1);
@@ -124,7 +93,7 @@ static const CashGoods* GoodsFor(const GameServer& server, const Session& sessio
 static int WhyNotForSale(const GameServer& server, const Session& session, int index, int count) {
     const CashGoods* goods = GoodsFor(server, session, index);
     if (!goods) return ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END;
-    if (goods->Limit != 0 && TimesBought(server, session, index) + count > goods->Limit)
+    if (goods->Limit.Most != 0 && TimesBought(server, session, index) + count > goods->Limit.Most)
         return ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK;
     const Hero& hero = *session.Playing->Self;
     const bool isStep = goods->Condition == GoodsCondition::Step;
@@ -132,7 +101,7 @@ static int WhyNotForSale(const GameServer& server, const Session& session, int i
     const CashBuyer buyer{.Level = hero.Level,
                           .Title = TitleOf(hero),
                           .HasStepBefore = before == server.world.InCashShop.end() ||
-                                           TimesBought(server, session, before->first) >= before->second.Limit};
+                                           TimesBought(server, session, before->first) >= before->second.Limit.Most};
     if (MayBuy(buyer, goods->Condition, goods->ConditionValue)) return SUCCESS;
     return isStep ? ENUM_ALL_ERROR_CASH_CONFIRM_NOT_SALE_STEPUP : ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK;
 }
@@ -225,7 +194,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     answer.iMileage = account.Mileage; // the mileage after the purchase
     if (result != SUCCESS) return session.Send(answer, result);
     if (goods->MovesToServer) MoveTo(server, *session.Playing->Self, request.iTypeNum);
-    LimitedPurchases(server, session, *goods).Count(PeriodOf(*goods, server.Clock()), request.iCSIDX, count);
+    CountBought<Purchases>(goods->Limit, server, session, request.iCSIDX, count);
     if (!goods->Items.empty()) PutInLocker(account, request.iCSIDX, count);
     SP_MILEAGE mileage;
     mileage.m_iMileage = account.Mileage;

@@ -11,6 +11,7 @@
 #include "server/castles/Taxes.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
+#include "server/shops/BuyingLimits.h"
 #include "server/shops/HuntingTokens.h"
 
 #include <span>
@@ -60,9 +61,9 @@ struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
     PaidIn Means;
-    int Limit = 0; // the most that a character can buy in a day; 0: no limit
+    TimesLimit Limit; // how many can be bought
     bool IsBound = false;
-    int LeftAfter(int bought) const { return Limit == 0 ? std::numeric_limits<int>::max() : Limit - bought; }
+    int LeftAfter(int bought) const { return Limit.Most == 0 ? std::numeric_limits<int>::max() : Limit.Most - bought; }
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
     int64_t PriceWithTax(int percent) const { return TaxedPrice(Price, percent, Means.Kind == enum_CoinType::Coin); }
 };
@@ -70,17 +71,13 @@ struct Goods {
     explicit Goods(const World& world) {
         for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows()) {
             const enum_CoinType paidIn = PurseFor(enum_CoinType{row.Int("currency")}).Kind;
-            const int index = row.Int("index"), limit = row.Int("limit");
-            if (limit != 0 &&
-                (row.Int("limitUnit") != BuyingLimit::PerCharacter || row.Int("limitKind") != BuyingLimit::Day))
-                throw std::runtime_error(
-                    fmt::format("Goods {} have a limit that isn't one for a character's day", index));
-            All[index] = {.Npcs = {row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
-                          .Item = world.KnownItem(row.Int("item")),
-                          .Price = row.Int("price"),
-                          .Means = {paidIn, paidIn == enum_CoinType::Item ? world.KnownItem(row.Int("priceIndex")) : 0},
-                          .Limit = limit,
-                          .IsBound = row.Int("bound") != 0};
+            All[row.Int("index")] = {
+                .Npcs = {row.Int("npc"), row.Int("npc2"), row.Int("npc3")},
+                .Item = world.KnownItem(row.Int("item")),
+                .Price = row.Int("price"),
+                .Means = {paidIn, paidIn == enum_CoinType::Item ? world.KnownItem(row.Int("priceIndex")) : 0},
+                .Limit = TimesLimit::In(row),
+                .IsBound = row.Int("bound") != 0};
         }
     }
     std::map<int, GoodsKind> All;
@@ -90,16 +87,19 @@ const std::map<int, GoodsKind>& GoodsOf(const GameServer& server) {
 }
 } // namespace
 
-struct BoughtToday {
-    static constexpr Lasts Kept = Lasts::Today; // the limits are for one day
-    std::map<int, int> Goods;
+// What a character or an account has bought of goods with a limit.
+struct StorePurchases {
+    BoughtGoods Goods;
 };
+static int BoughtInStore(const GameServer& server, const Session& session, int index) {
+    return TimesBought<StorePurchases>(GoodsOf(server).at(index).Limit, server, session, index);
+}
 static void TellLimits(GameServer& server, Session& session) {
     SP_PURCHASE_LIST answer;
     int place = 0;
     for (const auto& [index, goods] : GoodsOf(server))
-        if (goods.Limit != 0 && place < answer._stNPCShopLimitList.Count())
-            answer._stNPCShopLimitList[place++] = {index, session.Playing->Self->Of<BoughtToday>().Goods[index]};
+        if (goods.Limit.Most != 0 && place < answer._stNPCShopLimitList.Count())
+            answer._stNPCShopLimitList[place++] = {index, BoughtInStore(server, session, index)};
     session.Send(answer);
 }
 static const DailyGreeting greetingOfStores(TellLimits);
@@ -131,15 +131,15 @@ static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& he
 namespace {
 // The price and the weight of everything that the player wants to buy.
 struct Bill {
-    std::map<int, int> Limited; // how often he will have bought each of the limited goods today
+    std::map<int, int> Limited; // how many of each of the limited goods
     std::map<PaidIn, int64_t> Prices;
     int64_t Weight = 0;
     int WhyNot = SUCCESS; // why he can't buy it
 };
-Bill BillFor(GameServer& server, Hero& hero, int npc, std::span<const ItemShopBuy> wanted) {
+Bill BillFor(GameServer& server, const Session& session, int npc, std::span<const ItemShopBuy> wanted) {
     constexpr int MostAtOnce = 1'000'000; // larger numbers could overflow the sums
     const auto& all = GoodsOf(server);
-    Bill bill{.Limited = hero.Of<BoughtToday>().Goods};
+    Bill bill;
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
         const auto found = all.find(each.iProductID);
@@ -147,11 +147,13 @@ Bill BillFor(GameServer& server, Hero& hero, int npc, std::span<const ItemShopBu
             each.iProductCnt > MostAtOnce)
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         const GoodsKind& goods = found->second;
-        int& bought = bill.Limited[each.iProductID];
+        int& limited = bill.Limited[each.iProductID];
+        const int bought = BoughtInStore(server, session, each.iProductID) + limited;
         if (WhyNotSold(StoreSale{.Left = goods.LeftAfter(bought), .Count = each.iProductCnt}))
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
-        if (goods.Limit != 0) bought += each.iProductCnt;
-        bill.Prices[goods.Means] += goods.PriceWithTax(TaxOnPurchases(server, hero)) * each.iProductCnt;
+        if (goods.Limit.Most != 0) limited += each.iProductCnt;
+        bill.Prices[goods.Means] +=
+            goods.PriceWithTax(TaxOnPurchases(server, *session.Playing->Self)) * each.iProductCnt;
         bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }
     return bill;
@@ -165,7 +167,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (!server.FieldOf(session).IsNear(player, npc)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
-    const Bill bill = BillFor(server, hero, npc, wanted);
+    const Bill bill = BillFor(server, session, npc, wanted);
     if (bill.WhyNot != SUCCESS) return bill.WhyNot;
     for (const auto& [means, price] : bill.Prices)
         if (PurseFor(means.Kind).Held(hero, means) < price) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
@@ -175,7 +177,8 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     if (!changed) return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
     std::ranges::transform(*changed, bought.begin(), [&](uint64_t unique) { return hero.Find(unique)->Record(); });
     for (const auto& [means, price] : bill.Prices) PurseFor(means.Kind).Take(player, means, price);
-    hero.Of<BoughtToday>().Goods = bill.Limited;
+    for (const auto& [goods, count] : bill.Limited)
+        if (count > 0) CountBought<StorePurchases>(GoodsOf(server).at(goods).Limit, server, session, goods, count);
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     for (const ItemShopBuy& each : wanted)
         if (each.iProductID != 0)
@@ -191,7 +194,7 @@ static void BuyMany(GameServer& server, Session& session, const CP_SHOPBUY_ALL& 
     std::copy(bought.begin(), bought.end(), answer.itemInfo.begin());
     for (int i = 0; i < std::min(request.itemShopBuy.Count(), answer.ItemShopBuyLimit.Count()); ++i)
         if (const int goods = request.itemShopBuy[i].iProductID; GoodsOf(server).contains(goods))
-            answer.ItemShopBuyLimit[i] = {goods, session.Playing->Self->Of<BoughtToday>().Goods[goods]};
+            answer.ItemShopBuyLimit[i] = {goods, BoughtInStore(server, session, goods)};
     session.Send(answer);
 }
 

@@ -66,6 +66,9 @@ char32_t Lower(char32_t c) {
     char32_t lower = g_unichar_tolower(c);
     return lower >= FirstOfPairs ? c : lower;
 }
+int ColumnsOf(char32_t character) {
+    return character < 0x80 ? 1 : 2 * UnitsOf(character);
+}
 std::string MapCharacters(std::string_view text, char32_t (*map)(char32_t)) {
     std::string mapped;
     mapped.reserve(text.size());
@@ -125,6 +128,15 @@ int Utf16Length(std::string_view text) {
     int length = 0;
     while (!text.empty()) length += UnitsOf(TakeCharacter(text));
     return length;
+}
+std::string CutToColumns(std::string_view text, int most) {
+    std::string cut;
+    for (int taken = 0; taken < most && !text.empty();) {
+        const char32_t character = TakeCharacter(text);
+        taken += ColumnsOf(character);
+        Append(cut, character);
+    }
+    return cut;
 }
 std::string SubText(std::string_view text, int from, int count) {
     std::string part;

@@ -28,7 +28,7 @@ struct Settings {
     static constexpr Field Convenience_MpPotionAutoUse{0, 11, 1}, Convenience_MpPotionPercent{0, 12, 7};
     static constexpr Field Convenience_AutoSavingMode{0, 19, 2};
     // After how many minutes without a touch battery saving starts, for each value of Convenience_AutoSavingMode; 0:
-    // never. The layouts of both settings windows have a button for each.
+    // never. All settings windows name their buttons by it.
     static constexpr int MinutesUntilSaving[]{0, 5, 30, 60};
     static constexpr Field Convenience_SavingModeCancelWhenHit{0, 21, 1};
     static constexpr Field Convenience_JoystickUse{0, 22, 1};

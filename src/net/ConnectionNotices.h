@@ -5,10 +5,14 @@
 #include <functional>
 
 struct ConnectionNotices {
-    // Tells that the connection is lost. `answer` is called when the player wants to connect again. Does nothing while
-    // the question is already open.
-    static void AskToReconnect(std::function<void()> answer);
+    // Tells that the connection is lost, over whatever waited for an answer, until ShowReconnecting tells something
+    // else.
+    static void TellLoss();
+    // Tells the player that the game tries to connect again.
     static void ShowReconnecting(bool on);
+    // Asks whether to connect again. `answer` is called when the player agrees, and after so many seconds even if he
+    // isn't there; 0: the question waits for him.
+    static void AskToReconnect(std::function<void()> answer, float answersItselfAfter);
     static void ShowQueue(int place); // the server is full, and the player waits at this place of the queue
     // Tells that the connection is over for good. `key` is the key of the text, and `answer` is called when the player
     // has read it.

@@ -31,7 +31,7 @@ constexpr int MadeAtOnce = 1000, BoughtAtOnce = 100; // items made by one reques
 constexpr int SkillStonesFrom = 10;                  // from this level on, stones can raise a skill, as points do
 constexpr int DeletedStay = 1;                       // for how many minutes a deleted character can be brought back
 constexpr int Clones = 5, CloneThings = 100;         // CloneThings: how many items all clones together can hold
-constexpr int NameLetters = 12;                      // in a character's name
+constexpr int NameLetters = 12;                      // in a character's name; a Korean syllable counts twice
 constexpr int Blessing = 9'999;                      // points of the blessing of Dangun
 constexpr int KillsInNotes = 10;                     // that notes about a monster add to the monster book
 constexpr int PickUpReach = 2;                       // from how many tiles away items can be picked up

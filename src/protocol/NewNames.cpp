@@ -46,9 +46,8 @@ std::unordered_set<char32_t> ReadCommonSyllables() {
 
 NameFault WhyNotName(NameKind kind, std::string_view name) {
     const bool isOfClan = kind == NameKind::Clan;
-    const int letters = Utf16Length(name);
-    if (letters < (isOfClan ? CP_Munpa_Make::ShortestName : 1)) return NameFault::TooShort;
-    if (!isOfClan && letters > Limits::NameLetters) return NameFault::TooLong;
+    if (Utf16Length(name) < (isOfClan ? CP_Munpa_Make::ShortestName : 1)) return NameFault::TooShort;
+    if (!isOfClan && CutToColumns(name, Limits::NameLetters) != name) return NameFault::TooLong;
     return HasLettersOfNames(name) ? NameFault::None : NameFault::HasOtherLetters;
 }
 bool HasLettersOfNames(std::string_view text) {

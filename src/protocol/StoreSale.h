@@ -5,7 +5,7 @@
 // What it depends on. WhyNotSold in ui/shops/ShopQuantity.cpp fills it in for the client, BillFor in
 // server/shops/Stores.cpp for the server.
 struct StoreSale {
-    int Left = 0;  // how many of them he may still buy today
+    int Left = 0;  // how many of them he may still buy
     int Count = 1; // how many he wants
 };
 

@@ -10,6 +10,7 @@
 #include "net/Requests.h"
 #include "net/ScramblerKey.h"
 #include "protocol/PROTOCOL.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 
 #include <numeric>
@@ -18,8 +19,10 @@ COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())
 
 constinit Handlers<double> NetworkMain::Pinged;
 
-static constexpr float TimeToReconnect = 1200; // seconds
-// After a loss the game tries once a second, until it is signed in again. A second in which it waits for the sign-in
+// What follows a loss. The player reads of it, then he is asked whether to connect again. The question has only one
+// answer: while his character hunts or quests by itself nobody may be there to press it, so it answers itself.
+static constexpr float UntilAsked = 6, AnswersItselfAfter = 10, TimeToReconnect = 1200; // seconds
+// When he agrees, the game tries once a second, until it is signed in again. A second in which it waits for the sign-in
 // counts as a try, too, so that a server that never answers doesn't keep the player waiting. All reconnections share
 // these tries until the client is closed.
 static constexpr int MostTries = 100;
@@ -99,7 +102,15 @@ void NetworkMain::TellWhyItEnds() {
 void NetworkMain::OfferToReconnect() {
     canReconnectTime = Clock::GameTime() + TimeToReconnect;
     // While the game tries to reconnect, this is called for every try that fails, but the player is asked only once.
-    if (!m_corReconnect.IsRunning()) ConnectionNotices::AskToReconnect([this] { New_ReConnect_ConfirmRecevie(); });
+    if (!m_corReconnect.IsRunning()) Start(m_corReconnect, AskToReconnect());
+}
+Routine NetworkMain::AskToReconnect() {
+    ConnectionNotices::TellLoss();
+    co_await Seconds(UntilAsked);
+    ConnectionNotices::ShowReconnecting(false);
+    if (network_manager->is_connected()) co_return;
+    const bool isAlone = Game().bautoQuest || AutoPlay::IsOn();
+    ConnectionNotices::AskToReconnect([this] { New_ReConnect_ConfirmRecevie(); }, isAlone ? AnswersItselfAfter : 0);
 }
 
 void NetworkMain::on_ping(int milliseconds) {

@@ -92,7 +92,9 @@ private:
     void Step() override;
 
     void TellWhyItEnds();
+    // What follows a loss: AskToReconnect, and when the player agrees, _Reconnect.
     void OfferToReconnect();
+    Routine AskToReconnect();
     void New_ReConnect_ConfirmRecevie();
     void New_DisConnect_ConfirmRecive();
     void TellNoWayBack();
@@ -103,6 +105,6 @@ private:
     float canReconnectTime = 0; // the game time until which a lost connection can be restored
     int iLimitCnt = 0;          // tries to reconnect, counted anew only when a full server lets the player wait
     List<double> ListPing;
-    RunningRoutine m_corReconnect;
+    RunningRoutine m_corReconnect;   // AskToReconnect or _Reconnect
     List<std::string> list_ErrorLog; // failures that the server has already been told
 };

@@ -1,6 +1,8 @@
 #include "world/FieldItem.h"
 
+#include "art/RankColours.h"
 #include "engine/Clock.h"
+#include "engine/draw/ArtPen.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/items/Wearable.h"
@@ -18,6 +20,26 @@ COMPONENT(FieldItem, Clickable, FIELDS(Text_Name, _bodyTr, HudCanvas, ownerDebug
 static const _TextData_ItemInfo_New* RowOf(const FieldItem& item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item.itemIndex);
 }
+
+namespace {
+// How a thing shines on the ground: each has a light in the colour of its rank, and good ones a beam as well.
+struct LootShine {
+    Color Light;
+    const char* Beam = ""; // an effect, which has the colour of the rank in its name
+};
+LootShine ShineOf(const FieldItem& item) {
+    constexpr int First = ToInt(enum_ItemRank_Harvolen::Common), Best = ToInt(enum_ItemRank_Harvolen::Legend);
+    static constexpr const char* beams[Best - First + 1] = {
+        "UI_DropItem_Middle", "UI_DropItem_Superior", "UI_DropItem_Rare", "UI_DropItem_Hero", "UI_DropItem_Legend"};
+    const auto* row = RowOf(item);
+    if (!row) return {};
+    // A wished weapon shines like the best rank, so that nobody overlooks it.
+    const int rank = IsWishedWeapon(item.itemIndex) ? Best : row->iItem_ItemRank;
+    if (rank < 0 || rank >= static_cast<int>(rankColours.size())) return {};
+    return {Hex(rankColours[static_cast<size_t>(rank)].Light),
+            rank >= First && rank <= Best ? beams[rank - First] : ""};
+}
+} // namespace
 
 void FieldItem::Init(int x, int y, uint32_t _fieldUnique, int index, bool boundType) {
     Clickable::Init(x, y, _fieldUnique, CharacterType::FIELDITEM, DeadOrAlive::ALIVE, 0, false);
@@ -51,7 +73,9 @@ std::string FieldItem::GetName() const {
 void FieldItem::ShowModel() {
     _ModelSocket->SetModel(MODEL_TYPE::ITEM, "Item", false);
     const auto* row = RowOf(*this);
-    if (row && _ModelSocket->_Model) _ModelSocket->_Model->SetFigure(MODEL_TYPE::ITEM, row->strItem_Sprite);
+    if (!row || !_ModelSocket->_Model) return;
+    _ModelSocket->_Model->SetFigure(MODEL_TYPE::ITEM, row->strItem_Sprite);
+    _ModelSocket->_Model->SetLight(ShineOf(*this).Light);
 }
 
 void FieldItem::ShowName() {
@@ -71,17 +95,9 @@ void FieldItem::HideOutLine() {
 }
 
 void FieldItem::SetItemEffect() {
-    static constexpr const char* effects[] = {"UI_DropItem_Middle", "UI_DropItem_Superior", "UI_DropItem_Rare",
-                                              "UI_DropItem_Hero", "UI_DropItem_Legend"};
     ReleaseEffect();
-    const auto* row = RowOf(*this);
-    if (!row) return;
-    constexpr int First = ToInt(enum_ItemRank_Harvolen::Common), Best = ToInt(enum_ItemRank_Harvolen::Legend);
-    // Shines like the best rank, so that nobody overlooks it.
-    const int rank = IsWishedWeapon(itemIndex) ? Best : row->iItem_ItemRank;
-    if (rank < First || rank > Best) return;
-    _ItemEffect = Game().OutPoolEffect(nullptr, effects[rank - First], _ModelSocket->Object().Position(), {},
-                                       Vector3::One, false);
+    _ItemEffect =
+        Game().OutPoolEffect(nullptr, ShineOf(*this).Beam, _ModelSocket->Object().Position(), {}, Vector3::One, false);
     if (!_ItemEffect) return;
     SceneObject& effect = _ItemEffect->Object();
     effect.SetParent(_bodyTr);

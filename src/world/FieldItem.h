@@ -14,7 +14,7 @@ public:
     std::string GetName() const override;
     void ShowOutLine() override;
     void HideOutLine() override;
-    void SetItemEffect(); // the glow of its rank
+    void SetItemEffect(); // the beam of its rank
     void ReleaseEffect();
     void ShowModel();
     void ShowName();                         // in the colour of its rank

@@ -51,6 +51,7 @@ public:
     // Dresses the figure unless it is disguised. With the name of a hero it also gets the colours of that hero.
     void Dress(const Wear& wear, const std::string& hero = "");
     void Hide(bool newIsHidden);
+    void SetLight(const Color& color); // around a thing on the ground
 
     Ref<Animator> _Animator, _OtherAnimator; // the second one only shows the death pose
     List<Ref<Renderer>> _Renderers;          // its own art; may contain nulls

@@ -69,6 +69,7 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
     figure->Size = Type == MODEL_TYPE::PET ? 0.6f : 1;
     figure->IsOfStone = false;
     figure->Mount = figure->Flag = nullptr;
+    figure->Light = Color::White;
     flash = Color::White;
     mark = Color::Clear;
     opacity = 1;
@@ -96,6 +97,10 @@ void Model::Dress(const Wear& wear, const std::string& hero) {
 void Model::Hide(bool newIsHidden) {
     isHidden = newIsHidden;
     ShowOnFigure();
+}
+
+void Model::SetLight(const Color& color) {
+    if (figure) figure->Light = color;
 }
 
 void Model::ShowOnFigure() {

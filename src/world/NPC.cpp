@@ -7,6 +7,7 @@
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapManage.h"
 #include "map/SimpleShaker.h"
@@ -79,6 +80,11 @@ void NPC::CastleSignBoardEff() {
 std::string NPC::GetName() const {
     const auto* row = Row();
     return row ? SiegeRules::NameOnMap(*row) : "";
+}
+std::string NPC::TextOf(Label label) const {
+    // All towers look the same, so the player's own ones are marked.
+    const bool isOwnTower = label == Label::BossBar && IsOnCastleMap() && SiegeRules::IsOwnSide(*this);
+    return GetName() + (isOwnTower ? Words("UI.CASTLE.OWN_TOWER") : "");
 }
 
 std::string NPC::GetAttSound(int, bool) {

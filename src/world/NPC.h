@@ -17,7 +17,10 @@ public:
     void OnRemove() override;
     void AppearEff();                     // the effect with which it appears
     void CastleSignBoardEff();            // the glow of a sign in a siege
-    std::string GetName() const override; // also over its head and on the bar of a boss
+    std::string GetName() const override; // without any marks, as the chat, messages and buttons say it
+    // What its labels say: the one over its head, and the one on the bar of a boss. They also show colour tags.
+    enum class Label { OverHead, BossBar };
+    std::string TextOf(Label label) const;
     std::string GetAttSound(int anim, bool cri) override;
     enum class SiegeRole { None, SacredObject, Gate };
     bool SiegeNPC_Check() const;              // it is a gate or a sacred object of a siege

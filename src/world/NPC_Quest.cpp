@@ -202,7 +202,7 @@ bool NPC::IsNamedAnyway(const _TextData_NPCInfo_New& row) const {
 void NPC::ShowName(bool isChosen) {
     const auto* row = Row();
     if (!row || deadOrAlive == DeadOrAlive::DEAD) return;
-    Text_Name->SetText(GetName()); // the team of a tower may be known only now
+    Text_Name->SetText(TextOf(Label::OverHead)); // the team of a tower may be known only now
     const bool isInBossBar = isChosen && row->HasBossBar();
     const bool isNamed = IsNamedAnyway(*row) || (row->HasFunction() ? row->iNPC_NameView == 0 : isChosen);
     GridLayoutGroup->SetActive(isNamed && !isInBossBar);

@@ -1,7 +1,10 @@
 // Effects of skills, buffs and loot come in their time, and go.
 #include "world/FieldManageTest.h"
 
+#include "art/RankColours.h"
+#include "art/field/Figure.h"
 #include "engine/Assets.h"
+#include "engine/draw/ArtPen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/ParticleSystem.h"
@@ -226,6 +229,22 @@ TEST_F(LastingEffectTest, LootGlowsUntilItIsPickedUp) {
     EXPECT_FALSE(IsSeen(glow));
     Pass(1);
     EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
+}
+
+TEST_F(LastingEffectTest, LootShinesInTheColourOfItsRank) {
+    PackWriter writer;
+    writer.Add("*", ObjectTemplate::PackType, "Model bare");
+    GameMain& game = Game();
+    game.ItemModelPoolManager = SceneObject::Create("Things", &game.Object())->AddComponent<GOPoolManager>();
+    game.ItemModelPoolManager->_AssetBundles = {ContentPack::OpenBytes(writer.Bytes())};
+    item.strItem_Sprite = "Item_Bundle";
+    for (const int rank : {1, 4, 6}) {
+        const uint32_t loot = 30 + static_cast<uint32_t>(rank);
+        item.iItem_ItemRank = rank;
+        Drops(loot, {101, 101});
+        const Model& model = *Field().liveFieldDic[loot].As<FieldItem>()->_ModelSocket->_Model;
+        EXPECT_EQ(RgbOf(model.GetComponent<Figure>()->Light), rankColours[static_cast<size_t>(rank)].Light);
+    }
 }
 
 TEST_F(LastingEffectTest, AnAuraLastsAsLongAsItsBuff) {

@@ -45,8 +45,10 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
         server.Close();
         ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
 
+        const std::string textOfLoss = ReconnectingText();
         net->Reconnect();
         EXPECT_NE(ReconnectingText(), "");
+        EXPECT_NE(ReconnectingText(), textOfLoss) << "until now nobody has tried";
         Logged.Clear();
         App::RunFrames(9, 0.1);
         EXPECT_EQ(CountTries(), 0);

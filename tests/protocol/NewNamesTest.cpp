@@ -17,6 +17,8 @@ TEST(NewNames, AreOfLettersThatEverybodyCanRead) {
         {"홍길동★", HasOtherLetters, HasOtherLetters},
         {"홍길뷁", HasOtherLetters, HasOtherLetters}, // some fonts lack this syllable
         {"abcdefghijklm", TooLong, None},
+        {"하늘아래첫집", None, None}, // six syllables are as long as twelve Latin letters
+        {"하늘아래첫집a", TooLong, None},
     };
     for (const auto& test : cases) {
         EXPECT_EQ(WhyNotName(NameKind::Character, test.Name), test.Character) << test.Name;

@@ -74,7 +74,7 @@ protected:
 TEST_F(SharedSiegeTest, TheMasterSetsTheTaxes) {
     constexpr int Percent = 1;
     EXPECT_EQ(member.OwnerOfCastle(), clan);
-    EXPECT_NE(member.SetTaxes(Percent), SUCCESS) << "that is up to the master";
+    EXPECT_EQ(member.SetTaxes(Percent), ENUM_ALL_ERROR_MUNPA_ERROR_POWER) << "that is up to the master";
     ASSERT_EQ(master.SetTaxes(Percent), SUCCESS);
     member.Settle();
     EXPECT_EQ(SP_Tax::Trade.In(member.All<SP_Tax>().Last().uiTax), Percent);

@@ -1,6 +1,8 @@
 // Shops: who sells what, for how much, and how often.
 #include "PlayerTest.h"
 #include "protocol/ServiceCoupons.h"
+#include "server/Days.h"
+#include "server/shops/BuyingLimits.h"
 
 // A customer, who has to stand before a store.
 class BeforeAStoreTest : public PlayerTest {
@@ -98,6 +100,23 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
     server.Pass(2 * UntilNextDay * 1000);
     EXPECT_EQ(confirm(OfDay), SUCCESS);
     EXPECT_EQ(confirm(OfWeek), ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK);
+}
+
+// Whatever a table limits, in the cash shop, in a store or among the recipes.
+TEST(BuyingLimits, BeginAnewWithTheirPeriod) {
+    constexpr uint32_t Noon = 1781751600; // of the 18th of June, a Thursday
+    constexpr int Goods = 1;
+    const struct {
+        BuyingLimit::Period Lasts;
+        uint32_t LastDay; // on which the purchase still counts
+    } cases[] = {{BuyingLimit::Day, 0}, {BuyingLimit::Week, 3}, {BuyingLimit::Month, 12}};
+    for (const auto& [lasts, lastDay] : cases) {
+        const Server::TimesLimit limit{.Most = 5, .Lasts = lasts};
+        Server::BoughtGoods bought;
+        bought.Count(limit.PeriodAt(Noon), Goods, 2);
+        EXPECT_EQ(bought.TimesIn(limit.PeriodAt(Noon + lastDay * Server::Days::Day), Goods), 2) << lasts;
+        EXPECT_EQ(bought.TimesIn(limit.PeriodAt(Noon + (lastDay + 1) * Server::Days::Day), Goods), 0) << lasts;
+    }
 }
 
 TEST_F(PlayerTest, SomeCashGoodsAreOnlyForThoseWhoAreReady) {

@@ -110,7 +110,7 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
 void Figure::Draw(Painter& painter, const Sight& sight) {
     const float scale = sight.Scale * sight.Size, time = Clock::GameTime();
     if (Mark.A > 0) DrawMark(painter, sight.At, Mark, 30 * scale, time);
-    if (kind == Kind::Item) return DrawGroundItem(painter, name, Tint, sight.At, time, scale);
+    if (kind == Kind::Item) return DrawGroundItem(painter, name, Light, sight.At, time, scale);
     if (kind == Kind::Prop) return DrawProp(painter, prop, 0, sight.At, scale, Tint.WithAlpha(Tint.A * sight.Opacity));
     const Facing facing = FacingOf(sight.Turn);
     const bool hasFlag = isRiding && Flag && Flag->IsActiveAndEnabled();

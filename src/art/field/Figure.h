@@ -17,7 +17,7 @@ public:
         Monster,
         Mount, // never drawn by itself, but together with its rider
         Flag,  // the flag behind a rider, which is drawn with him, too
-        Item,  // an item on the ground; the name is that of its sprite, Tint the colour of its grade
+        Item,  // an item on the ground; the name is that of its sprite
         Prop,  // a thing or building, such as "Pine", "Lantern" or "House"
     };
     // Chooses a look by the name of the model. For players, job and sex are set in Look after this.
@@ -27,10 +27,11 @@ public:
     FigureLook Look;
     // The rider's mount and his flag. They are drawn together with him, at the mount's place.
     Ref<Figure> Mount, Flag;
-    Ref<SceneObject> Neck;     // for mounts: the head is drawn in the direction of this object
-    BannerLook Banner;         // for flags
-    bool IsOfStone = false;    // whether the figure and its mount are turned to stone
-    Color Mark = Color::Clear; // the colour of a ring under its feet
+    Ref<SceneObject> Neck;      // for mounts: the head is drawn in the direction of this object
+    BannerLook Banner;          // for flags
+    bool IsOfStone = false;     // whether the figure and its mount are turned to stone
+    Color Light = Color::White; // around an item on the ground
+    Color Mark = Color::Clear;  // the colour of a ring under its feet
 
     LayeredPicture* Prepare(const Sight& sight) override;
     void Draw(Painter& painter, const Sight& sight) override;

@@ -132,22 +132,22 @@ void AddSnow(ArtPen& pen, float depth) {
     cairo_surface_mark_dirty(surface);
 }
 
-void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
+void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& light, Vector2 place, float phase,
                     float scale) {
     float lift = (std::sin(phase * 2 * std::numbers::pi_v<float>) + 1) * 3 * scale, size = 36 * scale;
     const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         pen.Save();
         pen.Scale(1, 0.5f);
-        pen.Glow(0, 0, 30, grade.WithAlpha(0.95f));
-        pen.Circle(0, 0, 19).Stroke(Lighter(grade, 0.5f).WithAlpha(0.8f), 2);
+        pen.Glow(0, 0, 30, light.WithAlpha(0.95f));
+        pen.Circle(0, 0, 19).Stroke(Lighter(light, 0.5f).WithAlpha(0.8f), 2);
         pen.Restore();
         pen.Poly({-13, 0, 13, 0, 7, -62, -7, -62})
-            .FillDown(grade.WithAlpha(0), grade.WithAlpha(0.16f), grade.WithAlpha(0.5f));
+            .FillDown(light.WithAlpha(0), light.WithAlpha(0.16f), light.WithAlpha(0.5f));
     };
     painter.Save();
     painter.Translate(place);
-    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, 0, RgbOf(grade)), {-32 * scale, -66 * scale, 64 * scale, 84 * scale},
+    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, 0, RgbOf(light)), {-32 * scale, -66 * scale, 64 * scale, 84 * scale},
                      draw);
     painter.DrawPicture(*SpriteArt::Find(sprite), {-size / 2, -size - lift, size, size});
     painter.Restore();

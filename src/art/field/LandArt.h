@@ -100,8 +100,8 @@ Vector2 CoverOf(PropKind kind);
 // The colour of the light that a thing gives; none if it gives no light.
 std::optional<Color> ShineOf(PropKind kind, int variant);
 
-// An item on the ground: the sprite of its icon, with a glow in the colour of its grade.
-void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
+// An item on the ground: the sprite of its icon, with a glow around it.
+void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& light, Vector2 place, float phase,
                     float scale = 1);
 
 // Draws a tile as a diamond of that size. `variant` chooses its blades of grass and pebbles, which hasDetails switches

@@ -98,6 +98,7 @@ constexpr SharedLook sharedLooks[]{
     {"damaged", "sprite=WhiteBox color=#3A0F0CA0 touch=false"},
     {"damagedsign", "sprite=Icon_Repair alpha=0.5 touch=false"},
     {"damagedword", "font=22 bold align=center color=#FF8A70 outline=2 touch=false"},
+    {"otherclass", "sprite=Icon_Forbidden touch=false"}, // the mark on an item that is for other classes
     {"becomes", "text=→"}, // between what is now and what comes; within texts: Becomes (game/texts/CountTexts.h)
     // Over goods that the player can't buy, such as those that he has bought as often as he may, in all stores.
     {"unsold", "sprite=WhiteBox color=#000000 alpha=0.55 touch=false"},

@@ -46,7 +46,8 @@ private:
 };
 
 COMPONENT(InputCaret, Graphic, FIELDS(Field), ACTIONS())
-COMPONENT(InputField, Control, FIELDS(ContentKind, Limit, Grouped, Multiline, ReadOnly, Label, Placeholder),
+COMPONENT(InputField, Control,
+          FIELDS(ContentKind, Limit, WideCountTwice, Grouped, Multiline, ReadOnly, Label, Placeholder),
           ACTIONS(SetText, SetSilently, Focus, Unfocus))
 
 std::function<std::string()> InputField::ReadClipboard;
@@ -114,7 +115,8 @@ bool InputField::Become(std::string newText, int newCaret) {
     return true;
 }
 std::string InputField::CutToLimit(std::string_view newText) const {
-    return Limit > 0 ? CutText(newText, Limit) : std::string(newText);
+    if (Limit <= 0) return std::string(newText);
+    return WideCountTwice ? CutToColumns(newText, Limit) : CutText(newText, Limit);
 }
 void InputField::TellOfChange() {
     OnChanged.Fire(std::string(text));
@@ -156,8 +158,13 @@ void InputField::Replace(int from, int to, std::string_view with) {
     if (ReadOnly) return;
     std::string changed = text.substr(0, static_cast<size_t>(from)), tail = text.substr(static_cast<size_t>(to));
     // If the field is full, the typed text is cut, and the rest of the field stays.
-    std::string added(with);
-    if (Limit > 0) added = CutText(added, std::max(0, Limit - Utf16Length(changed) - Utf16Length(tail)));
+    std::string added = CutToLimit(with);
+    const auto fits = [&] {
+        const std::string whole = changed + added + tail;
+        return CutToLimit(whole) == whole;
+    };
+    while (!added.empty() && !fits())
+        added.resize(static_cast<size_t>(Previous(added, static_cast<int>(added.size()))));
     const int end = from + static_cast<int>(added.size());
     if (Become(changed + added + tail, end))
         TellOfChange();

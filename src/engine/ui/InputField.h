@@ -28,8 +28,9 @@ public:
         Masked, // any text, shown as stars
     };
     Kind ContentKind = Kind::Standard;
-    int Limit = 0;        // in UTF-16 units; 0: no limit
-    bool Grouped = false; // shows a whole number as 12,345, while its text has no separators
+    int Limit = 0;               // how many letters it holds; 0: no limit
+    bool WideCountTwice = false; // a Korean syllable counts as two letters, as CutToColumns has it
+    bool Grouped = false;        // shows a whole number as 12,345, while its text has no separators
     bool Multiline = false;
     bool ReadOnly = false;
     // Changes a field for any text between Standard and Masked.

@@ -4,7 +4,6 @@
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
-#include "game/records/DeathNotes.h"
 #include "handlers/combat/Attacked.h"
 #include "handlers/world/Shared.h"
 #include "map/SimpleShaker.h"
@@ -98,7 +97,7 @@ struct SeenBlow : Blow {
     // Warns the player that another player or a monster has hit his character.
     void Alarm() const {
         if (!IsOwn(Victim) || IsOwn(Attacker)) return;
-        NoteAttacker(*Attacker, true);
+        NoteAttacker(*Attacker, Damage);
         Gathering::Get().LifeActionCancel();
         if (IsNPC(Attacker)) AnswerMonster(*Attacker);
     }
@@ -156,8 +155,6 @@ void NoteAttack(const SeenBlow& blow) {
         game.playerControl->networkLock = false;
         if (IsPlayer(blow.Victim)) HoldInDungeon();
         if (game.autoPlay) game.autoPlay->_Tooktime = 0;
-    } else if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) {
-        DeathNote::Suffer(blow.Who, blow.Damage);
     } else
         blow.Growl();
 }
@@ -289,7 +286,6 @@ void ShowExtraDamage(const Blow& told) {
     if (blow.Word.Outcome() == HitDetail::Refused) return Refuse(blow);
     if (!IsAttackerKnown(blow)) return;
     if (!IsOwn(blow.Attacker)) blow.Growl();
-    if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
     OfferOfflinePlay(blow.Attacker, blow.Victim);
     if (!CanBeHit(blow, true)) return;
     switch (blow.OfVictim()) {

@@ -1,6 +1,9 @@
 #include "handlers/combat/Shared.h"
 
 #include "game/GameMain.h"
+#include "game/records/DeathNotes.h"
+#include "game/state/DeadlyBlow.h"
+#include "game/state/OwnState.h"
 #include "handlers/world/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/UIManager.h"
@@ -22,9 +25,12 @@ bool ShowsNumbers(uint32_t who, const Ref<Character>& victim) {
     return IsOwn(victim) || IsOwn(FindCharacter(who)) || Game()._List_CloneUnique.Contains(who);
 }
 
-void NoteAttacker(const Character& attacker, bool hurts) {
-    const bool isPlayer = attacker.myType == CharacterType::PC;
-    if (hurts && isPlayer && UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();
+void NoteAttacker(const Character& attacker, uint32_t damage) {
+    if (damage != 0) OwnState<DeadlyBlow>().Damage = DamageDetail::Amount.In(damage);
+    if (damage != 0 && attacker.myType == CharacterType::PC) {
+        DeathNote::Suffer(attacker.unique, damage);
+        if (UIManager::instance) UIManager::instance->CheckSaveModeCancel_ByPK();
+    }
     Game()._FieldObjectManage->SetAttackerList(attacker.unique);
 }
 

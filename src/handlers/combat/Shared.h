@@ -28,9 +28,9 @@ bool IsNPC(const Ref<Character>& character);    // a monster, somebody of the vi
 // Whether the damage that `who` does to the victim is shown as numbers.
 bool ShowsNumbers(uint32_t who, const Ref<Character>& victim);
 
-// Notes that somebody attacks the own character, so that he can strike back. If a player hurts the character, battery
-// saving ends.
-void NoteAttacker(const Character& attacker, bool hurts);
+// Notes that somebody attacks the own character, so that he can strike back, and what the character suffers; damage: a
+// DamageDetail, 0 when the attack has missed. If a player hurts the character, battery saving ends.
+void NoteAttacker(const Character& attacker, uint32_t damage);
 
 // The player fights another player: for a while, he can't leave a dungeon that has a time limit.
 void HoldInDungeon();

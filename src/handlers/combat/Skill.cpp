@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
-#include "game/records/DeathNotes.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
@@ -129,13 +128,9 @@ void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, cons
 }
 
 void NoteFight(const Ref<Character>& caster, const Ref<Character>& target, uint32_t damage) {
-    const bool isHurt = damage != 0;
-    if (isHurt && IsOwn(caster) && IsPlayer(target)) HoldInDungeon();
-    if (isHurt && IsPlayer(caster) && IsOwn(target)) {
-        HoldInDungeon();
-        DeathNote::Suffer(caster->unique, damage);
-    }
-    if (IsOwn(target) && (IsPlayer(caster) || IsNPC(caster))) NoteAttacker(*caster, isHurt);
+    const bool arePlayers = (IsOwn(caster) && IsPlayer(target)) || (IsPlayer(caster) && IsOwn(target));
+    if (damage != 0 && arePlayers) HoldInDungeon();
+    if (IsOwn(target) && (IsPlayer(caster) || IsNPC(caster))) NoteAttacker(*caster, damage);
 }
 
 // Shows the caster's move at the beginning of the skill. Monsters' skills are also announced as a danger.

@@ -184,7 +184,7 @@ void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc) {
     ShowPart(npc->Button_Icon, hasIcon);
     if (Ref<Image> icon = hasIcon && npc->Button_Icon ? npc->Button_Icon->GetComponent<Image>() : nullptr)
         icon->SetSprite(UIManager::instance->GetSprite(row->strNPC_Icon, AtlasType::BundleIconAtlas));
-    WriteText(npc->Text_Name, npc->GetName());
+    WriteText(npc->Text_Name, npc->TextOf(NPC::Label::OverHead));
     ShowPart(npc->Text_Name, true);
     if (isBoss) ShowPart(npc->Image_BossMonster, true);
 }

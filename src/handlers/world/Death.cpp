@@ -119,8 +119,10 @@ void WorldPackets::ReceiveDie(const SP_Die& packet) {
         victim->ClearItemEffects();
         victim->ClearDebuffProcess();
         if (victim->myType == CharacterType::YOU) {
-            OwnState<DeadlyBlow>().Skill =
-                packet._ui32AttackType != packet.ByBlow ? static_cast<int>(packet._ui32AttackIndex) : 0;
+            DeadlyBlow& blow = OwnState<DeadlyBlow>();
+            blow.Skill = packet._ui32AttackType != packet.ByBlow ? static_cast<int>(packet._ui32AttackIndex) : 0;
+            Log::Info("Own death : killer {} / skill {} / last damage {}", uint32_t{packet.dwFieldUnique_kill},
+                      blow.Skill, blow.Damage);
             StopOwnCharacter(*this);
         } else
             field._OccupiedManage.RemoveOccupiedBlocks(target, victim->finaltilexy, victim->tileSize);

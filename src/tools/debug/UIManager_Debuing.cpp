@@ -169,8 +169,8 @@ static void ShowMovesInNames(bool on) {
             somebody->NameEdit();
         else if (player)
             player->SetName();
-        else
-            somebody->Text_Name->SetText(somebody->GetName());
+        else if (const Ref<NPC> npc = one.As<NPC>())
+            npc->Text_Name->SetText(npc->TextOf(NPC::Label::OverHead));
         if (player) ShowPart(player->Text_MyungHo, !on);
     }
 }

@@ -10,8 +10,6 @@
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/Words.h"
-#include "map/MapManage.h"
 #include "protocol/Limits.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -30,9 +28,7 @@ static const int barFollows[] = {
     FieldNews::BossLife.Add([](const NPC& boss, float life, bool isTarget) {
         // On the older screen buildings have a bar of their own.
         if (Game().isOlderScreen && SiegeRules::IsBuilding(boss.Index())) return;
-        // All towers look the same, so the player's own ones are marked.
-        const bool isOwn = IsOnCastleMap() && SiegeRules::IsOwnSide(boss);
-        const std::string name = boss.GetName() + (isOwn ? Words("UI.CASTLE.OWN_TOWER") : "");
+        const std::string name = boss.TextOf(NPC::Label::BossBar);
         if (isTarget)
             UIManager::instance->Confirm_BossHPUICon(name, life, boss.unique);
         else if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp))

@@ -107,7 +107,7 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     if (itemInfo) UpOrCnt = itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
     ShowPart(Image_NotWearable, itemInfo && (itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo)));
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
-    ShowOtherClass(*this);
+    ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Own);
     ShowPart(_Image_Damage, itemInfo && liveData->bDamage);
     SetListItem(iUIType);
 }
@@ -124,14 +124,14 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_It
     itemInfo = Items().Find(index);
     ShowPart(Image_NotWearable, itemInfo && itemInfo->IsAboveOwnLevel());
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
+    ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Named);
     ShowPart(_Image_Damage, false);
     ShowPart(_SimplePresetIcon, false);
-    ShowPart(Image_Ristricted, false);
     SetListItem(iUIType);
 }
 void ItemIcon_New::SetOffered(int item, bool isBound) {
     SetItemIcon(item, isBound);
-    ShowOtherClass(*this);
+    ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Offered);
 }
 
 void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType) {

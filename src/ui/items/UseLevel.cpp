@@ -7,7 +7,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -24,6 +23,6 @@ std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item) {
         GameMain::GetTranslationFile("UI.ITEM.AUTOMATIC_FROM", "<LEVEL>", std::to_string(item.iItem_RegistLimitLevel)),
         false);
 }
-void ShowOtherClass(const ItemIcon_New& icon) {
-    ShowPart(icon.Image_Ristricted, icon.itemInfo && !Game().CheckJobBit_New(icon.itemInfo->iItem_Job));
+void ShowOtherClass(const Ref<Image>& mark, const _TextData_ItemInfo_New* item, ShownItem shown) {
+    ShowPart(mark, shown != ShownItem::Named && item && !Game().CheckJobBit_New(item->iItem_Job));
 }

@@ -4,7 +4,7 @@
 #include "engine/Ref.h"
 #include "engine/Standard.h"
 
-class ItemIcon_New;
+class Image;
 class SceneObject;
 class Text;
 class _TextData_ItemInfo_New;
@@ -13,6 +13,9 @@ class _TextData_ItemInfo_New;
 void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item);
 // The level from which the character drinks that potion automatically, in red. Empty if it does so already.
 std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item);
-// Marks an item that is for other classes. Icons ask this themselves, see ItemIcon_New::SetOffered. The older ones have
-// a mark of their own, for equipment only (ItemIcon::IsForOthers).
-void ShowOtherClass(const ItemIcon_New& icon);
+// What an icon shows: an item that the player owns, one that he could get, or one that is only named, such as a reward
+// or what a collection takes.
+enum class ShownItem { Own, Offered, Named };
+// Marks an item that is for other classes. All icons call this; the mark looks as `look=otherclass` says. Named items
+// have none, since it would look as if the player couldn't get them.
+void ShowOtherClass(const Ref<Image>& mark, const _TextData_ItemInfo_New* item, ShownItem shown);

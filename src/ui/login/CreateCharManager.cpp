@@ -13,7 +13,6 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/BodyOfJob.h"
-#include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
@@ -59,7 +58,6 @@ void CreateCharSelectChar::OnSelectButton(bool bSelect) {
 }
 
 void CreateCharManager::Created() {
-    InputBg->Limit = Limits::NameLetters;
     InputBg->OnChanged.Add([this](const std::string& name) { SetLit(_CreateButton, !name.empty()); });
 }
 

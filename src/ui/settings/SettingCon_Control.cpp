@@ -263,6 +263,10 @@ void SettingCon_Control::Click_HitAlarm_Sound() {
 
 // --- Saving the battery
 
+void SettingCon_Control::SetAutoSavingMode() {
+    NameTimesUntilSaving(Button_AutoSavingMode);
+    Show(Button_AutoSavingMode, Settings::Convenience_AutoSavingMode);
+}
 void SettingCon_Control::ClickAutoSavingMode(int setting) {
     Choose(Button_AutoSavingMode, Settings::Convenience_AutoSavingMode, setting);
 }

@@ -64,7 +64,7 @@ public:
     void Click_HitAlarm_Sound();        // a press on its name switches the sound on or off
 
     // Saving the battery
-    void SetAutoSavingMode() { Show(Button_AutoSavingMode, Settings::Convenience_AutoSavingMode); }
+    void SetAutoSavingMode();
     void ClickAutoSavingMode(int setting);
     void ClickSaveMode(); // starts the power-saving mode at once
     void SetSavingModeCancelWhenHit();

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
 void SettingPanel::Light(const Ref<Image>& button, bool on) {
@@ -46,4 +47,15 @@ uint32_t SettingPanel::TakePercent(const Ref<Slider>& slider, const Ref<Text>& l
     WriteText(label, PercentText(percent));
     if (!Game().uSettings.Empty()) setting.Write(percent); // they are empty until the server has sent them
     return percent;
+}
+
+std::string SettingPanel::UntilSaving(uint32_t value) {
+    const std::string minutes = std::to_string(Settings::MinutesUntilSaving[value]);
+    bool hasText = false; // the usual times have texts of their own
+    const std::string text = GameMain::GetTranslationFile("UI.Setting.Minute." + minutes, hasText);
+    return hasText ? text : minutes + Words("UI.Setting.Minute");
+}
+void SettingPanel::NameTimesUntilSaving(const Buttons& buttons) {
+    for (uint32_t value = 1; value < std::size(Settings::MinutesUntilSaving); ++value)
+        WriteText(buttons[static_cast<int>(value)]->Object().GetComponentInChildren<Text>(true), UntilSaving(value));
 }

@@ -25,6 +25,11 @@ public:
     static void ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
     static uint32_t TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
 
+    // "5분": when battery saving starts, for a value of Convenience_AutoSavingMode from 1 on. The second writes it on
+    // the buttons behind "off".
+    static std::string UntilSaving(uint32_t value);
+    static void NameTimesUntilSaving(const Buttons& buttons);
+
 protected:
     SettingPanel() : Component(Steps::None) {}
 

@@ -53,6 +53,22 @@ TEST_F(InputFieldTest, FieldsTakeWhatFits) {
     }
 }
 
+TEST_F(InputFieldTest, ASyllableMayCountTwiceAndPushesNothingOut) {
+    auto field = MakeField();
+    field->Limit = 5;
+    field->WideCountTwice = true;
+    field->SetText("abcd");
+    field->Focus();
+    field->SetCaret(0);
+    Input::Type("가");
+    App::RunFrame(0.01);
+    EXPECT_EQ(field->GetText(), "abcd");
+    field->SetCaret(4);
+    Input::Type("가나");
+    App::RunFrame(0.01);
+    EXPECT_EQ(field->GetText(), "abcd가");
+}
+
 TEST_F(InputFieldTest, TypingReplacesTheSelectionAndWaitsForComposition) {
     auto field = MakeField();
     field->SetText("one two three");

@@ -43,7 +43,8 @@ TEST_F(OlderIconsTest, AnIconMarksWhatIsAboveTheOwnLevelOrForAnotherClass) {
         for (const int above : {0, 1}) {
             Row(Hat).iItem_UseLimitLevel = me->level + above;
             icon->SetItemIcon(hat);
-            EXPECT_EQ(IsShown(icon->Image_NotWearable), isRefused || above > 0) << jobs << " and " << above;
+            EXPECT_EQ(IsShown(icon->Image_NotWearable), above > 0) << jobs << " and " << above;
+            EXPECT_EQ(IsShown(icon->Image_Ristricted), isRefused) << jobs << " and " << above;
         }
     }
     EXPECT_TRUE(IsShown(icon->Obj_UseLevel));

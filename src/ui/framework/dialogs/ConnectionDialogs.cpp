@@ -14,22 +14,35 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/login/LoginUIMnanger.h"
-#include "world/auto/AutoPlay.h"
 
-static constexpr float TriesFor = 6, AnswersItselfAfter = 10; // seconds
-
-static void ShowReconnectOverlay(bool on) {
-    WriteText(UIManager::instance->Text_ReconnectLoading, GameMain::GetTranslationFile("UI.RECONNECT.TRYING"));
-    ShowPart(UIManager::instance->ReConnectLoading, on);
+static void ShowOverlay(const char* key) {
+    WriteText(UIManager::instance->Text_ReconnectLoading, GameMain::GetTranslationFile(key));
+    ShowPart(UIManager::instance->ReConnectLoading, true);
 }
 
-void ConnectionNotices::AskToReconnect(std::function<void()> answer) {
-    UIManager::instance->StartReconnectProcess(WhateverAnswered(std::move(answer)));
+void ConnectionNotices::TellLoss() {
+    if (UIManager::instance->UILoadingControler_) UIManager::instance->UILoadingControler_->UIEndLoading();
+    // No answer comes any more, so the login needn't show that it waits for one.
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits();
+    ShowOverlay("UI.RECONNECT.LOST");
 }
 
 void ConnectionNotices::ShowReconnecting(bool on) {
-    if (on) Game().Stop(UIManager::instance->reconnectUI); // it would ask the player again
-    ShowReconnectOverlay(on);
+    if (on)
+        ShowOverlay("UI.RECONNECT.TRYING");
+    else
+        ShowPart(UIManager::instance->ReConnectLoading, false);
+}
+
+static void AnswerIfStillLost() {
+    const auto question =
+        UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(enum_UICon::UICon_Confirm_ConnectType);
+    if (question && !Game().networkMain->network_manager->is_connected()) question->Click_RightBtn();
+}
+
+void ConnectionNotices::AskToReconnect(std::function<void()> answer, float answersItselfAfter) {
+    UIManager::instance->StartReconnectProcess(WhateverAnswered(std::move(answer)));
+    if (answersItselfAfter > 0) Game().After("AnswerReconnect", answersItselfAfter, AnswerIfStillLost);
 }
 
 void ConnectionNotices::TellEnd(const char* key, std::function<void()> answer) {
@@ -46,37 +59,18 @@ void ConnectionNotices::ShowQueue(int place) {
               GameMain::GetTranslationFile("UI.RECONNECT.QUEUE", "<COUNT>", std::to_string(place)));
 }
 
+bool ConnectionDialogs::isReconnectUIPlaying() const {
+    return IsShown(ReConnectLoading);
+}
+
 void ConnectionDialogs::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {
     if (isReconnectUIPlaying()) return;
-    // Started by the game, since the window manager may be hidden.
-    Game().Start(reconnectUI, ShowReconnect(std::move(dele)));
-}
-
-static void AnswerIfStillLost() {
-    const auto question =
-        UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(enum_UICon::UICon_Confirm_ConnectType);
-    if (question && !Game().networkMain->network_manager->is_connected()) question->Click_RightBtn();
-}
-
-Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
-    if (UIManager::instance->UILoadingControler_) UIManager::instance->UILoadingControler_->UIEndLoading();
-    // No answer comes any more, so the login needn't show that it waits for one.
-    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits();
-    ShowReconnectOverlay(true);
-    co_await Seconds(TriesFor);
-    ShowReconnectOverlay(false);
-    const CNetworkManager& network = *Game().networkMain->network_manager;
-    if (network.is_connected()) co_return;
     // During the login the server couldn't be reached at all. There is no game to return to, so the player is also
     // offered to quit.
-    if (LoginUIMnanger* login = LoginUIMnanger::Shown(); login && !network.bReConnect) {
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown(); login && !Game().networkMain->network_manager->bReConnect)
         login->Panel_Confirm_DisConnect->SetActive(true);
-        co_return;
-    }
-    ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, Words("UI.Notification.Explain.2"));
-    // The question has only one answer. While the character hunts or quests automatically nobody may be there to press
-    // it, so after a while it answers itself.
-    if (Game().bautoQuest || AutoPlay::IsOn()) Game().After("AnswerReconnect", AnswersItselfAfter, AnswerIfStillLost);
+    else
+        ConfirmWin_ConnectType(enum_BtnType::OneBtn, std::move(dele), Words("UI.Notification.Explain.2"));
 }
 
 void ConnectionDialogs::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,

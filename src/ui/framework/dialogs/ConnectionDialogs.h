@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Ref.h"
-#include "engine/Routine.h"
 #include "ui/framework/Delegates.h"
 
 class SceneObject;
@@ -12,7 +11,10 @@ enum class enum_BtnType : int32_t;
 
 class ConnectionDialogs {
 public:
+    // Asks whether to connect again, unless the player still reads what becomes of the connection. When it is asked,
+    // and what follows, is up to NetworkMain.
     void StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele);
+    bool isReconnectUIPlaying() const;
     void ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
                                 const std::string& content);
 
@@ -25,9 +27,4 @@ public:
 
     Ref<SceneObject> ReConnectLoading;
     Ref<Text> Text_ReconnectLoading;
-    RunningRoutine reconnectUI; // shows the overlay, and asks the player if that lasts too long
-    bool isReconnectUIPlaying() const { return reconnectUI.IsRunning(); }
-
-private:
-    Routine ShowReconnect(Delegate_ConfirmReceive_ConnectType dele);
 };

@@ -1,5 +1,5 @@
-// Limits how much can be typed into a field. A Korean syllable counts as two letters. Beside the field:
-// with=InputFieldCheck, and for other texts than names of characters iLimitByte=20.
+// Gives a field the limit of names, of which a Korean syllable takes two letters: with=InputFieldCheck. Other texts
+// that count like that have iLimitByte=20 beside it. The field itself keeps to its limit.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +9,7 @@ class InputField;
 
 class InputFieldCheck : public Component {
 public:
-    void StringCheck(); // called after each change; the letter that reaches the limit is the last one that stays
+    void StringCheck(); // cuts what the field holds; only needed when iLimitByte has changed
 
     Ref<InputField> _InputField; // if the layout names none, the one on the same object
     int iLimitByte = Limits::NameLetters;

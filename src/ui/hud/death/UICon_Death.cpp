@@ -60,20 +60,6 @@ COMPONENT(UICon_Death, UICon,
 namespace {
 using Kind = enum_UICon;
 
-std::string DefeatedBy(uint32_t unique) {
-    Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
-    if (!killer) return "";
-    std::string text = LocManager::GetTransltaionString(enum_Translate_Format::UI__P_PVP__P_Die____FormWho);
-    switch (killer->myType) {
-    case CharacterType::YOU: return ReplaceAll(text, "#", "UnknownPower");
-    case CharacterType::PC:
-    case CharacterType::NPC: {
-        const std::string name = UICon_Death::NameOfKiller(unique);
-        return ReplaceAll(text, "#", name.empty() ? "Unkown" : name);
-    }
-    default: return text;
-    }
-}
 // What the player who has won says; for a monster the skill that has killed, and what helps against it.
 std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
@@ -235,6 +221,19 @@ std::string UICon_Death::NameOfKiller(uint32_t unique) {
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
     return row ? row->GetNPCName() : "";
 }
+std::string UICon_Death::DefeatedBy(uint32_t unique, const std::string& sentence, const std::string& sign) {
+    const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    if (!killer) return "";
+    switch (killer->myType) {
+    case CharacterType::YOU: return ReplaceAll(sentence, sign, "UnknownPower");
+    case CharacterType::PC:
+    case CharacterType::NPC: {
+        const std::string name = NameOfKiller(unique);
+        return ReplaceAll(sentence, sign, name.empty() ? "Unkown" : name);
+    }
+    default: return sentence;
+    }
+}
 std::string UICon_Death::LossOf(int exp) {
     if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp);
@@ -244,7 +243,8 @@ std::string UICon_Death::LossOf(int exp) {
 void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
                       std::span<const RestoreItem> restoreItem) {
     Log::Info("Death : {} / {} / {}", uKillUnique, iLossExp, iLossExpType);
-    Text_Name->SetText(DefeatedBy(uKillUnique));
+    Text_Name->SetText(
+        DefeatedBy(uKillUnique, LocManager::GetTransltaionString(enum_Translate_Format::UI__P_PVP__P_Die____FormWho)));
     Text_Message->SetText(SaidBy(uKillUnique, strKillMsg));
     Text_LevelDown->SetText(LossOf(iLossExp));
     Text_NoPotions->SetText(WhatHelps());

@@ -23,8 +23,10 @@ public:
     // log.
     void Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
              std::span<const RestoreItem> restoreItem);
-    // How all windows about a death name the killer; empty if nobody knows him.
-    static std::string NameOfKiller(uint32_t unique);
+    // What all windows about a death say of the deadly blow: their own sentence, with the killer in the place of
+    // `sign`. Empty if he isn't in the field any more.
+    static std::string DefeatedBy(uint32_t unique, const std::string& sentence, const std::string& sign = "#");
+    static std::string NameOfKiller(uint32_t unique); // his bare name; empty if nobody knows him
     static std::string LossOf(int exp); // says how much experience the death has cost, as a part of the level
 
     void ClickResurrection();

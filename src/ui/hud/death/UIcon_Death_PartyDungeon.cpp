@@ -10,7 +10,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/death/UICon_Death.h"
-#include "world/NPC.h"
+#include "world/Clickable.h"
 #include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -29,12 +29,8 @@ void UIcon_Death_PartyDungeon::Disabled() {
 }
 
 void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
-    Text_Name->SetText(""); // so that the name of the last killer isn't shown again
-    Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(uKillUnique);
-    if (!killer) Log::Info("피살자가 필드에 존재하지 않습니다.");
-    const std::string name = UICon_Death::NameOfKiller(uKillUnique);
-    if (killer.As<NPC>() && !name.empty())
-        Text_Name->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.WhoKill", "<MONSTER>", name));
+    if (!Game()._FieldObjectManage->liveFieldDic.Get(uKillUnique)) Log::Info("피살자가 필드에 존재하지 않습니다.");
+    Text_Name->SetText(UICon_Death::DefeatedBy(uKillUnique, Words("UI.PartyDungeon.Death.WhoKill"), "<MONSTER>"));
     const auto& death = Game().Temp_DeadInfo;
     Text_Where->SetText(Words("UI.PartyDungeon.Death.Where") + " " +
                         UICon_Death::LossOf(death ? int{death->iLossExp} : 0));

@@ -92,7 +92,7 @@ void DeathUIContainer::ShowLosses(const SP_DeadInfos& death) {
 void DeathUIContainer::ShowKiller(uint32_t unique) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     const Ref<PC> player = killer.As<PC>();
-    Text_Killer->SetText(UICon_Death::NameOfKiller(unique));
+    Text_Killer->SetText(UICon_Death::DefeatedBy(unique, "#")); // the killer alone
     const bool hasClan = player && ClanOf(player.Get()) != 0;
     ShowPart(KillerMunpaBg, hasClan);
     if (!hasClan) return;

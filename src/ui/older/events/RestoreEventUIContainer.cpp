@@ -224,7 +224,7 @@ void RestoreEventUIContainer::SetExchangeList() {
         row.Object().SetActive(true);
         row.uUnique = unique;
         ShowItemIcon(row._ItemIcon, item.index, item.reinforcement);
-        ShowPart(row._ItemIcon->Image_NotWearable, false); // whether the player can wear the item doesn't matter here
+        row._ItemIcon->HideWearMarks(); // whether the player can wear the item doesn't matter here
         ShowPart(row._ItemIcon->Image_Job, false); // the mark of the class would cover half of this small picture
         ShowItemName(row.Text_Name, *info, item.reinforcement);
     }

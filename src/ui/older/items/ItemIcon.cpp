@@ -21,7 +21,7 @@
 
 COMPONENT(ItemIcon, Component,
           FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_NotWearable,
-                 Image_Lock, Image_Damage, Text_Up, Text_1Day, Obj_UseLevel, Text_UseLevel),
+                 Image_Ristricted, Image_Lock, Image_Damage, Text_Up, Text_1Day, Obj_UseLevel, Text_UseLevel),
           ACTIONS(ClickItemIcon))
 
 void ItemIcon::Created() {
@@ -56,6 +56,7 @@ void ItemIcon::Init() {
     for (const Ref<SceneObject>& mark :
          {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Image_Damage, Obj_UseLevel})
         ShowPart(mark, false);
+    ShowPart(Image_Ristricted, false);
     ShowPart(Image_Job, false);
     ShowPart(Image_GradeBg, false);
     remainTime.Stop();
@@ -89,13 +90,11 @@ void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
     SetGradeBg();
 }
 
-bool ItemIcon::IsForOthers() const {
-    return itemInfo->IsEquipment() && !OlderItems::CheckJobBit(itemInfo->iItem_Job);
-}
 void ItemIcon::ShowOwnMarks(OwnMark without) {
     ShowPart(Image_Damage, LiveData->bDamage);
     ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
-    ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || IsForOthers());
+    ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel());
+    ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Own);
     ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && without != OwnMark::Worn);
     ShowPart(Image_Quick, Game().CheckQuickSetItem(LiveData->unique) && without != OwnMark::OnQuickSlot);
     if (Marks) Marks->RebuildNow();
@@ -109,7 +108,8 @@ void ItemIcon::ShowOwnMarks(OwnMark without) {
 }
 void ItemIcon::ShowTableMarks() {
     const bool isWornOrDrunk = itemInfo->IsEquipment() || itemInfo->CheckCanPotionRegist();
-    ShowPart(Image_NotWearable, isWornOrDrunk && (itemInfo->IsAboveOwnLevel() || IsForOthers()));
+    ShowPart(Image_NotWearable, isWornOrDrunk && itemInfo->IsAboveOwnLevel());
+    ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Offered);
     ShowPart(Text_Up, UpOrCnt >= 1);
     WriteStepOrCount(UpOrCnt);
 }
@@ -138,6 +138,10 @@ void ItemIcon::SetGradeBg() {
     if (hasBackground && Image_GradeBg)
         ShowSprite(Image_GradeBg, TextData_ItemInfo::GetBackGround_SpriteString_Rank(itemInfo->iItem_ItemRank),
                    AtlasType::BundleUIAtlas);
+}
+void ItemIcon::HideWearMarks() {
+    ShowPart(Image_NotWearable, false);
+    ShowPart(Image_Ristricted, false);
 }
 void ItemIcon::SetColor(const Color& color) {
     Image_ItemIcon->SetColor(color);

@@ -30,14 +30,16 @@ public:
     void SetDirectly(const std::string& sprite, const std::string& text); // any other picture
     void SetGradeBg();                                                    // shows the background of the item's grade
     void SetColor(const Color& color);                                    // tints the picture; white leaves it as it is
-    void ButtonCheck();                                                   // takes presses only outside of buttons
-    void ClickItemIcon();                                                 // tells the item's name
+    void HideWearMarks(); // hides the marks that are about wearing the item; they come back with the next item
+    void ButtonCheck();   // takes presses only outside of buttons
+    void ClickItemIcon(); // tells the item's name
 
     Ref<Image> Image_ItemIcon; // takes the presses
     Ref<Image> Image_Job, Image_GradeBg;
     Ref<RectTransform> Marks; // the row of Image_NotWearable, Image_Equip and Image_Quick
     Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Image_Damage;
-    Ref<Text> Text_Up; // the enhancement step, or the count
+    Ref<Image> Image_Ristricted; // the item is for other classes
+    Ref<Text> Text_Up;           // the enhancement step, or the count
     Ref<Text> Text_UseLevel;
     Ref<SceneObject> Obj_UseLevel; // the box around Text_UseLevel
     Ref<Text> Text_1Day;           // the minutes until the item is gone, in its last hour
@@ -57,7 +59,6 @@ protected:
 private:
     // Begins anew with that item; false when the table lacks it.
     bool Take(std::shared_ptr<ItemLiveData_New> owned, int index, int upOrCnt);
-    bool IsForOthers() const; // it is equipment of other classes
     void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
     void WriteStepOrCount(int stepOrCount);

@@ -35,6 +35,7 @@ void ListItem_Setting::Enabled() {
 }
 
 void ListItem_Setting::SetOption() {
+    if (Is(QuickSetting_Option::SAVINGMODE)) SettingPanel::NameTimesUntilSaving(Button_Type1_Option);
     option = OlderSettings::ValueOf(Option());
     const int lit = Button_Type1_Option.Has(static_cast<int>(option)) ? static_cast<int>(option) : 0;
     for (int i = 0; i < Button_Type1_Option.Count(); ++i)

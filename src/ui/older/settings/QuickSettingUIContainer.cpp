@@ -35,12 +35,14 @@ constexpr const char *On = "SYSTEM.BASIC.ON", *Off = "SYSTEM.BASIC.OFF";
 
 struct Switch {
     OlderSettings::AnyOption Option;
-    std::vector<std::string> Values{Off, On}; // the key of the text for each value
+    std::vector<std::string> Values{Off, On}; // the key of the text for each value; empty: a time until saving
+    std::string TextOf(uint32_t value) const {
+        return Values[value].empty() ? SettingPanel::UntilSaving(value) : GameMain::GetTranslationFile(Values[value]);
+    }
 };
 std::vector<std::string> TimesUntilSaving() {
-    std::vector<std::string> times;
-    for (const int minutes : Settings::MinutesUntilSaving)
-        times.push_back(minutes == 0 ? Off : fmt::format("UI.Setting.Minute.{}", minutes));
+    std::vector<std::string> times(std::size(Settings::MinutesUntilSaving));
+    times[0] = Off;
     return times;
 }
 // The switches, in the order of their buttons.
@@ -100,10 +102,10 @@ int QuickSettingUIContainer::PlaceOf(OlderSettings::AnyOption option) {
     return static_cast<int>(std::ranges::find(AllSwitches(), option, &Switch::Option) - AllSwitches().begin());
 }
 void QuickSettingUIContainer::SetOnOff(uint32_t onoff, int arr) {
-    const std::vector<std::string>& values = AllSwitches().at(arr).Values;
-    const bool canBeOff = values[0] == Off;
+    const Switch& row = AllSwitches().at(arr);
+    const bool canBeOff = row.Values[0] == Off;
     Button_OnOff[arr]->SetSpriteName(onoff != 0 || !canBeOff ? "Button_00" : "Button_04");
-    if (onoff < values.size()) Text_OnOff[arr]->SetText(GameMain::GetTranslationFile(values[onoff]));
+    if (onoff < row.Values.size()) Text_OnOff[arr]->SetText(row.TextOf(onoff));
     if (Image_InActive.Has(arr)) ShowPart(Image_InActive[arr], onoff == 0);
 }
 void QuickSettingUIContainer::ShowRow(QuickSetting_Option option) {

@@ -62,9 +62,6 @@ static bool IsPlainMaterial(const OlderItems::Row& row) {
 void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
     NpcShopIndex = goods.iNPCShop_Index;
     ItemIcon->SetItemIcon(goods.iNPCShop_ItemIndex, 0, true);
-    if (const auto* item = OlderItems::RowOf(goods.iNPCShop_ItemIndex);
-        item && !Game().CheckJobBit_New(item->iItem_Job))
-        ShowPart(ItemIcon->Image_NotWearable, true);
     Image_Coin->SetSprite(MoneyFor(goods));
     Text_Price->SetText(PriceLook::SumText(PriceOf(goods, 1)));
 }
