@@ -9,6 +9,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/Hero.h"
+#include "server/Player.h"
 
 #include <ctime>
 

@@ -4,7 +4,6 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
