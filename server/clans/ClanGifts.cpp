@@ -33,8 +33,12 @@ int Attend(Session& session, const World& world, const Clan& clan, Clan::Member&
     const Table::Row* reward = nullptr;
     for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
         if (row.Int("attendance of yesterday") <= clan.AttendanceOfYesterday()) reward = &row;
-    if (reward && !GiveItem(*session.Playing, world.Items.at(reward->Int("item")), reward->Int("count")))
-        return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // he can attend once there is room in the bag
+    if (reward) {
+        const int item = reward->Int("item"), count = reward->Int("count");
+        if (WaitsForRoom(HasRoomForAll(*session.Playing->Self, world, {{item, count}})))
+            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // he can attend once there is room in the bag
+        HandItem(*session.Playing, world.Items.at(item), count);
+    }
     own.HasAttended = true;
     return SUCCESS;
 }
@@ -51,8 +55,10 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     const int price = given.Price * count;
     const ClanGift brings = BroughtBy(given.Brings, count);
     if (!CanPay(hero, goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
-    if (!GiveItem(*session.Playing, world.Items.at(ToInt(CoinItemIndex::BangpaCoin)), brings.Tokens))
+    constexpr int Token = ToInt(CoinItemIndex::BangpaCoin);
+    if (WaitsForRoom(HasRoomForAll(hero, world, {{Token, brings.Tokens}})))
         return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+    HandItem(*session.Playing, world.Items.at(Token), brings.Tokens);
     Pay(*session.Playing, goods, price);
     clan.Give(Funds::In(given.InRubies, price));
     session.Send(clan.Treasury());

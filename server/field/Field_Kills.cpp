@@ -198,7 +198,7 @@ void Field::SendLeft(Player& player, bool toEnd) {
         if (GiveItem(player, *item.Kind, item.Count, Origin::Found))
             CountFound(player, item.Kind->Index);
         else
-            SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.");
+            SendAfter(player, *item.Kind, item.Count, "두고 간 전리품을 맡아 두었소.", Origin::Found);
     }
 }
 

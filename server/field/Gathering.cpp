@@ -109,7 +109,10 @@ void Rest(GameServer& server, Session& session) {
 // Gives him what he has gathered. False when his bag is full.
 bool Reap(GameServer& server, Player& player, int fruit) {
     constexpr int ForStory = 2; // the story asks for two, so he gets both at once
-    return GiveItem(player, server.world.Items.at(fruit), fruit == NewRice ? ForStory : 1);
+    const int count = fruit == NewRice ? ForStory : 1;
+    if (WaitsForRoom(HasRoomForAll(*player.Self, server.world, {{fruit, count}}))) return false;
+    HandLoot(player, server.world.Items.at(fruit), count);
+    return true;
 }
 
 void Gather(GameServer& server, Session& session) {

@@ -209,7 +209,10 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
     Player& player = *session.Playing;
     List<OwnedItem> left;
     for (const OwnedItem& item : own.Gathered)
-        if (!GiveItem(player, server.world.Items.at(item.Index), item.Count)) left.Add(item);
+        if (WaitsForRoom(HasRoomForAll(*player.Self, server.world, {{item.Index, item.Count}})))
+            left.Add(item);
+        else
+            HandLoot(player, server.world.Items.at(item.Index), item.Count);
     own.Gathered = left;
     GiveMoney(player, std::exchange(own.Coins, 0));
     GiveExp(player, std::exchange(own.Exp, 0), server.world);

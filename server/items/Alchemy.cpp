@@ -115,11 +115,11 @@ void OpenJar(GameServer& server, Session& session) {
         if (index != 0 && server.world.Items.at(index).Rank == rank) outcomes.Add(index);
     answer.i32ItemIndex = outcomes.Empty() ? jar.Outcomes[0] : server.chance.OneOf(outcomes);
     const Origin origin = IsAnyBound(jar.Materials) ? Origin::Bound : Origin::Sold;
-    const bool hadRoom = GiveToKeep(*session.Playing, server.world.Items.at(answer.i32ItemIndex), 1, origin);
-    if (hadRoom)
-        jar = {};
-    else
-        answer.i32Result = ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR;
+    const int item = answer.i32ItemIndex;
+    if (WaitsForRoom(HasRoomForAll(*session.Playing->Self, server.world, {{item, 1}}, origin)))
+        return session.Send(answer, ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR);
+    HandItem(*session.Playing, server.world.Items.at(item), 1, origin);
+    jar = {};
     session.Send(answer);
 }
 

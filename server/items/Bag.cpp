@@ -27,10 +27,10 @@ static void TellOf(const Player& player, const OwnedItem& item, bool isNew, Purp
     player.Link.Send(news);
 }
 
-static bool Give(Player& player, const ItemKind& kind, int count, Purpose purpose, Origin origin = Origin::Sold) {
+static bool Give(Player& player, const ItemKind& kind, int count, Purpose purpose, Origin origin, int step = 0) {
     if (kind.IsWorn && count > 1) { // equipment doesn't stack
         if (player.Self->Items.Count() + count > player.Self->Places) return false;
-        for (int i = 0; i < count; ++i) Give(player, kind, 1, purpose, origin);
+        for (int i = 0; i < count; ++i) Give(player, kind, 1, purpose, origin, step);
         return true;
     }
     const uint64_t number = player.NumberForItem();
@@ -38,21 +38,15 @@ static bool Give(Player& player, const ItemKind& kind, int count, Purpose purpos
     if (!item) return false;
     const bool isNew = item->Unique == number;
     if (isNew && origin == Origin::Found && kind.IsWorn && kind.Rank > 0) item->Quality = QualityOf(item->Unique);
+    if (isNew) item->Step = step;
     TellOf(player, *item, isNew, purpose);
     return true;
 }
 bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin) {
     return Give(player, kind, count, Purpose::Loot, origin);
 }
-bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin) {
-    return Give(player, kind, count, Purpose::ToKeep, origin);
-}
-bool GiveEnhanced(Player& player, const ItemKind& kind, int step, Origin origin) {
-    OwnedItem* item = player.Self->Take(kind, 1, player.NumberForItem(), player.Clock(), origin == Origin::Bound);
-    if (!item) return false;
-    item->Step = step;
-    TellOf(player, *item, true, Purpose::ToKeep);
-    return true;
+bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin, int step) {
+    return Give(player, kind, count, Purpose::ToKeep, origin, step);
 }
 
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
@@ -64,24 +58,30 @@ bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing) {
     return true;
 }
 
-void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text) {
+void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text, Origin origin, int step) {
     constexpr int MostGifts = 4; // as many as a mail can show
-    const Gift gift = Gift::Things(kind.Index, count);
+    const Gift gift = Gift::Things(kind.Index, count, origin, step);
     Letter* waiting = player.Self->Mails.Find(
         [&](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
     if (!waiting) return SendMail(player, KeepsThings, text, {gift});
     waiting->Gifts.Add(gift);
     waiting->EndsAt = player.Clock() + Letter::Stays;
 }
-void HandItem(Player& player, const ItemKind& kind, int count) {
-    if (!GiveToKeep(player, kind, count)) SendAfter(player, kind, count, "가방이 가득 차 맡아 두었소.");
+static constexpr const char* BagIsFull = "가방이 가득 차 맡아 두었소.";
+void HandItem(Player& player, const ItemKind& kind, int count, Origin origin, int step) {
+    if (!GiveToKeep(player, kind, count, origin, step)) SendAfter(player, kind, count, BagIsFull, origin, step);
+}
+void HandLoot(Player& player, const ItemKind& kind, int count) {
+    if (!GiveItem(player, kind, count)) SendAfter(player, kind, count, BagIsFull);
 }
 
-bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items) {
+bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items, Origin origin) {
     List<OwnedItem> tried = hero.Items;
     for (const auto& [index, count] : items) {
         const ItemKind& kind = world.Items.at(index);
-        const OwnedItem one{.Index = index, .Count = kind.IsWorn ? 1 : count}; // equipment doesn't stack
+        const OwnedItem one{.Index = index,
+                            .Count = kind.IsWorn ? 1 : count, // equipment doesn't stack
+                            .IsBound = origin == Origin::Bound};
         for (int put = 0; put < count; put += one.Count)
             if (!Put(one, kind, tried, hero.Places)) return false;
     }

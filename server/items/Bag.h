@@ -1,30 +1,30 @@
 // Putting items into the bag and taking them out of it. The client is told of each change.
 #pragma once
 
+#include "protocol/FullBag.h"
 #include "server/Player.h"
 
 namespace Server {
 
 // --- Putting in
 
-// Where an item comes from. Equipment that was found or made varies in quality; what is sold doesn't. Bound items can't
-// be passed on.
-enum class Origin { Sold, Found, Bound };
 // For loot, which the client may take apart at once. Like the next two, it returns false when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold);
 // For items that the player has earned, bought, made or owned before. The client doesn't take them apart by itself.
-bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold);
-// Gives one piece of equipment that is already enhanced so far, to keep.
-bool GiveEnhanced(Player& player, const ItemKind& kind, int step, Origin origin);
+// step: how far equipment is enhanced already
+bool GiveToKeep(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold, int step = 0);
 // Puts an item back with all that was done to it, but under a new number.
 bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
-// For items that were already earned or paid for. If the bag is full, they come by mail.
-void HandItem(Player& player, const ItemKind& kind, int count);
+// The same as GiveToKeep and GiveItem, but if the bag is full, the items come by mail. Whoever refuses a request then
+// asks WaitsForRoom (protocol/FullBag.h) before.
+void HandItem(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold, int step = 0);
+void HandLoot(Player& player, const ItemKind& kind, int count);
 inline constexpr const char* KeepsThings = "객주 김서방"; // the sender of mails with such items
 // Whether the bag has room for all of these at once: so many of each kind.
-bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items);
+bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items, Origin origin = Origin::Sold);
 // Sends items by mail; several with the same text share one.
-void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text);
+void SendAfter(Player& player, const ItemKind& kind, int count, const std::string& text, Origin origin = Origin::Sold,
+               int step = 0);
 
 // --- Taking out
 

@@ -137,7 +137,7 @@ static int WhyNot(GameServer& server, const Session& session, const CP_Make_Item
     const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
     const bool hasStack = CountFree(hero, recipe.Item) > 0;
     const int places = !isStack ? times : hasStack ? 0 : 1;
-    return hero.Items.Count() + places > hero.Places ? ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR : SUCCESS;
+    return WaitsForRoom(hero.Items.Count() + places <= hero.Places) ? ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR : SUCCESS;
 }
 
 static void TakeMaterials(Player& player, const RecipeKind& recipe, const CP_Make_Item& request) {
@@ -164,8 +164,7 @@ static void TryToMake(GameServer& server, Player& player, const RecipeKind& reci
     }
     (isGreat ? answer._i32PerpectCount : answer._i32SuccessCount) += 1;
     const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
-    const bool hadRoom = GiveToKeep(player, made, recipe.Count, Origin::Found);
-    if (!hadRoom) HandItem(player, made, recipe.Count); // the bag is full, so the item comes by mail
+    HandItem(player, made, recipe.Count, Origin::Found);
 }
 static void Make(GameServer& server, Session& session, const CP_Make_Item& request) {
     Player& player = *session.Playing;

@@ -9,6 +9,10 @@ namespace Server {
 
 struct ItemKind;
 
+// Where a new item comes from. Equipment that was found or made varies in quality; what is sold doesn't. Bound items
+// can't be passed on.
+enum class Origin { Sold, Found, Bound };
+
 // An emblem slot of an item.
 struct SlotOfEmblem {
     int Option = 0; // 0: nothing is engraved yet

@@ -14,11 +14,7 @@ static Choice ChoiceOf(const World& world, int item, int number, bool isBound) {
 }
 static void GiveChoice(Player& player, const World& world, const Choice& choice) {
     const ItemKind& kind = world.Items.at(choice.Item);
-    const Origin origin = choice.IsBound ? Origin::Bound : Origin::Sold;
-    if (choice.Step > 0)
-        GiveEnhanced(player, kind, choice.Step, origin);
-    else
-        GiveToKeep(player, kind, choice.Count, origin);
+    HandItem(player, kind, choice.Count, choice.IsBound ? Origin::Bound : Origin::Sold, choice.Step);
 }
 
 // The table has three columns for each item: its index for each class, the numbers, and whether it is bound.
@@ -79,7 +75,7 @@ void OpenPackages(GameServer& server, Session& session, const OwnedItem& package
     const auto& packages = world.Of<Packages>().All;
     const auto contents = packages.find({world.Items.at(package.Index).Contents(), player.Self->Job});
     if (contents == packages.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    if (!HasRoomFor(contents->second, count, package.Count == count, *player.Self, world))
+    if (WaitsForRoom(HasRoomFor(contents->second, count, package.Count == count, *player.Self, world)))
         return RefuseUse(session, package, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     AnswerUse(session, package, count);
     for (const Choice& content : contents->second)
@@ -94,10 +90,10 @@ void OpenSurprises(GameServer& server, Session& session, const OwnedItem& box, i
     if (found == boxes.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     List<Choice> contents;
     for (int i = 0; i < count; i++) contents.Add(server.chance.Draw(found->second, &Surprises::Surprise::Share).What);
-    if (!HasRoomFor(contents, 1, box.Count == count, *player.Self, world))
+    if (WaitsForRoom(HasRoomFor(contents, 1, box.Count == count, *player.Self, world)))
         return RefuseUse(session, box, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     AnswerUse(session, box, count);
-    for (const Choice& content : contents) GiveToKeep(player, world.Items.at(content.Item), content.Count);
+    for (const Choice& content : contents) HandItem(player, world.Items.at(content.Item), content.Count);
 }
 
 static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemBoxUse& request) {
@@ -117,7 +113,7 @@ static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemB
     answer._i32SelectItemIndex = request._i32SelectItemIndex;
     if (!choice || count < 1 || count > box->Count)
         answer.iResult = ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY;
-    else if (!HasRoomFor(std::array{*choice}, count, box->Count == count, *player.Self, world))
+    else if (WaitsForRoom(HasRoomFor(std::array{*choice}, count, box->Count == count, *player.Self, world)))
         answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     else {
         UseUp(*player.Self, *box, count);

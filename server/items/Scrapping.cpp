@@ -1,5 +1,6 @@
 // Taking items apart. Equipment gives materials, skill books give experience for training skills.
 #include "protocol/Items.h"
+#include "protocol/ScrapYield.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/items/Bag.h"
@@ -7,28 +8,22 @@
 namespace Server {
 
 namespace {
-// What players get for items, mostly by the items' rank.
+using ScrapType = enum_Item_EquipType;
+
 struct Scraps {
-    struct Yield {
-        int Item = 0, Count = 0, Chance = 0; // Chance: in millionths
-    };
     explicit Scraps(const World& world) {
-        constexpr int Equipment = 0, SkillBooks = 1;
         for (const Table::Row& row : world.ClientTable("ItemDisassemble").Rows()) {
-            const int type = row.Int("type");
-            if (type == SkillBooks) {
-                Lessons[row.Int("rank")] = row.Int("count");
-                continue;
+            const ScrapType type{row.Int("type")};
+            const int item = type == ScrapType::ETC ? world.KnownItem(row.Int("item")) : 0;
+            List<ScrapYield>& yields = Yields[{type, ScrapKey(type, row.Int("rank"), item)}];
+            for (int column = row.Place("gives"); row.Has(column + 2); column += 3) {
+                const int given =
+                    type == ScrapType::Consumable ? ScrapYield::Training : world.KnownItem(row.Int(column));
+                yields.Add({given, row.Int(column + 1), row.Int(column + 2)});
             }
-            List<Yield>& yields =
-                type == Equipment ? Yields[row.Int("rank")] : Others[world.KnownItem(row.Int("item"))];
-            for (int column = row.Place("gives"); row.Has(column + 2); column += 3)
-                yields.Add({world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});
         }
     }
-    std::map<int, List<Yield>> Yields; // for equipment, by its rank
-    std::map<int, List<Yield>> Others; // for other items, by their index
-    std::map<int, int> Lessons;        // the experience from skill books, by their rank
+    std::map<std::pair<ScrapType, int>, List<ScrapYield>> Yields; // the second number: ScrapKey
 };
 // What the player gets for the items of one request.
 struct Scrapped {
@@ -36,9 +31,12 @@ struct Scrapped {
     int Training = 0;
     List<uint64_t> Worn; // the equipment that was taken apart
 
-    void Gain(const List<Scraps::Yield>& yields, Chance& chance) {
-        for (const Scraps::Yield& yield : yields)
-            if (chance.Range(1, 1'000'000) <= yield.Chance) Gains[yield.Item] += yield.Count;
+    void Gain(const List<ScrapYield>& yields, Chance& chance) {
+        for (const ScrapYield& yield : yields)
+            if (yield.Item == ScrapYield::Training)
+                Training += yield.Count;
+            else if (chance.Range(1, ScrapYield::Surely) <= yield.Chance)
+                Gains[yield.Item] += yield.Count;
     }
 };
 // Takes an item apart, or `count` pieces of a stack. Materials can be taken apart into lesser ones.
@@ -46,20 +44,20 @@ void Scrap(GameServer& server, Session& session, const OwnedItem& item, int coun
     const Scraps& scraps = server.world.Of<Scraps>();
     const ItemKind& kind = server.world.Items.at(item.Index);
     const uint64_t unique = item.Unique;
-    const auto others = scraps.Others.find(kind.Index);
-    const auto lesson = scraps.Lessons.find(kind.Rank);
-    const auto yields = scraps.Yields.find(kind.Rank);
-    if (others != scraps.Others.end()) {
-        for (int piece = 0; piece < count; ++piece) all.Gain(others->second, server.chance);
-        if (count > 0) HandIn(*session.Playing, unique, count);
-    } else if (kind.Teaches() != 0 && lesson != scraps.Lessons.end()) {
-        all.Training += lesson->second * count;
-        if (count > 0) HandIn(*session.Playing, unique, count);
-    } else if (kind.IsWorn && yields != scraps.Yields.end()) {
-        all.Gain(yields->second, server.chance);
+    const ScrapType type = kind.IsWorn           ? ScrapType::Equip
+                           : kind.Teaches() != 0 ? ScrapType::Consumable
+                                                 : ScrapType::ETC;
+    const auto found = scraps.Yields.find({type, ScrapKey(type, kind.Rank, kind.Index)});
+    if (found == scraps.Yields.end()) return;
+    const List<ScrapYield> yields = YieldOfScrap({.OfTable = found->second, .Step = item.Step});
+    if (type == ScrapType::Equip) {
+        all.Gain(yields, server.chance);
         all.Worn.Add(unique);
         session.Playing->Self->Remove(unique);
+        return;
     }
+    for (int piece = 0; piece < count; ++piece) all.Gain(yields, server.chance);
+    if (count > 0) HandIn(*session.Playing, unique, count);
 }
 void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap_Bundle& request) {
     Hero& hero = *session.Playing->Self;

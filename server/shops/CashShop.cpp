@@ -227,11 +227,11 @@ static void EmptyLocker(GameServer& server, Session& session, const CP_CashShopL
     if (!isAll && wanted.Empty()) answer.iResult = ENUM_ALL_ERROR_FAILED;
     for (uint32_t place : wanted) {
         const auto& items = server.world.InCashShop.at(locker.at(place)).Items;
-        if (!HasRoomForAll(*session.Playing->Self, server.world, items)) {
+        if (WaitsForRoom(HasRoomForAll(*session.Playing->Self, server.world, items))) {
             answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
             break;
         }
-        for (const auto& [item, count] : items) GiveToKeep(*session.Playing, server.world.Items.at(item), count);
+        for (const auto& [item, count] : items) HandItem(*session.Playing, server.world.Items.at(item), count);
         locker.erase(place);
     }
     session.Send(answer);

@@ -9,8 +9,10 @@ namespace Server {
 Gift Gift::Money(enum_CoinType kind, int64_t amount) {
     return {.Kind = static_cast<int>(kind), .Value = amount};
 }
-Gift Gift::Things(int item, int count) {
-    return {.Kind = static_cast<int>(enum_CoinType::Item), .Value = item, .Count = count};
+Gift Gift::Things(int item, int count, Origin origin, int step) {
+    Gift gift{.Kind = static_cast<int>(enum_CoinType::Item), .Value = item, .Count = count, .From = origin};
+    gift.Thing.Step = step;
+    return gift;
 }
 Gift Gift::OwnThing(const OwnedItem& thing) {
     Gift gift = Things(thing.Index, 1);
@@ -29,8 +31,8 @@ Mail Letter::MailRecord() const {
         record.m_dwVar1[i] = Gifts[i].Value;
         record.m_dwVar2[i] = static_cast<uint32_t>(Gifts[i].Count);
         const OwnedItem& thing = Gifts[i].Thing;
-        if (thing.Unique == 0) continue;
-        record._ui32Identify4[i] = thing.IsBound;
+        record._ui32Identify4[i] = thing.IsBound || Gifts[i].From == Origin::Bound;
+        if (thing.Unique == 0 && thing.Step == 0) continue;
         record.m_dwVar2[i] = static_cast<uint32_t>(thing.Step);
         record._ui32Identify[i] = MailedDetail::IsCertain.Of(1) |
                                   MailedDetail::Options.Of(static_cast<int>(thing.Options)) |

@@ -14,13 +14,16 @@ namespace Server {
 // One thing in a mail.
 struct Gift {
     static Gift Money(enum_CoinType kind, int64_t amount);
-    static Gift Things(int item, int count);      // new ones
+    // New ones. step: how far equipment is enhanced already
+    static Gift Things(int item, int count, Origin origin = Origin::Sold, int step = 0);
     static Gift OwnThing(const OwnedItem& thing); // one that the player had before
 
     int Kind = 0;      // an enum_CoinType
     int64_t Value = 0; // the amount of money, or the item's index
     int Count = 0;     // how many of the item
-    OwnedItem Thing;   // a certain item with all that was done to it; with Unique 0 it is a new one
+    // A certain item with all that was done to it. With Unique 0 it is a new one, of which only Step counts.
+    OwnedItem Thing;
+    Origin From = Origin::Sold; // where a new one comes from
 };
 
 struct Letter {

@@ -56,7 +56,7 @@ static bool TakeThing(const World& world, Player& player, const Gift& gift) {
     const auto item = world.Items.find(static_cast<int>(gift.Value));
     if (item == world.Items.end()) return true;
     if (gift.Thing.Unique != 0) return GiveBack(player, item->second, gift.Thing);
-    return GiveToKeep(player, item->second, gift.Count);
+    return GiveToKeep(player, item->second, gift.Count, gift.From, gift.Thing.Step);
 }
 static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
     while (!mail.Gifts.Empty()) {

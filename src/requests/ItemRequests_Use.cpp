@@ -107,7 +107,7 @@ void LearnRecipe(const Use& use) {
             break;
         }
     if (Game().cookRecipeList.Get(recipe)) return ToastWords("SYSTEM.RECIPE.ERROR.MSG");
-    AskAndSend({use.Item, use.Unique, use.IsBound, 1}, UseQuestion(use.Item.GetName(use.IsBound)));
+    AskAndSend({use.Item, use.Unique, use.IsBound, 1}, UseQuestion(use.Item.NameInText(use.IsBound)));
 }
 
 bool IsBuffItem(ItemDetailType kind) {
@@ -176,7 +176,7 @@ int WarpOfCharm(int special) {
 
 void UseDirectly(const Use& use) {
     const int index = use.Item.iItem_Index;
-    if (index == KnownItem::CharacterPlace) return AskAndSend(use, UseQuestion(use.Item.GetName(use.IsBound)));
+    if (index == KnownItem::CharacterPlace) return AskAndSend(use, UseQuestion(use.Item.NameInText(use.IsBound)));
     if (TellIfCooling(index)) return;
     int warp = 0;
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::Teleport_Charm)) {
@@ -231,7 +231,7 @@ bool MayUse(const Use& use) {
     return !refusal;
 }
 void AskWhetherToUse(const Use& use) {
-    GameScreen::Ask(UseQuestion(use.Item.GetName(use.IsBound)), [use = ByHand(use)] {
+    GameScreen::Ask(UseQuestion(use.Item.NameInText(use.IsBound)), [use = ByHand(use)] {
         if (Holds(use.Unique, use.Count)) UseDirectly(use);
     });
 }
@@ -271,7 +271,7 @@ static void TryToUse(const Use& use, int choice) {
     case Recipe: return LearnRecipe(use);
     case Transform_Confirmation:
     case Suho_Confirmation:
-    case Eightstone_Confirmation: return AskAndSend(use, UseQuestion(use.Item.GetName(use.IsBound)));
+    case Eightstone_Confirmation: return AskAndSend(use, UseQuestion(use.Item.NameInText(use.IsBound)));
     case StatReset: return AskAndSend(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
     case SelectBox: return Game().networkMain->SendItemSelectBox_New(index, use.Unique, use.Count, choice);
     case Request_Scroll: return StartRequest(use);

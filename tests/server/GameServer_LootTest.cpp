@@ -1,10 +1,17 @@
 // What fights bring: loot that lies there, experience for the next level, and points to spend.
+#include "MakeHero.h"
 #include "NothingForTrying.h"
 #include "PlayerTest.h"
+#include "TemporaryFolder.h"
+#include "TheWorld.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/TesterOrders.h"
 #include "server/Hero.h"
+#include "server/Player.h"
+
+#include <ctime>
 
 TEST_F(PlayerTest, KillsBringExperienceCoinsAndLoot) {
     constexpr int MostLife = ToInt(BALANCE_POWER_PARTS64::HP);
@@ -55,6 +62,30 @@ TEST_F(PlayerTest, CommonLootComesToWhoStaysNear) {
     }));
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(),
                                     [&](const SP_Item& news) { return news.item.iIndex == loot.itemIndex; }));
+}
+
+// What he has left lying with a full bag comes by letter. It is no better than what he would have picked up.
+TEST(GameServer, EquipmentFoundInTheFieldVariesInQualityAlsoByLetter) {
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    {
+        Server::Accounts accounts(TheWorld(), options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
+        const auto now = static_cast<uint32_t>(std::time(nullptr));
+        const Server::Gift found = Server::Gift::Things(BetterSword, 1, Server::Origin::Found);
+        Server::PutMail(*MakeHero(accounts, "test1"), "", "", {found}, now, accounts.NumberForItem());
+        accounts.Save();
+    }
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.ComeBack());
+    ASSERT_EQ(player.TakeAllMail(), SUCCESS);
+    player.Settle();
+    const auto isSword = [](const SP_Item& news) { return news.item.iIndex == BetterSword; };
+    const auto all = player.All<SP_Item>();
+    const auto sword = std::ranges::find_if(all, isSword);
+    ASSERT_TRUE(sword != all.end());
+    EXPECT_GT(ItemDetail::Quality.In(sword->item._ui32Identity), 0);
 }
 
 namespace {

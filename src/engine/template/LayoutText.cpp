@@ -94,6 +94,10 @@ constexpr SharedLook sharedLooks[]{
     // The mark on what the player wears or uses, and the letter in it.
     {"worn", "sprite=WhiteCircle color=#2A703E touch=false"},
     {"wornletter", "text=E fill=0 font=20 bold align=center touch=false"},
+    // The mark over damaged equipment: what darkens it, the sign and the word.
+    {"damaged", "sprite=WhiteBox color=#3A0F0CA0 touch=false"},
+    {"damagedsign", "sprite=Icon_Repair alpha=0.5 touch=false"},
+    {"damagedword", "font=22 bold align=center color=#FF8A70 outline=2 touch=false"},
     {"otherclass", "sprite=Icon_Forbidden touch=false"}, // the mark on an item that is for other classes
     {"becomes", "text=→"}, // between what is now and what comes; within texts: Becomes (game/texts/CountTexts.h)
     // Over goods that the player can't buy, such as those that he has bought as often as he may, in all stores.

@@ -10,6 +10,26 @@ std::string ExpText(int64_t exp) {
 std::string ExpText(int64_t now, int64_t needed) {
     return ExpText(now) + " / " + ExpText(needed);
 }
+static std::string InPercent(double part, Decimals decimals) {
+    constexpr double Inexact = 1e-6;                          // what a double may lack: 0.29 * 100 is less than 29
+    const double steps = 100 * std::pow(10.0, decimals.Most); // so many make up the whole
+    if (decimals.IsCutOff) part = std::floor(part * steps + Inexact) / steps;
+    return FormatNumber(part, "#,##0." + std::string(decimals.Most, decimals.All ? '0' : '#') + "%");
+}
+std::string ExpPartText(double part, Decimals decimals) {
+    return InPercent(part, decimals);
+}
+std::string ChanceText(double part, Decimals decimals) {
+    constexpr int Finest = 7;                         // no table has smaller chances than billionths
+    const double least = decimals.IsCutOff ? 1 : 0.5; // of the last place; what is less would be written as 0
+    while (part > 0 && decimals.Most < Finest && part * 100 * std::pow(10.0, decimals.Most) < least) ++decimals.Most;
+    return InPercent(part, decimals);
+}
+std::string ChanceInText(const std::string& text, std::string_view place, double part, Decimals decimals) {
+    std::string number = ChanceText(part, decimals);
+    number.pop_back(); // the sign
+    return ReplaceAll(text, place, number);
+}
 std::string GoalCountText(int64_t now, int64_t all) {
     return fmt::format(" ( {} / {} )", now, all);
 }

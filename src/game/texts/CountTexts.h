@@ -1,7 +1,7 @@
 // Numbers as the windows write them. A number always has its name before it or its unit behind it.
 //
 //     Text_Goal->SetText(CountText(Words("UI.QUEST.KILLS"), kills, needed));     "처치 (2/6)"
-//     Text_Chance->SetText(NamedText(Words("UI.CHANCE"), PercentText(70)));      "성공 확률 : 70%"
+//     Text_Chance->SetText(NamedText(Words("UI.CHANCE"), ChanceText(0.7)));      "성공 확률 : 70%"
 //
 // For the value of a stat call StatAmount ("+ 12%", Words.h), for a price PriceLook, for a time TimeTexts.
 #pragma once
@@ -11,6 +11,19 @@
 // "1,200": the experience that a task or a place pays
 std::string ExpText(int64_t exp);
 std::string ExpText(int64_t now, int64_t needed); // "1,200 / 5,000": of what the next level or a try needs
+// How exactly a window writes a percentage.
+struct Decimals {
+    int Most = 2;
+    bool All = false;      // zeros at the end, too: "12.50%"
+    bool IsCutOff = false; // the rest is cut off, not rounded
+};
+// "12.3457%": experience as a part of a level. part: of 1, as in the next one
+std::string ExpPartText(double part, Decimals decimals);
+// "12.5%": a chance. What is possible never reads "0%", but has as many decimal places as it takes
+std::string ChanceText(double part, Decimals decimals = {});
+inline constexpr Decimals WholePercent{.Most = 0, .IsCutOff = true}; // 12.7% is "12%"
+// The same in a text that has the sign itself, behind the place for the number: "성공 확률은 <PERCENT>%입니다."
+std::string ChanceInText(const std::string& text, std::string_view place, double part, Decimals decimals = {});
 // " ( 2 / 6 )", for behind the goal of a quest or a request
 std::string GoalCountText(int64_t now, int64_t all);
 std::string CountText(int64_t now, int64_t all); // "(2/6)", for behind a name

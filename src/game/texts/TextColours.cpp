@@ -8,6 +8,7 @@
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
+#include "tables/items/OptionGrades.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 std::string TextColours::Get_enum_TextColor(enum_TextColor color) {
@@ -101,6 +102,23 @@ std::string TextColours::NeedText(const std::string& text, bool isMet) {
 }
 enum_TextColor TextColours::OfChange(int64_t change) {
     return change < 0 ? enum_TextColor::Red : enum_TextColor::Green;
+}
+
+std::string TextColours::OfReached(bool isReached, SetsIn place) {
+    switch (place) {
+    case SetsIn::OlderDetails: return isReached ? Gained : "#969696";
+    case SetsIn::EightStones: return Get_enum_TextColor(isReached ? enum_TextColor::Yellow : enum_TextColor::Gray);
+    default: return isReached ? Bright : Dim;
+    }
+}
+
+enum_TextColor TextColours::OfOption(std::string_view glow, OptionsIn place) {
+    const int grade = GradeOfOption(glow);
+    switch (place) {
+    case OptionsIn::Rows: return enum_TextColor::Yellow;
+    case OptionsIn::Chances: return grade == 0 ? enum_TextColor::White : Get_enum_TextColor_Rank(grade);
+    default: return enum_TextColor::Null;
+    }
 }
 
 std::string TextColours::RichTextColor(const std::string& ColorHexCode, const std::string& text) {

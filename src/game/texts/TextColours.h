@@ -28,6 +28,14 @@ public:
     // The same for colour tags. Gained is for places in a ranking, and for what is added to a stat or a skill.
     static constexpr const char *Risen = "#4CFC4E", *Gained = "#00FF00", *Fallen = "#FF0000";
 
+    // --- Sets: what is reached, such as a step or a worn piece, and what isn't yet
+    enum class SetsIn { Details, OlderDetails, EightStones };
+    static std::string OfReached(bool isReached, SetsIn place); // "#FFE872"
+
+    // --- The value of an option of equipment. glow: the effect beside it, which tells its grade (OptionGrades.h)
+    enum class OptionsIn { Rows, Details, Chances };
+    static enum_TextColor OfOption(std::string_view glow, OptionsIn place); // Null: that of the text around it
+
     // --- Texts with colour tags
     static std::string RichTextColor(const std::string& ColorHexCode, const std::string& text);
     static std::string RichTextColor(enum_TextColor color, const std::string& text);

@@ -9,7 +9,7 @@
 void CelebrateIfWished(int item, const std::string& text) {
     constexpr float Seconds = 8;
     if (!IsWishedWeapon(item)) return;
-    const std::string& name = TextDataHolder::GetTextData_ItemInfo().Find(item)->strItem_Name;
+    const std::string name = TextDataHolder::GetTextData_ItemInfo().NameInText(item);
     const std::string news = GameMain::GetTranslationFile(text, "<ITEM>", name);
     const bool isShown = GameScreen::Show(
         {.Text = news, .fWait = Seconds, .fWaitL = Seconds, .IsCelebrated = true, .strSound = "Sound_UI_Success"});

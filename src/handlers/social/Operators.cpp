@@ -85,7 +85,7 @@ std::string NumberText(int value) {
 
 void TellGift(int item) {
     if (!Items().Find(item)) return;
-    TellNews(Words("NetworkProcess.ReceiveGMMsg.135.31") + Items().GetItemName(item) +
+    TellNews(Words("NetworkProcess.ReceiveGMMsg.135.31") + Items().NameInText(item) +
              Words("NetworkProcess.ReceiveGMMsg.135.137"));
 }
 void TellTime(int seconds) {

@@ -61,11 +61,11 @@ static const _TextData_BuffInfo* BuffOfSkill(int skill, int level) {
 }
 
 // The chance that the additional skill happens; empty if that skill causes no buff.
-static std::string ChanceText(int skill, int level) {
+static std::string ChanceOf(int skill, int level) {
     const _TextData_BuffInfo* buff = BuffOfSkill(skill, level);
     if (!buff) return "";
     const std::string key = fmt::format("UI.Buff.Tap.Effect.{}", ToInt(EffectKind::AnotherSkill));
-    return ReplaceAll(Localization::Translate(key), "%b", PartText(buff->Probability()));
+    return ReplaceAll(Localization::Translate(key), "%b", ChanceText(buff->Probability(), {.All = true}));
 }
 static List<std::string> EffectsBesides(const List<int>& skills, int level) {
     List<std::string> lines;
@@ -90,7 +90,7 @@ std::string _TextData_BuffInfo::Get_BuffEffect() const {
 
     std::string text = Join(own, "\n");
     if (skillsBesides.Empty()) return text;
-    const std::string chance = ChanceText(skillsBesides.First(), iBuff_Level);
+    const std::string chance = ChanceOf(skillsBesides.First(), iBuff_Level);
     if (!chance.empty()) text += (own.Empty() ? "" : "\n\n") + chance + '\n';
     return text + Join(EffectsBesides(skillsBesides, iBuff_Level), "\n");
 }

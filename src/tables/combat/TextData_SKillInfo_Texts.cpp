@@ -139,7 +139,7 @@ std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLe
         const _TextData_SKillInfo_New* row = GetBasicSkillData(SkillIndex, level);
         const auto* buff =
             row ? TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(row->BuffInfo_Index) : nullptr;
-        return buff ? PartText(buff->Probability()) : "";
+        return buff ? ChanceText(buff->Probability(), {.All = true}) : "";
     };
     std::string text;
     if (const std::string chance = BeforeAndAfter(chanceAt(LevelBefore), chanceAt(SkillLevel)); !chance.empty())

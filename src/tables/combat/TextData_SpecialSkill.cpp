@@ -82,7 +82,7 @@ std::string _TextData_SpecialSkill::GetEffectExplain_At_OnePoint() const {
         text = ReplaceAll(text, fmt::format("[Val_{}]", i + 1), ToText(_i32ArrValue[i]));
     text = ReplaceAll(text, "|", "\n");
     List<std::string> cures;
-    for (const int item : List_i32_CureItem) cures.Add(TextDataHolder::GetTextData_ItemInfo().GetItemName(item));
+    for (const int item : List_i32_CureItem) cures.Add(TextDataHolder::GetTextData_ItemInfo().NameInText(item));
     if (!cures.Empty()) text += "\n" + Localization::Translate("UI.BUFF.CURES") + Join(cures, ", ");
     return text;
 }

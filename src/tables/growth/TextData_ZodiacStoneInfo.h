@@ -44,8 +44,8 @@ public:
     int iSlotRank = 0;            // which frame and colour it shows, from 1
     int iEnchantStep = 0;         // the number that players see: "+3"
     std::string strEnchantEffect; // not used
-    static constexpr int OnePercent = 100'000;
-    int iSuccessPercent = 0;           // the chance to reach this level, in parts of OnePercent
+    static constexpr int Certain = 10'000'000;
+    int iSuccessPercent = 0;           // the chance to reach this level, as a part of Certain
     Dictionary<int, int> Dic_iAbility; // how much is added to each stat
     int iMaterialType = 0;             // not used
     int iMaterialValue = 0;            // how many stone pieces it costs to reach this level

@@ -99,6 +99,9 @@ std::string _TextData_ItemInfo_New::GetName(bool bBoundType, int step, AtZero ze
     const std::string name = GetName(bBoundType);
     return IsEquipment() ? PlusText(step, name, zero) : name;
 }
+std::string _TextData_ItemInfo_New::NameInText(bool isBound, int step) const {
+    return GetName(isBound, step);
+}
 std::string _TextData_ItemInfo_New::GetExplain() const {
     List<std::string> lines;
     if (!strItem_Explain.empty()) lines.Add(ReplaceAll(strItem_Explain, "|", "\n"));

@@ -22,6 +22,9 @@ public:
     std::string GetName(bool bBoundType) const;
     // "+3 환도": how all windows call an item that is enhanced so far. Only equipment has steps.
     std::string GetName(bool bBoundType, int step, AtZero zero = AtZero::Nothing) const;
+    // The same within messages, questions and other sentences, which never call GetName themselves. Where the name is
+    // in the colour of its rank, call GameNames::RankedItem.
+    std::string NameInText(bool isBound = false, int step = 0) const;
     std::string GetExplain() const; // the description, ready for a label
     std::string GetDeed() const; // the deed that earns the item, which is also part of GetExplain; empty for most items
     int iItem_DetailType = 0;    // ItemDetailType
@@ -91,6 +94,7 @@ public:
 
     // --- Names, ranks, classes (TextData_ItemInfo_Names.cpp)
     std::string GetItemName(int _index, bool boundType = false, int reinforce = 0) const;
+    std::string NameInText(int index) const; // see there; empty for an unknown item
     std::string GetItemRank(int _index) const;
     std::string GetItemExplian(int index) const;
     int GetItemClassType(int _iIndex) const;       // an ItemClassType; -1 for no row

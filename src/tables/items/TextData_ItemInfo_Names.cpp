@@ -76,6 +76,10 @@ std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinf
     if (!row->IsEquipment()) return row->strItem_Name;
     return row->GetName(boundType, reinforce);
 }
+std::string TextData_ItemInfo::NameInText(int index) const {
+    const Row* row = Find(index);
+    return row ? row->NameInText() : "";
+}
 std::string TextData_ItemInfo::GetItemRank(int _index) const {
     const Row* row = Find(_index);
     if (!row) return {};

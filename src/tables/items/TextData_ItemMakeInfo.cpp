@@ -1,5 +1,6 @@
 #include "tables/items/TextData_ItemMakeInfo.h"
 
+#include "game/texts/CountTexts.h"
 #include "tables/TableReader.h"
 
 TextData_ItemMakeInfo_New& TextDataHolder::GetTextData_ItemMakeInfo_New() {
@@ -41,7 +42,7 @@ MakingTerms _TextData_ItemMakeInfo_New::Terms() const {
     return TermsOfMaking(iMakeItem_Goods, iMakeItem_GreatSuccessRate, iMakeItem_SuccessRate);
 }
 std::string TextData_ItemMakeInfo_New::GetSuccessRate(int fRate) {
-    return std::to_string(fRate / (MakingTerms::Certain / 100)) + "%";
+    return ChanceText(static_cast<double>(fRate) / MakingTerms::Certain, WholePercent);
 }
 
 // --- Dishes that have to be learned

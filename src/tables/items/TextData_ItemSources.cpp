@@ -1,7 +1,7 @@
 #include "tables/items/TextData_ItemSources.h"
 
 #include "game/Localization.h"
-#include "protocol/enums/Items.h"
+#include "protocol/ScrapYield.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -35,12 +35,17 @@ bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
     });
 }
 
-const _TextData_ItemDisassembleInfo* TextData_ItemDisassembleInfo::Of(const _TextData_ItemInfo_New& item) const {
-    switch (static_cast<enum_Item_EquipType>(item.iItem_EquipType)) {
-    case enum_Item_EquipType::Equip: return dic_DogamDisAssembleInfo_Equip.Get(item.iItem_ItemRank);
-    case enum_Item_EquipType::Consumable: return dic_DogamDisAssembleInfo_SkillBook.Get(item.iItem_ItemRank);
-    default: return dic_DogamDisAssembleInfo_Others.Get(item.iItem_Index);
-    }
+List<ScrapYield> TextData_ItemDisassembleInfo::YieldOf(const _TextData_ItemInfo_New& item, int step) const {
+    const enum_Item_EquipType type{item.iItem_EquipType};
+    const auto& rows = type == enum_Item_EquipType::Equip        ? dic_DogamDisAssembleInfo_Equip
+                       : type == enum_Item_EquipType::Consumable ? dic_DogamDisAssembleInfo_SkillBook
+                                                                 : dic_DogamDisAssembleInfo_Others;
+    const auto* row = rows.Get(ScrapKey(type, item.iItem_ItemRank, item.iItem_Index));
+    if (!row) return {};
+    ThingToScrap thing{.Step = step};
+    for (const auto& [given, yields] : row->ResultDic)
+        for (const auto& [count, chance] : yields) thing.OfTable.Add({given, count, chance});
+    return YieldOfScrap(thing);
 }
 
 // --- The ways to get an item

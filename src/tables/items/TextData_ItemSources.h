@@ -4,24 +4,23 @@
 #include "engine/Containers.h"
 
 class _TextData_ItemInfo_New;
+struct ScrapYield;
 enum class enum_Item_EquipType : int32_t;
 
 class _TextData_ItemDisassembleInfo {
 public:
-    static constexpr int Surely = 1'000'000; // a chance of 100 percent
-    static constexpr int SkillExp = 0;       // stands in place of an item for experience of skills
-
     int _i32Index = 0;
     // What equipment and skill books yield depends on their rank. All other items have a row of their own.
     enum_Item_EquipType _i32EquipType{};
     int _i32Rank = 0, _i32ItemIndex = 0;
-    // By the item that comes out: pairs of how many, and the chance.
+    // By the item that comes out: pairs of how many, and the chance, as in ScrapYield.
     Dictionary<int, List<std::pair<int, int>>> ResultDic;
 };
 class TextData_ItemDisassembleInfo {
 public:
     bool ReadTextData(std::string_view text);
-    const _TextData_ItemDisassembleInfo* Of(const _TextData_ItemInfo_New& item) const; // null: the item yields nothing
+    // For one piece that is enhanced so far; empty for what can't be taken apart.
+    List<ScrapYield> YieldOf(const _TextData_ItemInfo_New& item, int step) const;
 
     Dictionary<int, _TextData_ItemDisassembleInfo*> dic_DogamDisAssembleInfo_SkillBook, // by rank
         dic_DogamDisAssembleInfo_Equip,                                                 // by rank

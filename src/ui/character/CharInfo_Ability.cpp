@@ -18,7 +18,7 @@ void CharInfo_Ability::SetOwn() {
 void CharInfo_Ability::Set(StatType2914K type) {
     const float part = type == StatType2914K::Level ? SliderMoveEff_Stat::ExperiencePart() : 0;
     Text_Stat->SetText(GetTextWithColor(StatType_2914_Manager::GetStatValue(type), 0, 0));
-    Text_StatExp->SetText(PercentText(part * 100, "#,##0.###"));
+    Text_StatExp->SetText(ExpPartText(part, {.Most = 3}));
     Image_ExpGauge->SetFillAmount(part);
 }
 std::string CharInfo_Ability::GetTextWithColor(int value, int more, int added) {

@@ -89,7 +89,7 @@ void UICon_JobChange::ShowFailure(const std::string& text) {
 
 void UICon_JobChange::OnNextStageClick() {
     if (curMaintab == LastChoice(jobChangeCons) && totalCostInvItemCount < totalCostItemValue)
-        return GameScreen::Toast(ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(totalCostItemIdx),
+        return GameScreen::Toast(ShortageText(TextDataHolder::GetTextData_ItemInfo().NameInText(totalCostItemIdx),
                                               totalCostItemValue, totalCostInvItemCount,
                                               "UICon_JobChange.OnNextStageClick.315.60"));
     SetConfirmed(curMaintab, true);

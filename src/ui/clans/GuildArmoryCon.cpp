@@ -170,7 +170,7 @@ void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
     Text_GuildArmoryOpen_NeedItemCount->SetText(Amount(needed));
     PriceLook::ShowPrice(Text_GuildArmoryOpen_MyItemCount, Amount(held), held >= needed);
     shortage = held >= needed ? ""
-                              : ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(PaidItem), needed, held,
+                              : ShortageText(TextDataHolder::GetTextData_ItemInfo().NameInText(PaidItem), needed, held,
                                              "SYSTEM.ERROR.NotEnoughGoods");
 }
 

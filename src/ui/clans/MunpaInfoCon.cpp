@@ -2,7 +2,6 @@
 
 #include "engine/Clock.h"
 #include "engine/DateTime.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -110,7 +109,7 @@ void MunpaInfoCon::ShowExp(int needed) {
     const float part = needed == reached ? 0 : static_cast<float>(more) / static_cast<float>(needed - reached);
     const float fill = std::max(part, 0.f);
     Image_Info_ExpFillAmount->SetFillAmount(fill);
-    Text_Info_Exp->SetText(PercentText(fill * 100, "#,##0.###"));
+    Text_Info_Exp->SetText(ExpPartText(fill, {.Most = 3}));
 }
 
 void MunpaInfoCon::ShowStation(uint32_t until) {

@@ -109,7 +109,7 @@ void CloneSubTab::ClickTab() {
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::CostType,
         {.Content = GameMain::GetTranslationFile("UI.CLONE.SLOT_ADD"),
-         .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>", item->GetName(false)),
+         .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>", item->NameInText()),
          .Picture = item->strItem_Sprite,
          .Cost = 1,
          .Item = item->iItem_Index},

@@ -36,7 +36,7 @@ void UICon_Confirm_GachaProb::SetListItem(int listArr, const Ref<ListItem>& list
     if (!line || !rows.Has(listArr)) return;
     const _TextData_GachaRateInfo& row = *rows[listArr];
     line->Set(InGradeColor(OutcomeOf(kind, row.iGacha_RandomIDX)->Grade, row.strGacha_Name),
-              ExactChance(row.iGacha_Percent));
+              ChanceOfDraw(row.iGacha_Percent));
 }
 
 // --- Syntheses

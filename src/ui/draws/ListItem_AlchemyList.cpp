@@ -1,7 +1,6 @@
 #include "ui/draws/ListItem_AlchemyList.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -36,7 +35,7 @@ void ListItem_AlchemyList::SetExpectationItem(int _iIndex, bool _bBoundType, flo
     if (_iIndex == 0) return;
     _ItemIcon->SetOffered(_iIndex, _bBoundType);
     ShowPart(_ItemIcon, true);
-    _Text_Prop->SetText(PartText(prop, 1));
+    _Text_Prop->SetText(ChanceText(prop, {.Most = 1, .All = true}));
     ShowPart(_Text_Prop->Object().Parent(), prop >= 0);
 }
 

@@ -1,7 +1,6 @@
 #include "ui/draws/Listitem_Probablity.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
@@ -9,7 +8,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "tables/items/OptionGrades.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/Drawn.h"
 #include "ui/growth/StatUnit.h"
@@ -40,21 +38,15 @@ std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound) {
     return std::nullopt;
 }
 
-static std::string Chance(int parts) {
-    return PercentText(static_cast<float>(parts) / 10'000, "0.####");
-}
-std::string ExactChance(int parts) {
-    return PartText(static_cast<float>(parts) / 1'000'000, 4);
-}
-std::string RoundedChance(float part) {
-    return PartText(part);
+std::string ChanceOfDraw(int millionths, bool withZeros) {
+    return ChanceText(millionths / 1e6, {.Most = 4, .All = withZeros});
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, const std::string& probStr) {
     Text_Ablilty->SetText(abilityStr);
     Text_Probablity->SetText(probStr);
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, int probability) {
-    Set(abilityStr, Chance(probability));
+    Set(abilityStr, ChanceOfDraw(probability, false));
 }
 void Listitem_Probablity::SetRange(int statIndex, int minStat, int maxStat, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
@@ -66,17 +58,14 @@ void Listitem_Probablity::Set(int statIndex, int value, int probablity) {
 }
 void Listitem_Probablity::Set(int statIndex, int value, int probablity, const std::string& effName) {
     Set(statIndex, value, probablity);
-    const int grade = GradeOfOption(effName);
-    const auto color = grade == 0 ? enum_TextColor::White // the row may have shown another option before
-                                  : static_cast<enum_TextColor>(ToInt(enum_TextColor::Rank_1) + grade - 1);
-    TextColours::SetTextColor(color, Text_Ablilty);
-    TextColours::SetTextColor(color, Text_Probablity);
+    const enum_TextColor colour = TextColours::OfOption(effName, TextColours::OptionsIn::Chances);
+    for (const Ref<Text>& label : {Text_Ablilty, Text_Probablity}) TextColours::SetTextColor(colour, label);
 }
 void Listitem_Probablity::SetFortune(int statIndex, int value, int probablity) {
     const auto [name, unit] = NameAndUnit(statIndex);
-    Set(name + " " + StatAmount(value, unit), ExactChance(probablity));
+    Set(name + " " + StatAmount(value, unit), ChanceOfDraw(probablity));
 }
 void Listitem_Probablity::SetOutcome(GachaRateType kind, int index, int probability, bool isBound) {
     if (const std::optional<Outcome> outcome = OutcomeOf(kind, index, isBound))
-        Set(InGradeColor(outcome->Grade, outcome->Name), ExactChance(probability));
+        Set(InGradeColor(outcome->Grade, outcome->Name), ChanceOfDraw(probability));
 }

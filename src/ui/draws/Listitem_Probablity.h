@@ -29,6 +29,4 @@ struct Outcome {
 };
 std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound = false);
 std::string InGradeColor(int grade, const std::string& text);
-// --- All windows with the chances of draws write them by these
-std::string ExactChance(int parts);    // a chance in millionths as a percentage with four decimal places
-std::string RoundedChance(float part); // a chance from 0 to 1 as a percentage with two decimal places
+std::string ChanceOfDraw(int millionths, bool withZeros = true); // "1.2500%", or "1.25%"

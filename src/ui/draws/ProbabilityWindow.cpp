@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
@@ -54,7 +55,7 @@ void GradeProbabilityWindow::WriteGrade(int tab, bool isChosen) {
     const auto [grade, name, part] = shown[tab];
     const auto paint = [&](const std::string& text) { return isChosen ? text : InGradeColor(grade, text); };
     _Text_RankType[tab]->SetText(paint(name));
-    _Text_RankProb[tab]->SetText(paint(RoundedChance(part)));
+    _Text_RankProb[tab]->SetText(paint(ChanceText(part, {.All = true})));
 }
 void GradeProbabilityWindow::MarkGrade(int tab) {
     for (int i = 0; i < _Obj_RankTab_Selected.Count(); ++i) {

@@ -7,6 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -85,8 +86,8 @@ void UICon_ConfirmWin_MapaeProb::SetList() {
     const float _curSucProb = canEvolve ? static_cast<float>(station->iEvolutionRate[_curSourceRank - 1]) / Whole : 0;
     const int next = _curSourceRank + 1;
     WriteText(_Text_SucResult, canEvolve ? GetRankText(next) : "-");
-    WriteText(_Text_SucProb, canEvolve ? InGradeColor(next, RoundedChance(_curSucProb)) : "-");
-    WriteText(_Text_FailProb, canEvolve ? RoundedChance(1 - _curSucProb) : "-");
+    WriteText(_Text_SucProb, canEvolve ? InGradeColor(next, ChanceText(_curSucProb, {.All = true})) : "-");
+    WriteText(_Text_FailProb, canEvolve ? ChanceText(1 - _curSucProb, {.All = true}) : "-");
     _curGachaList = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Get(group);
     if (_curGachaList.Count() == _InfinitScroll->GetDataCnt())
         _InfinitScroll->RefreshListItem(true);
@@ -100,5 +101,5 @@ void UICon_ConfirmWin_MapaeProb::SetListItem(int listArr, const Ref<ListItem>& l
     const _TextData_GachaRateInfo& outcome = *_curGachaList[listArr];
     const int grade = _curSourceRank + 1;
     line->Set(InGradeColor(grade, outcome.strGacha_Name),
-              InGradeColor(grade, RoundedChance(static_cast<float>(outcome.iGacha_Percent) / 1'000'000.f)));
+              InGradeColor(grade, ChanceText(outcome.iGacha_Percent / 1e6, {.All = true})));
 }

@@ -1,6 +1,5 @@
 #include "ui/draws/UICon_Confirm_UpgradeProb.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
@@ -19,7 +18,7 @@ COMPONENT(UICon_Confirm_UpgradeProb, UICon, FIELDS(_Text_Title, _Text_ProbExplai
 
 namespace {
 std::string Percent(int rate) {
-    return PercentText(static_cast<float>(rate) / 100'000);
+    return ChanceText(static_cast<double>(rate) / EnhancingChances::Certain);
 }
 std::string Outcomes(const _TextData_ItemEnchantInfo_New& step, const _TextData_ItemInfo_New& item) {
     const auto line = [](const char* key, int rate) { return Words(key) + Percent(rate); };

@@ -76,7 +76,7 @@ void Control_BossRaidInfo::TellOfMarks(const RaidStep& step) {
     if (!IsMark(step.GiftItem) || step.OwnSeconds != 0) return;
     WriteText(Text_Weapon,
               GameMain::GetTranslationFile("UI.DUNGEON.RAID_MARK", "<ITEM>",
-                                           TextDataHolder::GetTextData_ItemInfo().GetItemName(step.GiftItem)));
+                                           TextDataHolder::GetTextData_ItemInfo().NameInText(step.GiftItem)));
     ShowPart(Text_Weapon, true);
 }
 

@@ -167,7 +167,7 @@ bool DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
         const bool isWeapon = items[item]->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
         if (const std::string boss = isWeapon ? LeftBy(item) : ""; !boss.empty()) {
             WriteText(Text_Weapon, GameMain::GetTranslationFile("UI.DUNGEON.WEAPON", {"<NAME>", "<ITEM>"},
-                                                                {boss, items[item]->GetName(false)}));
+                                                                {boss, items[item]->NameInText()}));
             namesBoss = true;
         }
     }

@@ -116,11 +116,11 @@ void DungeonCharge::Ask() const {
         return windows.ConfirmWin_Type1(
             enum_BtnType::OneBtn, {},
             GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING", "<ITEM>",
-                                         TextDataHolder::GetTextData_ItemInfo().GetItemName(iChargeItemID)));
+                                         TextDataHolder::GetTextData_ItemInfo().NameInText(iChargeItemID)));
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         OnYes([stack] { Game().networkMain->SendItemUse_New(stack->index, stack->unique, stack->boundType); }),
-        GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->GetName(false) : "") + "\n" +
+        GameMain::GetTranslationFile("UI.ConFirm.ItemUse", "<ITEM>", item ? item->NameInText() : "") + "\n" +
             Words(GivesEntry ? "UI.DUNGEON.LAST_CHARGE.ENTRY" : "UI.DUNGEON.LAST_CHARGE"));
 }
 

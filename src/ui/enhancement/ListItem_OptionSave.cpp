@@ -15,12 +15,13 @@ COMPONENT(ListItem_OptionSave, ListItem,
 void ListItem_OptionSave::SetOption(const _TextData_ItemCreationInfo* option) {
     constexpr int AboveMarkOfChange = 2;
     Object().SetActive(true);
-    effects.Show(Object(), option ? option->strOptionRank_Effect : "", AboveMarkOfChange);
+    const std::string glow = option ? option->strOptionRank_Effect : "";
+    effects.Show(Object(), glow, AboveMarkOfChange);
     ShowPart(_OptionChangeEff, false);
     const int stat = option ? option->iOption : 0;
     _Text_Option->SetText(stat != 0 ? GameNames::StatName(stat) : Words("UI.OPTION_TRADE.NONE_OPTION"));
     _Text_Value->SetText(stat != 0 ? StatAmount(option->iValue, GameNames::StatUnit(stat)) : "");
-    TextColours::SetTextColor(enum_TextColor::Yellow, _Text_Value);
+    TextColours::SetTextColor(TextColours::OfOption(glow, TextColours::OptionsIn::Rows), _Text_Value);
 }
 void ListItem_OptionSave::ShowOptions(const List<Ref<ListItem_OptionSave>>& lines,
                                       const std::shared_ptr<ItemLiveData_New>& item) {

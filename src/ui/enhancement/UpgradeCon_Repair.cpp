@@ -6,6 +6,7 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -207,9 +208,9 @@ void UpgradeCon_Repair::SetEquipText() {
 }
 void UpgradeCon_Repair::SetMaterialText() {
     const _TextData_Restoration* cost = Cost();
-    _Text_Warnning->SetText(cost ? ReplaceAll(Words("UI.REPAIR.WARNNING"), "%d",
-                                              std::to_string(100 * cost->iSuccess / _TextData_Restoration::Surely))
-                                 : "");
+    constexpr double Surely = _TextData_Restoration::Surely;
+    _Text_Warnning->SetText(
+        cost ? ChanceInText(Words("UI.REPAIR.WARNNING"), "%d", cost->iSuccess / Surely, WholePercent) : "");
 }
 void UpgradeCon_Repair::SetButtonImage() {
     ShowButton(b_BeingUpgrade, Target() && Material() && !Material()->IsLocked());

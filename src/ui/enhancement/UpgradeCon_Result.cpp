@@ -110,7 +110,7 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
         const std::string message = MessageOf(result, detail, group);
         if (row && !message.empty())
-            Tell({.Text = row->GetName(isBound) + ": " + message, .IsGood = result == SUCCESS});
+            Tell({.Text = row->NameInText(isBound) + ": " + message, .IsGood = result == SUCCESS});
     };
     const bool isRisen = answer.Result == SUCCESS && group != EnchantGroup::Lowers;
     const bool isBroken = AttemptEnd::Of(answer.Result).Played == ResultType::Destroy;

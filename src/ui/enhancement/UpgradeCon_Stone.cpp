@@ -102,7 +102,7 @@ std::string UpgradeCon_Stone::MaterialNames() const {
         if (count == most) break;
         ++count;
         const std::string source = items.GetItem_GetType(index);
-        names += "\n" + row->GetName(false) + (source.empty() ? "" : " (" + source + ")");
+        names += "\n" + row->NameInText() + (source.empty() ? "" : " (" + source + ")");
     }
     return names;
 }

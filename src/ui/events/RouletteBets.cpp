@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/RouletteBeads.h"
 #include "ui/events/RouletteWheel.h"
 #include "ui/framework/UIManager.h"
 
@@ -30,7 +31,7 @@ void RouletteEventBetGradeButton::Created() {
 }
 void RouletteEventBetGradeButton::Init(int i32Grade, int prob, int odds) {
     ShowBead(_Image_Grade, i32Grade);
-    WriteText(_Text_Prob, PercentText(prob / 100.0, "F2"));
+    WriteText(_Text_Prob, ChanceText(static_cast<double>(prob) / RouletteBeads::Certain, {.All = true}));
     WriteText(_Text_Odds, "x " + FormatNumber(std::floor(odds / 100.0) / 100, "F2"));
     Active(false);
 }

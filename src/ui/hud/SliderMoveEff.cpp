@@ -110,14 +110,15 @@ float SliderMoveEff_Stat::ExperiencePart() {
         TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own->level, Game()._PlayData->_Stat._expPoint);
     return static_cast<float>(std::min(part, 1.0)); // the server tells of the new level a moment later
 }
+static constexpr Decimals ExactPart{.Most = 4, .All = true};
 std::string SliderMoveEff_Stat::ExperienceText(float part) {
-    return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + PartText(part, 4);
+    return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + ExpPartText(part, ExactPart);
 }
 
 std::string SliderMoveEff_Stat::LabelOf(float part) const {
     if (!UseExpText) return "";
     if (IsOfLevel() && IsAtHighestLevel()) return ExperienceText(part);
-    const std::string percent = PartText(part, 4);
+    const std::string percent = ExpPartText(part, ExactPart);
     if (!PerMsgOverride) return "Exp " + percent;
     return "Exp " + ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32"), "#", percent);
 }

@@ -13,7 +13,8 @@ std::string ChosenNames(const Dictionary<std::shared_ptr<ItemLiveData_New>, int>
     const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
     Dictionary<std::string, int> kinds; // how many of each, by name
     for (const auto& [item, count] : chosen)
-        if (item) kinds.Ensure(table.GetItemName(item->index, item->boundType, item->reinforcement)) += count;
+        if (const auto* row = item ? table.Find(item->index) : nullptr)
+            kinds.Ensure(row->NameInText(row->IsEquipment() && item->boundType, item->reinforcement)) += count;
     List<std::string> names;
     for (const auto& [name, count] : kinds)
         if (names.Count() < MostKinds) names.Add(PiecesText(name, count));

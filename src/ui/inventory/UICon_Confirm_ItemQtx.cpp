@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/ScrapYield.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -70,9 +71,9 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
 int UICon_Confirm_ItemQtx::SkillExpEach() const {
     const auto* row = _ItemIcon_New->itemInfo;
     if (!row || row->iItem_DetailType != ToInt(ItemDetailType::Skill_Book)) return 0;
-    const auto* yield = TextDataHolder::GetTextData_ItemDisassembleInfo().Of(*row);
-    const auto* training = yield ? yield->ResultDic.Find(yield->SkillExp) : nullptr;
-    return training && !training->Empty() ? (*training)[0].first : 0;
+    List<ScrapYield> yields = TextDataHolder::GetTextData_ItemDisassembleInfo().YieldOf(*row, 0);
+    const auto* training = yields.Find([](const ScrapYield& yield) { return yield.Item == ScrapYield::Training; });
+    return training ? training->Count : 0;
 }
 
 void UICon_Confirm_ItemQtx::Ask(const Question& question, int step, int most) {
@@ -145,5 +146,7 @@ void UICon_Confirm_ItemQtx::ClickConfirm() {
     if (strategy) strategy->UICon_Confirm_ItemQtx_Result(Count());
 }
 void UICon_Confirm_ItemQtx::Click_Probabilty() {
-    if (const auto* row = _ItemIcon_New->itemInfo) UIManager::instance->Confirm_ScrapAttainItem(*row);
+    const auto* row = _ItemIcon_New->itemInfo;
+    const auto& item = _ItemIcon_New->LiveData;
+    if (row) UIManager::instance->Confirm_ScrapAttainItem(*row, item ? item->reinforcement : 0);
 }

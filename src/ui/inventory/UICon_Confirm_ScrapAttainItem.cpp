@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "protocol/ScrapYield.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
@@ -13,20 +14,19 @@
 
 COMPONENT(UICon_Confirm_ScrapAttainItem, UICon, FIELDS(obstainList), ACTIONS(Close))
 
-using Scrap = _TextData_ItemDisassembleInfo;
-
-void ItemDialogs::Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item) {
-    Launch<UICon_Confirm_ScrapAttainItem>(enum_UICon::UICon_Confirm_ScrapAttainItem,
-                                          [&item](UICon_Confirm_ScrapAttainItem& window) { window.Open(item); });
+void ItemDialogs::Confirm_ScrapAttainItem(const _TextData_ItemInfo_New& item, int step) {
+    Launch<UICon_Confirm_ScrapAttainItem>(
+        enum_UICon::UICon_Confirm_ScrapAttainItem,
+        [&item, step](UICon_Confirm_ScrapAttainItem& window) { window.Open(item, step); });
 }
 
-void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item) {
-    const Scrap* scrap = TextDataHolder::GetTextData_ItemDisassembleInfo().Of(item);
-    if (!scrap) return;
+void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item, int step) {
+    const List<ScrapYield> yields = TextDataHolder::GetTextData_ItemDisassembleInfo().YieldOf(item, step);
+    if (yields.Empty()) return;
     Open();
     // Skill books are the only consumables that can be taken apart.
     const bool isBook = item.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
-    ShowYield(*scrap, isBook);
+    ShowYield(yields, isBook);
 }
 
 // The item's name in the colour of its rank, and whether the player gets it for certain.
@@ -34,33 +34,29 @@ static std::string NameOfYield(const _TextData_ItemInfo_New& item, int chance) {
     const enum_TextColor colour = TextColours::Get_enum_TextColor_Rank(item.iItem_ItemRank);
     const std::string& name = item.strItem_Name;
     return (colour != enum_TextColor::Null ? TextColours::RichTextColor(colour, name) : name) +
-           GameMain::GetTranslationFile(chance == Scrap::Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
-                                                                : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
+           GameMain::GetTranslationFile(chance == ScrapYield::Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
+                                                                     : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
 }
 
-void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
+void UICon_Confirm_ScrapAttainItem::ShowYield(const List<ScrapYield>& yields, bool isBook) {
     struct Line {
         std::string Name, Count;
         int Chance;
     };
     List<Line> lines;
-    for (const auto& [item, yields] : scrap.ResultDic) {
+    for (const auto& [item, count, chance] : yields) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-        const bool isTraining = isBook && item == Scrap::SkillExp;
-        if (!row && !isTraining) continue;
-        const auto nameOf = [&](int chance) -> std::string {
-            if (isTraining) return GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP");
-            return isBook ? row->strItem_Name : NameOfYield(*row, chance);
-        };
-        for (const auto& [count, chance] : yields)
-            lines.Add({nameOf(chance), isTraining ? ToText(count) : PiecesText(count), chance});
+        if (isBook && item == ScrapYield::Training)
+            lines.Add({GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), ToText(count), chance});
+        else if (row)
+            lines.Add({isBook ? row->strItem_Name : NameOfYield(*row, chance), PiecesText(count), chance});
     }
     ShowRows(obstainList, lines.Count(), [&](int i, SceneObject& line) {
         enum { Name, Count, Chance };
         const List<Ref<Text>> labels = line.GetComponentsInChildren<Text>(true);
         labels[Name]->SetText(lines[i].Name);
         labels[Count]->SetText(lines[i].Count);
-        labels[Chance]->SetText(PercentText(lines[i].Chance * 100.0 / Scrap::Surely, "F4"));
+        labels[Chance]->SetText(ChanceText(1.0 * lines[i].Chance / ScrapYield::Surely, {.Most = 4, .All = true}));
     });
 }
 

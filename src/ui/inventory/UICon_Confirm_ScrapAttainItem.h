@@ -4,17 +4,18 @@
 #include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
-class _TextData_ItemDisassembleInfo;
 class _TextData_ItemInfo_New;
+struct ScrapYield;
 
 class UICon_Confirm_ScrapAttainItem : public UICon {
 public:
     using UICon::Open;
-    void Open(const _TextData_ItemInfo_New& item); // stays closed if the item can't be taken apart
+    // Stays closed if the item can't be taken apart. step: how far it is enhanced
+    void Open(const _TextData_ItemInfo_New& item, int step = 0);
     void Close() override;
 
     List<Ref<SceneObject>> obstainList; // the lines: name, count and chance
 
 private:
-    void ShowYield(const _TextData_ItemDisassembleInfo& scrap, bool isBook);
+    void ShowYield(const List<ScrapYield>& yields, bool isBook);
 };

@@ -96,5 +96,7 @@ void UICon_Confirm_Win_Exchange::Tick(bool on) {
     ShowPart(obj_CheckBox, on);
 }
 void UICon_Confirm_Win_Exchange::Click_CheckScrapProbability() {
-    if (const auto* row = _itemicon->itemInfo) UIManager::instance->Confirm_ScrapAttainItem(*row);
+    const auto* row = _itemicon->itemInfo;
+    const auto& item = _itemicon->LiveData;
+    if (row) UIManager::instance->Confirm_ScrapAttainItem(*row, item ? item->reinforcement : 0);
 }

@@ -16,7 +16,7 @@ bool OptionRow::ShowOption(int iStat, int iValue, const std::string& effName) {
     ShowPart(_Obj_LockCon, true);
     Set_OptionListEff(effName);
     TextData_ItemInfo::GetStatData(iStat, iValue, Text_Stat, Text_StatValue);
-    TextColours::SetTextColor(enum_TextColor::Yellow, Text_StatValue);
+    TextColours::SetTextColor(TextColours::OfOption(effName, TextColours::OptionsIn::Rows), Text_StatValue);
     return true;
 }
 

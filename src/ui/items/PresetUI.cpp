@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RunDown.h"
@@ -35,20 +36,28 @@ void PresetUI::UpdatePreset() {
     for (const Ref<PresetButton>& button : _Buttons)
         if (!button->GetLock()) button->SetCooltime();
 }
+void PresetUI::MakeButtons() {
+    while (_Buttons.Count() < Limits::Presets) {
+        const int preset = _Buttons.Count();
+        const Ref<SceneObject> place = UIManager::CloneTab(_Buttons[0]->Object().Parent());
+        const Ref<PresetButton> button = place->GetComponentInChildren<PresetButton>(true);
+        button->Object().SetName(fmt::format("_Buttons ({})", preset)); // as a layout would call it
+        button->_PresetIndex = preset;
+        _Buttons.Add(button);
+    }
+}
 void PresetUI::SetPreset(int PresetNumber) {
+    MakeButtons();
     for (int i = 0; i < _Buttons.Count(); ++i) _Buttons[i]->Show(i == std::max(PresetNumber, 0));
 }
 
 PresetButton::PresetButton() : Component(Steps::None), _enum_TextColor(enum_TextColor::Yellow) {}
 
-void PresetButton::Created() {
-    if (_PresetIndexText) _PresetIndexText->SetText(ToText(_PresetIndex + 1));
-}
-
 bool PresetButton::GetLock() const {
     return _PresetIndex >= Game()._PlayData->_iPresetCount;
 }
 void PresetButton::Show(bool isChosen) {
+    WriteText(_PresetIndexText, ToText(_PresetIndex + 1));
     SetLock(GetLock());
     if (!GetLock()) SetSelect(isChosen);
 }

@@ -39,7 +39,6 @@ public:
     PresetButton();
 
 protected:
-    void Created() override;
     void Disabled() override { StopCooltime(); }
 
 private:
@@ -59,4 +58,7 @@ public:
     List<Ref<PresetButton>> _Buttons;
 
     PresetUI() : Component(Steps::None) {}
+
+private:
+    void MakeButtons(); // one for each preset
 };

@@ -1,15 +1,27 @@
 #include "ui/items/SimplePresetIcon.h"
 
+#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "protocol/Limits.h"
 
 COMPONENT(SimplePresetIcon, Component, FIELDS(_PersetObjects), ACTIONS())
 
+const Ref<SceneObject>& SimplePresetIcon::MarkOf(int preset) {
+    while (_PersetObjects.Count() <= preset) {
+        const Ref<SceneObject> mark = SceneObject::Copy(_PersetObjects[0], _PersetObjects[0]->Parent());
+        mark->SetActive(false);
+        _PersetObjects.Add(mark);
+        mark->GetComponentInChildren<Text>(true)->SetText(ToText(_PersetObjects.Count()));
+    }
+    return _PersetObjects[preset];
+}
 bool SimplePresetIcon::CheckPreset(uint64_t unique) {
     bool isInAny = false;
-    for (int i = 0; i < _PersetObjects.Count(); ++i) {
+    for (int i = 0; i < Limits::Presets; ++i) {
         const auto* preset = Game().equipedSet_New.Find(i);
-        bool holds = preset && preset->Contains(unique);
-        ShowPart(_PersetObjects[i], holds);
+        const bool holds = preset && preset->Contains(unique);
+        if (holds || _PersetObjects.Has(i)) ShowPart(MarkOf(i), holds);
         isInAny |= holds;
     }
     return isInAny;

@@ -8,7 +8,10 @@ class SimplePresetIcon : public Component {
 public:
     bool CheckPreset(uint64_t unique); // shows a mark for each preset with that item; false if there is none
 
-    List<Ref<SceneObject>> _PersetObjects; // a mark for each preset
+    List<Ref<SceneObject>> _PersetObjects; // the marks that any item has needed, from the first preset on
 
     SimplePresetIcon() : Component(Steps::None) {}
+
+private:
+    const Ref<SceneObject>& MarkOf(int preset); // made when it is first needed
 };

@@ -101,8 +101,8 @@ void UICon_ConfirmWin_SelectItemBox::ResultProcess(int i32Result, int i32Selecte
     if (const auto window = UIManager::instance->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectItemBox))
         window->Close();
     if (i32Result != 0) return;
-    GameScreen::Toast(TextDataHolder::GetTextData_ItemInfo().GetItemName(i32SelectedItemIndex, bBoundType) + " " +
-                          ToText(i32Count) +
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(i32SelectedItemIndex);
+    GameScreen::Toast((item ? item->NameInText(item->IsEquipment() && bBoundType) : "") + " " + ToText(i32Count) +
                           GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172"),
                       true);
 }

@@ -10,6 +10,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/FullBag.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -187,7 +188,7 @@ std::string UICon_Make::WhyNotByRecipe(const Recipe& recipe) const {
 std::string UICon_Make::WhyNotInBag(const Recipe& recipe) const {
     if (IsTooHeavy(recipe)) return Words("UI.MAKE.ERROR.MSG1");
     const bool bInvenCntCheck = Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
-    return bInvenCntCheck ? "" : Words("SYSTEM.ERROR.BuyError_1");
+    return WaitsForRoom(bInvenCntCheck) ? Words("SYSTEM.ERROR.BuyError_1") : "";
 }
 void UICon_Make::BeforeActive(const Recipe& recipe) {
     // A press on a pale button says that this is the most.

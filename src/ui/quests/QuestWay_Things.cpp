@@ -83,7 +83,7 @@ bool QuestWay::TellOfThing(const QuestData_Main& held) {
     if (!deed) return false;
     const auto* thing = TextDataHolder::GetTextData_ItemInfo().Find(deed->Item);
     if (thing)
-        GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.USE.HERE", "<ITEM>", thing->strItem_Name), true);
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.QUEST.USE.HERE", "<ITEM>", thing->NameInText()), true);
     else
         ToastWords("UI.QUEST.GATHER.HERE", true);
     return true;

@@ -156,16 +156,15 @@ void AddStep(List<TodaysGoal>& goals) {
     if (!next.Item || !stone) return;
     goals.Add({TodaysGoal::Today,
                GameMain::GetTranslationFile("UI.TODAY.STEP", {"<ITEM>", "<STEP>"},
-                                            {next.Item->GetName(false), std::to_string(next.Step)}),
+                                            {next.Item->NameInText(), std::to_string(next.Step)}),
                GameMain::GetTranslationFile("UI.TODAY.STEP_COSTS", {"<STONE>", "<COINS>"},
-                                            {stone->GetName(false), CoinsText(next.Price)}),
+                                            {stone->NameInText(), CoinsText(next.Price)}),
                [unique = next.Unique] { UIManager::instance->UIOpen_Upgrade(unique); }});
 }
 void AddWeapon(List<TodaysGoal>& goals, const WeaponToMake& weapon, int level) {
     if (!weapon.Item) return;
     const std::string ofLevel = level < weapon.Level ? LevelText(weapon.Level) + " " : "";
-    goals.Add({TodaysGoal::ThisWeek,
-               GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon.Item->GetName(false)),
+    goals.Add({TodaysGoal::ThisWeek, GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon.Item->NameInText()),
                CountText(ofLevel + Words("UI.TODAY.MARKS"), MarksHeld(weapon), weapon.MarksNeeded),
                [index = weapon.Item->iItem_Index] { ShowItem(index); }});
 }
@@ -173,7 +172,7 @@ void AddWeapon(List<TodaysGoal>& goals, const WeaponToMake& weapon, int level) {
 void AddGear(List<TodaysGoal>& goals, int level) {
     const GearToBuy gear = NextGearToBuy(level);
     if (gear.Item)
-        goals.Add({TodaysGoal::Today, GameMain::GetTranslationFile("UI.TODAY.BUY", "<ITEM>", gear.Item->GetName(false)),
+        goals.Add({TodaysGoal::Today, GameMain::GetTranslationFile("UI.TODAY.BUY", "<ITEM>", gear.Item->NameInText()),
                    GameMain::GetTranslationFile("UI.TODAY.PRICE", "<COINS>", CoinsText(gear.Price)),
                    [index = gear.Item->iItem_Index] { ShowItem(index); }});
     if (!gear.IsWeapon()) AddWeapon(goals, NextWeaponToMake(level), level);
@@ -204,7 +203,7 @@ void AddGuide(List<TodaysGoal>& goals) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(last.iGuideMissionRewardIndex1);
     const int points = Game().iGuideQuestTotalStepValue, needed = last.iGuideMissionQuestValue;
     if (!item || !last.Rewards()[0].IsItem() || points >= needed) return;
-    goals.Add({TodaysGoal::ThisWeek, GameMain::GetTranslationFile("UI.TODAY.GET", "<ITEM>", item->GetName(false)),
+    goals.Add({TodaysGoal::ThisWeek, GameMain::GetTranslationFile("UI.TODAY.GET", "<ITEM>", item->NameInText()),
                GameMain::GetTranslationFile("UI.TODAY.GUIDE", "<POINTS>", CountText(points, needed)),
                [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); }});
 }
@@ -277,7 +276,7 @@ std::string NextGear() {
     if (!gear.Item) return {};
     const int64_t lacking = gear.Price - Game().money;
     return GameMain::GetTranslationFile(lacking > 0 ? "UI.TODAY.GEAR" : "UI.TODAY.GEAR_NOW", {"<ITEM>", "<COINS>"},
-                                        {gear.Item->GetName(false), CoinsText(std::max<int64_t>(lacking, 0))});
+                                        {gear.Item->NameInText(), CoinsText(std::max<int64_t>(lacking, 0))});
 }
 std::string WeeksPay() {
     int64_t diamonds = 0, coins = 0;

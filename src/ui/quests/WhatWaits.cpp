@@ -47,10 +47,10 @@ static std::string BestOf(const _TextData_BossRaidInfo& step) {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find((*drops)[i]->iItemIndex);
         if (item && item->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) && item->IsEquipment() &&
             Game().CheckJobBit_New(item->iItem_Job))
-            return item->GetName(false);
+            return item->NameInText();
     }
     const RaidStep* next = OwnState<RaidSteps>().Find(step.iindex, OwnState<RaidSteps>().Next(step.iindex));
-    return next ? TextDataHolder::GetTextData_ItemInfo().GetItemName(next->GiftItem) : "";
+    return next ? TextDataHolder::GetTextData_ItemInfo().NameInText(next->GiftItem) : "";
 }
 
 // Tomorrow's boss, what he drops, and the additional skills that he has at the player's next step.

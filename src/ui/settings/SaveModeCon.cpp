@@ -1,7 +1,6 @@
 #include "ui/settings/SaveModeCon.h"
 
 #include "engine/Device.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
@@ -94,7 +93,7 @@ void SaveModeCon::SetMoney() {
 }
 // At the highest level needExp is 0.
 void SaveModeCon::SetExp() {
-    WriteText(Text_EarnExp, PartText(needExp > 0 ? earnExp / needExp : 0.f, 4));
+    WriteText(Text_EarnExp, ExpPartText(needExp > 0 ? earnExp / needExp : 0.f, {.Most = 4, .All = true}));
 }
 
 static std::string GroundText(enum_PVP ground) {

@@ -159,7 +159,7 @@ std::string UICon_Store::NamesOf(const List<DealItem>& deals) {
     std::string names;
     for (int i = 0; i < std::min(deals.Count(), Most); ++i)
         if (const _TextData_ItemInfo_New* item = ItemOf(deals[i]))
-            names += (names.empty() ? "" : ", ") + PiecesText(item->strItem_Name, deals[i].Cnt);
+            names += (names.empty() ? "" : ", ") + PiecesText(item->NameInText(), deals[i].Cnt);
     return deals.Count() > Most ? names + " …" : names;
 }
 std::string UICon_Store::PriceText(const List<DealItem>& deals) {

@@ -2,16 +2,15 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -31,9 +30,6 @@ COMPONENT(UICon_Confirm_SkillUpgarde_New, UICon,
                  EffectBefore, EffectAfter),
           ACTIONS(ClickConfirm, ClickCancle, ClickMaterical_Change))
 
-static std::string Number(double value) {
-    return FormatNumber(value, DEFINE::NumberFormat);
-}
 static const _TextData_SkillUpgradeInfo* ChancesOf(const _TextData_SKillInfo_New& row) {
     return TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(row.iSkill_Index,
                                                                                      row.iSkill_Level);
@@ -48,9 +44,10 @@ static std::string ChancesText(const _TextData_SKillInfo_New& row, int stone) {
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(row);
     if (!chances) return GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE");
     std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
-    text = ReplaceAll(text, "@", Number(chances->fSuccessPer));
-    text = ReplaceAll(text, "#", Number(chances->fKeepPer));
-    return ReplaceAll(text, "$", Number(chances->fFaildPer));
+    const std::pair<const char*, float> places[] = {
+        {"@", chances->fSuccessPer}, {"#", chances->fKeepPer}, {"$", chances->fFaildPer}};
+    for (const auto& [place, percent] : places) text = ChanceInText(text, place, percent / 100, {.Most = 3});
+    return text;
 }
 
 void UICon_Confirm_SkillUpgarde_New::Refuse(const char* key) {

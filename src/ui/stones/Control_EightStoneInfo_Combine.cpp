@@ -276,6 +276,10 @@ void Control_EightStoneInfo_Combine::FindSetItem(int iSetIndex, int iType) {
               fmt::format("{}( {}/{})", set->strSetItem_Name, placed, Control_EightStone_Result::Places));
     ShowSetSteps(*set, placed);
 }
+static void PaintReached(const Ref<Text>& label, bool isReached) {
+    const std::string colour = TextColours::OfReached(isReached, TextColours::SetsIn::EightStones);
+    label->SetColor(TextColours::GetColorByHexadecimal(colour));
+}
 int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board) {
     using Board = Control_EightStone_Result;
     const int first = board == Board::Black ? 0 : Board::Places;
@@ -284,8 +288,7 @@ int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_
         const int stone = Game().listEightStone_RegistData[first + i];
         const bool isOfSet = set.List_SetItem.Contains(stone);
         placed += isOfSet;
-        if (Text_SetNum.Has(i))
-            TextColours::SetTextColor(isOfSet ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SetNum[i]);
+        if (Text_SetNum.Has(i)) PaintReached(Text_SetNum[i], isOfSet);
     }
     return placed;
 }
@@ -300,7 +303,7 @@ void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_Ne
         const Ref<Text>& label = Text_EightStoneDetailEff[line];
         label->SetText(GameMain::GetTranslationFile(fmt::format("UI.EightStone.{}Set", needed)) +
                        StatGainText(stat.Key, given.Value));
-        TextColours::SetTextColor(given.IsReached ? enum_TextColor::Yellow : enum_TextColor::Gray, label);
+        PaintReached(label, given.IsReached);
     }
 }
 void Control_EightStoneInfo_Combine::ClickEightStone() {

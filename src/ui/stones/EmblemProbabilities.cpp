@@ -1,11 +1,9 @@
 #include "ui/stones/EmblemProbabilities.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
@@ -109,14 +107,13 @@ void UICon_ConfirmWin_EmblemSlotProb::SetMainTab(int tabNum) {
 void UICon_ConfirmWin_EmblemSlotProb::RefreshUI() {
     constexpr int PerSlot = 2 + EmblemShapes; // labels for each slot, see Texts_Type
     const _TextData_EmblemSlot* kind = TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(curDetailType, curRank);
-    const auto percent = [](int chance) { return PercentText(static_cast<float>(chance) / 10'000, "0.####"); };
     const std::string name = GameMain::GetAutoTranslate("UICon_ConfirmWin_EmblemSlotProb.RefreshUI.109.29");
     int label = 0;
     const auto write = [&](const std::string& text) { Texts_Type[label++]->SetText(text); };
     for (int slot = 0; slot < Texts_Type.Count() / PerSlot; ++slot) {
         const EmblemSlotPercentInfo chances = kind ? kind->percentInfos[slot] : EmblemSlotPercentInfo();
         write(ReplaceAll(name, "#", std::to_string(slot + 1)));
-        write(percent(chances.iOpenPercent));
-        for (int shape = 0; shape < EmblemShapes; ++shape) write(percent(chances.iTypePercents[shape]));
+        write(ChanceOfDraw(chances.iOpenPercent, false));
+        for (int shape = 0; shape < EmblemShapes; ++shape) write(ChanceOfDraw(chances.iTypePercents[shape], false));
     }
 }

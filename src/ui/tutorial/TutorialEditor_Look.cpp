@@ -320,7 +320,7 @@ void TutorialEditor::NPCTalkeSetting(const TutorialInfo& step, const std::string
               .Delay = step.TalkDelay};
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(findIndex))
         speech.Talk = ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29"),
-                                 item->GetName(false));
+                                 item->NameInText());
 }
 void TutorialEditor::NPCTalkClaer() {
     speech = {};

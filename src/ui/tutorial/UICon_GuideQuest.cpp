@@ -189,7 +189,7 @@ static std::string PayOfWeek(int week) {
     const auto add = [&items, &money](const _TextData_GuideMissionInfo::Reward& reward) {
         const auto* item = reward.IsItem() ? TextDataHolder::GetTextData_ItemInfo().Find(reward.Index) : nullptr;
         if (item)
-            items.Ensure(item->strItem_Name) += reward.Amount;
+            items.Ensure(item->NameInText()) += reward.Amount;
         else if (!reward.IsItem() && reward.Amount > 0)
             money.Ensure(UIManager::instance->GetName_Goods(static_cast<enum_CostType>(reward.Index))) +=
                 OwnCoins(reward.Amount);

@@ -42,14 +42,14 @@ std::string AutoManager::GoneText(int potion) {
     if (!row) return {};
     const std::string sellers = SellersOf(potion);
     return GameMain::GetTranslationFile(sellers.empty() ? "UI.POTION.GONE" : "UI.POTION.GONE_SOLD_BY",
-                                        List<std::string>{"<ITEM>", "<NPC>"}, {row->GetName(false), sellers});
+                                        List<std::string>{"<ITEM>", "<NPC>"}, {row->NameInText(), sellers});
 }
 static void TellOfFew(int potion, int count) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     const std::string sellers = SellersOf(potion);
     if (!row || sellers.empty()) return;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.POTION.FEW", List<std::string>{"<ITEM>", "<COUNT>", "<NPC>"},
-                                                   {row->GetName(false), ToText(count), sellers}));
+                                                   {row->NameInText(), ToText(count), sellers}));
 }
 
 int AutoManager::StrongestLike(int potion, bool isStronger) {
@@ -74,9 +74,8 @@ static void ReplaceGone(int potion) {
     if (next == 0) return GameScreen::Toast(AutoManager::GoneText(potion));
     Game().networkMain->MainPotionRegist(next);
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    GameScreen::Toast(
-        GameMain::GetTranslationFile("UI.POTION.NEXT", List<std::string>{"<ITEM>", "<NEXT>"},
-                                     {items.Find(potion)->GetName(false), items.Find(next)->GetName(false)}));
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.POTION.NEXT", List<std::string>{"<ITEM>", "<NEXT>"},
+                                                   {items.NameInText(potion), items.NameInText(next)}));
 }
 
 // The best potion of a kind that is sold and fits the player's level; 0 if there is none.
@@ -108,7 +107,7 @@ void AutoManager::WarnOfEmptyEnergy() {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     if (row)
         GameScreen::Toast(GameMain::GetTranslationFile("UI.ENERGY.EMPTY", List<std::string>{"<ITEM>", "<NPC>"},
-                                                       {row->GetName(false), SellersOf(potion)}));
+                                                       {row->NameInText(), SellersOf(potion)}));
 }
 
 // What the player has used since the last check. When potions are gone without that, he has put them away or sold them,

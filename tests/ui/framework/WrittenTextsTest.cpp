@@ -86,6 +86,15 @@ TEST_F(WrittenTextsTest, AmountsShowTheirSignAndUnit) {
         {PercentText(70), "70%"},
         {PercentText(0.666), "0.67%"},
         {PercentText(12.5), "12.5%"},
+        {ChanceText(0.125), "12.5%"},
+        {ChanceText(0.125, {.All = true}), "12.50%"},
+        {ChanceText(0.123456, {.IsCutOff = true}), "12.34%"},
+        {ChanceText(0.29, WholePercent), "29%"},
+        {ChanceText(0.005, WholePercent), "0.5%"}, // what is possible never reads "0%"
+        {ChanceText(0.00002), "0.002%"},
+        {ChanceText(0), "0%"},
+        {ChanceInText("<PERCENT>%입니다.", "<PERCENT>", 0.9), "90%입니다."},
+        {ExpPartText(0.1234567, {.Most = 4, .All = true}), "12.3457%"},
     };
     for (const auto& [written, expected] : cases) EXPECT_EQ(written, expected);
 }

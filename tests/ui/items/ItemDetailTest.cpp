@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "protocol/Items.h"
+#include "protocol/ScrapYield.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/dialogs/RewardThings.h"
@@ -129,9 +130,9 @@ TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
     using Scrap = _TextData_ItemDisassembleInfo;
     Scrap& equipment = *NewRow<Scrap>();
     Scrap& book = *NewRow<Scrap>();
-    equipment.ResultDic.Add(Hide, {{1, Scrap::Surely}, {2, 2'500}});
-    equipment.ResultDic.Add(4'000'000, {{1, Scrap::Surely}}); // there is no item with this number
-    book.ResultDic.Add(Scrap::SkillExp, {{300, Scrap::Surely}});
+    equipment.ResultDic.Add(Hide, {{1, ScrapYield::Surely}, {2, 2'500}});
+    equipment.ResultDic.Add(4'000'000, {{1, ScrapYield::Surely}}); // there is no item with this number
+    book.ResultDic.Add(ScrapYield::Training, {{300, ScrapYield::Surely}});
     TextData_ItemDisassembleInfo& table = TextDataHolder::GetTextData_ItemDisassembleInfo();
     table.dic_DogamDisAssembleInfo_Equip.Set(Row(Sword).iItem_ItemRank, &equipment);
     table.dic_DogamDisAssembleInfo_SkillBook.Set(Row(Potion).iItem_ItemRank, &book);

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
@@ -177,10 +178,9 @@ void ListItem_JobChange_SkillChange::Init(const Ref<JobChangeCon_Skill>& stage, 
 }
 void ListItem_JobChange_SkillChange::Init(const SkillChangeData& data) {
     ShowSkill(*data.skillInfo, Image_Skill, Text_Skill);
-    const _TextData_ItemInfo_New& item = *data.itemInfo;
-    ItemIcon->SetItemIcon(item.iItem_Index, true);
-    Text_Item->SetText(
-        TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(item.iItem_ItemRank), item.strItem_Name));
+    const int item = data.itemInfo->iItem_Index;
+    ItemIcon->SetItemIcon(item, true);
+    Text_Item->SetText(GameNames::RankedItem(item));
 }
 void ListItem_JobChange_SkillChange::FinalConfirmInit(const SkillChangeData& data) {
     ShowPart(CheckBackground, false);

@@ -169,7 +169,7 @@ void UICon_Fortune::AskForAuto() {
     if (!cost || !options) return;
     if (const char* why = WhyNotAuto(*options)) return ToastWords(why);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
-    const std::string name = item ? item->GetName(cost->bCostItem_BoundType) : "";
+    const std::string name = item ? item->NameInText(cost->bCostItem_BoundType) : "";
     const auto answer = [this] { AskIfAllMatch(&UICon_Fortune::AutoInsert); };
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::UserType,

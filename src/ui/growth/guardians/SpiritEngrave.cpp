@@ -203,7 +203,7 @@ void SpiritEngrave::OnClickMaterialExplain(Material slot) {
     }
     Explain_EngraveMaterial->Open(Join(lines, "\n"),
                                   ReplaceAll(Words("UI.Transform.EngraveExpect.Window.Title"), "<ITEMNAME>",
-                                             item.GetName(slot->_ItemIcon->boundType)));
+                                             item.NameInText(slot->_ItemIcon->boundType)));
 }
 
 // --- Engraving

@@ -129,7 +129,7 @@ Papers PapersFor(int spirit, ItemDetailType kind) {
         }
         const auto way = WayToDeed(index);
         if (way) papers.ToDeed = way;
-        papers.Deeds += "\n" + item->GetName(false) + ": " + item->GetDeed() + (way ? LeadsOn() : "");
+        papers.Deeds += "\n" + item->NameInText() + ": " + item->GetDeed() + (way ? LeadsOn() : "");
     }
     return papers;
 }

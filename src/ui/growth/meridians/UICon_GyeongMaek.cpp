@@ -1,6 +1,5 @@
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -233,7 +232,7 @@ void UICon_GyeongMaek::GyeongMaekPercentage() {
     ShowChances(!showsChances);
 }
 void UICon_GyeongMaek::ShowChances(bool on) {
-    constexpr double OnePercent = 10'000'000; // a chance of one per cent, as the table has it
+    constexpr double Certain = 1e9; // the chances in the table are parts of it
     showsChances = on;
     Obj_Percentage->SetActive(on);
     if (!on) return;
@@ -241,7 +240,7 @@ void UICon_GyeongMaek::ShowChances(bool on) {
     for (const auto* row : ShownTries())
         if (row->GyMkEnchant_ReinCount == next)
             for (int i = 0; i < Text_Percentage.Count(); ++i)
-                Text_Percentage[i]->SetText(PercentText(row->dic_Percentage.Get(i + 1) / OnePercent, "0.#######"));
+                Text_Percentage[i]->SetText(ChanceText(row->dic_Percentage.Get(i + 1) / Certain, {.Most = 7}));
 }
 
 void UICon_GyeongMaek::ActiveBtn(bool bActive) {

@@ -64,8 +64,8 @@ std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int
     const int outcomes = OutcomesOf(part);
     if (outcomes < 2) return "";
     return part.iType == RelicOutcome::ByChance
-               ? Words(steps[outcome - 1]) + PercentText(1.0 * part.iStatusPercentage[outcome - 1] / OnePercent)
-               : Words(places[outcome - 1]) + PercentText(100.0 / outcomes);
+               ? Words(steps[outcome - 1]) + ChanceText(part.iStatusPercentage[outcome - 1] / Certain)
+               : Words(places[outcome - 1]) + ChanceText(1.0 / outcomes);
 }
 
 bool RelicEffects::HasEnded(const _TextData_RelicPartsInfo& part) {

@@ -6,8 +6,8 @@
 class _TextData_RelicPartsInfo;
 
 namespace RelicEffects {
-constexpr int OnePercent = 10'000; // a chance of one per cent, as the tables of relics have it
-std::string NameOf(int relic);     // empty for an unknown relic
+constexpr double Certain = 1'000'000; // the chances in the tables of relics are parts of it
+std::string NameOf(int relic);        // empty for an unknown relic
 std::string NameOf(const _TextData_RelicPartsInfo& part);
 using Stats = List<std::pair<int, int>>; // each stat with its value
 // How many different outcomes the part can have when it is restored.

@@ -1,6 +1,5 @@
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Dropdown.h"
@@ -43,12 +42,6 @@ namespace {
 // Our tables have neither of these items.
 constexpr int AnyMaterial = 90301;   // can be used for every part
 constexpr int FixedMaterial = 32031; // parts that need this item take no other one
-
-// A chance of the table, cut off after two decimals.
-std::string ChanceText(int chance) {
-    constexpr int Hundredth = RelicEffects::OnePercent / 100;
-    return PercentText(chance / Hundredth / 100.0);
-}
 } // namespace
 
 RelicPartsInfoCon::RelicPartsInfoCon()
@@ -155,7 +148,8 @@ void RelicPartsInfoCon::SetDropBoxValue() {
 void RelicPartsInfoCon::SetText() {
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     Text_SuccessPercent->SetText(
-        NamedText(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"), ChanceText(currentPart->iRestorePercentage)));
+        NamedText(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
+                  ChanceText(currentPart->iRestorePercentage / RelicEffects::Certain, {.IsCutOff = true})));
     const int StatCount = RelicEffects::OutcomesOf(*currentPart);
     std::string text;
     for (int outcome = 1; outcome <= StatCount; ++outcome) {

@@ -28,7 +28,6 @@
 
 namespace {
 const char* const NoQuestion = "RelicClimax";
-using RelicEffects::OnePercent;
 
 const Dictionary<int, _TextData_RelicClimax*>& Climaxes() {
     return TextDataHolder::GetTextData_RelicClimax().m_dicTextData_RelicClimax;
@@ -81,8 +80,8 @@ void RelicPartsInfoCon::ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveDa
 }
 
 void RelicPartsInfoCon::ShowClimaxChance() {
-    Text_SuccessPercent->SetText(ReplaceAll(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f",
-                                            std::to_string(currentPart->iClimax_Percent / OnePercent)));
+    Text_SuccessPercent->SetText(ChanceInText(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f",
+                                              currentPart->iClimax_Percent / RelicEffects::Certain, WholePercent));
 }
 void RelicPartsInfoCon::ShowClimaxChances() {
     ShowClimaxChance();
@@ -90,7 +89,7 @@ void RelicPartsInfoCon::ShowClimaxChances() {
     for (const auto& [index, row] : Climaxes())
         if (row->iGroup_Index == currentPart->iClimax_Index)
             text += NamedText(TextData_ItemInfo::GetStatData(row->iStat_Index, row->iStat_Value),
-                              PercentText(1.0 * row->iSuccess_Percent / OnePercent, "F2")) +
+                              ChanceText(row->iSuccess_Percent / RelicEffects::Certain, {.All = true})) +
                     "\n";
     Text_CurrentEff->SetText(text);
 }

@@ -1,7 +1,6 @@
 // What the levels of a slot of a soul fire give, and what the next one costs.
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -53,7 +52,8 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
         _EnchantPercentText->SetText(full);
         return HideNext();
     }
-    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") + PartText(following->iEnchantPercent));
+    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
+                                 ChanceText(following->iEnchantPercent, {.All = true}));
     ShowNext(next + std::to_string(level + 1) + unit, StatsOf(*following));
 }
 

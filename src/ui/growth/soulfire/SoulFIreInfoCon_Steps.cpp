@@ -1,7 +1,6 @@
 // What the steps of a soul fire give, and what the next one costs.
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -57,7 +56,8 @@ void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
                      Words("SoulFIreInfoCon.SetInfo.110.37"),
                  StatsOf(*next) + Burns("SoulFIreInfoCon.SetInfo.122.40", *next) +
                      Condition(*next, "SoulFIreInfoCon.SetInfo.127.44"));
-        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.139.44") + PartText(next->iEnchantPercent));
+        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.139.44") +
+                                     ChanceText(next->iEnchantPercent, {.All = true}));
     } else {
         _StapNameText->SetText(steps->Last()->strSoulFireName);
         _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.101.44"));
@@ -76,7 +76,8 @@ void SoulFIreInfoCon::SetSelectSoulFire_StepUpInfo(int selectStep) {
     }
     const _TextData_SoulFire& step = *(*steps)[selectStep - 1];
     _StapNameText->SetText(step.strSoulFireName);
-    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetSelectStepInfo.197.44") + PartText(step.iEnchantPercent));
+    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
+                                 ChanceText(step.iEnchantPercent, {.All = true}));
     ShowNext(Words("SoulFIreInfoCon.SetSelectStepInfo.166.37") + std::to_string(selectStep) +
                  Words("SoulFIreInfoCon.SetSelectStepInfo.168.37"),
              StatsOf(step) + Burns("SoulFIreInfoCon.SetSelectStepInfo.180.40", step) +

@@ -1,7 +1,7 @@
 #include "ui/growth/synthesis/SynthesisCounts.h"
 
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/OpenWindows.h"
@@ -54,5 +54,5 @@ float PartOfAll(int count, int needed) {
     return count >= needed ? 1 : static_cast<float>(count) / static_cast<float>(needed);
 }
 std::string RiseChanceText() {
-    return ReplaceAll(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", ToText(TextData_EightStoneInfo::RiseChance()));
+    return ChanceInText(Words("UI.SYNTHESIS.RISE_CHANCE"), "<CHANCE>", TextData_EightStoneInfo::RiseChance() / 100.0);
 }

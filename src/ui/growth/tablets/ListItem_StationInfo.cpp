@@ -1,11 +1,9 @@
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
@@ -25,10 +23,6 @@ COMPONENT(ListItem_StationInfo, ListItem,
                  Text_Chance, Text_Ability, Obj_Cost, Obj_Chance),
           ACTIONS(SelectStation))
 
-static std::string Percent(const NumberValue& value) {
-    return PercentText(value, DEFINE::NumberFormat);
-}
-
 void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int currentMapaeIdx, bool toEvolve) {
     const TextData_StationInfo& stations = TextDataHolder::GetTextData_StationInfo();
     const int index = data._i32StationIndex;
@@ -45,7 +39,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
     if (row->iResetStation == 1) return ShowReset();
     WriteText(Text_Owner, ClanText(data._wMunpaName.Text(), "-"));
-    WriteText(Text_Ability, Percent(row->iAbilityRate / Tablets::OnePercent));
+    WriteText(Text_Ability, PercentText(row->iAbilityRate / Tablets::OnePercent));
     ShowOffer(*row, data, currentMapaeIdx, toEvolve && row->iEvolution == 1);
 }
 
@@ -59,14 +53,14 @@ void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stS
     WriteText(Text_CostTitle, Words(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
     ShowCurrency(offer.Goods == enum_CoinType::Pay_Dia ? enum_CostType::Gold : enum_CostType::Coin);
     WriteText(Text_Cost, PriceLook::SumText(offer.Price));
-    WriteText(Text_Chance, Percent(offer.Chance));
+    WriteText(Text_Chance, ChanceText(offer.Chance / 100.0, {.Most = 3}));
 }
 
 // At this station a tablet goes back to level 1, which always succeeds.
 void ListItem_StationInfo::ShowReset() {
     WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));
     WriteText(Text_Cost, PriceLook::SumText(CP_MAPAE_UPGRADE::ResetPrice));
-    WriteText(Text_Chance, "100%");
+    WriteText(Text_Chance, ChanceText(1));
     WriteText(Text_Ability, "-");
     WriteText(Text_Owner, "-");
     ShowCurrency(enum_CostType::Gold);

@@ -1,10 +1,8 @@
 #include "ui/growth/tablets/MapaeDialogs.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -67,7 +65,7 @@ void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& nam
 
 void Confirm_MapaeGrowUp::SetInfo(const TabletPrice& price, int mapaeIdx, int successPer) {
     ShowPrice(price);
-    WriteText(Text_Chance, PercentText(successPer, DEFINE::NumberFormat));
+    WriteText(Text_Chance, ChanceText(successPer / 100.0, {.Most = 3}));
     const MapaeRef tablet = Tablets::Held(mapaeIdx);
     if (!tablet) return;
     const int upgradeLevel = tablet->iMapae_Level;
@@ -87,7 +85,7 @@ void Confirm_MapaeGrowUp::Close() {
 bool Confirm_MapaeEvolution::SetInfo(const TabletPrice& price, float successPer, int targetMapaeIdx,
                                      const List<int>& materialMapaeIdxList) {
     ShowPrice(price);
-    WriteText(Text_Chance, PercentText(successPer, DEFINE::NumberFormat));
+    WriteText(Text_Chance, ChanceText(successPer / 100.0, {.Most = 3}));
     const auto refuse = [this](const char* key) {
         if (const Ref<SimpleAlarmManager>& alarms = UIManager::instance->SimpleAlarmManager_)
             alarms->SetAlarm(GameMain::GetAutoTranslate(key));

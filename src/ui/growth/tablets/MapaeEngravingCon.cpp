@@ -1,7 +1,6 @@
 #include "ui/growth/tablets/MapaeEngravingCon.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -175,7 +174,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     for (const auto& label : {Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost})
         ShowPart(label, next != nullptr);
     ShowPart(Text_LastStep, next == nullptr);
-    WriteText(_valuePercentText, PercentText(now->iSlot_SuccessPercent / now->OnePercent));
+    WriteText(_valuePercentText, ChanceText(now->iSlot_SuccessPercent / (100.0 * now->OnePercent), WholePercent));
     if (Text_LastStep) Text_LastStep->SetColor(Color::Red);
     ShowMaterials(*now);
     ShowButton();

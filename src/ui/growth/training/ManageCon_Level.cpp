@@ -53,7 +53,7 @@ std::string ResetPriceText() {
 void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, uint32_t experience, int whole) {
     const float share = static_cast<float>(experience) / static_cast<float>(whole);
     bar->SetFillAmount(share);
-    label->SetText("EXP " + PartText(share));
+    label->SetText("EXP " + ExpPartText(share, {.All = true}));
 }
 bool IsAnyRaised() {
     const auto& told = Told();

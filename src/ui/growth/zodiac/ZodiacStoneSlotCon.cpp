@@ -146,9 +146,9 @@ void ZodiacStoneSlotCon::ShowChance() {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
     }
-    const int chance = next->iSuccessPercent / next->OnePercent; // the fraction is cut off
+    const double chance = static_cast<double>(next->iSuccessPercent) / next->Certain;
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
-                          PercentText(chance, "F2"));
+                          ChanceText(chance, {.All = true}));
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
 }
 

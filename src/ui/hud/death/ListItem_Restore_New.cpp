@@ -81,7 +81,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     NotePrice(inDiamonds, isFree ? 0 : price);
     const bool comesWhole = isFree || inDiamonds;
     const auto comesBack = [comesWhole](auto loss) { return comesWhole ? loss : CP_Restore::ForCoins(loss); };
-    Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), PartText(comesBack(part))));
+    Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), ExpPartText(comesBack(part), {.All = true})));
     const StatType2914K kind{lost->iLossExpType};
     const bool isOfWeapon = kind > StatType2914K::Con; // the types behind Con are those of the weapons, one for each
     Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, false));

@@ -77,7 +77,7 @@ std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
     if (!stronger) return "";
     const int count = Game().GetInvenItemCount(stronger->iItem_Index);
     return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
-                                        {stronger->GetName(false), ToText(count), drunk.GetName(false)});
+                                        {stronger->NameInText(), ToText(count), drunk.NameInText()});
 }
 // If the player had potions in the bag and didn't use them, he is told why, so that he knows it the next time.
 std::string WhyNotHealed() {
@@ -86,8 +86,7 @@ std::string WhyNotHealed() {
     const int count = Game().GetInvenItemCount(Game().mainHpIndex);
     if (count > 0 && Settings::Convenience_HpPotionAutoUse.IsOn()) return StrongerThan(*potion);
     return GameMain::GetTranslationFile(count > 0 ? "UI.DEATH.POTIONS_OFF" : "UI.DEATH.NO_POTIONS",
-                                        List<std::string>{"<ITEM>", "<COUNT>"},
-                                        {potion->GetName(false), ToText(count)});
+                                        List<std::string>{"<ITEM>", "<COUNT>"}, {potion->NameInText(), ToText(count)});
 }
 std::string WhatHelps() {
     const std::string why = WhyNotHealed();
@@ -237,9 +236,9 @@ std::string UICon_Death::DefeatedBy(uint32_t unique, const std::string& sentence
 }
 std::string UICon_Death::LossOf(int exp) {
     if (exp == 0) return GameMain::GetTranslationFile("UI.NOT.LOSS");
-    const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp) * 100;
+    const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, exp);
     return fmt::format("{}{} ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
-                       PercentText(part, "F2"), exp);
+                       ExpPartText(part, {.All = true}), exp);
 }
 void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
                       std::span<const RestoreItem> restoreItem) {

@@ -198,8 +198,8 @@ void UICon_Restore::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(*ClickedKey);
     if (!lost) return;
     if (!Game().HasFreePlace()) return ToastWords("UI.Mail.System.Lacklist");
-    const std::string name =
-        TextDataHolder::GetTextData_ItemInfo().GetItemName(lost->LiveData->index, false, lost->LiveData->reinforcement);
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(lost->LiveData->index);
+    const std::string name = row ? row->NameInText(false, lost->LiveData->reinforcement) : "";
     AskPrice({.Title = NamedText(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183"), name),
               .Label = GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56"),
               .Price = lost->iCashCost},

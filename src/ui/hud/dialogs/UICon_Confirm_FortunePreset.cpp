@@ -1,10 +1,14 @@
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/EquipAndFortunePresetTab.h"
 
 COMPONENT(UICon_Confirm_FortunePreset, UICon, FIELDS(_MainTab, _DropDown_FortunePreset),
@@ -14,7 +18,18 @@ void UICon_Confirm_FortunePreset::Created() {
     for (int row = 0; row < _DropDown_FortunePreset.Count(); ++row)
         _DropDown_FortunePreset[row]->OnChanged.Add([this, row](int value) { OnDropDownValueChanged(row, value); });
 }
+void UICon_Confirm_FortunePreset::MakeTabs() {
+    for (int tab = _MainTab.Count(); tab < Tabs; ++tab) {
+        UIManager::CheckAndCreateTab(_MainTab, tab);
+        Handlers<>& press = _MainTab[tab]->Object().GetComponentInChildren<Button>(true)->OnClick;
+        press.Clear(); // the copy would open the first tab
+        press.Add([this, tab] { ClickMainTab(tab); });
+    }
+    for (int tab = 0; tab < Tabs; ++tab)
+        _MainTab[tab]->_TabNameText->SetText(Words("SYSTEM.BASIC.Equipment") + " " + ToText(tab + 1));
+}
 void UICon_Confirm_FortunePreset::Open() {
+    MakeTabs();
     Game().networkMain->SendFortunePresetInfo();
     UICon::Open();
 }
@@ -26,10 +41,8 @@ void UICon_Confirm_FortunePreset::ShowChoices() {
     ClickMainTab(0);
 }
 
-// The tab of the third preset of equipment is hidden until the player has opened that preset.
 void UICon_Confirm_FortunePreset::SetMainTabActive() {
-    constexpr int last = Tabs - 1;
-    if (_MainTab.Has(last)) ShowPart(_MainTab[last], last < Game()._PlayData->_iPresetCount);
+    for (int tab = 0; tab < Tabs; ++tab) ShowPart(_MainTab[tab], tab < Game()._PlayData->_iPresetCount);
 }
 
 void UICon_Confirm_FortunePreset::SetDropDownCon() {

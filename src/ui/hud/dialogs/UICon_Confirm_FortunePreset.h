@@ -34,6 +34,7 @@ protected:
     void Created() override;
 
 private:
+    void MakeTabs();         // one for each preset of equipment
     void SetMainTabActive(); // shows the tabs of the presets that the player has opened
     void SetDropDownCon();   // fills the lists with the pages that the player owns
     void SetData();          // shows the choices of the open tab

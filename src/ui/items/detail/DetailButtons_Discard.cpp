@@ -4,6 +4,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ScrapYield.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -28,20 +29,14 @@ struct Discarding {
 };
 
 // What the player certainly gets for that many.
-std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
-    using Scrap = _TextData_ItemDisassembleInfo;
-    const Scrap* scrap = TextDataHolder::GetTextData_ItemDisassembleInfo().Of(row);
-    if (!scrap) return {};
+std::string YieldOf(const _TextData_ItemInfo_New& row, int step, int count) {
     List<std::string> all;
-    for (const auto& [item, yields] : scrap->ResultDic) {
-        const auto* given = TextDataHolder::GetTextData_ItemInfo().Find(item);
-        if (!given && item != Scrap::SkillExp) continue;
-        for (const auto& [each, chance] : yields) {
-            const int64_t sum = int64_t{each} * count;
-            if (chance == Scrap::Surely)
-                all.Add(given ? PiecesText(given->strItem_Name, sum)
-                              : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + " " + Amount(sum));
-        }
+    for (const ScrapYield& yield : TextDataHolder::GetTextData_ItemDisassembleInfo().YieldOf(row, step)) {
+        const auto* given = TextDataHolder::GetTextData_ItemInfo().Find(yield.Item);
+        if (yield.Chance != ScrapYield::Surely || (!given && yield.Item != ScrapYield::Training)) continue;
+        const int64_t sum = int64_t{yield.Count} * count;
+        all.Add(given ? PiecesText(given->NameInText(), sum)
+                      : GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP") + " " + Amount(sum));
     }
     return Join(all, ", ");
 }
@@ -51,7 +46,7 @@ std::string QuestionOf(const Discarding& how, const ItemLiveData_New& item, int 
     const std::string key = how.Name, question = GameMain::GetTranslationFile(key + ".Message");
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     if (!how.ShowsYield || !isPart || !row) return question;
-    const std::string yield = YieldOf(*row, count);
+    const std::string yield = YieldOf(*row, item.reinforcement, count);
     if (yield.empty()) return question;
     return GameMain::GetTranslationFile(key + ".Yield", List<std::string>{"<COUNT>", "<ITEMS>"},
                                         {Amount(count), yield}) +

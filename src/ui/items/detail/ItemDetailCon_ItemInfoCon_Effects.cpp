@@ -8,7 +8,6 @@
 #include "game/items/Wearable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
-#include "game/texts/StatGainText.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
@@ -107,19 +106,22 @@ void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata
 
 // --- Unique effects
 
-static std::string EffectText(int stat, int value) {
-    return value == 0 ? "" : StatGainText(stat, value);
+static std::string EffectText(int stat, int value, std::string_view glow) {
+    if (stat == 0 || value == 0) return "";
+    const enum_TextColor colour = TextColours::OfOption(glow, TextColours::OptionsIn::Details);
+    return StatString().GetStr_Diff(
+        Item_GetStr_Diff(stat, value, 0).SetColor_ValueUp(colour).SetColor_ValueDown(colour));
 }
 // Some items have effects of their own, which grow when the item is enhanced.
 static std::string SpecialEffectText(const ItemLiveData_New& item, int key) {
     const TextData_SpecialItemCreationInfo& table = TextDataHolder::GetTextData_SpecialItemCreationInfo();
     const auto* effect = table.m_dic_textData_SpecialItemCreationInfo.Get(key);
     const auto gives = table.GetItem_StatDiff_New(item.index, item.reinforcement, key);
-    return effect && gives ? EffectText(effect->_i32ItemOption, gives->GetValue()) : "";
+    return effect && gives ? EffectText(effect->_i32ItemOption, gives->GetValue(), "") : "";
 }
 static std::string OrdinaryEffectText(int key) {
     const auto* effect = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.Get(key);
-    return effect ? EffectText(effect->iOption, effect->iValue) : "";
+    return effect ? EffectText(effect->iOption, effect->iValue, effect->strOptionRank_Effect) : "";
 }
 void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& livedata) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(livedata.index);

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
@@ -74,9 +73,10 @@ void DeathUIContainer::ShowLosses(const SP_DeadInfos& death) {
     Text_PKPoint->SetText(Amount(int{death.iPkPoint}) +
                           (points < 0 ? fmt::format("(<color=#ff0000>{}</color>)", points) : ""));
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, death.iLossExp);
-    Text_LossExp->SetText(death.iLossExp == 0 ? Words("SYSTEM.NONE")
-                                              : fmt::format("<color=#E58A7E>{}({})</color>",
-                                                            Amount(int{death.iLossExp}), PartText(part)));
+    Text_LossExp->SetText(death.iLossExp == 0
+                              ? Words("SYSTEM.NONE")
+                              : fmt::format("<color=#E58A7E>{}({})</color>", Amount(int{death.iLossExp}),
+                                            ExpPartText(part, {.All = true})));
     bool hasLostThings = false;
     for (int i = 0; i < ItemIcon.Count(); ++i) {
         const int lost = i < static_cast<int>(death.restoreItem.size()) ? int{death.restoreItem[i].ItemInfo.iIndex} : 0;

@@ -70,7 +70,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
         part = CP_Restore::ForCoins(part);
         amount = CP_Restore::ForCoins(amount);
     }
-    Text_Name->SetText(fmt::format("{}({})", Amount(amount), PartText(part)));
+    Text_Name->SetText(fmt::format("{}({})", Amount(amount), ExpPartText(part, {.All = true})));
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(bRuby ? CostType::Dia : CostType::Coin));
     isGift = bRuby && HasFreeRestore();
     const int price = bRuby ? lost->iCashCost : lost->iCoinCost;

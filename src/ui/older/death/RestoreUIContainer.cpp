@@ -143,7 +143,7 @@ void RestoreUIContainer::AskForItem() {
     OlderDialog().SetConfirm_Cost(
         {.Kind = CostType::Coin, .strCostT = Words("RestoreUIContainer.ClickRestore.190.79"), .cost = lost->iCoinCost},
         {this, &RestoreUIContainer::Restore_ConfirmRecive},
-        NamedText(Words("RestoreUIContainer.ClickRestore.190.195"), OlderItems::NameOf(*lost->LiveData)));
+        NamedText(Words("RestoreUIContainer.ClickRestore.190.195"), OlderItems::NameInText(*lost->LiveData)));
 }
 void RestoreUIContainer::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));

@@ -50,7 +50,7 @@ static std::string NamesOf(const std::set<uint64_t>& things, std::optional<Rank>
     Dictionary<std::string, int> counts;
     for (uint64_t unique : things)
         if (const OlderItems::Owned item = OlderItems::Find(unique); item && (!lastPlain || IsDear(*item, *lastPlain)))
-            counts.Ensure(OlderItems::NameOf(*item)) += std::max(item->qtx, 1);
+            counts.Ensure(OlderItems::NameInText(*item)) += std::max(item->qtx, 1);
     return OlderItems::ListOf(counts);
 }
 void InvenUIContainer::ClickBundleDelete() {

@@ -143,7 +143,7 @@ void ItemDetailUIContainer::DeleteClick() {
     if (!item || OlderItems::IsInAnySet(ItemUnique) || OlderItems::IsLocked(*item) ||
         !MayChange("ItemDetailUIContainer.DeleteClick.625.73"))
         return;
-    OlderQuestion(OlderItems::ListOf({{OlderItems::NameOf(*item), std::max(item->qtx, 1)}}) + "\n\n" +
+    OlderQuestion(OlderItems::ListOf({{OlderItems::NameInText(*item), std::max(item->qtx, 1)}}) + "\n\n" +
                       Words("ItemDetailUIContainer.DeleteClick.638.74"),
                   [unique = ItemUnique](bool bConfirm) {
                       Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
@@ -219,7 +219,7 @@ static void OfferCharms(int needed, const std::function<void(uint64_t charms)>& 
 // How likely a success is, and what a failure does to the item.
 static std::string RiskOf(const EnhancingChances& chances) {
     constexpr int Always = EnhancingChances::Certain;
-    std::string text = "\n" + Words("UI.UICon_Make.Probability") + PercentText(chances.Success() * 100.0 / Always);
+    std::string text = "\n" + Words("UI.UICon_Make.Probability") + ChanceText(1.0 * chances.Success() / Always);
     if (chances.Success() >= Always) return text;
     if (chances.Broken > 0) return text + Words("ItemDetailUIContainer.TryUpgrade.1.2");
     return text + "\n" +
@@ -243,7 +243,7 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     const auto* row = OlderItems::RowOf(target->index);
     const bool serve = CharmsServe(stone->index, OlderItems::RowOf(stone->index)->iSpecialIndex);
     OfferCharms(serve ? step->Terms(row).Charms : 0,
-                [begin, step, change, row, name = OlderItems::NameOf(*stone)](uint64_t charms) {
+                [begin, step, change, row, name = OlderItems::NameInText(*stone)](uint64_t charms) {
                     const EnhancingTerms terms = step->Terms(row, charms != 0);
                     OlderDialog().SetConfirm_Cost2(
                         name + Words(change.Question) + (change.CanFail ? RiskOf(terms.Chances) : ""),

@@ -21,7 +21,7 @@
 
 COMPONENT(ItemIcon, Component,
           FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_NotWearable,
-                 Image_Ristricted, Image_Lock, Text_Up, Text_1Day, Obj_UseLevel, Text_UseLevel),
+                 Image_Ristricted, Image_Lock, Image_Damage, Text_Up, Text_1Day, Obj_UseLevel, Text_UseLevel),
           ACTIONS(ClickItemIcon))
 
 void ItemIcon::Created() {
@@ -53,7 +53,8 @@ void ItemIcon::Init() {
     backing->SetColor(Color::Clear);
     ShowPart(Image_ItemIcon, false);
     Image_ItemIcon->SetColor(Color::White);
-    for (const Ref<SceneObject>& mark : {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Obj_UseLevel})
+    for (const Ref<SceneObject>& mark :
+         {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Image_Damage, Obj_UseLevel})
         ShowPart(mark, false);
     ShowPart(Image_Ristricted, false);
     ShowPart(Image_Job, false);
@@ -90,6 +91,7 @@ void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
 }
 
 void ItemIcon::ShowOwnMarks(OwnMark without) {
+    ShowPart(Image_Damage, LiveData->bDamage);
     ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
     ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel());
     ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Own);

@@ -9,6 +9,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/StatGainText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/SetStats.h"
 #include "protocol/enums/ItemKinds.h"
@@ -193,6 +194,10 @@ std::string NameOf(const ItemLiveData_New& item) {
     const Row* row = RowOf(item.index);
     return row ? NameWithStep(*row, item.reinforcement) : "";
 }
+std::string NameInText(const ItemLiveData_New& item) {
+    const Row* row = RowOf(item.index);
+    return row ? row->NameInText(false, item.reinforcement) : "";
+}
 std::string ListOf(const Dictionary<std::string, int>& counts) {
     constexpr int Most = 8;
     List<std::string> names;
@@ -225,7 +230,15 @@ std::string RightsOf(const Row& row) {
                                    : TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice));
 }
 
-// Worn pieces of the set, and effects that the player has by them, are green.
+static std::string PaintReached(const std::string& text, bool isReached) {
+    return TextColours::RichTextColor(TextColours::OfReached(isReached, TextColours::SetsIn::OlderDetails), text);
+}
+// What stands before the effect of a step: "세트효과] : ". These texts end with a colour, which doesn't count.
+static std::string BeforeEffect(bool isReached) {
+    const std::string words = Words(isReached ? "ItemDetailUIContainer.SetInfoExplain.750.62"
+                                              : "ItemDetailUIContainer.SetInfoExplain.754.62");
+    return words.substr(0, words.find("<color"));
+}
 std::string SetEffectOf(const Row& row) {
     const auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
     const auto* set = row.iItem_SetInfoID != 0 ? sets.Get(row.iItem_SetInfoID) : nullptr;
@@ -234,18 +247,15 @@ std::string SetEffectOf(const Row& row) {
     for (int index : set->List_SetItem) {
         const Row* member = RowOf(index);
         if (!member) continue;
-        text += (Game().CheckEquipItemCurPreset(index) ? "<color=#00FF00>" : "<color=#969696>") + member->strItem_Name +
-                "</color>\n" + std::string(24, ' ');
+        text += PaintReached(member->strItem_Name, Game().CheckEquipItemCurPreset(index)) + "\n" + std::string(24, ' ');
     }
     text += "\n";
     const int worn = TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(row.iItem_SetInfoID);
     for (const auto& [entry, stat] : set->dicSetItem_Stats) {
         const int needed = PiecesFor(entry);
         const StatOfSet given = StatWithPieces(stat.Value, needed, worn);
-        text += "[" + ToText(needed) +
-                Words(given.IsReached ? "ItemDetailUIContainer.SetInfoExplain.750.62"
-                                      : "ItemDetailUIContainer.SetInfoExplain.754.62") +
-                StatGainText(stat.Key, given.Value) + "</color>\n";
+        text += "[" + ToText(needed) + BeforeEffect(given.IsReached) +
+                PaintReached(StatGainText(stat.Key, given.Value), given.IsReached) + "\n";
     }
     return text;
 }

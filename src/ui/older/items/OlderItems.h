@@ -51,7 +51,8 @@ struct StatSum {
 Dictionary<int, StatSum> CalculateStats(); // by stat
 
 // --- Texts
-std::string NameOf(const ItemLiveData_New& item); // with the enhancement step
+std::string NameOf(const ItemLiveData_New& item);     // with the enhancement step
+std::string NameInText(const ItemLiveData_New& item); // the same within questions
 // What a question is about, such as "짚신 1개, 대나무 활 5개". counts: by name; only the first ones are written.
 std::string ListOf(const Dictionary<std::string, int>& counts);
 std::string StatsOf(const Row& row, int step); // one line for each stat; empty when the item has none

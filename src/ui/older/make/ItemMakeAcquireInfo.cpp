@@ -4,6 +4,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -106,8 +107,8 @@ void ShowOutcomes(List<Ref<Row>>& rows, const List<Joined>& all, int grade, SetI
 
 void ItemMakeAcquireInfo::ShowChance(const char* key, int rising) {
     ShowPart(Text_Chance, true);
-    Text_Chance->SetText(GameMain::GetTranslationFile(key, List<std::string>{"<RISES>", "<STAYS>"},
-                                                      List<std::string>{ToText(rising), ToText(100 - rising)}));
+    const double rises = rising / 100.0;
+    Text_Chance->SetText(ChanceInText(ChanceInText(Words(key), "<RISES>", rises), "<STAYS>", 1 - rises));
 }
 
 // The chance, in percent, that joining guardians of this grade brings a better one; 0 when it isn't known.

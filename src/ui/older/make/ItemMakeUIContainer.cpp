@@ -175,7 +175,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
     TargetItemIDX = idx;
     MakeCnt = 1;
     ShowPart(Text_FailExplain, !recipe->IsCertain());
-    Text_FailExplain->SetText(ReplaceAll(Words("UI.MAKE.MAY_FAIL"), "<PERCENT>", PercentText(recipe->SucPer / 100.0)));
+    Text_FailExplain->SetText(ReplaceAll(Words("UI.MAKE.MAY_FAIL"), "<PERCENT>", ChanceText(recipe->SucPer / 1e4)));
     const bool isOfOtherJob = !Game().CheckJobBit_New(item->iItem_Job);
     ShowPart(Text_NotWearable, item->IsEquipment() && (item->IsAboveOwnLevel() || isOfOtherJob));
     Text_NotWearable->SetText(

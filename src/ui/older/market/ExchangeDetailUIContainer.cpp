@@ -105,7 +105,7 @@ void ExchangeDetailUIContainer::AskToBuy(const Sale& sale) {
     const auto goods = OpenMarket().dicExchangeItem.Get(sale.ProductID);
     if (const auto* item = goods ? OlderItems::RowOf(goods->ItemID) : nullptr)
         OlderDialog().AddCostNote(
-            OlderItems::ListOf({{NameWithStep(*item, goods->ItemUp), std::max(goods->ItemCnt, 1)}}));
+            OlderItems::ListOf({{item->NameInText(false, goods->ItemUp), std::max(goods->ItemCnt, 1)}}));
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;

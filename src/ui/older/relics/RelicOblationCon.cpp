@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -45,9 +46,6 @@ const _TextData_ItemInfo_New* ItemOf(int id) {
 int HeldOf(int id) {
     const auto held = Game().dicRelicTribute_HoldData.Get(id);
     return held ? held->iRelicTribute_Cnt : 0;
-}
-std::string Coloured(const _TextData_ItemInfo_New& item) {
-    return TextData_ItemInfo::GetItemHexColorCodes(item.iItem_ItemRank) + item.strItem_Name + "</color>";
 }
 } // namespace
 
@@ -159,7 +157,7 @@ void RelicOblationCon::SetSelectTribute(const Ref<ListItem_RelicTribute>& _Selec
     if (!item) return;
     SelectTribute = _SelectTribute;
     ShowPart(SelectTribute->Image_Selected, true);
-    TributeNameText->SetText(Coloured(*item));
+    TributeNameText->SetText(GameNames::RankedItem(item->iItem_Index));
     TributeInfoText->SetText(fmt::format(
         "{}\n\n{} : {}\n\n{}", ReplaceAll(item->strItem_Explain, "|", "\n"), Words("UI.RELIC.GET_MATERIAL_POINT"),
         Amount(TributeOf(SelectTribute->ID)->iRelicTribute_Energy), Words("UI.RELIC.TRIBUTE.OF_DAY")));
@@ -251,7 +249,7 @@ void RelicOblationCon::OblationResultSetting() {
         const int64_t energy = int64_t{slot->OblationCnt} * tribute->iRelicTribute_Energy;
         OblationCost += int64_t{slot->OblationCnt} * tribute->iRelicTribute_Cost;
         OblationResult += energy;
-        text += "\n" + Coloured(*item) + " " + SignedAmount(energy);
+        text += "\n" + GameNames::RankedItem(item->iItem_Index) + " " + SignedAmount(energy);
     }
     OblationInfoText->SetText(text);
     PriceLook::ShowPrice(OblationCostText, OblationCost, enum_CostType::Coin);

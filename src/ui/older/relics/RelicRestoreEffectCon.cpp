@@ -33,8 +33,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-using RelicEffects::OnePercent;
-
 COMPONENT(RelicRestoreEffectCon, Component,
           FIELDS(TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText,
                  ComplateText, RelicInfoContents, RelicStatContents, MaterialObject, PercentageButton, CloseButton,
@@ -48,12 +46,8 @@ namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
-// The chance, rounded down to a multiple of step.
-std::string ChanceText(int chance, int step) {
-    return PercentText(static_cast<double>(chance - chance % step) / OnePercent);
-}
 std::string InShort(int chance) {
-    return ChanceText(chance, OnePercent / 10);
+    return ChanceText(chance / RelicEffects::Certain, {.Most = 1, .IsCutOff = true});
 }
 const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
     const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
@@ -207,7 +201,7 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     std::string text;
     if (!IsBest(*part)) // this chance also holds for restoring a part again
         text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                           ChanceText(part->iRestorePercentage, OnePercent / 100));
+                           ChanceText(part->iRestorePercentage / RelicEffects::Certain, {.IsCutOff = true}));
     if (const int outcomes = RelicEffects::OutcomesOf(*part); outcomes > 1) {
         text += "[" + Words("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
         for (int outcome = 1; outcome <= outcomes; ++outcome)
@@ -278,7 +272,7 @@ static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     const std::string pieces = Words("SYSTEM.BASE.COUNT_TYPE2");
     std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
     for (const RelicMaterialData& material : part.List_RelicMaterial)
-        needs = TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + " " +
+        needs = TextDataHolder::GetTextData_ItemInfo().NameInText(material.iMaterialIndex) + " " +
                 ToText(material.iMaterialCount) + pieces + ", " + needs;
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
@@ -304,8 +298,8 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
         return Dialogs::Pay(RelicEffects::DiamondsFor(*part), enum_CostType::Gold,
                             {this, [this, index = RelicPartsIndex] { Restore(index); }});
     const char* question = IsHeld(RelicPartsIndex) ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.EXPLANIN";
-    const std::string chance = FormatNumber(static_cast<double>(part->iRestorePercentage) / OnePercent, "0.####");
-    Ask(ReplaceAll(Words(question), "<PERCENT>", chance), RelicPartsIndex);
+    Ask(ChanceInText(Words(question), "<PERCENT>", part->iRestorePercentage / RelicEffects::Certain, {.Most = 4}),
+        RelicPartsIndex);
 }
 // RelicRegistCon gets the answer and shows it. The request belongs to the whole older screen, so the player learns the
 // result even if he has closed this window.

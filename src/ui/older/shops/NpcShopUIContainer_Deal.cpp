@@ -175,7 +175,7 @@ std::string NpcShopUIContainer::NamesOf(const List<DealItem>& deal) const {
     for (const DealItem& each : deal) {
         const OlderItems::Owned owned = OlderItems::Find(each.Unique);
         const Row* item = ItemOf(each);
-        if (item) counts.Ensure(owned ? OlderItems::NameOf(*owned) : item->strItem_Name) += each.Cnt;
+        if (item) counts.Ensure(owned ? OlderItems::NameInText(*owned) : item->NameInText()) += each.Cnt;
     }
     return OlderItems::ListOf(counts);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -212,11 +211,10 @@ void MugongCon_Detail_Info::Click_Upgrade() {
     const _TextData_SkillUpgradeInfo& chances =
         *TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(
             iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
-    const auto percent = [](int tic) { return FormatNumber(_TextData_SkillUpgradeInfo::GetPerFromTic(tic), "0.####"); };
     std::string odds = Words("MugongCon_Detail_Info.Click_Upgrade.412.40");
-    odds = ReplaceAll(odds, "{0}", percent(chances.iSuccessTic));
-    odds = ReplaceAll(odds, "{1}", percent(chances.iKeepTic));
-    odds = ReplaceAll(odds, "{2}", percent(chances.iFaildTic));
+    const std::pair<const char*, float> places[] = {
+        {"{0}", chances.fSuccessPer}, {"{1}", chances.fKeepPer}, {"{2}", chances.fFaildPer}};
+    for (const auto& [place, percent] : places) odds = ChanceInText(odds, place, percent / 100, {.Most = 4});
     UIManager::instance->Confirm_SkillUpgrade(
         {this, [this](bool confirm, int, uint64_t item) { Confirm_Click_Upgrade(confirm, item); }}, iSelected_SkillID,
         check.Stone,

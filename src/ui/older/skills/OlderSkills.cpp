@@ -148,7 +148,7 @@ static std::string LevelLine(int needed) {
 static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
     constexpr int LastBasic = 4, Chance = 2;
     if (skill.iSkill_Index > LastBasic || !skill.listSkill_Var.Has(Chance)) return "";
-    const std::string chance = PartText(skill.listSkill_Var[Chance] * static_cast<float>(level), 0);
+    const std::string chance = ChanceText(skill.listSkill_Var[Chance] * static_cast<float>(level), {.Most = 0});
     return "\n" + Words("SYSTEM.SKILL_ACTIVATED") + Coloured("#00ff00", chance) + "\n";
 }
 static std::string ManaLine(const OlderSkills::Row& skill) {

@@ -1,7 +1,6 @@
 #include "ui/older/talismans/Joining.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -231,7 +230,8 @@ void HorseCombineCon::ShowPrice() {
         GameMain::GetTranslationFile("UI.MAPAE.PIECES_HELD", List<std::string>{"<COST>", "<HELD>"},
                                      List<std::string>{Amount(cost.Pieces), Amount(held)});
     const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, ofHeld, held >= cost.Pieces);
-    Text_Chance->SetText(PercentText(StationThatJoins().iEvolutionRate[GradeOf(chosen[0]) - 1] / Tablets::OnePercent));
+    const int chance = StationThatJoins().iEvolutionRate[GradeOf(chosen[0]) - 1];
+    Text_Chance->SetText(ChanceText(chance / (100.0 * Tablets::OnePercent), WholePercent));
     const std::string whyNot = chosen.Count() != Given ? Words("HorseCombineCon.Choose.1.1")
                                : !hasCoins  ? ShortageText(enum_CostType::Coin, cost.Coins, "SYSTEM.ERROR.Coin.Use.1")
                                : !hasPieces ? ShortageText("", cost.Pieces, held, "UI.MAPAE.NO_PIECES")

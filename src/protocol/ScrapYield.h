@@ -1,0 +1,30 @@
+// What taking a thing apart gives. The server hands it out, and all windows show it beforehand.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/enums/Items.h"
+
+struct ScrapYield {
+    static constexpr int Surely = 1'000'000; // the chance of what always comes
+    static constexpr int Training = 0;       // in place of an item: experience for training skills; it always comes
+
+    int Item = 0, Count = 0, Chance = 0;
+};
+
+// By which number Harvolen_ItemDisassemble has a thing among those of its type: equipment and skill books by their
+// rank, all others by their own.
+constexpr int ScrapKey(enum_Item_EquipType type, int rank, int item) {
+    const bool isByRank = type == enum_Item_EquipType::Equip || type == enum_Item_EquipType::Consumable;
+    return isByRank ? rank : item;
+}
+
+// What it depends on. YieldOf in tables/items/TextData_ItemSources.cpp fills it in for the client, Scrap in
+// server/items/Scrapping.cpp for the server.
+struct ThingToScrap {
+    List<ScrapYield> OfTable;
+    int Step = 0; // how far it is enhanced
+};
+// For one piece. Whatever changes what comes out belongs here.
+inline List<ScrapYield> YieldOfScrap(const ThingToScrap& thing) {
+    return thing.OfTable;
+}
