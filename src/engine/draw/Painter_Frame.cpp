@@ -65,16 +65,12 @@ void Painter::Frame::Await(std::optional<double> patience) {
         const double now = FrameTimes::SinceBegan();
         return std::clamp(latest - now, moment.Least, std::max(*patience - now, moment.Usual));
     };
-    for (const auto& [key, order] : Shapes) Things.push_back(order);
     PixelOrder::Await(Things, timeLeft(ForThings));
-    for (const auto& [key, order] : Shapes)
-        if (order->IsDone()) Once[key] = order->Pixels();
     PixelOrder::Await(Pictures, timeLeft(ForPictures));
     ForgetOrders();
 }
 void Painter::Frame::ForgetOrders() {
     Pictures.clear();
-    Shapes.clear();
     Things.clear();
 }
 
