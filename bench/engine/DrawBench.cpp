@@ -73,6 +73,39 @@ void Field(benchmark::State& state) {
 }
 BENCHMARK(Field)->Unit(benchmark::kMillisecond);
 
+// Red ground that covers nearly the whole screen and grows around a calm place, as some moves of bosses mark it.
+void LargeMarks(benchmark::State& state) {
+    Painter painter(1920, 1080);
+    const Vector2 middle{960, 540};
+    // A square that lies on the ground, so it is seen with one corner in front.
+    const auto square = [&](float reach) {
+        return std::vector<Vector2>{middle - Vector2{reach, 0}, middle - Vector2{0, reach / 2},
+                                    middle + Vector2{reach, 0}, middle + Vector2{0, reach / 2}};
+    };
+    const auto around = [&](float reach) {
+        std::vector<Vector2> area = square(reach);
+        area.push_back(area.front());
+        const std::vector<Vector2> calm = square(100);
+        area.push_back(calm.front());
+        area.insert(area.end(), calm.rbegin(), calm.rend());
+        return area;
+    };
+    float part = 0;
+    for (auto _ : state) {
+        part = part < 1 ? part + 0.01f : 0;
+        painter.SetPatience(1000);
+        painter.Begin();
+        painter.Clear(Color::Black);
+        painter.Translate({part * 20, 0}); // the camera moves
+        for (const float reach : {1500.f, 100 + 1400 * part}) {
+            painter.FillPolygon(around(reach), Color::Red.WithAlpha(0.4f));
+            painter.DrawLines(square(reach), Color::Red, 4, true);
+        }
+        benchmark::DoNotOptimize(painter.Pixels());
+    }
+}
+BENCHMARK(LargeMarks)->Unit(benchmark::kMillisecond)->UseRealTime();
+
 // A sprite that was never seen before, as when a window opens for the first time.
 void NewSprite(benchmark::State& state) {
     Painter painter(100, 100);

@@ -45,9 +45,16 @@ enum class KeptArt : uint64_t { Beam = 0xBE, Column = 0xC0, Glow = 0x6C0F };
 // A soft light. Its radius is rounded up to steps of 4 pixels, so that the same kept pixels can be used often.
 void SoftLight(Painter& painter, Vector2 at, float radius, const Color& color) {
     if (color.A <= 0.01f) return;
-    radius = std::clamp(std::ceil(radius / 4) * 4, 4.f, 256.f);
+    constexpr float Small = 48, Largest = 256;
+    radius = std::clamp(std::ceil(radius / 4) * 4, 4.f, Largest);
     painter.Save();
     painter.Translate(at);
+    // A light that grows would need up to a megabyte of new pixels in each frame. So large ones are stretched, for
+    // which the painter keeps only a few sizes.
+    if (radius > Small) {
+        painter.Scale({radius / Largest, radius / Largest});
+        radius = Largest;
+    }
     painter.DrawKept(
         static_cast<uint64_t>(KeptArt::Glow), {-radius, -radius, 2 * radius, 2 * radius},
         [radius](ArtPen& pen) { pen.Glow(0, 0, radius, Color::White); }, color);

@@ -67,16 +67,12 @@ void Painter::Frame::Await(std::optional<double> patience) {
         const double whilePatient = std::max(*patience - now, moment.Usual);
         return std::clamp(untilLate, moment.Least, whilePatient);
     };
-    for (const auto& [key, order] : Shapes) Things.push_back(order);
     PixelOrder::Await(Things, timeLeft(ForThings));
-    for (const auto& [key, order] : Shapes)
-        if (order->IsDone()) Once[key] = order->Pixels();
     PixelOrder::Await(Pictures, timeLeft(ForPictures));
     ForgetOrders();
 }
 void Painter::Frame::ForgetOrders() {
     Pictures.clear();
-    Shapes.clear();
     Things.clear();
 }
 

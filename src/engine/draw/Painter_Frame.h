@@ -67,28 +67,16 @@ struct Painter::Frame {
 
     // --- What other cores draw for this frame
     std::vector<std::shared_ptr<PixelOrder>> Pictures; // may be missing in this frame if they take long
-    // Shapes and the things of the field must not vanish while they move. So a frame only leaves one out if it takes
-    // too long.
-    std::vector<std::pair<uint64_t, std::shared_ptr<PixelOrder>>> Shapes; // with their keys in Once
+    // The things of the field must not vanish while they move. So a frame only leaves one out if it takes too long.
     std::vector<std::shared_ptr<PixelOrder>> Things;
     std::vector<std::shared_ptr<PixelOrder>> Unbegun; // of all the orders, those that no core was given yet
 
-    size_t CountAwaited() const { return Pictures.size() + Shapes.size() + Things.size(); }
+    size_t CountAwaited() const { return Pictures.size() + Things.size(); }
     // Hands the orders to the cores in groups, while the frame goes on.
     void Order(const std::shared_ptr<PixelOrder>& order) {
         constexpr size_t Many = 64;
         Unbegun.push_back(order);
         if (Unbegun.size() >= Many) Begin();
-    }
-    std::shared_ptr<PixelOrder> OrderShape(uint64_t key, int size, PixelOrder::Draw draw) {
-        constexpr bool isUrgent = true;
-        // With only one other core, that may be busy for long. So the waiting thread draws even large shapes itself.
-        const bool isForWaiting = Cores::Count() <= 2;
-        const auto order =
-            std::make_shared<PixelOrder>(static_cast<size_t>(size), std::move(draw), isUrgent, isForWaiting);
-        Order(order);
-        Shapes.emplace_back(key, order);
-        return order;
     }
     void Begin() {
         PixelOrder::Begin(Unbegun);
@@ -97,7 +85,7 @@ struct Painter::Frame {
     void Await(std::optional<double> patience); // waits for the orders, and helps to draw them
     void ForgetOrders();                        // nobody waits for them any more, but they are still drawn
 
-    // --- Shapes that are only kept for one frame more
+    // --- Small shapes, which are only kept for one frame more
     std::unordered_map<uint64_t, PixelsRef> Once, OnceBefore; // the shapes of this frame and those of the last one
     const PixelsRef& OnceFor(uint64_t key) {                  // empty if neither frame has drawn it
         PixelsRef& pixels = Once[key];
@@ -122,6 +110,11 @@ PixelsRef DrawnThrough(const cairo_matrix_t& matrix, int width, int height, cons
     return std::make_shared<KeptPixels>(surface);
 }
 
+// A step that draws a shape anew in whatever part of the frame changes, each time in the same few pixels of memory. An
+// image of the whole shape would be as large as the frame at times, and all its memory new to the system.
+PixelStep DrawnInParts(const PixelBox& box, uint64_t look, float opacity, const cairo_matrix_t& matrix,
+                       std::function<void(cairo_t*)> draw);
+
 template <typename Draw>
 void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw draw, On core) {
     const PixelBox box = Seen({around.X - 1, around.Y - 1, around.Width + 2, around.Height + 2});
@@ -135,25 +128,21 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
     for (const int number : {box.Left, box.Top, box.Right, box.Bottom}) whole.Add(static_cast<uint32_t>(number));
     const uint64_t key = whole.Key();
 
-    const Color shown = Color::White.WithAlpha(opacity);
-    if (const PixelsRef& kept = frame->OnceFor(key)) return AddCopy({kept}, box.Left, box.Top, shown);
-
     cairo_matrix_t matrix;
-    cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0 - box.Left, state.Y0 - box.Top);
+    cairo_matrix_init(&matrix, state.XX, state.YX, state.XY, state.YY, state.X0, state.Y0);
     // A matrix that squeezes everything to nothing would make the drawing context unusable.
     if (std::abs(state.XX * state.YY - state.XY * state.YX) < 1e-9) cairo_matrix_init_scale(&matrix, 1e-4, 1e-4);
-    const auto drawn = [matrix, width, height, draw] { return DrawnThrough(matrix, width, height, draw); };
-    constexpr int Small = 64 * 64; // pixels; a shape of that size is drawn before another core has woken up
-    if (patience && core == On::AnyCore && width * height > Small) {
-        const auto order = frame->OrderShape(key, width * height, drawn);
-        return frame->Steps.AddLater(box, [order, at = state, box, shown] {
-            return order->IsDone() ? Copied(at, order->Pixels(), box.Left, box.Top, shown) : PixelStep();
-        });
-    }
+    constexpr int Small = 64 * 64; // pixels; one image of a smaller shape is drawn sooner than several parts
+    if (core == On::AnyCore && width * height > Small)
+        return frame->Steps.Add(DrawnInParts(box, key, opacity, matrix, std::move(draw)));
+    const Color shown = Color::White.WithAlpha(opacity);
+    if (const PixelsRef& kept = frame->OnceFor(key)) return AddCopy({kept}, box.Left, box.Top, shown);
     PixelsRef& pixels = frame->Once[key];
     {
         const FramePart part("shape");
-        pixels = drawn();
+        matrix.x0 -= box.Left;
+        matrix.y0 -= box.Top;
+        pixels = DrawnThrough(matrix, width, height, draw);
     }
     AddCopy({pixels}, box.Left, box.Top, shown);
 }

@@ -107,3 +107,35 @@ void Painter::AddTurnedMask(const KeptPixels& pixels, const Rect& pixel, const C
         },
         On::ThisOne);
 }
+
+PixelStep DrawnInParts(const PixelBox& box, uint64_t look, float opacity, const cairo_matrix_t& matrix,
+                       std::function<void(cairo_t*)> draw) {
+    const uint32_t color = Premultiplied(Color::White.WithAlpha(opacity >= 1 - Faintest ? 1 : opacity));
+    const auto drawPart = [matrix, color, draw = std::move(draw)](const PixelArea& to) {
+        // Where a line is cut off, its last pixel may look a little different. These columns more hide that.
+        constexpr int Rim = 2;
+        const int count = to.Right - to.Left, width = count + 2 * Rim, height = to.Bottom - to.Top;
+        // Taken out of `spare`, since a thread may help with a frame in the middle of this.
+        thread_local std::vector<uint32_t> spare;
+        std::vector<uint32_t> pixels = std::exchange(spare, {});
+        pixels.assign(static_cast<size_t>(width) * static_cast<size_t>(height), 0);
+        cairo_surface_t* const surface =
+            cairo_image_surface_create_for_data(reinterpret_cast<uint8_t*>(pixels.data()), CAIRO_FORMAT_ARGB32, width,
+                                                height, width * static_cast<int>(sizeof(uint32_t)));
+        cairo_t* const target = cairo_create(surface);
+        cairo_matrix_t here = matrix;
+        here.x0 -= to.Left - Rim;
+        here.y0 -= to.Top;
+        cairo_set_matrix(target, &here);
+        draw(target);
+        cairo_destroy(target);
+        cairo_surface_destroy(surface);
+        uint32_t* row = pixels.data() + Rim;
+        for (int y = to.Top; y < to.Bottom; ++y, row += width) {
+            if (color != OpaqueWhite) PixelRows::Tint(row, count, color);
+            PixelRows::Lay(to.Row(y) + to.Left, count, row);
+        }
+        spare = std::move(pixels);
+    };
+    return {.Is = PixelStep::Work, .Box = box, .Color = color, .Do = drawPart, .Look = look};
+}

@@ -132,7 +132,7 @@ private:
     Line::iterator FirstAwaited(size_t largest) {
         return std::ranges::find_if(waiting, [largest](const auto& entry) {
             const PixelOrder& order = *entry.second;
-            return order.isAwaited && (order.size <= largest || order.isForWaiting);
+            return order.isAwaited && order.size <= largest;
         });
     }
 

@@ -20,9 +20,8 @@ public:
     static constexpr double Forever = std::numeric_limits<double>::infinity();
 
     // `size` is about how many pixels it has. An urgent order comes before all others. A thread that waits for some
-    // time only draws small ones itself, and those that are for it.
-    PixelOrder(size_t size, Draw draw, bool isUrgent = false, bool isForWaiting = false)
-        : draw(std::move(draw)), size(size), isUrgent(isUrgent), isForWaiting(isForWaiting) {}
+    // time only draws small ones itself.
+    PixelOrder(size_t size, Draw draw, bool isUrgent = false) : draw(std::move(draw)), size(size), isUrgent(isUrgent) {}
     // Hands orders to the cores; those that were begun before just go on. Call it for many at a time, since waking a
     // core takes longer than drawing a small picture.
     static void Begin(const std::vector<std::shared_ptr<PixelOrder>>& orders);
@@ -39,6 +38,6 @@ private:
     Draw draw;
     PixelsRef pixels;
     size_t size;
-    bool isUrgent, isForWaiting, isTaken = false, isAwaited = false;
+    bool isUrgent, isTaken = false, isAwaited = false;
     std::atomic<bool> isDone = false;
 };
