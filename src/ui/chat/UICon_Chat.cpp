@@ -1,5 +1,6 @@
 #include "ui/chat/UICon_Chat.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
@@ -26,6 +27,7 @@ COMPONENT(UICon_Chat, UICon,
                  Button_Send, Obj_NoLines),
           ACTIONS(ClickMainTab, ClickOption, ClickCustum, ClickSettingCon, RegistHrfCurPosTP, RemoveHrefEvent, SendChat,
                   ChatCheckRelease, ChatLimitRelease, Close))
+OPTIONAL(UICon_Chat, ClickMainTab) // for layouts with main tabs; the usual one only has those of the filters
 
 static const bool chatHasDots = WindowKinds::RefreshesWith<UICon_Chat>(Refresh::Badges, enum_UICon::UICon_Chat,
                                                                        [](UICon_Chat& window) { window.CheckBadge(); });

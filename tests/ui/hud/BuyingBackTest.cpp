@@ -60,6 +60,7 @@ TEST_F(BuyingBackTest, LossesAreBoughtBackForWhatThePlayerChooses) {
 }
 
 TEST_F(BuyingBackTest, BothKindsOfDiamondsPay) {
+    ShowToasts();
     Game().freeDia = 5;
     Game().rubies = 6;
     Lose(7, 100);
