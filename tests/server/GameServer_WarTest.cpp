@@ -86,7 +86,14 @@ TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
     ASSERT_TRUE(master.EnterMap());
     EXPECT_NE(master.Map, Server::CastleMap);
 
-    // The next morning his clan thanks him in a letter, but not when it is dissolved.
+    // The next morning his clan thanks him in a letter, but not when it is dissolved. For that he must be alone.
+    master.Send(CP_Munpa_Member_List());
+    const auto members = master.Await<SP_Munpa_Member_List>();
+    ASSERT_TRUE(members);
+    for (const auto& member : members->MunpaMemberList) {
+        if (member.uCUnique == 0 || member.uCUnique == master.Own.dwCharacterUnique) continue;
+        ASSERT_EQ(master.ActInClan(ClanAction::Expel, member.uCUnique).iResult, SUCCESS);
+    }
     ASSERT_EQ(master.ActInClan(ClanAction::Dissolve).iResult, SUCCESS);
     master.SkipDays(1);
     server.Pass(SecondMs);
