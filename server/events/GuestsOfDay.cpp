@@ -35,8 +35,8 @@ void BringFollower(GameServer& server, Session& session, int turn) {
     using WeekGuests::Followers;
     const int follower = Followers[turn % static_cast<int>(std::size(Followers))];
     TellOne(session, NoticeLook::Celebration, "초롱 불빛을 따라 누군가 찾아왔습니다!");
-    ShowGift(session, GachaType::SUHO, follower);
-    TakeDrawn(server, session, GachaType::SUHO, follower);
+    ShowGift(session, PieceKind::Guardians, follower);
+    TakeDrawn(server, session, PieceKind::Guardians, follower);
 }
 void TellOfLanterns(GameServer& server, Session& session) {
     Player& player = *session.Playing;

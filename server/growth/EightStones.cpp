@@ -176,7 +176,7 @@ void TakeAway(EightStones& own, const std::map<int, int>& used) {
 }
 void TakeMade(GameServer& server, Session& session, int made, int grade, const Order& order) {
     if (order.OffersRedraw && grade > Limits::PlainStones)
-        return OfferRedraw(server, session, RedrawKind::TabletsAndEightStones, made);
+        return OfferRedraw(server, session, PieceKind::EightStones, made);
     const int count = ++session.Playing->Self->Of<EightStones>().Held[made];
     if (grade > Limits::BestJoinedAtOnce) Tell(session, made, count);
 }
@@ -196,7 +196,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     Joining joining =
         JoinFours(server, session,
-                  {.Failures = RewardType::ZodiacStone, // the failures of both sorts of stones are counted together
+                  {.Kind = PieceKind::ZodiacStones, // the failures of both sorts of stones are counted together
                    .All = order.Stones,
                    .GradeOf = [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
                    .SpareOf = [&](int stone) { return SpareOf(own, stone, order); },
@@ -230,11 +230,11 @@ void Keep(GameServer&, Session& session, int stone) {
     Tell(session, stone, ++session.Playing->Self->Of<EightStones>().Held[stone]);
 }
 
-const Pieces stones({.RedrawnAs = RedrawKind::TabletsAndEightStones,
-                     .ToTry = {1304, 1405},
+const Pieces stones({.Kind = PieceKind::EightStones,
+                     .Numbers = {.Redraws = ConfirmType::Mapae},
                      .All = Grades,
                      .Keep = Keep,
-                     .Drawn = DrawOfEightStones});
+                     .ToTry = {1304, 1405}});
 const Answers<Place, ChooseBoard, Join> requestsOfEightStones(Stage::Playing);
 // The client marks stones of which it is told in a map as new.
 const FirstGreeting ownedStones([](GameServer&, Session& session) { TellEightStones(session); });

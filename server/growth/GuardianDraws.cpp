@@ -50,7 +50,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
     constexpr int BestGrade = Limits::GradeOfFeasts - 1; // joining never brings those of feasts
     constexpr int PointsForGrade = 5;                    // for awakenings, by the grade of the joined ones
     const int type = request.iType == Guardian ? Guardian : Transform;
-    const int redrawKind = type == Guardian ? RedrawKind::Guardians : RedrawKind::Transforms;
+    const PieceKind kind = type == Guardian ? PieceKind::Guardians : PieceKind::Transforms;
     auto& all = SpiritsOf(session).All(type);
     const auto heldOf = [&](int index) {
         const auto held = all.find(index);
@@ -62,7 +62,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
         return grade == grades.end() ? 0 : grade->second;
     };
     const Joining joining = JoinFours(server, session,
-                                      {.Failures = type == Guardian ? RewardType::Suho : RewardType::Transform,
+                                      {.Kind = kind,
                                        .All = List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
                                        .GradeOf = gradeOf,
                                        .SpareOf = [&](int index) { return Limits::SparePieces(heldOf(index)); }});
@@ -82,14 +82,14 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
         answer.iResultSinSu[i] = made;
         SpiritsOf(session).Points += PointsForGrade * gradeOf(request.SinSu_Index[i * Limits::JoinedPieces]);
         if (CanBeRedrawn(grades, made)) {
-            OfferRedraw(server, session, redrawKind, made);
+            OfferRedraw(server, session, kind, made);
             continue;
         }
         Gain(server, session, type, made);
         if (grade >= LeastToChange) TellSpiritCount(session, type, made); // clients only add lower ones by themselves
     }
     session.Send(answer);
-    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(session, redrawKind);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(session, kind);
     TellAwakeningPoints(session);
 }
 
@@ -98,19 +98,17 @@ static bool Has(Session& session, int piece) {
     return SpiritsOf(session).All(Type).contains(piece);
 }
 
-const Pieces guardians({.RedrawnAs = RedrawKind::Guardians,
-                        .Failures = RewardType::Suho,
-                        .ToTry = {401, 502},
+const Pieces guardians({.Kind = PieceKind::Guardians,
+                        .Numbers = {GachaType::SUHO, ConfirmType::Sinsu, RewardType::Suho},
                         .All = Grades<Guardian>,
                         .Keep = Keep<Guardian>,
-                        .Drawn = GachaType::SUHO,
+                        .ToTry = {401, 502},
                         .Has = Has<Guardian>});
-const Pieces transforms({.RedrawnAs = RedrawKind::Transforms,
-                         .Failures = RewardType::Transform,
-                         .ToTry = {402, 501},
+const Pieces transforms({.Kind = PieceKind::Transforms,
+                         .Numbers = {GachaType::TRANSFORM, ConfirmType::Transform, RewardType::Transform},
                          .All = Grades<Transform>,
                          .Keep = Keep<Transform>,
-                         .Drawn = GachaType::TRANSFORM,
+                         .ToTry = {402, 501},
                          .Has = Has<Transform>});
 
 static const Answers<Join> joiningOfSpirits(Stage::Playing);

@@ -15,24 +15,26 @@ struct Failures {
 };
 } // namespace
 
-// The counters of a kind: by grade, the first for grade 1.
-static std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
+// The counters of such failures: by grade, the first for grade 1.
+static std::array<int, 3>& FailuresOf(Hero& hero, RewardType failures) {
     constexpr int TooFew = 6; // for trying things out: nearly enough, so that a gift can be seen that isn't there yet
     const auto first = ForTrying::IsGiven ? std::array{FailuresNeeded, FailuresNeeded, TooFew} : std::array<int, 3>();
-    return hero.Of<Failures>().ByKind.try_emplace(kind, first).first->second;
+    return hero.Of<Failures>().ByKind.try_emplace(failures, first).first->second;
 }
-void CountFailure(Hero& hero, RewardType kind, int grade) {
-    std::array<int, 3>& counters = FailuresOf(hero, kind);
+void CountFailure(Hero& hero, RewardType failures, int grade) {
+    std::array<int, 3>& counters = FailuresOf(hero, failures);
     const auto counter = static_cast<size_t>(grade - 1);
     if (counter < counters.size()) ++counters[counter];
 }
 
 // Whether four pieces of a grade become one of the next grade. The chance comes from the table that players see; kinds
 // without rows there share one chance.
-static bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf) {
+static bool Rises(GameServer& server, PieceKind kind, int grade, const std::function<int(int piece)>& gradeOf) {
     // The table has a group of rows for each kind and grade. Its number is the sum of the grade and one of these.
-    static const std::map<RewardType, int> groups{
-        {RewardType::Transform, 200}, {RewardType::ZodiacStone, 300}, {RewardType::Suho, 100}, {RewardType::Gem, 400}};
+    static const std::map<PieceKind, int> groups{{PieceKind::Guardians, 100},
+                                                 {PieceKind::Transforms, 200},
+                                                 {PieceKind::ZodiacStones, 300},
+                                                 {PieceKind::Gems, 400}};
     int all = 0, better = 0;
     const auto group = groups.find(kind);
     const auto outcomes =
@@ -68,7 +70,7 @@ static Joining InFours(const PiecesToJoin& pieces) {
     return joining;
 }
 Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces) {
-    const RewardType kind = pieces.Failures;
+    const RewardType failures = Pieces::Of(pieces.Kind).Numbers.Failures;
     Joining joining = InFours(pieces);
     if (joining.Result != SUCCESS) return joining;
     int price = 0;
@@ -78,15 +80,20 @@ Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& piec
         return joining;
     }
     for (int& grade : joining.Grades) {
-        if (Rises(server, kind, grade, pieces.GradeOf))
+        if (Rises(server, pieces.Kind, grade, pieces.GradeOf))
             ++grade;
-        else if (kind != RewardType())
-            CountFailure(*session.Playing->Self, kind, grade);
+        else if (failures != RewardType())
+            CountFailure(*session.Playing->Self, failures, grade);
     }
     return joining;
 }
 
 // --- Gifts for enough failures
+
+std::map<RewardType, GiftForFailures::Function>& GiftForFailures::All() {
+    static std::map<RewardType, Function> all;
+    return all;
+}
 
 static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
     SP_SYNTHESIS_FULLSTACK_COUNT answer;
@@ -100,17 +107,17 @@ static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULL
 }
 
 // Hands out a gift of that grade; false when there is none.
-static bool RewardFailed(GameServer& server, Session& session, RewardType kind, int grade) {
-    for (const PieceKind& pieces : Pieces::Kinds()) {
-        if (kind == RewardType() || pieces.Failures != kind) continue;
-        if (pieces.Reward) {
-            pieces.Reward(server, session, grade);
-            return true;
-        }
+static bool RewardFailed(GameServer& server, Session& session, RewardType failures, int grade) {
+    if (const auto own = GiftForFailures::All().find(failures); own != GiftForFailures::All().end()) {
+        own->second(server, session, grade);
+        return true;
+    }
+    for (const PieceRules& pieces : Pieces::Kinds()) {
+        if (failures == RewardType() || pieces.Numbers.Failures != failures) continue;
         const int gift = AnyOfGrade(server, pieces.All(server), grade);
         if (gift == 0) continue;
-        if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
-        KeepOrOffer(server, session, pieces, gift);
+        ShowGift(session, pieces.Kind, gift);
+        KeepOrOffer(server, session, pieces.Kind, gift);
         return true;
     }
     return false;
@@ -118,12 +125,12 @@ static bool RewardFailed(GameServer& server, Session& session, RewardType kind, 
 static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
     SP_SYNTHESIS_FULLSTACK_REQUSET answer;
     answer.i32Type = request.i32RewardType;
-    const RewardType kind{int{request.i32RewardType}};
-    std::array<int, 3>& counters = FailuresOf(*session.Playing->Self, kind);
+    const RewardType failures{int{request.i32RewardType}};
+    std::array<int, 3>& counters = FailuresOf(*session.Playing->Self, failures);
     // A negative number becomes a very large one, which is refused below.
     const auto counter = static_cast<size_t>(int{request.i32RewardGrade});
     if (counter < counters.size() && counters[counter] >= FailuresNeeded &&
-        RewardFailed(server, session, kind, request.GradeOfGift(static_cast<int>(counter))))
+        RewardFailed(server, session, failures, request.GradeOfGift(static_cast<int>(counter))))
         counters[counter] -= FailuresNeeded;
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;

@@ -155,7 +155,7 @@ void RewardTries(GameServer& server, Session& session, int) {
     TellMeridians(server, session);
 }
 
-const Pieces tries({.Failures = RewardType::Gyeongmaek, .Reward = RewardTries});
+const GiftForFailures tries(RewardType::Gyeongmaek, RewardTries);
 const Greeting greetingOfMeridians(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
 const Answers<TryMeridian> requestsOfMeridians(Stage::Playing);

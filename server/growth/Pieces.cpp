@@ -16,42 +16,56 @@ namespace Server {
 namespace {
 constexpr int MostRedraws = Limits::Redraws;
 
-// The pieces for which the player can still decide.
+// The pieces for which the player can still decide, in the lists in which clients show them. A list is known by its
+// ConfirmType; tablets and eight stones share one.
 struct Waiting {
-    std::map<int, List<STRUCT_REDRAWINFO>> ByKind; // by RedrawKind
-    int Last = 0;                                  // the number of the newest one
+    std::map<int, List<STRUCT_REDRAWINFO>> ByKind;
+    int Last = 0; // the number of the newest one
 
-    // Null when no piece of this kind waits. Clients may ask for any kind.
-    List<STRUCT_REDRAWINFO>* Of(int redrawKind) {
-        const auto kind = ByKind.find(redrawKind);
+    // Null when nothing waits in this list. Clients may ask for any.
+    List<STRUCT_REDRAWINFO>* Of(int list) {
+        const auto kind = ByKind.find(list);
         return kind == ByKind.end() ? nullptr : &kind->second;
     }
 };
 Waiting& WaitingOf(Session& session) {
     return session.Playing->Self->Of<Waiting>();
 }
-// The kind of a piece; several kinds can share a number for redraws.
-const PieceKind& KindOf(const GameServer& server, int redrawKind, int piece) {
-    for (const PieceKind& kind : Pieces::Kinds())
-        if (kind.RedrawnAs == redrawKind && kind.All(server).contains(piece)) return kind;
+int ListOf(const PieceRules& kind) {
+    return static_cast<int>(kind.Numbers.Redraws);
+}
+// The kind of a piece that waits in this list.
+const PieceRules& KindOf(const GameServer& server, int list, int piece) {
+    for (const PieceRules& kind : Pieces::Kinds())
+        if (ListOf(kind) == list && kind.All(server).contains(piece)) return kind;
     throw std::invalid_argument(fmt::format("{} can't be drawn again", piece));
 }
 // The price of drawing this piece again, by the client's table.
-int PriceOf(const GameServer& server, int redrawKind, const STRUCT_REDRAWINFO& one) {
-    const Table::Row* row =
-        server.world.ClientTable("ItemRedraw").Find({{"type", redrawKind}, {"stone", one.iItemIndex}});
+int PriceOf(const GameServer& server, int list, const STRUCT_REDRAWINFO& one) {
+    const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{"type", list}, {"stone", one.iItemIndex}});
     return row ? row->Int(row->Place("cost1") + one.iDrawCount) : 0;
 }
 // Only on servers for trying things out: offers some pieces of each kind to a new character. The last one can't be
 // drawn at random any more.
 const Greeting somethingToTry([](GameServer& server, Session& session) {
     if (!ForTrying::IsGiven || !WaitingOf(session).ByKind.empty()) return;
-    for (const PieceKind& kind : Pieces::Kinds())
+    for (const PieceRules& kind : Pieces::Kinds())
         for (int piece : kind.ToTry)
-            OfferRedraw(server, session, kind.RedrawnAs, piece, piece == kind.ToTry.back() ? MostRedraws : 0);
+            OfferRedraw(server, session, kind.Kind, piece, piece == kind.ToTry.back() ? MostRedraws : 0);
 });
+void TellWaiting(Session& session, int list, int start) {
+    SP_REDRAWLIST answer;
+    answer.iType = list;
+    if (const auto* waiting = WaitingOf(session).Of(list)) {
+        answer.iCount = waiting->Count();
+        const int first = std::clamp(start, 0, waiting->Count());
+        const int shown = std::min(waiting->Count() - first, answer.stRedrawList.Count());
+        for (int i = 0; i < shown; i++) answer.stRedrawList[i] = (*waiting)[first + i];
+    }
+    session.Send(answer);
+}
 void ListRedraws(GameServer&, Session& session, const CP_REDRAWLIST& request) {
-    TellRedraws(session, request.iType, request.iStartIndex);
+    TellWaiting(session, request.iType, request.iStartIndex);
 }
 
 // The client's show of a draw hides the field, so monsters leave the player alone until he acts.
@@ -61,15 +75,15 @@ void WatchShow(Player& player) {
 }
 
 // Congratulates the player on a rare guardian or transform.
-void Celebrate(const GameServer& server, Session& session, const PieceKind& kind, int piece) {
+void Celebrate(const GameServer& server, Session& session, const PieceRules& kind, int piece) {
     if (kind.All(server).at(piece) < LeastRare) return;
-    if (kind.Drawn == GachaType::SUHO) TellOne(session, NoticeLook::Celebration, "귀한 신수가 곁에 남았습니다!");
-    if (kind.Drawn == GachaType::TRANSFORM)
+    if (kind.Kind == PieceKind::Guardians) TellOne(session, NoticeLook::Celebration, "귀한 신수가 곁에 남았습니다!");
+    if (kind.Kind == PieceKind::Transforms)
         TellOne(session, NoticeLook::Celebration, "이제 귀한 모습으로 둔갑할 수 있습니다!");
 }
 
-STRUCT_REDRAWINFO* FindWaiting(Session& session, int redrawKind, int unique) {
-    List<STRUCT_REDRAWINFO>* const waiting = WaitingOf(session).Of(redrawKind);
+STRUCT_REDRAWINFO* FindWaiting(Session& session, int list, int unique) {
+    List<STRUCT_REDRAWINFO>* const waiting = WaitingOf(session).Of(list);
     return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
 }
 
@@ -84,47 +98,47 @@ void RewardKept(GameServer& server, Session& session, int gradeOfGift) { // it i
     const int gift = server.world.Define(isForRare ? "SuhoFullStack_ItemIndex_High" : "SuhoFullStack_ItemIndex_Low");
     HandItem(*session.Playing, server.world.Items.at(gift), 1);
 }
-const Pieces keptGuardians({.Failures = RewardType::Suho_Confirmed, .Reward = RewardKept});
+const GiftForFailures keptGuardians(RewardType::Suho_Confirmed, RewardKept);
 
 // Keeps a piece that was waiting. That is possible even after the time for drawing again has run out.
-void KeepWaiting(GameServer& server, Session& session, int redrawKind, int unique) {
+void KeepWaiting(GameServer& server, Session& session, int list, int unique) {
     SP_REDRAW answer;
     answer.iActionType = RedrawAnswer::Keep;
-    answer.iType = redrawKind;
+    answer.iType = list;
     answer.iRedrawIndex = unique;
-    const STRUCT_REDRAWINFO* one = FindWaiting(session, redrawKind, unique);
+    const STRUCT_REDRAWINFO* one = FindWaiting(session, list, unique);
     if (!one) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int piece = one->iItemIndex;
-    const PieceKind& kind = KindOf(server, redrawKind, piece);
-    WaitingOf(session).ByKind.at(redrawKind).RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
+    const PieceRules& kind = KindOf(server, list, piece);
+    WaitingOf(session).ByKind.at(list).RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
     kind.Keep(server, session, piece);
     Celebrate(server, session, kind, piece);
-    if (redrawKind == RedrawKind::Guardians) CountKept(*session.Playing->Self, kind.All(server).at(piece));
+    if (kind.Kind == PieceKind::Guardians) CountKept(*session.Playing->Self, kind.All(server).at(piece));
     answer.iItemIndex = piece;
     session.Send(answer);
 }
 
 // The pieces that may replace this one: any of its grade, or, after the last random redraw, those that the player
 // names. Empty when the request doesn't fit the number of redraws so far.
-std::set<int> ChoicesFor(GameServer& server, int redrawKind, const STRUCT_REDRAWINFO& one, const std::set<int>& named) {
+std::set<int> ChoicesFor(GameServer& server, int list, const STRUCT_REDRAWINFO& one, const std::set<int>& named) {
     std::set<int> ofGrade;
-    for (const auto& [piece, grade] : KindOf(server, redrawKind, one.iItemIndex).All(server))
+    for (const auto& [piece, grade] : KindOf(server, list, one.iItemIndex).All(server))
         if (grade == one.iGrade) ofGrade.insert(piece);
     if (one.iDrawCount < MostRedraws) return named.empty() ? ofGrade : std::set<int>();
     const bool mayChoose = one.iDrawCount == MostRedraws && std::ranges::includes(ofGrade, named);
     return mayChoose ? named : std::set<int>();
 }
-void DrawAgain(GameServer& server, Session& session, int redrawKind, int unique, const std::set<int>& named) {
+void DrawAgain(GameServer& server, Session& session, int list, int unique, const std::set<int>& named) {
     SP_REDRAW answer;
     answer.iActionType = RedrawAnswer::Change;
-    answer.iType = redrawKind;
+    answer.iType = list;
     answer.iRedrawIndex = unique;
-    STRUCT_REDRAWINFO* one = FindWaiting(session, redrawKind, unique);
+    STRUCT_REDRAWINFO* one = FindWaiting(session, list, unique);
     if (!one || server.Clock() >= static_cast<uint32_t>(int{one->iTimestamp}))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    std::set<int> choices = ChoicesFor(server, redrawKind, *one, named);
+    std::set<int> choices = ChoicesFor(server, list, *one, named);
     if (choices.empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, redrawKind, *one)))
+    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, list, *one)))
         return session.Send(answer, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     WatchShow(*session.Playing);
     // The player doesn't pay for getting the same piece again.
@@ -155,9 +169,17 @@ int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade) 
     return choices.empty() ? 0 : server.chance.OneOf(choices);
 }
 
-std::vector<PieceKind>& Pieces::Kinds() {
-    static std::vector<PieceKind> all;
+std::vector<PieceRules>& Pieces::Kinds() {
+    static std::vector<PieceRules> all;
     return all;
+}
+const PieceRules& Pieces::Of(PieceKind kind) {
+    return *std::ranges::find(Kinds(), kind, &PieceRules::Kind);
+}
+PieceKind KindDrawnAs(GachaType draw) {
+    for (const PieceRules& kind : Pieces::Kinds())
+        if (draw != GachaType::Null && kind.Numbers.Draw == draw) return kind.Kind;
+    throw std::invalid_argument(fmt::format("A draw of the kind {} brings no pieces", static_cast<int>(draw)));
 }
 
 bool CanBeRedrawn(const std::map<int, int>& grades, int piece) {
@@ -166,74 +188,66 @@ bool CanBeRedrawn(const std::map<int, int>& grades, int piece) {
         std::ranges::any_of(grades, [&](const auto& other) { return other.first != piece && other.second == grade; });
     return grade >= LeastToChange && grade != Limits::GradeOfFeasts && hasOthers;
 }
-void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
-    if (kind.RedrawnAs == RedrawKind::None || !CanBeRedrawn(kind.All(server), piece))
-        return kind.Keep(server, session, piece);
-    OfferRedraw(server, session, kind.RedrawnAs, piece);
-    TellRedraws(session, kind.RedrawnAs);
+void KeepOrOffer(GameServer& server, Session& session, PieceKind kind, int piece) {
+    const PieceRules& rules = Pieces::Of(kind);
+    if (rules.Numbers.Redraws == ConfirmType::Null || !CanBeRedrawn(rules.All(server), piece))
+        return rules.Keep(server, session, piece);
+    OfferRedraw(server, session, kind, piece);
+    TellRedraws(session, kind);
 }
-static const PieceKind* KindOfDrawn(const GameServer& server, GachaType drawn, int piece) {
-    for (const PieceKind& kind : Pieces::Kinds())
-        if (kind.Drawn == drawn && (!kind.All || kind.All(server).contains(piece))) return &kind;
-    return nullptr;
+static bool IsPiece(const GameServer& server, PieceKind kind, int piece) {
+    return Pieces::Of(kind).All(server).contains(piece);
 }
-void TakeDrawn(GameServer& server, Session& session, GachaType drawn, int piece) {
+void TakeDrawn(GameServer& server, Session& session, PieceKind kind, int piece) {
     WatchShow(*session.Playing);
-    if (const PieceKind* kind = KindOfDrawn(server, drawn, piece)) KeepOrOffer(server, session, *kind, piece);
+    if (IsPiece(server, kind, piece)) KeepOrOffer(server, session, kind, piece);
 }
-void GivePiece(GameServer& server, Session& session, GachaType given, int piece) {
-    if (const PieceKind* kind = KindOfDrawn(server, given, piece)) kind->Keep(server, session, piece);
+void GivePiece(GameServer& server, Session& session, PieceKind kind, int piece) {
+    if (IsPiece(server, kind, piece)) Pieces::Of(kind).Keep(server, session, piece);
 }
 
 namespace {
 struct KindsDrawn {
-    std::set<int> All; // each a GachaType
+    std::set<int> All; // each by the GachaType of its draw
 };
 } // namespace
-List<int> DrawPieces(Session& session, GachaType drawn, int times, const std::function<int()>& draw) {
+List<int> DrawPieces(Session& session, PieceKind kind, int times, const std::function<int()>& draw) {
     constexpr int Tries = 50; // the player may have all pieces of this kind already
-    const auto kind = std::ranges::find(Pieces::Kinds(), drawn, &PieceKind::Drawn);
-    const bool isFirst = session.Playing->Self->Of<KindsDrawn>().All.insert(ToInt(drawn)).second;
-    const bool bringsNew = isFirst && kind != Pieces::Kinds().end() && kind->Has;
+    const PieceRules& rules = Pieces::Of(kind);
+    const bool isFirst = session.Playing->Self->Of<KindsDrawn>().All.insert(ToInt(rules.Numbers.Draw)).second;
     List<int> pieces;
     for (int i = 0; i < times; ++i) {
         int piece = draw();
-        for (int tries = 0; bringsNew && tries < Tries && kind->Has(session, piece); ++tries) piece = draw();
+        for (int tries = 0; isFirst && tries < Tries && rules.Has(session, piece); ++tries) piece = draw();
         pieces.Add(piece);
     }
     return pieces;
 }
 
-void OfferRedraw(GameServer& server, Session& session, int redrawKind, int piece, int drawnAgain) {
+void OfferRedraw(GameServer& server, Session& session, PieceKind kind, int piece, int drawnAgain) {
     constexpr uint32_t TimeToDecide = 3 * Days::Day;
+    const PieceRules& rules = Pieces::Of(kind);
     Waiting& waiting = WaitingOf(session);
-    waiting.ByKind[redrawKind].Add({.iIndex = ++waiting.Last,
-                                    .iGrade = KindOf(server, redrawKind, piece).All(server).at(piece),
-                                    .iItemIndex = piece,
-                                    .iDrawCount = drawnAgain,
-                                    .iTimestamp = static_cast<int>(server.Clock() + TimeToDecide),
-                                    .iNew = 1});
+    waiting.ByKind[ListOf(rules)].Add({.iIndex = ++waiting.Last,
+                                       .iGrade = rules.All(server).at(piece),
+                                       .iItemIndex = piece,
+                                       .iDrawCount = drawnAgain,
+                                       .iTimestamp = static_cast<int>(server.Clock() + TimeToDecide),
+                                       .iNew = 1});
+}
+void TellRedraws(Session& session, PieceKind kind) {
+    TellWaiting(session, ListOf(Pieces::Of(kind)), 0);
 }
 
-void TellRedraws(Session& session, int redrawKind, int start) {
-    SP_REDRAWLIST list;
-    list.iType = redrawKind;
-    if (const auto* waiting = WaitingOf(session).Of(redrawKind)) {
-        list.iCount = waiting->Count();
-        const int first = std::clamp(start, 0, waiting->Count());
-        const int shown = std::min(waiting->Count() - first, list.stRedrawList.Count());
-        for (int i = 0; i < shown; i++) list.stRedrawList[i] = (*waiting)[first + i];
-    }
-    session.Send(list);
-}
-
-int NumberOfDraw(GachaType drawn) {
+int NumberOfDraw(GachaType draw) {
     using DrawWithoutGoods::Kinds;
-    return DrawWithoutGoods::First + static_cast<int>(std::ranges::find(Kinds, drawn) - std::begin(Kinds));
+    return DrawWithoutGoods::First + static_cast<int>(std::ranges::find(Kinds, draw) - std::begin(Kinds));
 }
-void ShowGift(Session& session, GachaType drawn, int piece) {
+void ShowGift(Session& session, PieceKind kind, int piece) {
+    const GachaType draw = Pieces::Of(kind).Numbers.Draw;
+    if (draw == GachaType::Null) return;
     SP_Random shown;
-    shown.iCSID = NumberOfDraw(drawn);
+    shown.iCSID = NumberOfDraw(draw);
     shown.RandomIDX[0] = piece;
     session.Send(shown);
 }

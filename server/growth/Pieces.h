@@ -1,6 +1,7 @@
 // What guardians, transforms, stones, tablets, gems and emblems have in common: four pieces of a grade are joined to
-// one; a good piece can be drawn again before the player keeps it; enough failed joinings bring a better piece. Each of
-// these kinds registers itself with a PieceKind. The functions are in two files:
+// one; a good piece can be drawn again before the player keeps it; enough failed joinings bring a better piece. The
+// server names each kind by its PieceKind, and the kind's own file registers its PieceRules. The functions are in two
+// files:
 //
 //     Pieces.cpp     drawing pieces, and drawing them again
 //     Joining.cpp    joining them, and the gifts for failures
@@ -14,58 +15,46 @@
 
 namespace Server {
 
-// What can be drawn again, by the client's ConfirmType. Tablets and eight stones share a number.
-namespace RedrawKind {
-enum : int {
-    None = static_cast<int>(ConfirmType::Null),
-    TabletsAndEightStones = static_cast<int>(ConfirmType::Mapae),
-    Guardians = static_cast<int>(ConfirmType::Sinsu),
-    ZodiacStones = static_cast<int>(ConfirmType::ZodiacStone),
-    Transforms = static_cast<int>(ConfirmType::Transform)
-};
-} // namespace RedrawKind
+enum class PieceKind { Tablets, Guardians, Transforms, ZodiacStones, EightStones, Gems, Emblems };
 
-struct PieceKind {
-    int RedrawnAs = RedrawKind::None;
-    RewardType Failures{};  // the type under which failed joinings are counted; RewardType() when they aren't
+// By which numbers clients know a kind. Only messages to them and what is saved need these.
+struct NumbersOfPieces {
+    GachaType Draw = GachaType::Null;        // of its draws; Null: clients have no draw of it, and no show
+    ConfirmType Redraws = ConfirmType::Null; // of the list of those that can be drawn again; Null: they can't be
+    RewardType Failures{};                   // of its failed joinings; RewardType(): they aren't counted
+};
+struct PieceRules {
+    PieceKind Kind{};
+    NumbersOfPieces Numbers;
+    std::map<int, int> (*All)(const GameServer& server);           // all pieces, with their grades
+    void (*Keep)(GameServer& server, Session& session, int piece); // gives the player a piece that he has drawn
     std::vector<int> ToTry; // pieces that wait for a redraw on servers for trying things out: see ForTrying.h
-    // All pieces, with their grades. Only asked of kinds that can be drawn again, or that count failures without
-    // Reward.
-    std::map<int, int> (*All)(const GameServer& server) = nullptr;
-    // Gives the player a piece that he has drawn. Only kinds that just hand out gifts for failures have none.
-    void (*Keep)(GameServer& server, Session& session, int piece) = nullptr;
-    GachaType Drawn = GachaType::Null; // the type of draw in the cash shop that brings such pieces
-    // Whether the player owns it; without this function the first draw may bring a piece that he has.
-    bool (*Has)(Session& session, int piece) = nullptr;
-    // Hands out the gift for enough failures; `grade` is its grade. Without this function it is any piece of that
-    // grade.
-    void (*Reward)(GameServer& server, Session& session, int grade) = nullptr;
+    // Whether the player owns it, for kinds whose first draw brings something new.
+    bool (*Has)(Session& session, int piece) = [](Session&, int) { return false; };
 };
 class Pieces {
 public:
-    explicit Pieces(const PieceKind& kind) { Kinds().push_back(kind); }
-    static std::vector<PieceKind>& Kinds();
+    explicit Pieces(const PieceRules& rules) { Kinds().push_back(rules); }
+    static std::vector<PieceRules>& Kinds();
+    static const PieceRules& Of(PieceKind kind);
 };
-
-// In the functions below, `drawn` is the type of draw that names a kind of pieces, and `redrawKind` its RedrawKind.
 
 // --- Drawing
 
-// Eight stones have no draw in the cash shop, so clients have no type for it.
-constexpr GachaType DrawOfEightStones{static_cast<int>(GachaType::Null) + 1};
-
+PieceKind KindDrawnAs(GachaType draw); // what a draw brings that a table names by the client's number
 // A random piece of that grade; 0 when there is none.
 int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade);
 // Draws so many pieces. A player's first draw of a kind only brings pieces that he doesn't own yet, as far as there are
 // any.
-List<int> DrawPieces(Session& session, GachaType drawn, int times, const std::function<int()>& draw);
+List<int> DrawPieces(Session& session, PieceKind kind, int times, const std::function<int()>& draw);
 // Gives the player a piece that he has drawn; good ones can be drawn again first.
-void TakeDrawn(GameServer& server, Session& session, GachaType drawn, int piece);
-void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece); // the same without a show
+void TakeDrawn(GameServer& server, Session& session, PieceKind kind, int piece);
+void KeepOrOffer(GameServer& server, Session& session, PieceKind kind, int piece); // the same without a show
 // Gives the player a piece that he hasn't drawn himself. He can't draw it again, however good it is.
-void GivePiece(GameServer& server, Session& session, GachaType given, int piece);
-void ShowGift(Session& session, GachaType drawn, int piece); // shows a gift like something drawn in that kind's window
-int NumberOfDraw(GachaType drawn); // by which the client knows draws that aren't in the cash shop
+void GivePiece(GameServer& server, Session& session, PieceKind kind, int piece);
+// Shows a gift like something drawn in that kind's window, if clients have a show for it.
+void ShowGift(Session& session, PieceKind kind, int piece);
+int NumberOfDraw(GachaType draw); // by which the client knows draws that aren't in the cash shop
 
 // --- Drawing again
 
@@ -78,10 +67,10 @@ constexpr int LeastRare = LeastToChange + 1;
 bool CanBeRedrawn(const std::map<int, int>& grades, int piece);
 // Puts a piece aside until the player keeps it or draws again. After five redraws he can name three pieces instead, and
 // gets one of them. `drawnAgain` is how many of the redraws are used up.
-void OfferRedraw(GameServer& server, Session& session, int redrawKind, int piece, int drawnAgain = 0);
+void OfferRedraw(GameServer& server, Session& session, PieceKind kind, int piece, int drawnAgain = 0);
 // Sends the list of waiting pieces. The client asks for it only when it opens the window, so an open window needs this
 // after each change.
-void TellRedraws(Session& session, int redrawKind, int start = 0);
+void TellRedraws(Session& session, PieceKind kind);
 
 // --- Joining
 
@@ -91,8 +80,8 @@ struct Joining {
     List<int> Grades;        // the grade of each new piece; some are better than their materials
 };
 struct PiecesToJoin {
-    RewardType Failures; // the type under which failures are counted
-    List<int> All;       // each four in a row become one
+    PieceKind Kind{}; // whose chances they have, and with whose failures theirs are counted
+    List<int> All;    // each four in a row become one
     std::function<int(int piece)> GradeOf;
     std::function<int(int piece)> SpareOf; // how many of this piece may be used up
     Limits::GradePrices Prices = Limits::JoiningPrices;
@@ -100,6 +89,14 @@ struct PiecesToJoin {
 // Takes the coins and counts failures. The caller takes the used pieces and hands out the new ones.
 Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces);
 // Counts a failure with pieces of that grade; those of the highest grades don't count.
-void CountFailure(Hero& hero, RewardType kind, int grade);
+void CountFailure(Hero& hero, RewardType failures, int grade);
+// Ten failures of a grade bring a piece of the next one. This is for what else is counted like failures, and for kinds
+// that hand out their gift in another way: `give` gets the grade of the gift.
+class GiftForFailures {
+public:
+    using Function = void (*)(GameServer& server, Session& session, int grade);
+    GiftForFailures(RewardType failures, Function give) { All()[failures] = give; }
+    static std::map<RewardType, Function>& All();
+};
 
 } // namespace Server

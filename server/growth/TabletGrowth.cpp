@@ -120,7 +120,7 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
         answer._bEvlolution = answer._i32NewMapaeIndex != 0;
     }
     session.Send(answer);
-    if (answer._bEvlolution) TakeDrawn(server, session, GachaType::MAPAE, answer._i32NewMapaeIndex);
+    if (answer._bEvlolution) TakeDrawn(server, session, PieceKind::Tablets, answer._i32NewMapaeIndex);
     ListTablets(server, session);
 }
 

@@ -234,12 +234,11 @@ const ForTrying firstTablets([](Hero& hero) {
     hero.Of<Tablets>().Held.clear();
     hero.Of<Tablets>().Collected.clear();
 });
-const Pieces tablets({.RedrawnAs = RedrawKind::TabletsAndEightStones,
-                      .Failures = RewardType::Mapae,
-                      .ToTry = {42, 51},
+const Pieces tablets({.Kind = PieceKind::Tablets,
+                      .Numbers = {GachaType::MAPAE, ConfirmType::Mapae, RewardType::Mapae},
                       .All = Ranks,
                       .Keep = Keep,
-                      .Drawn = GachaType::MAPAE});
+                      .ToTry = {42, 51}});
 const Answers<Process, ScrapMany, ShowFlag> requestsOfTablets(Stage::Playing);
 const Greeting greetingOfTablets(Greet);
 } // namespace

@@ -161,11 +161,11 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     };
     const int shards = ShardsFor(server, wanted);
     if (own.Shards < shards) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
-    const Joining joining = JoinFours(
-        server, session,
-        {.Failures = RewardType::ZodiacStone, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
-             return own.Has(stone) ? Limits::SparePieces(own.Held[stone]) : 0;
-         }});
+    const Joining joining =
+        JoinFours(server, session,
+                  {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
+                       return own.Has(stone) ? Limits::SparePieces(own.Held[stone]) : 0;
+                   }});
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Shards -= shards;
     TellShards(session);
@@ -177,10 +177,10 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
         if (grade < LeastToChange)
             own.Held[stone]++;
         else
-            OfferRedraw(server, session, RedrawKind::ZodiacStones, stone);
+            OfferRedraw(server, session, PieceKind::ZodiacStones, stone);
     }
     session.Send(answer);
-    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(session, RedrawKind::ZodiacStones);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(session, PieceKind::ZodiacStones);
 }
 std::map<int, int> AllStones(const GameServer&) {
     std::map<int, int> all;
@@ -229,12 +229,11 @@ const OwnPart slots([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
 });
 const Greeting greetingOfZodiacStones(Greet);
 const Answers<Equip, EquipAll, Join, RaiseSlot> requestsOfZodiacStones(Stage::Playing);
-const Pieces stones({.RedrawnAs = RedrawKind::ZodiacStones,
-                     .Failures = RewardType::ZodiacStone,
-                     .ToTry = {StoneOf(4, 3), StoneOf(5, 8)},
+const Pieces stones({.Kind = PieceKind::ZodiacStones,
+                     .Numbers = {GachaType::ZODIAC, ConfirmType::ZodiacStone, RewardType::ZodiacStone},
                      .All = AllStones,
                      .Keep = Keep,
-                     .Drawn = GachaType::ZODIAC});
+                     .ToTry = {StoneOf(4, 3), StoneOf(5, 8)}});
 } // namespace
 
 StonesInUse StonesOf(Hero& hero) {

@@ -76,12 +76,17 @@ static void ListEmblems(GameServer&, Session& session, const CP_EMBLEM_LIST&) {
     session.Send(answer);
 }
 
-static const Pieces drawnEmblems({.Keep =
-                                      [](GameServer& server, Session& session, int kind) {
-                                          ++session.Playing->Self->Emblems[kind];
-                                          ListEmblems(server, session, {});
-                                      },
-                                  .Drawn = GachaType::Emblem});
+static std::map<int, int> RanksOfEmblems(const GameServer& server) {
+    std::map<int, int> ranks;
+    for (const auto& [kind, emblem] : server.world.Of<EmblemTables>().Kinds) ranks[kind] = emblem.Rank;
+    return ranks;
+}
+static void GainEmblem(GameServer& server, Session& session, int kind) {
+    ++session.Playing->Self->Emblems[kind];
+    ListEmblems(server, session, {});
+}
+static const Pieces drawnEmblems(
+    {.Kind = PieceKind::Emblems, .Numbers = {.Draw = GachaType::Emblem}, .All = RanksOfEmblems, .Keep = GainEmblem});
 
 // Draws the shape of a slot; 0: it stays closed.
 static int DrawShape(GameServer& server, const EmblemSlots::Slot& slot) {
@@ -140,7 +145,7 @@ static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_CO
     Hero& hero = *session.Playing->Self;
     const Joining joining =
         JoinFours(server, session,
-                  {.Failures = {},
+                  {.Kind = PieceKind::Emblems,
                    .All = List<int>(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end()),
                    .GradeOf = [&](int kind) { return tables.RankOf(kind); },
                    .SpareOf = [&](int kind) { return hero.Emblems[kind]; },

@@ -163,20 +163,26 @@ static void GainGem(GameServer& server, Session& session, int kind) {
     session.Send(gift);
 }
 
-static int AnyGemOfRank(GameServer& server, int rank) {
+static std::map<int, int> RanksOfGems(const GameServer& server) {
     std::map<int, int> ranks;
     for (const auto& [index, gem] : server.world.Of<GemKinds>().All) ranks[index] = gem.Rank;
-    return AnyOfGrade(server, ranks, rank);
+    return ranks;
+}
+static int AnyGemOfRank(GameServer& server, int rank) {
+    return AnyOfGrade(server, RanksOfGems(server), rank);
 }
 
 static void RewardFailedJoinings(GameServer& server, Session& session, int rank) {
     const int gift = AnyGemOfRank(server, rank);
     GainGem(server, session, gift);
     ListGems(server, session, {});
-    ShowGift(session, GachaType::GEM, gift);
+    ShowGift(session, PieceKind::Gems, gift);
 }
-static const Pieces
-    drawnGems({.Failures = RewardType::Gem, .Keep = GainGem, .Drawn = GachaType::GEM, .Reward = RewardFailedJoinings});
+static const GiftForFailures giftOfGems(RewardType::Gem, RewardFailedJoinings);
+static const Pieces drawnGems({.Kind = PieceKind::Gems,
+                               .Numbers = {.Draw = GachaType::GEM, .Failures = RewardType::Gem},
+                               .All = RanksOfGems,
+                               .Keep = GainGem});
 
 static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE& request) {
     const GemKinds& kinds = server.world.Of<GemKinds>();
@@ -193,7 +199,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
         pieces.Add(int{gem->_i32Index});
     }
     const Joining joining = JoinFours(server, session,
-                                      {.Failures = RewardType::Gem,
+                                      {.Kind = PieceKind::Gems,
                                        .All = pieces,
                                        .GradeOf = [&](int kind) { return kinds.RankOf(kind); },
                                        .SpareOf = [&](int) { return pieces.Count(); }, // as checked above

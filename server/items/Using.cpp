@@ -99,12 +99,12 @@ static void EatPill(GameServer& server, Session& session, const OwnedItem& pill,
 }
 
 // For certificates that stand for a certain transform, guardian or eight stone.
-template <GachaType certified>
+template <PieceKind certified>
 static void CashIn(GameServer& server, Session& session, const OwnedItem& paper, int) {
     const int piece = server.world.Items.at(paper.Index).Special;
     AnswerUse(session, paper, 1);
     // Shown before any collection that the piece completes.
-    if (certified != DrawOfEightStones) ShowGift(session, certified, piece);
+    ShowGift(session, certified, piece);
     TakeDrawn(server, session, certified, piece);
 }
 
@@ -305,9 +305,9 @@ static UseOfThing UseOf(const ItemKind& item) {
         {Event_Event, PlayForEvent},
         {DungeonCharge, Places::ChargeDungeons},
         {DungeonCountCharge, Places::ChargeEntries},
-        {Transform_Confirmation, CashIn<GachaType::TRANSFORM>},
-        {Suho_Confirmation, CashIn<GachaType::SUHO>},
-        {Eightstone_Confirmation, CashIn<DrawOfEightStones>},
+        {Transform_Confirmation, CashIn<PieceKind::Transforms>},
+        {Suho_Confirmation, CashIn<PieceKind::Guardians>},
+        {Eightstone_Confirmation, CashIn<PieceKind::EightStones>},
     };
     const auto found = uses.find(ItemDetailType{item.Kind});
     return found == uses.end() ? Consume : found->second;

@@ -23,13 +23,13 @@ static void TellOfGuardian(const GameServer& server, const Session& session, int
 void GiveForStory(GameServer& server, Session& session, int quest, StoryGift when) {
     for (const Table::Row& gift : server.world.OwnTable("storygifts").Rows()) {
         if (gift.Int("quest") != quest || gift.Int("end") != static_cast<int>(when)) continue;
-        const GachaType kind{gift.Int("kind")};
+        const PieceKind kind = KindDrawnAs(GachaType{gift.Int("kind")});
         const int piece = gift.Int("piece");
         if (when == StoryGift::AtOnce)
             TakeDrawn(server, session, kind, piece); // pieces of a high grade can be drawn again, as a talk explains
         else
             GivePiece(server, session, kind, piece);
-        if (kind == GachaType::SUHO && GradeOfSpirit(server, SpiritKind::Guardian, piece) >= Limits::GreatGrade)
+        if (kind == PieceKind::Guardians && GradeOfSpirit(server, SpiritKind::Guardian, piece) >= Limits::GreatGrade)
             TellOfGuardian(server, session, piece);
     }
 }

@@ -145,17 +145,17 @@ void DrawFor(GameServer& server, Session& session, int number, const CashGoods& 
     SP_Random answer;
     answer.iGroup = goods.Draw;
     answer.iCSID = number;
+    const PieceKind kind = KindDrawnAs(GachaType{goods.Kind});
     const int times = std::min(goods.Times, static_cast<int>(answer.RandomIDX.size()));
-    const List<int> pieces =
-        DrawPieces(session, GachaType{goods.Kind}, times, [&] { return DrawFrom(server, goods.Draw); });
+    const List<int> pieces = DrawPieces(session, kind, times, [&] { return DrawFrom(server, goods.Draw); });
     std::ranges::copy(pieces, answer.RandomIDX.begin());
     session.Send(answer);
     for (int piece : pieces) {
-        TakeDrawn(server, session, GachaType{goods.Kind}, piece);
-        if (GachaType{goods.Kind} == GachaType::ZODIAC)
+        TakeDrawn(server, session, kind, piece);
+        if (kind == PieceKind::ZodiacStones)
             CountMission(*session.Playing, server.world, enum_Achievement_Goal::TwelveStone_Summon);
     }
-    if (GachaType{goods.Kind} == GachaType::GEM) ListGems(server, session);
+    if (kind == PieceKind::Gems) ListGems(server, session);
 }
 
 static bool IsDraw(const World& world, const CashGoods& goods) {

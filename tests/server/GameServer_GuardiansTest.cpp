@@ -3,9 +3,9 @@
 #include "Quester.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
+#include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "server/growth/Pieces.h"
 
 static constexpr int Tiger = 501, Nobodys = 602; // guardians; every beginner has the first one, and none the second
 
@@ -161,7 +161,7 @@ TEST_F(PlayerTest, SlotsOfGuardiansOpenWithTheLevel) {
 
 // Great guardians that are drawn wait until the player keeps them or draws again.
 TEST_F(PlayerTest, WhoPaysForAnotherGuardianGetsAnother) {
-    constexpr int Guardians = Server::RedrawKind::Guardians;
+    constexpr int Guardians = static_cast<int>(ConfirmType::Sinsu);
     CP_REDRAWLIST list;
     list.iType = Guardians;
     const auto waiting = [&] {
