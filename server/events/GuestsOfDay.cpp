@@ -4,7 +4,6 @@
 
 #include "protocol/LevelPay.h"
 #include "protocol/WeekGuests.h"
-#include "protocol/enums/Shops.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"

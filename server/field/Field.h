@@ -167,7 +167,9 @@ private:
     void ChooseTarget(Npc& npc);
     void FightTarget(Npc& npc);
     void Wander(Npc& npc);
-    Player* Prey(const Npc& npc) const; // the player whom it attacks without having been struck; null: nobody
+    // whether it attacks him without having been struck, once he is near; his client is told when he sees it
+    bool AttacksFirst(const Npc& npc, const Player& player) const;
+    Player* Prey(const Npc& npc) const; // the player whom it now attacks in this way; null: nobody
     // Wounded bosses can change their shape, and stones then bar the ways. (Shapes.cpp)
     const NpcKind& LookTo(const Player& player, const NpcKind& kind) const; // the kind as which this player sees it
     bool IsThereFor(const Player& player, const NpcKind& kind) const;       // whether he sees such a thing at all

@@ -13,6 +13,8 @@
 #include "server/field/FightBook.h"
 #include "server/social/InventedPlayers.h"
 
+#include <span>
+
 namespace Server {
 
 namespace {
@@ -22,6 +24,8 @@ struct RankingKind {
     // The player's own score; none when he isn't in the ranking.
     std::optional<int> (*OwnScore)(Hero& hero, const World& world) = nullptr;
     PCJob Job{}; // the ranking is only for this class; PCJob(): for all
+    // What the letter with the rewards of a week calls it; null: its places bring none.
+    const char* NameInLetter = nullptr;
 };
 
 std::optional<int> PowerOf(Hero& hero, const World& world) {
@@ -47,14 +51,14 @@ std::optional<int> WavesOf(Hero& hero, const World&) {
     return best != 0 ? std::optional(best) : std::nullopt;
 }
 } // namespace
-static const RankingKind* FindRanking(enum_RankingType type) { // null for a number that no ranking has
+static std::span<const RankingKind> AllRankings() {
     using enum enum_RankingType;
     // About the battle power of heroes with good equipment, for each level.
     constexpr int BestLevel = 60, PowerOfLevel = 130, BestPower = BestLevel * PowerOfLevel;
     static constexpr RankingKind rankings[]{
-        {Power, BestPower, PowerOf},
-        {PVP, 20 * FightBook::Won, PointsOf}, // each won fight leads past one of the invented players
-        {Season, BestPower / PowerOfSeason, SeasonOf},
+        {Power, BestPower, PowerOf, {}, "전투력"},
+        {PVP, 20 * FightBook::Won, PointsOf, {}, "결투"}, // each won fight leads past one of the invented players
+        {Season, BestPower / PowerOfSeason, SeasonOf, {}, "시즌"},
         {Level, BestLevel, LevelOf},
         {DPSSword, 36'840, DamageOf, PCJob::SwordsMan},
         {DPSArcher, 30'700, DamageOf, PCJob::Archer},
@@ -63,10 +67,14 @@ static const RankingKind* FindRanking(enum_RankingType type) { // null for a num
         {DPSDoctor, 20'466, DamageOf, PCJob::Doctor},
         {DPSFighter, 16'745, DamageOf, PCJob::Fighter},
         {DPSGunner, 15'350, DamageOf, PCJob::Gunner},
-        {WaveDungeon, 0, WavesOf},
+        {WaveDungeon, 0, WavesOf, {}, "방어 던전"},
     };
-    const auto* const found = std::ranges::find(rankings, type, &RankingKind::Type);
-    return found == std::end(rankings) ? nullptr : found;
+    return rankings;
+}
+static const RankingKind* FindRanking(enum_RankingType type) { // null for a number that no ranking has
+    const std::span<const RankingKind> all = AllRankings();
+    const auto found = std::ranges::find(all, type, &RankingKind::Type);
+    return found == all.end() ? nullptr : &*found;
 }
 
 // The score of an invented player. `person` counts from 0, the best one.
@@ -120,8 +128,12 @@ static OwnPlace OwnPlaceIn(const RankingKind& ranking, Hero& hero, const World& 
     const std::optional<int> score = ranking.OwnScore(hero, world);
     return score ? OwnPlace{PlaceOf(ranking, *score), *score} : OwnPlace();
 }
-int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
-    return OwnPlaceIn(*FindRanking(ranking), hero, world).Place;
+List<RewardedPlace> RewardedPlaces(Hero& hero, const World& world) {
+    List<RewardedPlace> places;
+    for (const RankingKind& ranking : AllRankings())
+        if (ranking.NameInLetter)
+            places.Add({ranking.Type, ranking.NameInLetter, OwnPlaceIn(ranking, hero, world).Place});
+    return places;
 }
 
 int PlaceOfFighter(int points) {

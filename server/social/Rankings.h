@@ -19,8 +19,12 @@ struct InventedFighter {
 };
 List<InventedFighter> InventedFighters(); // the best first
 
-// The player's own place, from 1 for the best; 0: he isn't in this ranking.
-int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world);
+struct RewardedPlace {
+    enum_RankingType Ranking{};
+    const char* Name = ""; // of the ranking
+    int Place = 0;         // from 1 for the best; 0: he isn't in this ranking
+};
+List<RewardedPlace> RewardedPlaces(Hero& hero, const World& world); // the player's own in all rankings with rewards
 int PlaceOfFighter(int points); // the place in the ranking of fights that so many points bring
 
 } // namespace Server

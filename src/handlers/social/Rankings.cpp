@@ -18,10 +18,6 @@ static void Show(enum_UICon kind, const SP_RANKING& packet) {
 void SocialPackets::ReceiveRanking(const SP_RANKING& packet) {
     using enum enum_RankingType;
     switch (enum_RankingType{packet._iType}) {
-    case Power:
-    case PVP:
-    case Season:
-    case Level: return OwnState<ServerRankings>().SetRanking(packet);
     case DPSSword:
     case DPSArcher:
     case DPSMagition:
@@ -32,6 +28,7 @@ void SocialPackets::ReceiveRanking(const SP_RANKING& packet) {
         return Show<UICon_Confirm_DPSDungeonRankingList>(enum_UICon::UICon_Confirm_DPSDungeonRankList, packet);
     case WaveDungeon:
         return Show<UICon_Confirm_WaveDungeonRanking>(enum_UICon::UICon_Confirm_WaveDungeonRanking, packet);
+    default: return OwnState<ServerRankings>().SetRanking(packet); // UICon_Ranking and the older window have the others
     }
 }
 

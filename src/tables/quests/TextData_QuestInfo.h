@@ -146,6 +146,14 @@ public:
     static std::string GetQuestTypeName(QuestType_New eQuestType);
     // For things that a quest unlocks: from when on they can be used; empty if unknown.
     std::string UsableFrom(int quest) const;
+    // What a condition asks for, such as the name of an item, and the placeholder for it in the message of
+    // WhatIsMissing. The texts themselves have the number of the condition's type: UI.QUEST.OFFER.TYPE. and
+    // UI.QUSETINFO.MSG.
+    struct ConditionText {
+        std::string Value;
+        const char* Place = "";
+    };
+    ConditionText TextOfCondition(int type, int value, bool isBound) const;
     static std::string GetOfferTypeKey(int i32OfferType);
     std::string GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const;
     List<std::string> GetQuestOfferString(int i32QuestIndex) const;

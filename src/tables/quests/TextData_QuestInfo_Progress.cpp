@@ -59,25 +59,13 @@ static const QuestOffer* MissingFor(const _TextData_QuestInfo_New& quest) {
             return &offer;
     return nullptr;
 }
-// The placeholder for the condition's value in its message; null if there is no message.
-static const char* PlaceForValue(QuestOfferConditionType type) {
-    switch (type) {
-    case QuestOfferConditionType::PrecedingQuest: return "<QUEST_NAME>";
-    case QuestOfferConditionType::ContainItem: return "<ITEM>";
-    case QuestOfferConditionType::LimitLevel: return "<LEVEL>";
-    case QuestOfferConditionType::UseItem: return "<ITEMNAME>";
-    case QuestOfferConditionType::PCGrade: return "<PCGRADE>";
-    default: return nullptr;
-    }
-}
 std::string TextData_QuestInfo::WhatIsMissing(int qid) const {
     const Row* quest = Find(qid);
     const QuestOffer* missing = quest ? MissingFor(*quest) : nullptr;
     if (!missing) return "";
     const int type = missing->iQuest_Offer_Type;
-    const std::string value = GetOfferTypeValue(type, missing->iQuest_Offer_Value, missing->bQuest_Offer_BoundType);
-    const char* place = PlaceForValue(static_cast<QuestOfferConditionType>(type));
-    if (!place || value.empty()) return "";
+    const auto [value, place] = TextOfCondition(type, missing->iQuest_Offer_Value, missing->bQuest_Offer_BoundType);
+    if (value.empty()) return "";
     return GameMain::GetTranslationFile(fmt::format("UI.QUSETINFO.MSG.{}", type), place, value);
 }
 

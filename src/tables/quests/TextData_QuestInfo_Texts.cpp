@@ -316,21 +316,26 @@ std::string TextData_QuestInfo::GetOfferTypeKey(int i32OfferType) {
     const std::string* text = Localization::Find(fmt::format("UI.QUEST.OFFER.TYPE.{}", i32OfferType));
     return text ? *text : "";
 }
-std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const {
-    switch (static_cast<QuestOfferConditionType>(i32OfferType)) {
+TextData_QuestInfo::ConditionText TextData_QuestInfo::TextOfCondition(int type, int value, bool isBound) const {
+    const auto nameOfItem = [&] {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(value);
+        return item ? item->GetName(isBound) : "";
+    };
+    switch (static_cast<QuestOfferConditionType>(type)) { // without a default, so that a new type isn't forgotten
+    case QuestOfferConditionType::None: break;
     case QuestOfferConditionType::PrecedingQuest: {
-        const Row* quest = Find(i32OfferValue);
-        return quest ? quest->strQuest_Name : "";
+        const Row* quest = Find(value);
+        return {quest ? quest->strQuest_Name : "", "<QUEST_NAME>"};
     }
-    case QuestOfferConditionType::ContainItem:
-    case QuestOfferConditionType::UseItem: {
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(i32OfferValue);
-        return item ? item->GetName(bBoundType) : "";
+    case QuestOfferConditionType::ContainItem: return {nameOfItem(), "<ITEM>"};
+    case QuestOfferConditionType::UseItem: return {nameOfItem(), "<ITEMNAME>"};
+    case QuestOfferConditionType::LimitLevel: return {std::to_string(value), "<LEVEL>"};
+    case QuestOfferConditionType::PCGrade: return {GameNames::GetGrade(static_cast<PCGrade_2914K>(value)), "<PCGRADE>"};
     }
-    case QuestOfferConditionType::LimitLevel: return std::to_string(i32OfferValue);
-    case QuestOfferConditionType::PCGrade: return GameNames::GetGrade(static_cast<PCGrade_2914K>(i32OfferValue));
-    default: return {};
-    }
+    return {};
+}
+std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const {
+    return TextOfCondition(i32OfferType, i32OfferValue, bBoundType).Value;
 }
 
 // In a chain of quests the conditions of the first quest count for all.

@@ -31,6 +31,8 @@ COMPONENT(UICon_Ranking, UICon,
 
 using Type = enum_RankingType;
 
+static constexpr std::array rankingsOfTabs{Type::Power, Type::PVP, Type::Season, Type::Level};
+
 // --- A row
 
 void ListItem_Rank::Arrange(Type type) {
@@ -94,7 +96,7 @@ void UICon_Ranking::Open() {
 void UICon_Ranking::ClickMainTab(int tab) {
     PaintTabs(Text_MainTab, Img_selected, tab);
     for (int i = 0; i < FieldName.Count(); ++i) ShowPart(FieldName[i], i == tab);
-    rankType = static_cast<Type>(tab);
+    rankType = rankingsOfTabs.at(static_cast<size_t>(tab));
     ScrollListSet();
     OwnState<ServerRankings>().Ask(rankType);
 }
