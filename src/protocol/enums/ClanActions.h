@@ -3,7 +3,12 @@
 
 #include "protocol/enums/Clans.h"
 
+#include <array>
 #include <cstdint>
+
+// The ranks of a clan, from the highest down.
+constexpr std::array ClanRanks{MunpaMemberClass::Master, MunpaMemberClass::ViceMaster, MunpaMemberClass::Elder,
+                               MunpaMemberClass::Member};
 
 // Whether a member helps to lead the clan, and hears of what waits for its leaders.
 constexpr bool HelpsToLead(MunpaMemberClass rank) {
@@ -13,15 +18,14 @@ constexpr bool HelpsToLead(MunpaMemberClass rank) {
 constexpr bool StandsOver(MunpaMemberClass rank, MunpaMemberClass ofOther) {
     return HelpsToLead(rank) && ofOther != MunpaMemberClass::Master;
 }
-// The higher the rank, the higher the number: 0 for plain members, 3 for the master.
+// The higher the rank, the higher the number: 0 for plain members, -1 for a number that no rank has.
 constexpr int RankHeight(MunpaMemberClass rank) {
-    switch (rank) {
-    case MunpaMemberClass::Member: return 0;
-    case MunpaMemberClass::Elder: return 1;
-    case MunpaMemberClass::ViceMaster: return 2;
-    case MunpaMemberClass::Master: return 3;
+    int height = static_cast<int>(ClanRanks.size()) - 1;
+    for (const MunpaMemberClass each : ClanRanks) {
+        if (each == rank) break;
+        --height;
     }
-    return -1;
+    return height;
 }
 
 // What a member may do for his clan. The client shows its buttons by it, and the server refuses everybody else. Raids

@@ -1,3 +1,4 @@
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TableReader.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -19,6 +20,11 @@ bool TextData_MunpaLevelInfo::ReadTextData(std::string_view text) {
                  level->iMunpaLv_ViceMasterCnt, level->iMunpaLv_ElderCnt);
         m_dicTextData_MunpaLevelInfo.Add(row.Id(), level);
     });
+}
+List<_TextData_MunpaLevelInfo::Limit> _TextData_MunpaLevelInfo::LimitsOfRanks() const {
+    return {{MunpaMemberClass::Member, iMunpaLv_MemberCnt, "UI.MUNPA.STATS.LEVEL_EXPLAIN_MEMBER_CNT"},
+            {MunpaMemberClass::ViceMaster, iMunpaLv_ViceMasterCnt, "UI.MUNPA.STATS.LEVEL_EXPLAIN_VICEMASTER_CNT"},
+            {MunpaMemberClass::Elder, iMunpaLv_ElderCnt, "UI.MUNPA.STATS.LEVEL_EXPLAIN_ELDER_CNT"}};
 }
 const _TextData_MunpaLevelInfo& TextData_MunpaLevelInfo::At(int level) const {
     const _TextData_MunpaLevelInfo* row = m_dicTextData_MunpaLevelInfo.Get(level);

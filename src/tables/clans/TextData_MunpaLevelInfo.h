@@ -4,6 +4,8 @@
 
 #include "engine/Containers.h"
 
+enum class MunpaMemberClass : int32_t;
+
 class _TextData_MunpaLevelInfo {
 public:
     enum Function {
@@ -25,6 +27,14 @@ public:
     int iMunpaLv_Exp = 0;      // the experience that completes the level
     int iMunpaLv_Function = 0; // a bit for each Function that clans of this level have
     int iMunpaLv_MemberCnt = 0, iMunpaLv_ViceMasterCnt = 0, iMunpaLv_ElderCnt = 0; // how many of each it may have
+
+    // The same for each rank that has a limit, with the term of the text that tells it. That of Member is for all.
+    struct Limit {
+        MunpaMemberClass Rank{};
+        int Most = 0;
+        const char* Term = "";
+    };
+    List<Limit> LimitsOfRanks() const;
 };
 class TextData_MunpaLevelInfo {
 public:

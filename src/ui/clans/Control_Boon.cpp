@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/enums/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 
@@ -35,7 +36,7 @@ void Control_Boon::SetStatsByLevelExplain() {
         {Row::NameAndMark, "UI.MUNPA.STATS.LEVEL_EXPLAIN_11"}, // the name
         {Row::NameAndMark, "UI.MUNPA.STATS.LEVEL_EXPLAIN_12"}, // the mark
     };
-    enum { OpenFunctions, Members, MembersHeading, ViceMasters, Elders }; // the indices of Text_Explain
+    enum { OpenFunctions, Members, MembersHeading, FirstRank }; // the indices of Text_Explain
     Text_Level->SetText(fmt::format("{} {}", GameMain::GetTranslationFile("UI.Bangpa.Grade"), Level));
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Level);
     if (!level) return;
@@ -45,12 +46,9 @@ void Control_Boon::SetStatsByLevelExplain() {
         if (!functions.empty()) functions += ", ";
         functions += GameMain::GetTranslationFile(text);
     }
-    const auto limit = [](const char* key, int count) {
-        return ReplaceAll(GameMain::GetTranslationFile(key), "<COUNT>", ToText(count));
-    };
     Text_Explain[OpenFunctions]->SetText(functions);
-    Text_Explain[Members]->SetText(limit("UI.MUNPA.STATS.LEVEL_EXPLAIN_MEMBER_CNT", level->iMunpaLv_MemberCnt));
-    Text_Explain[ViceMasters]->SetText(
-        limit("UI.MUNPA.STATS.LEVEL_EXPLAIN_VICEMASTER_CNT", level->iMunpaLv_ViceMasterCnt));
-    Text_Explain[Elders]->SetText(limit("UI.MUNPA.STATS.LEVEL_EXPLAIN_ELDER_CNT", level->iMunpaLv_ElderCnt));
+    int next = FirstRank;
+    for (const auto& [rank, most, term] : level->LimitsOfRanks())
+        Text_Explain[rank == MunpaMemberClass::Member ? int{Members} : next++]->SetText(
+            ReplaceAll(GameMain::GetTranslationFile(term), "<COUNT>", ToText(most)));
 }

@@ -12,7 +12,7 @@ public:
     void StatsByLevelUpDown(int updown); // 1: shows the next level, -1: the one before
 
     Ref<Text> Text_Level;
-    List<Ref<Text>> Text_Explain; // in this order: functions, number of members, its heading, vice-leaders, elders
+    List<Ref<Text>> Text_Explain; // in this order: functions, number of members, its heading, other ranks
 
 private:
     void SetStatsByLevelExplain();

@@ -9,6 +9,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ClanActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "ui/clans/MemberListCon.h"
@@ -30,17 +31,14 @@ struct Places {
 };
 // How many members have that rank, and how many can have it; empty for ranks without a limit.
 std::optional<Places> PlacesOf(Rank rank) {
+    if (rank == Rank::Member) return {}; // the limit of members doesn't matter to those who are in the clan already
+    const _TextData_MunpaLevelInfo unknown{};
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
-    const int viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
-    const int elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
-    int viceCnt = 0, elderCnt = 0;
-    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
-        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
-        elderCnt += member->mClass == ToInt(Rank::Elder);
-    }
-    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
-    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
+    int taken = 0;
+    for (const auto& [unique, member] : Game().dicMunpaMemberData) taken += member->mClass == ToInt(rank);
+    for (const _TextData_MunpaLevelInfo::Limit& limit : (level ? *level : unknown).LimitsOfRanks())
+        if (limit.Rank == rank) return Places{taken, limit.Most};
     return {};
 }
 } // namespace
@@ -64,10 +62,9 @@ void Control_ClassChange::Open(uint32_t unique) {
         if (ToInt(row->Class) == member->mClass) PutIntoRow(*Image_Selected, row->Object()); // his present rank
 }
 void Control_ClassChange::ShowRanks() {
-    static constexpr Rank Ranks[]{Rank::Master, Rank::ViceMaster, Rank::Elder, Rank::Member};
     for (int i = 0; i < ListItem_Munpa_ClassChange.Count(); ++i) {
         ::ListItem_Munpa_ClassChange& row = *ListItem_Munpa_ClassChange[i];
-        row.Class = Ranks[i];
+        row.Class = ClanRanks.at(static_cast<size_t>(i));
         row.Text_Name->SetText(GameNames::GetMunpaClassStr(ToInt(row.Class)));
         const auto places = PlacesOf(row.Class);
         row.Text_Cnt->SetText(places ? fmt::format("{}/{}", places->Taken, places->Most) : "");

@@ -52,17 +52,9 @@ bool MayCall(int lowestRank) {
     const MunpaMemberClass rank{me && me->munpaInfo ? me->munpaInfo->iClass : ToInt(MunpaMemberClass::Member)};
     return RankHeight(rank) >= RankHeight(MunpaMemberClass{lowestRank});
 }
-std::string RanksDownTo(MunpaMemberClass lowest) {
-    switch (lowest) {
-    case MunpaMemberClass::Master: return Words("UI.MUNPARAID.RANKS.1");
-    case MunpaMemberClass::ViceMaster: return Words("UI.MUNPARAID.RANKS.2");
-    case MunpaMemberClass::Elder: return Words("UI.MUNPARAID.RANKS.3");
-    case MunpaMemberClass::Member: break; // plain members may do it too, so no ranks need to be named
-    }
-    return "";
-}
 std::string OnlyRanks(const char* key, int lowestRank) {
-    return ReplaceAll(Words(key), "<RANKS>", RanksDownTo(MunpaMemberClass{lowestRank}));
+    const bool isForAll = MunpaMemberClass{lowestRank} == MunpaMemberClass::Member; // then no ranks need to be named
+    return ReplaceAll(Words(key), "<RANKS>", isForAll ? "" : Words(fmt::format("UI.MUNPARAID.RANKS.{}", lowestRank)));
 }
 std::string WhyNotCalled(const _TextData_MunpaRaid& raid) {
     if (Game().munpa_Level < raid.iSpawnRank)
