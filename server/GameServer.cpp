@@ -165,8 +165,7 @@ void GameServer::Refuse(Session& session, int code) {
 }
 
 void GameServer::Ended(Session& session) {
-    if (session.Playing) Leave(session);
-    sessions.erase(session.shared_from_this());
+    LetGo(session, [this, ended = session.shared_from_this()] { sessions.erase(ended); });
 }
 
 } // namespace Server

@@ -105,7 +105,10 @@ private:
     // Ends what doesn't go on on another map. A new day begins for the character then, and it rises if it was dead.
     void LeaveMap(Session& session);
     void BringTo(Session& session, int map, Spot at, bool visitGoesOn);
-    void Leave(Session& session); // takes the session's character out of the game
+    void Leave(Session& session); // takes the session's character out of the game, at once
+    // Does so when a player signs out or loses the connection, and then calls `then`. Until that, the session stays as
+    // it is. So whatever keeps a character in the field for a while, such as a fight, belongs here.
+    void LetGo(Session& session, const std::function<void()>& then);
 
     Crypt crypt;
     struct Entrance; // where clients connect

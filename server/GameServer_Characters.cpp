@@ -116,12 +116,13 @@ void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request)
 }
 
 void GameServer::ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& request) {
-    Leave(session);
-    accounts.Of(session.Account).InPlay = 0;
-    session.At = Stage::SignedIn;
-    SP_RETURN_CHARSELECT answer;
-    answer._i32Type = request._i32Type;
-    session.Send(answer);
+    LetGo(session, [this, &session, type = request._i32Type] {
+        accounts.Of(session.Account).InPlay = 0;
+        session.At = Stage::SignedIn;
+        SP_RETURN_CHARSELECT answer;
+        answer._i32Type = type;
+        session.Send(answer);
+    });
 }
 
 // accounts are deleted with it, too, before a server is chosen

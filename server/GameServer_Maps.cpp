@@ -92,6 +92,11 @@ void GameServer::Leave(Session& session) {
     TellOfPresence(*this, *gone->Self, false);
 }
 
+void GameServer::LetGo(Session& session, const std::function<void()>& then) {
+    if (session.Playing) Leave(session);
+    then();
+}
+
 // --- From one map to the next
 
 void GameServer::LeaveMap(Session& session) {

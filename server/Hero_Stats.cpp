@@ -8,7 +8,6 @@
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Items.h"
-#include "server/field/Blow.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
 
@@ -36,7 +35,6 @@ constexpr std::array powers{
 constexpr Item_Option shownBonuses[]{Item_Option::ITO_MELEE_DAMAGE,
                                      Item_Option::ITO_RANGED_DAMAGE,
                                      Item_Option::ITO_SORCERY_DAMAGE,
-                                     Item_Option::ITO_CRITICAL_PERSENT,
                                      Item_Option::ITO_CRITICAL_DAMAGE,
                                      Item_Option::ITO_CRITICAL_DAMAGE_IGNORE,
                                      Item_Option::ITO_ADD_MASS,
@@ -229,8 +227,9 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
     part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = BaseLoad;
-    part(BALANCE_POWER_PARTS32::CRITICAL_PER) = Blow::UsualCriticals;
     const Bonuses bonuses(*this, world);
+    part(BALANCE_POWER_PARTS32::CRITICAL_PER) =
+        StatFormulas::CriticalChance(bonuses.Of(Item_Option::ITO_CRITICAL_PERSENT));
     for (const Item_Option option : shownBonuses) part(StatParts::PartOf(option)) += bonuses.Of(option);
     part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);
     part(BALANCE_POWER_PARTS32::INCREASE_MP_RECOVERY) = MoreFromItems(world, Effect::EnergyFromItems);

@@ -1,5 +1,4 @@
-// What a clan's members are told when they come into the game, what each new day and week brings them, and what others
-// see of their clan.
+// What a clan's members are told when they come into the game, and what each new day and week brings them.
 #include "protocol/ClanShare.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
@@ -16,8 +15,6 @@
 #include "server/clans/Members.h"
 #include "server/clans/Membership.h"
 #include "server/quests/Missions.h"
-
-#include <cstring>
 
 namespace Server {
 
@@ -42,25 +39,6 @@ void GreetClanMember(GameServer& server, Session& session) {
 static const Greeting greetingOfClans(GreetClanMember);
 static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= MissedNews::JoinRequests;
-});
-
-// What players last saw of a member's rank and of his clan's name and mark. Everybody around is told when that changes.
-struct SeenClan {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // players are told anyway when they come into a map
-    Munpa_Info Record;
-};
-static const EachSecond followingOfClans([](GameServer& server, Session& session) {
-    Player& player = *session.Playing;
-    const Hero& hero = *player.Self;
-    const auto& clan = hero.OwnClan;
-    SP_Munpa_Appear news;
-    news.uUnique = player.Id;
-    if (clan) news._Munpa_Info = clan->RecordFor(hero.Unique);
-    Munpa_Info& seen = player.Self->Of<SeenClan>().Record;
-    if (std::memcmp(&seen, &news._Munpa_Info, sizeof seen) == 0) return;
-    seen = news._Munpa_Info;
-    session.Send(news);
-    server.FieldOf(session).TellAbout(player.Id, news);
 });
 
 // Sends the members rewards for all that they gave together in the past week.

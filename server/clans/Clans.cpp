@@ -1,6 +1,6 @@
 // Answers what clients ask about clans: lists, introductions, founding a clan, and the player's own clan with its name
-// and mark. Joining and leaving are in Membership.cpp, gifts of members in ClanGifts.cpp, and what a new day brings in
-// ClanDays.cpp.
+// and mark, of which this also tells everybody who sees a member. Joining and leaving are in Membership.cpp, gifts of
+// members in ClanGifts.cpp, and what a new day brings in ClanDays.cpp.
 #include "protocol/Clans.h"
 #include "protocol/NewNames.h"
 #include "protocol/enums/ClanActions.h"
@@ -14,6 +14,8 @@
 #include "server/clans/Membership.h"
 #include "server/clans/Stations.h"
 #include "server/growth/Callings.h"
+
+#include <cstring>
 
 namespace Server {
 
@@ -216,6 +218,7 @@ static void TellLog(GameServer&, Session& session, const CP_Munpa_Log&) {
     const auto& clan = session.Playing->Self->OwnClan;
     session.Send(clan ? clan->Log() : SP_Munpa_Log());
 }
+// This and ChangeClanName answer only who asks. Everybody else is told of the change by followingOfClans.
 static void ChangeClanMark(GameServer&, Session& session, const CP_MUNPA_SYMBOL_CHANGE& request) {
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_SYMBOL_CHANGE answer;
@@ -256,6 +259,29 @@ static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_
     }
     session.Send(answer);
 }
+
+// --- What others see of a clan
+
+// What players last saw of a member's rank and of his clan's name and mark. Everybody around is told within a second
+// when that changes, whatever has changed it.
+struct SeenClan {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // players are told anyway when they come into a map
+    Munpa_Info Record;
+};
+static const EachSecond followingOfClans([](GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    const Hero& hero = *player.Self;
+    const auto& clan = hero.OwnClan;
+    SP_Munpa_Appear news;
+    news.uUnique = player.Id;
+    if (clan) news._Munpa_Info = clan->RecordFor(hero.Unique);
+    Munpa_Info& seen = player.Self->Of<SeenClan>().Record;
+    if (std::memcmp(&seen, &news._Munpa_Info, sizeof seen) == 0) return;
+    seen = news._Munpa_Info;
+    session.Send(news);
+    server.FieldOf(session).TellAbout(player.Id, news);
+});
+
 static const Answers<TellClan, ListMembers> requestsWhileLoading(Stage::Loading);
 static const Answers<ListClans, IntroduceClan, FoundClan, SetClanText, ClanProcess, ListApplicants, TellLog,
                      ChangeClanMark, AllowPicture, ChangeClanName>

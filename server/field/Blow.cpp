@@ -1,19 +1,15 @@
 #include "server/field/Blow.h"
 
 #include "protocol/enums/Items.h"
-#include "server/Chance.h"
 #include "server/field/FightBook.h"
 #include "server/field/Villains.h"
 #include "server/growth/Bonuses.h"
 
 namespace Server {
 
-Blow Blow::Sharpened(const Bonuses& bonuses, Chance& chance) const {
+Blow Blow::Sharpened(const Bonuses& bonuses) const {
     Blow blow = *this;
     blow.Damage += blow.Damage * static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_ADD_FINAL_DAMAGE)) / 100;
-    const int percent = bonuses.Of(Item_Option::ITO_CRITICAL_PERSENT);
-    if (blow.Damage != 0 && !blow.IsCritical && percent > 0 && chance.Percent(percent))
-        blow = {Critical(blow.Damage), true};
     if (blow.IsCritical) blow.Damage += static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_CRITICAL_DAMAGE));
     return blow;
 }

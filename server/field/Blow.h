@@ -1,6 +1,6 @@
 // One blow at somebody, after chance has decided its damage. The bonuses of both change it step by step:
 //
-//     Roll(...).Sharpened(own, chance).Ranked(fighter, clock).Softened(ofVictim, victim)
+//     Roll(...).Sharpened(own).Ranked(fighter, clock).Softened(ofVictim, victim)
 #pragma once
 
 #include <algorithm>
@@ -11,7 +11,6 @@ enum class Item_Option : int32_t;
 namespace Server {
 
 class Bonuses;
-class Chance;
 class World;
 struct Hero;
 
@@ -19,7 +18,6 @@ struct Blow {
     uint32_t Damage = 0; // 0: the blow misses
     bool IsCritical = false;
 
-    static constexpr int UsualCriticals = 10; // percent of all blows, before the fighter's bonuses add to that
     static constexpr auto Critical(auto damage) { return damage * 3 / 2; }
     // What gets through of an attack. Some damage always does, however high the defence is: the attack's part of the
     // sum of both.
@@ -27,8 +25,7 @@ struct Blow {
     static constexpr Number Through(Number attack, Number defence) {
         return attack * attack / std::max(Number{1}, attack + defence);
     }
-    // Adds what the fighter's bonuses do: more damage and more critical blows.
-    Blow Sharpened(const Bonuses& bonuses, Chance& chance) const;
+    Blow Sharpened(const Bonuses& bonuses) const; // adds the damage that the fighter's bonuses give
     // Against players: fighters with a high place in the ranking of fights hit harder.
     Blow Ranked(Hero& fighter, uint32_t clock) const;
     // Takes off what the victim's bonuses do: he may evade the blow or suffer less. Villains suffer more.

@@ -375,7 +375,8 @@ private:
     SP_DeadInfos LossesOf(Player& player, uint32_t killer, bool isForHonour);
     void Reward(Player& winner, Player& fallen);
     void Recover(Player& player);
-    Blow Roll(int attack, int defence, const Lasting& by, Lasting& on); // by, on: the buffs of both
+    // by, on: the buffs of both. moreCriticals: see StatFormulas::CriticalChance
+    Blow Roll(int attack, int defence, const Lasting& by, Lasting& on, int moreCriticals = 0);
     static SP_Die DeathOf(uint32_t dead, const LastBlow& blow);
 
     // --- The blows of one swing (Swings.cpp)

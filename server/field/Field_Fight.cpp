@@ -7,6 +7,7 @@
 #include "protocol/PlayerFights.h"
 #include "protocol/RevivalPrice.h"
 #include "protocol/Stagger.h"
+#include "protocol/StatFormulas.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/World.h"
@@ -99,12 +100,12 @@ bool Field::IsInRange(Spot from, Spot target, int range) {
 // --- Blows
 
 // One blow, by chance. Blind attackers miss more often, cursed victims suffer more, and sleeping ones wake up.
-Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on) {
+Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on, int moreCriticals) {
     constexpr int Misses = 6, Weakest = 85, Hardest = 115; // percent
     if (chance.Percent(Misses)) return {};
     const int blindness = static_cast<int>(std::lround(100 * world.EffectOfAll(by, Effect::Blindness)));
     if (blindness > 0 && chance.Percent(blindness)) return {};
-    const bool isCritical = chance.Percent(Blow::UsualCriticals);
+    const bool isCritical = chance.Percent(StatFormulas::CriticalChance(moreCriticals));
     const auto through = Blow::Through<int64_t>(attack, defence);
     int damage = static_cast<int>(through * chance.Range(Weakest, Hardest) / 100);
     if (isCritical) damage = Blow::Critical(damage);
@@ -126,7 +127,8 @@ Field::Assault Field::AssaultOn(const Target& target, Player& by, const Bonuses&
 }
 Blow Field::BlowOf(const Assault& assault) {
     const auto& [by, own, target, attack, defence] = assault;
-    Blow blow = Roll(attack, defence, by.Self->Buffs, target.Buffs()).Sharpened(own, chance);
+    const int moreCriticals = own.Of(Item_Option::ITO_CRITICAL_PERSENT);
+    Blow blow = Roll(attack, defence, by.Self->Buffs, target.Buffs(), moreCriticals).Sharpened(own);
     if (target.Monster) {
         blow.Damage = Felt(*target.Monster, by, blow.Damage);
         return blow;

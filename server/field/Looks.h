@@ -1,5 +1,5 @@
-// What other players see of a character apart from its body and its clan: mount, transform, guardian and the like. The
-// feature that changes one of these writes it here.
+// What other players see of a character apart from its body and its clan (SeenClan in clans/Clans.cpp): mount,
+// transform, guardian and the like. The feature that changes one of these writes it here.
 #pragma once
 
 #include "server/Keeping.h"

@@ -2,6 +2,7 @@
 // chances of the client's table. Some points also teach a skill.
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
+#include "protocol/MeridianChances.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -93,12 +94,14 @@ const Table::Row* PriceOfTry(const GameServer& server, MeridianAddress meridian,
         .Find({{"high", meridian.Tab}, {"low", meridian.Number}, {"try", number}});
 }
 
-// How many points a try opens. The chances are in parts of a billion.
+// How many points a try opens.
 int DrawPoints(GameServer& server, const Table::Row& price) {
-    constexpr int Certain = 1'000'000'000;
-    const int luck = server.chance.Range(1, Certain), one = price.Int("one"), two = price.Int("two");
-    if (luck <= one) return 1;
-    return luck <= one + two ? 2 : 3;
+    const MeridianChances chances =
+        ChancesOfTry({.OfTable = {.One = price.Int("one"), .Two = price.Int("two"), .Three = price.Int("three")},
+                      .Number = price.Int("try")});
+    const int luck = server.chance.Range(1, MeridianChances::Certain);
+    if (luck <= chances.One) return 1;
+    return luck <= chances.One + chances.Two ? 2 : 3;
 }
 void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, Meridian& one) {
     Hero& hero = *session.Playing->Self;

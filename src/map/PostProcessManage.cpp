@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/rules/Danger.h"
+#include "game/rules/ScreenFlash.h"
 #include "map/VolumeProfileContoller.h"
 
 COMPONENT(PostProcessManage, Component, FIELDS(_Volume, _VignetteOriginColor, _VignetteDangerColor), ACTIONS())
@@ -170,12 +171,12 @@ void PostProcessManage::SetLook(float bulge, float shine) {
 }
 void PostProcessManage::Beat(float bulge, float shine, float seconds) {
     Stop(look);
-    SetLook(bulge, shine);
+    SetLook(bulge, StrengthOfFlash(shine));
     if (bulge != 0 || shine != 0) Start(look, ChangeLook(0, 0, seconds));
 }
 void PostProcessManage::Swell(float bulge, float shine, float seconds) {
     Stop(look);
-    Start(look, ChangeLook(bulge, shine, seconds));
+    Start(look, ChangeLook(bulge, StrengthOfFlash(shine), seconds));
 }
 // The look changes quickly at first and then ever more slowly.
 Routine PostProcessManage::ChangeLook(float bulge, float shine, float seconds) {

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "ui/hud/HelplessVeil.h"
+#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "world/control/DevMarks.h"
 #include "world/control/Gathering.h"
 #include "world/field/ShutGates.h"
@@ -441,11 +442,16 @@ TEST_F(ControlTest, AFightGoesOnAfterAHold) {
     EXPECT_GT(own->curtilexy.Y, before.Y);
 }
 
-TEST_F(ControlTest, TheButtonToAttackIsDarkForWhoIsFrozen) {
-    const Ref<HelplessVeil> attack = screen->Toggle_Attack->Object().GetComponentInChildren<HelplessVeil>(true);
+TEST_F(ControlTest, AttacksAndSkillsAreDarkForWhoIsFrozen) {
+    const Ref<QuickSlotUIContainer_Skill> bar = QuickSlotUIContainer_Skill::OfScreen();
+    bar->SetSlotStatus_Skill(1); // it is in view as long as a place for a skill is being chosen
+    const Ref<QuickSlotBtn_Skill> skill = bar->QuickSlotBtn[0];
+    skill->SkillIndex = 1;
+    const Ref<HelplessVeil> veils[] = {screen->Toggle_Attack->Object().GetComponentInChildren<HelplessVeil>(true),
+                                       skill->Object().GetComponentInChildren<HelplessVeil>(true)};
     for (const bool isFrozen : {true, false}) {
         NoteFrozen(*own, isFrozen);
         Pass(0.1);
-        EXPECT_EQ(attack->Veil->ActiveSelf(), isFrozen);
+        for (const Ref<HelplessVeil>& veil : veils) EXPECT_EQ(veil->Veil->ActiveSelf(), isFrozen);
     }
 }

@@ -119,6 +119,7 @@ void ClanPackets::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet)
     if (const auto window = LoadedClanWindow()) window->MarkChanged(packet);
 }
 
+// The stand-in server tells others the whole clan in place of this: see ReceiveMunpaAppear.
 void ClanPackets::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& packet) {
     const Ref<PC> player = FindCharacter(packet._dwFieldUnique).As<PC>();
     if (!player || !player->munpaInfo) return;

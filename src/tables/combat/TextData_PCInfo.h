@@ -20,7 +20,7 @@ public:
     std::string strPC_BgImage, strPC_BgColorCode, strPC_BgEffPrefab;
     Dictionary<int, std::string> dic_AttackSound; // by the number of the attack animation
     std::string strCriticalAttackSound, strHitSound, strDieSound;
-    std::string strSkillSound, strWalkSound, strRunSound, strFlySound; // not used
+    std::string strSkillSound, strWalkSound, strRunSound, strFlySound; // not used: for steps see Character::MoveSound
     // For each attack animation, the skill whose effect is shown with it; 0: none.
     std::array<int, 10> Arr_int_SkillIndex_For_Eff{};
 };

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
+#include "protocol/MeridianChances.h"
 #include "protocol/TitlesOfLevels.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/Columns.h"
@@ -87,11 +88,16 @@ enum_CostType _TextData_GyeongMaekEnchantInfo::_CostType_GyMkEnchant_Restart_Goo
 bool TextData_GyeongMaekEnchantInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { One = 6, ResetGoods = 9 };
+        enum Column { One = 6, Two, Three, ResetGoods };
         auto* one = NewRow<Row>();
         row.Read(0, one->GyMkEnchant_Index, one->GyMkEnchant_HighGroup, one->GyMkEnchant_LowGroup,
                  one->GyMkEnchant_ReinCount, one->_i32_GyMkEnchant_GoodsType, one->GyMkEnchant_Goods);
-        for (int outcome = 1; outcome <= 3; ++outcome) one->dic_Percentage.Add(outcome, row[One + outcome - 1].Int());
+        const MeridianChances chances =
+            ChancesOfTry({.OfTable = {.One = row[One].Int(), .Two = row[Two].Int(), .Three = row[Three].Int()},
+                          .Number = one->GyMkEnchant_ReinCount});
+        one->dic_Percentage.Add(1, chances.One);
+        one->dic_Percentage.Add(2, chances.Two);
+        one->dic_Percentage.Add(3, chances.Three);
         row.Read(ResetGoods, one->_i32_GyMkEnchant_Restart_GoodsType, one->_i32_GyMkEnchant_Restart_GoodsValue);
         m_dicTextData_GyeongMaekEnchantInfo.Add(row.Id(), one);
         const int page = TextData_GyeongMaekInfo::iRewardValue(one->GyMkEnchant_HighGroup, one->GyMkEnchant_LowGroup);

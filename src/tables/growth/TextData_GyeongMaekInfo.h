@@ -58,7 +58,7 @@ public:
     int _i32_GyMkEnchant_GoodsType = 0, GyMkEnchant_Goods = 0; // Goods, and the price of the try
     // RestartGoods, and the price of beginning the page anew.
     int _i32_GyMkEnchant_Restart_GoodsType = 0, _i32_GyMkEnchant_Restart_GoodsValue = 0;
-    Dictionary<int, int> dic_Percentage; // how likely the outcomes 1, 2 and 3 are; a billion is certain
+    Dictionary<int, int> dic_Percentage; // MeridianChances: how likely the outcomes 1, 2 and 3 are
 
     enum_CostType _CostType_GyMkEnchant_GoodsType() const;
     enum_CostType _CostType_GyMkEnchant_Restart_GoodsType() const;

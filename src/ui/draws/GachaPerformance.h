@@ -37,7 +37,7 @@ public:
 
     std::string Title, Staps;
     Ref<Animation> _Animation;
-    Ref<Image> _GachaIconImgae;
+    Ref<Image> _GachaIconImgae, Flash; // Flash: covers the screen before the results
 
     GachaPerformance() : Component(Steps::None) {}
 

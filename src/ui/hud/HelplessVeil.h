@@ -1,4 +1,5 @@
-// Darkens a control while the character can't do what it is for, since he is stunned, asleep, frozen or the like.
+// Darkens a control while the character can't do what it is for, since he is stunned, asleep, frozen or the like. It
+// lies over the slots of both bars, too, so that any other look of what can't be used now has its place here.
 #pragma once
 
 #include "engine/Component.h"

@@ -44,7 +44,6 @@ public:
     Ref<Image> Image_OwnCool, Image_TypeCool, Image_WholeCool;
     Ref<SceneObject> TrailObj; // can be null
     uint64_t ItemUnique = 0;   // the item in the slot; 0 if there is a skill
-    int SkillIndex = 0;
     int SlotNum = 0;
     int SlotType = 0;                 // of an item, an ItemDetailType
     int iGroupNumber = 0;             // buffs of items with the same number replace each other

@@ -25,7 +25,7 @@ public:
     Ref<SceneObject> Image_Eff; // shown if the skill that is being chosen can be put here
     Ref<SceneObject> Image_Auto_Possible, Image_Auto_OnBar;
     Ref<CoolTimeImage> Image_OwnCool, Image_TypeCool, Image_WholeCool;
-    int SkillIndex = 0, SlotNum = 0;
+    int SlotNum = 0;
     bool bQuickSlotAuto = false;
 
     QuickSlotBtn_Skill() : AutoUseSlot(Steps::None) {}

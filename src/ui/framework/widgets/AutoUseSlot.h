@@ -8,6 +8,8 @@ public:
     virtual void AutoOn() = 0;
     virtual void AutoOff() = 0;
 
+    int SkillIndex = 0; // the skill in the slot; 0: it is empty, or holds an item
+
 protected:
     using Component::Component;
 };

@@ -8,6 +8,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/MeridianChances.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -232,7 +233,7 @@ void UICon_GyeongMaek::GyeongMaekPercentage() {
     ShowChances(!showsChances);
 }
 void UICon_GyeongMaek::ShowChances(bool on) {
-    constexpr double Certain = 1e9; // the chances in the table are parts of it
+    constexpr double Certain = MeridianChances::Certain;
     showsChances = on;
     Obj_Percentage->SetActive(on);
     if (!on) return;
