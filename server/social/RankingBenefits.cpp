@@ -53,11 +53,7 @@ const DailyGreeting weeks([](GameServer& server, Session& session) {
     const uint32_t before = std::exchange(player.Self->Of<RankedWeek>().Last, week);
     if (before == week || before == 0) return;
     Hero::Gain gain; // stats that the player keeps for a week
-    const std::pair<enum_RankingType, const char*> rankings[]{{enum_RankingType::Power, "전투력"},
-                                                              {enum_RankingType::PVP, "결투"},
-                                                              {enum_RankingType::Season, "시즌"},
-                                                              {enum_RankingType::WaveDungeon, "방어 던전"}};
-    for (const auto& [ranking, name] : rankings) {
+    for (const auto& [ranking, name] : PaidRankings()) {
         const int place = PlaceIn(ranking, *player.Self, server.world);
         const List<Gift> gifts = ranking == enum_RankingType::WaveDungeon ? GiftsOfWaves(server.world, place)
                                                                           : GiftsOf(server.world, ranking, place, gain);

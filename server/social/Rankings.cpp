@@ -21,7 +21,8 @@ struct RankingKind {
     int Best = 0; // the score of the best invented player; the one of waves has scores of its own
     // The player's own score; none when he isn't in the ranking.
     std::optional<int> (*OwnScore)(Hero& hero, const World& world) = nullptr;
-    PCJob Job{}; // the ranking is only for this class; PCJob(): for all
+    PCJob Job{};                // the ranking is only for this class; PCJob(): for all
+    const char* Paid = nullptr; // its name in the letter with the reward for last week's place; null: it brings none
 };
 
 std::optional<int> PowerOf(Hero& hero, const World& world) {
@@ -47,14 +48,14 @@ std::optional<int> WavesOf(Hero& hero, const World&) {
     return best != 0 ? std::optional(best) : std::nullopt;
 }
 } // namespace
-static const RankingKind* FindRanking(enum_RankingType type) { // null for a number that no ranking has
+static std::span<const RankingKind> Rankings() {
     using enum enum_RankingType;
     // About the battle power of heroes with good equipment, for each level.
     constexpr int BestLevel = 60, PowerOfLevel = 130, BestPower = BestLevel * PowerOfLevel;
     static constexpr RankingKind rankings[]{
-        {Power, BestPower, PowerOf},
-        {PVP, 20 * FightBook::Won, PointsOf}, // each won fight leads past one of the invented players
-        {Season, BestPower / PowerOfSeason, SeasonOf},
+        {Power, BestPower, PowerOf, {}, "전투력"},
+        {PVP, 20 * FightBook::Won, PointsOf, {}, "결투"}, // each won fight leads past one of the invented players
+        {Season, BestPower / PowerOfSeason, SeasonOf, {}, "시즌"},
         {Level, BestLevel, LevelOf},
         {DPSSword, 36'840, DamageOf, PCJob::SwordsMan},
         {DPSArcher, 30'700, DamageOf, PCJob::Archer},
@@ -63,10 +64,19 @@ static const RankingKind* FindRanking(enum_RankingType type) { // null for a num
         {DPSDoctor, 20'466, DamageOf, PCJob::Doctor},
         {DPSFighter, 16'745, DamageOf, PCJob::Fighter},
         {DPSGunner, 15'350, DamageOf, PCJob::Gunner},
-        {WaveDungeon, 0, WavesOf},
+        {WaveDungeon, 0, WavesOf, {}, "방어 던전"},
     };
-    const auto* const found = std::ranges::find(rankings, type, &RankingKind::Type);
-    return found == std::end(rankings) ? nullptr : found;
+    return rankings;
+}
+static const RankingKind* FindRanking(enum_RankingType type) { // null for a number that no ranking has
+    const auto found = std::ranges::find(Rankings(), type, &RankingKind::Type);
+    return found == Rankings().end() ? nullptr : &*found;
+}
+List<PaidRanking> PaidRankings() {
+    List<PaidRanking> paid;
+    for (const RankingKind& ranking : Rankings())
+        if (ranking.Paid) paid.Add({ranking.Type, ranking.Paid});
+    return paid;
 }
 
 // The score of an invented player. `person` counts from 0, the best one.

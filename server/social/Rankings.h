@@ -19,6 +19,12 @@ struct InventedFighter {
 };
 List<InventedFighter> InventedFighters(); // the best first
 
+struct PaidRanking {
+    enum_RankingType Type{};
+    const char* Name = nullptr; // in letters to players
+};
+List<PaidRanking> PaidRankings(); // those that bring rewards each week
+
 // The player's own place, from 1 for the best; 0: he isn't in this ranking.
 int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world);
 int PlaceOfFighter(int points); // the place in the ranking of fights that so many points bring

@@ -92,9 +92,10 @@ void UICon_Ranking::Open() {
 }
 
 void UICon_Ranking::ClickMainTab(int tab) {
+    static const List<Type> tabs{Type::Power, Type::PVP, Type::Season, Type::Level};
     PaintTabs(Text_MainTab, Img_selected, tab);
     for (int i = 0; i < FieldName.Count(); ++i) ShowPart(FieldName[i], i == tab);
-    rankType = static_cast<Type>(tab);
+    rankType = tabs[tab];
     ScrollListSet();
     OwnState<ServerRankings>().Ask(rankType);
 }

@@ -35,8 +35,8 @@ private:
 class UICon_Ranking : public UICon {
 public:
     void Open() override;
-    void ClickMainTab(int tab); // an enum_RankingType, up to Level
-    void ScrollListSet();       // draws the ranking as it is known now
+    void ClickMainTab(int tab);
+    void ScrollListSet(); // draws the ranking as it is known now
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OpenRankingReward();
 
