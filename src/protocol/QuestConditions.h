@@ -5,7 +5,9 @@
 
 // One condition of the table, and what it depends on. _CheckQuestCondition_New in
 // tables/quests/TextData_QuestInfo_Progress.cpp fills it in for the client, ReasonAgainst in server/quests/Quests.cpp
-// for the server; everything else asks these two.
+// for the server; everything else asks these two. What the player is told of it: PlaceForValue and GetOfferTypeValue in
+// tables/quests/, and the texts UI.QUEST.OFFER.TYPE. and UI.QUSETINFO.MSG. with its number. The compiler names each
+// function that doesn't know a new type.
 struct QuestCondition {
     QuestOfferConditionType Type{};
     int Value = 0;            // the level, the grade, the item or the quest that is asked for

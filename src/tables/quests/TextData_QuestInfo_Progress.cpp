@@ -62,13 +62,14 @@ static const QuestOffer* MissingFor(const _TextData_QuestInfo_New& quest) {
 // The placeholder for the condition's value in its message; null if there is no message.
 static const char* PlaceForValue(QuestOfferConditionType type) {
     switch (type) {
+    case QuestOfferConditionType::None: return nullptr;
     case QuestOfferConditionType::PrecedingQuest: return "<QUEST_NAME>";
     case QuestOfferConditionType::ContainItem: return "<ITEM>";
     case QuestOfferConditionType::LimitLevel: return "<LEVEL>";
     case QuestOfferConditionType::UseItem: return "<ITEMNAME>";
     case QuestOfferConditionType::PCGrade: return "<PCGRADE>";
-    default: return nullptr;
     }
+    return nullptr;
 }
 std::string TextData_QuestInfo::WhatIsMissing(int qid) const {
     const Row* quest = Find(qid);

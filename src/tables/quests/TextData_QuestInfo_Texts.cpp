@@ -318,6 +318,7 @@ std::string TextData_QuestInfo::GetOfferTypeKey(int i32OfferType) {
 }
 std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const {
     switch (static_cast<QuestOfferConditionType>(i32OfferType)) {
+    case QuestOfferConditionType::None: return "";
     case QuestOfferConditionType::PrecedingQuest: {
         const Row* quest = Find(i32OfferValue);
         return quest ? quest->strQuest_Name : "";
@@ -329,8 +330,8 @@ std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32Offer
     }
     case QuestOfferConditionType::LimitLevel: return std::to_string(i32OfferValue);
     case QuestOfferConditionType::PCGrade: return GameNames::GetGrade(static_cast<PCGrade_2914K>(i32OfferValue));
-    default: return {};
     }
+    return "";
 }
 
 // In a chain of quests the conditions of the first quest count for all.
