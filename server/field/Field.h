@@ -167,6 +167,7 @@ private:
     void ChooseTarget(Npc& npc);
     void FightTarget(Npc& npc);
     void Wander(Npc& npc);
+    bool AttacksFirst(const Npc& npc, const Player& player) const; // when he comes near; clients mark it
     Player* Prey(const Npc& npc) const; // the player whom it attacks without having been struck; null: nobody
     // Wounded bosses can change their shape, and stones then bar the ways. (Shapes.cpp)
     const NpcKind& LookTo(const Player& player, const NpcKind& kind) const; // the kind as which this player sees it

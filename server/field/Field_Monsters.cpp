@@ -126,7 +126,7 @@ void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
     appear._position = npc.At.Packed();
     appear._detail = AppearDetail::Direction.Of(npc.Facing) |
                      AppearDetail::How.Of(hasJustCome ? int{::Arrival::Rises} : 0) |
-                     AppearDetail::AttacksFirst.Of(npc.Kind->Sight > 0);
+                     AppearDetail::AttacksFirst.Of(AttacksFirst(npc, player));
     const bool isFriend = npc.Kind->IsPeaceful || IsOnSideOf(player, npc);
     if (isFriend) appear._detail |= SidesFor(true, true); // clients show it as being on his side in every kind of war
     appear._uOwner = npc.Owner;
@@ -248,6 +248,9 @@ bool Field::FindRoom(Npc& npc) {
     return !(npc.At == before);
 }
 
+bool Field::AttacksFirst(const Npc& npc, const Player& player) const {
+    return npc.Kind->Sight > 0 && !IsOnSideOf(player, npc);
+}
 Player* Field::Prey(const Npc& npc) const {
     // A monster far from home goes back first.
     if (npc.Kind->Sight == 0 || npc.At.StepsTo(npc.Home) > npc.Radius + npc.Kind->Sight) return nullptr;
@@ -259,7 +262,7 @@ Player* Field::Prey(const Npc& npc) const {
     };
     return ClosestPlayer(npc.At, [&](const Player& player) {
         if (!player.IsAlive() || npc.At.StepsTo(player.Self->At) > npc.Kind->Sight) return false;
-        if (IsSpared(map, player) || IsOnSideOf(player, npc) || fightsBoss(&player)) return false;
+        if (!AttacksFirst(npc, player) || IsSpared(map, player) || fightsBoss(&player)) return false;
         return IsCaptain(npc.Kind->Index) || !IsPressed(player);
     });
 }
