@@ -45,13 +45,23 @@ bool HasJustLeft(Hero& hero, uint32_t now) {
     const uint32_t at = hero.Of<Departure>().At;
     return at != 0 && now < at + Limits::HoursBetweenClans * Days::Hour;
 }
+// The column of the clan's levels that says how many can have this rank; null: there is no limit.
+static const char* LimitOf(MunpaMemberClass rank) {
+    switch (rank) {
+    case MunpaMemberClass::Master: return nullptr;
+    case MunpaMemberClass::ViceMaster: return "vice masters";
+    case MunpaMemberClass::Elder: return "elders";
+    case MunpaMemberClass::Member: return "members"; // of all ranks
+    }
+    return nullptr;
+}
 // Whether the clan's level leaves room for another member, or for another one of that rank.
 static bool HasRoom(const World& world, const Clan& clan, MunpaMemberClass rank = MunpaMemberClass::Member) {
     const Table::Row* level = world.ClientTable("MunpaLevelInfo").Find({{"level", clan.Level}});
+    const char* limit = LimitOf(rank);
+    if (!level || !limit) return true;
     const auto ofRank = std::ranges::count(clan.Members, static_cast<int>(rank), &Clan::Member::Rank);
-    if (!level || rank == MunpaMemberClass::Master) return true;
-    if (rank == MunpaMemberClass::Member) return clan.Members.Count() < level->Int("members");
-    return ofRank < level->Int(rank == MunpaMemberClass::ViceMaster ? "vice masters" : "elders");
+    return (rank == MunpaMemberClass::Member ? clan.Members.Count() : ofRank) < level->Int(limit);
 }
 static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
     BeginDay(server, *clan);
@@ -185,7 +195,7 @@ void LeaveClan(GameServer& server, Hero& hero) {
 int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank) {
     Clan& clan = *hero.OwnClan;
     if (rank == MasterRank && own.Rank != MasterRank) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    if (rank < 0 || rank > static_cast<int>(MunpaMemberClass::Elder)) return ENUM_ALL_ERROR_FAILED;
+    if (RankHeight(MunpaMemberClass{rank}) < 0) return ENUM_ALL_ERROR_FAILED; // there is no such rank
     const bool needsRoom = rank != MemberRank && rank != own.Rank && rank != other.Rank;
     if (needsRoom && !HasRoom(server.world, clan, MunpaMemberClass{rank})) return ENUM_ALL_ERROR_FAILED;
     other.Rank = rank;

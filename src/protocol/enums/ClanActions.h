@@ -13,7 +13,7 @@ constexpr bool HelpsToLead(MunpaMemberClass rank) {
 constexpr bool StandsOver(MunpaMemberClass rank, MunpaMemberClass ofOther) {
     return HelpsToLead(rank) && ofOther != MunpaMemberClass::Master;
 }
-// The higher the rank, the higher the number: 0 for plain members, 3 for the master.
+// The higher the rank, the higher the number: 0 for plain members, 3 for the master; -1 if there is no such rank.
 constexpr int RankHeight(MunpaMemberClass rank) {
     switch (rank) {
     case MunpaMemberClass::Member: return 0;
