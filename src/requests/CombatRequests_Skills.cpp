@@ -66,8 +66,8 @@ bool CombatRequests::CheckCanUseSkill(int skillindex, int SkillLevel, bool bUser
 
     if (refusal.Why == NoTarget && bUserClick) TargetOfUse(*RowToUse(skillindex, SkillLevel), true); // says why not
     if (refusal.Why == FullBag) TellOfFullBag(); // the next message says what to do about it
-    const bool isOnlyForPresses = refusal.Why == OutgrownDummy;
-    if (refusal.Text && (bUserClick || !isOnlyForPresses)) ToastWords(refusal.Text);
+    const bool NeedMsg = bUserClick || refusal.Why != OutgrownDummy;
+    if (refusal.Text && NeedMsg) ToastWords(refusal.Text);
     return false;
 }
 

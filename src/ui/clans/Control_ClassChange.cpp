@@ -32,14 +32,16 @@ struct Places {
 std::optional<Places> PlacesOf(Rank rank) {
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
-    const auto placesFor = [&](int _TextData_MunpaLevelInfo::*most) {
-        Places places{0, level ? level->*most : 0};
-        for (const auto& [unique, member] : Game().dicMunpaMemberData) places.Taken += member->mClass == ToInt(rank);
-        return places;
-    };
+    const int viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
+    const int elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
+    int viceCnt = 0, elderCnt = 0;
+    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
+        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
+        elderCnt += member->mClass == ToInt(Rank::Elder);
+    }
     switch (rank) {
-    case Rank::ViceMaster: return placesFor(&_TextData_MunpaLevelInfo::iMunpaLv_ViceMasterCnt);
-    case Rank::Elder: return placesFor(&_TextData_MunpaLevelInfo::iMunpaLv_ElderCnt);
+    case Rank::ViceMaster: return Places{viceCnt, viceMaxCnt};
+    case Rank::Elder: return Places{elderCnt, elderMaxCnt};
     case Rank::Master:
     case Rank::Member: break;
     }
