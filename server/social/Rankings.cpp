@@ -13,6 +13,8 @@
 #include "server/field/FightBook.h"
 #include "server/social/InventedPlayers.h"
 
+#include <span>
+
 namespace Server {
 
 namespace {
