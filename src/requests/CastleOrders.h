@@ -27,7 +27,8 @@ void Escape(int castle);
 void GoBy(int castle, int way); // older ways to the castle: CastleAction::Defend, DefendInside or Attack
 
 // --- The owner of a castle
-enum class Payee { Master, Clan, EachAlike, EachByContribution };
+// Who gets the taxes. CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION has the same numbers for all but the clan.
+enum class Payee { Master, EachAlike, EachByContribution, Clan };
 void SetTaxes(int castle, int trade, int region, int training); // in percent
 void PayTaxes(int castle, Payee payee, int64_t coins, int diamonds);
 void RaiseDefender(int castle, int npc);

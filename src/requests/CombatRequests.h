@@ -35,7 +35,8 @@ public:
 
     // --- Using a skill (CombatRequests_Skills.cpp)
     // SkillLevel: -1 stands for the first level. meant: on whom it is used; null: whom the skill finds by what is
-    // selected. WhyNotUseSkill only asks.
+    // selected. WhyNotUseSkill only asks. Riding is no reason there, since the character gets off for an attack; for
+    // other skills ask MustGetOffToFight (RideRules.h) as well, as SendSkill does.
     static SkillRefusal WhyNotUseSkill(int skillindex, int SkillLevel, const Ref<Clickable>& meant = {});
     // For a skill that is about to be used. If it can't be, the player is told why not, and a reserved skill is
     // forgotten, except on safe ground. bUserClick: he has pressed the skill himself, and is also told that it has no

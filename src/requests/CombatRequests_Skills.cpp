@@ -55,24 +55,19 @@ SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel, cons
 }
 
 bool CombatRequests::CheckCanUseSkill(int skillindex, int SkillLevel, bool bUserClick, const Ref<Clickable>& meant) {
+    using enum SkillRefusal::Reason;
     const SkillRefusal refusal = WhyNotUseSkill(skillindex, SkillLevel, meant);
-    switch (refusal.Why) {
-    case SkillRefusal::None: return true;
-    case SkillRefusal::UnknownSkill: return false;
-    case SkillRefusal::NoTarget:
-        if (bUserClick) TargetOfUse(*RowToUse(skillindex, SkillLevel), true);
-        return false;
-    case SkillRefusal::OutgrownDummy:
-        OwnCharacter()->OnAttackTryFailed("AttackTryFailed : the dummy is for beginners");
-        break;
-    case SkillRefusal::FullBag: TellOfFullBag(); break; // a second message, below, says what to do about it
-    case SkillRefusal::States: Log::Info("PC CanNot Use Skill{}", OwnCharacter()->StatesAgainstSkills()); break;
-    default: break;
-    }
-    // On safe ground the skill stays reserved, and is used as soon as the player comes to another place.
-    if (refusal.Why != SkillRefusal::SafeGround) SkillUseFaild(skillindex);
-    const bool NeedMsg = bUserClick || refusal.Why != SkillRefusal::OutgrownDummy;
-    if (NeedMsg) ToastWords(refusal.Text);
+    if (!refusal) return true;
+    if (refusal.Why == OutgrownDummy) OwnCharacter()->OnAttackTryFailed("AttackTryFailed : the dummy is for beginners");
+    if (refusal.Why == States) Log::Info("PC CanNot Use Skill{}", OwnCharacter()->StatesAgainstSkills());
+    // A reserved skill is used as soon as there is another target, or the player comes to another place.
+    const bool staysReserved = refusal.Why == NoTarget || refusal.Why == SafeGround;
+    if (!staysReserved) SkillUseFaild(skillindex);
+
+    if (refusal.Why == NoTarget && bUserClick) TargetOfUse(*RowToUse(skillindex, SkillLevel), true); // says why not
+    if (refusal.Why == FullBag) TellOfFullBag(); // the next message says what to do about it
+    const bool NeedMsg = bUserClick || refusal.Why != OutgrownDummy;
+    if (refusal.Text && NeedMsg) ToastWords(refusal.Text);
     return false;
 }
 

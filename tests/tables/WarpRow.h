@@ -5,10 +5,10 @@
 #include "protocol/Enums.h"
 
 struct WarpRow {
-    int Index;
+    int Index = 1;
     enum_WarpType Type = enum_WarpType::Local;
     bool IsShown = true;
-    const char *Icon, *Currency = "0";
+    const char *Icon = "-", *Currency = "0";
     int Price = 0;
     int Map = 101; // on which most of these tests play
     int Area = 1;  // of the map

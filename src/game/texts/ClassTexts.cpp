@@ -2,13 +2,20 @@
 
 const ClassTexts* ClassTexts::Of(int job) {
     static constexpr ClassTexts classes[Count]{
-        {"SYSTEM.BASIC.JOB.SWORDMAN", "SYSTEM.BASIC.JOB.SWORD", "Job_Sword", "Icon_Sword", "Sword_02", "Icon_Sword_S"},
-        {"SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.ARCHER", "Job_Archer", "Icon_Bow", "Knife_02", "Icon_Bow_S"},
+        {"SYSTEM.BASIC.JOB.SWORDMAN", "SYSTEM.BASIC.JOB.SWORD", "Job_Sword", "Icon_Sword", "Sword_02", "Icon_Sword_S",
+         "Base_AttackButton_Sword"},
+        {"SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.ARCHER", "Job_Archer", "Icon_Bow", "Knife_02", "Icon_Bow_S",
+         "Base_AttackButton_Bow"},
         {"SYSTEM.BASIC.JOB.MAGICIAN", "SYSTEM.BASIC.JOB.MAGICIAN", "Job_Sorcerer", "Icon_Shaman", "Spear_02",
-         "Icon_Shaman_S"},
-        {"SYSTEM.BASIC.JOB.MONK", "SYSTEM.BASIC.JOB.MONK", "Job_Monk", "Icon_Priest", "Claw_02", "Icon_Priest_S"},
-        {"SYSTEM.BASIC.JOB.DOCTOR", "SYSTEM.BASIC.JOB.DOCTOR", "Job_Doctor", "Icon_Doctor", "Claw_02", ""},
-        {"SYSTEM.BASIC.JOB.FIGHTER", "SYSTEM.BASIC.JOB.FIGHTER", "Job_Fighter", "Icon_Fighter", "Claw_02", ""},
-        {"SYSTEM.BASIC.JOB.GUNNER", "SYSTEM.BASIC.JOB.GUNNER", "Job_Gunner", "Icon_Gunner", "Claw_02", ""}};
+         "Icon_Shaman_S", "Base_AttackButton_Fan"},
+        {"SYSTEM.BASIC.JOB.MONK", "SYSTEM.BASIC.JOB.MONK", "Job_Monk", "Icon_Priest", "Claw_02", "Icon_Priest_S",
+         "Base_AttackButton_Spear"},
+        {"SYSTEM.BASIC.JOB.DOCTOR", "SYSTEM.BASIC.JOB.DOCTOR", "Job_Doctor", "Icon_Doctor", "Claw_02", "",
+         "Base_AttackButton_Needle"},
+        {"SYSTEM.BASIC.JOB.FIGHTER", "SYSTEM.BASIC.JOB.FIGHTER", "Job_Fighter", "Icon_Fighter", "Claw_02", "",
+         "Base_AttackButton_Claw"},
+        {"SYSTEM.BASIC.JOB.GUNNER", "SYSTEM.BASIC.JOB.GUNNER", "Job_Gunner", "Icon_Gunner", "Claw_02", "",
+         "Base_AttackButton_Gun"},
+    };
     return job >= 1 && job <= Count ? &classes[job - 1] : nullptr;
 }

@@ -15,4 +15,5 @@ struct ClassTexts {
     const char *Icon, *OlderIcon; // its sign, and the same for the older windows; art/sprites draws both
     const char* Weapon;           // stands for the class on the pages of awakenings; the later classes share one
     const char* Badge;            // in the corner of items that nobody else can wear; empty for the later classes
+    const char* AttackButton;     // the weapon on the button that attacks
 };

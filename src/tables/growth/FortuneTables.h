@@ -5,12 +5,17 @@
 
 struct stFortuneStep;
 
+// The kinds of fortune. Several options of one type make a set (_TextData_FortuneDestinyInfo).
+namespace FortuneType {
+enum : int { Wealth = 1, Health, Fights, Bonds };
+}
+
 // An option that a draw can bring.
 class _TextData_FortuneInfo {
 public:
     int iIndex = 0, iTab_Index = 0;
     std::string str_TabName;
-    int iType = 0; // the kind of fortune, such as wealth; several of one type make a set (_TextData_FortuneDestinyInfo)
+    int iType = 0; // a FortuneType
     std::string str_StatName;
     int iStat_index = 0, iStat_Value = 0;
     int iPercent = 0; // a million is certain
@@ -81,7 +86,7 @@ public:
     void DataCopy(const stFortuneStep& Info, int iTabIndex, int iArrIndex);
     void DataCopy(const FortuneInfo& Info) { *this = Info; }
 
-    int iType = 0;           // as in the table
+    int iType = 0;           // a FortuneType
     bool bLock = false;      // the next draw keeps this option
     bool bConfirmed = false; // the player has confirmed the step of this option
     _TextData_FortuneInfo DataInfo;

@@ -27,8 +27,8 @@ void AutoMode::Finish() {
 }
 
 Routine AutoMode::Run() {
-    while (!isStopping) {
-        Verdict next = steps.Next();
+    for (bool isFirst = true; !isStopping; isFirst = false) {
+        const Verdict next = isFirst && steps.AsksLater ? GoOn() : steps.Next();
         if (!next.GoesOn) {
             if (!next.Toast.empty()) GameScreen::Toast(next.Toast, next.IsGood);
             break;

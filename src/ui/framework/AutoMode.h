@@ -28,6 +28,7 @@ public:
         std::function<void()> Send;    // sends a request; the mode ends if it is refused or gets no answer
         float Pause = 0.5f;            // seconds between an answer and the next request
         bool ShowsLast = false;        // whether to pause after the last answer, too, so that its effect can be seen
+        bool AsksLater = false;        // the first request is sent without Next, which judges what the last one brought
         std::function<void()> Ended;   // called at the end, also after Abort, but not if the owner is hidden
     };
     void Start(Component& owner, Steps steps); // does nothing if it runs already

@@ -164,7 +164,8 @@ protected:
     void Step() override;
 
 private:
-    void OnMouseUp(); // hides the small explanations
+    void OnMouseUp();         // hides the small explanations
+    void CoverWhileLoading(); // covers the screen until no window is being loaded any more
     Routine MakeOverFrames(enum_UICon key);
     Routine UIReleaceCo(enum_UICon e_UICon);
     void OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index);

@@ -169,13 +169,16 @@ private:
 };
 } // namespace
 
+void UIManager::CoverWhileLoading() {
+    if (_UIOpen_Lock) _UIOpen_Lock->SetActive(!loading.Empty());
+}
 Routine UIManager::UISet(enum_UICon key) {
     UIReleaceCancel(key);
     // A second request for a window that is still loading waits for the first.
     while (loading.Contains(key)) co_await NextFrame();
     const Ref<UICon>* present = dic_UICon.Find(key);
     if ((present && *present) || key == enum_UICon::UICon_None) {
-        if (_UIOpen_Lock) _UIOpen_Lock->SetActive(false);
+        CoverWhileLoading();
         co_return;
     }
     // When the manager is hidden, this routine ends for good. Then this cleans up, and the window is loaded when it is
@@ -185,12 +188,12 @@ Routine UIManager::UISet(enum_UICon key) {
         enum_UICon Kind;
         Loading(const Ref<UIManager>& manager, enum_UICon kind) : Manager(manager), Kind(kind) {
             Manager->loading.Add(Kind);
-            if (Manager->_UIOpen_Lock) Manager->_UIOpen_Lock->SetActive(true);
+            Manager->CoverWhileLoading();
         }
         ~Loading() {
             if (!Manager) return;
             Manager->loading.Remove(Kind);
-            if (Manager->_UIOpen_Lock) Manager->_UIOpen_Lock->SetActive(false);
+            Manager->CoverWhileLoading();
         }
     } now(this, key);
     const bool isStored = StoredWindow(EnumName(key)) != nullptr;

@@ -103,8 +103,9 @@ COMPONENT(BaseScreenUI, UICon,
         // LevelBar.h
         Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
         // CharacterCorner.h
-        Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon, Text_GroupJob, Text_Grade, Text_Job,
-        Text_Sex, Text_DestPos, TestButtonCon,
+        Image_Charface, Image_MoveType, Image_EightStone, Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos,
+        // TestSwitches.h
+        Image_TestBtnCon, TestButtonCon,
         // UnderMouse.h
         ExplicitMouseOverObjs,
         // SiegePanel.h
@@ -137,8 +138,10 @@ COMPONENT(BaseScreenUI, UICon,
         // LevelBar.h
         SetExpObj, ClickOfflinemode, OfflineTimeProcess,
         // CharacterCorner.h
-        ChangeEightStone, Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet,
-        ClickTestButtonCon, ClickFrameTest,
+        ChangeEightStone,
+        // TestSwitches.h
+        Click_GroupJob, Click_Grade, Click_Job, Click_Sex, Click_MoveType, Move_TypeReSet, ClickTestButtonCon,
+        ClickFrameTest,
         // SiegePanel.h
         ClickSiege, SiegeTime_Set, SiegeTabStart_TimeProcess, OccupyTime_Start, Free_For_All_RemainTime_InvokeRepeating,
         DelayMsg, Set_ExpainActive, OnClickCastle_Escape, GoToGate, GoToObject, GoToGoal, OnClickFree_For_All_Expain,

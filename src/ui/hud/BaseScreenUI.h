@@ -19,6 +19,7 @@
 #include "ui/hud/screen/PotionButtons.h"
 #include "ui/hud/screen/SiegePanel.h"
 #include "ui/hud/screen/TargetHunt.h"
+#include "ui/hud/screen/TestSwitches.h"
 #include "ui/hud/screen/UnderMouse.h"
 
 class Animation;
@@ -67,6 +68,7 @@ class BaseScreenUI : public UICon,
                      public ContentOffers,
                      public LevelBar,
                      public CharacterCorner,
+                     public TestSwitches,
                      public UnderMouse,
                      public TargetHunt,
                      public SiegePanel,

@@ -31,7 +31,7 @@ void PlayLoginSound(const char* name) {
 void ConfirmManager_Request::SetConfirm(int type, const std::string& strTitle, const std::string& strPlaceholder,
                                         Delegate_ConfirmReceive_Request dele, const std::string& strtempID) {
     requestType = type;
-    Button_Type1_Cancel->Object().SetActive(type != 0);
+    Button_Type1_Cancel->Object().SetActive(type != MustAnswer);
     Receive = std::move(dele);
     Text_Title->SetText(strTitle);
     Text_Note->SetText("");
@@ -48,7 +48,7 @@ void ConfirmManager_Request::InputName() {
 void ConfirmManager_Request::ClickConfirm() {
     Delegate_ConfirmReceive_Request receive = Receive;
     Object().SetActive(false);
-    if (receive) receive(true, requestType, InputBg->GetText());
+    if (receive) receive(requestType, InputBg->GetText());
     PlayLoginSound("Sound_UI_Confirm");
 }
 void ConfirmManager_Request::ClickCancel() {

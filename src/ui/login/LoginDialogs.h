@@ -11,17 +11,17 @@ class Image;
 class InputField;
 class Text;
 
-// type: the one that SetConfirm was given. It is only called when the player confirms.
-using Delegate_ConfirmReceive_Request = Callback<void(bool bConfirm, int type, const std::string& name)>;
+// What the player has typed; type: the one that SetConfirm was given. If he cancels, it isn't called.
+using Delegate_ConfirmReceive_Request = Callback<void(int type, const std::string& name)>;
 
 void PlayLoginSound(const char* name);
 
 // Asks for a name or an id.
 class ConfirmManager_Request : public Component {
 public:
-    // type: a number of the caller's own, which tells him later what he has asked; 0: the player has to answer, so
-    // there is no button to cancel. strPlaceholder: shown in the empty field; strtempID: what stands in the field at
-    // first.
+    static constexpr int MustAnswer = 0; // a type: there is no button to cancel
+    // type: MustAnswer, or a number of the caller's own, which tells him later what he has asked. strPlaceholder: shown
+    // in the empty field; strtempID: what stands in the field at first.
     void SetConfirm(int type, const std::string& strTitle, const std::string& strPlaceholder,
                     Delegate_ConfirmReceive_Request dele, const std::string& strtempID);
     void InputName(); // called when the player types: the button needs a name

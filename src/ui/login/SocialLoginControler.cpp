@@ -42,8 +42,7 @@ bool SocialLoginControler::OfferTestAccounts() {
 void SocialLoginControler::AskTestId() {
     Ref<ConfirmManager_Request> request = LoginUIMnanger::instance->ConfirmManager_Request;
     request->Object().SetActive(true);
-    constexpr int MustAnswer = 0;
-    request->SetConfirm(MustAnswer, GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
+    request->SetConfirm(request->MustAnswer, GameMain::GetAutoTranslate("SocialLoginControler.On.114.83"),
                         GameMain::GetAutoTranslate("SocialLoginControler.On.114.93"),
                         {this, &SocialLoginControler::ConfirmRecive}, Preferences().GetText("tempLoginID"));
 }
@@ -100,7 +99,7 @@ void SocialLoginControler::LogoutFail(const std::string& errorMessage) {
     Log::Info("LogOutFail : {}", errorMessage);
 }
 
-void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
+void SocialLoginControler::ConfirmRecive(int, const std::string& name) {
     constexpr int Accounts = 108; // "test1" to "test108"
     int number = name.starts_with("test") ? ParseNumberOr(name.substr(4), 0) : 0;
     std::string token;

@@ -21,7 +21,7 @@ public:
 
     // --- Test accounts
     // The player has typed the id of a test account.
-    void ConfirmRecive(bool bConfirm, int type, const std::string& name);
+    void ConfirmRecive(int type, const std::string& name);
     void Error_ConfirmRecive(bool bConfirm); // there is no such account, so the id is asked for again
 
     // --- Where there is no publisher

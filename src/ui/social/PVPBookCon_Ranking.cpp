@@ -69,10 +69,12 @@ static KillingBookRanking_New PlayerOf(const WebRank& rank) {
 }
 void PVPBookCon_Ranking::ShowRanks() {
     const WebRanking* known = WebRankings::Known(WebRankType::Fights);
-    if (!known) return RankingReceive({}, Game()._PlayData->killCnt, 0, Game()._PlayData->tendency);
+    // Until it has come, the client knows only the player himself, and of him not how often he has died.
+    const PlayData& own = *Game()._PlayData;
+    const WebRanking shown = known ? *known : WebRanking{.Score = own.tendency, .Kills = own.killCnt};
     List<KillingBookRanking_New> players;
-    for (const WebRank& rank : known->Ranks) players.Add(PlayerOf(rank));
-    RankingReceive(players, known->Kills, known->Deaths, known->Score);
+    for (const WebRank& rank : shown.Ranks) players.Add(PlayerOf(rank));
+    RankingReceive(players, shown.Kills, shown.Deaths, shown.Score);
 }
 
 void PVPBookCon_Ranking::RankingReceive(std::span<const KillingBookRanking_New> killings, int iKill, int iDeath,

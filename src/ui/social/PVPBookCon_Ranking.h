@@ -37,6 +37,7 @@ public:
     void Open() override;
     void Close() override;
     void ShowRanks(); // shows the ranking as far as it has come
+    // killings: by their ranks; the numbers are the player's own, who may have no rank.
     void RankingReceive(std::span<const KillingBookRanking_New> killings, int iKill, int iDeath, int iScore);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Click_PVP_Effect(); // shows what each rank brings

@@ -14,7 +14,6 @@ class UICon_ConfirmWin_EmblemOptionProb;
 class UICon_ConfirmWin_EmblemSlotProb;
 class UICon_Confirm_EmblemSlotChange;
 class _TextData_Emblem;
-class _TextData_EmblemOption;
 class _TextData_EmblemSlot;
 
 class Control_Emblem_Equip : public EmblemItemPage {
@@ -81,11 +80,9 @@ private:
 
     void AskAutoEquip(); // asks which options the player wants
     bool TryStartAutoEquip(const StatDatas& statDatas);
-    bool IsWanted(const _TextData_EmblemOption& drawn, const _TextData_Emblem& emblem,
-                  const StatDatas& statDatas) const;
     void StartAutoChange(const Array<int, EmblemShapes>& selected);
-    void StartAuto(const std::string& cancelText, const std::function<AutoMode::Verdict()>& next,
-                   const std::function<void()>& send);
+    // steps: how to repeat it; the pause and the end are the same for both ways
+    void StartAuto(const std::string& cancelText, AutoMode::Steps steps);
     void GlowNewSlots(const Item& item);
 
     uint64_t curSelectItemUnique = 0; // 0: none

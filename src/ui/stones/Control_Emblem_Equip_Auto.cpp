@@ -31,46 +31,45 @@ void Control_Emblem_Equip::AskAutoEquip() {
     settings.titleStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.255.32");
     UIManager::instance->Confirm_StatFilter(settings);
 }
+// Whether the player has ticked the stat of this option. onlyBest: it must also have the best value of that stat.
+static bool IsWanted(const _TextData_EmblemOption& drawn, const _TextData_Emblem& emblem, const StatDatas& ticks,
+                     bool onlyBest) {
+    int least = 0;
+    const auto* pool = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblemOptionPool.Find(emblem.iOptionGroup);
+    if (pool && onlyBest)
+        for (const _TextData_EmblemOption* option : *pool)
+            if (option->iMainOption == drawn.iMainOption) least = std::max(least, option->iValue);
+    return drawn.iValue >= least && std::any_of(ticks.begin(), ticks.end(), [&](const auto& stat) {
+               return stat->statIdx == drawn.iMainOption && stat->filterType == FilterType::Check;
+           });
+}
 bool Control_Emblem_Equip::TryStartAutoEquip(const StatDatas& statDatas) {
     if (std::none_of(statDatas.begin(), statDatas.end(),
                      [](const auto& stat) { return stat->filterType == FilterType::Check; })) {
         ToastWords("Control_Emblem_Equip.TryStartAutoEquip.274.60");
         return false;
     }
-    const auto next = [this, statDatas, emblem = curSelectTypeEmblem, isFirst = true]() mutable -> AutoMode::Verdict {
-        if (isFirst) { // nothing is drawn yet
-            isFirst = false;
-            return AutoMode::GoOn();
-        }
+    const bool onlyBest = additionalStatFilters[0]->filterType == FilterType::Check;
+    const auto next = [this, statDatas, onlyBest, emblem = curSelectTypeEmblem]() -> AutoMode::Verdict {
         const Item item = Selected();
         const _TextData_EmblemOption* drawn = item ? item->_ItemInfo_New.GetOptionInfo(curSelectSlotIdx) : nullptr;
         if (!drawn) return AutoMode::End();
-        if (IsWanted(*drawn, *emblem, statDatas))
+        if (IsWanted(*drawn, *emblem, statDatas, onlyBest))
             return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.327.68"), true);
         if (Game().GetEmblemCount(emblem->iIndex) == 0)
             return AutoMode::End(Words("Control_Emblem_Equip.CoAutoEquip.334.64"));
         return AutoMode::GoOn();
     };
-    StartAuto(Words("Control_Emblem_Equip.TryStartAutoEquip.279.32"), next, [this] { Engrave(); });
+    StartAuto(Words("Control_Emblem_Equip.TryStartAutoEquip.279.32"),
+              {.Next = next, .Send = [this] { Engrave(); }, .AsksLater = true});
     return true;
 }
-// Whether the player has ticked the stat of this option. If only the best values will do, it must have the best one.
-bool Control_Emblem_Equip::IsWanted(const _TextData_EmblemOption& drawn, const _TextData_Emblem& emblem,
-                                    const StatDatas& statDatas) const {
-    int least = 0;
-    const auto* pool = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblemOptionPool.Find(emblem.iOptionGroup);
-    if (pool && additionalStatFilters[0]->filterType == FilterType::Check)
-        for (const _TextData_EmblemOption* option : *pool)
-            if (option->iMainOption == drawn.iMainOption) least = std::max(least, option->iValue);
-    return drawn.iValue >= least && std::any_of(statDatas.begin(), statDatas.end(), [&](const auto& stat) {
-               return stat->statIdx == drawn.iMainOption && stat->filterType == FilterType::Check;
-           });
-}
 
-void Control_Emblem_Equip::StartAuto(const std::string& cancelText, const std::function<AutoMode::Verdict()>& next,
-                                     const std::function<void()>& send) {
+void Control_Emblem_Equip::StartAuto(const std::string& cancelText, AutoMode::Steps steps) {
     Text_AutoCancle->SetText(cancelText);
-    automatic.Start(*this, {.Next = next, .Send = send, .Pause = autoInterval, .Ended = [this] { RefreshUI(); }});
+    steps.Pause = autoInterval;
+    steps.Ended = [this] { RefreshUI(); };
+    automatic.Start(*this, std::move(steps));
     RefreshUI();
 }
 void Control_Emblem_Equip::OnClickAutoCancle() {
@@ -94,5 +93,5 @@ void Control_Emblem_Equip::StartAutoChange(const Array<int, EmblemShapes>& selec
         if (isDone) return AutoMode::End(Words("Control_Emblem_Equip.CoAutoChange.400.64"), true);
         return hasChangeCostItem() ? AutoMode::GoOn() : AutoMode::End(Words(CantPayChange));
     };
-    StartAuto(Words("Control_Emblem_Equip.StartAutoChange.351.32"), next, [this] { ChangeSlots(); });
+    StartAuto(Words("Control_Emblem_Equip.StartAutoChange.351.32"), {.Next = next, .Send = [this] { ChangeSlots(); }});
 }

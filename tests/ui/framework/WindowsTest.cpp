@@ -89,6 +89,15 @@ TEST_F(WindowsTest, TellOnceThatTheyAreOpen) {
     EXPECT_EQ(manager->Object().GetComponentsInChildren<PlainWindow>(true).Count(), 2) << "Mail and Quest";
 }
 
+TEST_F(WindowsTest, CoverTheScreenUntilAllAreLoaded) {
+    Open(UICon_Buff);
+    manager->UIOpen(UICon_Mail);
+    manager->UIOpen(UICon_Buff); // is there already
+    EXPECT_TRUE(manager->_UIOpen_Lock->ActiveSelf());
+    App::RunFrames(5);
+    EXPECT_FALSE(manager->_UIOpen_Lock->ActiveSelf());
+}
+
 TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {
     Open(UICon_Mail);
     Vector2 middle = Input::ScreenSize() / 2;

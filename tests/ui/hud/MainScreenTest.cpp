@@ -11,6 +11,7 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Social.h"
+#include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -81,6 +82,18 @@ TEST_F(MainScreenTest, RefusedStonesStayAsTheyWere) {
     EXPECT_EQ(Game().eightStone_SetType, 1);
     Requests::EndAll(RequestEnd::Refused);
     EXPECT_EQ(Game().eightStone_SetType, 0);
+}
+
+TEST_F(MainScreenTest, DevelopersSwitchBetweenWalkingAndRunning) {
+    Sent().Clear();
+    const std::pair<MovementType, MovementType> ways[]{{MovementType::Walking, MovementType::Running},
+                                                       {MovementType::Running, MovementType::Walking}};
+    for (const auto& [now, next] : ways) {
+        OwnCharacter()->myMovementType = now;
+        screen->Click_MoveType();
+        EXPECT_EQ(Sent<CP_Ride>().iType, ToInt(next));
+        Requests::EndAll(RequestEnd::Refused);
+    }
 }
 
 TEST_F(MainScreenTest, TheQuestsUnfoldOnEachServer) {

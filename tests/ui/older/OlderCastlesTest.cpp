@@ -167,23 +167,24 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     Arrives(list);
     CastleManageContainer& panel = *window->CastleManageContainer;
     ASSERT_TRUE(IsShown(panel.CastleManageObj));
-    const auto shares = [&](CastleManageContainer::Distribute how) {
-        panel.ClickDistribute(how);
+    using CastleOrders::Payee;
+    const auto shares = [&](Payee payee) {
+        panel.ClickDistribute(payee);
         std::string text = panel.ListItem_CastleReward_M_My->Text_ShareOut_Dia->GetText() + " ";
         for (const auto& row : panel.list_ListItem_CastleReward_M)
             if (IsShown(row)) text += row->Text_ShareOut_Dia->GetText() + " ";
         return text;
     };
-    EXPECT_EQ(shares(panel.ToMaster), "100 0 0 ");
-    EXPECT_EQ(shares(panel.Equally), "33 33 33 ");
-    EXPECT_EQ(shares(panel.ByContribution), "16 33 50 ");
+    EXPECT_EQ(shares(Payee::Master), "100 0 0 ");
+    EXPECT_EQ(shares(Payee::EachAlike), "33 33 33 ");
+    EXPECT_EQ(shares(Payee::EachByContribution), "16 33 50 ");
     for (const auto& [id, member] : Game().dicMunpaMemberData) member->WeeklyContribution = 0;
-    EXPECT_EQ(shares(panel.ByContribution), "33 33 33 ");
+    EXPECT_EQ(shares(Payee::EachByContribution), "33 33 33 ");
     EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "300");
     // When a large sum is shared by three, the result is rounded down.
     int& coins = Game().dic_Castle[City]->iDistributableTax_Coin;
     const int before = std::exchange(coins, 48'230'000);
-    panel.ClickDistribute(panel.Equally);
+    panel.ClickDistribute(Payee::EachAlike);
     EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "16,076,666")
         << "not more than all";
     coins = before;

@@ -70,9 +70,9 @@ TEST_F(OlderFriendsTest, RequestsOfOthersAreAnswered) {
     EXPECT_EQ(request.m_iType, ToInt(enum_FriendOrAlert::AcceptFriend));
     EXPECT_EQ(request.m_wszName.Text(), "일지매");
 
-    window.Add_ConfirmRecive(true, ToInt(enum_FriendOrAlert::RequestFriend), "임꺽정");
+    window.Add_ConfirmRecive(ToInt(enum_FriendOrAlert::RequestFriend), "임꺽정");
     EXPECT_EQ(TakeQuestion(), "이미 친구입니다.");
-    window.Add_ConfirmRecive(true, ToInt(enum_FriendOrAlert::AddAlert), "홍길동");
+    window.Add_ConfirmRecive(ToInt(enum_FriendOrAlert::AddAlert), "홍길동");
     EXPECT_EQ(TakeQuestion(), "자신은 경계할수 없습니다.");
     EXPECT_TRUE(Sent().Empty());
 }

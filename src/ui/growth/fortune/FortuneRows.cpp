@@ -31,20 +31,24 @@ static Ref<UICon_Fortune> Window() {
     return UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
 }
 
-// --- An option
-
-// The type of an option is a colour. It colours the name of the option and the line of the picture that belongs to it.
-enum FortuneColour { Red = 1, Green, Blue, AllOfThem };
-
-static std::string TypeColor(int type) {
+// How a kind of fortune looks.
+struct FortuneLook {
+    enum Colour { None = -1, Red, Green, Blue, All };
+    const char* Name; // the tag before an option's name
+    Colour Line;      // what glows in the picture
+    Colour Set;       // the box around a completed set; there is none for all colours
+};
+static FortuneLook LookOf(int type) {
     switch (type) {
-    case Red: return "<color=#FF0000>";
-    case Green: return "<color=#00FF00>";
-    case Blue: return "<color=#0000FF>";
-    case AllOfThem: return "<color=#FFFFFF>";
-    default: return "";
+    case FortuneType::Wealth: return {"<color=#FF0000>", FortuneLook::Red, FortuneLook::Red};
+    case FortuneType::Health: return {"<color=#00FF00>", FortuneLook::Green, FortuneLook::Green};
+    case FortuneType::Fights: return {"<color=#0000FF>", FortuneLook::Blue, FortuneLook::Blue};
+    case FortuneType::Bonds: return {"<color=#FFFFFF>", FortuneLook::All, FortuneLook::Blue};
+    default: return {"", FortuneLook::None, FortuneLook::Blue};
     }
 }
+
+// --- An option
 
 void ListItem_FortuneOption::ShowNone() {
     _Info = nullptr;
@@ -60,7 +64,7 @@ void ListItem_FortuneOption::SetListItem(const FortuneInfo& option, int line) {
     ShowPart(_Text_Lock, false);
     for (const Ref<Text>& label : {_Text_Title, _Text_Stat}) ShowPart(label, true);
     ShowPart(_Button_Lock, !option.bConfirmed);
-    _Text_Title->SetText(TypeColor(_Info->iType) + _Info->str_StatName + "</color>");
+    _Text_Title->SetText(LookOf(_Info->iType).Name + _Info->str_StatName + "</color>");
     _Text_Stat->SetText(TextData_ItemInfo::GetStatData(_Info->iStat_index, _Info->iStat_Value));
     _bLock = option.bLock;
     ListArr = line;
@@ -120,8 +124,8 @@ void ListItem_FortuneSetEff::SetListItem(int iIndex) {
 }
 void ListItem_FortuneSetEff::SetEffectActive() {
     AllSetEffectOff();
-    if (_Info && !_Obj_SetEff.Empty())
-        ShowPart(_Obj_SetEff[std::clamp(_Info->iSet_Type - Red, 0, _Obj_SetEff.Count() - 1)], true);
+    const int box = _Info ? LookOf(_Info->iSet_Type).Set : FortuneLook::None;
+    if (_Obj_SetEff.Has(box)) ShowPart(_Obj_SetEff[box], true);
 }
 void ListItem_FortuneSetEff::AllSetEffectOff() {
     for (const Ref<SceneObject>& effect : _Obj_SetEff) ShowPart(effect, false);
@@ -146,10 +150,9 @@ void FortuneEffectData::SetLineEffect(int option, int iLineNum) {
     if (!row) return;
     DarkenLine(iLineNum);
     _LineName[iLineNum]->SetText(row->str_StatName);
-    if (row->iType == AllOfThem)
-        for (int i = 0; i < ColoursOf(iLineNum)->Count(); ++i) SetLineColor(i, iLineNum);
-    else if (row->iType < AllOfThem)
-        SetLineColor(row->iType - Red, iLineNum);
+    const int glowing = LookOf(row->iType).Line;
+    for (int colour = 0; colour < ColoursOf(iLineNum)->Count(); ++colour)
+        if (colour == glowing || glowing == FortuneLook::All) SetLineColor(colour, iLineNum);
 }
 void FortuneEffectData::SetLineColor(int colour, int iLineNum) {
     if (const auto* colours = ColoursOf(iLineNum); colours && colours->Has(colour)) (*colours)[colour]->SetActive(true);

@@ -114,7 +114,7 @@ void Control_SuhoGrow_Select::Created() {
 void Control_SuhoGrow_Select::Open() {
     if (IsShown(Ref<SceneObject>(&Object()))) return;
     Object().SetActive(true);
-    saved = Placed();
+    beforeChoice = Placed();
     LoadSlots();
     UpdateUI();
     _E_State = State::_Idle;
@@ -147,13 +147,13 @@ List<int> Control_SuhoGrow_Select::Placed() const {
     return all;
 }
 void Control_SuhoGrow_Select::LoadSlots() {
-    for (int i = 0; i < MainSlots; ++i) UserSelectSuhoId_Main[i] = saved[i];
-    for (int i = 0; i < SubSlots; ++i) UserSelectSuhoId_Sub[i] = saved[MainSlots + i];
+    for (int i = 0; i < MainSlots; ++i) UserSelectSuhoId_Main[i] = beforeChoice[i];
+    for (int i = 0; i < SubSlots; ++i) UserSelectSuhoId_Sub[i] = beforeChoice[MainSlots + i];
 }
 bool Control_SuhoGrow_Select::CheckAnyChange() const {
     // A guardian that the tables don't know counts as an empty slot.
     const auto known = [](int guardian) { return Spirits::Guardians().Find(guardian) ? guardian : 0; };
-    return !std::ranges::equal(saved, Everyone(), {}, known, known);
+    return !std::ranges::equal(beforeChoice, Everyone(), {}, known, known);
 }
 
 bool Control_SuhoGrow_Select::CheckListChangeAble(int iDataArr, SinsuType sinsuType) const {
@@ -300,7 +300,7 @@ void Control_SuhoGrow_Select::SlotsChanged() {
     if (_E_State == State::_Close) return;
     // This news may only mean that a slot was opened, so the player's unsaved choice stays.
     const bool isChoosing = _E_State == State::_AutoEquip || (_E_State == State::_Idle && CheckAnyChange());
-    saved = Placed();
+    beforeChoice = Placed();
     if (!isChoosing) LoadSlots();
     UpdateUI();
 }

@@ -55,7 +55,7 @@ public:
     void SlotsChanged();                // the server has sent what the slots hold
     void SoketSetTest();                // for developers: opens all slots until the server sends them again
 
-    bool CheckAnyChange() const;                                       // whether the slots differ from what is saved
+    bool CheckAnyChange() const;                                       // whether the player has a choice to save
     bool CheckListChangeAble(int iDataArr, SinsuType sinsuType) const; // whether that slot is open
     bool RemoveHoldData(int i32Datakey); // removes the guardian from all slots; false if it was in none
 
@@ -76,7 +76,7 @@ private:
     // The guardians in all slots: first the main slots, so the summoned guardian comes first.
     List<int> Everyone() const; // as chosen on this panel
     List<int> Placed() const;   // as the server has them now
-    void LoadSlots();           // shows what is saved
+    void LoadSlots();           // forgets the player's choice
     List<int>& Chosen(SinsuType kind);
     const List<Ref<Slot>>& SlotsOf(SinsuType kind) const;
     void ShowSlots();
@@ -89,5 +89,5 @@ private:
     void ForSlots(F call) const;
     Routine FillSlots();
 
-    List<int> saved; // the guardians in all slots, as the server has last told them
+    List<int> beforeChoice; // Placed() when the panel last heard of it; what differs is the player's choice
 };

@@ -1,9 +1,9 @@
 #include "ui/growth/training/UICon_Training_Enter.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -94,9 +94,10 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
         if (!IsRunByClan()) ShowPart(Bot_Btn, false);
         return;
     }
-    CountDown::Write(Text_TrainingCenter_RemainInuseTime, left,
-                     left >= Hour ? DurationText(left)
-                                  : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + DurationText(left) + "</color>");
+    CountDown::Write(
+        Text_TrainingCenter_RemainInuseTime, left,
+        left >= Hour ? DurationText(left)
+                     : GameMain::GetTranslationFile("UI.TRAINING.ENTER.CURTIME_TYPE2", "<TIME>", DurationText(left)));
 }
 
 // --- Hours to add
@@ -127,8 +128,8 @@ void UICon_Training_Enter::ShowChoice() {
     const uint32_t free = std::min(UInt32_AddTime, detail.UInt32_FreeTime);
     Text_TrainingCenter_AddTime->SetText(FormatNumber(UInt32_AddTime, "00") + ":00");
     Text_TrainingCenter_FreeTimeExplain->SetText(
-        ReplaceAll(Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6",
-                   fmt::format("{}/{}", detail.UInt32_FreeTime - free, Limits::FreeTrainingHours)));
+        GameMain::GetTranslationFile("UI.TRAINING.ENTER.FREETIME_0/6", "<COUNT>",
+                                     fmt::format("{}/{}", detail.UInt32_FreeTime - free, Limits::FreeTrainingHours)));
     ShowFee(UInt32_AddTime - free);
     for (const Ref<Image>& button : {Button_NoTime, Button_HourLess}) SetUsable(button, UInt32_AddTime > 0, "UI_Btn1");
     for (const Ref<Image>& button : {Button_HourMore, Button_MostTime})
@@ -172,14 +173,15 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
     const auto* row = RowOf(other);
     if (!row) return ToastWords("UI.TRAINING.ENTER.MSG3");
     const std::string& name = row->String_Training_Name;
+    const std::string minutes = ToText(Told().UInt32_UseTrainingRemainT / 60);
     const std::string message =
-        fmt::format("{}{}{}{}", name, Words("UI.TRAINING.ENTER.REMAINTIME.1"), Told().UInt32_UseTrainingRemainT / 60,
-                    Words("UI.TRAINING.ENTER.REMAINTIME.2"));
+        GameMain::GetTranslationFile("UI.TRAINING.ENTER.REMAINTIME.1", {"<NAME>", "<MINUTES>"}, {name, minutes}) +
+        "\n" + Words("UI.TRAINING.ENTER.REMAINTIME.2");
     const Callback<void()> goOn{this, [this] { AskForFee(false); }};
     if (!IsInGold(other)) return Confirm(message, goOn);
     UIManager::instance->ConfirmWin_CheckTyping(
         Words("UI.TRAINING.ENTER.GIVEUP.2"), OnYes([goOn] { goOn(); }),
-        {.Content = message + "\n(" + name + Words("UI.TRAINING.ENTER.PAY.GOLD"),
+        {.Content = message + "\n" + GameMain::GetTranslationFile("UI.TRAINING.ENTER.PAY.GOLD", "<NAME>", name),
          .Title = Words("UI.TRAINING.ENTER.ANOTHER.GIVEUP"),
          .Yes = Words("UI.TRAINING.ENTER.GIVEUP.1"),
          .No = Words("UI.ConFirm.Cancel")});
@@ -198,11 +200,10 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
     if (const int reasons = Game().TryWarp(except)) return Game().TryWarpErrorMsg(reasons);
     GameMain& game = Game();
     const int64_t left = Told().Boolean_UseTraining ? CountDown::SecondsUntil(endHere) : Told().UInt32_UseRemainSec;
-    const auto endBefore = game.trainingEndTempStamp;
-    const auto centreBefore = game.trainingMapIndex;
-    // The server's answer starts the countdown on the main screen, which needs these values.
-    game.trainingEndTempStamp = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * Hour;
-    game.trainingMapIndex = Int32_DetailTID;
+    const uint32_t end = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * Hour;
+    // The answer starts the countdown on the main screen, but names neither the centre nor the end.
+    const uint32_t endBefore = std::exchange(game.trainingEndTempStamp, end);
+    const int centreBefore = std::exchange(game.trainingMapIndex, Int32_DetailTID);
     Requests::AskPatiently(
         *game.networkMain,
         [this, &game] {

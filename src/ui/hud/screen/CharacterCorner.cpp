@@ -1,11 +1,8 @@
-// The character's face, its eight stones, and switches with which developers try other characters.
 #include "ui/hud/screen/CharacterCorner.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameOption.h"
+#include "game/texts/ClassTexts.h"
 #include "game/texts/GameNames.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -14,19 +11,11 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
-#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
-namespace {
-void Draw(const Ref<Image>& image, const std::string& sprite, AtlasType atlas) {
+static void Draw(const Ref<Image>& image, const std::string& sprite, AtlasType atlas) {
     if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
 }
-// The value after this one. After the last value comes the first one again.
-template <typename T>
-T NextOf(T value, T first, T last) {
-    return value >= last ? first : T{ToInt(value) + 1};
-}
-} // namespace
 
 void CharacterCorner::SetUI_Char() {
     const Ref<PC> own = OwnCharacter();
@@ -42,11 +31,8 @@ void CharacterCorner::SetUI_Char() {
         Draw(Image_Charface, "CharFace_" + EnumName(own->_Job) + (own->sex == PCSex::Woman ? "_Woman" : ""),
              AtlasType::BundleIconAtlas);
     }
-    // The weapon of each class.
-    static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle", "Claw", "Gun"};
-    if (own->_Job >= JOB_TYPE::SWORDMAN && own->_Job <= JOB_TYPE::GUNNER)
-        Draw(Screen().Image_Attack, std::string("Base_AttackButton_") + weapons[ToInt(own->_Job) - 1],
-             AtlasType::BundleBaseScreenAtlas);
+    if (const ClassTexts* texts = ClassTexts::Of(ToInt(own->_Job)))
+        Draw(Screen().Image_Attack, texts->AttackButton, AtlasType::BundleBaseScreenAtlas);
     WriteText(Text_Sex, PlayerLists::Sex(ToInt(own->sex)));
 }
 
@@ -78,53 +64,4 @@ void CharacterCorner::ChangeEightStone() {
         [choose, before](RequestEnd how) {
             if (how != RequestEnd::Answered) choose(before);
         });
-}
-
-// --- Switches for developers
-
-void CharacterCorner::Click_GroupJob() {
-    OwnCharacter()->groupJob_2914K =
-        NextOf(OwnCharacter()->groupJob_2914K, PCGroupJob_2914K::Normal, PCGroupJob_2914K::SinSeon);
-    CharChange();
-}
-void CharacterCorner::Click_Grade() {
-    OwnCharacter()->grade_2914K =
-        NextOf(OwnCharacter()->grade_2914K, PCGrade_2914K::GRADE_TYPE_1dan, PCGrade_2914K::LAST);
-    CharChange();
-}
-void CharacterCorner::Click_Job() {
-    OwnCharacter()->_Job = NextOf(OwnCharacter()->_Job, JOB_TYPE::SWORDMAN, JOB_TYPE::MONK);
-    CharChange();
-}
-void CharacterCorner::Click_Sex() {
-    OwnCharacter()->sex = NextOf(OwnCharacter()->sex, PCSex::Man, PCSex::Woman);
-    CharChange();
-}
-void CharacterCorner::CharChange() {
-    const Ref<PC> own = OwnCharacter();
-    Game().networkMain->SendTestChangeCharctor(static_cast<int>(own->groupJob_2914K), static_cast<int>(own->_Job),
-                                               static_cast<int>(own->grade_2914K), static_cast<int>(own->sex));
-    SetUI_Char();
-    Move_TypeReSet();
-}
-void CharacterCorner::Click_MoveType() {
-    const int type = static_cast<int>(OwnCharacter()->myMovementType) + 1;
-    Game().networkMain->SendMoveTypeChange(static_cast<MovementType>(type));
-}
-void CharacterCorner::Move_TypeReSet() {
-    Game().networkMain->SendMoveTypeChange(MovementType::Walking);
-}
-
-void CharacterCorner::SetTestButtonCon(bool bInit) {
-    if (!TestButtonCon) return;
-    TestButtonCon->SetActive(Game().gameOption->OnViewDebug);
-    isTestPanelOpen = !bInit && !isTestPanelOpen;
-    constexpr float OutOfSight = -270;
-    TestButtonCon->Rectangle()->SetAnchoredPosition({isTestPanelOpen ? 0 : OutOfSight, 0});
-    if (Image_TestBtnCon)
-        Image_TestBtnCon->Object().SetLocalRotation(Quaternion::Euler(0, 0, isTestPanelOpen ? 0 : 180));
-}
-
-void CharacterCorner::ClickFrameTest() {
-    ShowPart(SceneCameras::PostProcess_Normal, !IsShown(SceneCameras::PostProcess_Normal));
 }

@@ -1,4 +1,4 @@
-// The character's face and the eight stones, and switches for developers.
+// The character's face, what he is, and the eight stones.
 #pragma once
 
 #include "engine/Math.h"
@@ -6,7 +6,6 @@
 #include "ui/hud/screen/ScreenPart.h"
 
 class Image;
-class SceneObject;
 class Text;
 
 class CharacterCorner : public ScreenPart {
@@ -17,22 +16,7 @@ public:
     void InitEightstoneSet();
     void ChangeEightStone();
 
-    // --- Switches for developers
-    void Click_GroupJob();
-    void Click_Grade();
-    void Click_Job();
-    void Click_Sex();
-    void CharChange();
-    void Click_MoveType();
-    void Move_TypeReSet();
-    void SetTestButtonCon(bool bInit); // true: closes the panel; false: opens or closes it
-    void ClickTestButtonCon() { SetTestButtonCon(false); }
-    void ClickFrameTest();
-
-    Ref<Image> Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon;
-    Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos;
-    Ref<SceneObject> TestButtonCon;
-
-private:
-    bool isTestPanelOpen = false;
+    Ref<Image> Image_Charface, Image_MoveType, Image_EightStone;
+    Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex; // on the switches that change them, see TestSwitches.h
+    Ref<Text> Text_DestPos;
 };

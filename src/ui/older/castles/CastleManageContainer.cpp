@@ -38,6 +38,7 @@ COMPONENT(CastleManageContainer, Component,
                  Button_Type1_Upgrade, Image_Selected_Npc),
           ACTIONS(ClickDistribute, ClickChangeTaxRate, ClickShareOut, ClickUpgrade))
 
+using CastleOrders::Payee;
 using Type = enum_CastleType;
 
 void CastleManageContainer::SetButton(const Ref<Image>& button, const char* whyNot) {
@@ -69,24 +70,17 @@ void SetTaxRate(int castle, bool isTribute, int rate) {
     const int tax = isTribute ? known->iTaxRate : rate, tribute = isTribute ? rate : known->iTaxRate_Tribute;
     CastleOrders::SetTaxes(castle, tax, tribute, known->iTaxRate_Training);
 }
-CastleOrders::Payee PayeeOf(CastleManageContainer::Distribute way) {
-    switch (way) {
-    case CastleManageContainer::ToMaster: return CastleOrders::Payee::Master;
-    case CastleManageContainer::ByContribution: return CastleOrders::Payee::EachByContribution;
-    default: return CastleOrders::Payee::EachAlike;
-    }
-}
-void ShareOutTaxes(int castle, CastleManageContainer::Distribute way) { // pays out all taxes that can be shared out
+void ShareOutTaxes(int castle, Payee payee) { // pays out all taxes that can be shared out
     const auto known = Game().dic_Castle.Get(castle);
     if (!known) return;
     if (CastleViews::TypeOf(castle) == Type::WorldCastle)
-        return Game().networkMain->SendMunpaCastleTariffDistribution(CastleOfServers, way);
-    CastleOrders::PayTaxes(castle, PayeeOf(way), known->iDistributableTax_Coin, known->iDistributableTax_Dia);
+        return Game().networkMain->SendMunpaCastleTariffDistribution(CastleOfServers, ToInt(payee));
+    CastleOrders::PayTaxes(castle, payee, known->iDistributableTax_Coin, known->iDistributableTax_Dia);
 }
 } // namespace
 
 void CastleManageContainer::Open(int castleID) {
-    DistributeType = Equally;
+    DistributeType = Payee::EachAlike;
     if (!Choose(castleID)) return;
     if (CastleViews::TypeOf(castleID) == Type::WorldCastle) Game().networkMain->SendMunpaWorldCastleInfo();
     if (!Game().dicMunpaMemberData.Empty() && fMemberDataTime >= Clock::RealTime()) return SetManageUI();
@@ -124,11 +118,11 @@ void CastleManageContainer::SetManageUI() {
     ClickDistribute(DistributeType);
 }
 
-void CastleManageContainer::ClickDistribute(Distribute way) {
-    DistributeType = way;
+void CastleManageContainer::ClickDistribute(Payee payee) {
+    DistributeType = payee;
     for (int i = 0; i < Image_Checkmark_Distribution.Count(); ++i) {
-        ShowPart(Image_Checkmark_Distribution[i], i == way);
-        ShowPart(Image_Inactive_Distribution[i], i != way);
+        ShowPart(Image_Checkmark_Distribution[i], i == ToInt(payee));
+        ShowPart(Image_Inactive_Distribution[i], i != ToInt(payee));
     }
     const auto& members = Game().dicMunpaMemberData;
     if (const auto me = members.Get(Game()._PlayData->CharUnique)) SetMunpaMember(*ListItem_CastleReward_M_My, *me);
@@ -141,8 +135,8 @@ void CastleManageContainer::ClickDistribute(Distribute way) {
 
 ClanShare CastleManageContainer::ShareOf(const MunpaMemberData& member) const {
     const auto& members = Game().dicMunpaMemberData;
-    if (DistributeType == ToMaster) return {member.mClass == ToInt(MunpaMemberClass::Master) ? 1 : 0, 1};
-    if (DistributeType == Equally) return ClanShare::Equal(members.Count());
+    if (DistributeType == Payee::Master) return {member.mClass == ToInt(MunpaMemberClass::Master) ? 1 : 0, 1};
+    if (DistributeType == Payee::EachAlike) return ClanShare::Equal(members.Count());
     int64_t givenByAll = 0;
     for (const auto& [unique, each] : members) givenByAll += each->WeeklyContribution;
     return ClanShare::ByContribution(member.WeeklyContribution, givenByAll, members.Count());
@@ -173,7 +167,7 @@ void CastleManageContainer::ClickChangeTaxRate(TaxKind kind) {
 }
 void CastleManageContainer::ClickShareOut() {
     OlderQuestion(Words("CastleManageContainer.ClickShareOut.271.70"),
-                  [castle = _CastleData->iCastleID, type = DistributeType](bool confirm) {
-                      if (confirm) ShareOutTaxes(castle, type);
+                  [castle = _CastleData->iCastleID, payee = DistributeType](bool confirm) {
+                      if (confirm) ShareOutTaxes(castle, payee);
                   });
 }

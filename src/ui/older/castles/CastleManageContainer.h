@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "requests/CastleOrders.h"
 
 class Image;
 class RectTransform;
@@ -39,10 +40,9 @@ public:
 
     // --- The taxes
     void Open(int castleID);
-    void SetMunpaMemberListData();                         // the server has told who is in the clan
-    enum Distribute { ToMaster, Equally, ByContribution }; // numbered as CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION has them
-    void ClickDistribute(Distribute way);
-    enum TaxKind { Usual = 10, Tribute = 11 }; // numbered as the layout's buttons have them
+    void SetMunpaMemberListData();                   // the server has told who is in the clan
+    void ClickDistribute(CastleOrders::Payee payee); // any but Clan
+    enum TaxKind { Usual = 10, Tribute = 11 };       // the numbers that orders to change them once had
     void ClickChangeTaxRate(TaxKind kind);
     void ClickShareOut(); // pays the taxes out
     void SetManageUI();   // shows them anew
@@ -86,7 +86,7 @@ private:
     const _TextData_CastleInfo* _CastleInfo = nullptr;
     const _TextData_NPCEnchantInfo* _NPCEInfo = nullptr; // the present level of the chosen defender
     const _TextData_NPCInfo_New* _NPCInfo = nullptr;
-    Distribute DistributeType = Equally;
+    CastleOrders::Payee DistributeType = CastleOrders::Payee::EachAlike;
     int ClickedNpcArr = 0;     // the row of the chosen defender
     float fMemberDataTime = 0; // until this time the clan's members aren't asked for again
 };

@@ -256,8 +256,7 @@ void FriendUIContainer::ClickAdd() {
     if (page.Explained) dialog->Text_Note->SetText(Words(page.Explained));
 }
 
-void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::string& name) {
-    if (!bConfirm) return;
+void FriendUIContainer::Add_ConfirmRecive(int type, const std::string& name) {
     const GameMain& game = Game();
     const auto refuse = [](const char* key) { OlderNotice(Words(key)); };
     const auto has = [&](const People& list) { return FriendLists::Find(list, name) != 0; };

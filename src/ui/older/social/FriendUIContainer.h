@@ -38,7 +38,7 @@ public:
 
     // --- Adding a player by name
     void ClickAdd();
-    void Add_ConfirmRecive(bool bConfirm, int type, const std::string& name); // type: an enum_FriendOrAlert
+    void Add_ConfirmRecive(int type, const std::string& name); // type: an enum_FriendOrAlert
 
     static std::string GetLogoutPassedTime(uint32_t uLogoutTime); // "3시간 전"; uLogoutTime: server time
 
