@@ -159,6 +159,8 @@ void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
             game.monsterDogamGroupInfo.Add(group, OwnDetail::IsGroupPaid.In(word) != 0);
     }
     game._seasonMonsterCollections.Clear();
+    game._rankupGroups.Clear();
+    game._badgeGroups.Clear();
     MonsterKills::Forget();
     WebRankings::Forget();
     const auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
