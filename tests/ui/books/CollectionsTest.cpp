@@ -6,6 +6,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/Collections.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "ui/books/ListItem_Book_Item.h"
@@ -67,6 +68,7 @@ TEST_F(CollectionsTest, WhatCanBeFilledComesFirst) {
     const auto page = OpenPage(UICon_ItemBook::Equipment);
     EXPECT_EQ(Names(page->list_BookID), "토시와 구슬|도사의 벗|길 떠나는 무인|칼과 활|첫 나들이|");
     EXPECT_EQ(page->_Text_Progress[0]->GetText(), "20.00%");
+    EXPECT_EQ(page->Text_WholeProgress->GetText(), PercentText(100.f / static_cast<float>(Sets().Count()), "F2"));
     EXPECT_NE(page->_Text_Stat->GetText().find("최대 체력 + 50"), std::string::npos);
 
     page->ClickListType(ToInt(ItemBookListType::Achieved));
