@@ -168,9 +168,14 @@ TEST_F(CollectionsTest, AnItemTellsItsSets) {
     EXPECT_TRUE(HasToast("UI.PC.ERROR.MSG.8"));
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
     sword->itemLock = ItemLock::UnLock;
+    constexpr int AnotherClass = 3; // than the rank of the sword
+    _TextData_SuJibInfo& first = Set("칼과 활");
+    first.iSuJib_Class = AnotherClass;
     ASSERT_TRUE(Tap(&window->_Btn_Sujib->Object()));
     App::RunFrames(Arrived);
-    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
+    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
+    const auto book = manager->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+    EXPECT_TRUE(book->ItemSujib->list_BookID.Contains(first.iSuJib_Index)) << "the book opens where it stands";
 }
 
 // The list lies over a page of the book. Both show what was registered on the page.
