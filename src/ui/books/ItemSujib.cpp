@@ -204,23 +204,24 @@ void ItemSujib::ShowBadges() {
 
 // --- The rewards of the sets
 
-void ItemSujib::ProgressUpdate() {
-    const auto write = [](Text& label, const auto& counts) {
-        label.SetText(PercentText(GetSujibCompletePercent(counts), "F2"));
-    };
-    for (int i = 0; i < _Text_Progress.Count(); ++i)
-        write(*_Text_Progress[i], [&](const _TextData_SuJibInfo& set) {
-            return set.iSuJib_Tab == _CurSujibTab && set.iSuJib_Class == ClassOf(i);
-        });
-    write(*Text_WholeProgress, [](const _TextData_SuJibInfo&) { return true; });
-}
-float ItemSujib::GetSujibCompletePercent(const std::function<bool(const _TextData_SuJibInfo& set)>& counts) {
+template <typename Counts>
+static float CompletePercentOf(Counts counts) {
     int total = 0, done = 0;
     for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
         total += counts(*set);
     for (int index : Game().listSuJibAttain)
         if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(index)) done += counts(*set);
     return total < 1 ? 0 : static_cast<float>(done) / static_cast<float>(total) * 100;
+}
+void ItemSujib::ProgressUpdate() {
+    for (int i = 0; i < _Text_Progress.Count(); ++i)
+        _Text_Progress[i]->SetText(PercentText(GetSujibCompletePercent(_CurSujibTab, ClassOf(i)), "F2"));
+    const float ofAll = CompletePercentOf([](const _TextData_SuJibInfo&) { return true; });
+    Text_WholeProgress->SetText(PercentText(ofAll, "F2"));
+}
+float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
+    return CompletePercentOf(
+        [=](const _TextData_SuJibInfo& set) { return set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank; });
 }
 
 bool ItemSujib::CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime) {

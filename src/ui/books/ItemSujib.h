@@ -36,9 +36,8 @@ public:
     void ProgressUpdate();
     void AllStat_Setting();
     void ClickAllability();
-    void ClickSujibRewardInfo(const Ref<ListItem>& listItem); // shows the items that the set gives
-    // How many percent of the sets are complete, among those that count.
-    static float GetSujibCompletePercent(const std::function<bool(const _TextData_SuJibInfo& set)>& counts);
+    void ClickSujibRewardInfo(const Ref<ListItem>& listItem);     // shows the items that the set gives
+    float GetSujibCompletePercent(int sujibTab, int iRank) const; // of the sets of a tab and a class
     // Whether the set gives stats now. Some do so only for a time.
     static bool CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime);
     static Dictionary<int, int> StatsOfCompleteSets(const DateTime& now);
