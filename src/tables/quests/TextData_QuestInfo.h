@@ -67,6 +67,7 @@ public:
     List<QuestTargetInfo> List_QuestTarget; // always five; unused ones have the type 0
     bool HasType(GoalType type) const;      // one of its goals is of that type
     bool BeginsWith(GoalType type) const;   // whether its first goal is of that type
+    bool IsHunt() const;                    // its first goal is to hunt, to gather or to clear a dungeon
     bool IsNeedActivityAutoFight() const;   // whether the player must fight for one of its goals
     int iQuest_GoalLocationMapIDX = 0;      // the map of its goals
     List<int> iQuest_GoalLocation1, iQuest_GoalLocation2, iQuest_GoalLocation3; // the x and y of a tile

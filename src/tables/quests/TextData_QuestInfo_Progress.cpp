@@ -40,6 +40,9 @@ bool IsOneOf(int goal, std::initializer_list<GoalType> types) {
 
 // --- One row
 
+bool _TextData_QuestInfo_New::IsHunt() const {
+    return BeginsWith(GoalType::Get) || BeginsWith(GoalType::Kill) || BeginsWith(GoalType::Clear_Dungeon);
+}
 bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
     for (const QuestTargetInfo& goal : List_QuestTarget) {
         if (IsOneOf(goal.iQuest_Goal_Type, {GoalType::Kill, GoalType::TimeAttack})) return true;
