@@ -20,9 +20,11 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
+#include "world/FieldNews.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -90,6 +92,9 @@ void StayFromPartyDungeon() {
     Game().networkMain->bDungeonReady = false;
     UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
 }
+static const int callEndsWithParty = FieldNews::PartyEnded.Add([] {
+    if (MainScreen()) StayFromPartyDungeon();
+});
 
 void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     StayFromPartyDungeon(); // there may be an earlier question
