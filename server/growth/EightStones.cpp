@@ -111,19 +111,13 @@ struct Order {
     bool OffersRedraw = false;  // whether the player may draw good results again before he keeps them
 };
 
-// --- The request of the older window
-constexpr int FirstOffering = 2 * CP_EightStone_Combine::OlderKinds;
-bool IsOlder(const std::map<int, Kind>& kinds, const CP_EightStone_Combine& request) {
-    // The second number is a count there, not a stone.
-    return request.EightStone_Info[1] != 0 && !kinds.contains(request.EightStone_Info[1]);
-}
-Offered OfferedWith(const CP_EightStone_Combine& request) {
+// --- What the older window asks for
+Offered OfferedWith(const CP_OLDER_STONE_COMBINE& request) {
     static constexpr int chances[]{3, 6, 12, 20}; // in percent, by the order of KnownItem::StoneOfferings
-    const auto& told = request.EightStone_Info;
     Offered offered;
-    for (int i = FirstOffering; i < told.Count(); ++i)
+    for (const int item : request.Offerings)
         for (size_t kind = 0; kind < std::size(chances); ++kind)
-            if (told[i] == KnownItem::StoneOfferings[kind] && offered.Items.insert(told[i]).second)
+            if (item == KnownItem::StoneOfferings[kind] && offered.Items.insert(item).second)
                 offered.Chance += chances[kind];
     return offered;
 }
@@ -136,19 +130,16 @@ Limits::GradePrices OlderPrices(const GameServer& server) {
     }
     return prices;
 }
-Order OrderOfOlder(const GameServer& server, const CP_EightStone_Combine& request) {
-    const auto& told = request.EightStone_Info;
+Order OrderOf(const GameServer& server, const CP_OLDER_STONE_COMBINE& request) {
+    constexpr int Most = decltype(SP_EightStone_Combine::iResultStone)::Count() * Limits::JoinedPieces;
     Order order{
         .With = OfferedWith(request), .Prices = OlderPrices(server), .GivesLastAway = true, .OffersRedraw = true};
-    for (int i = 0; i < FirstOffering; i += 2)
-        for (int n = 0; n < told[i + 1] && order.Stones.Count() < told.Count(); ++n) order.Stones.Add(told[i]);
+    for (const auto& [stone, count] : request.Stones)
+        for (int n = 0; n < count && order.Stones.Count() < Most; ++n) order.Stones.Add(stone);
     return order;
 }
 
-// --- The request of the newer window: a list of single stones
-Order OrderOfNewer(const CP_EightStone_Combine& request) {
-    return {.Stones = List<int>(request.EightStone_Info.begin(), request.EightStone_Info.end())};
-}
+// --- Joining
 
 // A random stone of that grade and board.
 int DrawStone(GameServer& server, int board, int grade) {
@@ -184,11 +175,10 @@ bool HasEnough(const Hero& hero, const Offered& offered, int joinings) {
     return std::ranges::all_of(offered.Items, [&](int item) { return CountFree(hero, item) >= joinings; });
 }
 // Joins the stones, four at a time. Each new stone is for the board of the first of its four.
-void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
+void Join(GameServer& server, Session& session, const Order& order) {
     constexpr int Group = Limits::JoinedPieces, BestGrade = Limits::BestEightStone;
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
-    const Order order = IsOlder(kinds, request) ? OrderOfOlder(server, request) : OrderOfNewer(request);
     const auto isStone = [](int stone) { return stone != 0; };
     const int results = static_cast<int>(std::ranges::count_if(order.Stones, isStone)) / Group;
     SP_EightStone_Combine answer;
@@ -221,6 +211,13 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     }
     session.Send(answer);
 }
+void JoinForNewer(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
+    Join(server, session, {.Stones = List<int>(request.EightStone_Info.begin(), request.EightStone_Info.end())});
+}
+void JoinForOlder(GameServer& server, Session& session, const CP_OLDER_STONE_COMBINE& request) {
+    Join(server, session, OrderOf(server, request));
+}
+
 std::map<int, int> Grades(const GameServer& server) {
     std::map<int, int> grades;
     for (const auto& [stone, kind] : KindsOf(server)) grades[stone] = kind.Grade;
@@ -235,7 +232,7 @@ const Pieces stones({.Kind = PieceKind::EightStones,
                      .All = Grades,
                      .Keep = Keep,
                      .ToTry = {1304, 1405}});
-const Answers<Place, ChooseBoard, Join> requestsOfEightStones(Stage::Playing);
+const Answers<Place, ChooseBoard, JoinForNewer, JoinForOlder> requestsOfEightStones(Stage::Playing);
 // The client marks stones of which it is told in a map as new.
 const FirstGreeting ownedStones([](GameServer&, Session& session) { TellEightStones(session); });
 struct ToldBoard {

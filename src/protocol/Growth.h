@@ -192,6 +192,7 @@ constexpr uint16_t CM_MEDITATION_TRY = 1213;
 constexpr uint16_t SM_MEDITATION_TRY = 1214;
 constexpr uint16_t CM_EMBLEM_SUCCESSION = 1217;
 constexpr uint16_t SM_EMBLEM_SUCCESSION = 1218;
+constexpr uint16_t CM_OLDER_STONE_COMBINE = 1350;
 } // namespace PROTOCOL
 
 #pragma pack(push, 4)
@@ -352,17 +353,25 @@ struct stChangeSkill {
     int _i32Proficiency = 0;
 };
 
+struct StoneAndCount {
+    int Stone = 0;
+    int Count = 0;
+};
+
 struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
     int id = 0;  // the kind of stone
     int cnt = 0; // how many the player has now
 };
 
 struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
-    // The stones to combine; unused entries are 0. The newer window lists each stone. The older one lists up to
-    // OlderKinds pairs, a stone and its count, and at the end the items that are offered with them.
-    enum : int { Entries = 40, OlderKinds = 4 };
-    static constexpr int PlaceOfOffering(int kind) { return Entries - 1 - kind; } // kind: in KnownItem::StoneOfferings
-    WireArray<int, Entries> EightStone_Info;
+    WireArray<int, 40> EightStone_Info; // the stones to combine; unused entries are 0
+};
+
+// The same for the older window, which has other prices and takes offerings.
+struct CP_OLDER_STONE_COMBINE : PacketRecord<PROTOCOL::CM_OLDER_STONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
+    static constexpr int MostKinds = 4;
+    WireArray<StoneAndCount, MostKinds> Stones; // unused entries are 0; below, too
+    WireArray<int, 4> Offerings;                // of KnownItem::StoneOfferings
 };
 
 struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {
