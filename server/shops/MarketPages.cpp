@@ -69,7 +69,10 @@ bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& re
     using enum MarketAction::What;
     switch (request.m_iType) {
     case OwnSales: SendOwnSales(server, session, request.m_iWorld); return true;
-    case SalesOfItem: session.Send(sales.SalesOf(request, buyer, server.Clock())); return true;
+    case SalesOfItem:
+        session.Send(request.m_byWindow == MarketWindow::Older ? sales.SearchInOlder(request, buyer, server.Clock())
+                                                               : sales.SalesOf(request, buyer, server.Clock()));
+        return true;
     case Kinds: session.Send(sales.KindsOf(request, buyer, server.Clock())); return true;
     case PriceForSale:
     case PriceForDetails: session.Send(UsualPrice(server, sales, buyer, request)); return true;

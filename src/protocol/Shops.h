@@ -254,11 +254,10 @@ struct CP_Trade_Process
     int m_iType = 0;  // a MarketAction
 
     // --- What a list shows. Fields for which the player has chosen nothing are 0, and servers only look at those that
-    // have a comment here.
+    // have a comment here. The older window has other numbers for kinds and orders: see m_byWindow.
     WText<20> strSearch;         // a part of the item's name
     uint16_t m_wCategorie_1 = 0; // 0: items of all kinds
-    // The kind of item: an ItemDetailType + 1. The older window sends an ItemDetailType as it is, or a MarketKind.
-    uint16_t m_wCategorie_2 = 0;
+    uint16_t m_wCategorie_2 = 0; // the kind of item: an ItemDetailType + 1; in the older window, see MarketKind
     uint8_t m_byQuaility = 0;
     uint8_t m_byRank = 0; // a SearchingCondition_Class
     uint8_t m_byElementType = 0;
@@ -271,9 +270,9 @@ struct CP_Trade_Process
     uint8_t m_byIdentity_1 = 0; // the class that must be able to wear the item, a PCJob
     uint8_t m_byIdentity_2 = 0;
     uint8_t m_byIdentity_3 = 0;
-    // A MarketSort, or the older window's SearchingCondition_Sort; for an item that is put up for sale, a MarketSeller.
-    uint8_t m_bySort = 0;
-    WireGap<3> gap77;
+    uint8_t m_bySort = 0;   // a MarketSort; in the older window, a SearchingCondition_Sort
+    uint8_t m_byWindow = 0; // a MarketWindow: which one asks, whatever it asks for
+    WireGap<2> gap78;
     int m_iRequestPageNum = 0; // counted from 1
 
     // --- What is bought, sold or looked at
