@@ -189,7 +189,8 @@ TEST_F(WidgetsTest, LayoutsSetWhatWidgetsKnow) {
 }
 
 TEST_F(WidgetsTest, ALookBringsWhatTheEntryDoesntSay) {
-    Templates::SetLayout("Titled", "box\n  text name=Title look=title font=20 text=\"a\"\n  box look=none\n");
+    AddLooks("# A remark\nloud heading font=36 align=center\n", "test");
+    Templates::SetLayout("Titled", "box\n  text name=Title look=loud font=20 text=\"a\"\n  box look=none\n");
     const Ref<Text> title = Templates::Make("Titled", &Screen->Object())->FindBelow("Title")->GetComponent<Text>();
     EXPECT_EQ(title->FontSize(), 20);
     EXPECT_TRUE(title->Style().Heading);
