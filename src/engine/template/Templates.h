@@ -37,8 +37,9 @@
 //                          counts more. looks.txt, beside the layouts, has the list
 //   sprite= color= alpha= scale= hidden
 //                          sprite= in the first line of a class's layout is only for a template of that name; an
-//                          entry that uses the class names its picture itself. hidden hides only the label of a text,
-//                          but with sprite= or click= also what is around it, which code shows by the label's parent
+//                          entry that uses the class names its picture itself. hidden hides only the words of a text
+//                          and leaves its picture and its room; with hidden=box all is hidden, and code shows it by
+//                          ShowWithBox
 //   text= font= align= bold heading outline inset=l,t,r,b   a text, and its distances from the sides
 //   wrap=false             keeps the text on one line
 //   best                   makes the letters smaller if the text doesn't fit

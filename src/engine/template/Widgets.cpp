@@ -123,9 +123,7 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
     WidgetText words = TextOf(entry, choice, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     if (isTight) words.Style.Wrap = false;
     SceneObject& label = AddText(builder, name, wrapper, words).Object();
-    // Hides only the label, which code shows through its field. A wrapper with a picture or presses is hidden as a
-    // whole, and code shows it by the label's parent.
-    if (entry.IsOn("hidden", false) && !entry.Has("sprite") && !pressed) {
+    if (entry.IsOn("hidden", false) && entry.Get("hidden") != "box") {
         wrapper->SetActive(true);
         label.SetActive(false);
     }
