@@ -11,6 +11,7 @@
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
@@ -233,6 +234,7 @@ Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, co
                            const LayoutEntry& entry, int) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     DressBehindText(*object, entry, 0, "Panel_Input");
+    AddUnfilled<Mask>(object); // cuts off a text that is longer than the field
     InputField& field = AddUnfilled<InputField>(object);
     const bool isMultiline = entry.IsOn("multiline", false);
     field.Multiline = isMultiline;
