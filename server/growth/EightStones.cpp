@@ -112,13 +112,14 @@ struct Order {
 };
 
 // --- What the older window asks for
-Offered OfferedWith(const CP_OLDER_STONE_COMBINE& request) {
+Offered OfferedWith(const CP_EightStone_Combine& request) {
     static constexpr int chances[]{3, 6, 12, 20}; // in percent, by the order of KnownItem::StoneOfferings
+    static_assert(std::size(chances) == std::size(KnownItem::StoneOfferings));
     Offered offered;
-    for (const int item : request.Offerings)
-        for (size_t kind = 0; kind < std::size(chances); ++kind)
-            if (item == KnownItem::StoneOfferings[kind] && offered.Items.insert(item).second)
-                offered.Chance += chances[kind];
+    for (const int kind : request.OfferingsOfOlder()) {
+        offered.Items.insert(KnownItem::StoneOfferings[kind]);
+        offered.Chance += chances[kind];
+    }
     return offered;
 }
 Limits::GradePrices OlderPrices(const GameServer& server) {
@@ -130,16 +131,20 @@ Limits::GradePrices OlderPrices(const GameServer& server) {
     }
     return prices;
 }
-Order OrderOf(const GameServer& server, const CP_OLDER_STONE_COMBINE& request) {
-    constexpr int Most = decltype(SP_EightStone_Combine::iResultStone)::Count() * Limits::JoinedPieces;
-    Order order{
-        .With = OfferedWith(request), .Prices = OlderPrices(server), .GivesLastAway = true, .OffersRedraw = true};
-    for (const auto& [stone, count] : request.Stones)
-        for (int n = 0; n < count && order.Stones.Count() < Most; ++n) order.Stones.Add(stone);
-    return order;
+Order OrderOfOlder(const GameServer& server, const CP_EightStone_Combine& request) {
+    return {.Stones = request.StonesOfOlder(),
+            .With = OfferedWith(request),
+            .Prices = OlderPrices(server),
+            .GivesLastAway = true,
+            .OffersRedraw = true};
 }
 
 // --- Joining
+
+Order OrderOf(const GameServer& server, const CP_EightStone_Combine& request) {
+    if (request.IsOfOlder(KindsOf(server))) return OrderOfOlder(server, request);
+    return {.Stones = List<int>(request.EightStone_Info.begin(), request.EightStone_Info.end())};
+}
 
 // A random stone of that grade and board.
 int DrawStone(GameServer& server, int board, int grade) {
@@ -175,10 +180,11 @@ bool HasEnough(const Hero& hero, const Offered& offered, int joinings) {
     return std::ranges::all_of(offered.Items, [&](int item) { return CountFree(hero, item) >= joinings; });
 }
 // Joins the stones, four at a time. Each new stone is for the board of the first of its four.
-void Join(GameServer& server, Session& session, const Order& order) {
+void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
     constexpr int Group = Limits::JoinedPieces, BestGrade = Limits::BestEightStone;
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
+    const Order order = OrderOf(server, request);
     const auto isStone = [](int stone) { return stone != 0; };
     const int results = static_cast<int>(std::ranges::count_if(order.Stones, isStone)) / Group;
     SP_EightStone_Combine answer;
@@ -211,13 +217,6 @@ void Join(GameServer& server, Session& session, const Order& order) {
     }
     session.Send(answer);
 }
-void JoinForNewer(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
-    Join(server, session, {.Stones = List<int>(request.EightStone_Info.begin(), request.EightStone_Info.end())});
-}
-void JoinForOlder(GameServer& server, Session& session, const CP_OLDER_STONE_COMBINE& request) {
-    Join(server, session, OrderOf(server, request));
-}
-
 std::map<int, int> Grades(const GameServer& server) {
     std::map<int, int> grades;
     for (const auto& [stone, kind] : KindsOf(server)) grades[stone] = kind.Grade;
@@ -232,7 +231,7 @@ const Pieces stones({.Kind = PieceKind::EightStones,
                      .All = Grades,
                      .Keep = Keep,
                      .ToTry = {1304, 1405}});
-const Answers<Place, ChooseBoard, JoinForNewer, JoinForOlder> requestsOfEightStones(Stage::Playing);
+const Answers<Place, ChooseBoard, Join> requestsOfEightStones(Stage::Playing);
 // The client marks stones of which it is told in a map as new.
 const FirstGreeting ownedStones([](GameServer&, Session& session) { TellEightStones(session); });
 struct ToldBoard {

@@ -114,19 +114,18 @@ static double OrderInOlder(const Sale& sale, SearchingCondition_Sort sort) {
 template <typename Test, typename Order>
 static SP_Trade_ProductList PageOfSales(const List<Sale*>& sales, const CP_Trade_Process& request, Test isAsked,
                                         Order order) {
+    const bool onlyGuarded = request._i32TradeType != MarketTrade::WithAll;
     List<Sale> found;
     for (const Sale* sale : sales)
-        if (isAsked(*sale)) found.Add(*sale);
+        if (isAsked(*sale) && !(onlyGuarded && sale->Password.empty())) found.Add(*sale);
     found.Sort([&](const Sale& a, const Sale& b) { return order(a) < order(b); });
     return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });
 }
 SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now) {
-    const bool onlyGuarded = request._i32TradeType != MarketTrade::WithAll;
     return PageOfSales(
         OnSale(request.m_iWorld, buyer, now), request,
         [&](const Sale& sale) {
-            return sale.Thing.Index == request.m_iItemIndex && HasStep(sale, request) && HasEmblems(sale, request) &&
-                   !(onlyGuarded && sale.Password.empty());
+            return sale.Thing.Index == request.m_iItemIndex && HasStep(sale, request) && HasEmblems(sale, request);
         },
         [&](const Sale& sale) { return OrderOf(sale, request.m_bySort); });
 }

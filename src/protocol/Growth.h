@@ -192,7 +192,6 @@ constexpr uint16_t CM_MEDITATION_TRY = 1213;
 constexpr uint16_t SM_MEDITATION_TRY = 1214;
 constexpr uint16_t CM_EMBLEM_SUCCESSION = 1217;
 constexpr uint16_t SM_EMBLEM_SUCCESSION = 1218;
-constexpr uint16_t CM_OLDER_STONE_COMBINE = 1350;
 } // namespace PROTOCOL
 
 #pragma pack(push, 4)
@@ -353,25 +352,25 @@ struct stChangeSkill {
     int _i32Proficiency = 0;
 };
 
-struct StoneAndCount {
-    int Stone = 0;
-    int Count = 0;
-};
-
 struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
     int id = 0;  // the kind of stone
     int cnt = 0; // how many the player has now
 };
 
 struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
-    WireArray<int, 40> EightStone_Info; // the stones to combine; unused entries are 0
-};
+    WireArray<int, 40> EightStone_Info; // the stones to combine, one by one; unused entries are 0
 
-// The same for the older window, which has other prices and takes offerings.
-struct CP_OLDER_STONE_COMBINE : PacketRecord<PROTOCOL::CM_OLDER_STONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
+    // --- The older window fills the same entries in its own way: with up to MostKinds stones, each before its count, and
+    // at the end with the items that are offered. The functions name those by their places in KnownItem::StoneOfferings.
     static constexpr int MostKinds = 4;
-    WireArray<StoneAndCount, MostKinds> Stones; // unused entries are 0; below, too
-    WireArray<int, 4> Offerings;                // of KnownItem::StoneOfferings
+    void FillForOlder(const Dictionary<int, int>& stones, const std::set<int>& offerings); // stones: how many of each
+    // Whether that window has filled them: the second entry is a count there. stones: all that there are, by number.
+    template <typename Stone>
+    bool IsOfOlder(const std::map<int, Stone>& stones) const {
+        return EightStone_Info[1] != 0 && !stones.contains(EightStone_Info[1]);
+    }
+    List<int> StonesOfOlder() const; // one by one
+    std::set<int> OfferingsOfOlder() const;
 };
 
 struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {

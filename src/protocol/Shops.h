@@ -254,10 +254,11 @@ struct CP_Trade_Process
     int m_iType = 0;  // a MarketAction
 
     // --- What a list shows. Fields for which the player has chosen nothing are 0, and servers only look at those that
-    // have a comment here. The older window has other numbers for kinds and orders: see m_byWindow.
+    // have a comment here.
     WText<20> strSearch;         // a part of the item's name
     uint16_t m_wCategorie_1 = 0; // 0: items of all kinds
-    uint16_t m_wCategorie_2 = 0; // the kind of item: an ItemDetailType + 1; in the older window, see MarketKind
+    // The kind of item: an ItemDetailType + 1. The older window sends an ItemDetailType as it is, or a MarketKind.
+    uint16_t m_wCategorie_2 = 0;
     uint8_t m_byQuaility = 0;
     uint8_t m_byRank = 0; // a SearchingCondition_Class
     uint8_t m_byElementType = 0;
@@ -270,14 +271,14 @@ struct CP_Trade_Process
     uint8_t m_byIdentity_1 = 0; // the class that must be able to wear the item, a PCJob
     uint8_t m_byIdentity_2 = 0;
     uint8_t m_byIdentity_3 = 0;
-    uint8_t m_bySort = 0;   // a MarketSort; in the older window, a SearchingCondition_Sort
-    uint8_t m_byWindow = 0; // a MarketWindow: which one asks, whatever it asks for
-    WireGap<2> gap78;
+    // A MarketSort, or the older window's SearchingCondition_Sort; for an item that is put up for sale, a MarketSeller.
+    uint8_t m_bySort = 0;
+    WireGap<3> gap77;
     int m_iRequestPageNum = 0; // counted from 1
 
     // --- What is bought, sold or looked at
     uint32_t m_ProductID = 0; // the number of the sale
-    int m_iItemIndex = 0;
+    int m_iItemIndex = 0;     // for a list of sales, 0 means that the older window searches items of all kinds
     WireGap<4> gap92;
     uint64_t u64ItemUnique = 0; // the item that is put up for sale, with its count and price
     int m_itemCount = 0;

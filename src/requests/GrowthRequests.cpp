@@ -237,12 +237,10 @@ void GrowthRequests::EightStoneCombine(const List<int>& _Info) {
     packet.Fill(packet.EightStone_Info, _Info);
     Requests::SendUnlocked(packet, "CM_EIGHTSTONE_COMBINE");
 }
-void GrowthRequests::OlderStoneCombine(const Dictionary<int, int>& stones, const List<int>& offerings) {
-    CP_OLDER_STONE_COMBINE packet;
-    int kind = 0;
-    for (const auto& [stone, count] : stones) packet.Stones[kind++] = {stone, count};
-    packet.FillStart(packet.Offerings, offerings);
-    Requests::SendUnlocked(packet, "CM_OLDER_STONE_COMBINE");
+void GrowthRequests::OlderStoneCombine(const Dictionary<int, int>& stones, const std::set<int>& offerings) {
+    CP_EightStone_Combine packet;
+    packet.FillForOlder(stones, offerings);
+    Requests::SendUnlocked(packet, "CM_EIGHTSTONE_COMBINE");
 }
 
 void GrowthRequests::EightStoneRegist(int iType, const List<int>& id) {

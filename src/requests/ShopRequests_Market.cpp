@@ -30,7 +30,6 @@ void ShopRequests::ExchangeProcess_Alone(const CP_Trade_Process& packet, float f
 
 // For the older market windows, which fill fewer fields of the record.
 void ShopRequests::ExchangeProcess(CP_Trade_Process packet) {
-    packet.m_byWindow = MarketWindow::Older;
     if (packet.m_wCategorie_1 == 0) packet.m_wCategorie_2 = 0; // the second category has no meaning without the first
     AskMarket(packet);
 }

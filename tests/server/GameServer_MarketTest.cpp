@@ -37,28 +37,27 @@ TEST_F(SalesTest, AreRefusedWhenTheyBreakTheMarketsTerms) {
     const uint64_t potions = seller.HeldFromStart(Potion);
     EXPECT_NE(seller.Sell(potions, 5, TooCheap), SUCCESS);
     EXPECT_NE(seller.Sell(potions, 1000, Fair), SUCCESS) << "more than he has";
-    const auto sellOne = [&](int trade, uint8_t window) { // a MarketTrade and a MarketWindow
+    const auto sellOne = [&](int trade, uint8_t window) { // a MarketTrade and a MarketSeller
         CP_Trade_Process sale;
         sale.u64ItemUnique = potions;
         sale.m_itemCount = 1;
         sale.m_Price = Fair;
         sale._i32TradeType = trade;
-        sale.m_byWindow = window;
+        sale.m_bySort = window;
         seller.Send(sale);
         return int{seller.Await<SP_Trade_Process>()->m_iResult};
     };
-    EXPECT_EQ(sellOne(MarketTrade::Guarded, MarketWindow::Newer), ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK)
+    EXPECT_EQ(sellOne(MarketTrade::Guarded, MarketSeller::NewerWindow), ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK)
         << "only good things are sold to somebody";
-    EXPECT_EQ(sellOne(MarketTrade::WithAll, MarketWindow::Older), ENUM_ALL_ERROR_TRADE_REG_NOT_COST)
+    EXPECT_EQ(sellOne(MarketTrade::WithAll, MarketSeller::OlderWindow), ENUM_ALL_ERROR_TRADE_REG_NOT_COST)
         << "that window asks for a fee";
 }
 
 TEST_F(SalesTest, ArentFoundByWhoSearchesForAClassThatThereIsnt) {
     constexpr uint8_t AnyClass = 0, NoClass = 200;
     ASSERT_EQ(seller.Sell(stones, Few, Dear), SUCCESS);
-    CP_Trade_Process search;
+    CP_Trade_Process search; // the older window searches for everything that is for sale
     search.m_iType = MarketAction::SalesOfItem;
-    search.m_byWindow = MarketWindow::Older; // it searches for everything that is for sale
     for (const uint8_t wanted : {AnyClass, NoClass}) {
         search.m_byIdentity_1 = wanted;
         other.Send(search);

@@ -38,12 +38,11 @@ enum State : int32_t { OnSale = 0, Sold = 1, Ended = 2 };
 namespace MarketSort {
 enum : uint8_t { EndsFirst = 0, EndsLast = 1, Cheapest = 2, Dearest = 3, CheapestEach = 4, DearestEach = 5 };
 } // namespace MarketSort
-
-// Which window of the client asks: CP_Trade_Process::m_byWindow. The newer one lists the sales of one kind of item. The
-// older one searches all sales, and putting an item up for sale there costs Limits::MarketFeeOfOlder.
-namespace MarketWindow {
-enum : uint8_t { Newer = 0, Older = 1 };
-} // namespace MarketWindow
+// Putting an item up for sale needs no order. There the same field tells which window does it: in the older one that
+// costs Limits::MarketFeeOfOlder.
+namespace MarketSeller {
+enum : uint8_t { NewerWindow = 0, OlderWindow = 1 };
+} // namespace MarketSeller
 
 // Why the server sends SP_TRADE_PRODUCT_ITEMINDEX, which is about a single kind of item.
 namespace MarketKindNews {

@@ -69,13 +69,13 @@ static_assert(
     offsetof(CP_Trade_Process, m_byEnchantMax) == 70 && offsetof(CP_Trade_Process, m_bySoketCountMin) == 71 &&
     offsetof(CP_Trade_Process, m_bySoketCountMax) == 72 && offsetof(CP_Trade_Process, m_byIdentity_1) == 73 &&
     offsetof(CP_Trade_Process, m_byIdentity_2) == 74 && offsetof(CP_Trade_Process, m_byIdentity_3) == 75 &&
-    offsetof(CP_Trade_Process, m_bySort) == 76 && offsetof(CP_Trade_Process, m_byWindow) == 77 &&
-    offsetof(CP_Trade_Process, m_iRequestPageNum) == 80 && offsetof(CP_Trade_Process, m_ProductID) == 84 &&
-    offsetof(CP_Trade_Process, m_iItemIndex) == 88 && offsetof(CP_Trade_Process, u64ItemUnique) == 96 &&
-    offsetof(CP_Trade_Process, m_itemCount) == 104 && offsetof(CP_Trade_Process, m_Price) == 108 &&
-    offsetof(CP_Trade_Process, _i32TradeType) == 112 && offsetof(CP_Trade_Process, m_byEmblemTypeCnt_1) == 116 &&
-    offsetof(CP_Trade_Process, m_byEmblemTypeCnt_2) == 117 && offsetof(CP_Trade_Process, m_byEmblemTypeCnt_3) == 118 &&
-    offsetof(CP_Trade_Process, m_byEmblemTypeCnt_4) == 119 && offsetof(CP_Trade_Process, strSpecialPass) == 120);
+    offsetof(CP_Trade_Process, m_bySort) == 76 && offsetof(CP_Trade_Process, m_iRequestPageNum) == 80 &&
+    offsetof(CP_Trade_Process, m_ProductID) == 84 && offsetof(CP_Trade_Process, m_iItemIndex) == 88 &&
+    offsetof(CP_Trade_Process, u64ItemUnique) == 96 && offsetof(CP_Trade_Process, m_itemCount) == 104 &&
+    offsetof(CP_Trade_Process, m_Price) == 108 && offsetof(CP_Trade_Process, _i32TradeType) == 112 &&
+    offsetof(CP_Trade_Process, m_byEmblemTypeCnt_1) == 116 && offsetof(CP_Trade_Process, m_byEmblemTypeCnt_2) == 117 &&
+    offsetof(CP_Trade_Process, m_byEmblemTypeCnt_3) == 118 && offsetof(CP_Trade_Process, m_byEmblemTypeCnt_4) == 119 &&
+    offsetof(CP_Trade_Process, strSpecialPass) == 120);
 static_assert(sizeof(SP_Trade_Process) == 72 && offsetof(SP_Trade_Process, m_iWorld) == 12 &&
               offsetof(SP_Trade_Process, m_iType) == 16 && offsetof(SP_Trade_Process, m_iResult) == 20 &&
               offsetof(SP_Trade_Process, _ui32TradeLockTime) == 24 &&

@@ -31,7 +31,7 @@ static void TellWhyNot(int result) {
 }
 
 void StoneAnswers::ShowJoined(const SP_EightStone_Combine& answer) {
-    const auto older = TakeAnswerForOlder(CP_OLDER_STONE_COMBINE::ProtocolId);
+    const auto older = TakeAnswerForOlder(CP_EightStone_Combine::ProtocolId);
     if (answer.iResult != 0) {
         TellWhyNot(answer.iResult);
         const auto draw = older ? nullptr : Opened<UICon>(enum_UICon::UICon_Gacha);

@@ -84,19 +84,21 @@ TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
     EXPECT_TRUE(page.Button_Type1_ProspectResult->TakesTouches);
     ASSERT_TRUE(Press(&page.Button_CombineTry->Object()));
     EXPECT_FALSE(page.Button_Type1_ProspectResult->TakesTouches) << "no stones are left whose results it could show";
-    const auto joined = Sent<CP_OLDER_STONE_COMBINE>();
-    EXPECT_EQ(joined.Stones[0].Stone, Plain);
-    EXPECT_EQ(joined.Stones[0].Count, 4);
-    EXPECT_EQ(joined.Stones[1].Stone, 0);
-    EXPECT_EQ(joined.Offerings[0], Offering) << "the one that was ticked";
-    EXPECT_EQ(joined.Offerings[1], 0);
+    const auto joined = Sent<CP_EightStone_Combine>();
+    constexpr int LastEntry = 39; // the last entry, after the stones and their counts
+    EXPECT_EQ(joined.EightStone_Info[0], Plain);
+    EXPECT_EQ(joined.EightStone_Info[1], 4);
+    EXPECT_EQ(joined.EightStone_Info[2], 0);
+    EXPECT_EQ(joined.EightStone_Info[LastEntry], Offering) << "the one that was ticked";
+    EXPECT_EQ(joined.StonesOfOlder(), (List<int>{Plain, Plain, Plain, Plain})) << "as the server reads it";
+    EXPECT_EQ(joined.OfferingsOfOlder(), std::set{0});
 }
 
 TEST_F(OlderStonesTest, OneBatchIsJoinedAtATime) {
     constexpr int Result = 1203;
     EightStoneCombineCon& page = OpenToJoin();
     page.Combine();
-    Sent<CP_OLDER_STONE_COMBINE>();
+    Sent<CP_EightStone_Combine>();
     page.CombineMaterialAutoRegist();
     page.Combine();
     EXPECT_TRUE(Sent().Empty()) << "the first four are still on their way";

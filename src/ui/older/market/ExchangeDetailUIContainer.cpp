@@ -113,6 +113,7 @@ void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int 
     CP_Trade_Process sale;
     sale.m_iWorld = ToInt(OpenMarket().ZoneTab);
     sale.m_iType = MarketAction::Register;
+    sale.m_bySort = MarketSeller::OlderWindow;
     sale.m_iItemIndex = item->index;
     sale.u64ItemUnique = uUnique;
     sale.m_itemCount = cnt;

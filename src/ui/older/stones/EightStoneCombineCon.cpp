@@ -218,22 +218,18 @@ void EightStoneCombineCon::Combine() {
 void EightStoneCombineCon::JoinBatch() {
     const int count = GetRemainMaterialCnt();
     if (count < Group || count % Group != 0) return;
-    // The input isn't locked while this request is on its way, and the newer window's has the same answer.
-    if (Requests::IsAwaited(CP_OLDER_STONE_COMBINE::ProtocolId) ||
-        Requests::IsAwaited(CP_EightStone_Combine::ProtocolId))
-        return;
+    // the input isn't locked while this request is on its way
+    if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return;
     if (const int64_t cost = GetCombineCost(materials.CombineGrade(), count / Group); Game().money < cost)
         return OlderNotice(ShortageText(enum_CostType::Coin, cost, "EightStoneUIContainer.Combine.1059.82"));
     eightStone_Info = materials.TakeBatch();
-    List<int> offered;
-    for (const int place : tickedOfferings) offered.Add(Offerings[place]);
     ShowMaterials();
     ShowTotals();
     SetOlderButton(Button_CombineTry, false); // until this batch is answered
     EightStoneUIContainer& window = Window();
     window.Asked.Ask(
-        window, CP_OLDER_STONE_COMBINE::ProtocolId,
-        [&] { Game().networkMain->OlderStoneCombine(eightStone_Info, offered); },
+        window, CP_EightStone_Combine::ProtocolId,
+        [this] { Game().networkMain->OlderStoneCombine(eightStone_Info, tickedOfferings); },
         [this](RequestEnd how) {
             // The request failed, or its result is unknown. The player has to choose the materials anew.
             if (how != RequestEnd::Answered && Window().UIType == EightStoneUIType::Combine) CombineTab();
