@@ -4,6 +4,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "game/records/MonsterProgress.h"
 
 struct ChronicleBookData;
 struct EightStoneData;
@@ -98,7 +99,8 @@ struct GrowthState {
     List<int> List_FortunePreset_Number; // the page that each tab uses
 
     // --- Collection books
-    Dictionary<int, bool> monsterDogamGroupInfo; // for each group of monsters: whether its reward was taken
+    Dictionary<int, MonsterProgress> monsterProgress; // the monster book, by its rows
+    Dictionary<int, bool> monsterDogamGroupInfo;      // for each group of monsters: whether its reward was taken
     std::shared_ptr<SeasonInfo> _curSeason;
     List<stSeasonMonsterCollection> _seasonMonsterCollections;
     Dictionary<int, bool> cookRecipeList;
