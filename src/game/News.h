@@ -43,6 +43,7 @@ enum class Refresh {
     NewGems,     // the player has looked at a new gem
     Gems,        // which gems there are, and where they are mounted
     Emblems,
+    Tributes,   // what the player can offer for the energy of relics
     StoneBoard, // which board of eight stones counts
     Quests,     // the server has sent all quests anew
     Goals,      // progress of the goals in the tracker on the main screen

@@ -60,8 +60,8 @@ struct GrowthState {
     // --- Relics
     Dictionary<int, std::shared_ptr<RelicTributeData>> dicRelicTribute_HoldData; // offerings that the player owns
     Dictionary<int, int> askedTributes; // how many of each he has last asked to offer, until the server has answered
-    Dictionary<int, std::shared_ptr<RelicData>> dicRelic_HoldData; // the relics that the server has told of
-    Dictionary<int, std::shared_ptr<RelicPartsData>> dicRelicParts_HoldData;
+    Dictionary<int, std::shared_ptr<RelicData>> dicRelic_HoldData;           // those with a restored part
+    Dictionary<int, std::shared_ptr<RelicPartsData>> dicRelicParts_HoldData; // the restored parts
     Dictionary<int, int> dicRelicParts_ClimaxData; // the climax option of each part; 0: none yet
     Dictionary<int, List<int>> dic_Relics;         // for each relic: the options of its parts; 0: not restored
 
