@@ -360,8 +360,8 @@ struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
 struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
     WireArray<int, 40> EightStone_Info; // the stones to combine, one by one; unused entries are 0
 
-    // --- The older window fills the same entries in its own way: with up to MostKinds stones, each before its count, and
-    // at the end with the items that are offered. The functions name those by their places in KnownItem::StoneOfferings.
+    // --- The older window fills the same entries in its own way: with up to MostKinds stones, each before its count,
+    // and at the end with the items that are offered. `offerings` are their places in KnownItem::StoneOfferings.
     static constexpr int MostKinds = 4;
     void FillForOlder(const Dictionary<int, int>& stones, const std::set<int>& offerings); // stones: how many of each
     // Whether that window has filled them: the second entry is a count there. stones: all that there are, by number.
