@@ -103,10 +103,11 @@ public:
     static std::string GetItemJob(int iJob); // the same for a number like iItem_Job, in the older form: "검객/궁수"
     int GetItemIndex(const std::string& strName) const; // "_" in the name stands for a blank; -1: no such item
     static std::string GetRankText(int Rank);
-    // The colour of a rank, and the tag that begins a text in this colour.
+    // The colour of a rank, and the tag that begins a text in this colour. New windows take these two.
     static Color GetItemColor(int itemRank);
     static std::string GetItemHexColorCodes(int itemRank);
-    // The same for the windows and texts in which the last rank is white. The second one takes an item, not a rank.
+    // The same, but with white for the last rank, as some windows and texts have always had it. The second one takes an
+    // item, not a rank.
     static Color GetColorWithRank(int _Rank);
     std::string GetColorBaseOnItemRank(int _index) const;
     // Background pictures for a rank: in announcements, behind an item's icon, and behind its name.
