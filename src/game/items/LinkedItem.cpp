@@ -23,6 +23,7 @@ static uint32_t RingWorkOf(const ItemLiveData_New& item) {
     return ItemDetail::RingWork.Of(static_cast<int>(work->Row)) | ItemDetail::StepOfRingWork.Of(work->Step);
 }
 
+// Values below 0 can't be packed, and their field then stays 0.
 ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
     : iIndex(LiveData.index), _i32BoundType(LiveData.boundType), endTimeStamp(LiveData.delTimeStemp),
       i64unique(LiveData.unique) {
@@ -35,8 +36,8 @@ ItemInfo_New::ItemInfo_New(const ItemLiveData_New& LiveData)
     constexpr int HitRateDiff = 30; // is added to the hit rate, so that rates a little below 0 can be packed, too
     if (const int hitRate = LiveData.HitRate + HitRateDiff; hitRate >= 0) { // otherwise the record has no count, either
         _ui32Count = LiveData.qtx;
-        dwDetail = Count.Of(LiveData.qtx) | HitRate.Of(hitRate);
+        if (LiveData.qtx >= 0) dwDetail = Count.Of(LiveData.qtx) | HitRate.Of(hitRate);
     }
-    dwDetailTwo = StateOf(LiveData);
+    if (LiveData.reinforcement >= 0) dwDetailTwo = StateOf(LiveData);
     if (takesRingWork) _ui32DetailThree = RingWorkOf(LiveData);
 }
