@@ -140,8 +140,9 @@ public:
     bool LevelUP_MissonCheck() const;
 
     // --- Texts (TextData_QuestInfo_Texts.cpp)
-    List<std::string> FindString_Of_Goal(int Index_Quest) const;   // one line for each goal; empty lines aren't shown
-    std::string GetQuestGoal(int goalType, int igoalTarget) const; // the text in the older windows
+    List<std::string> FindString_Of_Goal(int Index_Quest) const; // one line for each goal; empty lines aren't shown
+    // For the older windows (TextData_QuestInfo_OlderTexts.cpp): the text of a goal, and its verb.
+    std::string GetQuestGoal(int goalType, int igoalTarget) const;
     static std::string GetGoalTypeString(int goalType);
     static std::string GetQuestTypeName(int eQuestType);
     static std::string GetQuestTypeName(QuestType_New eQuestType);
