@@ -355,7 +355,7 @@ void Field::Reward(Player& winner, Player& fallen) {
     if (const int power = PowerFrom(*fallen.Self, *winner.Self)) PutBuff(winner, power, winner.Id);
     WriteDown(winner, fallen, war != War::None);
     if (war != War::None) CountFelled(winner.Link);
-    if (map.IsDisputed(fallen.Self->At)) ServeFaction(*winner.Self, Seconds(), Served::Player);
+    if (map.IsDisputed(fallen.Self->At)) ServeFaction(winner, Served::Player);
     // It is no villainy to kill somebody in a dungeon or in a war.
     if (!fallen.Self->Dungeon.Place && war == War::None) JudgeKill(winner, fallen);
     for (const Player* fighter : {&winner, &fallen}) Tell(fighter->Id, TendencyOf(*fighter));
