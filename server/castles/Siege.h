@@ -33,14 +33,15 @@ struct Siege {
 
     void Win();                   // the clan holds the castle from now on
     void Withstand(uint32_t war); // it has withstood the war that began then; no other attack comes on that day
-    // Counts the daily attacks as withstood that have begun at least so long ago and that nobody has played. After an
-    // hour any war of that day is over.
-    void SettleDays(uint32_t now, uint32_t length = Days::Hour);
+    // Counts daily attacks as withstood that nobody has played, an hour after they have begun: then any war of that day
+    // is over.
+    void SettleDays(uint32_t now);
     Funds GiveUp(); // ends its declaration, and returns what was paid for it
     void ReadOlder(const Json& from);
 
 private:
-    void CountDefence(); // also gives what the windows promise for it
+    void CountDefence();               // also gives what the windows promise for it
+    void SettleFirst(uint32_t number); // counts so many of the daily attacks as withstood, those that are over included
 };
 // The master of the player's clan. If no player leads it, this is the player himself, whose own Siege is empty.
 Hero& MasterOf(const GameServer& server, Hero& hero);

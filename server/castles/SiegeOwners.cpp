@@ -30,12 +30,17 @@ uint32_t StartOf(const Siege& siege) {
     constexpr uint32_t Moment = 10; // where all is only tried out, nobody waits for the next half hour
     return ForTrying::IsWorldReady ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
 }
-// A clan that has won the castle is attacked a day later for the first time.
-static uint32_t FirstDefence(const Siege& siege) {
-    return ForTrying::IsWorldReady ? siege.DeclaredAt + TimeToRecruit() + WaitForWar : StartOf(siege) + Day;
+// Where all is only tried out: when the older windows call the clan to fight, first for the castle, and for its defence
+// if friends have won it by then.
+static uint32_t TriedOutStart(const Siege& siege) {
+    return siege.DeclaredAt + TimeToRecruit() + WaitForWar;
 }
 uint32_t ToldStartOf(const Siege& siege) {
-    return ForTrying::IsWorldReady ? FirstDefence(siege) : StartOf(siege);
+    return ForTrying::IsWorldReady ? TriedOutStart(siege) : StartOf(siege);
+}
+// A clan that has won the castle is attacked a day later for the first time.
+static uint32_t FirstDefence(const Siege& siege) {
+    return ForTrying::IsWorldReady ? TriedOutStart(siege) : StartOf(siege) + Day;
 }
 uint32_t NextDefence(const Siege& siege, uint32_t clock) {
     return siege.Daily.Next(clock, WarLasts);
@@ -68,13 +73,15 @@ void Siege::Win() {
 }
 void Siege::Withstand(uint32_t war) {
     const uint32_t day = Days::OfPlayers(war);
-    SettleDays(Days::StartForPlayers(day) - 1, 0); // all of the days before
-    const bool isNextToday = Days::OfPlayers(Daily.StartOf(Daily.Over)) == day;
-    if (isNextToday) ++Daily.Over; // that attack needn't come any more
+    SettleFirst(Daily.CountBefore(day));
+    if (Daily.IsNextOn(day)) ++Daily.Over; // that attack needn't come any more
     CountDefence();
 }
-void Siege::SettleDays(uint32_t now, uint32_t length) {
-    for (; Daily.Over < Daily.BegunBefore(now, length); ++Daily.Over) CountDefence();
+void Siege::SettleDays(uint32_t now) {
+    SettleFirst(Daily.BegunBefore(now, Days::Hour));
+}
+void Siege::SettleFirst(uint32_t number) {
+    for (; Daily.Over < number; ++Daily.Over) CountDefence();
 }
 Funds Siege::GiveUp() {
     Stands = Standing::None;
@@ -91,7 +98,7 @@ void Siege::ReadOlder(const Json& from) {
     Stands = isUndecided ? Standing::Wants : Standing::Holds;
     if (isUndecided) return;
     Daily = {FirstDefence(*this), static_cast<uint32_t>(from["DaysOver"].Int(Defences))};
-    const bool isDayOver = from["DefendedOn"].Long() == Days::OfPlayers(Daily.StartOf(Daily.Over));
+    const bool isDayOver = Daily.IsNextOn(static_cast<uint32_t>(from["DefendedOn"].Long()));
     if (isDayOver) ++Daily.Over;
 }
 Funds PaidBack(Funds paid) {
