@@ -45,6 +45,8 @@ void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life);
 int DeedsAt(Hero& hero, int castle); // in points
 // The side on which he fights or would fight in the present war: WarFighter::Attacks, Defends or Watches.
 int SideOf(GameServer& server, Hero& hero);
+// When a building has only so many percent of its life left, its defenders pour oil or shoot at players below.
+constexpr int PoursBelow = 75;
 // What a war brings its fighters: as much as so many minutes of hunting.
 constexpr int MinutesOfVictory = 20, MinutesOfDefeat = 10;
 bool OfOneClan(const Hero& one, const Hero& other);

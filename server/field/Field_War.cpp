@@ -119,15 +119,14 @@ bool Field::IsPressed(const Player& player) const {
     const auto minds = [&](const Npc& npc) { return npc.Target == &player && npc.Kind->Attack > 0; };
     return IsWaged() && std::ranges::count_if(npcs, minds) >= Enough;
 }
-// When a building has lost a quarter of its life, its defenders pour oil or shoot at players below, who have to step
-// aside.
+// Its defenders pour oil or shoot at players below, who have to step aside. WarTurns.cpp warns them when that begins.
 void Field::PourFrom(Npc& building) {
-    constexpr int Unhurt = 75, Near = 6; // Unhurt: percent of its life; Near: in tiles
+    constexpr int Near = 6; // tiles
     building.Target = ClosestPlayer(building.At, [&](const Player& player) {
         return player.IsAlive() && !player.IsLetBe() && player.Self->At.StepsTo(building.At) <= Near &&
                MayStrike(player, building);
     });
-    if (building.Move || building.HpPercent() <= Unhurt) StepMove(building);
+    if (building.Move || building.HpPercent() <= PoursBelow) StepMove(building);
 }
 
 void Field::NoteFall(const Npc& npc, uint32_t by) {
