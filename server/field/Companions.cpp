@@ -121,7 +121,7 @@ bool Field::AvoidMoves(CloneOf& companion) {
     return false;
 }
 void Field::LeaveGround(CloneOf& companion, const Npc& boss) {
-    if (boss.Move->HasShelter()) return WalkTo(companion, boss.Light, 1);
+    if (boss.Move->Traits().HasShelter) return WalkTo(companion, boss.Light, 1);
     const Spot mark = NearestMark(boss.Marks, companion.At);
     WalkTo(companion, Beyond(mark, companion.At, ReachOf(*boss.Move)), 0);
 }

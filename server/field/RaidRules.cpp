@@ -44,8 +44,7 @@ const List<BossMove>& RulesOn(const World& world, const NpcKind& boss) {
 
 const BossMove* ShieldOn(const World& world, const NpcKind& boss) {
     const List<BossMove>& rules = RulesOn(world, boss);
-    const auto shield = std::ranges::find_if(
-        rules, [](const BossMove& rule) { return rule.Does == BossMove::Guards || rule.Does == BossMove::Rams; });
+    const auto shield = std::ranges::find_if(rules, [](const BossMove& rule) { return rule.Traits().ShieldsBoss; });
     return shield == rules.end() ? nullptr : &*shield;
 }
 
@@ -136,8 +135,8 @@ int Field::SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe
 bool Field::WillHit(const Npc& npc, Spot at) const {
     constexpr int Everybody = 12; // tiles
     const BossMove& move = *npc.Move;
-    if (move.Does == BossMove::Gathers || move.Does == BossMove::Kindles) return at.StepsTo(npc.At) <= Everybody;
-    if (move.HasShelter() && at.StepsTo(npc.Light) <= move.Shelter) return false;
+    if (move.Traits().HitsAll) return at.StepsTo(npc.At) <= Everybody;
+    if (move.Traits().HasShelter && at.StepsTo(npc.Light) <= move.Shelter) return false;
     const int reach = std::max(move.Around, move.AtFoe);
     return std::ranges::any_of(npc.Marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
 }
@@ -160,7 +159,7 @@ void Field::EndAnswered(Npc& npc, bool isAnswered) {
     if (npc.Kind->IsVisitor()) CountVisitorsHit(npc, !isAnswered);
     EndMove(npc);
     if (!isAnswered) return;
-    npc.RulesIgnored = 0;
+    npc.Ignored.AnswerRule();
     if (IsCommon(npc))
         Outwit(npc);
     else
@@ -176,7 +175,7 @@ bool Field::RunsIntoStone(Npc& npc) {
     stone->GoneAt = now; // the stone breaks
     npc.NeedsStone = true;
     npc.OpenUntil = now + BossMove::OpenMs;
-    npc.RulesIgnored = 0;
+    npc.Ignored.AnswerRule();
     EndMove(npc);
     // a shielded one gets dizzy when its shield opens, in FollowRules
     if (!npc.IsShielded) PutBuff(npc, BossMove::Dizzy);
