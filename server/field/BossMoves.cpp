@@ -456,19 +456,6 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     return std::max(1, static_cast<int>(harm));
 }
 
-Spot Field::WayTo(Spot from, Spot to) const {
-    const auto isTaken = [this](const Spot& spot) {
-        return std::ranges::any_of(players,
-                                   [&](const Player* player) { return player->IsAlive() && player->Self->At == spot; });
-    };
-    Spot at = from;
-    while (!(at == to)) {
-        const Spot next = at.StepCloserTo(to);
-        if (!IsFree(next) || isTaken(next)) break;
-        at = next;
-    }
-    return at;
-}
 // Runs straight to a place, but stops before anybody who is in the way.
 void Field::Charge(Npc& npc, Spot to) {
     const Spot at = WayTo(npc.At, to);

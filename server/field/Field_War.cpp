@@ -144,36 +144,15 @@ List<Field::Fall> Field::TakeFallen(int first, int last) {
     return taken;
 }
 
-int Field::PercentOf(int kind) const {
-    int least = 0;
-    for (const Npc& each : npcs)
-        if (each.Is(kind) && each.IsAlive()) least = least == 0 ? each.HpPercent() : std::min(least, each.HpPercent());
-    return least;
-}
-int Field::CountOf(int kind) const {
-    const auto stands = [kind](const Npc& each) { return each.Is(kind) && each.IsAlive(); };
-    return static_cast<int>(std::ranges::count_if(npcs, stands));
-}
 const Player* Field::FoeOf(int kind) const {
     for (const Npc& each : npcs)
         if (each.Is(kind) && each.IsAlive() && each.Target) return each.Target;
     return nullptr;
 }
-std::optional<Spot> Field::PlaceOf(int kind) const {
-    for (const Npc& each : npcs)
-        if (each.Is(kind) && each.IsAlive()) return each.At;
-    return std::nullopt;
-}
-int Field::NearestOf(const Player& player, std::initializer_list<int> kinds) const {
-    const Npc* const nearest = Closest(npcs, player.Self->At, [&](const Npc& each) {
-        return each.IsAlive() && Sees(player, each.At) && std::ranges::find(kinds, each.Kind->Index) != kinds.end();
-    });
-    return nearest ? nearest->Kind->Index : 0;
-}
 
 // --- Sides
 
-bool Field::AreAllies(const Player& one, const Player& other) const {
+bool Scene::AreAllies(const Player& one, const Player& other) const {
     return FightTogether(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
 }
 // The clan for which he fights: the one that he has chosen in this war, or the one that has hired him at a strong
@@ -183,7 +162,7 @@ static uint32_t FightsFor(Hero& hero, bool isAtWar) {
     if (const uint32_t hiredBy = StrongPoints::ClanFor(hero)) return hiredBy;
     return hero.OwnClan ? hero.OwnClan->Unique : 0;
 }
-bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
+bool Scene::IsOnSideOf(const Player& player, const Npc& npc) const {
     Hero& hero = *player.Self;
     const WarFighter& fighter = hero.Of<WarFighter>();
     const int kind = npc.Kind->Index;

@@ -69,7 +69,7 @@ bool Field::IsSetUpFor(const Npc& thing, const BossMove& move) const {
     return thing.IsCalled && thing.Kind == move.Called && thing.GoneAt > now;
 }
 // No wall is next to the tile, or two tiles in front of it as players see it.
-bool Field::IsOpenGround(Spot at) const {
+static bool IsOpenGround(const MapKind& map, Spot at) {
     for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++)
             if (!map.IsWalkable({at.X + x, at.Y + y})) return false;
@@ -87,7 +87,8 @@ Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
         return away >= 0 && away <= Far && at.StepsTo(npc.At) > 1 && !at.IsBehind(npc.At, 2);
     };
     const auto isPlain = [&](Spot at) {
-        return IsOpenGround(at) && std::ranges::none_of(others, [&](Spot other) { return other.StepsTo(at) < Apart; });
+        return IsOpenGround(map, at) &&
+               std::ranges::none_of(others, [&](Spot other) { return other.StepsTo(at) < Apart; });
     };
     Spot place = foe;
     for (int tries = 0; tries < All && place.StepsTo(foe) < Least; tries++) {
