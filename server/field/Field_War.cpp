@@ -158,22 +158,23 @@ bool Scene::AreAllies(const Player& one, const Player& other) const {
 // The clan for which he fights: the one that he has chosen in this war, or the one that has hired him at a strong
 // point, or his own.
 static uint32_t FightsFor(Hero& hero, bool isAtWar) {
-    if (isAtWar) return hero.Of<WarFighter>().Clan;
+    if (const uint32_t inWar = hero.Of<WarFighter>().Clan; isAtWar && inWar != 0) return inWar;
     if (const uint32_t hiredBy = StrongPoints::ClanFor(hero)) return hiredBy;
     return hero.OwnClan ? hero.OwnClan->Unique : 0;
 }
+// The side of the war for which the NPC stands; Watches: for none, but perhaps for a clan.
+static int SideOfNpc(const OnMap::Npc& npc, Scene::War war) {
+    const int kind = npc.Kind->Index;
+    if (npc.Clan == 0 && (SiegeRules::IsBuilding(kind) || IsGuard(kind))) return WarFighter::Defends;
+    return IsBesieger(kind) && war != Scene::War::OfClans ? WarFighter::Attacks : WarFighter::Watches;
+}
 bool Scene::IsOnSideOf(const Player& player, const Npc& npc) const {
     Hero& hero = *player.Self;
-    const WarFighter& fighter = hero.Of<WarFighter>();
-    const int kind = npc.Kind->Index;
-    if (kind == Castles::OwnTower) return true;
-    if (IsGuard(kind) && Castles::TeamOf(hero) != 0) return true; // the guards stand before his own server's tower
-    if (SiegeRules::IsSacredObject(kind)) return false;           // sacred objects belong to no side
-    if (npc.Clan == 0) // buildings and guards of the castle are on the defenders' side, and others on no side
-        return (SiegeRules::IsBuilding(kind) || IsGuard(kind)) && fighter.Side == WarFighter::Defends;
-    const bool isAtWar = war != War::None && fighter.Clan != 0;
-    if (IsBesieger(kind) && isAtWar && war != War::OfClans) return fighter.Side == WarFighter::Attacks;
-    return npc.Clan == FightsFor(hero, isAtWar);
+    // in the battle of the servers he fights for this tower, and the guards stand before it
+    if (Castles::TeamOf(hero) != 0) return npc.Kind->Index == Castles::OwnTower || IsGuard(npc.Kind->Index);
+    const int side = SideOfNpc(npc, war);
+    const bool isOfClan = npc.Clan != 0 && npc.Clan == FightsFor(hero, war != War::None);
+    return isOfClan || (side != WarFighter::Watches && side == hero.Of<WarFighter>().Side);
 }
 bool Field::MayStrike(const Player& player, const Npc& npc) const {
     const int kind = npc.Kind->Index;
@@ -190,8 +191,9 @@ bool Field::MayStrike(const Player& player, const Npc& npc) const {
 int Field::StrengthAgainst(const Player& player, const Npc& npc) const {
     const bool isBoard = npc.Kind->Index == SiegeRules::SignBoard, isGate = npc.Kind->Index == SiegeRules::InnerGate;
     const bool hasPower = (isBoard || isGate) && PowerOn(*player.Self) != 0;
-    const bool wasBroken = isBoard && npc.Clan != 0;
-    return (hasPower ? 2 : 1) * (wasBroken ? 2 : 1);
+    // a board that a clan has taken falls sooner, so that others can still take it back in the last minute
+    const bool isTaken = isBoard && npc.Clan != 0;
+    return (hasPower ? 2 : 1) * (isTaken ? 2 : 1);
 }
 
 } // namespace Server

@@ -27,7 +27,7 @@ static uint32_t StateOf(const ItemLiveData_New& item) {
            ItemDetail::Step.Of(item.reinforcement) | ItemDetail::Forge.Of(item._ForgeValue);
 }
 static uint32_t RingWorkOf(const ItemLiveData_New& item) {
-    const auto work = item.WorkOfRing();
+    const auto& work = item.WorkOfRing;
     if (!work) return 0;
     return ItemDetail::RingWork.Of(static_cast<int>(work->Row)) | ItemDetail::StepOfRingWork.Of(work->Step);
 }
