@@ -28,7 +28,7 @@ Army& ArmyFor(Hero& master, int castle);
 uint32_t UsualBattle(int castle, uint32_t appliedAt);
 // The service of a volunteer in the army of another clan.
 struct ArmyService {
-    uint32_t Clan = 0;                      // 0: he serves nobody
+    uint32_t Clan = 0;                      // its banner; 0: he serves nobody
     uint32_t AppliedAt = 0, AdmittedAt = 0; // AdmittedAt: when the army takes him in
     uint32_t Battle = 0;                    // when the battle begins for which he has applied
     bool IsPaid = false;

@@ -59,8 +59,7 @@ List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
                  1,
                  0,
                  {.Coins = CastleAction::LeastPaid}});
-        for (const auto& clan : server.accounts.Clans) {
-            if (clan->Name != other->Name) continue;
+        if (const auto clan = ClanWith(server, other->Banner)) {
             all.Last().Members = clan->Members.Count();
             all.Last().Exp = clan->Exp;
         }
@@ -95,7 +94,7 @@ void TellCastle(GameServer& server, Session& session) {
     castle._i32DefenceRegionTax = taxes.Region;
     const CastleOwner owner = OwnerOn(server, hero.Channel);
     castle._iContinueConquer = owner.Defences;
-    castle._ui32GuildUnique = AsSeenBy(server, hero, owner.Clan);
+    castle._ui32GuildUnique = AsSeenBy(server, hero, owner.Banner);
     castle._strGuildName = owner.Name;
     castle._strOwnerCharName = owner.Master;
     castle._iGuildSymbolindex = owner.Mark;

@@ -42,9 +42,9 @@ uint32_t UsualBattle(int castle, uint32_t appliedAt) {
 }
 std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle) {
     if (castle != OlderCastle::Main)
-        return {StrongPoints::OwnerOf(server, hero.Channel, castle).Clan,
+        return {StrongPoints::OwnerOf(server, hero.Channel, castle).Banner,
                 StrongPoints::AttackerOf(server, hero.Channel, castle)};
-    return {OwnerOn(server, hero.Channel).Clan, AssailantsOn(server, hero.Channel)[0]->Banner};
+    return {OwnerOn(server, hero.Channel).Banner, AssailantsOn(server, hero.Channel)[0]->Banner};
 }
 
 Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)

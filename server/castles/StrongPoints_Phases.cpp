@@ -117,7 +117,7 @@ static void TellOwners(GameServer& server, Session& session) {
     List<ToldPoints::Owner> owners;
     for (const int castle : Both) {
         const CastleOwner owner = OwnerOf(server, hero.Channel, castle);
-        owners.Add({owner.Clan, owner.Defences});
+        owners.Add({owner.Banner, owner.Defences});
     }
     ToldPoints& told = hero.Of<ToldPoints>();
     if (told.Owners == owners) return;

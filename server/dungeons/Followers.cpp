@@ -256,11 +256,11 @@ const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& sessio
     const WarFighter& fighter = player.Self->Of<WarFighter>();
     const bool fights = player.Self->Map == CastleMap && player.Copy.IsShared() && fighter.Side != WarFighter::Watches;
     if (!fights || !IsWarFought(server, session.Channel)) return nullptr;
-    if (const Invented::Clan* own = InventedClan(fighter.Clan)) return own;
-    const Invented::Clan* owner = InventedClan(OwnerOn(server, session.Channel).Clan);
+    if (const Invented::Clan* own = InventedClan(fighter.Banner)) return own;
+    const Invented::Clan* owner = InventedClan(OwnerOn(server, session.Channel).Banner);
     const bool hasOthers = std::ranges::any_of(server.Players(), [&](const Session* other) {
         return other != &session && other->Channel == session.Channel && other->Playing->Self->Map == CastleMap &&
-               other->Playing->Self->Of<WarFighter>().Clan == fighter.Clan;
+               other->Playing->Self->Of<WarFighter>().Banner == fighter.Banner;
     });
     if (!owner || fighter.Side != WarFighter::Attacks || hasOthers) return nullptr;
     return &Invented::ClanOf(Invented::PersonOf(*owner, 0) + 1); // the next one of the list

@@ -158,7 +158,7 @@ bool Scene::AreAllies(const Player& one, const Player& other) const {
 // The clan for which he fights: the one that he has chosen in this war, or the one that has hired him at a strong
 // point, or his own.
 static uint32_t FightsFor(Hero& hero, bool isAtWar) {
-    if (const uint32_t inWar = hero.Of<WarFighter>().Clan; isAtWar && inWar != 0) return inWar;
+    if (const uint32_t inWar = hero.Of<WarFighter>().Banner; isAtWar && inWar != 0) return inWar;
     if (const uint32_t hiredBy = StrongPoints::ClanFor(hero)) return hiredBy;
     return hero.OwnClan ? hero.OwnClan->Unique : 0;
 }
