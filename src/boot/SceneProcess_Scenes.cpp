@@ -18,6 +18,9 @@
 #include "game/GameOption.h"
 #include "game/SceneOrders.h"
 #include "game/StartMusic.h"
+#include "game/state/DailyDungeon.h"
+#include "game/state/LeftPartyDungeon.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "map/MapContainer.h"
 #include "map/MapControl.h"
@@ -28,9 +31,6 @@
 #include "protocol/PackedValues.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
-#include "tables/TextDataHolder.h"
-#include "tables/dungeons/TextData_DailyDungeon.h"
-#include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -276,16 +276,14 @@ void SceneProcess::ShowOnlyLogin() {
     if (PlayUI) PlayUI->SetActive(false);
     if (UIManager_) UIManager_->SetActive(false);
 }
-// Resets what the last character has left in the tables, and makes sure of a few fields of the game. New fields needn't
-// be added: the game's whole state is made anew with the scene of the sign-in (boot/scenes/Scenes.cpp).
+// Makes sure of a few fields. New ones needn't be added: the game's whole state is made anew with the scene of the
+// sign-in (boot/scenes/Scenes.cpp).
 void SceneProcess::ForgetCharacter() {
     GameMain& game = Game();
     game.networkMain->bLoadWait = true;
     game.cookRecipeList.Clear();
     game.dic_CastleUpgradeInfo.Clear();
     game.bpartyDungeon_Clear = false;
-    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
-    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
 }
 Routine SceneProcess::BeginLogin() {
     const Ref<LoginUIMnanger> login = LoginUI->GetComponent<LoginUIMnanger>();
@@ -377,14 +375,15 @@ Routine SceneProcess::AwaitMap() {
 
 Routine SceneProcess::DailyDungeonCheck() {
     co_await NextFrame();
-    const bool isOver = std::exchange(TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck, false);
-    if (isOver && GameMain::Instance) // the player may have signed out during the last frame
-        Game().networkMain->Daily_Dungeon_Reward();
+    if (!GameMain::Instance) co_return; // the player has signed out during the last frame
+    const bool isOver = std::exchange(OwnState<DailyDungeon>().bDungeonClearCheck, false);
+    if (isOver) Game().networkMain->Daily_Dungeon_Reward();
 }
 Routine SceneProcess::PartyDungeonCheck() {
     co_await NextFrame();
-    const bool isOver = std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false);
-    if (!isOver || !GameMain::Instance) co_return;
+    if (!GameMain::Instance) co_return;
+    const bool isOver = std::exchange(OwnState<LeftPartyDungeon>().bPartyDungeonEndCheck, false);
+    if (!isOver) co_return;
     const bool isCleared = std::exchange(Game().bpartyDungeon_Clear, false);
     if (isCleared)
         UIManager::instance->Confirm_PartyDungeonResultCount();

@@ -14,7 +14,6 @@
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
-#include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "ui/books/BookRewards.h"
 #include "ui/books/UICon_Book_NPC.h"
@@ -91,13 +90,9 @@ void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
 
 // --- Monsters
 
-static _TextData_MonsterDogamInfo& BookMonster(int index) {
-    return *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[index];
-}
-
 void GrowthPackets::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet) {
     if (TellIfRefused(packet.i32Result)) return;
-    BookMonster(packet.i32DogamIndex).iCollectedCount = packet.i32Count;
+    Game().monsterProgress.Ensure(packet.i32DogamIndex).iCollectedCount = packet.i32Count;
     News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         window->CollectResult(packet);
@@ -106,7 +101,7 @@ void GrowthPackets::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packe
 void GrowthPackets::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet) {
     if (TellIfRefused(packet.i32Result)) return;
     if (packet.i32Type == RewardOf::OneMonster) {
-        _TextData_MonsterDogamInfo& monster = BookMonster(packet.i32DogamIndex);
+        MonsterProgress& monster = Game().monsterProgress.Ensure(packet.i32DogamIndex);
         monster.iCollectedCount = packet.i32Count;
         monster.bReceive = true;
     } else {

@@ -180,8 +180,7 @@ void ItemSujib::ShowPeriod() {
     const _TextData_SuJibInfo* set =
         list_BookID.Empty() ? nullptr : TextDataHolder::GetTextData_SuJibInfo().Find(list_BookID[0]);
     const bool hasPeriod = set && set->iSujibRewardEndTime != 0;
-    const Ref<SceneObject> bar = _Text_EndTime->Object().Parent();
-    ShowPart(bar, hasPeriod);
+    ShowWithBox(_Text_EndTime, hasPeriod);
     RectTransform& list = *InfinitScroll->Object().Rectangle();
     list.SetOffsetMax({list.OffsetMax().X, hasPeriod ? -Line : 0});
     if (!hasPeriod) return;

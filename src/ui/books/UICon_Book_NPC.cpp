@@ -160,7 +160,8 @@ void UICon_Book_NPC::TabNameSet() {
         ShowPart(MainTab[i], Groups().Has(i));
         if (!Groups().Has(i)) continue;
         const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(Groups()[i]);
-        const auto done = std::count_if(monsters.begin(), monsters.end(), [](auto* one) { return one->bReceive; });
+        const auto done =
+            std::count_if(monsters.begin(), monsters.end(), [](auto* one) { return one->Progress().bReceive; });
         Text_AreaProgress[i]->SetText(
             PercentText(static_cast<float>(done) / static_cast<float>(monsters.Count()) * 100));
         Text_Area[i]->SetText(TextData_MonsterDogamInfo::NameOfPage(iMainTab, Groups()[i]));
@@ -204,7 +205,7 @@ void UICon_Book_NPC::InfoConActive() {
 void UICon_Book_NPC::SetListOption() {
     const auto all = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(iSubTab);
     auto List_CollectingMonsters = all;
-    List_CollectingMonsters.RemoveAll([](const auto* monster) { return monster->bReceive; });
+    List_CollectingMonsters.RemoveAll([](const auto* monster) { return monster->Progress().bReceive; });
     CurrentTabMonsters = Go_StatCon->bDontShowCompleted ? List_CollectingMonsters : all;
     InfinitScroll->ScrollListSet(CurrentTabMonsters.Count());
 }

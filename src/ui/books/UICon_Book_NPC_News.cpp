@@ -112,8 +112,9 @@ void UICon_Book_NPC::MonsterBook_BadgeCheck() {
     const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
     const std::set<int> held = MonsterBookDues::HeldThings();
     for (const auto& [index, monster] : book.m_dicTextData_MonsterInfo) {
-        monster->bNeedBadge = MonsterBookDues::IsDue(*monster, held);
-        if (monster->bNeedBadge) ShowBadges(monster->iMainTab, monster->iSubTab);
+        const bool isDue = MonsterBookDues::IsDue(*monster, held);
+        Game().monsterProgress.Ensure(index).bNeedBadge = isDue;
+        if (isDue) ShowBadges(monster->iMainTab, monster->iSubTab);
     }
     for (const auto& [group, isTaken] : Game().monsterDogamGroupInfo) {
         const auto monsters = book.GetEachMonstersFromSubTab(group);

@@ -7,6 +7,7 @@
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/EffectKinds.h"
@@ -328,7 +329,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive, bool isOthe
     const Ref<::QuickSlotBtn> slot = QuickSlotBtn.Has(key) ? QuickSlotBtn[key] : nullptr;
     const auto showSkill = [&] {
         UICon_Mugong_New::SetImage(key, isOther);
-        windows.UpdateSkill(false);
+        News::Tell(Refresh::Skills);
     };
     switch (static_cast<Request>(receive.type)) {
     case Request::Delete:

@@ -29,8 +29,7 @@ protected:
         return *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[row];
     }
     static void Complete(int row, bool isPaid) {
-        Monster(row).iCollectedCount = Monster(row).iCollection_NeedCount;
-        Monster(row).bReceive = isPaid;
+        Game().monsterProgress.Set(row, {.iCollectedCount = Monster(row).iCollection_NeedCount, .bReceive = isPaid});
     }
     void Open() {
         book = WindowFixture::Open<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC);
