@@ -66,7 +66,7 @@ void UICon_ZodiacStone::Open() {
     After("ShowActivity", 0.5f, [this] { ShowPart(Obj_ActivityEffect, true); });
 }
 void UICon_ZodiacStone::Close() {
-    if (!EffectCon->canAutoEquip()) return;
+    if (EffectCon->TellIfEquipping()) return;
     UICon::Close();
     SlotCon->CloseEnchant();
     NewPieces::Seen(enum_UICon::UICon_ZodiacStone, _dic_Check_ZodiacStoneIndex);
@@ -92,7 +92,7 @@ void UICon_ZodiacStone::AllOff() {
 }
 void UICon_ZodiacStone::ClickMainTab(int tab) {
     const auto wanted = static_cast<Enum_Zodiac>(tab);
-    if (!EffectCon->canAutoEquip() || wanted == Enum_Zodiac::None || IsTab(wanted)) return;
+    if (wanted == Enum_Zodiac::None || IsTab(wanted) || EffectCon->TellIfEquipping()) return;
     if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
     currentCondition = wanted;
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
