@@ -151,3 +151,4 @@ void MainMenu::SetSkillText() {
     if (const Ref<SceneObject> corner = Screen().Object().FindBelow("Button_Skill"))
         WriteText(corner->GetComponentInChildren<Text>(true), HeldSkills::Title());
 }
+static const int skillTextBegins = OnFirstMap([](BaseScreenUI& screen) { screen.SetSkillText(); });
