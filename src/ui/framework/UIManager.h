@@ -154,8 +154,6 @@ public:
     int iLastClickTime = 0; // game time of the last touch or key
     bool WasTouchedSince(float time) const;
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
-    int64_t prevAllPower = 0;     // the player's power as he has seen it last
-    bool needPowerChange = false; // the power has changed while a window covered it: see BaseScreenUI_Power.cpp
 
     Ref<UILoadingControler> UILoadingControler_; // the cover of a pending request
 
