@@ -9,7 +9,6 @@
 #include "game/rules/HeldSkills.h"
 #include "protocol/Items.h"
 #include "protocol/SkillBars.h"
-#include "protocol/enums/Items.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"

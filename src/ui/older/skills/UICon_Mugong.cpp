@@ -11,7 +11,6 @@
 #include "game/state/NewSkills.h"
 #include "game/texts/SkillText.h"
 #include "protocol/Items.h"
-#include "protocol/enums/Items.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
