@@ -45,6 +45,7 @@ class UILoadingControler;
 class UISoundManager;
 
 struct SettingField;
+enum class WindowGroup : int32_t;
 enum class enum_CostType : int32_t;
 
 class UIManager : public Component,
@@ -94,11 +95,11 @@ public:
     void UIClose(enum_UICon uicon); // as if its own button were pressed, with all that the window does then
     // Only hides the window, without what it does on closing; false when it wasn't shown.
     bool CloseUI(enum_UICon enum_uicon);
-    // Windows with UICon::StaysOpen stay, and without ContainDeath also the screen of a dead character.
+    // Windows with WindowGroup::StaysOpen stay, and without ContainDeath also the screen of a dead character.
     void AllUIClose(bool ContainDeath);
     void UIExceptionsClose(const List<enum_UICon>& List_Enum); // closes all windows but these
-    void HighUIClose();                // closes the windows of the layers UIHigh and UITalk, but no dialogs over them
-    void SmallUIClose(int GroupIndex); // the windows of this group, as another one of the group opens
+    void HighUIClose(); // closes the windows of the layers UIHigh and UITalk, but no dialogs over them
+    void SmallUIClose(WindowGroup GroupIndex); // the windows of this group, as another one of the group opens
     // Some small windows stand in the same place at the left. The one that opens closes the others.
     void CloseOthersAtLeft(enum_UICon opening);
     void EscapeController(); // the back key
