@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
