@@ -147,18 +147,16 @@ public:
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management;
     Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain; // small explanations, which are hidden when the next touch is released
-    // The window of quests or that of results, whichever was opened last. It is told of presses on a quest's row that
-    // lies in no window of quests.
-    enum_UICon OpenUI{};
-    // The window that the player came from. While it is the item book, that one opens again when the market closes.
-    enum_UICon PreviousUI{};
-    int iLastClickTime = 0; // game time of the last touch or key
+    int iLastClickTime = 0;                     // game time of the last touch or key
     bool WasTouchedSince(float time) const;
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
-    int64_t prevAllPower = 0;     // the player's power as he has seen it last
-    bool needPowerChange = false; // the power has changed while a window covered it: see BaseScreenUI_Power.cpp
-
     Ref<UILoadingControler> UILoadingControler_; // the cover of a pending request
+
+    // --- Notes of single features, which are kept here because their windows may be destroyed meanwhile
+    enum_UICon PreviousUI{};      // from which window the player has come to the market: see UICon_ItemBook.cpp
+    enum_UICon OpenUI{};          // which window is told of a press on a row of quests: see ListItem_Quest.cpp
+    int64_t prevAllPower = 0;     // the player's power as he has seen it last: see BaseScreenUI_Power.cpp
+    bool needPowerChange = false; // it has changed since, while a window covered it
 
 protected:
     void Created() override;
