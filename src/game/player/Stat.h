@@ -37,11 +37,11 @@ public:
     int NormalAttackRangeOffset() const { return _i16NormalAttackRangeOffset; }
     int SkillAttackRangeOffset() const { return _i16SkillAttackRangeOffset; }
 
-    // --- Points that aren't spent yet
-    int BonusStatPoint() const { return _i32BonusStatPoint; }
+    // --- Points for stats and skills
+    int BonusStatPoint() const { return _i32BonusStatPoint; } // not spent yet
     // Enough unspent points to remind the player of them.
     bool HasManyPoints() const { return _i32BonusStatPoint >= 15; }
-    int BonusSkillPoint() const { return _i32BonusSkillPoint; }
+    int BonusSkillPoint() const { return _i32BonusSkillPoint; } // not spent yet
     void SpendSkillPoints(int count); // for skills of which the server tells the remaining points only later
     int AddBonusSkillPoint() const { return _i32Add_Bonus_SkillPoint; } // gained beside those of levels
 
