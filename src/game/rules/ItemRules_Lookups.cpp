@@ -77,9 +77,6 @@ int ItemRules::CountToSpend(int index) {
     return IsStackable(index) ? CountItems(index, toSpend) : 0;
 }
 
-int ItemRules::GetItemInvenCnt(int iIndex, bool bCheckLock) {
-    return IsStackable(iIndex) ? CountItems(iIndex, {.WithLocked = !bCheckLock, .WithWorn = true}) : 0;
-}
 int ItemRules::FindTotalInvenCount(int itemIndex) {
     if (!IsStackable(itemIndex)) return 0;
     return Sum(Game().inventoryItems_New,
