@@ -85,7 +85,7 @@ void EventPackets::ReceiveAttend(const SP_Attend& packet) {
     OlderEventAnswers::ShowAttendance(packet);
 }
 
-// --- Goals of missions and payments, which no message brings any more
+// --- Progress in missions and payments of older servers, see EventState
 
 void EventPackets::CountInOlderEvents(int number, uint32_t key, int value) {
     using namespace OlderEventNumber;
