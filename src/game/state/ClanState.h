@@ -2,11 +2,10 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "game/records/ClanBuffs.h"
 
 class Sprite;
 struct Alliance_2914k;
-struct BangpaBuffInfo;
-struct BangpaBuffInfo_Coin;
 struct Declare_2914k;
 struct MunpaData_Simple;
 struct MunpaMemberData;
@@ -30,8 +29,10 @@ struct ClanState {
     // All buffs that the clan has: those that grow by levels, and those that it has bought for some time.
     Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;
     Dictionary<int, std::shared_ptr<BangpaBuffInfo>>& dic_bangpaBuff = dicMunpaBuff; // its older name
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin;       // buffs that clans bid for
     Dictionary<int, int> _Dic_MunpaBuffActive;                                       // for each buff: 1 while it works
+    // Buffs that clans bid for: what is auctioned this week, what was auctioned last week, and what holds of both.
+    Dictionary<int, BangpaWeekBuffInfo> m_dicWeekBuffData, m_dicLastWeekBuffData;
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin;
     // Pictures that clans have drawn themselves, see ClanMark.h.
     Dictionary<std::string, std::shared_ptr<Sprite>> dic_CustomMark;
     std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // null until the server has sent the armories

@@ -54,7 +54,7 @@ void BeWithoutClan() {
 
     game.dicMunpaBuff.Clear();
     game._Dic_MunpaBuffActive.Clear();
-    game.dic_bangpaBuff_Coin.Clear();
+    ForgetAuctions();
     game._GuildArmoryList = nullptr;
     game.AllBuffCheck();
 
