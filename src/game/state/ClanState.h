@@ -16,10 +16,6 @@ struct ClanState {
     int munpa_Dia = 0; // the clan's own diamonds and coins
     int64_t munpa_Coin = 0;
     int munpa_Level = 0;
-    // The player's rank in the clan, a value of MunpaMemberClass. His character has it as well, munpaInfo->iClass:
-    // TakeOwnRank in handlers/clans/Membership.cpp changes both.
-    int munpa_Class = 0;
-    int iMunpaInfoClass = 0; // the rank for which the armory page was built; after a change it is built again
     Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // the keys are the characters' ids
     // Other clans by their id: allies, enemies, and proposals of an alliance (sent and received).
     Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData, dicEnemyMunpaData,

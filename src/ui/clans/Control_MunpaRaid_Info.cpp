@@ -21,8 +21,6 @@
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_MunpaRaid_Ranking, ListItem, FIELDS(Text_Rank, Text_MunpaName, Text_EarnScore), ACTIONS())
 COMPONENT(Control_RaidRanking, Component, FIELDS(MyRanking, List_Ranking), ACTIONS(Close))
@@ -48,9 +46,7 @@ _TextData_MunpaDungeon* FindDungeon(int index) {
 }
 // Whether the player's rank in the clan is high enough to summon the boss. lowestRank: a MunpaMemberClass
 bool MayCall(int lowestRank) {
-    const Ref<PC> me = OwnCharacter();
-    const MunpaMemberClass rank{me && me->munpaInfo ? me->munpaInfo->iClass : ToInt(MunpaMemberClass::Member)};
-    return RankHeight(rank) >= RankHeight(MunpaMemberClass{lowestRank});
+    return RankHeight(MunpaMemberClass{Game().munpa_Class()}) >= RankHeight(MunpaMemberClass{lowestRank});
 }
 std::string OnlyRanks(const char* key, int lowestRank) {
     const bool isForAll = MunpaMemberClass{lowestRank} == MunpaMemberClass::Member; // then no ranks need to be named
