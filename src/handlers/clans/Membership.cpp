@@ -6,6 +6,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "game/state/ClanRaidStates.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -41,6 +42,7 @@ void BeWithoutClan() {
     for (auto* clans : {&game.dicAllianceMunpaData, &game.dicEnemyMunpaData, &game.dicRequestMunpaData}) clans->Clear();
     ClanMatters::Forget();
     MyMunpaData() = {};
+    OwnState<ClanRaidStates>() = {};
     game.munpa_Level = 0;
     own.munpaInfo = std::make_shared<MunpaInfo>();
     own.SetMunpaMark();
