@@ -7,6 +7,7 @@
 #include "engine/ui/PageScroller.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/rules/EffectKinds.h"
@@ -49,6 +50,10 @@ Ref<UICon_Mugong_New> SkillWindow() {
     return UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
 }
 } // namespace
+
+static const bool commonBarFollows = News::Hears(Refresh::CoolDowns, [] {
+    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_)) bar->SetCool();
+});
 
 // The slots lie on several pages; the list has them in the order of their numbers.
 void QuickSlotUIContainer::Created() {

@@ -41,6 +41,8 @@ static const bool newMugongRefreshes[] = {
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(false); }),
     WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::SkillList, Kind::UICon_Mugong_New,
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(true); }),
+    WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::CoolDowns, Kind::UICon_Mugong_New,
+                                                 [](UICon_Mugong_New& window) { window.UpdateCool(); }),
     WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::Stats, Kind::UICon_Mugong_New,
                                                  [](UICon_Mugong_New& window) {
                                                      window._MugongCon_SkillInfo->ShowBonusPoints();
