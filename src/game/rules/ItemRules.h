@@ -108,4 +108,7 @@ public:
     void RemoveItem(uint64_t itemUid, bool NeedUpdate = true); // from the inventory and from all presets
     void ItemDelete_Update();                                  // call it after several RemoveItem without NeedUpdate
     void ItemDelete_Wherehouse(uint64_t itemUid);              // from the storage
+
+private:
+    int GetItemInvenCnt(int iIndex, bool bCheckLock); // 0 for equipment; bCheckLock: locked ones don't count
 };

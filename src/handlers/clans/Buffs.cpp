@@ -80,14 +80,11 @@ static void KeepAuctioned(const CoinBangPaBuffI0nfo& told) {
                                                            told._i32BuffIndex, told._i32IsActive, told._i32Rank,
                                                            told._strBangpaName, told._ui32BangpaBid}));
 }
-// Of a buff that was auctioned in both weeks the last one holds: it has the rank that the stats follow.
-static void WeekBuff_Setting(const CoinBangPaBuffI0nfo& told) {
-    Game().m_dicWeekBuffData.Set(told._i32BuffIndex, {told._i32BuffIndex, told._i32IsActive});
-    if (!Game().m_dicLastWeekBuffData.Contains(told._i32BuffIndex)) KeepAuctioned(told);
+static void WeekBuff_Setting(int i32BuffIndex, int i32Active) {
+    Game().m_dicWeekBuffData.Set(i32BuffIndex, {i32BuffIndex, i32Active});
 }
-static void LastWeekBuff_Setting(const CoinBangPaBuffI0nfo& told) {
-    Game().m_dicLastWeekBuffData.Set(told._i32BuffIndex, {told._i32BuffIndex, told._i32IsActive});
-    KeepAuctioned(told);
+static void LastWeekBuff_Setting(int i32BuffIndex, int i32Active) {
+    Game().m_dicLastWeekBuffData.Set(i32BuffIndex, {i32BuffIndex, i32Active});
 }
 void ForgetAuctions() {
     Game().m_dicWeekBuffData.Clear();
@@ -96,10 +93,16 @@ void ForgetAuctions() {
 }
 void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APPEAR& packet) {
     ForgetAuctions();
-    for (const CoinBangPaBuffI0nfo& slot : packet._stWeekCoinBuffList)
-        if (slot._i32BuffIndex > 0) WeekBuff_Setting(slot);
-    for (const CoinBangPaBuffI0nfo& slot : packet._stLastWeekCoinBangpaList)
-        if (slot._i32BuffIndex > 0) LastWeekBuff_Setting(slot);
+    for (const CoinBangPaBuffI0nfo& slot : packet._stWeekCoinBuffList) {
+        if (slot._i32BuffIndex <= 0) continue;
+        WeekBuff_Setting(slot._i32BuffIndex, slot._i32IsActive);
+        KeepAuctioned(slot);
+    }
+    for (const CoinBangPaBuffI0nfo& slot : packet._stLastWeekCoinBangpaList) {
+        if (slot._i32BuffIndex <= 0) continue;
+        LastWeekBuff_Setting(slot._i32BuffIndex, slot._i32IsActive);
+        KeepAuctioned(slot); // in place of this week's, since it has the rank that the stats follow
+    }
     const auto panel = OpenPanel();
     const bool isAnyInForce = !TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet_Coin().Empty();
     if (panel && !isAnyInForce) // the page closes with the last one that worked
