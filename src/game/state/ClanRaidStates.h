@@ -3,16 +3,17 @@
 
 #include "engine/Containers.h"
 
+struct StateOfRaid {
+    int iRemainCnt = 0;    // how often its boss can still be called
+    int iCurrentState = 0; // a ClanRaidState
+    int iCurrentPoint = 0; // what the player has given to the clan so far
+};
+
 struct ClanRaidStates {
-    struct Raid {
-        int iRemainCnt = 0;    // how often its boss can still be called
-        int iCurrentState = 0; // a ClanRaidState
-        int iCurrentPoint = 0; // what the player has given to the clan so far
-    };
-    Raid Of(int raid, int difficulty) const {
+    StateOfRaid Of(int raid, int difficulty) const {
         const auto* difficulties = Told.Find(raid);
-        return difficulties ? difficulties->Get(difficulty) : Raid();
+        return difficulties ? difficulties->Get(difficulty) : StateOfRaid();
     }
 
-    Dictionary<int, Dictionary<int, Raid>> Told; // by raid and difficulty
+    Dictionary<int, Dictionary<int, StateOfRaid>> Told; // by raid and difficulty
 };

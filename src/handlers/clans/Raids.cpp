@@ -30,7 +30,7 @@ void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO&
     if (const auto panel = PanelInDungeon()) panel->MunpaRaidTextSet(packet._i32Type);
 }
 
-static void KeepStateOfRaid(ClanRaidStates::Raid& raid, int _i32RemainCnt, int currentState, int points) {
+static void KeepStateOfRaid(StateOfRaid& raid, int _i32RemainCnt, int currentState, int points) {
     raid = {_i32RemainCnt, currentState, points};
 }
 // The clan's window asks for the raid that the player has pressed, and the answer opens the raid's window. That one

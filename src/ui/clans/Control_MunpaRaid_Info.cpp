@@ -126,7 +126,7 @@ void Control_MunpaRaid_Info::SetLVData(int index, int diff) {
     if (const _TextData_MunpaRaid* raid = levels ? levels->Get(diff) : nullptr) SetData(*raid);
 }
 
-ClanRaidStates::Raid Control_MunpaRaid_Info::Told() const {
+StateOfRaid Control_MunpaRaid_Info::Told() const {
     return OwnState<ClanRaidStates>().Of(data->iIndex, data->iLevel);
 }
 void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {

@@ -74,7 +74,7 @@ protected:
 private:
     void SetTab(int index); // names the tabs for the difficulties of that raid
     void Choose(const Ref<DungeonSubTab>& tab);
-    ClanRaidStates::Raid Told() const; // of the difficulty that is shown
+    StateOfRaid Told() const; // of the difficulty that is shown
     void SetData(const _TextData_MunpaRaid& raid);
     void SetObjActive(); // shows the parts for what is open, the dungeon or a difficulty of the raid
     struct Description;
