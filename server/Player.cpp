@@ -175,7 +175,8 @@ static void Rise(Player& player, const World& world) {
     player.TellsExpAt = player.Now + GaugeStartsWithin;
     hero.Points += Hero::PointsPerLevel;
     hero.SkillPoints++;
-    HeroStats stats = hero.Stats(world);
+    if (!player.IsAlive()) return; // a fallen player still has to be revived
+    const HeroStats stats = hero.Stats(world);
     hero.Hp = stats.MaxHp;
     hero.Mp = stats.MaxMp;
 }

@@ -42,6 +42,7 @@ static void ReadRules(MapKind& map, const Json& rules) {
         if (ground == enum_PVP::SafeGround) map.SafeAreas.insert(std::stoi(area));
         if (ground == enum_PVP::DisputeGround) map.DisputedAreas.insert(std::stoi(area));
         if (!areas[area]["_b_CanResurrect_On_Tile"].Bool(true)) map.AreasWithoutRising.insert(std::stoi(area));
+        if (!areas[area]["_bCanWarp"].Bool(true)) map.AreasWithoutWarps.insert(std::stoi(area));
     }
 }
 // Where a row of "places" puts somebody. The client's table has the tiles to which it leads players, such as those of

@@ -201,7 +201,7 @@ int DrawnEvery(const StartOptions& options) {
 // Decides how often the stage is drawn, and connects the script driver to it.
 void PrepareStage(Stage& stage, const StartOptions& options) {
     if (!options.Fast) {
-        stage.Patience = 0.006; // in seconds; the rest of a frame takes some milliseconds more
+        stage.Patience = FrameBudget::Patience;
         stage.Rate = &PicturesPerSecond;
         ThreadTurns::ComeFirst();
     } else if (!options.Window) {

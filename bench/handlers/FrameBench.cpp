@@ -37,11 +37,11 @@ void MakeGround() {
     map->SetBounds({0, 0, 200, 200});
     for (int y = 0; y < 200; ++y)
         for (int x = 0; x < 200; ++x)
-            map->SetTile(x, y,
-                         Tile::Named((x + y) % 37 < 3                   ? "Earth"
-                                     : x / 5 % 7 == 0 && y / 4 % 5 == 0 ? "Water"
-                                     : (x * 7 + y * 3) % 29 == 0        ? "Grass Tree"
-                                                                        : "Grass"));
+            map->SetLook(x, y,
+                         TileLookName::Named((x + y) % 37 < 3                   ? "Earth"
+                                             : x / 5 % 7 == 0 && y / 4 % 5 == 0 ? "Water"
+                                             : (x * 7 + y * 3) % 29 == 0        ? "Grass Tree"
+                                                                                : "Grass"));
 }
 
 // Gives everybody a drawn figure, since nobody has a model without content packs.

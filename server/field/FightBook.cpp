@@ -116,31 +116,33 @@ int FightBook::MoreDamage(uint32_t clock) const {
     return MoreDamageAtPlace(place);
 }
 
-static Hero::Gain LossOfKiller(const Hero& hero, const World& world, const std::map<int, int>& lostSoFar, int percent) {
+// The stats that the hero would have without what his standing changes.
+static HeroStats StatsWithoutStanding(Hero& hero, const World& world) {
+    Hero::Gain& standing = hero.Gains[static_cast<int>(GainOf::Standing)];
+    const Hero::Gain present = std::exchange(standing, {});
+    const HeroStats stats = hero.Stats(world);
+    standing = present;
+    return stats;
+}
+static Hero::Gain GainOfStanding(Hero& hero, const World& world) {
     using enum Item_Option;
     static constexpr std::array attacks{ITO_MELEE_ATTACK, ITO_RANGED_ATTACK, ITO_SORCERY_ATTACK};
     static constexpr std::array defences{ITO_MELEE_DEF, ITO_RANGED_DEF, ITO_SORCERY_DEF};
-    const HeroStats stats = hero.Stats(world);
-    Hero::Gain loss;
-    const auto lose = [&](Item_Option option, int value) {
-        const int stat = static_cast<int>(option);
-        const auto lost = lostSoFar.find(stat); // already missing in `value`
-        const int whole = value - (lost == lostSoFar.end() ? 0 : lost->second);
-        if (const int change = whole * percent / 100; change != 0) loss.Add(stat, change);
-    };
-    lose(attacks[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)], stats.Attack);
-    for (size_t i = 0; i < defences.size(); i++) lose(defences[i], stats.Defence[i]);
-    return loss;
+    Hero::Gain gain;
+    const int percent = PercentOfGrade[static_cast<size_t>(hero.Of<FightBook>().Grade())];
+    if (percent == 0) return gain;
+    const HeroStats stats = StatsWithoutStanding(hero, world);
+    const auto add = [&](Item_Option option, int stat) { gain.Add(static_cast<int>(option), stat * percent / 100); };
+    if (percent > 0) {
+        add(ITO_ADD_PVE_ATTACK, stats.Attack);
+    } else {
+        add(attacks[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)], stats.Attack);
+        for (size_t i = 0; i < defences.size(); i++) add(defences[i], stats.Defence[i]);
+    }
+    return gain;
 }
 static const EachSecond standings([](GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const int percent = PercentOfGrade[static_cast<size_t>(hero.Of<FightBook>().Grade())];
-    Hero::Gain gain;
-    if (percent > 0)
-        gain.Add(static_cast<int>(Item_Option::ITO_ADD_PVE_ATTACK), hero.Stats(server.world).Attack * percent / 100);
-    else if (percent < 0)
-        gain = LossOfKiller(hero, server.world, hero.Gains[static_cast<int>(GainOf::Standing)].Stats, percent);
-    SetGain(*session.Playing, server.world, GainOf::Standing, gain);
+    SetGain(*session.Playing, server.world, GainOf::Standing, GainOfStanding(*session.Playing->Self, server.world));
 });
 
 // Adds a member's fight to his clan's list.

@@ -34,7 +34,8 @@ void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request
     Hero& hero = *player.Self;
     Healings& own = hero.Of<Healings>();
     const int npc = static_cast<int>(request._uiNpcIndex);
-    const Table::Row* step = server.FieldOf(session).IsNear(player, npc) ? StepOf(server, own, npc) : nullptr;
+    const bool canHelp = player.IsAlive() && server.FieldOf(session).IsNear(player, npc); // they raise no fallen ones
+    const Table::Row* step = canHelp ? StepOf(server, own, npc) : nullptr;
     SP_FUNCTIONAL_NPC answer;
     answer._uiNpcIndex = request._uiNpcIndex;
     answer._uiResult = ENUM_ALL_ERROR_FAILED;

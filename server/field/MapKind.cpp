@@ -24,6 +24,9 @@ bool MapKind::IsDisputed(Spot at) const {
 bool MapKind::AllowsRising(Spot at) const {
     return !AreasWithoutRising.contains(AreaOf(at));
 }
+bool MapKind::AllowsWarps(Spot to) const {
+    return !AreasWithoutWarps.contains(AreaOf(to));
+}
 
 bool MapKind::IsRing(Spot at) const {
     const Tile* tile = Tiles->TileAt(at.X, at.Y);

@@ -38,7 +38,8 @@ struct MapKind {
     int AreaSize = 0;                        // the side of an area in tiles; each area has its own rules
     enum_CASH_ITEM_WARP_LIST_TYPE SavedIn{}; // the list that keeps the places which players save there
     int ReasonAgainstPotions = 0;            // the error code where potions can't be drunk, else SUCCESS
-    std::set<int> SafeAreas, DisputedAreas, AreasWithoutRising; // by AreaOf; see IsSafe, IsDisputed and AllowsRising
+    // by AreaOf; see IsSafe, IsDisputed, AllowsRising and AllowsWarps
+    std::set<int> SafeAreas, DisputedAreas, AreasWithoutRising, AreasWithoutWarps;
 
     bool IsWalkable(Spot at) const;
     int AreaOf(Spot at) const;        // the number of the area to which the tile belongs
@@ -47,6 +48,7 @@ struct MapKind {
     bool IsCourt(Spot at) const;      // the court of a castle, where nobody strikes or is struck
     bool IsDisputed(Spot at) const;   // the factions fight for it; players of one faction don't fight each other there
     bool AllowsRising(Spot at) const; // whoever has fallen there can come back to life on the spot
+    bool AllowsWarps(Spot to) const;  // players who share the place in the chat can lead others there
     Spot FreeSpotBeside(Spot at) const; // a free tile near it; the spot itself when there is none
     // A tile that is `away` steps from somebody, in view of him, on the side of the map's entrance, and with a way to
     // him. Where there is none, a free tile beside him.

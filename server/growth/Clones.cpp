@@ -203,7 +203,8 @@ void OpenPlace(GameServer& server, Session& session, const CP_OPEN_CLONE_COUNT&)
     TellSettings(server, session);
 }
 
-// Items that don't fit into the player's bag stay with the clones.
+// Items that don't fit into the player's bag stay with the clones, and so does experience beyond one level, which would
+// be cut off.
 void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRADE_ITEM&) {
     Clones& own = ClonesOf(session);
     Player& player = *session.Playing;
@@ -215,7 +216,9 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
             HandLoot(player, server.world.Items.at(item.Index), item.Count);
     own.Gathered = left;
     GiveMoney(player, std::exchange(own.Coins, 0));
-    GiveExp(player, std::exchange(own.Exp, 0), server.world);
+    const int64_t learned = std::min<int64_t>(own.Exp, server.world.ExpNeeded(player.Self->Level));
+    own.Exp -= static_cast<int>(learned);
+    GiveExp(player, learned, server.world);
     session.Send(SP_CLONE_INVEN_TRADE_ITEM());
     if (!own.Gathered.Empty()) server.Refuse(session, EUNM_ALL_ERROR_CLONE_TRADE_ITEM_USER_INVEN_ADD);
 }

@@ -100,64 +100,60 @@ static void EndCalls(GameServer& server, Session& session) {
 
 constexpr int OldTalisman = ToInt(MainItemIndex::SinSuSummonBujeog); // the only one that the older windows know
 
-// The guardian that the player asks for; 0 when he releases the present one.
-static int GuardianWanted(const Spirits& own, const CP_SINSUSELECT& request) {
-    if (request.i32Type == SpiritCall::LastOne) return own.GuardianCall.Last;
-    return request.i32Type == SpiritCall::Release ? 0 : int{request.i32SinsuIndex};
-}
-static bool SpendGuardianTalisman(Player& player) {
-    return Spend(player, KnownItem::GuardianTalisman, 1) || Spend(player, OldTalisman, 1);
+// Whether the player gets what he asks for. That is free, but automatic slots, which call the last one again, pay a
+// talisman.
+static bool GrantCall(Session& session, int type, int how, int wanted) {
+    Spirits& own = SpiritsOf(session);
+    if (how == SpiritCall::Release) return true;
+    if (how == SpiritCall::TurnBack) return own.TransformCall.Used != 0;
+    if (!own.All(type).contains(wanted) || wanted == OwnLook) return false;
+    if (how != SpiritCall::LastOne) return true;
+    if (type == Transform) return Spend(*session.Playing, KnownItem::TransformTalisman, 1);
+    return Spend(*session.Playing, KnownItem::GuardianTalisman, 1) || Spend(*session.Playing, OldTalisman, 1);
 }
 static void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request) {
-    const Spirits& own = SpiritsOf(session);
-    const int wanted = GuardianWanted(own, request);
-    const bool isHeld = own.Guardians.contains(wanted);
-    // Automatic slots call the last guardian again, whichever it was, for a talisman.
-    const bool isGranted = request.i32Type == SpiritCall::LastOne ? isHeld && SpendGuardianTalisman(*session.Playing)
-                                                                  : isHeld || wanted == 0;
+    const int how = request.i32Type;
+    const CalledSpirit& present = SpiritsOf(session).GuardianCall;
+    int wanted = request.i32SinsuIndex;
+    if (how == SpiritCall::LastOne) wanted = present.Last;
+    if (how == SpiritCall::Release) wanted = 0;
+    const bool isGranted = GrantCall(session, Guardian, how, wanted);
     SP_SINSUSELECT answer;
     answer._i32Result = isGranted ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    answer._i32UseSinsuId = isGranted ? wanted : own.GuardianCall.Used;
+    answer._i32UseSinsuId = isGranted ? wanted : present.Used;
     session.Send(answer);
     if (isGranted) CallSpirit(server, session, Guardian, wanted);
 }
 
-// The older windows call guardians with a talisman.
+// The older windows pay a talisman for each guardian that they call.
 static void CallWithTalisman(GameServer& server, Session& session, int guardian) {
     SP_SinSu_Summon answer;
     answer.iType = guardian != 0 ? SpiritCall::Summon : SpiritCall::Release;
     answer.iSelectSinSuID = guardian;
     const bool isHeld = SpiritsOf(session).Guardians.contains(guardian);
     const bool isGranted = guardian == 0 || (isHeld && Spend(*session.Playing, OldTalisman, 1));
-    if (!isGranted) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    answer.iResult = isGranted ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (answer.iResult != SUCCESS) return;
+    if (!isGranted) return;
     SP_SINSUSELECT summoned;
     summoned._i32UseSinsuId = guardian;
     session.Send(summoned);
     CallSpirit(server, session, Guardian, guardian);
 }
 
-static bool MayTurn(const Spirits& own, int how, int wanted) {
-    if (how == SpiritCall::TurnInto) return own.Transforms.contains(wanted) && wanted != OwnLook;
-    return how == SpiritCall::TurnBack && own.TransformCall.Used != 0;
-}
 static void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
     using namespace SpiritCall;
-    const bool isForGuardian = request.iType == SpiritCall::Summon || request.iType == Release;
-    if (isForGuardian)
-        return CallWithTalisman(server, session, request.iType == Release ? 0 : int{request.iSinsuIndex});
-    const Spirits& own = SpiritsOf(session);
-    const bool isLast = request.iType == LastOne;
-    const int wanted = isLast ? own.TransformCall.Last : int{request.iSinsuIndex};
+    const int how = request.iType;
+    if (how == SpiritCall::Summon) return CallWithTalisman(server, session, request.iSinsuIndex);
+    if (how == Release) return CallWithTalisman(server, session, 0);
+    const int wanted = how == LastOne ? SpiritsOf(session).TransformCall.Last : int{request.iSinsuIndex};
+    const bool isGranted = GrantCall(session, Transform, how, wanted);
     SP_SinSu_Summon answer;
-    answer.iType = isLast ? TurnInto : int{request.iType};
+    answer.iResult = isGranted ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    answer.iType = how == TurnBack ? TurnBack : TurnInto;
     answer.iSelectSinSuID = wanted;
-    const bool isGranted =
-        MayTurn(own, answer.iType, wanted) && (!isLast || Spend(*session.Playing, KnownItem::TransformTalisman, 1));
-    if (!isGranted) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (answer.iResult == SUCCESS) CallSpirit(server, session, Transform, answer.iType == TurnInto ? wanted : 0);
+    if (isGranted) CallSpirit(server, session, Transform, how == TurnBack ? 0 : wanted);
 }
 
 static void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request) {

@@ -1,4 +1,4 @@
-// Joining pieces, and the gifts for those who have often failed at it.
+// Joining pieces, and the gifts for those who have often failed at it or have done some other things often.
 #include "server/growth/Pieces.h"
 
 #include "protocol/Growth.h"
@@ -8,21 +8,21 @@
 namespace Server {
 
 namespace {
-constexpr int FailuresNeeded = 10; // failures after which the player gets a piece of the next grade
+constexpr int NeededForGift = 10;
 
-struct Failures {
+struct Failures { // and what else is counted towards a gift
     std::map<RewardType, std::array<int, 3>> ByKind;
 };
 } // namespace
 
-// The counters of such failures: by grade, the first for grade 1.
-static std::array<int, 3>& FailuresOf(Hero& hero, RewardType failures) {
+// How much is counted already: by grade, the first for grade 1.
+static std::array<int, 3>& CountersOf(Hero& hero, RewardType what) {
     constexpr int TooFew = 6; // for trying things out: nearly enough, so that a gift can be seen that isn't there yet
-    const auto first = ForTrying::IsGiven ? std::array{FailuresNeeded, FailuresNeeded, TooFew} : std::array<int, 3>();
-    return hero.Of<Failures>().ByKind.try_emplace(failures, first).first->second;
+    const auto first = ForTrying::IsGiven ? std::array{NeededForGift, NeededForGift, TooFew} : std::array<int, 3>();
+    return hero.Of<Failures>().ByKind.try_emplace(what, first).first->second;
 }
-void CountFailure(Hero& hero, RewardType failures, int grade) {
-    std::array<int, 3>& counters = FailuresOf(hero, failures);
+void CountTowardsGift(Hero& hero, RewardType what, int grade) {
+    std::array<int, 3>& counters = CountersOf(hero, what);
     const auto counter = static_cast<size_t>(grade - 1);
     if (counter < counters.size()) ++counters[counter];
 }
@@ -83,37 +83,37 @@ Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& piec
         if (Rises(server, pieces.Kind, grade, pieces.GradeOf))
             ++grade;
         else if (failures != RewardType())
-            CountFailure(*session.Playing->Self, failures, grade);
+            CountTowardsGift(*session.Playing->Self, failures, grade);
     }
     return joining;
 }
 
-// --- Gifts for enough failures
+// --- The gifts
 
-std::map<RewardType, GiftForFailures::Function>& GiftForFailures::All() {
+std::map<RewardType, GiftAfterTen::Function>& GiftAfterTen::All() {
     static std::map<RewardType, Function> all;
     return all;
 }
 
-static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
+static void TellCounters(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
     SP_SYNTHESIS_FULLSTACK_COUNT answer;
     answer.i32Type = request.i32Type;
-    const auto& failures = FailuresOf(*session.Playing->Self, RewardType{int{request.i32Type}});
+    const auto& counters = CountersOf(*session.Playing->Self, RewardType{int{request.i32Type}});
     for (int i = 0; i < answer.i32Count.Count(); i++) {
-        answer.i32Count[i] = failures[static_cast<size_t>(i)];
-        answer.i32TradeCount[i] = FailuresNeeded;
+        answer.i32Count[i] = counters[static_cast<size_t>(i)];
+        answer.i32TradeCount[i] = NeededForGift;
     }
     session.Send(answer);
 }
 
 // Hands out a gift of that grade; false when there is none.
-static bool RewardFailed(GameServer& server, Session& session, RewardType failures, int grade) {
-    if (const auto own = GiftForFailures::All().find(failures); own != GiftForFailures::All().end()) {
+static bool HandOutGift(GameServer& server, Session& session, RewardType what, int grade) {
+    if (const auto own = GiftAfterTen::All().find(what); own != GiftAfterTen::All().end()) {
         own->second(server, session, grade);
         return true;
     }
     for (const PieceRules& pieces : Pieces::Kinds()) {
-        if (failures == RewardType() || pieces.Numbers.Failures != failures) continue;
+        if (what == RewardType() || pieces.Numbers.Failures != what) continue;
         const int gift = AnyOfGrade(server, pieces.All(server), grade);
         if (gift == 0) continue;
         ShowGift(session, pieces.Kind, gift);
@@ -122,21 +122,21 @@ static bool RewardFailed(GameServer& server, Session& session, RewardType failur
     }
     return false;
 }
-static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
+static void GiveGift(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
     SP_SYNTHESIS_FULLSTACK_REQUSET answer;
     answer.i32Type = request.i32RewardType;
-    const RewardType failures{int{request.i32RewardType}};
-    std::array<int, 3>& counters = FailuresOf(*session.Playing->Self, failures);
+    const RewardType what{int{request.i32RewardType}};
+    std::array<int, 3>& counters = CountersOf(*session.Playing->Self, what);
     // A negative number becomes a very large one, which is refused below.
     const auto counter = static_cast<size_t>(int{request.i32RewardGrade});
-    if (counter < counters.size() && counters[counter] >= FailuresNeeded &&
-        RewardFailed(server, session, failures, request.GradeOfGift(static_cast<int>(counter))))
-        counters[counter] -= FailuresNeeded;
+    if (counter < counters.size() && counters[counter] >= NeededForGift &&
+        HandOutGift(server, session, what, request.GradeOfGift(static_cast<int>(counter))))
+        counters[counter] -= NeededForGift;
     else
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
 }
 
-static const Answers<CountFailures, RewardFailures> requestsOfJoining(Stage::Playing);
+static const Answers<TellCounters, GiveGift> requestsOfJoining(Stage::Playing);
 
 } // namespace Server

@@ -118,7 +118,7 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     const bool isPaid = price && Spend(*session.Playing, bead, price->Int("price"));
     if (isPaid) {
         ++one.Tries;
-        CountFailure(hero, RewardType::Gyeongmaek, GradeOfTries);
+        CountTowardsGift(hero, RewardType::Gyeongmaek, GradeOfTries);
         const int opened = std::min(DrawPoints(server, *price), Points - one.Open);
         one.Open += opened;
         answer._i32OpenCount = opened;
@@ -158,7 +158,7 @@ void RewardTries(GameServer& server, Session& session, int) {
     TellMeridians(server, session);
 }
 
-const GiftForFailures tries(RewardType::Gyeongmaek, RewardTries);
+const GiftAfterTen tries(RewardType::Gyeongmaek, RewardTries);
 const Greeting greetingOfMeridians(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
 const Answers<TryMeridian> requestsOfMeridians(Stage::Playing);

@@ -87,18 +87,18 @@ STRUCT_REDRAWINFO* FindWaiting(Session& session, int list, int unique) {
     return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
 }
 
-// Each guardian that the player keeps as it was drawn is counted as failures are, and ten of them bring a gift. Clients
-// show them as failures of these grades.
+// Ten guardians that the player has kept as they were drawn bring a gift, too. Clients show their number as if they
+// were of these grades.
 constexpr int GradeOfKept = 2, GradeOfRareKept = 3;
 void CountKept(Hero& hero, int grade) {
-    CountFailure(hero, RewardType::Suho_Confirmed, grade >= LeastRare ? GradeOfRareKept : GradeOfKept);
+    CountTowardsGift(hero, RewardType::Suho_Confirmed, grade >= LeastRare ? GradeOfRareKept : GradeOfKept);
 }
-void RewardKept(GameServer& server, Session& session, int gradeOfGift) { // it is one more than that of the failures
+void RewardKept(GameServer& server, Session& session, int gradeOfGift) {
     const bool isForRare = gradeOfGift > GradeOfRareKept;
     const int gift = server.world.Define(isForRare ? "SuhoFullStack_ItemIndex_High" : "SuhoFullStack_ItemIndex_Low");
     HandItem(*session.Playing, server.world.Items.at(gift), 1);
 }
-const GiftForFailures keptGuardians(RewardType::Suho_Confirmed, RewardKept);
+const GiftAfterTen keptGuardians(RewardType::Suho_Confirmed, RewardKept);
 
 // Keeps a piece that was waiting. That is possible even after the time for drawing again has run out.
 void KeepWaiting(GameServer& server, Session& session, int list, int unique) {

@@ -1,10 +1,10 @@
 // What guardians, transforms, stones, tablets, gems and emblems have in common: four pieces of a grade are joined to
-// one; a good piece can be drawn again before the player keeps it; enough failed joinings bring a better piece. The
+// one; a good piece can be drawn again before the player keeps it; ten failed joinings bring a better piece. The
 // server names each kind by its PieceKind, and the kind's own file registers its PieceRules. The functions are in two
 // files:
 //
 //     Pieces.cpp     drawing pieces, and drawing them again
-//     Joining.cpp    joining them, and the gifts for failures
+//     Joining.cpp    joining them, and the gifts for ten failures
 #pragma once
 
 #include "protocol/Limits.h"
@@ -86,16 +86,19 @@ struct PiecesToJoin {
     std::function<int(int piece)> SpareOf; // how many of this piece may be used up
     Limits::GradePrices Prices = Limits::JoiningPrices;
 };
-// Takes the coins and counts failures. The caller takes the used pieces and hands out the new ones.
+// Takes the coins and counts failures towards a gift. The caller takes the used pieces and hands out the new ones.
 Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces);
-// Counts a failure with pieces of that grade; those of the highest grades don't count.
-void CountFailure(Hero& hero, RewardType failures, int grade);
-// Ten failures of a grade bring a piece of the next one. This is for what else is counted like failures, and for kinds
-// that hand out their gift in another way: `give` gets the grade of the gift.
-class GiftForFailures {
+
+// --- Gifts after ten failed joinings, and after ten of some other things
+
+// Counts one failure, try or the like with something of that grade; those of the highest grades don't count.
+void CountTowardsGift(Hero& hero, RewardType what, int grade);
+// Ten failures of a grade bring a piece of the next one. This is for what brings another gift, or hands it out in
+// another way: `give` gets the grade of the gift, which is one more than that of what was counted.
+class GiftAfterTen {
 public:
     using Function = void (*)(GameServer& server, Session& session, int grade);
-    GiftForFailures(RewardType failures, Function give) { All()[failures] = give; }
+    GiftAfterTen(RewardType what, Function give) { All()[what] = give; }
     static std::map<RewardType, Function>& All();
 };
 

@@ -105,7 +105,7 @@ int TryToEvolve(GameServer& server, Session& session, const StationKind& station
     for (int index : used)
         if (evolves || index != main) own.Take(index);
     if (evolves) return DrawFrom(server, kind.Becomes);
-    CountFailure(*session.Playing->Self, RewardType::Mapae, kind.Rank);
+    CountTowardsGift(*session.Playing->Self, RewardType::Mapae, kind.Rank);
     return 0;
 }
 void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request) {

@@ -17,36 +17,12 @@ struct Recovery {
     std::map<uint64_t, int> Lost; // the listed items, by the numbers that the list gives them
 };
 
-// The kinds for each coupon. They include those that the client offers as tabs (CouponOf in UICon_CS.cpp).
-bool IsWeaponOrShield(ItemDetailType type) {
-    using enum ItemDetailType;
-    return (type >= SWORD && type <= SHIELD) || type == Needle;
-}
-bool IsArmour(ItemDetailType type) {
-    using enum ItemDetailType;
-    return (type >= CAP && type <= SHOES) || (type >= BELT && type <= GLOVES);
-}
-bool IsJewel(ItemDetailType type) {
-    using enum ItemDetailType;
-    return (type >= NECKLACE && type <= RING) || type == TOSHI;
-}
-bool IsTrinket(const ItemKind& kind, ItemDetailType type) {
-    using enum ItemDetailType;
-    return kind.IsWorn && kind.Rank == 0 && (IsJewel(type) || type == NORIGAE || type == MISFORTUNE_GUARD);
-}
 bool IsOfCoupon(const ItemKind& kind, int coupon) {
     // Lost guardians and transforms come back as scrolls that call them.
     constexpr int TransformScroll = 2055, GuardianScroll = 2053;
-    const ItemDetailType type{kind.Kind};
-    switch (coupon) {
-    case ServiceCoupon::Weapons: return IsWeaponOrShield(type);
-    case ServiceCoupon::Armour: return IsArmour(type);
-    case ServiceCoupon::Trinkets: return IsTrinket(kind, type);
-    case ServiceCoupon::Transforms: return kind.Index == TransformScroll;
-    case ServiceCoupon::Guardians: return kind.Index == GuardianScroll;
-    case ServiceCoupon::Jewels: return IsJewel(type) && !IsTrinket(kind, type);
-    default: return false;
-    }
+    if (coupon == ServiceCoupon::Transforms) return kind.Index == TransformScroll;
+    if (coupon == ServiceCoupon::Guardians) return kind.Index == GuardianScroll;
+    return ServiceCoupon::ForEquipment(ItemDetailType{kind.Kind}, kind.Rank) == coupon;
 }
 
 // The item for a ServiceCoupon; null when the player has none, or when there is no such coupon.

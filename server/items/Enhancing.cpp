@@ -42,7 +42,8 @@ struct Enhancements {
         const auto found = All.find({group, kind.Rank, item.Step + 1});
         return found == All.end() ? nullptr : &found->second;
     }
-    // by the stones' group, the item's rank and one more than its step, also for stones that lower it
+    // By the stones' group, the item's rank and one more than its step. Clients look there also for stones that lower
+    // it.
     std::map<std::array<int, 3>, EnhancementKind> All;
 };
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
@@ -107,13 +108,17 @@ static int Attempt(GameServer& server, int group, const Plan::Try& attempt) {
     };
     const EnhancingChances& chances = attempt.Chances;
     OwnedItem& item = *attempt.Item;
-    const int way = group == EnchantGroup::Lowers ? -1 : 1;
+    if (group == EnchantGroup::Lowers) { // that is their success, so the table has its chance under "rises"
+        if (!comes(chances.Rises)) return ENUM_ALL_ERROR_ENCHANT_FAIL;
+        item.Step--;
+        return SUCCESS;
+    }
     if (comes(chances.Rises)) {
-        item.Step += way;
+        item.Step++;
         return SUCCESS;
     }
     if (comes(chances.RisesMore)) {
-        item.Step += 2 * way;
+        item.Step += 2;
         return SUCCESS;
     }
     if (comes(chances.Lowered)) {

@@ -178,7 +178,7 @@ static void RewardFailedJoinings(GameServer& server, Session& session, int rank)
     ListGems(server, session, {});
     ShowGift(session, PieceKind::Gems, gift);
 }
-static const GiftForFailures giftOfGems(RewardType::Gem, RewardFailedJoinings);
+static const GiftAfterTen giftOfGems(RewardType::Gem, RewardFailedJoinings);
 static const Pieces drawnGems({.Kind = PieceKind::Gems,
                                .Numbers = {.Draw = GachaType::GEM, .Failures = RewardType::Gem},
                                .All = RanksOfGems,

@@ -118,6 +118,17 @@ static bool HasMaterials(const Hero& hero, const RecipeKind& recipe, const CP_Ma
     }
     return true;
 }
+// Whether the bag has room for what so many tries bring. Each is put into it by itself.
+static bool HasRoomForMade(const Hero& hero, const World& world, const RecipeKind& recipe, int usual, int great) {
+    List<OwnedItem> tried = hero.Items;
+    const auto fit = [&](int item, int tries) {
+        const OwnedItem made{.Index = item, .Count = recipe.Count};
+        for (int i = 0; i < tries; ++i)
+            if (!Put(made, world.Items.at(item), tried, hero.Places)) return false;
+        return true;
+    };
+    return fit(recipe.Item, usual) && fit(recipe.Great, great);
+}
 static int WhyNot(GameServer& server, const Session& session, const CP_Make_Item& request) {
     Hero& hero = *session.Playing->Self;
     const auto& recipes = server.world.Of<Recipes>().All;
@@ -134,10 +145,10 @@ static int WhyNot(GameServer& server, const Session& session, const CP_Make_Item
     if (WhyNotMade(use) || times < 1 || times > Limits::MadeAtOnce) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
     if (!CanPay(hero, Currency::Coins, int64_t{recipe.Terms().Coins} * times)) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     if (!HasMaterials(hero, recipe, request)) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
-    const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
-    const bool hasStack = CountFree(hero, recipe.Item) > 0;
-    const int places = !isStack ? times : hasStack ? 0 : 1;
-    return WaitsForRoom(hero.Items.Count() + places <= hero.Places) ? ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR : SUCCESS;
+    for (const int great : {0, times / 2, times}) // how many turn out great is only known afterwards
+        if (WaitsForRoom(HasRoomForMade(hero, server.world, recipe, times - great, great)))
+            return ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR;
+    return SUCCESS;
 }
 
 static void TakeMaterials(Player& player, const RecipeKind& recipe, const CP_Make_Item& request) {

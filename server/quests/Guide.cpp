@@ -17,39 +17,54 @@ namespace Server {
 namespace {
 using namespace GuideKind;
 
-// A mission of a guide, or a reward for the points that its missions bring.
-struct GuideMission {
-    int Index = 0, Guide = 0;
-    int Number = 0, Week = 0; // the client claims it by these two; rewards for points have week 0
-    bool IsForPoints() const { return Week == 0; }
-    int Points = 0;
-    enum_Achievement_Goal Goal{};
-    int Amount = 0; // how often the goal must be done, or how many points the reward needs
+struct GuideGifts {
+    GuideGifts(const World& world, const Table::Row& row) {
+        for (const auto& [type, reward, amount] :
+             {std::tuple("type1", "reward1", "amount1"), std::tuple("type2", "reward2", "amount2"),
+              std::tuple("type3", "reward3", "amount3")})
+            if (enum_CoinType{row.Int(type)} == enum_CoinType::Item)
+                Items.Add({world.KnownItem(row.Int(reward)), row.Int(amount)});
+            else
+                Coins += row.Int(amount);
+    }
     List<ItemCount> Items;
     int Coins = 0;
 };
-struct GuideMissions {
-    explicit GuideMissions(const World& world) {
+struct GuideMission {
+    int Index = 0, Guide = 0;
+    int Week = 0, Number = 0; // the client claims its gifts by these two
+    enum_Achievement_Goal Goal{};
+    int Times = 0;  // how often the goal must be done
+    int Points = 0; // that it brings
+    GuideGifts Gifts;
+};
+// What a guide gives for the points of its missions.
+struct PointReward {
+    int Guide = 0, Number = 0;
+    int Needed = 0; // points
+    GuideGifts Gifts;
+    int Bit() const { return 1 << (Guide * SP_GUIDE_QUEST::Rewards + Number - 1); } // in Hero::GuideRewards
+};
+constexpr int ForPoints = 0; // the week under which the table and the client have these rewards
+struct GuideTable {
+    explicit GuideTable(const World& world) {
         for (const Table::Row& row : world.ClientTable("GuideMissionInfo").Rows()) {
-            GuideMission mission;
-            mission.Index = row.Int("index");
-            mission.Guide = row.Int("guide");
-            mission.Number = row.Int("numberInClaim");
-            mission.Week = row.Int("week");
-            mission.Points = row.Int("points");
-            mission.Goal = static_cast<enum_Achievement_Goal>(row.Int("goal"));
-            mission.Amount = row.Int("amount");
-            for (const auto& [type, reward, amount] :
-                 {std::tuple("type1", "reward1", "amount1"), std::tuple("type2", "reward2", "amount2"),
-                  std::tuple("type3", "reward3", "amount3")})
-                if (enum_CoinType{row.Int(type)} == enum_CoinType::Item)
-                    mission.Items.Add({world.KnownItem(row.Int(reward)), row.Int(amount)});
-                else
-                    mission.Coins += row.Int(amount);
-            All.Add(mission);
+            const int guide = row.Int("guide"), week = row.Int("week"), number = row.Int("numberInClaim");
+            if (week == ForPoints)
+                Rewards.Add({.Guide = guide, .Number = number, .Needed = row.Int("amount"), .Gifts = {world, row}});
+            else
+                Missions.Add({.Index = row.Int("index"),
+                              .Guide = guide,
+                              .Week = week,
+                              .Number = number,
+                              .Goal = static_cast<enum_Achievement_Goal>(row.Int("goal")),
+                              .Times = row.Int("amount"),
+                              .Points = row.Int("points"),
+                              .Gifts = {world, row}});
         }
     }
-    List<GuideMission> All;
+    List<GuideMission> Missions;
+    List<PointReward> Rewards;
 };
 
 struct GuideOfHero {
@@ -57,8 +72,8 @@ struct GuideOfHero {
     std::array<uint32_t, Guides> Since{}; // when each guide began, in seconds since 1970; 0: not yet
     uint32_t LastDay = 0;                 // the last day on which the character was played
 
-    uint32_t& BeganAt() { return Since.at(static_cast<size_t>(Kind)); } // when the present guide began
-    uint32_t BeganAt() const { return Since.at(static_cast<size_t>(Kind)); }
+    uint32_t BeganAt(int guide) const { return Since.at(static_cast<size_t>(guide)); }
+    void Begin(int guide, uint32_t at) { Since.at(static_cast<size_t>(guide)) = at; }
 };
 constexpr uint32_t Week = SP_GUIDE_WEEKS::Week, WeeksOfGuide = 4;
 } // namespace
@@ -70,7 +85,7 @@ static int CountOf(const Hero& hero, const World& world, const GuideMission& mis
         const auto isDone = [&](const auto& quest) {
             return quest.second.Type == QuestType_New::Main && quest.first < present;
         };
-        return std::min(static_cast<int>(std::ranges::count_if(world.Quests, isDone)), mission.Amount);
+        return std::min(static_cast<int>(std::ranges::count_if(world.Quests, isDone)), mission.Times);
     }
     const auto held = hero.GuideMissions.find(mission.Index);
     return held == hero.GuideMissions.end() ? 0 : held->second.Count;
@@ -78,47 +93,55 @@ static int CountOf(const Hero& hero, const World& world, const GuideMission& mis
 
 static constexpr int CantClaim = ENUM_ALL_ERROR_GUIDE_QUEST_INVALID_USER_PARAM_ERROR;
 
-static int RewardBit(const GuideMission& reward) {
-    return 1 << (reward.Guide * SP_GUIDE_QUEST::Rewards + reward.Number - 1);
-}
 static bool IsClaimed(const Hero& hero, const GuideMission& mission) {
-    if (mission.IsForPoints()) return (hero.GuideRewards & RewardBit(mission)) != 0;
     const auto held = hero.GuideMissions.find(mission.Index);
     return held != hero.GuideMissions.end() && held->second.IsPaid;
 }
-// The points from all missions of a guide whose rewards were claimed.
+static bool IsClaimed(const Hero& hero, const PointReward& reward) {
+    return (hero.GuideRewards & reward.Bit()) != 0;
+}
+// The points from all missions of a guide whose gifts were claimed.
 static int PointsOf(const Hero& hero, const World& world, int guide) {
     int points = 0;
-    for (const GuideMission& mission : world.Of<GuideMissions>().All)
-        if (mission.Guide == guide && !mission.IsForPoints() && IsClaimed(hero, mission)) points += mission.Points;
+    for (const GuideMission& mission : world.Of<GuideTable>().Missions)
+        if (mission.Guide == guide && IsClaimed(hero, mission)) points += mission.Points;
     return points;
 }
-static int ClaimFromGuide(Player& player, const World& world, const GuideMission& mission) {
+static void HandGifts(Player& player, const World& world, const GuideGifts& gifts) {
+    for (const auto& [item, count] : gifts.Items) HandItem(player, world.Items.at(item), count);
+    if (gifts.Coins > 0) GiveMoney(player, CoinsAtLevel(gifts.Coins, player.Self->Level));
+}
+// Both return SUCCESS, or why the gifts can't be claimed.
+static int ClaimGifts(Player& player, const World& world, const GuideMission& mission) {
     Hero& hero = *player.Self;
-    const int reached = mission.IsForPoints() ? PointsOf(hero, world, mission.Guide) : CountOf(hero, world, mission);
-    if (IsClaimed(hero, mission) || reached < mission.Amount) return CantClaim;
-    if (mission.IsForPoints())
-        hero.GuideRewards |= RewardBit(mission);
-    else
-        hero.GuideMissions[mission.Index].IsPaid = true;
-    for (const auto& [item, count] : mission.Items) HandItem(player, world.Items.at(item), count);
-    if (mission.Coins > 0) GiveMoney(player, CoinsAtLevel(mission.Coins, player.Self->Level));
+    if (IsClaimed(hero, mission) || CountOf(hero, world, mission) < mission.Times) return CantClaim;
+    hero.GuideMissions[mission.Index].IsPaid = true;
+    HandGifts(player, world, mission.Gifts);
+    return SUCCESS;
+}
+static int ClaimGifts(Player& player, const World& world, const PointReward& reward) {
+    Hero& hero = *player.Self;
+    if (IsClaimed(hero, reward) || PointsOf(hero, world, reward.Guide) < reward.Needed) return CantClaim;
+    hero.GuideRewards |= reward.Bit();
+    HandGifts(player, world, reward.Gifts);
     return SUCCESS;
 }
 
 // Pays everything in a guide that the player could claim. Missions come first, since they bring the points for the
 // other rewards.
 static void PayAllOf(Player& player, const World& world, int guide) {
-    for (const bool isForPoints : {false, true})
-        for (const GuideMission& mission : world.Of<GuideMissions>().All)
-            if (mission.Guide == guide && mission.IsForPoints() == isForPoints) ClaimFromGuide(player, world, mission);
+    const GuideTable& table = world.Of<GuideTable>();
+    for (const GuideMission& mission : table.Missions)
+        if (mission.Guide == guide) ClaimGifts(player, world, mission);
+    for (const PointReward& reward : table.Rewards)
+        if (reward.Guide == guide) ClaimGifts(player, world, reward);
 }
 static void Forget(Hero& hero, const World& world, int guide) {
-    for (const GuideMission& mission : world.Of<GuideMissions>().All) {
-        if (mission.Guide != guide) continue;
-        hero.GuideMissions.erase(mission.Index);
-        if (mission.IsForPoints()) hero.GuideRewards &= ~RewardBit(mission);
-    }
+    const GuideTable& table = world.Of<GuideTable>();
+    for (const GuideMission& mission : table.Missions)
+        if (mission.Guide == guide) hero.GuideMissions.erase(mission.Index);
+    for (const PointReward& reward : table.Rewards)
+        if (reward.Guide == guide) hero.GuideRewards &= ~reward.Bit();
 }
 // Changes to another guide. The one for everybody is never reset: players go on with it where they were.
 static void ChangeGuide(Player& player, const World& world, int kind) {
@@ -126,14 +149,14 @@ static void ChangeGuide(Player& player, const World& world, int kind) {
     // Otherwise rewards that weren't claimed would be lost together with the guide's window.
     if (own.Kind != Everybody) PayAllOf(player, world, own.Kind);
     own.Kind = kind;
-    if (kind != Everybody || own.BeganAt() == 0) own.BeganAt() = player.Clock();
+    if (kind != Everybody || own.BeganAt(kind) == 0) own.Begin(kind, player.Clock());
     // A player who comes back a second time gets this guide from the start.
     if (kind == Returned) Forget(*player.Self, world, kind);
 }
 static bool IsGuideDone(const Hero& hero, const World& world, int guide) {
-    return std::ranges::all_of(world.Of<GuideMissions>().All, [&](const GuideMission& mission) {
-        return mission.Guide != guide || IsClaimed(hero, mission);
-    });
+    const auto isDone = [&](const auto& each) { return each.Guide != guide || IsClaimed(hero, each); };
+    const GuideTable& table = world.Of<GuideTable>();
+    return std::ranges::all_of(table.Missions, isDone) && std::ranges::all_of(table.Rewards, isDone);
 }
 // Gives the first guide to a character. Characters that are older than the kinds of guides, and had claimed from the
 // old one, get the guide for everybody with the three weeks that were open then.
@@ -142,7 +165,7 @@ static void BeginGuide(const Player& player, GuideOfHero& own) {
     const bool wasLed =
         std::ranges::any_of(player.Self->GuideMissions, [](const auto& held) { return held.second.IsPaid; });
     own.Kind = wasLed ? Everybody : Newcomers;
-    own.BeganAt() = player.Clock() - (wasLed ? (OpenBefore - 1) * Week : 0);
+    own.Begin(own.Kind, player.Clock() - (wasLed ? (OpenBefore - 1) * Week : 0));
 }
 // Gives a guide to a character that has none. Changes to the guide for everybody when all four weeks of the present one
 // are open and all its rewards are claimed.
@@ -150,56 +173,60 @@ static GuideOfHero& UpdateGuide(Player& player, const World& world) {
     GuideOfHero& own = player.Self->Of<GuideOfHero>();
     const bool isNew = std::ranges::all_of(own.Since, [](uint32_t since) { return since == 0; });
     if (isNew) BeginGuide(player, own);
-    const bool areAllOpen = player.Clock() >= own.BeganAt() + WeeksOfGuide * Week;
+    const bool areAllOpen = player.Clock() >= own.BeganAt(own.Kind) + WeeksOfGuide * Week;
     if (own.Kind != Everybody && areAllOpen && IsGuideDone(*player.Self, world, own.Kind))
         ChangeGuide(player, world, Everybody);
     return own;
 }
 static int OpenWeeks(const GuideOfHero& own, uint32_t now) {
-    return 1 + static_cast<int>((now - own.BeganAt()) / Week);
+    return 1 + static_cast<int>((now - own.BeganAt(own.Kind)) / Week);
 }
 
 void OpenGuide(Player& player, const World& world, int weeks) {
     GuideOfHero& own = UpdateGuide(player, world);
     const int open = std::clamp(weeks, 1, static_cast<int>(WeeksOfGuide));
-    own.BeganAt() = std::min(own.BeganAt(), player.Clock() - static_cast<uint32_t>(open - 1) * Week);
+    const uint32_t latest = player.Clock() - static_cast<uint32_t>(open - 1) * Week;
+    own.Begin(own.Kind, std::min(own.BeganAt(own.Kind), latest));
 }
 
 static void CountForGuide(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     const int guide = UpdateGuide(player, world).Kind;
-    for (const GuideMission& mission : world.Of<GuideMissions>().All)
-        if (mission.Guide == guide && !mission.IsForPoints() && mission.Goal == goal) {
+    for (const GuideMission& mission : world.Of<GuideTable>().Missions)
+        if (mission.Guide == guide && mission.Goal == goal) {
             int& count = player.Self->GuideMissions[mission.Index].Count;
-            count = std::min(CountAfter(count, goal, amount), mission.Amount);
+            count = std::min(CountAfter(count, goal, amount), mission.Times);
         }
 }
 static const CountsToo counting(CountForGuide);
 
-// Returns SUCCESS, or why the reward can't be claimed.
 static int ClaimFromWeek(Player& player, const World& world, const GuideOfHero& own, int week, int number) {
-    const GuideMission* mission = nullptr;
-    for (const GuideMission& each : world.Of<GuideMissions>().All)
-        if (each.Guide == own.Kind && each.Week == week && each.Number == number) mission = &each;
-    const bool isOpen = mission && week <= OpenWeeks(own, player.Clock());
-    return isOpen ? ClaimFromGuide(player, world, *mission) : int{CantClaim};
+    const GuideTable& table = world.Of<GuideTable>();
+    if (week == ForPoints) {
+        for (const PointReward& reward : table.Rewards)
+            if (reward.Guide == own.Kind && reward.Number == number) return ClaimGifts(player, world, reward);
+        return CantClaim;
+    }
+    if (week > OpenWeeks(own, player.Clock())) return CantClaim;
+    for (const GuideMission& mission : table.Missions)
+        if (mission.Guide == own.Kind && mission.Week == week && mission.Number == number)
+            return ClaimGifts(player, world, mission);
+    return CantClaim;
 }
 static void ListMissions(const World& world, const Hero& hero, int guide, int openWeeks, SP_GUIDE_QUEST& answer) {
     using namespace GuideMissionState;
+    const GuideTable& table = world.Of<GuideTable>();
     std::map<int, int> places; // how many missions each week has so far
-    for (const GuideMission& mission : world.Of<GuideMissions>().All) {
+    for (const GuideMission& mission : table.Missions) {
         if (mission.Guide != guide) continue;
-        const bool isClaimed = IsClaimed(hero, mission);
-        if (mission.IsForPoints()) {
-            if (isClaimed) answer.ui32RewardProcess |= 1 << (mission.Number - 1);
-            continue;
-        }
         const int place = places[mission.Week]++;
         GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * answer.SlotsOfWeek + place];
         slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
-        slot.usState = mission.Week > openWeeks ? Locked : isClaimed ? Claimed : Open;
+        slot.usState = mission.Week > openWeeks ? Locked : IsClaimed(hero, mission) ? Claimed : Open;
         slot.uiProgress = static_cast<uint32_t>(CountOf(hero, world, mission));
-        slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
+        slot.uiProgressMax = static_cast<uint32_t>(mission.Times);
     }
+    for (const PointReward& reward : table.Rewards)
+        if (reward.Guide == guide && IsClaimed(hero, reward)) answer.ui32RewardProcess |= 1 << (reward.Number - 1);
 }
 // Claims a reward if the request names one, and tells how the guide stands.
 static void ServeGuide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request) {
@@ -208,7 +235,7 @@ static void ServeGuide(GameServer& server, Session& session, const CP_GUIDE_QUES
     const GuideOfHero& own = UpdateGuide(player, server.world);
     const int guide = own.Kind, open = OpenWeeks(own, server.Clock());
     SP_GUIDE_WEEKS weeks;
-    weeks.u32NextOpens = own.BeganAt() + static_cast<uint32_t>(open) * Week;
+    weeks.u32NextOpens = own.BeganAt(guide) + static_cast<uint32_t>(open) * Week;
     session.Send(weeks);
     SP_GUIDE_QUEST answer;
     const bool isClaim = request.i32Week != 0 || request.i32Index != 0;

@@ -135,7 +135,8 @@ static void Chat(GameServer& server, Session& session, const CP_Chat& request) {
     SP_Chat line;
     line.Msg = request.Msg.Text();
     const auto map = server.world.Maps.find(static_cast<int>(request._ui32MapIndex));
-    if (map != server.world.Maps.end() && map->second.IsWalkable(Spot::Of(request._ui32Position))) {
+    const Spot place = Spot::Of(request._ui32Position);
+    if (map != server.world.Maps.end() && map->second.IsWalkable(place) && map->second.AllowsWarps(place)) {
         line._ui32Position = request._ui32Position;
         line._ui32MapIndex = request._ui32MapIndex;
         server.Of<SharedPlaces>().All.insert({session.Channel, map->first, request._ui32Position});

@@ -105,55 +105,81 @@ static void ListFriends(GameServer& server, Session& session, const CP_Friend_Li
     session.Send(answer);
 }
 
-static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, enum_FriendOrAlert request) {
-    using enum enum_FriendOrAlert;
-    const auto end = [&](List<uint32_t>& from, uint32_t who, int news) {
-        if (!from.Remove(who)) return static_cast<int>(ENUM_ALL_ERROR_FAILED);
-        TellFriend(server, other, news, hero);
-        return static_cast<int>(SUCCESS);
-    };
-    switch (request) {
-    case RequestFriend:
-        if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
-        if (const Barrier barrier = WhyNotReach(hero, other); barrier != Barrier::None)
-            return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST : ENUM_ALL_ERROR_FRIEND_BLACK;
-        if (hero.Asked.Count() >= MostRequests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
-        if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
-        hero.Asked.Add(other.Unique);
-        TellFriend(server, other, Asked, hero);
-        return SUCCESS;
-    case Revelse_RequestFirend: return end(hero.Asked, other.Unique, TakenBack);
-    case AcceptFriend:
-        if (hero.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_MAX_LIST;
-        if (other.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_TARGET_MAX_LIST;
-        if (!other.Asked.Remove(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_TARGET_CANCLE;
-        hero.Friends.Add(other.Unique);
-        other.Friends.Add(hero.Unique);
-        TellFriend(server, other, Accepted, hero);
-        for (const Hero* one : {&hero, &other})
-            if (const Session* there = server.SessionOf(one->Unique))
-                CountMission(*there->Playing, server.world, enum_Achievement_Goal::Reach_Add_Friend);
-        return SUCCESS;
-    case Reject_Friend: return end(other.Asked, hero.Unique, Rejected);
-    case AddAlert:
-        if (hero.Watched.Count() >= MostWatched) return ENUM_ALL_ERROR_ALTERUSER_TARGET_MAX_LIST;
-        if (hero.Watched.Contains(other.Unique)) return ENUM_ALL_ERROR_FAILED;
-        hero.Watched.Add(other.Unique);
-        return SUCCESS;
-    case RemoveAlert: return hero.Watched.Remove(other.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    case Remove_Friend: other.Friends.Remove(hero.Unique); return end(hero.Friends, other.Unique, Unfriended);
-    default: return ENUM_ALL_ERROR_FAILED;
-    }
+// --- What a player can do with another one. Each function returns SUCCESS, or why it isn't possible
+
+namespace {
+int AskForFriendship(GameServer& server, Hero& hero, Hero& other) {
+    if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
+    if (const Barrier barrier = WhyNotReach(hero, other); barrier != Barrier::None)
+        return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST : ENUM_ALL_ERROR_FRIEND_BLACK;
+    if (hero.Asked.Count() >= MostRequests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
+    if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
+    hero.Asked.Add(other.Unique);
+    TellFriend(server, other, Asked, hero);
+    return SUCCESS;
 }
+int TakeBackAsking(GameServer& server, Hero& hero, Hero& other) {
+    if (!hero.Asked.Remove(other.Unique)) return ENUM_ALL_ERROR_FAILED;
+    TellFriend(server, other, TakenBack, hero);
+    return SUCCESS;
+}
+int AcceptFriendship(GameServer& server, Hero& hero, Hero& other) {
+    if (hero.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_MAX_LIST;
+    if (other.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_TARGET_MAX_LIST;
+    if (!other.Asked.Remove(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_TARGET_CANCLE;
+    hero.Friends.Add(other.Unique);
+    other.Friends.Add(hero.Unique);
+    TellFriend(server, other, Accepted, hero);
+    for (const Hero* one : {&hero, &other})
+        if (const Session* there = server.SessionOf(one->Unique))
+            CountMission(*there->Playing, server.world, enum_Achievement_Goal::Reach_Add_Friend);
+    return SUCCESS;
+}
+int RejectFriendship(GameServer& server, Hero& hero, Hero& other) {
+    if (!other.Asked.Remove(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
+    TellFriend(server, other, Rejected, hero);
+    return SUCCESS;
+}
+int EndFriendship(GameServer& server, Hero& hero, Hero& other) {
+    other.Friends.Remove(hero.Unique);
+    if (!hero.Friends.Remove(other.Unique)) return ENUM_ALL_ERROR_FAILED;
+    TellFriend(server, other, Unfriended, hero);
+    return SUCCESS;
+}
+int WatchPlayer(GameServer&, Hero& hero, Hero& other) {
+    if (hero.Watched.Count() >= MostWatched) return ENUM_ALL_ERROR_ALTERUSER_TARGET_MAX_LIST;
+    if (hero.Watched.Contains(other.Unique)) return ENUM_ALL_ERROR_FAILED;
+    hero.Watched.Add(other.Unique);
+    return SUCCESS;
+}
+int StopWatching(GameServer&, Hero& hero, Hero& other) {
+    return hero.Watched.Remove(other.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+}
+
+const std::map<enum_FriendOrAlert, int (*)(GameServer& server, Hero& hero, Hero& other)> friendRequests{
+    {enum_FriendOrAlert::RequestFriend, AskForFriendship},
+    {enum_FriendOrAlert::Revelse_RequestFirend, TakeBackAsking},
+    {enum_FriendOrAlert::AcceptFriend, AcceptFriendship},
+    {enum_FriendOrAlert::Reject_Friend, RejectFriendship},
+    {enum_FriendOrAlert::Remove_Friend, EndFriendship},
+    {enum_FriendOrAlert::AddAlert, WatchPlayer}, // alerts tell when somebody comes and leaves
+    {enum_FriendOrAlert::RemoveAlert, StopWatching}};
+} // namespace
 
 static void Friend(GameServer& server, Session& session, const CP_Friend& request) {
     const std::shared_ptr<Hero> hero = session.Playing->Self;
     const std::shared_ptr<Hero> other = server.accounts.Named(session.Channel, request.m_wszName.Text());
+    const auto asked = friendRequests.find(enum_FriendOrAlert{request.m_iType});
     SP_Friend answer;
     answer.m_iType = request.m_iType;
-    answer.m_iResult = !other          ? static_cast<int>(ENUM_ALL_ERROR_NOTE_SEND_USER_NAME)
-                       : other == hero ? static_cast<int>(ENUM_ALL_ERROR_FRIEND_ME)
-                                       : ChangeFriends(server, *hero, *other, enum_FriendOrAlert{request.m_iType});
+    if (!other)
+        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
+    else if (other == hero)
+        answer.m_iResult = ENUM_ALL_ERROR_FRIEND_ME;
+    else if (asked == friendRequests.end())
+        answer.m_iResult = ENUM_ALL_ERROR_FAILED;
+    else
+        answer.m_iResult = asked->second(server, *hero, *other);
     if (other) answer.m_FriendInfo = FriendRecord(server, *other);
     session.Send(answer);
 }

@@ -96,24 +96,25 @@ int AcceptInvitation(GameServer&, Session& session, Session& other) {
     return Enlist(other, PartyAction::Invite, session, PartnerOf(session).InvitedBy);
 }
 
-// How a question ends without an answer. It is kept with the one who isn't in the party yet.
-struct Ending {
-    uint32_t Partner::*Question;
-    bool IsByMember; // whether the member of the party ends it, not the other one
+// An open question, and the member of the party whom it should name.
+struct OpenQuestion {
+    uint32_t& Named;
+    const Session& Member;
 };
-const std::map<int, Ending> Endings{
-    {PartyAction::TakeBack, {&Partner::InvitedBy, true}},
-    {PartyAction::DeclineInvitation, {&Partner::InvitedBy, false}},
-    {PartyAction::RefuseMember, {&Partner::AppliedTo, true}},
-    {PartyAction::Withdraw, {&Partner::AppliedTo, false}},
-};
+// The question that such a request ends without an answer; none for other requests.
+std::optional<OpenQuestion> QuestionToEnd(const Session& session, const Session& other, int action) {
+    switch (action) {
+    case PartyAction::TakeBack: return OpenQuestion{PartnerOf(other).InvitedBy, session};
+    case PartyAction::DeclineInvitation: return OpenQuestion{PartnerOf(session).InvitedBy, other};
+    case PartyAction::RefuseMember: return OpenQuestion{PartnerOf(other).AppliedTo, session};
+    case PartyAction::Withdraw: return OpenQuestion{PartnerOf(session).AppliedTo, other};
+    default: return std::nullopt;
+    }
+}
 // Both players may end it at the same time; then the second one has nothing to tell any more.
-void EndQuestion(const Session& session, Session& other, int action, const Ending& ending) {
-    const Session& member = ending.IsByMember ? session : other;
-    const Session& joining = ending.IsByMember ? other : session;
-    uint32_t& askedMember = PartnerOf(joining).*ending.Question;
-    if (askedMember != member.Playing->Self->Unique) return;
-    askedMember = 0;
+void EndQuestion(const OpenQuestion& question, const Session& session, Session& other, int action) {
+    if (question.Named != question.Member.Playing->Self->Unique) return;
+    question.Named = 0;
     TellOther(session, other, action);
 }
 
@@ -140,16 +141,17 @@ struct Deal {
         Accepts,        // answers that; then they are
         ConcernsMember, // concerns a member of the player's party
     } Kind;
-    bool IsOfParty; // whether the player does it for his party, which he then needs; see May
+    bool IsOfParty = false; // whether the player does it for his party, which he then needs; see May
     int (*Do)(GameServer& server, Session& session, Session& other);
+    bool NeedsNewList = false; // whether the members must be told how the party is now; Expel itself does so
 };
 const std::map<int, Deal> Deals{
-    {PartyAction::Invite, {Deal::Asks, true, Invite}},
-    {PartyAction::Apply, {Deal::Asks, false, Apply}},
-    {PartyAction::AcceptMember, {Deal::Accepts, true, AcceptMember}},
-    {PartyAction::AcceptInvitation, {Deal::Accepts, false, AcceptInvitation}},
-    {PartyAction::Expel, {Deal::ConcernsMember, true, Expel}},
-    {PartyAction::HandOver, {Deal::ConcernsMember, true, HandOver}},
+    {PartyAction::Invite, {.Kind = Deal::Asks, .IsOfParty = true, .Do = Invite}},
+    {PartyAction::Apply, {.Kind = Deal::Asks, .Do = Apply}},
+    {PartyAction::AcceptMember, {.Kind = Deal::Accepts, .IsOfParty = true, .Do = AcceptMember, .NeedsNewList = true}},
+    {PartyAction::AcceptInvitation, {.Kind = Deal::Accepts, .Do = AcceptInvitation, .NeedsNewList = true}},
+    {PartyAction::Expel, {.Kind = Deal::ConcernsMember, .IsOfParty = true, .Do = Expel}},
+    {PartyAction::HandOver, {.Kind = Deal::ConcernsMember, .IsOfParty = true, .Do = HandOver, .NeedsNewList = true}},
 };
 
 // In a disputed zone, players of different factions can't come together. Parties that already have both can stay as
@@ -175,8 +177,8 @@ void DealWith(GameServer& server, Session& session, Session& other, int action) 
     answer.uUnique = other.Playing->Id;
     answer.strName = other.Playing->Self->Name;
     answer.iVar1 = other.Playing->Self->Job;
-    if (const auto ending = Endings.find(action); ending != Endings.end()) {
-        EndQuestion(session, other, action, ending->second);
+    if (const auto question = QuestionToEnd(session, other, action)) {
+        EndQuestion(*question, session, other, action);
         return session.Send(answer);
     }
     const auto found = Deals.find(action);
@@ -187,7 +189,7 @@ void DealWith(GameServer& server, Session& session, Session& other, int action) 
     const bool isDone = answer.iResult == SUCCESS;
     if (isDone && deal.Kind != Deal::ConcernsMember) TellOther(session, other, action);
     session.Send(answer);
-    if (isDone && (deal.Kind == Deal::Accepts || action == PartyAction::HandOver)) TellParty(server, session);
+    if (isDone && deal.NeedsNewList) TellParty(server, session);
 }
 
 // --- Members of the player's clan whom nobody plays. They can be invited like players, and answer at once

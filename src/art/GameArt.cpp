@@ -13,7 +13,7 @@ public:
     Color Ink(const Color& wanted) const override { return Ink::Readable(wanted); }
     float SoundLength(std::string_view name) const override { return SoundArt::LengthOf(name); }
     std::string Sound(std::string_view name) const override { return SoundArt::Make(name); }
-    const TileLook& Look(const Tile* tile) const override { return GroundLook::Of(tile); }
+    const TileLook& Look(const TileLookName* name) const override { return GroundLook::Of(name); }
 };
 const GameArt gameArt;
 } // namespace

@@ -1,11 +1,9 @@
-// What the loading screen shows: the progress of a download, or of a change of the scene.
+// What the loading screen shows of a change of the scene.
 #include "boot/SceneProcess.h"
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Slider.h"
-#include "engine/ui/Text.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoadingUISetting.h"
 
@@ -22,37 +20,6 @@ void SceneProcess::GetLoadingUI() {
         _strLoadingPrefabName = found->ProgressBg->Name();
     }
 }
-
-// --- Downloads, with the progress bar of the screen itself
-
-void SceneProcess::SetLoadingUI(const std::string& Explain, float value) {
-    if (!_LoadingUIManager) return;
-    LoadingUIManager& screen = *_LoadingUIManager;
-    if (screen.Text_DownLoad) screen.Text_DownLoad->SetText(Explain);
-    if (screen.SliderContainer) screen.SliderContainer->SetActive(true);
-    if (!screen.Slider_Loading) return;
-    screen.Slider_Loading->Object().SetActive(value != NoBar);
-    if (value == NoBar) return;
-    screen.Slider_Loading->SetValue(value);
-}
-
-SceneProcess::FakeInfo SceneProcess::GetFakeInfo(float curSize) const {
-    const bool goesOn = prevTotalDownloadSize > 0;
-    const float total = goesOn ? prevTotalDownloadSize : fBundleDownLoadSize,
-                before = goesOn ? prevTotalDownloadSize - fBundleDownLoadSize : 0;
-    const float rate = total > 0 ? Clamp01((before + fDownloadedSize + curSize) / total) : 1;
-    return {rate, total * (1 - rate), total * rate};
-}
-void SceneProcess::SetFakeLoading(std::string strDownExplain, float curSize) {
-    const FakeInfo info = GetFakeInfo(curSize);
-    std::string text = ReplaceAll(strDownExplain, "@", std::to_string(bundleIndex));
-    text = ReplaceAll(text, "※", std::to_string(bundleDownloadCnt));
-    text = ReplaceAll(text, "#", fmt::format("{:.1f}", info.fakeCurSize));
-    const float whole = info.fakeLeftSize + info.fakeCurSize;
-    SetLoadingUI(ReplaceAll(text, "$", fmt::format("{:.1f}", whole)), info.fakeRate);
-}
-
-// --- Changes of the scene, with the progress bar in the loading picture
 
 void SceneProcess::SetBar(float value) {
     if (Ref<LoadingUISetting> picture = _LoadingUIManager ? _LoadingUIManager->Picture() : nullptr)

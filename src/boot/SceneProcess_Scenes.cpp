@@ -1,6 +1,7 @@
 // Changing from one scene to the next, behind the loading screen.
 #include "boot/SceneProcess.h"
 
+#include "boot/ContentUpdate.h"
 #include "boot/SceneLoaded.h"
 #include "engine/App.h"
 #include "engine/Assets.h"
@@ -8,7 +9,6 @@
 #include "engine/ContentPack.h"
 #include "engine/FrameTimes.h"
 #include "engine/Numbers.h"
-#include "engine/Random.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
@@ -18,6 +18,9 @@
 #include "game/GameOption.h"
 #include "game/SceneOrders.h"
 #include "game/StartMusic.h"
+#include "game/state/DailyDungeon.h"
+#include "game/state/LeftPartyDungeon.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "map/MapContainer.h"
 #include "map/MapControl.h"
@@ -28,9 +31,6 @@
 #include "protocol/PackedValues.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
-#include "tables/TextDataHolder.h"
-#include "tables/dungeons/TextData_DailyDungeon.h"
-#include "tables/dungeons/TextData_PartyDungeon.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -45,8 +45,6 @@
 #include "world/field/NPCManage.h"
 
 namespace {
-const char* const CastlePicture = "Loading_Castle";
-
 void SetInterfaceAlpha(const Ref<UIManager>& windows, float alpha) {
     if (!windows) return;
     if (Ref<CanvasGroup> group = windows->GetComponent<CanvasGroup>()) group->SetAlpha(alpha);
@@ -58,27 +56,19 @@ void Destroy(Ref<SceneObject>& object) {
 } // namespace
 
 // If another change is running, the new one waits for it. Of several waiting changes only the last one is carried out.
-void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
-                               const std::string& strMapInfoIndex) {
-    SceneChange wanted{sceneName, ParseNumberOr(strMapInfoIndex, 0), strLoadngImage == CastlePicture};
+void SceneProcess::ChangeScene(SceneChange to) {
     if (change.IsRunning())
-        waitingChange = std::move(wanted);
+        waitingChange = std::move(to);
     else
-        Start(change, StartLoad(std::move(wanted)));
-}
-
-std::string SceneProcess::GetRandomString() {
-    return fmt::format("Loading_{}", Random::Range(1, 5));
+        Start(change, StartLoad(std::move(to)));
 }
 
 // These do nothing if there is no SceneProcess, as in the scene of a tool.
 void SceneOrders::GoToLogin() {
-    if (SceneProcess::instance) SceneProcess::instance->ChangeScene(SceneName::Login, "", "");
+    if (SceneProcess::instance) SceneProcess::instance->ChangeScene({SceneName::Login});
 }
 void SceneOrders::GoToMap(int map, bool isCastle) {
-    const Ref<SceneProcess>& flow = SceneProcess::instance;
-    if (!flow) return;
-    flow->ChangeScene(SceneName::Map, isCastle ? CastlePicture : flow->GetRandomString(), fmt::format("{:04}", map));
+    if (SceneProcess::instance) SceneProcess::instance->ChangeScene({SceneName::Map, map, isCastle});
 }
 void SceneOrders::LeaveToLogin() {
     if (SceneProcess::instance) SceneProcess::instance->Start(SceneProcess::instance->FadeLogout());
@@ -98,8 +88,8 @@ void SceneProcess::TellMapReadyAgain() {
 }
 
 void SceneProcess::GoScene_Tavrin_Login() {
-    SetLoadingUI(Words("SceneProcess.GoScene_Tavrin_Login.1433.22"), 0);
-    ChangeScene(SceneName::Login, "", "");
+    if (_LoadingUIManager) _LoadingUIManager->SetLoadingUI(Words("SceneProcess.GoScene_Tavrin_Login.1433.22"), 0);
+    ChangeScene({SceneName::Login});
 }
 
 Routine SceneProcess::FadeLogout() {
@@ -164,7 +154,7 @@ Routine SceneProcess::AwaitQuests() {
 }
 Routine SceneProcess::LoadAndEnter(SceneChange to) {
     const bool isLogin = to.Scene == SceneName::Login;
-    if (isLogin) co_await TablesInLanguage();
+    if (isLogin) co_await content->TablesInLanguage();
     ClientInfo::SetLog("SceneProcess/LoadScene : " + to.Scene);
     co_await LoadScene(to.Scene);
     ClientInfo::SetLog("SceneProcess/EndLoadScene : " + to.Scene);
@@ -187,13 +177,12 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, bool isOfCastle) {
     }
     loadingUI->SetActive(true);
     _LoadingUIManager->GiveWay(); // ends a fade from the previous place that would wait for ever
-    if (isOfCastle) {
-        _LoadingUIManager->SetStringPrefab(true, CastlePicture);
+    const std::string strLoadngImage = isOfCastle ? "Loading_Castle" : GetRandomString();
+    _LoadingUIManager->SetStringPrefab(true, strLoadngImage);
+    if (isOfCastle)
         _LoadingUIManager->SetLoadingRandomText_Castle();
-    } else {
-        _LoadingUIManager->SetRandomPrefab(true); // one of the present chapter of the story
+    else
         _LoadingUIManager->SetLoadingRandomText(sceneName != SceneName::Login);
-    }
     if (_LoadingUIManager->ProgressBg) {
         _LoadingUIManager->ProgressBg->SetActive(true);
         _strLoadingPrefabName = _LoadingUIManager->ProgressBg->Name();
@@ -208,6 +197,10 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, bool isOfCastle) {
     } else if (!Manager || !NetworkManager || !Canvas || !Canvas_UICover)
         Log::Error("UI Null");
     co_await NextFrame();
+}
+
+std::string SceneProcess::GetRandomString() {
+    return _LoadingUIManager->GetLoadingPrefabsName();
 }
 
 Routine SceneProcess::LoadScene(std::string sceneName) {
@@ -283,16 +276,14 @@ void SceneProcess::ShowOnlyLogin() {
     if (PlayUI) PlayUI->SetActive(false);
     if (UIManager_) UIManager_->SetActive(false);
 }
-// Resets what the last character has left in the tables, and makes sure of a few fields of the game. New fields needn't
-// be added: the game's whole state is made anew with the scene of the sign-in (boot/scenes/Scenes.cpp).
+// Makes sure of a few fields. New ones needn't be added: the game's whole state is made anew with the scene of the
+// sign-in (boot/scenes/Scenes.cpp).
 void SceneProcess::ForgetCharacter() {
     GameMain& game = Game();
     game.networkMain->bLoadWait = true;
     game.cookRecipeList.Clear();
     game.dic_CastleUpgradeInfo.Clear();
     game.bpartyDungeon_Clear = false;
-    TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
-    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
 }
 Routine SceneProcess::BeginLogin() {
     const Ref<LoginUIMnanger> login = LoginUI->GetComponent<LoginUIMnanger>();
@@ -308,7 +299,7 @@ Routine SceneProcess::BeginLogin() {
 
 // Makes the ground and the objects of the map. If the map's file is missing, the field stays empty and loading goes on.
 static void MakeGround(MapInfoControl& map, int number) {
-    const std::string name = fmt::format("Map_{:04}_Object", number);
+    const std::string strMapInfoIndex = fmt::format("{:04}", number), name = "Map_" + strMapInfoIndex + "_Object";
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Map;
     const std::shared_ptr<TextAsset> text = Client().UsesPacks() && pack ? pack->Load<TextAsset>(name) : nullptr;
     if (text)
@@ -384,14 +375,15 @@ Routine SceneProcess::AwaitMap() {
 
 Routine SceneProcess::DailyDungeonCheck() {
     co_await NextFrame();
-    const bool isOver = std::exchange(TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck, false);
-    if (isOver && GameMain::Instance) // the player may have signed out during the last frame
-        Game().networkMain->Daily_Dungeon_Reward();
+    if (!GameMain::Instance) co_return; // the player has signed out during the last frame
+    const bool isOver = std::exchange(OwnState<DailyDungeon>().bDungeonClearCheck, false);
+    if (isOver) Game().networkMain->Daily_Dungeon_Reward();
 }
 Routine SceneProcess::PartyDungeonCheck() {
     co_await NextFrame();
-    const bool isOver = std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false);
-    if (!isOver || !GameMain::Instance) co_return;
+    if (!GameMain::Instance) co_return;
+    const bool isOver = std::exchange(OwnState<LeftPartyDungeon>().bPartyDungeonEndCheck, false);
+    if (!isOver) co_return;
     const bool isCleared = std::exchange(Game().bpartyDungeon_Clear, false);
     if (isCleared)
         UIManager::instance->Confirm_PartyDungeonResultCount();

@@ -1,6 +1,7 @@
-// The start of the client: the version check, then the content packs.
+// The start of the client: the version check, then the content packs (ContentUpdate).
 #include "boot/SceneProcess.h"
 
+#include "boot/ContentUpdate.h"
 #include "boot/StartOptions.h"
 #include "engine/App.h"
 #include "engine/Assets.h"
@@ -27,7 +28,6 @@
 #include "net/ServerAddress.h"
 #include "protocol/enums/WebAnswers.h"
 #include "ui/films/Film.h"
-#include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/Server_InspectionCon.h"
@@ -42,6 +42,7 @@ void SceneProcess::Created() {
     // players' clients do.
     const StartOptions& options = StartOptions::Current();
     instance = this;
+    content = Object().AddComponent<ContentUpdate>();
     Client().StartServer = options.Server;
     Client().TestAccounts = options.Tokens;
     Client().EditorDataType =
@@ -229,7 +230,7 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
             Log::Error("The version answer lacks {}", needed);
             return false;
         }
-    Client().strBundleURL = webBundleURL = answer["address"].Text();
+    Client().strBundleURL = content->webBundleURL = answer["address"].Text();
     const std::pair<const char*, std::string*> addresses[] = {
         {"serverurl", &DEFINE_URL::strWebURL},
         {"verifyurl", &DEFINE_URL::strVerifyTokenURL},
@@ -245,8 +246,8 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
     for (const auto& [name, field] : addresses)
         if (answer.Has(name)) *field = answer[name].Text();
     Client().iVersion_Bundle = answer["bundleVer"].Int();
-    gainedKey = answer["gainedKey"].Text();
-    gainedIv = answer["gainedIv"].Text();
+    content->gainedKey = answer["gainedKey"].Text();
+    content->gainedIv = answer["gainedIv"].Text();
     if (answer.Has("IOSReview")) Client().IOSReview = answer["IOSReview"].Int() == 1;
     Client().OpeningVideoLimitCount =
         answer.Has("OpeningVideoLimitCount") ? answer["OpeningVideoLimitCount"].Int() : ClientInfo::UsualVideoLimit;
@@ -272,29 +273,7 @@ Routine SceneProcess::UpdateProcess() {
     StartMusic::Begin();
     co_await NextFrame();
     if (Client().UsesPacks())
-        co_await Finished(Start(DownLoad_Assetbundle_list()));
+        content->Start(content->DownLoad_Assetbundle_list());
     else
         GoScene_Tavrin_Login();
-}
-
-void SceneProcess::Connect_ConfirmRecive(bool bConfirm) {
-    if (!bConfirm) return App::Quit();
-    if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Play();
-    Start(BundleDownLoad());
-}
-
-void SceneProcess::Connect_ConfirmRecive2(bool bConfirm) {
-    Client().ChooseLowBundle(bConfirm);
-    Preferences().SetText(DownloadBefore, ""); // with the other content the download begins from the start
-    Start(DownLoad_Assetbundle_list());
-}
-
-void SceneProcess::CheckInternet() {
-    StopAllRoutines(); // also ends the calling routine, at its next wait
-    if (_LoadingUIManager) _LoadingUIManager->StopBundleVideo();
-    Notice(enum_BtnType::OneBtn, Words("SceneProcess.CheckInternet.753.71"),
-           {this, WhateverAnswered([this] { CheckInternet_ConfirmRecive(); })});
-}
-void SceneProcess::CheckInternet_ConfirmRecive() {
-    App::Quit();
 }

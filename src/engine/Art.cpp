@@ -20,7 +20,7 @@ std::shared_ptr<const Picture> Art::Sprite(std::string_view) const {
     });
 }
 
-const TileLook& Art::Look(const Tile*) const {
+const TileLook& Art::Look(const TileLookName*) const {
     static const TileLook bare;
     return bare;
 }

@@ -6,7 +6,7 @@
 #include "engine/TileLook.h"
 
 class Picture;
-struct Tile;
+struct TileLookName;
 
 class Art {
 public:
@@ -20,8 +20,8 @@ public:
     virtual float SoundLength(std::string_view /*name*/) const { return 0; } // seconds
     // The bytes of a WAV file; making them takes a while.
     virtual std::string Sound(std::string_view /*name*/) const { return {}; }
-    // How a tile looks; without a tile, the look of one without a name. What is returned stays valid for good.
-    virtual const TileLook& Look(const Tile* tile) const;
+    // How tiles with that look are drawn; null for those that have none. What is returned stays valid for good.
+    virtual const TileLook& Look(const TileLookName* name) const;
 
 protected:
     static void Use(const Art& art); // sets what Used returns; `art` must live as long as the program

@@ -72,10 +72,35 @@ std::mutex helpersLock;
 
 // Null on machines with few cores, where these threads have a low priority instead.
 std::atomic<ThreadsBehind*> behind = nullptr;
-// The work that a frame waits for. EachForFrame puts it here, and GiveWay helps with it.
-std::mutex urgentLock;
-std::shared_ptr<SharedWork> urgent;
-std::atomic<bool> isUrgent = false;
+
+// The work that a frame waits for, while parts of it are left to begin. Only the thread of the frames offers some, one
+// after the other.
+class UrgentWork {
+public:
+    bool IsThere() const { return isThere; }
+    void Offer(const std::shared_ptr<SharedWork>& offered) {
+        const auto guard = ThreadTurns::LockAwake(lock);
+        work = offered;
+        isThere = true;
+    }
+    // For the thread of the frames. It needs no lock, since nobody else could have offered new work meanwhile.
+    void End() { isThere = false; }
+    // For the other threads. The frame may offer new work while they help, which mustn't be ended with the old one.
+    void Help() {
+        std::unique_lock guard(lock);
+        const std::shared_ptr<SharedWork> mine = work;
+        guard.unlock();
+        mine->DoWhatNobodyHas();
+        guard.lock();
+        if (mine == work) isThere = false;
+    }
+
+private:
+    std::mutex lock;
+    std::shared_ptr<SharedWork> work;
+    std::atomic<bool> isThere = false;
+};
+UrgentWork urgent;
 } // namespace
 
 const bool Cores::AreFew = Count() <= 3;
@@ -121,14 +146,10 @@ void Cores::EachForFrame(int count, const std::function<void(int)>& part) {
     ThreadsBehind* const others = behind;
     if (!others || ownBehind || count <= 1 || inUse == 1 || isInPart) return Each(count, part);
     const auto work = std::make_shared<SharedWork>(count, part);
-    {
-        const auto guard = ThreadTurns::LockAwake(urgentLock);
-        urgent = work;
-        isUrgent = true;
-    }
+    urgent.Offer(work);
     others->Wake();
     work->DoWhatNobodyHas();
-    isUrgent = false;
+    urgent.End();
     work->Await();
 }
 
@@ -156,16 +177,11 @@ void Cores::JoinThreadsBehind(ThreadsBehind& threads) {
 }
 
 void Cores::GiveWay() {
-    if (!isUrgent || !ownBehind || isGivingWay) return;
-    std::unique_lock guard(urgentLock);
-    const std::shared_ptr<SharedWork> work = urgent;
-    guard.unlock();
+    if (!urgent.IsThere() || !ownBehind || isGivingWay) return;
     isGivingWay = true;
-    work->DoWhatNobodyHas();
+    urgent.Help();
     isGivingWay = false;
-    guard.lock();
-    if (work == urgent) isUrgent = false; // no part of it is left, so the other threads needn't look
 }
 bool Cores::HasUrgentWork() {
-    return isUrgent;
+    return urgent.IsThere();
 }

@@ -1,5 +1,7 @@
 #include "engine/Files.h"
 
+#include "engine/TextTools.h"
+
 #include <filesystem>
 #include <fstream>
 
@@ -64,7 +66,8 @@ std::vector<std::string> Files::Pictures(size_t most, const std::function<bool(s
     std::error_code error;
     for (const fs::path& folder : folders)
         for (const fs::directory_entry& file : fs::directory_iterator(folder, error)) {
-            if (file.path().extension() != ".png" || !file.is_regular_file(error)) continue;
+            const bool isPicture = EqualsIgnoreCase(file.path().extension().string(), ".png");
+            if (!isPicture || !file.is_regular_file(error)) continue;
             const uintmax_t size = file.file_size(error);
             if (!error && size <= Largest) found.emplace_back(file.last_write_time(error), file.path().string());
         }

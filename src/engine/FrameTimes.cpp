@@ -14,7 +14,7 @@ namespace {
 constexpr double Thousand = 1000;
 constexpr double WorthAName = 0.0005;    // of shorter parts only the kind is noted, not the name
 constexpr double MostWhileLoading = 0.1; // ten pictures a second still look like movement
-constexpr std::array<double, 3> Limits{0.0167, 0.0334, 0.1};
+constexpr std::array<double, 3> Limits{FrameBudget::Length, 2 * FrameBudget::Length, 0.1};
 
 // --- What the system tells
 

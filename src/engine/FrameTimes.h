@@ -89,3 +89,19 @@ private:
     double ownAtLastLap = 0;        // the part's own seconds when the last lap ended
     FrameTimes::Seconds inLongLaps; // these count as parts inside this one
 };
+
+// How many seconds a frame has, and how long it waits for what it shows for the first time. What isn't drawn by then
+// fades in during one of the next frames: see draw/Painter.h.
+struct FrameBudget {
+    static constexpr double Length = 0.0167;  // a frame that takes longer is late
+    static constexpr double Patience = 0.006; // until then it waits; the rest of a frame takes some milliseconds more
+    // How much longer than its patience a frame may take:
+    static constexpr double ForPixels = 0.0065;  // until all its pixels are drawn
+    static constexpr double ForFigures = 0.001;  // since a figure without a picture can't be seen at all
+    static constexpr double ForFewTexts = 0.002; // see Painter::TakeTimeForText
+    // How long it waits for small things and pictures even if its patience has ended, as they are soon drawn.
+    struct AtLeast {
+        double Usually, WhenLate;
+    };
+    static constexpr AtLeast ForThings{0.0025, 0.001}, ForPictures{0.001, 0};
+};

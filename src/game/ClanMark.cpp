@@ -1,5 +1,6 @@
 #include "game/ClanMark.h"
 
+#include "art/sprites/Sprites.h"
 #include "engine/Assets.h"
 #include "engine/Http.h"
 #include "engine/draw/SpriteArt.h"
@@ -7,7 +8,7 @@
 #include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "net/DEFINE_URL.h"
-#include "protocol/Structures.h"
+#include "protocol/ClanMarks.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
 
@@ -19,7 +20,11 @@ Color ColorOf(int index) {
 }
 
 std::string SymbolPicture(int mark) {
-    return fmt::format("MunpaMark_In_{:03}", mark);
+    const std::string name = fmt::format("MunpaMark_In_{:03}", mark);
+    if (const auto whole = WholeMark(mark); whole && !SpriteArt::Has(name))
+        SpriteArt::Add(name, DrawClanMark(whole->_i32SymbolIndex, ColorOf(whole->_i32Color), whole->_i32borderIndex,
+                                          ColorOf(whole->_i32borderColor)));
+    return name;
 }
 
 void Fit(const Ref<Image>& symbol, const Ref<Image>& background, bool isOwnPicture) {

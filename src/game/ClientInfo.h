@@ -24,8 +24,8 @@ struct ClientInfo {
     bool UsesPacks() const;                  // false: the content is read from the project's own files
     std::string strBundleURL;                // the address of the packs, as the version answer names it
     const std::string& GetBundleURL() const; // the same, or the folder on this device that is used instead
-    // The digests of the tables that SceneProcess::SaveTextDataHash names, 32 bytes each; the sign-in sends them to the
-    // server.
+    // The digests of the tables that ContentUpdate::SaveTextDataHash names, 32 bytes each; the sign-in sends them to
+    // the server.
     Array<uint8_t, 480> textHashs;
     const Array<uint8_t, 480>& TextHashs() const { return textHashs; }
 

@@ -124,11 +124,6 @@ public:
     void PayResultCancel(const std::string& strMessage);
 
     // --- Settings words, defines, preferences (GameMain_Settings.cpp)
-    // Read and write a field of bits that begins at bit `shift` of a word. Reading takes the field's mask in `initVar`,
-    // such as 0b111, and writing its number of bits in `bit`, here 3. That is 2 to 8 or 16; any other number counts as
-    // 1. A value that needs more bits also changes those behind the field. For a setting, use game/Settings.h instead.
-    static uint32_t GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift);
-    static uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit);
     void SetSetting(std::span<const uint32_t> uSetting); // takes over all settings words from the server
     void SetTexture_Quality();                           // takes over the player's setting
     // Flag 0 hides the window of this type.

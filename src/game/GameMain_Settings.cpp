@@ -3,7 +3,6 @@
 #include "game/GameMain.h"
 
 #include "engine/Device.h"
-#include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Joystick.h"
 #include "engine/world/FieldView.h"
@@ -15,17 +14,6 @@
 #include "tables/TextData_Define.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
-
-// --- Bits of a word
-
-uint32_t GameMain::GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift) {
-    return ShiftRight(targetVar & ShiftLeft(initVar, shift), shift);
-}
-uint32_t GameMain::SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit) {
-    const bool isKnown = (bit >= 2 && bit <= 8) || bit == 16; // any other width is taken as a single bit
-    const uint32_t mask = isKnown ? (1u << bit) - 1 : 1;
-    return ShiftLeft(controlVar, shift) | (targetVar & ~ShiftLeft(mask, shift));
-}
 
 // --- The settings words
 

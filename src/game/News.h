@@ -13,8 +13,8 @@ enum class enum_UICon : int32_t;
 
 enum class Refresh {
     Items,
-    Skills,    // levels or other values of the known skills
-    SkillList, // skills were added or removed
+    Skills,    // levels or other values of the known skills, or one of them was lost
+    SkillList, // the same, but open lists of skills have to be made anew, such as for a new skill
     CoolDowns, // how long the player has to wait until he can use skills and items again
     Stats,     // the own character's stats, points and fame
     Level,     // the own character's level, and what depends on it
@@ -44,6 +44,7 @@ enum class Refresh {
     NewGems,     // the player has looked at a new gem
     Gems,        // which gems there are, and where they are mounted
     Emblems,
+    Tributes,   // what the player can offer for the energy of relics
     StoneBoard, // which board of eight stones counts
     Quests,     // the server has sent all quests anew
     Goals,      // progress of the goals in the tracker on the main screen

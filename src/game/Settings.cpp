@@ -1,14 +1,15 @@
 #include "game/Settings.h"
 
 #include "game/GameMain.h"
+#include "game/WordBits.h"
 
 uint32_t SettingField::Read() const {
     const List<uint32_t>& words = Game().uSettings;
-    return words.Has(Word) ? GameMain::GetOut_InBits(words[Word], (1u << Bits) - 1, First) : 0;
+    return words.Has(Word) ? GetOut_InBits(words[Word], (1u << Bits) - 1, First) : 0;
 }
 void SettingField::Write(uint32_t value) const {
     uint32_t& word = Game().uSettings[Word];
-    word = GameMain::SetSettingVar_InBits(word, value & ((1u << Bits) - 1), First, Bits);
+    word = SetSettingVar_InBits(word, value & ((1u << Bits) - 1), First, Bits);
 }
 const SettingField& Settings::Named(std::string_view name) {
     static constexpr std::pair<std::string_view, Field> fields[]{{"ETC_GachaCards", ETC_GachaCards}};

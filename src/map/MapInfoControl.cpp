@@ -123,9 +123,6 @@ void MapInfoControl::TerrainOnOff(int Index, bool IsActive) {
     if (_TerrainObject.Has(Index) && _TerrainObject[Index]) _TerrainObject[Index]->SetActive(IsActive);
 }
 
-void MapInfoControl::LightLamp(const InnerMapInfo& place) {
-    if (Game()._PlayerLight) Game()._PlayerLight->SetActive(place.CharLight == enum_CharLight::ON);
-}
 // Sets the colour of the sunlight for this inner map, and whether the own character's lamp is on.
 void MapInfoControl::MapLightSet(int curInnerMap) {
     GameMain& game = Game();
@@ -133,7 +130,7 @@ void MapInfoControl::MapLightSet(int curInnerMap) {
     if (!map || !map->InnerMapInfo_.Has(curInnerMap) || !game._PlayerLight)
         return Log::Error("MapinfoControl MapLightSet_New -erro  : {} / {}", game.MyMapIndex, curInnerMap);
     const InnerMapInfo& place = map->InnerMapInfo_[curInnerMap];
-    LightLamp(place);
+    game._PlayerLight->SetActive(place.CharLight == enum_CharLight::ON);
     if (_ObjectContainer && _ObjectContainer->_DirectionLight)
         _ObjectContainer->_DirectionLight->Tint = place._Color_Direct_Light;
 }

@@ -10,7 +10,6 @@
 
 class ContentOperation;
 class MapControl;
-struct InnerMapInfo;
 
 class MapInfoControl : public Component {
 public:
@@ -38,7 +37,6 @@ public:
     void MapObjectAllOff(); // despite its name, it only notes that the map isn't completely loaded any more
     void TerrainOnOff(int Index, bool IsActive); // Index: the index in _TerrainObject
     void MapLightSet(int curInnerMap);
-    static void LightLamp(const InnerMapInfo& place); // whether the own character carries its lamp there
 
     MapInfoControl() : Component(Steps::None) {}
 

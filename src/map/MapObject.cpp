@@ -102,23 +102,27 @@ static uint32_t ChanceOf(int x, int y) {
 }
 // What grows on blocked tiles. The first row next to free ground is dense, so that the player sees where he can't go;
 // behind it, two of three tiles are bare.
-static const Tile* WoodsAt(int x, int y, bool isBorder) {
-    static const std::array high{Tile::Named("Grass Pine"), Tile::Named("Grass Tree"), Tile::Named("Grass Rock")};
-    static const std::array all{high[0], high[1], high[2], Tile::Named("Grass Bush"), Tile::Named("Grass Bamboo")};
+static const TileLookName* WoodsAt(int x, int y, bool isBorder) {
+    static const std::array high{TileLookName::Named("Grass Pine"), TileLookName::Named("Grass Tree"),
+                                 TileLookName::Named("Grass Rock")};
+    static const std::array all{high[0], high[1], high[2], TileLookName::Named("Grass Bush"),
+                                TileLookName::Named("Grass Bamboo")};
     const uint32_t chance = ChanceOf(x, y);
     if (isBorder) return high[chance % high.size()];
     const bool isBare = chance % 3 != 0;
-    return isBare ? Tile::Named("Grass") : all[chance / 3 % all.size()];
+    return isBare ? TileLookName::Named("Grass") : all[chance / 3 % all.size()];
 }
 
 // How a tile looks. If the map's text doesn't say it, it follows from the tile's meaning: woods and rocks on blocked
 // tiles, water for fishing, bushes for herbs, gates at exits.
-const Tile* MapObject::LookAt(int x, int y) const {
+const TileLookName* MapObject::LookAt(int x, int y) const {
     if (!_BoundSize.Contains(x, y)) return nullptr;
-    if (const Tile* said = _Looks.At(x, y)) return said;
-    static const Tile *const grass = Tile::Named("Grass"), *const water = Tile::Named("Water"),
-                             *const herbs = Tile::Named("Grass Bush"), *const gate = Tile::Named("Stone Warp"),
-                             *const earth = Tile::Named("Earth"), *const block = Tile::Named(TileMeaning::Wall);
+    if (const TileLookName* said = _Looks.At(x, y)) return said;
+    static const auto *const grass = TileLookName::Named("Grass"), *const water = TileLookName::Named("Water"),
+                             *const herbs = TileLookName::Named("Grass Bush"),
+                             *const gate = TileLookName::Named("Stone Warp"),
+                             *const earth = TileLookName::Named("Earth");
+    static const Tile* const block = Tile::Named(TileMeaning::Wall);
     const Tile* meaning = _Tilemap->TileAt(x, y);
     if (!meaning) return grass;
     if (meaning == block) {
@@ -170,7 +174,7 @@ Ref<SceneObject> MapObject::MakeBlock(int index) {
     look->IsSeen = true;
     look->SetBounds({0, 0, right - left, top - bottom});
     for (int y = bottom; y < top; ++y)
-        for (int x = left; x < right; ++x) look->SetTile(x - left, y - bottom, LookAt(x, y));
+        for (int x = left; x < right; ++x) look->SetLook(x - left, y - bottom, LookAt(x, y));
     AddMist(block, left, bottom, right, top);
     return block;
 }
@@ -182,8 +186,8 @@ void MapObject::AddMist(const Ref<SceneObject>& block, int left, int bottom, int
     for (int y = bottom; y < top; ++y)
         for (int x = left; x < right; ++x) {
             if (!isMiddle(x) || !isMiddle(y)) continue;
-            const Tile *ground = LookAt(x, y), *meaning = _Tilemap->TileAt(x, y);
-            if (!ground->Name.starts_with("Cave") || (meaning && meaning->Name == TileMeaning::Wall)) continue;
+            const Tile* meaning = _Tilemap->TileAt(x, y);
+            if (!LookAt(x, y)->Name.starts_with("Cave") || (meaning && meaning->Name == TileMeaning::Wall)) continue;
             Ref<SceneObject> spot = SceneObject::Create("Mist", block), fog = SceneObject::Create("Fog", spot);
             spot->SetActive(false);
             spot->SetLocalPosition(_Grid->CellCenter({x, y}) - _Grid->CellCenter({left, bottom}));

@@ -30,7 +30,7 @@ public:
 
     // Whether a character can stand on the tile.
     bool CheckTileAccessible(const Int3& Pos) const;
-    const Tile* LookAt(int x, int y) const; // null beyond the map
+    const TileLookName* LookAt(int x, int y) const; // null beyond the map
     float OriginShadowStrength() const { return _originShadowStrength; }
 
     std::shared_ptr<MapInfo> _MyMapInfo;

@@ -1,9 +1,11 @@
 // Packs a clan's mark into one number, for records and pictures that have no room for more. Its digits are those of the
 // symbol, then the symbol's colour, the border and the border's colour. A mark that consists only of a symbol is just
-// that symbol's number. ClanMark in art/sprites/SpriteArt_Marks.cpp takes the digits apart to draw the mark.
+// that symbol's number.
 #pragma once
 
 #include "protocol/Structures.h"
+
+#include <optional>
 
 inline int NumberOfMark(const stMunpaSymbolInfo& mark) {
     const int symbol = mark._i32SymbolIndex, color = mark._i32Color, border = mark._i32borderIndex,
@@ -11,4 +13,14 @@ inline int NumberOfMark(const stMunpaSymbolInfo& mark) {
     const bool isWhole = symbol > 0 && color > 0 && border > 0 && borderColor > 0;
     const bool fits = color < 10 && border < 10 && borderColor < 10;
     return isWhole && fits ? symbol * 1000 + color * 100 + border * 10 + borderColor : symbol;
+}
+// The parts of a mark with such a number; none if it consists only of a symbol.
+inline std::optional<stMunpaSymbolInfo> WholeMark(int number) {
+    if (number < 1000) return std::nullopt;
+    stMunpaSymbolInfo mark;
+    mark._i32SymbolIndex = number / 1000;
+    mark._i32Color = number / 100 % 10;
+    mark._i32borderIndex = number / 10 % 10;
+    mark._i32borderColor = number % 10;
+    return mark;
 }

@@ -29,18 +29,23 @@ static Routine ForgetAttack(int attack) {
     if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
 }
 
-// What fails the try to strike, for the log; empty if nothing does. Tells the player what he can do about it.
-static std::string WhyFailed(const PC& own, const Clickable& target) {
+// Whether this try to strike fails: then it's made again after a moment. Tells the player what he can do about it.
+static bool TryFails(PC& own, const Clickable& target) {
+    GameMain& game = Game();
+    std::string reason; // for the log
     if (AttackRules::HasOutgrown(target)) {
         ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
-        return "the dummy is for beginners";
+        reason = "the dummy is for beginners";
+    } else if (const int states = own.StatesAgainstBlows(); states != 0) {
+        reason = fmt::format("held by the states {}", states);
+    } else if (game.TellIfTooFullToFight()) {
+        reason = fmt::format("StandType : {} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType()),
+                             ToText(game.IsLightEnoughToFight()), ToText(game.HasFreePlace()));
+    } else {
+        return false;
     }
-    if (const int reason = own.StatesAgainstBlows(); reason != 0) return fmt::format("held by the states {}", reason);
-    // These two tell the player if not.
-    const bool canCarry = Game().CheckLightEnoughToFight(), hasRoom = Game().CheckInvenCnt();
-    if (canCarry && hasRoom) return {};
-    return fmt::format("StandType : {} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType()),
-                       ToText(canCarry), ToText(hasRoom));
+    own.OnAttackTryFailed("AttackTryFailed : " + reason);
+    return true;
 }
 // Why the own character mustn't strike this target, or not now, as the key of a message; null if it may.
 static const char* WhyNotStrike(const Clickable& target) {
@@ -55,10 +60,8 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
         return game.playerControl->AllStateClear();
     }
     PC& own = *game._FieldObjectManage->GetMyPC();
-    // A failed try is made again after a moment. A refusal ends the attack: the player chooses another target, or
-    // gets off his mount.
-    if (const std::string reason = WhyFailed(own, *target); !reason.empty())
-        return own.OnAttackTryFailed("AttackTryFailed : " + reason);
+    if (TryFails(own, *target)) return;
+    // This ends the attack: the player chooses another target, or gets off his mount.
     if (const char* refusal = WhyNotStrike(*target)) return ToastWords(refusal);
     Strike(own, target->unique);
 }

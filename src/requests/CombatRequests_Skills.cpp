@@ -27,12 +27,6 @@ static Ref<Clickable> TargetOfUse(const _TextData_SKillInfo_New& row, bool tells
     return TargetRules::GetSkillTarget_New(Game().playerControl->GetClickedTarget(), row, tells);
 }
 
-// Tells the player that his bag is too heavy, or else that it's full.
-static void TellOfFullBag() {
-    const bool canCarry = Game().CheckLightEnoughToFight(); // these two tell him if not
-    if (canCarry) Game().CheckInvenCnt();
-}
-
 SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel, const Ref<Clickable>& meant) {
     using enum SkillRefusal::Reason;
     GameMain& game = Game();
@@ -65,7 +59,7 @@ bool CombatRequests::CheckCanUseSkill(int skillindex, int SkillLevel, bool bUser
     if (!staysReserved) SkillUseFaild(skillindex);
 
     if (refusal.Why == NoTarget && bUserClick) TargetOfUse(*RowToUse(skillindex, SkillLevel), true); // says why not
-    if (refusal.Why == FullBag) TellOfFullBag(); // the next message says what to do about it
+    if (refusal.Why == FullBag) Game().TellIfTooFullToFight(); // the next message says what to do about it
     const bool NeedMsg = bUserClick || refusal.Why != OutgrownDummy;
     if (refusal.Text && NeedMsg) ToastWords(refusal.Text);
     return false;

@@ -176,7 +176,6 @@ int WarpOfCharm(int special) {
 
 void UseDirectly(const Use& use) {
     const int index = use.Item.iItem_Index;
-    if (index == KnownItem::CharacterPlace) return AskAndSend(use, UseQuestion(use.Item.NameInText(use.IsBound)));
     if (TellIfCooling(index)) return;
     int warp = 0;
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::Teleport_Charm)) {
@@ -197,6 +196,9 @@ void UseDirectly(const Use& use) {
 struct OfferedBooks {
     std::set<uint64_t> All; // by the unique numbers of the items
 };
+bool IsBook(const Row* item) {
+    return item && item->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
+}
 bool CanRead(const Row& book) {
     GameMain& game = Game();
     return !book.IsAboveOwnLevel() && game.CheckJobBit_New(book.iItem_Job) && game.IsStoryReadyFor(book.iItem_Index);
@@ -230,6 +232,23 @@ bool MayUse(const Use& use) {
     if (refusal && !use.IsAutomatic) ToastWords(refusal);
     return !refusal;
 }
+// Opens a box from which the player has chosen this item.
+void SendItemSelectBox_New(const Use& use, int SelectedItemIndex) {
+    GameMain& game = Game();
+    const int index = use.Item.iItem_Index;
+    if (game.bInvisibleMode || !Items().Find(SelectedItemIndex)) return;
+    // Unlike other items, a box for AllOlderJobs is really only for these classes.
+    if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
+    if (game.playerControl->IsStun()) return ToastWords("NetworkProcess.SendItemSelectBox_New.622.73");
+    if (!Holds(use.Unique, use.Count) || TellIfCooling(index)) return;
+    CP_SelectItemBoxUse packet;
+    packet._i32SelectItemIndex = SelectedItemIndex;
+    packet._i32ItemCount = use.Count;
+    packet._ui64ItemUnique = use.Unique;
+    game.networkMain->usedBox = use.Unique;
+    Log::Info("CP_SelectItemBoxUse : {} / {} / {}", index, use.Unique, SelectedItemIndex);
+    Requests::Send(packet, UILock::ItemUse);
+}
 void AskWhetherToUse(const Use& use) {
     GameScreen::Ask(UseQuestion(use.Item.NameInText(use.IsBound)), [use = ByHand(use)] {
         if (Holds(use.Unique, use.Count)) UseDirectly(use);
@@ -237,29 +256,34 @@ void AskWhetherToUse(const Use& use) {
 }
 } // namespace
 
-void ItemRequests::OfferNextBook(int read) {
+// After reading a book (`read`: its kind), the player is asked whether he wants to read another one of his bag that
+// teaches something new. He is asked only once about each.
+static void OfferNextBook(int read) {
     std::set<uint64_t>& offered = OwnState<OfferedBooks>().All;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const Row* row = Items().Find(item->index);
-        const bool isBook = row && row->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
-        if (!isBook || item->index == read || offered.contains(unique)) continue;
+        if (!IsBook(row) || item->index == read || offered.contains(unique)) continue;
         if (!CanRead(*row) || !TeachesSomethingNew(*row)) continue;
         offered.insert(unique);
         return LearnSkill({*row, unique, item->boundType != 0, 1});
     }
 }
+static const int booksFollow = ItemRules::ItemUsed.Add([](int item) {
+    if (IsBook(Items().Find(item))) OfferNextBook(item);
+});
 
 // choice: what the player has chosen from a box.
 static void TryToUse(const Use& use, int choice) {
     using enum ItemDetailType;
     const int index = use.Item.iItem_Index;
+    const auto kind = static_cast<ItemDetailType>(use.Item.iItem_DetailType);
+    if (kind == SelectBox) return SendItemSelectBox_New(use, choice); // with checks of its own
     if (!MayUse(use) || !Holds(use.Unique, use.Count) || !Game().CheckQuestItemUse(index)) return;
     const bool isShopTicket = index == KnownItem::ShopReturnTicket;
     const bool isReturnTicket = isShopTicket || index == KnownItem::ReturnTicket;
     // The player then chooses what to bring back, and pays with the ticket there.
     if (isReturnTicket && GameScreen::OfferLostEquipment(isShopTicket)) return;
 
-    const auto kind = static_cast<ItemDetailType>(use.Item.iItem_DetailType);
     if (IsBuffItem(kind)) {
         if (Items().OverLapIndexCheckBuff(index))
             return GameScreen::Notice(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
@@ -271,9 +295,9 @@ static void TryToUse(const Use& use, int choice) {
     case Recipe: return LearnRecipe(use);
     case Transform_Confirmation:
     case Suho_Confirmation:
-    case Eightstone_Confirmation: return AskAndSend(use, UseQuestion(use.Item.NameInText(use.IsBound)));
+    case Eightstone_Confirmation:
+    case CharcterSlotAdd: return AskAndSend(use, UseQuestion(use.Item.NameInText(use.IsBound)));
     case StatReset: return AskAndSend(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
-    case SelectBox: return Game().networkMain->SendItemSelectBox_New(index, use.Unique, use.Count, choice);
     case Request_Scroll: return StartRequest(use);
     case Special_Charm: return GameScreen::Open(enum_UICon::UICon_MapSave);
     default: break;
@@ -290,22 +314,6 @@ void ItemRequests::UseAutomatically(const ItemLiveData_New& item) {
     const Row* row = Items().Find(item.index);
     if (!row) return;
     TryToUse({.Item = *row, .Unique = item.unique, .IsBound = item.boundType, .Count = 1, .IsAutomatic = true}, 0);
-}
-
-void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
-    GameMain& game = Game();
-    if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
-    // Unlike other items, a box for AllOlderJobs is really only for these classes.
-    if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
-    if (game.playerControl->IsStun()) return ToastWords("NetworkProcess.SendItemSelectBox_New.622.73");
-    if (!Holds(unique, count) || TellIfCooling(index)) return;
-    CP_SelectItemBoxUse packet;
-    packet._i32SelectItemIndex = SelectedItemIndex;
-    packet._i32ItemCount = count;
-    packet._ui64ItemUnique = unique;
-    usedBox = unique;
-    Log::Info("CP_SelectItemBoxUse : {} / {} / {}", index, unique, SelectedItemIndex);
-    Requests::Send(packet, UILock::ItemUse);
 }
 
 bool ItemRequests::IsRaisingStats() const {

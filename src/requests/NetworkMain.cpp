@@ -91,10 +91,10 @@ void NetworkMain::on_disconnected() {
     Requests::EndAll(RequestEnd::Lost);
 }
 
-// After LeaveServer the player knows why, and is only told if his character hunts on without him.
+// Who knows that he leaves is only told if his character hunts on without him.
 void NetworkMain::TellWhyItEnds() {
     const auto answer = [this] { New_DisConnect_ConfirmRecive(); };
-    if (!bLogout) // whoever else forces an end needn't tell it
+    if (!bLogout)
         ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
     else if (std::exchange(i32OfflineSucces, 0) > 0)
         ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);

@@ -59,8 +59,8 @@ public:
     void on_ping(int milliseconds) override;
 
     ProcessOrder currentOrder = ProcessOrder::connecting;
-    // LeaveServer sets both, until the next connection.
-    bool bForceDisconnect = false; // the end of the connection isn't a loss, so the game doesn't offer to reconnect
+    // How the connection ends. LeaveServer, the only one that ends it on purpose, sets both until the next connection.
+    bool bForceDisconnect = false; // the end isn't a loss, so the game doesn't offer to reconnect
     // The player knows that he leaves, so a list of servers doesn't lead him to the choice of servers
     // (LoginPackets::ReceiveChannelInfo). Also set while he waits for his character to hunt on without him.
     bool bLogout = false;

@@ -11,29 +11,20 @@ namespace {
 // The market, from the middle outwards: an open space, rows of stalls, houses, and a meadow with trees at its edge.
 constexpr int FreeReach = 4, StallsReach = 16, HousesReach = 20, MarketReach = 40; // in tiles from the middle
 constexpr float TileSide = 1.5f;
-char TileAt(int x, int y) {
+constexpr std::string_view Pavement = "Stone"; // where people walk
+std::string_view GroundAt(int x, int y) {
     const int far = std::max(std::abs(x), std::abs(y));
-    if (far > HousesReach) return x % 7 == 0 && y % 5 == 0 ? 't' : '.';
-    if (far > StallsReach) return x % 6 == 0 && y % 6 == 0 ? 'H' : '=';
-    if (far < FreeReach || x % 5 != 0 || y % 5 != 0) return ':';
+    if (far > HousesReach) return x % 7 == 0 && y % 5 == 0 ? "Grass Tree" : "Grass";
+    if (far > StallsReach) return x % 6 == 0 && y % 6 == 0 ? "Earth House" : "Earth";
+    if (far < FreeReach || x % 5 != 0 || y % 5 != 0) return Pavement;
     const int lot = (x + 2 * y) / 5 % 4; // the places take turns
-    return lot == 0 ? 'J' : lot == 1 ? 'L' : 'S';
-}
-std::string Market() {
-    std::string text = fmt::format("bounds 0 0 {0} {0}\n", 2 * MarketReach + 1) +
-                       "tile . Grass\ntile t Grass Tree\ntile = Earth\ntile H Earth House\ntile : Stone\n"
-                       "tile J Stone Jar\ntile L Stone Lantern\ntile S Stone Stall\nrows\n";
-    for (int y = MarketReach; y >= -MarketReach; --y) {
-        for (int x = -MarketReach; x <= MarketReach; ++x) text += TileAt(x, y);
-        text += '\n';
-    }
-    return text;
+    return lot == 0 ? "Stone Jar" : lot == 1 ? "Stone Lantern" : "Stone Stall";
 }
 bool IsFree(const Vector3& place) {
     const auto tile = [](float at, float by) { return static_cast<int>(std::floor(at / TileSide + by)); };
     for (const float right : {-0.4f, 0.4f})
         for (const float up : {-0.4f, 0.4f})
-            if (TileAt(tile(place.X, right), tile(place.Z, up)) != ':') return false;
+            if (GroundAt(tile(place.X, right), tile(place.Z, up)) != Pavement) return false;
     return true;
 }
 // The crowd stays between the stalls and leaves the middle to the player.
@@ -54,8 +45,12 @@ void DemoCrowd::Created() {
     static const char* const beasts[] = {"삽살개", "Rooster", "Pig"};
     const Ref<Tilemap> ground = SceneObject::Create("Ground", &Object())->AddComponent<Tilemap>();
     ground->Object().SetPosition({-MarketReach * TileSide, 0, -MarketReach * TileSide});
-    ground->Read(Market());
     ground->IsSeen = true;
+    constexpr int Side = 2 * MarketReach + 1;
+    ground->SetBounds({0, 0, Side, Side});
+    for (int y = 0; y < Side; ++y)
+        for (int x = 0; x < Side; ++x)
+            ground->SetLook(x, y, TileLookName::Named(GroundAt(x - MarketReach, y - MarketReach)));
     constexpr int Walkers = 130; // every tenth is an animal; the one after it has a name
     for (int i = 0; i < Walkers; ++i) {
         Ref<SceneObject> object = SceneObject::Create("Walker", &Object());

@@ -122,7 +122,7 @@ TEST_F(FieldEffectsTest, AShakeBlursThePictureWithTheLastOne) {
 TEST_F(FieldEffectsTest, NamesFollowTheBentPicture) {
     const Ref<Tilemap> map = CreateMap(40, 40);
     const Int3 pond(23, 17);
-    map->SetTile(pond.X, pond.Y, Tile::Named("Water"));
+    map->SetLook(pond.X, pond.Y, TileLookName::Named("Water"));
     const Vector3 seen = camera->WorldToScreen(MiddleOf(pond));
     VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
     VolumeEffect &lens = *profile.Find("LensDistortion"), &blur = *profile.Find("DepthOfField");

@@ -16,21 +16,21 @@ TEST_F(FieldGroundTest, TilesAreDrawnWhereTheyAre) {
         terrain->Object().SetPosition({0, level, 0});
         rig->SetPosition({30, level, 30});
         for (Int3 tile : {Int3(20, 20), Int3(15, 17), Int3(24, 22)}) {
-            map->SetTile(tile.X, tile.Y, Tile::Named("Water"));
+            map->SetLook(tile.X, tile.Y, TileLookName::Named("Water"));
             FieldView::Draw(painter);
             for (int x = -1; x <= 1; ++x)
                 for (int y = -1; y <= 1; ++y) {
                     const Vector3 middle = MiddleOf(tile + Int3(x, y), level);
                     EXPECT_EQ(isWater(PixelOf(middle)), x == 0 && y == 0) << x << ", " << y;
                 }
-            map->SetTile(tile.X, tile.Y, nullptr);
+            map->SetLook(tile.X, tile.Y, nullptr);
         }
     }
 }
 
 TEST_F(FieldGroundTest, HousesBecomeTransparentInFrontOfTheSubject) {
     const Ref<Tilemap> map = CreateMap(40, 40);
-    map->SetTile(19, 19, Tile::Named("Earth House"));
+    map->SetLook(19, 19, TileLookName::Named("Earth House"));
     const Vector3 wall{28.6f, 1.2f, 28.6f};
     auto pixel = [&] {
         FieldView::Draw(painter);
@@ -100,7 +100,7 @@ TEST_F(FieldGroundTest, PartsOfTheGroundComeAndGo) {
     const std::pair<const char*, std::function<void()>> changes[] = {
         {"hidden", [&] { right->Object().SetActive(false); }},
         {"shown", [&] { right->Object().SetActive(true); }},
-        {"a tile at the border", [&] { left->SetTile(19, 19, Tile::Named("Water")); }},
+        {"a tile at the border", [&] { left->SetLook(19, 19, TileLookName::Named("Water")); }},
         {"moved", [&] { right->Object().SetPosition(beside); }},
         {"gone", [&] {
              SceneObject::Destroy(&right->Object());

@@ -44,7 +44,7 @@ TEST_F(FieldViewTest, AFilledAreaLeavesOutItsHole) {
 // While nothing moves there is nothing to draw; when something does, the rest of the picture stays right.
 TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
     const Ref<Tilemap> map = CreateMap(40, 40);
-    map->SetTile(17, 19, Tile::Named("Earth Pine"));
+    map->SetLook(17, 19, TileLookName::Named("Earth Pine"));
     auto walker = Stand(Middle);
     auto sun = SceneObject::Create("sun")->AddComponent<Light>();
     sun->Shape = Light::Kind::Sun;
@@ -62,7 +62,7 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
         {"start", [] {}},
         {"step", [&] { step(31, 30); }},
         {"camera", [&] { moveCamera(30.4f, 31); }},
-        {"tile", [&] { map->SetTile(21, 20, Tile::Named("Water")); }},
+        {"tile", [&] { map->SetLook(21, 20, TileLookName::Named("Water")); }},
         {"night", [&] { sun->Tint = dusk; }},
         {"blur", [&] { effects.Find("DepthOfField")->IsActive = true; }},
         {"step behind the blur", [&] { step(29, 30); }},

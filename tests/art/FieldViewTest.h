@@ -42,7 +42,7 @@ protected:
     }
     static void Cover(Tilemap& map, int wide, int deep, const char* look) {
         for (int x = 0; x < wide; ++x)
-            for (int y = 0; y < deep; ++y) map.SetTile(x, y, Tile::Named(look));
+            for (int y = 0; y < deep; ++y) map.SetLook(x, y, TileLookName::Named(look));
     }
     static constexpr float TileSide = 1.5f; // in the world
     static Vector3 MiddleOf(const Int3& tile, float height = 0) {

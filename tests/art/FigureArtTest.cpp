@@ -184,4 +184,6 @@ TEST(FigureArt, TellsMonstersByTheirNames) {
     const Color red = FigureLook::OfMonster("Bird_Red").Coat.value();
     EXPECT_TRUE(red.R > 2 * red.G && red.R > 2 * red.B);
     EXPECT_NE(FigureLook::OfMonster("이름 없는 것").Monster, MonsterKind::None);
+    for (const char* archer : {"Soldier_Archer_Blue", "Bandit_Archer", "Skeleton_Archer"})
+        EXPECT_EQ(FigureLook::OfMonster(archer).Job, FigureJob::Bow) << archer;
 }

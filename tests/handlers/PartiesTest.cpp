@@ -3,6 +3,8 @@
 
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/state/LeftPartyDungeon.h"
+#include "game/state/OwnState.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
 #include "protocol/PackedDetails.h"
@@ -13,8 +15,6 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "tables/dungeons/TextData_PartyDungeon.h"
-#include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/hud/PartyTabUIContainer.h"
 
@@ -126,7 +126,7 @@ TEST_F(AskedPartyTest, EverybodyLeavesWhenItsBossIsDead) {
     EXPECT_TRUE(Game().bpartyDungeon_Clear);
     ExpectSent<CP_PARTY_DUNGEON_OUT>();
     process->ReceivePartyDungeonOut({});
-    EXPECT_EQ(UICon_Confirm_PartyDungeon_ResultCount::_i32_ID, Asked);
+    EXPECT_EQ(OwnState<LeftPartyDungeon>()._i32_ID, Asked);
     EXPECT_EQ(Game().dungeonCurID, 0);
-    EXPECT_TRUE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);
+    EXPECT_TRUE(OwnState<LeftPartyDungeon>().bPartyDungeonEndCheck);
 }

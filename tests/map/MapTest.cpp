@@ -44,7 +44,7 @@ rows
                                               {{0, 3, 0}, false, nullptr},
                                               {{-1, 0, 0}, false, nullptr}}) {
         EXPECT_EQ(map->CheckTileAccessible(each.Tile), each.IsOpen) << each.Tile.X << ", " << each.Tile.Y;
-        const Tile* look = map->LookAt(each.Tile.X, each.Tile.Y);
+        const TileLookName* look = map->LookAt(each.Tile.X, each.Tile.Y);
         EXPECT_STREQ(look ? look->Name.c_str() : nullptr, each.Look) << each.Tile.X << ", " << each.Tile.Y;
     }
     EXPECT_FALSE(MapObject::Make(9, "no map", nullptr));

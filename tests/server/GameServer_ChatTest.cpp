@@ -20,6 +20,27 @@ TEST_F(TwoPlayersTest, AllHearWhereABossHasCome) {
     }));
 }
 
+TEST_F(PlayerTest, NobodyIsLedByTheChatToWhereOnePaysToEnter) {
+    constexpr int HerbGarden = 402;
+    constexpr Spot AmongTheHerbs{80, 40};
+    const auto sharesAndGoes = [&](int map, Spot to) { // the result code
+        CP_Chat line;
+        line.iType = ToInt(enum_ChatType::Normal);
+        line.Msg = "여기요";
+        line._ui32MapIndex = static_cast<uint32_t>(map);
+        line._ui32Position = to.Packed();
+        player.Send(line);
+        CP_CHAT_WARP way;
+        way._ui32MapIndex = line._ui32MapIndex;
+        way._ui32Position = line._ui32Position;
+        player.Send(way);
+        return int{player.Await<SP_CHAT_WARP>()->_i32Result};
+    };
+    EXPECT_EQ(sharesAndGoes(HerbGarden, AmongTheHerbs), ENUM_ALL_ERROR_WARP_FAILED_ERROR);
+    EXPECT_EQ(sharesAndGoes(FirstMap, OutsideTheVillage), SUCCESS);
+    EXPECT_TRUE(player.EnterMap());
+}
+
 // Two players who are near each other in the village, and one who is far away.
 class VoicesTest : public testing::Test {
 protected:

@@ -50,6 +50,23 @@ TEST_F(PlayerTest, ClonesHuntForTheirMasterAndCanFall) {
     EXPECT_EQ(state(), ToInt(ENUM_CLONE_SUMMON_STATE_IDLE)) << "it has rested";
 }
 
+TEST_F(PlayerTest, ExperienceOfClonesBeyondALevelStaysWithThem) {
+    constexpr int ForLevel2 = 60, ForLevel3 = 260;
+    const auto gathered = [&] {
+        player.Settle();
+        player.Send(CP_UPDATE_CLONE_INVEN());
+        return int{player.Await<SP_UPDATE_CLONE_INVEN>()->i32Exp};
+    };
+    ASSERT_TRUE(player.GoTo(FirstMap, AmongTheHares));
+    ASSERT_EQ(CallClone(player, First, CloneRole::Hunts), SUCCESS);
+    for (int minutes = 0; minutes < 50 && gathered() <= ForLevel2 + ForLevel3; ++minutes) server.Pass(MinuteMs);
+    const int all = gathered();
+    ASSERT_GT(all, ForLevel2 + ForLevel3);
+    player.Send(CP_CLONE_INVEN_TRADE_ITEM());
+    EXPECT_EQ(gathered(), all - ForLevel2);
+    EXPECT_EQ(player.All<SP_LevelUp>().Last().iLevel, 2);
+}
+
 TEST_F(TwoPlayersTest, WhoMayFightItsMasterCanFellAClone) {
     Wanderer &master = one, &foe = two;
     foe.Order(Wanderer::Level, 60);

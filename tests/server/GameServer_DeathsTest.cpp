@@ -25,7 +25,10 @@ protected:
 };
 
 TEST_F(FallenTest, TheDeadDoNotWalk) {
-    EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP);
+    const auto tries = [&] { return player.StepTo({player.At.X + 1, player.At.Y}); };
+    EXPECT_EQ(tries(), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP);
+    player.Order(Wanderer::Level, 2);
+    EXPECT_EQ(tries(), ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP) << "not even with a new level";
 }
 
 TEST_F(FallenTest, RevivalOnTheSpotIsPaidAndLeavesTimeToGetUp) {

@@ -41,6 +41,18 @@ TEST_F(WorkshopTest, SomeRecipesAreTaughtByScrolls) {
     EXPECT_EQ(make(), SUCCESS);
 }
 
+TEST_F(WorkshopTest, NothingIsMadeThatTheBagCantTake) {
+    constexpr int Recipe = 66, Dumplings = 2818, Stack = 100, Ginseng = 3022;
+    for (const int material : {Rice, Berries, Ginseng}) player.Order(Wanderer::Item, material, 100);
+    player.Order(Wanderer::Money, 10'000);
+    const uint64_t dumplings = player.Give(Dumplings, Stack);
+    player.FillBag();
+    const auto make = [&] { return int{Make(Recipe, 1, {Rice, Berries, Ginseng}).iResult}; };
+    EXPECT_EQ(make(), ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR) << "their stack is full, too";
+    player.ThrowAway(dumplings);
+    EXPECT_EQ(make(), SUCCESS);
+}
+
 TEST_F(PlayerTest, TakesEquipmentApartThatNobodyWears) {
     constexpr int Promised = 2; // so much the client's table promises
     const uint64_t shoes = player.HeldFromStart(Shoes);

@@ -8,7 +8,6 @@
 #include "net/DEFINE_URL.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/Items.h"
-#include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
 
@@ -96,29 +95,26 @@ TEST_F(OwnRecordTest, AnotherWorldGivesHimAnotherIdAndTakesEverybodyElseAway) {
 
 TEST_F(OwnRecordTest, TheMonsterBookIsThatOfTheCharacter) {
     constexpr int Row = 7, Group = 50, HandedIn = 5;
-    _TextData_MonsterDogamInfo monster;
-    TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Add(Row, &monster);
     const auto group = [](int number, bool isPaid) {
         return static_cast<int>(OwnDetail::Group.Of(number) | OwnDetail::IsGroupPaid.Of(isPaid));
     };
     record->_ui32MonsterCollection[0] =
         OwnDetail::Monster.Of(Row) | OwnDetail::IsPaid.Of(1) | OwnDetail::HandedIn.Of(HandedIn);
-    // There is no monster 99.
-    record->_ui32MonsterCollection[1] = OwnDetail::Monster.Of(99) | OwnDetail::HandedIn.Of(HandedIn);
     record->_i32MonsterCollectionGroupReward[0] = group(Group, true);
     record->_i32MonsterCollectionGroupReward[1] = group(0, true); // empty places after this one also have group 0
     Enter();
-    EXPECT_EQ(monster.iCollectedCount, HandedIn);
-    EXPECT_TRUE(monster.bReceive);
+    EXPECT_EQ(Game().monsterProgress.Keys(), List<int>{Row});
+    EXPECT_EQ(Game().monsterProgress[Row].iCollectedCount, HandedIn);
+    EXPECT_TRUE(Game().monsterProgress[Row].bReceive);
     EXPECT_TRUE(Game().monsterDogamGroupInfo[Group] && Game().monsterDogamGroupInfo[0]);
 
-    Control_SeasonMonsterDogam::_badgeGroups = {Group};
+    Game()._badgeGroups = {Group};
     record = Record(Another);
     record->dwCharacterUnique = 7;
     record->_i32MonsterCollectionGroupReward[0] = group(Group, false);
     Enter();
-    EXPECT_EQ(monster.iCollectedCount, 0);
-    EXPECT_FALSE(monster.bReceive || Game().monsterDogamGroupInfo[Group]);
+    EXPECT_TRUE(Game().monsterProgress.Empty());
+    EXPECT_FALSE(Game().monsterDogamGroupInfo[Group]);
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge());
 }
 

@@ -134,8 +134,7 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
         look.Trim = Hex(0x3A5A4A);
         break;
     case MonsterKind::Soldier:
-        // Who isn't an archer fights with a spear, as a monk does with his staff; see WeaponOf.
-        look.Job = name.find("궁수") != name.npos ? FigureJob::Bow : FigureJob::Staff;
+        look.Job = FigureJob::Staff; // fights with a spear, as a monk does with his staff; see WeaponOf
         look.Robe = look.Coat.value_or(Hex(0x2F6F52));
         look.Trim = Hex(0xE0BC66);
         break;
@@ -156,6 +155,8 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
         break;
     default: look.Job = FigureJob::Townsperson;
     }
+    const bool isArcher = name.find("_Archer") != name.npos || name.find("궁수") != name.npos;
+    if (isArcher && MonsterBody::Of(look.Monster).Is == Human) look.Job = FigureJob::Bow;
     return look;
 }
 

@@ -3,9 +3,9 @@
 #include "engine/world/GroundView.h"
 #include "engine/world/Tilemap.h"
 
-const GroundLook& GroundLook::Of(const Tile* tile) {
-    static std::unordered_map<const Tile*, GroundLook> known;
-    auto found = known.find(tile);
+const GroundLook& GroundLook::Of(const TileLookName* name) {
+    static std::unordered_map<const TileLookName*, GroundLook> known;
+    auto found = known.find(name);
     if (found != known.end()) return found->second;
     static const std::map<std::string_view, GroundKind> grounds = {
         {"Grass", GroundKind::Grass}, {"Earth", GroundKind::Earth}, {"Stone", GroundKind::Stone},
@@ -14,7 +14,7 @@ const GroundLook& GroundLook::Of(const Tile* tile) {
         {"Paddy", GroundKind::Paddy}, {"Cloud", GroundKind::Cloud}, {"Waste", GroundKind::Waste},
     };
     GroundLook look;
-    std::string_view rest = tile ? std::string_view(tile->Name) : "";
+    std::string_view rest = name ? std::string_view(name->Name) : "";
     while (!rest.empty()) {
         std::string_view word = rest.substr(0, rest.find(' '));
         rest.remove_prefix(std::min(word.size() + 1, rest.size()));
@@ -24,7 +24,7 @@ const GroundLook& GroundLook::Of(const Tile* tile) {
         else if (prop)
             look.Prop = prop;
     }
-    return known.emplace(tile, look).first->second;
+    return known.emplace(name, look).first->second;
 }
 
 void GroundLook::DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size, bool hasDetails) const {

@@ -8,7 +8,7 @@ struct GroundLook : TileLook {
     GroundKind Ground = GroundKind::Grass;
     std::optional<PropKind> Prop; // what stands on the tile
     std::optional<PropKind> Upon; // what stands on the block, if Prop is one: "Grass Cliff Pine"
-    static const GroundLook& Of(const Tile* tile);
+    static const GroundLook& Of(const TileLookName* name);
 
     void DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size, bool hasDetails) const override;
     void DrawEdges(Painter& painter, const std::array<const TileLook*, 8>& around, int variant, Vector2 center,

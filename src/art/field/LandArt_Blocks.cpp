@@ -23,6 +23,10 @@ struct TileCorner {
 
     Vector2 At() const { return Before.Out + After.Out; }
     Beside Tile() const { return Before.BeyondCorner; } // the tile beyond the corner
+    // The way out over those of its sides that are at the back.
+    Vector2 OutBehind() const {
+        return (Before.IsBehind() ? Before.Out : Vector2()) + (After.IsBehind() ? After.Out : Vector2());
+    }
     // The one at the end of a side, which is a row of tileSides. After the last row comes the first one again.
     static TileCorner EndOf(size_t side) {
         return {tileSides[side % std::size(tileSides)], tileSides[(side + 1) % std::size(tileSides)]};
@@ -41,8 +45,8 @@ public:
     std::vector<Edge> Edges;
     std::vector<Vector2> Corners; // the corners of the flat top
 
-    // beyond: how far the flat top reaches over the next block; room: how much of it is left free for the rocks on open
-    // edges, except in front.
+    // beyond: how far the flat top reaches over the blocks behind it (see also UnderNext); room: how much of it is left
+    // free for the rocks on open edges, except in front.
     explicit BlockRim(uint8_t open, float beyond = 0, float room = 0) : open(open), beyond(beyond), room(room) {
         const int openSides = IsOpen(FrontLeft) + IsOpen(FrontRight) + IsOpen(BackRight) + IsOpen(BackLeft);
         cutsWholeSides = openSides <= 2;
@@ -65,8 +69,13 @@ public:
 
 private:
     bool IsOpen(Beside tile) const { return (open & tile) != 0; }
-    // Where a corner of the flat top lies. In a niche there are blocks at both sides, but none in front of the corner.
-    enum class Lies { CutOff, InNiche, OnRim, Inside };
+    // Where a corner of the flat top lies.
+    enum class Lies {
+        CutOff,  // both of its sides are open
+        OnRim,   // one side is open, or only the tile beyond the corner
+        InNiche, // the front corner, if only the tile beyond it is open
+        Inside   // there are blocks all around it
+    };
     Lies PlaceOf(const TileCorner& corner) const {
         const int openSides = IsOpen(corner.Before.Tile) + IsOpen(corner.After.Tile);
         if (openSides == 2) return Lies::CutOff;
@@ -94,33 +103,29 @@ private:
         const Vector2 from = EndBefore(corner), to = BeginAfter(corner), out = corner.At() * 0.7f;
         AddEdge(from, to, out);
         const Vector2 in = FacingOf(out) == Side::Front ? Vector2() : out * -room;
-        // If the left or the right half of the tile is cut off, the slant ends or begins at the front corner. There the
-        // flat top reaches under the next block. Behind, it leaves room for the rocks.
-        const bool endsInFront = cutsWholeSides && corner.Tile() == Left,
-                   beginsInFront = cutsWholeSides && corner.Tile() == Right;
-        Corners.push_back(from + (beginsInFront ? FarOver(-corner.After.Out) : in));
-        Corners.push_back(to + (endsInFront ? FarOver(-corner.Before.Out) : in));
+        // If the left or the right half of the tile is cut off, the slant runs from the back to the front corner, where
+        // one block is still in front of the tile.
+        const TileCorner front{tileSides[2], tileSides[3]};
+        for (const Vector2 end : {from, to}) Corners.push_back(end + (end == front.At() ? UnderNext(front) : in));
     }
     void AddCorner(const TileCorner& corner) {
         const Vector2 at = corner.At();
-        const auto reach = [&](float behind) { return Reach(corner.Before, behind) + Reach(corner.After, behind); };
         switch (PlaceOf(corner)) {
         case Lies::CutOff: return AddSlant(corner);
-        case Lies::InNiche: // under the blocks at both sides
-            for (const Vector2 over : {FarOver(corner.Before.Out), Vector2(), FarOver(corner.After.Out)})
-                Corners.push_back(at + over);
+        case Lies::OnRim: return Corners.push_back(at + UnderNext(corner) - corner.OutBehind() * room);
+        case Lies::InNiche: // under the blocks at both sides, but not out into the niche
+            for (const Vector2 under : {UnderNext(corner.Before), Vector2(), UnderNext(corner.After)})
+                Corners.push_back(at + under);
             return;
-        case Lies::OnRim: return Corners.push_back(at + reach(-room));
-        case Lies::Inside: return Corners.push_back(at + reach(beyond));
+        case Lies::Inside: return Corners.push_back(at + UnderNext(corner) + corner.OutBehind() * beyond);
         }
     }
-    // How far the flat top reaches out over a side. `behind`: how far over those at the back.
-    Vector2 Reach(const TileSide& side, float behind) const {
-        if (side.IsBehind()) return side.Out * behind;
-        return IsOpen(side.Tile) ? Vector2() : FarOver(side.Out);
+    // How far the flat top reaches under the blocks in front of it. That is farther than over those behind it, because
+    // they are drawn over it.
+    Vector2 UnderNext(const TileSide& side) const {
+        return side.IsBehind() || IsOpen(side.Tile) ? Vector2() : side.Out * (2 * beyond);
     }
-    // In front it can reach farther, because the next block is drawn over it.
-    Vector2 FarOver(Vector2 out) const { return out * (2 * beyond); }
+    Vector2 UnderNext(const TileCorner& corner) const { return UnderNext(corner.Before) + UnderNext(corner.After); }
 
     uint8_t open; // the sides and corners without a neighbour
     float beyond, room;

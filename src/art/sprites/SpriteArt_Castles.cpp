@@ -51,7 +51,7 @@ void Palisade(const Stage& s, float y, uint32_t flag) {
     }
     for (float x = -s.Right; x < s.Right; x += 5.6f) {
         if (std::abs(x) < 12) continue;
-        const float top = y - 21 - s.Lot(static_cast<int>(x + 200), 0, 3);
+        const float top = y - 21 - s.Lot(static_cast<int>(x + 200), 0, 0, 3);
         s.Pen.Poly({x - 2.8f, y + 2, x - 2.8f, top, x, top - 4, x + 2.8f, top, x + 2.8f, y + 2});
         Form(s.Pen, wood, 0.9f);
     }
@@ -90,8 +90,8 @@ void CastleAtWar(const Stage& s) {
         Fire(s, x, y, size);
     }
     for (int i = 0; i < 18; ++i) {
-        const float x = (static_cast<float>(i) + s.Lot(i, 0, 0.6f)) * s.Right / 9 - s.Right,
-                    y = s.Lot(i + 30, s.Top + 6, 50);
+        const float x = (static_cast<float>(i) + s.Lot(i, 0, 0, 0.6f)) * s.Right / 9 - s.Right,
+                    y = s.Lot(i, 1, s.Top + 6, 50);
         if (x < -46 && y < 18) continue; // no arrows where the game's name is shown over this loading picture
         At(s, x, y, 0.8f, [&] {          // an arrow that comes down
             s.Pen.Rotate(30);
@@ -102,7 +102,7 @@ void CastleAtWar(const Stage& s) {
         });
     }
     for (int i = 0; i < 34; ++i) { // the attackers with their spears
-        const float x = -s.Right + static_cast<float>(i) * s.Right / 16.5f, y = s.Lot(i + 7, 84, 89);
+        const float x = -s.Right + static_cast<float>(i) * s.Right / 16.5f, y = s.Lot(i, 2, 84, 89);
         s.Pen.Move(x + 2, s.Low).Line(x + 3, y - 9).Stroke(Hex(0x14100E), 0.7f);
         s.Pen.Poly({x + 2, y - 8.6f, x + 3, y - 12, x + 4, y - 8.6f}).Fill(Hex(0xA8A098));
         s.Pen.Circle(x, y, 1.9f).Fill(Hex(0x14100E));

@@ -76,7 +76,7 @@ void ChangingForest(const Stage& s) {
     Sky(s, 0x2A3A4E, 0x7FA89A);
     for (int row = 0; row < 3; ++row)
         for (int i = 0; i < 9; ++i) {
-            const float x = s.Lot(i + row * 20, -s.Right, s.Right), wide = 2.f + static_cast<float>(row) * 2;
+            const float x = s.Lot(row * 20 + i, 0, -s.Right, s.Right), wide = 2.f + static_cast<float>(row) * 2;
             s.Pen.Box(x, s.Top, wide, 110 - s.Top)
                 .FillAcross(Mixed(Hex(0x5E7A78), Hex(0x1A2A26), static_cast<float>(row) * 0.5f),
                             Mixed(Hex(0x46605E), Hex(0x0E1816), static_cast<float>(row) * 0.5f));
@@ -363,7 +363,7 @@ void SunsetPlain(const Stage& s) {
     Ridge(s, 66, 12, 0x5A3E4E, 3);
     Ground(s, 70, 0xB07E40);
     for (int i = 0; i < 60; ++i) {
-        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 70, 74, 98);
+        const float x = s.Lot(i, 0, -s.Right, s.Right), y = s.Lot(i, 1, 74, 98);
         s.Pen.Move(x, y).Curve(x + 1, y - 3, x + 2, y - 5, x + 4, y - 6).Stroke(Hex(0xF0C878, 0.7f), 0.6f);
     }
     constexpr std::array colors{0xB8322Eu, 0x2E5EA8u, 0xE0B03Au, 0x3A8A52u, 0xE8E0D0u};

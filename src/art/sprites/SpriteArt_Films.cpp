@@ -44,13 +44,13 @@ void Cloud(const Stage& s, float x, float y, float wide, float high, uint32_t co
 }
 void Clouds(const Stage& s, int count, float from, float to, uint32_t color, float dense) {
     for (int i = 0; i < count; ++i)
-        Cloud(s, s.Lot(i + 7, -s.Right, s.Right), s.Lot(i + 41, from, to), s.Lot(i + 77, 16, 42),
-              s.Lot(i + 99, 1.4f, 4), color, dense);
+        Cloud(s, s.Lot(i, 0, -s.Right, s.Right), s.Lot(i, 1, from, to), s.Lot(i, 2, 16, 42), s.Lot(i, 3, 1.4f, 4),
+              color, dense);
 }
 void Grass(const Stage& s, int count, float from, float to, uint32_t color, float high) {
     for (int i = 0; i < count; ++i) {
-        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 301, from, to),
-                    up = high * s.Lot(i + 77, 0.5f, 1.3f), lean = s.Lot(i + 13, -1.4f, 1.4f);
+        const float x = s.Lot(i, 0, -s.Right, s.Right), y = s.Lot(i, 1, from, to), up = high * s.Lot(i, 2, 0.5f, 1.3f),
+                    lean = s.Lot(i, 3, -1.4f, 1.4f);
         s.Pen.Move(x - 0.25f, y).Curve(x, y - up * 0.5f, x + lean * 0.4f, y - up * 0.8f, x + lean, y - up);
         s.Pen.Curve(x + lean * 0.5f, y - up * 0.7f, x + 0.3f, y - up * 0.4f, x + 0.3f, y).Fill(Hex(color));
     }
@@ -68,8 +68,8 @@ void Pavilion(const Stage& s, float x, float y, float size, uint32_t color) {
 void DawnSky(const Stage& s) {
     Air(s, 0x0D1736, 0x7A4A78, 0xFFC07A);
     for (int i = 0; i < 90; ++i)
-        s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 150, s.Top, 38), s.Lot(i + 99, 0.08f, 0.26f))
-            .Fill(Hex(0xFFFFFF, s.Lot(i + 55, 0.25f, 0.9f)));
+        s.Pen.Circle(s.Lot(i, 0, -s.Right, s.Right), s.Lot(i, 1, s.Top, 38), s.Lot(i, 2, 0.08f, 0.26f))
+            .Fill(Hex(0xFFFFFF, s.Lot(i, 3, 0.25f, 0.9f)));
     s.Pen.Glow(6, 66, 74, Hex(0xFFB05A, 0.75f));
     Clouds(s, 12, 30, 56, 0xFFB98A, 0.3f);
     Clouds(s, 8, 12, 32, 0x8A5A86, 0.3f);
@@ -87,8 +87,8 @@ void MiddleRange(const Stage& s) {
     const Chain chain{78, 17, 9, 1.1f};
     chain.Draw(s, 0x33305A, 0x9A5E74, 112);
     for (int i = 0; i < 46; ++i) {
-        const float x = s.Lot(i, -s.Right, s.Right);
-        Pine(s, x, chain.TopAt(x) + 0.8f, s.Lot(i + 60, 0.1f, 0.19f), 0x2A2850);
+        const float x = s.Lot(i, 0, -s.Right, s.Right);
+        Pine(s, x, chain.TopAt(x) + 0.8f, s.Lot(i, 1, 0.1f, 0.19f), 0x2A2850);
     }
 }
 void NearRange(const Stage& s) {
@@ -97,8 +97,8 @@ void NearRange(const Stage& s) {
     s.Pen.FillDown(Hex(0x171633), Hex(0x0A0A18));
     constexpr float crest = 24; // its highest place
     for (int i = 0; i < 34; ++i) {
-        const float x = s.Lot(i + 9, -s.Right, s.Right);
-        if (std::abs(x - crest) > 14) Pine(s, x, chain.TopAt(x) + 1, s.Lot(i + 60, 0.26f, 0.56f), 0x11122A);
+        const float x = s.Lot(i, 0, -s.Right, s.Right);
+        if (std::abs(x - crest) > 14) Pine(s, x, chain.TopAt(x) + 1, s.Lot(i, 1, 0.26f, 0.56f), 0x11122A);
     }
     s.Pen.Ellipse(crest, 92.6f, 16, 4).Fill(Hex(0x171633));
     s.Pen.Glow(crest, 84, 7, Hex(0xFFB45A, 0.7f));
@@ -117,7 +117,7 @@ void MorningSky(const Stage& s) {
 void VillageBefore(const Stage& s) {
     Ground(s, 70, 0x8CAE5A);
     for (int i = 0; i < 9; ++i) { // terraces of rice
-        const float y = 73 + static_cast<float>(i % 3) * 2.4f, x = s.Lot(i, -s.Right, s.Right);
+        const float y = 73 + static_cast<float>(i % 3) * 2.4f, x = s.Lot(i, 0, -s.Right, s.Right);
         s.Pen.Ellipse(x, y, 15, 1).Fill(Hex(0xD9E6A0, 0.6f));
     }
     for (const auto& [x, y, size] : {std::tuple{-76.f, 73.f, 0.9f},
@@ -162,11 +162,11 @@ void DeadRidge(const Stage& s) {
     chain.Outline(s, s.Low);
     s.Pen.FillDown(Hex(0x0E0509), Hex(0x050204));
     for (int i = 0; i < 9; ++i) {
-        const float x = s.Lot(i + 3, -s.Right, s.Right);
-        BareTree(s, x, chain.TopAt(x) + 2, s.Lot(i + 60, 0.5f, 1.15f), 0x0E0509);
+        const float x = s.Lot(i, 0, -s.Right, s.Right);
+        BareTree(s, x, chain.TopAt(x) + 2, s.Lot(i, 1, 0.5f, 1.15f), 0x0E0509);
     }
     for (int i = 0; i < 12; ++i) { // old graves
-        const float x = s.Lot(i + 31, -s.Right, s.Right), y = chain.TopAt(x) + 1.5f;
+        const float x = s.Lot(i, 2, -s.Right, s.Right), y = chain.TopAt(x) + 1.5f;
         s.Pen.Box(x - 1.1f, y - 4, 2.2f, 5, 0.9f).Fill(Hex(0x16090F));
     }
     Grass(s, 260, 80, 102, 0x1E0B12, 2.4f);
@@ -177,7 +177,7 @@ void DeadRidge(const Stage& s) {
 void GoldenSky(const Stage& s) {
     Air(s, 0x7A2A16, 0xF08A2E, 0xFFE7A6);
     for (int i = 0; i < 26; ++i) {
-        const float angle = static_cast<float>(i) * 0.2417f + s.Lot(i, 0, 0.08f), wide = s.Lot(i + 40, 0.02f, 0.06f);
+        const float angle = static_cast<float>(i) * 0.2417f + s.Lot(i, 0, 0, 0.08f), wide = s.Lot(i, 1, 0.02f, 0.06f);
         s.Pen
             .Poly({0, 62, std::cos(angle - wide) * 190, 62 - std::sin(angle - wide) * 190, std::cos(angle + wide) * 190,
                    62 - std::sin(angle + wide) * 190})
@@ -199,21 +199,21 @@ void Crest(const Stage& s) {
 // Lines that run towards the middle, to show speed. They are white, so that films can tint them.
 void Streaks(const Stage& s) {
     for (int i = 0; i < 120; ++i) {
-        const float angle = s.Lot(i, 0, 6.2832f), from = s.Lot(i + 130, 34, 70), wide = s.Lot(i + 260, 0.003f, 0.016f);
+        const float angle = s.Lot(i, 0, 0, 6.2832f), from = s.Lot(i, 1, 34, 70), wide = s.Lot(i, 2, 0.003f, 0.016f);
         s.Pen
             .Poly({std::cos(angle) * from, 50 + std::sin(angle) * from, std::cos(angle - wide) * 150,
                    50 + std::sin(angle - wide) * 150, std::cos(angle + wide) * 150, 50 + std::sin(angle + wide) * 150})
-            .Fill(Hex(0xFFFFFF, s.Lot(i + 390, 0.25f, 0.8f)));
+            .Fill(Hex(0xFFFFFF, s.Lot(i, 3, 0.25f, 0.8f)));
     }
 }
 // A single brush stroke across the picture. It is white, so that films can tint it.
 void Stroke(const Stage& s) {
     for (int i = 0; i < 46; ++i) {
-        const float y = s.Lot(i, 24, 78), left = s.Lot(i + 50, -0.98f, -0.72f) * s.Right,
-                    right = s.Lot(i + 100, 0.6f, 0.98f) * s.Right, bow = 4 - std::abs(y - 50) * 0.1f;
+        const float y = s.Lot(i, 0, 24, 78), left = s.Lot(i, 1, -0.98f, -0.72f) * s.Right,
+                    right = s.Lot(i, 2, 0.6f, 0.98f) * s.Right, bow = 4 - std::abs(y - 50) * 0.1f;
         s.Pen.Move(left, y + bow)
             .Curve(left * 0.4f, y - bow, right * 0.4f, y - bow, right, y - bow * 1.5f)
-            .Stroke(Hex(0xFFFFFF, s.Lot(i + 150, 0.35f, 0.9f)), s.Lot(i + 200, 1, 5));
+            .Stroke(Hex(0xFFFFFF, s.Lot(i, 3, 0.35f, 0.9f)), s.Lot(i, 4, 1, 5));
     }
 }
 
@@ -224,14 +224,15 @@ void StalksBehind(const Stage& s) {
     s.Pen.Glow(16, 44, 64, Hex(0xF2F6B8, 0.75f));
     for (int row = 0; row < 3; ++row) {
         for (int i = 0; i < 26; ++i) {
-            const float x = s.Lot(i + row * 40, -s.Right, s.Right), wide = 0.7f + static_cast<float>(row) * 0.9f;
+            const int stalk = row * 40 + i;
+            const float x = s.Lot(stalk, 0, -s.Right, s.Right), wide = 0.7f + static_cast<float>(row) * 0.9f;
             const Color green = Mixed(Hex(0x8FBF92), Hex(0x1C4A3A), static_cast<float>(row) * 0.5f);
             s.Pen.Box(x, s.Top, wide, s.Low - s.Top).FillAcross(Lighter(green, 0.25f), Darker(green, 0.25f));
-            for (float y = s.Top + s.Lot(i, 0, 9); y < s.Low; y += 10)
+            for (float y = s.Top + s.Lot(stalk, 1, 0, 9); y < s.Low; y += 10)
                 s.Pen.Move(x, y).Line(x + wide, y).Stroke(Darker(green, 0.5f), 0.4f);
             for (int leaf = 0; leaf < 7; ++leaf) {
-                const float y = s.Lot(i * 7 + leaf + row, s.Top, 46), side = leaf % 2 ? 1.f : -1.f,
-                            size = s.Lot(i + leaf, 0.5f, 1);
+                const float y = s.Lot(stalk, 2 + leaf * 2, s.Top, 46), side = leaf % 2 ? 1.f : -1.f,
+                            size = s.Lot(stalk, 3 + leaf * 2, 0.5f, 1);
                 s.Pen.Move(x, y)
                     .Curve(x + side * 4 * size, y - 1, x + side * 8 * size, y + 2 * size, x + side * 10 * size,
                            y + 5 * size)
@@ -273,7 +274,7 @@ void WarCastle(const Stage& s) {
     s.Pen.Move(-s.Right, 80).Curve(-30, 76, 30, 76, s.Right, 80).Line(s.Right, s.Low).Line(-s.Right, s.Low).Close();
     s.Pen.FillDown(Hex(0x3A1A16), Hex(0x0C0605));
     for (int i = 0; i < 60; ++i) { // the spears of soldiers who wait below
-        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 70, 82, 87);
+        const float x = s.Lot(i, 0, -s.Right, s.Right), y = s.Lot(i, 1, 82, 87);
         s.Pen.Move(x, y + 4).Line(x + 0.8f, y - 5).Stroke(Hex(0x0C0605), 0.4f);
         s.Pen.Circle(x, y, 1.1f).Box(x - 1.4f, y + 0.6f, 2.8f, 5, 1).Fill(Hex(0x140907));
     }
@@ -354,16 +355,18 @@ void SeasonHills(const Stage& s) {
     struct Site {
         float X, Y, Half;
     };
+    constexpr float hall = 11, cottage = 6; // half as wide as they are
     std::vector<Site> sites;
-    for (int i = 0; i < 5; ++i) {
-        const float x = s.Lot(i + 20, -s.Right, s.Right), half = i == 2 ? 11.f : 6.f;
+    for (const auto& [place, half] :
+         {std::pair{-0.84f, hall}, {-0.62f, cottage}, {-0.12f, cottage}, {0.48f, cottage}, {0.63f, cottage}}) {
+        const float x = place * s.Right;
         float y = 0;
         for (const float part : {-1.f, -0.5f, 0.f, 0.5f, 1.f}) y = std::max(y, chain.TopAt(x + part * half));
         sites.push_back({x, y + 2.5f, half});
     }
     for (int i = 0; i < 44; ++i) {
-        const float x = s.Lot(i, -s.Right, s.Right), y = chain.TopAt(x) + s.Lot(i + 80, 1, 8),
-                    size = s.Lot(i + 50, 0.25f, 0.5f);
+        const float x = s.Lot(i, 0, -s.Right, s.Right), y = chain.TopAt(x) + s.Lot(i, 1, 1, 8),
+                    size = s.Lot(i, 2, 0.25f, 0.5f);
         if (std::ranges::any_of(sites, [&](const Site& at) { return std::abs(at.X - x) < at.Half + 14 * size; }))
             continue;
         if (i % 3 == 0)
@@ -372,7 +375,7 @@ void SeasonHills(const Stage& s) {
             Blossoms(s, x, y, size, now.Leaves, now.Trees);
     }
     for (const Site& at : sites)
-        if (at.Half > 10)
+        if (at.Half == hall)
             Hall(s, at.X, at.Y, 0.5f);
         else
             Cottage(s, at.X, at.Y, 0.5f);
@@ -383,17 +386,17 @@ void SeasonRoad(const Stage& s) {
     Grass(s, 500, 83, 87, now.Blade, 2.2f);
     s.Pen.Box(-s.Right, 87, s.Right * 2, 7).FillDown(Hex(0xE6CF9E), Hex(0xC6A672));
     for (int i = 0; i < 160; ++i)
-        s.Pen.Ellipse(s.Lot(i, -s.Right, s.Right), s.Lot(i + 200, 87.6f, 93.4f), s.Lot(i + 400, 0.2f, 0.7f), 0.2f)
+        s.Pen.Ellipse(s.Lot(i, 0, -s.Right, s.Right), s.Lot(i, 1, 87.6f, 93.4f), s.Lot(i, 2, 0.2f, 0.7f), 0.2f)
             .Fill(Hex(0x9A7C50, 0.5f));
     Grass(s, 900, 94, 102, now.Blade, 2.8f);
     for (int i = 0; i < 16; ++i) {
-        const float x = -s.Right + (static_cast<float>(i) + s.Lot(i, 0, 0.7f)) * s.Right / 8;
+        const float x = -s.Right + (static_cast<float>(i) + s.Lot(i, 0, 0, 0.7f)) * s.Right / 8;
         if (i % 4 == 1)
             Rock(s, x, 86, 0.3f);
         else if (i % 2)
-            Pine(s, x, 85, s.Lot(i + 9, 0.7f, 1), now.PinesOfRoad);
+            Pine(s, x, 85, s.Lot(i, 1, 0.7f, 1), now.PinesOfRoad);
         else
-            Blossoms(s, x, 85, s.Lot(i + 9, 0.75f, 1.05f), now.Leaves, now.Trees);
+            Blossoms(s, x, 85, s.Lot(i, 1, 0.75f, 1.05f), now.Leaves, now.Trees);
     }
 }
 

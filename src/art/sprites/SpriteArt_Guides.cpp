@@ -13,7 +13,7 @@ void Tap(const Stage& s, float x, float y, float size = 26) {
 void Field(const Stage& s) {
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillDown(Hex(0x8FB468), Hex(0x6A9450));
     for (int i = 0; i < 50; ++i) {
-        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 60, s.Top, 100);
+        const float x = s.Lot(i, 0, -s.Right, s.Right), y = s.Lot(i, 1, s.Top, 100);
         s.Pen.Move(x, y).Line(x - 1, y - 2.4f).Move(x, y).Line(x + 1, y - 2.6f).Stroke(Hex(0x4E7A3A), 0.6f);
     }
     Pine(s, -s.Right + 14, 42, 1.2f, 0x2E5A3E);

@@ -125,7 +125,7 @@ void TigerBrother(const Stage& s) {
     Standing(s, "Tiger", -18, 88, 56, 50);
     Standing(s, "Hero_Monk", 24, 90, 36, -40);
     for (int i = 0; i < 40; ++i)
-        s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 60, s.Top, 100), 0.7f).Fill(Hex(0xFFFFFF));
+        s.Pen.Circle(s.Lot(i, 0, -s.Right, s.Right), s.Lot(i, 1, s.Top, 100), 0.7f).Fill(Hex(0xFFFFFF));
 }
 
 // --- Landscapes
@@ -165,8 +165,7 @@ void NightRiver(const Stage& s) {
     Water(s, 60, 0x1E3A66, 0xFFF0C8);
     for (int i = 0; i < 16; ++i) { // the reflection of the moon on the waves
         const float near = static_cast<float>(i) / 15, at = 61 + near * (9 + near * 14), high = 0.35f + near * 0.5f,
-                    wide = (3.5f + near * 7) * s.Lot(i + 300, 0.55f, 1),
-                    x = 24 + s.Lot(i + 330, -1, 1) * (1 + near * 2);
+                    wide = (3.5f + near * 7) * s.Lot(i, 0, 0.55f, 1), x = 24 + s.Lot(i, 1, -1, 1) * (1 + near * 2);
         s.Pen.Move(x - wide, at)
             .Curve(x - wide * 0.4f, at - high, x + wide * 0.4f, at - high, x + wide, at)
             .Curve(x + wide * 0.4f, at + high, x - wide * 0.4f, at + high, x - wide, at)
@@ -256,7 +255,7 @@ void SnowTemple(const Stage& s) {
     Pagoda(s, 0, 76, 1, 0xDDE6EE);
     for (float x : {-58.f, -42.f, 46.f, 64.f}) Pine(s, x, 84, 1.7f, 0x4A6A6E);
     for (int i = 0; i < 60; ++i)
-        s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 70, s.Top, 100), s.Lot(i + 140, 0.4f, 1))
+        s.Pen.Circle(s.Lot(i, 0, -s.Right, s.Right), s.Lot(i, 1, s.Top, 100), s.Lot(i, 2, 0.4f, 1))
             .Fill(Hex(0xFFFFFF, 0.9f));
 }
 void PeachGarden(const Stage& s) {
@@ -267,20 +266,21 @@ void PeachGarden(const Stage& s) {
          {std::tuple{-56.f, 76.f, 2.f}, {-16.f, 72.f, 1.5f}, {26.f, 74.f, 1.7f}, {62.f, 80.f, 2.2f}})
         Blossoms(s, x, y, size);
     for (int i = 0; i < 30; ++i)
-        s.Pen.Ellipse(s.Lot(i, -s.Right, s.Right), s.Lot(i + 50, 20, 100), 1.2f, 0.7f).Fill(Hex(0xF9B8C8));
+        s.Pen.Ellipse(s.Lot(i, 0, -s.Right, s.Right), s.Lot(i, 1, 20, 100), 1.2f, 0.7f).Fill(Hex(0xF9B8C8));
 }
 void BambooWood(const Stage& s) {
     Sky(s, 0x3E7A6A, 0xE2F0C8);
     s.Pen.Glow(10, 34, 60, Hex(0xFFF8D8, 0.5f));
     for (int row = 0; row < 3; ++row)
         for (int i = 0; i < 12; ++i) {
-            const float x = s.Lot(i + row * 30, -s.Right, s.Right), wide = 1.4f + static_cast<float>(row) * 1.3f;
+            const int stalk = row * 30 + i;
+            const float x = s.Lot(stalk, 0, -s.Right, s.Right), wide = 1.4f + static_cast<float>(row) * 1.3f;
             const Color green = Mixed(Hex(0x9CC48A), Hex(0x2E6A3E), static_cast<float>(row) * 0.5f);
             s.Pen.Box(x, s.Top, wide, s.Low - s.Top).FillAcross(Lighter(green, 0.25f), Darker(green, 0.2f));
-            for (float y = s.Top + s.Lot(i, 0, 9); y < s.Low; y += 11)
+            for (float y = s.Top + s.Lot(stalk, 1, 0, 9); y < s.Low; y += 11)
                 s.Pen.Move(x, y).Line(x + wide, y).Stroke(Darker(green, 0.5f), 0.7f);
             for (int leaf = 0; leaf < 4; ++leaf) {
-                const float y = s.Lot(i * 4 + leaf + row, s.Top, 60), side = leaf % 2 ? 1.f : -1.f;
+                const float y = s.Lot(stalk, 2 + leaf, s.Top, 60), side = leaf % 2 ? 1.f : -1.f;
                 s.Pen.Move(x, y)
                     .Curve(x + side * 4, y - 1, x + side * 8, y + 2, x + side * 11, y + 5)
                     .Curve(x + side * 7, y + 4, x + side * 3, y + 3, x, y)
@@ -302,7 +302,7 @@ void AutumnField(const Stage& s) {
         Blossoms(s, x, y, size, 0xE0622E, Crown::Autumn);
     for (float x = -s.Right; x < s.Right; x += 3)
         s.Pen.Move(x, s.Low)
-            .Curve(x, 92, x + 2, 88, x + 4, s.Lot(static_cast<int>(x), 82, 88))
+            .Curve(x, 92, x + 2, 88, x + 4, s.Lot(static_cast<int>(x), 0, 82, 88))
             .Stroke(Hex(0xF0D080), 0.9f);
 }
 void Desert(const Stage& s) {
@@ -361,9 +361,9 @@ constexpr BridgeLight byNight{.Sky = 0x0F1A3C,
                               .IsNight = true};
 void BridgeBamboo(const Stage& s, const Color& light, const Color& dark) {
     for (int i = 0; i < 11; ++i) {
-        const float x = 62 + static_cast<float>(i) * 2.3f, foot = 50 + s.Lot(i, -2, 3),
-                    top = foot - s.Lot(i + 9, 28, 42), lean = s.Lot(i + 20, -2, 3);
-        const Color green = Mixed(light, dark, s.Lot(i + 40, 0, 1));
+        const float x = 62 + static_cast<float>(i) * 2.3f, foot = 50 + s.Lot(i, 0, -2, 3),
+                    top = foot - s.Lot(i, 1, 28, 42), lean = s.Lot(i, 2, -2, 3);
+        const Color green = Mixed(light, dark, s.Lot(i, 3, 0, 1));
         s.Pen.Move(x, foot).Curve(x, foot - 14, x + lean * 0.5f, top + 10, x + lean, top).Stroke(green, 0.9f);
         for (int leaf = 0; leaf < 6; ++leaf) {
             const float y = top + static_cast<float>(leaf) * 3.4f, side = leaf % 2 ? 1.f : -1.f, at = x + lean * 0.8f;

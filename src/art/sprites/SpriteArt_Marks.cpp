@@ -1,5 +1,6 @@
 // The small signs of the interface: arrows, locks, coins, flags. Drawn on 100 × 100.
 #include "art/sprites/SpriteArt_Parts.h"
+#include "art/sprites/Sprites.h"
 
 namespace {
 
@@ -585,24 +586,12 @@ void ClanSymbol(ArtPen& pen, int number, const Color& color) {
     };
     symbols[number % 10](pen, color);
 }
-// Most of a clan's marks are white, and the game tints them in the clan's colour. A number of four digits is a complete
-// mark: symbol, its colour, border, its colour.
+// A symbol or a border alone is white, and the game tints it in the clan's colour.
 void ClanMark(ArtPen& pen, const SpriteName& name) {
     constexpr Color white = Hex(0xFFFFFF);
     const int number = name.Number < 0 ? static_cast<int>(name.Pick(10)) : name.Number;
     if (name.Has("out")) return ClanBorder(pen, name.Number < 0 ? 5 : number, white);
-    if (number < 1000) return ClanSymbol(pen, number, white);
-    static constexpr Color colors[] = {white,         Hex(0xD8452E), Hex(0xE8B94A), Hex(0x3F74C8), Hex(0x4C9A58),
-                                       Hex(0x8E4FA8), Hex(0xF2EEE2), Hex(0x8C8478), Hex(0x5FC2B5), white};
-    const int symbol = number / 1000, colorOfSymbol = number / 100 % 10, border = number / 10 % 10,
-              colorOfBorder = number % 10;
-    ClanBorder(pen, border, colors[colorOfBorder]);
-    pen.Save();
-    pen.Translate(50, 50);
-    pen.Scale(0.62f, 0.62f);
-    pen.Translate(-50, -50);
-    ClanSymbol(pen, symbol, colors[colorOfSymbol]);
-    pen.Restore();
+    ClanSymbol(pen, number, white);
 }
 
 // A badge in the corner of an item: the class that can use it, as in "Icon_Bow_S".
@@ -632,6 +621,15 @@ SpriteKind Icon(const char* words) {
     return {words, {64, 64}, InMiddle<draw>};
 }
 } // namespace
+
+std::shared_ptr<const Picture> DrawClanMark(int symbol, const Color& symbolColor, int border,
+                                            const Color& borderColor) {
+    return Picture::FromArt({64, 64}, [=](ArtPen& pen, Vector2 size) {
+        Centered(pen, size, [&] { ClanBorder(pen, border, borderColor); });
+        Centered(
+            pen, size, [&] { ClanSymbol(pen, symbol, symbolColor); }, 0.62f);
+    });
+}
 
 const std::vector<SpriteKind> markKinds = {
     Icon<ClassBadge>("sword s"),

@@ -21,7 +21,7 @@ void FullMoon(const Stage& s, float x, float y, float radius) {
 }
 void Stars(const Stage& s) {
     for (int i = 0; i < 40; ++i)
-        s.Pen.Circle(s.Lot(i, -s.Right, s.Right), s.Lot(i + 50, s.Top, 50), s.Lot(i + 99, 0.15f, 0.55f))
+        s.Pen.Circle(s.Lot(i, 0, -s.Right, s.Right), s.Lot(i, 1, s.Top, 50), s.Lot(i, 2, 0.15f, 0.55f))
             .Fill(Hex(0xFFFFFF, 0.8f));
 }
 float Skyline::HeightAt(float x, int seed, float sharp) const {
@@ -49,7 +49,7 @@ void Mist(const Stage& s, float y, float height, uint32_t color, float dense) {
 }
 void CloudBank(const Stage& s, float from, float to, int count, uint32_t shade, int seed) {
     for (int i = seed; i < seed + count; ++i)
-        s.Pen.Ellipse(s.Lot(i + 40, -s.Right, s.Right), s.Lot(i, from, to), s.Lot(i + 80, 12, 26), s.Lot(i + 120, 4, 8))
+        s.Pen.Ellipse(s.Lot(i, 0, -s.Right, s.Right), s.Lot(i, 1, from, to), s.Lot(i, 2, 12, 26), s.Lot(i, 3, 4, 8))
             .FillDown(Hex(0xFFFFFF, 0.95f), Hex(shade, 0.8f));
 }
 void Ground(const Stage& s, float y, uint32_t color) {
@@ -62,8 +62,8 @@ void Ground(const Stage& s, float y, uint32_t color) {
 void Water(const Stage& s, float y, uint32_t color, uint32_t shine) {
     s.Pen.Box(-s.Right, y, s.Right * 2, s.Low - y).FillDown(Lighter(Hex(color), 0.25f), Darker(Hex(color), 0.4f));
     for (int i = 0; i < 26; ++i) {
-        const float at = y + 2 + s.Lot(i, 0, 1) * (96 - y), x = s.Lot(i + 40, -s.Right, s.Right),
-                    wide = s.Lot(i + 80, 3, 12) * (at - y + 8) * 0.05f;
+        const float at = y + 2 + s.Lot(i, 0, 0, 1) * (96 - y), x = s.Lot(i, 1, -s.Right, s.Right),
+                    wide = s.Lot(i, 2, 3, 12) * (at - y + 8) * 0.05f;
         s.Pen.Move(x, at)
             .Curve(x + wide, at - 1, x + wide * 2, at + 1, x + wide * 3, at)
             .Stroke(Hex(shine, 0.5f), 0.6f);
@@ -117,8 +117,8 @@ void Blossoms(const Stage& s, float x, float y, float size, uint32_t color, Crow
         }
         if (crown == Crown::Plain) return;
         for (int i = 0; i < 46; ++i) { // single flowers or leaves in front of the rest
-            const float angle = s.Lot(i + 200, 0, 6.283f), far = std::sqrt(s.Lot(i + 300, 0, 1)),
-                        size = s.Lot(i + 400, 0.4f, 0.9f), atX = std::cos(angle) * far * 15,
+            const float angle = s.Lot(i, 0, 0, 6.283f), far = std::sqrt(s.Lot(i, 1, 0, 1)),
+                        size = s.Lot(i, 2, 0.4f, 0.9f), atX = std::cos(angle) * far * 15,
                         atY = -25.5f + std::sin(angle) * far * 9;
             if (crown == Crown::Autumn) {
                 s.Pen.Star(atX, atY, size * 1.8f, size * 0.8f, 5, angle * 57)
@@ -277,17 +277,18 @@ void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open) {
     s.Pen.Save();
     s.Pen.Clip();
     constexpr float wide = 17, high = 15; // the size of a stone; its corners are moved a little
+    const auto numberOf = [](int column, int row) { return column * 13 + row * 71; };
     const auto corner = [&](int column, int row) {
-        const int seed = column * 13 + row * 71;
-        return Vector2{(static_cast<float>(column) + (row % 2 ? 0.5f : 0.f)) * wide + s.Lot(seed, -5, 5),
-                       static_cast<float>(row) * high + s.Lot(seed + 500, -4, 4)};
+        const int stone = numberOf(column, row);
+        return Vector2{(static_cast<float>(column) + (row % 2 ? 0.5f : 0.f)) * wide + s.Lot(stone, 0, -5, 5),
+                       static_cast<float>(row) * high + s.Lot(stone, 1, -4, 4)};
     };
     const int columns = static_cast<int>(r / wide) + 2;
     for (int row = static_cast<int>(s.Top / high) - 2; row * high < s.Low; ++row)
         for (int column = -columns; column < columns; ++column) {
             const Vector2 a = corner(column, row), b = corner(column + 1, row), c = corner(column + 1, row + 1),
                           d = corner(column, row + 1);
-            const float light = s.Lot(column * 7 + row * 31 + 900, 0, 1);
+            const float light = s.Lot(numberOf(column, row), 2, 0, 1);
             s.Pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y})
                 .Keep()
                 .Fill(light > 0.5f ? Hex(0xFFFFFF, (light - 0.5f) * 0.14f) : Hex(0x000000, (0.5f - light) * 0.4f));

@@ -12,10 +12,11 @@ struct Stage {
     ArtPen& Pen;
     float Top, Low, Right; // the upper, lower and right edge; the left edge is at -Right
 
-    // A random number that is always the same for the same seed. Who needs several for each of many things takes i,
-    // i + 100, i + 200 and so on. The step must be larger than the count of things, or the same numbers come again.
-    static float Lot(int seed, float from, float to) {
-        const float value = std::sin(static_cast<float>(seed) * 127.1f + 11.7f) * 43758.55f;
+    // A random number that is always the same for the same thing, such as the fifth star of a picture. Who needs
+    // several for each thing counts them with `which`: 0, 1, 2 and so on.
+    static float Lot(int thing, int which, float from, float to) {
+        const float value =
+            std::sin(static_cast<float>(thing) * 127.1f + static_cast<float>(which) * 311.7f + 11.7f) * 43758.55f;
         return from + (value - std::floor(value)) * (to - from);
     }
 };

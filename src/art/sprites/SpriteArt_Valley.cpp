@@ -45,16 +45,16 @@ void Sky(ArtPen& pen) {
         pen.Box(-Wide / 2, lights[i - 1].first, Wide, lights[i].first - lights[i - 1].first + 1)
             .FillDown(Hex(lights[i - 1].second), Hex(lights[i].second));
     for (int i = 0; i < 44; ++i) { // the milky way
-        const float along = Lot(i, -1, 1);
-        Haze(pen, along * 1250, 340 - along * 260 + Lot(i + 50, -70, 70), Lot(i + 100, 90, 260), 60,
+        const float along = Lot(i, 0, -1, 1);
+        Haze(pen, along * 1250, 340 - along * 260 + Lot(i, 1, -70, 70), Lot(i, 2, 90, 260), 60,
              Hex(i % 3 ? 0x8FA4E8 : 0xC8A0D8, 0.07f));
     }
     for (int i = 0; i < 420; ++i) {
-        const float y = 960 * std::pow(Lot(i + 500, 0, 1), 1.3f), bright = 1.1f - y / 1300;
-        pen.Circle(Lot(i, -Wide / 2, Wide / 2), y, Lot(i + 1000, 0.6f, i % 19 ? 1.5f : 2.4f))
-            .Fill(Hex(i % 5 ? 0xFFFFFF : 0xFFE2B8, bright * Lot(i + 1500, 0.25f, 0.95f)));
+        const float y = 960 * std::pow(Lot(i, 1, 0, 1), 1.3f), bright = 1.1f - y / 1300;
+        pen.Circle(Lot(i, 0, -Wide / 2, Wide / 2), y, Lot(i, 2, 0.6f, i % 19 ? 1.5f : 2.4f))
+            .Fill(Hex(i % 5 ? 0xFFFFFF : 0xFFE2B8, bright * Lot(i, 3, 0.25f, 0.95f)));
     }
-    for (int i = 0; i < 9; ++i) pen.Glow(Lot(i + 60, -1200, 1200), Lot(i + 80, 40, 640), 9, Hex(0xCFE0FF, 0.55f));
+    for (int i = 0; i < 9; ++i) pen.Glow(Lot(i, 4, -1200, 1200), Lot(i, 5, 40, 640), 9, Hex(0xCFE0FF, 0.55f));
 }
 void Moon(ArtPen& pen) {
     pen.Glow(0, 330, 330, Hex(0xFFDCA8, 0.34f));
@@ -70,14 +70,14 @@ void Moon(ArtPen& pen) {
 }
 void Clouds(ArtPen& pen) {
     for (int i = 0; i < 40; ++i) {
-        const float x = Lot(i, -1260, 1260), y = 60 + Lot(i + 40, 0, 1) * 240, across = Lot(i + 80, 150, 430);
+        const float x = Lot(i, 0, -1260, 1260), y = 60 + Lot(i, 1, 0, 1) * 240, across = Lot(i, 2, 150, 430);
         Haze(pen, x, y, across, across * 0.07f, Hex(0x41305E, 0.5f));
         Haze(pen, x + across * 0.1f, y + across * 0.035f, across * 0.8f, across * 0.03f, Hex(0xF6AE86, 0.42f));
     }
 }
 void Mist(ArtPen& pen) {
     for (int i = 0; i < 46; ++i)
-        Haze(pen, Lot(i, -1300, 1300), 150 + Lot(i + 50, -60, 60), Lot(i + 100, 180, 420), Lot(i + 150, 26, 74),
+        Haze(pen, Lot(i, 0, -1300, 1300), 150 + Lot(i, 1, -60, 60), Lot(i, 2, 180, 420), Lot(i, 3, 26, 74),
              Hex(0xF7CDB4, 0.13f));
 }
 
@@ -105,7 +105,8 @@ void Mountains(ArtPen& pen, const Range& range, float low, uint32_t color, uint3
 // Pines on the top of a range, far away.
 void Wood(ArtPen& pen, const Range& range, uint32_t color, float size, int count) {
     for (int i = 0; i < count; ++i) {
-        const float x = Lot(i + range.Seed * 100, -Wide / 2, Wide / 2), high = size * Lot(i + 31, 0.6f, 1.3f),
+        const int pine = range.Seed * 100 + i;
+        const float x = Lot(pine, 0, -Wide / 2, Wide / 2), high = size * Lot(pine, 1, 0.6f, 1.3f),
                     y = range.YAt(x) + size * 0.3f;
         pen.Move(x, y - high).Line(x + high * 0.26f, y).Line(x - high * 0.26f, y).Close();
     }
@@ -161,8 +162,8 @@ void MiddleHills(ArtPen& pen) {
         .Curve(-450, 430, -420, 500, -330, 560);
     pen.Close().FillDown(Hex(0x241E46), Hex(0x3E2F5E), Hex(0x9C6474));
     for (int i = 0; i < 26; ++i) {
-        const float x = Lot(i, -880, -560), y = 262 + Lot(i + 30, 0, 150);
-        pen.Move(x, y).Line(x + Lot(i + 60, -14, 22), y + Lot(i + 90, 24, 62)).Stroke(Hex(0x8A6C9A, 0.22f), 2);
+        const float x = Lot(i, 0, -880, -560), y = 262 + Lot(i, 1, 0, 150);
+        pen.Move(x, y).Line(x + Lot(i, 2, -14, 22), y + Lot(i, 3, 24, 62)).Stroke(Hex(0x8A6C9A, 0.22f), 2);
     }
     Pagoda(pen, -742, 238, 1);
     House(pen, -668, 243, 0.8f, true);
@@ -193,11 +194,11 @@ void Town(ArtPen& pen) {
     pen.Save();
     pen.Clip();
     for (int i = 0; i < 70; ++i) {
-        const float y = 140 + Lot(i, 0, 1) * 270, x = (y - 250) * 0.6f + Lot(i + 70, -130, 190),
+        const float y = 140 + Lot(i, 0, 0, 1) * 270, x = (y - 250) * 0.6f + Lot(i, 1, -130, 190),
                     wide = (y - 90) * 0.11f;
         pen.Move(x - wide, y)
             .Curve(x, y - 2, x, y + 2, x + wide, y)
-            .Stroke(Hex(0xFFF0D0, Lot(i + 140, 0.15f, 0.6f)), 1.8f);
+            .Stroke(Hex(0xFFF0D0, Lot(i, 2, 0.15f, 0.6f)), 1.8f);
     }
     pen.Restore();
     for (float x : {-150.f, -20.f, 110.f}) Haze(pen, x, 116, 240, 34, Hex(0xD8A090, 0.42f));
@@ -205,7 +206,7 @@ void Town(ArtPen& pen) {
     constexpr float rows[]{152, 178, 212, 254};
     for (int place = 0; place < housesOfRow * static_cast<int>(std::size(rows)); ++place) {
         const float y = rows[place / housesOfRow], side = place % housesOfRow % 2 ? 1.f : -1.f;
-        House(pen, side * Lot(place, 250, 1180), y + Lot(place + 60, -8, 10), (y - 60) / 130, place % 4 != 0);
+        House(pen, side * Lot(place, 0, 250, 1180), y + Lot(place, 1, -8, 10), (y - 60) / 130, place % 4 != 0);
     }
 }
 void DeepSlope(ArtPen& pen, uint32_t rim) {
@@ -214,8 +215,8 @@ void DeepSlope(ArtPen& pen, uint32_t rim) {
 }
 void Needles(ArtPen& pen, float x, float y, float size, int cushion) {
     for (int i = 0; i < 64; ++i) {
-        const int seed = cushion * 128 + i;
-        const float angle = Lot(seed, -3.1f, -0.04f), length = size * Lot(seed + 64, 0.5f, 1);
+        const int needle = cushion * 64 + i;
+        const float angle = Lot(needle, 0, -3.1f, -0.04f), length = size * Lot(needle, 1, 0.5f, 1);
         pen.Move(x, y).Line(x + std::cos(angle) * length, y + std::sin(angle) * length * 0.62f);
     }
 }
@@ -282,7 +283,7 @@ void NearSlopes(ArtPen& pen) {
     pen.Close();
     DeepSlope(pen, 0xC8A8D0);
     for (int i = 0; i < 60; ++i) { // grass in the wind
-        const float x = Lot(i, 500, 1240), y = x < 800 ? 212.f : 206 - (x - 800) * 0.16f, high = Lot(i + 70, 5, 15);
+        const float x = Lot(i, 0, 500, 1240), y = x < 800 ? 212.f : 206 - (x - 800) * 0.16f, high = Lot(i, 1, 5, 15);
         pen.Move(x, y + 5).Curve(x - 1, y - high * 0.5f, x - high * 0.3f, y - high * 0.8f, x - high * 0.8f, y - high);
     }
     pen.Stroke(Hex(0x17142E), 1.6f);
@@ -516,12 +517,12 @@ void InkSweep(ArtPen& pen) {
     Haze(pen, 0, 176, 560, 170, Hex(0x05050F, 0.62f));
     for (int i = 0; i < 70; ++i) {
         const float part = static_cast<float>(i) / 69, y = 66 + part * 226, bow = std::sin(part * 3.14159f);
-        const float left = -290 - bow * 190 + Lot(i, -60, 60), right = 300 + bow * 170 + Lot(i + 70, -120, 80),
-                    thick = Lot(i + 140, 2, 9) * (0.5f + bow);
+        const float left = -290 - bow * 190 + Lot(i, 0, -60, 60), right = 300 + bow * 170 + Lot(i, 1, -120, 80),
+                    thick = Lot(i, 2, 2, 9) * (0.5f + bow);
         pen.Move(left, y + 10)
             .Curve(left * 0.4f, y - 14 - thick, right * 0.4f, y + 12 - thick, right, y - 10)
             .Curve(right * 0.4f, y + 12 + thick, left * 0.4f, y - 14 + thick, left, y + 10)
-            .Fill(Hex(0x060612, Lot(i + 210, 0.08f, 0.24f)));
+            .Fill(Hex(0x060612, Lot(i, 3, 0.08f, 0.24f)));
     }
 }
 

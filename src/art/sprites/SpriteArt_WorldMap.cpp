@@ -11,7 +11,7 @@ void PaintedSheet(const Stage& s) { // the paper around maps of caves
 void PaintedSea(const Stage& s) { // the sea around maps of land
     PaintedSheet(s);
     for (int i = 0; i < 30; ++i) {
-        const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 40, s.Top, 100);
+        const float x = s.Lot(i, 0, -s.Right, s.Right), y = s.Lot(i, 1, s.Top, 100);
         s.Pen.Move(x, y).Curve(x + 2, y - 1.4f, x + 4, y + 1.4f, x + 6, y).Stroke(Hex(0x6E9AA8, 0.6f), 0.5f);
     }
 }
@@ -27,11 +27,11 @@ std::vector<Vector2> Coast(const Stage& s, std::initializer_list<float> through)
         constexpr int steps = 16;
         for (int step = 0; step < steps; ++step) {
             const float t = static_cast<float>(step) / steps;
-            const float angle = static_cast<float>(coast.size()) * 0.61f;
-            coast.push_back(OnCurve(a, b, c, d, t) +
-                            Vector2{std::sin(angle * 1.7f) + s.Lot(static_cast<int>(coast.size()), -0.5f, 0.5f),
-                                    std::cos(angle) + s.Lot(static_cast<int>(coast.size()) + 400, -0.5f, 0.5f)} *
-                                0.8f);
+            const int place = static_cast<int>(coast.size());
+            const float angle = static_cast<float>(place) * 0.61f;
+            coast.push_back(OnCurve(a, b, c, d, t) + Vector2{std::sin(angle * 1.7f) + s.Lot(place, 0, -0.5f, 0.5f),
+                                                             std::cos(angle) + s.Lot(place, 1, -0.5f, 0.5f)} *
+                                                         0.8f);
         }
     }
     return coast;
@@ -96,10 +96,10 @@ ArtPen& Outline(const Stage& s, const Coasts& coasts) {
 }
 void MeadowsAndWoods(const Stage& s) {
     for (int i = 0; i < 26; ++i)
-        s.Pen.Glow(s.Lot(i, -66, 66), s.Lot(i + 60, 8, 92), s.Lot(i + 120, 6, 15),
+        s.Pen.Glow(s.Lot(i, 0, -66, 66), s.Lot(i, 1, 8, 92), s.Lot(i, 2, 6, 15),
                    i % 2 ? Hex(0x7E9A5A, 0.32f) : Hex(0xEADFA8, 0.4f));
     for (int i = 0; i < 150; ++i) {
-        const float x = s.Lot(i + 700, -68, 70), y = s.Lot(i + 900, 8, 94);
+        const float x = s.Lot(i, 3, -68, 70), y = s.Lot(i, 4, 8, 94);
         s.Pen.Move(x - 0.5f, y - 0.9f).Line(x, y).Line(x + 0.5f, y - 1).Stroke(Hex(0x6A8248, 0.6f), 0.25f);
     }
 }

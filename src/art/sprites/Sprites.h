@@ -45,3 +45,5 @@
 std::shared_ptr<const Picture> DrawSprite(std::string_view name);
 // Whether something is drawn for a name; all others get a grey parcel.
 bool IsSpriteDrawn(std::string_view name);
+// A clan's whole mark, for places that have room for only one picture.
+std::shared_ptr<const Picture> DrawClanMark(int symbol, const Color& symbolColor, int border, const Color& borderColor);

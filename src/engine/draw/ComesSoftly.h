@@ -6,8 +6,9 @@
 
 class ComesSoftly {
 public:
-    void MarkLate() { isLate = true; }     // it should be shown now, but isn't ready
-    bool IsLate() const { return isLate; } // stays true when it fades in
+    void MarkLate() { isLate = true; }                       // it should be shown now, but isn't ready
+    bool IsLate() const { return isLate; }                   // stays true when it fades in
+    bool IsAwaited() const { return isLate && !shownSince; } // late, and not shown yet
     // Call it in each frame that shows it: the first one begins the fade. Returns the opacity.
     float Show() {
         constexpr double OneFrame = 1. / 60;

@@ -23,7 +23,7 @@ public:
         draw(At(storedRows));
         Store(count);
         // Rows that nothing more is drawn on needn't be cleared. That would only take memory for them.
-        const bool isComplete = static_cast<int>(storedOf.size()) == cairo_image_surface_get_height(image);
+        const bool isComplete = Rows() == cairo_image_surface_get_height(image);
         if (!isComplete) std::fill(At(storedRows), At(end), 0);
     }
     // Adds the rows of an image on which everything is drawn already.
@@ -32,31 +32,30 @@ public:
     // an image depends on its size.
     PixelsRef Finish() {
         const Part drawn = DrawnPart();
-        const bool isEachRowKept = storedRows == static_cast<int>(storedOf.size());
+        const int first = StoredOf(drawn.Top), count = StoredOf(drawn.Bottom - 1) + 1 - first; // its stored rows
+        const bool isEachRowStored = storedRows == Rows();
         // Cutting the rest off would save little.
-        const bool isMostlyDrawn = drawn.Width() * drawn.StoredRows() >= width * storedRows * 3 / 4;
-        if (isEachRowKept && isMostlyDrawn) {
+        const bool isMostlyDrawn = drawn.Width() * count >= width * storedRows * 3 / 4;
+        if (isEachRowStored && isMostlyDrawn) {
             cairo_surface_mark_dirty(image);
             return std::make_shared<KeptPixels>(image);
         }
-        cairo_surface_t* const copy = Copy(drawn);
+        cairo_surface_t* const copy = Copy(first, count, drawn);
         double offsetX = 0, offsetY = 0;
         cairo_surface_get_device_offset(image, &offsetX, &offsetY);
         cairo_surface_set_device_offset(copy, offsetX - drawn.Left, offsetY - drawn.Top);
         cairo_surface_destroy(image);
-        const bool isEachShownOnce = drawn.StoredRows() == drawn.Bottom - drawn.Top;
-        if (isEachShownOnce) return std::make_shared<KeptPixels>(copy);
-        std::vector<int> storedOfCopy(storedOf.begin() + drawn.Top, storedOf.begin() + drawn.Bottom);
-        for (int& stored : storedOfCopy) stored -= drawn.FirstStored;
+        std::vector<int> storedOfCopy; // not needed if it shows each stored row once
+        if (count < drawn.Bottom - drawn.Top)
+            for (int row = drawn.Top; row < drawn.Bottom; ++row) storedOfCopy.push_back(StoredOf(row) - first);
         return std::make_shared<KeptPixels>(copy, std::move(storedOfCopy));
     }
 
 private:
-    // A part of the picture, and the stored rows that it shows. Right, Bottom and EndStored are one past the last ones.
+    // Columns and rows of the picture. Right and Bottom are one past the last ones.
     struct Part {
-        int Left, Right, FirstStored, EndStored, Top = 0, Bottom = 0;
+        int Left, Right, Top, Bottom;
         int Width() const { return Right - Left; }
-        int StoredRows() const { return EndStored - FirstStored; }
     };
     // Takes over rows that lie behind the stored ones.
     void Store(int count) {
@@ -72,35 +71,32 @@ private:
     }
     // The part around everything that isn't transparent. A single pixel if nothing was drawn.
     Part DrawnPart() const {
-        Part drawn{.Left = width, .Right = 0, .FirstStored = storedRows, .EndStored = 0};
-        for (int i = 0; i < storedRows; ++i) {
-            const uint32_t* const row = At(i);
-            int from = 0, to = width;
-            while (from < width && row[from] == 0) ++from;
-            if (from == width) continue;
-            while (row[to - 1] == 0) --to;
-            drawn.Left = std::min(drawn.Left, from);
-            drawn.Right = std::max(drawn.Right, to);
-            drawn.FirstStored = std::min(drawn.FirstStored, i);
-            drawn.EndStored = i + 1;
+        Part drawn{.Left = width, .Right = 0, .Top = 0, .Bottom = 0};
+        KeptPixels::Span seen{};
+        for (int row = 0; row < Rows(); ++row) {
+            const bool isLikeTheLast = row > 0 && StoredOf(row) == StoredOf(row - 1);
+            if (!isLikeTheLast) seen = KeptPixels::SeenIn(At(StoredOf(row)), width);
+            if (seen.First == seen.End) continue;
+            if (drawn.Bottom == 0) drawn.Top = row;
+            drawn.Bottom = row + 1;
+            drawn.Left = std::min(drawn.Left, seen.First);
+            drawn.Right = std::max(drawn.Right, seen.End);
         }
-        if (drawn.EndStored == 0) drawn = {.Left = 0, .Right = 1, .FirstStored = 0, .EndStored = 1};
-        drawn.Top = FirstRowOf(drawn.FirstStored);
-        drawn.Bottom = FirstRowOf(drawn.EndStored);
-        return drawn;
+        return drawn.Bottom == 0 ? Part{0, 1, 0, 1} : drawn;
     }
-    int FirstRowOf(int stored) const { // the first row of the picture that shows the stored one, or a later one
-        return static_cast<int>(std::ranges::lower_bound(storedOf, stored) - storedOf.begin());
-    }
-    cairo_surface_t* Copy(const Part& part) const {
-        cairo_surface_t* const copy = NewImage(part.Width(), part.StoredRows());
+    // Copies the columns of `part` from some of the stored rows.
+    cairo_surface_t* Copy(int first, int count, const Part& part) const {
+        cairo_surface_t* const copy = NewImage(part.Width(), count);
         uint8_t* to = cairo_image_surface_get_data(copy);
-        for (int i = part.FirstStored; i < part.EndStored; ++i, to += cairo_image_surface_get_stride(copy))
+        for (int i = first; i < first + count; ++i, to += cairo_image_surface_get_stride(copy))
             std::memcpy(to, At(i) + part.Left, static_cast<size_t>(part.Width()) * 4);
         cairo_surface_mark_dirty(copy);
         return copy;
     }
-    uint32_t* At(int row) const { return pixels + static_cast<size_t>(row) * perRow; }
+    int Rows() const { return static_cast<int>(storedOf.size()); } // of the picture, as far as it is filled
+    int StoredOf(int row) const { return storedOf[static_cast<size_t>(row)]; }
+    // The pixels of a stored row. Behind the last one lie those that come next.
+    uint32_t* At(int stored) const { return pixels + static_cast<size_t>(stored) * perRow; }
 
     cairo_surface_t* image;
     int width;

@@ -31,12 +31,14 @@ KeptPixels::KeptPixels(cairo_surface_t* surface, std::vector<int> rows)
             Seen.push_back(Seen.back());
             continue;
         }
-        auto* pixels = reinterpret_cast<const uint32_t*>(Row(row));
-        Span seen{0, Width};
-        while (seen.First < seen.End && pixels[seen.First] == 0) ++seen.First;
-        while (seen.End > seen.First && pixels[seen.End - 1] == 0) --seen.End;
-        Seen.push_back(seen);
+        Seen.push_back(SeenIn(reinterpret_cast<const uint32_t*>(Row(row)), Width));
     }
+}
+KeptPixels::Span KeptPixels::SeenIn(const uint32_t* row, int width) {
+    Span seen{0, width};
+    while (seen.First < seen.End && row[seen.First] == 0) ++seen.First;
+    while (seen.End > seen.First && row[seen.End - 1] == 0) --seen.End;
+    return seen;
 }
 KeptPixels::~KeptPixels() {
     cairo_surface_destroy(Surface);

@@ -12,6 +12,7 @@ struct KeptPixels {
     struct Span {
         int First, End;
     };
+    static Span SeenIn(const uint32_t* row, int width); // the part that isn't transparent; empty if there is none
     // The same for colours, when the caller already knows which part of each row isn't transparent.
     KeptPixels(cairo_surface_t* surface, std::vector<Span> seen, std::vector<int> rows = {});
     ~KeptPixels();

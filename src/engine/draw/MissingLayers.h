@@ -30,10 +30,9 @@ public:
     // Draws all noted layers, or with patience as many as the frame has time for. Returns the pictures that have all
     // their layers now.
     const std::vector<LayeredPicture*>& Draw(std::optional<double> patience) {
-        constexpr double Longer = 0.001; // extra seconds, since a figure without a picture can't be seen at all
         constexpr int Few = 8; // so many are drawn in each frame in any case, as they might otherwise never be drawn
         Cores::EachForFrame(static_cast<int>(all.size()), [&](int i) {
-            if (patience && i >= Few && FrameTimes::SinceBegan() > *patience + Longer) return;
+            if (patience && i >= Few && FrameTimes::SinceBegan() > *patience + FrameBudget::ForFigures) return;
             Undrawn& layer = all[static_cast<size_t>(i)];
             layer.Pixels = layer.Of->Drawing(layer.Place)();
         });

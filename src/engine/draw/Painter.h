@@ -153,8 +153,19 @@ private:
     float KeptScale() const; // how many pixels are kept for each of the caller's units
     PixelSize SizeAtScale(const Rect& area) const;
     PixelSize KeptSize(const Rect& area) const; // the same up to a limit; what is larger is stretched
-    // Where the kept pixels of an area are copied to. Nothing if they have to be stretched.
-    std::optional<Place> CopiedTo(const Rect& area) const;
+    // How kept pixels lie in the frame: each is copied to one of the frame's own pixels, or all of them are stretched.
+    struct Grid {
+        Vector2 Corner, Pixel;       // where they begin, and the size of one, in the caller's units
+        std::optional<Place> Copied; // where the first one is copied to; nothing if they are stretched
+        Rect BoxOf(const Place& pixels) const {
+            return {Corner.X + static_cast<float>(pixels.X) * Pixel.X,
+                    Corner.Y + static_cast<float>(pixels.Y) * Pixel.Y, static_cast<float>(pixels.Width) * Pixel.X,
+                    static_cast<float>(pixels.Height) * Pixel.Y};
+        }
+    };
+    Grid GridOf(const Rect& box, PixelSize size) const; // for a box that so many kept pixels fill
+    // Shows kept pixels. `x` and `y` are the place of their 0, 0 in the grid.
+    void AddKept(const Wanted& kept, const Grid& grid, int x, int y, const Color& color);
     std::optional<Wanted> Kept(const PixelKey& key); // nothing if there are no pixels for the key
     // Has pixels drawn that aren't kept yet. `draw` must own all that it uses, since another core may call it.
     Wanted Ordered(const PixelKey& key, std::function<PixelsRef()> draw);

@@ -52,23 +52,16 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 }
 
 void Painter::Frame::Await(std::optional<double> patience) {
-    constexpr double ForPixels = 0.0065; // seconds from the end of the patience until all pixels must be drawn
-    // Seconds for which a frame waits even if the patience has ended, as small things and pictures are soon drawn.
-    struct Moment {
-        double Usual, Least; // the second one if the frame would be late
-    };
-    constexpr Moment ForThings{.Usual = 0.0025, .Least = 0.001}, ForPictures{.Usual = 0.001, .Least = 0};
     Begin();
-    // Seconds into the frame at which the steps have to be drawn, so that the frame isn't late.
-    const double latest = patience ? *patience + ForPixels - Steps.Expected() : 0;
-    const auto timeLeft = [&](const Moment& moment) {
+    const double forSteps = patience ? Steps.Expected() : 0; // they have to be drawn afterwards, so that it isn't late
+    const auto timeFor = [&](const FrameBudget::AtLeast& atLeast) {
         if (!patience) return PixelOrder::Forever;
-        const double now = FrameTimes::SinceBegan(), untilLate = latest - now;
-        const double whilePatient = std::max(*patience - now, moment.Usual);
-        return std::clamp(untilLate, moment.Least, whilePatient);
+        const double now = FrameTimes::SinceBegan(), wanted = std::max(*patience - now, atLeast.Usually);
+        const double untilSteps = *patience + FrameBudget::ForPixels - forSteps - now;
+        return std::max(std::min(wanted, untilSteps), atLeast.WhenLate);
     };
-    PixelOrder::Await(Things, timeLeft(ForThings));
-    PixelOrder::Await(Pictures, timeLeft(ForPictures));
+    PixelOrder::Await(Things, timeFor(FrameBudget::ForThings));
+    PixelOrder::Await(Pictures, timeFor(FrameBudget::ForPictures));
     ForgetOrders();
 }
 void Painter::Frame::ForgetOrders() {
@@ -147,13 +140,12 @@ void Painter::Finish() const {
 bool Painter::TakeTimeForText(size_t length) {
     constexpr size_t Few = TextsOfALateFrame;
     constexpr size_t Long = 100; // bytes; a long text counts once more for each further part of that length
-    constexpr double ForFew = 0.002, Late = 1.0 / 60; // seconds
     const size_t before = frame->NewTexts;
     frame->NewTexts += 1 + length / Long;
     if (!patience || before == 0) return true;
     const double now = FrameTimes::SinceBegan();
-    const bool isBarelyOver = now < *patience + ForFew;
-    const bool isLateAnyway = now > Late;
+    const bool isBarelyOver = now < *patience + FrameBudget::ForFewTexts;
+    const bool isLateAnyway = now > FrameBudget::Length;
     return now < *patience || (before < Few && (isBarelyOver || isLateAnyway));
 }
 

@@ -98,10 +98,18 @@ Painter::PixelSize Painter::KeptSize(const Rect& area) const {
     const PixelSize size = SizeAtScale(area);
     return {std::min(size.Width, largestKept), std::min(size.Height, largestKept)};
 }
-std::optional<Painter::Place> Painter::CopiedTo(const Rect& area) const {
-    if (!IsAtRest()) return std::nullopt;
-    const Place place = Snap(area);
-    return std::max(place.Width, place.Height) <= largestKept ? std::optional(place) : std::nullopt;
+Painter::Grid Painter::GridOf(const Rect& box, PixelSize size) const {
+    const Place place = Snap(box);
+    const bool isCopied = IsAtRest() && size.Width == place.Width && size.Height == place.Height;
+    return {{box.X, box.Y},
+            {box.Width / static_cast<float>(size.Width), box.Height / static_cast<float>(size.Height)},
+            isCopied ? std::optional(place) : std::nullopt};
+}
+void Painter::AddKept(const Wanted& kept, const Grid& grid, int x, int y, const Color& color) {
+    if (grid.Copied)
+        AddCopy(kept, grid.Copied->X + x, grid.Copied->Y + y, color);
+    else
+        AddStretched(kept, grid.BoxOf({x, y, 1, 1}), color);
 }
 
 const PixelsRef& Painter::Wanted::Await() const {
@@ -152,12 +160,7 @@ void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Ma
     const float alpha = state.Opacity * tint.A;
     if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
     const Wanted kept = FindKept(id, box, tint, makeDraw);
-    const Color shown = Color::White.WithAlpha(alpha);
-    if (const auto place = CopiedTo(box)) return AddCopy(kept, place->X, place->Y, shown);
-    const PixelSize size = KeptSize(box);
-    AddStretched(
-        kept, {box.X, box.Y, box.Width / static_cast<float>(size.Width), box.Height / static_cast<float>(size.Height)},
-        shown);
+    AddKept(kept, GridOf(box, KeptSize(box)), 0, 0, Color::White.WithAlpha(alpha));
 }
 
 void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
@@ -188,6 +191,7 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
     const float amount = Clamp01(style.Amount), turn = amount * 360;
     const uint64_t look =
         KeyMaker().Add(kept->Number).Add(box.X).Add(box.Y).Add(amount).Add(isClockwise ? 1.f : 0.f).Key();
+    const Grid grid = GridOf(box, KeptSize(box));
     DrawOnce(
         Around(box), look, state.Opacity * style.Tint.A,
         [&](cairo_t* target) {
@@ -195,18 +199,16 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
             ArtPen(target).Pie(box.X + box.Width / 2, box.Y + box.Height / 2, reach, isClockwise ? Up : Up - turn,
                                isClockwise ? Up + turn : Up);
             cairo_clip(target);
-            if (const auto place = CopiedTo(box)) {
+            if (grid.Copied) {
                 cairo_matrix_t matrix;
                 cairo_get_matrix(target, &matrix);
                 // The place of `target` in the picture.
                 const double left = state.X0 - matrix.x0, top = state.Y0 - matrix.y0;
-                cairo_matrix_init_translate(&matrix, place->X - left, place->Y - top);
+                cairo_matrix_init_translate(&matrix, grid.Copied->X - left, grid.Copied->Y - top);
                 cairo_set_matrix(target, &matrix);
             } else {
-                const PixelSize size = KeptSize(box);
-                cairo_translate(target, box.X, box.Y);
-                cairo_scale(target, box.Width / static_cast<float>(size.Width),
-                            box.Height / static_cast<float>(size.Height));
+                cairo_translate(target, grid.Corner.X, grid.Corner.Y);
+                cairo_scale(target, grid.Pixel.X, grid.Pixel.Y);
             }
             SetKept(target, *kept);
             cairo_pattern_set_filter(cairo_get_source(target), CAIRO_FILTER_BILINEAR);
@@ -226,12 +228,8 @@ void Painter::DrawParts(const Picture& picture, const Rect& box, const Color& ti
 }
 
 void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole, const Place& part, const Color& tint) {
-    const Vector2 pixel(box.Width / static_cast<float>(whole.Width), box.Height / static_cast<float>(whole.Height));
-    const auto placed = [&](const Place& pixels) { // converts from pixels of the whole picture to the caller's units
-        return Rect{box.X + static_cast<float>(pixels.X) * pixel.X, box.Y + static_cast<float>(pixels.Y) * pixel.Y,
-                    static_cast<float>(pixels.Width) * pixel.X, static_cast<float>(pixels.Height) * pixel.Y};
-    };
-    if (!IsVisible(placed(part))) return;
+    const Grid grid = GridOf(box, whole);
+    if (!IsVisible(grid.BoxOf(part))) return;
     const uint64_t id = KeyMaker().Add(picture.id).Add(uint64_t(part.Y) << 32 | uint64_t(part.X)).Key();
     const PixelKey key{PixelKey::IdOf(PixelKey::OfPart, id), whole.Width, whole.Height, KeptScale(), TintOf(tint)};
     std::optional<Wanted> kept = Kept(key);
@@ -239,23 +237,17 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, PixelSize whole,
         kept = Ordered(key,
                        [picture = picture.shared_from_this(), whole, part] { return MakePart(*picture, whole, part); });
 
-    const bool isAtRest = IsAtRest();
-    const Place at = Snap(box);
     // Where a pixel of the whole picture begins on the screen. Parts side by side get the same place for their common
     // edge.
     const auto cornerOf = [&](int x, int y) {
-        return isAtRest ? Place{at.X + x, at.Y + y, 0, 0} : Snap(placed({x, y, 0, 0}));
+        return grid.Copied ? Place{grid.Copied->X + x, grid.Copied->Y + y, 0, 0} : Snap(grid.BoxOf({x, y, 0, 0}));
     };
     const State before = state;
     if (IsUpright()) { // cuts off the rim that MakePart adds
         const Place from = cornerOf(part.X, part.Y), to = cornerOf(part.X + part.Width, part.Y + part.Height);
         state.Uncut = state.Uncut.Common({from.X, from.Y, to.X, to.Y});
     }
-    const Color shown = Color::White.WithAlpha(state.Opacity * tint.A);
-    if (isAtRest)
-        AddCopy(*kept, at.X + part.X, at.Y + part.Y, shown);
-    else
-        AddStretched(*kept, placed({part.X, part.Y, 1, 1}), shown);
+    AddKept(*kept, grid, part.X, part.Y, Color::White.WithAlpha(state.Opacity * tint.A));
     state = before;
 }
 
@@ -286,12 +278,7 @@ void Painter::DrawLayered(const LayeredPicture& picture, Vector2 at, const Color
     const float strength = patience ? picture.softly.Show() : 1;
     const Color color = tint.WithAlpha(tint.A * state.Opacity * strength);
     if (color.A <= Faintest) return;
-    if (IsAtRest()) {
-        const Place place = Snap({at.X, at.Y, 0, 0});
-        return AddCopy({picture.pixels}, place.X + picture.x, place.Y + picture.y, color);
-    }
-    const float unit = 1 / restScale;
-    AddStretched({picture.pixels},
-                 {at.X + static_cast<float>(picture.x) * unit, at.Y + static_cast<float>(picture.y) * unit, unit, unit},
-                 color);
+    const float pixel = 1 / restScale;
+    const Grid grid{at, {pixel, pixel}, IsAtRest() ? std::optional(Snap({at.X, at.Y, 0, 0})) : std::nullopt};
+    AddKept({picture.pixels}, grid, picture.x, picture.y, color);
 }

@@ -118,16 +118,20 @@ private:
                 Draw(next, guard);
                 continue;
             }
-            guard.unlock(); // unlocked first, since this thread may have to wait for its core
-            if (ThreadTurns::StayAwake(end - SteadyTime::now(), [this] { return awaited == 0; })) {
-                guard.lock();
-                continue;
-            }
-            ThreadTurns::Sleep([&] {
-                guard.lock();
-                done.wait_until(guard, end, [this] { return awaited == 0; });
-            });
+            guard.unlock();
+            SleepUntil(end);
+            guard = ThreadTurns::LockAwake(lock);
         }
+    }
+    // Sleeps until all orders are done or the time is over. Called without the lock, since this thread may have to wait
+    // for its core.
+    void SleepUntil(SteadyTime::time_point end) {
+        const auto isOver = [this] { return awaited == 0; };
+        if (ThreadTurns::StayAwake(end - SteadyTime::now(), isOver)) return;
+        ThreadTurns::Sleep([&] {
+            std::unique_lock own(lock);
+            done.wait_until(own, end, isOver);
+        });
     }
     Line::iterator FirstAwaited(size_t largest) {
         return std::ranges::find_if(waiting, [largest](const auto& entry) {

@@ -321,11 +321,15 @@ int TextLayout::IndexAt(Vector2 point) const {
     const TextLine* at = &lines.front();
     for (const TextLine& line : lines)
         if (point.Y >= line.Top) at = &line;
+    const int end = at->Of->start_index + at->Of->length;
+    const bool isWrapped = at != &lines.back() && (at + 1)->Of->start_index == end;
     int index = 0, trailing = 0;
     pango_layout_line_x_to_index(at->Of, TextFonts::InUnits(point.X - at->X, arranged->Unit), &index, &trailing);
     const std::string& plain = Parsed().Plain;
     for (; trailing > 0 && index < static_cast<int>(plain.size()); --trailing)
         index = static_cast<int>(g_utf8_next_char(plain.data() + index) - plain.data());
+    // The end of a wrapped line is the beginning of the next one, so the caret stays before its last blank.
+    if (isWrapped && index == end) index = static_cast<int>(g_utf8_prev_char(plain.data() + index) - plain.data());
     return index;
 }
 

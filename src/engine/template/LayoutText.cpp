@@ -76,35 +76,11 @@ std::string NextWord(std::string_view& line) {
     return word;
 }
 
-// What look= stands for. A change here holds in all windows.
-struct SharedLook {
-    std::string_view Name, Attributes;
-};
-constexpr SharedLook sharedLooks[]{
-    {"title", "heading font=36 color=gold align=center"}, // the title of a question or another dialog
-    {"cover", "fill=-1400 color=#000000 alpha=0.55"},     // darkens all that lies behind a dialog, wherever that stands
-    {"own-row", "sprite=Panel_RowSelected touch=false"},  // marks the player's own row, or that of his clan
-    // What stands in an empty list, or where nothing is chosen yet; the second is for windows with lighter texts.
-    {"empty", "font=26 color=#9C9484 align=center"},
-    {"empty-light", "font=26 color=beige align=center"},
-    // Darkens a reward that was taken, under its tick; and the words in place of its button.
-    {"taken", "sprite=WhiteBox color=#000000 alpha=0.45 touch=false"},
-    {"taken-words", "color=#8FD18F align=center touch=false"},
-    {"ticked", "sprite=WhiteBox color=#000000 alpha=0.45 touch=false"}, // darkens a cell that is chosen with others
-    // The mark on what the player wears or uses, and the letter in it.
-    {"worn", "sprite=WhiteCircle color=#2A703E touch=false"},
-    {"wornletter", "text=E fill=0 font=20 bold align=center touch=false"},
-    // The mark over damaged equipment: what darkens it, the sign and the word.
-    {"damaged", "sprite=WhiteBox color=#3A0F0CA0 touch=false"},
-    {"damagedsign", "sprite=Icon_Repair alpha=0.5 touch=false"},
-    {"damagedword", "font=22 bold align=center color=#FF8A70 outline=2 touch=false"},
-    {"otherclass", "sprite=Icon_Forbidden touch=false"}, // the mark on an item that is for other classes
-    {"becomes", "text=→"}, // between what is now and what comes; within texts: Becomes (game/texts/CountTexts.h)
-    // Over goods that the player can't buy, such as those that he has bought as often as he may, in all stores.
-    {"unsold", "sprite=WhiteBox color=#000000 alpha=0.55 touch=false"},
-    // Over other things that he can't use or choose.
-    {"unusable", "sprite=WhiteBox color=#000000 alpha=0.55 touch=false"},
-};
+// The looks that layouts can name.
+std::map<std::string, LayoutEntry, std::less<>>& Looks() {
+    static std::map<std::string, LayoutEntry, std::less<>> looks;
+    return looks;
+}
 
 void ReadAttributes(std::string_view line, LayoutEntry& entry) {
     for (std::string word = NextWord(line); !word.empty(); word = NextWord(line)) {
@@ -134,11 +110,12 @@ void ReadEntry(std::string_view line, LayoutEntry& entry) {
 }
 } // namespace
 
+void AddLooks(std::string_view text, const std::string& source) {
+    for (const LayoutEntry& look : ReadLayout(text, source)) Looks().insert_or_assign(look.Name, look);
+}
 LayoutEntry EntryOfLook(std::string_view name) {
-    LayoutEntry entry;
-    const auto* look = std::ranges::find(sharedLooks, name, &SharedLook::Name);
-    if (look != std::end(sharedLooks)) ReadAttributes(look->Attributes, entry);
-    return entry;
+    const auto look = Looks().find(name);
+    return look == Looks().end() ? LayoutEntry() : look->second;
 }
 
 std::vector<LayoutEntry> ReadLayout(std::string_view text, const std::string& source) {

@@ -67,7 +67,10 @@ struct LayoutEntry {
     std::vector<float> Numbers(std::string_view attribute, size_t count) const;
 };
 
-// An entry with the attributes that look= stands for; without any if the name is unknown.
+// Adds looks, which layouts that are read from then on can name with look=. They are written like the entries of a
+// layout: a name and its attributes in each line.
+void AddLooks(std::string_view text, const std::string& source);
+// An entry with the attributes of a look; without any if the name is unknown.
 LayoutEntry EntryOfLook(std::string_view name);
 // Reads the entries of a layout. Lines that can't be read are logged and left out. `source` names the layout in the
 // log.

@@ -34,11 +34,12 @@
 //
 // Look
 //   look=                  attributes that many entries share, such as those of a title; what the entry says itself
-//                          counts more. LayoutText.cpp has the list
+//                          counts more. looks.txt, beside the layouts, has the list
 //   sprite= color= alpha= scale= hidden
 //                          sprite= in the first line of a class's layout is only for a template of that name; an
-//                          entry that uses the class names its picture itself. hidden hides only the label of a text,
-//                          but with sprite= or click= also what is around it, which code shows by the label's parent
+//                          entry that uses the class names its picture itself. hidden hides only the words of a text
+//                          and leaves its picture and its room; with hidden=box all is hidden, and code shows it by
+//                          ShowWithBox
 //   text= font= align= bold heading outline inset=l,t,r,b   a text, and its distances from the sides
 //   wrap=false             keeps the text on one line
 //   best                   makes the letters smaller if the text doesn't fit
@@ -95,7 +96,8 @@ public:
     // don't run.
     static bool MakeAhead(const std::string& name, double seconds = 0.01);
 
-    // Reads all *.layout files in a folder and below it. The name of a file is that of its template.
+    // Reads all *.layout files in a folder and below it, and the looks that they share, looks.txt in that folder. The
+    // name of a layout's file is that of its template.
     static void ReadFolder(const std::string& folder);
     static void SetLayout(const std::string& name, std::string_view text);
     // Reads all layouts in the background. Otherwise each one is read when it is first used, which takes some

@@ -11,6 +11,7 @@
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
@@ -123,9 +124,7 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
     WidgetText words = TextOf(entry, choice, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     if (isTight) words.Style.Wrap = false;
     SceneObject& label = AddText(builder, name, wrapper, words).Object();
-    // Hides only the label, which code shows through its field. A wrapper with a picture or presses is hidden as a
-    // whole, and code shows it by the label's parent.
-    if (entry.IsOn("hidden", false) && !entry.Has("sprite") && !pressed) {
+    if (entry.IsOn("hidden", false) && entry.Get("hidden") != "box") {
         wrapper->SetActive(true);
         label.SetActive(false);
     }
@@ -235,6 +234,7 @@ Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, co
                            const LayoutEntry& entry, int) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     DressBehindText(*object, entry, 0, "Panel_Input");
+    AddUnfilled<Mask>(object); // cuts off a text that is longer than the field
     InputField& field = AddUnfilled<InputField>(object);
     const bool isMultiline = entry.IsOn("multiline", false);
     field.Multiline = isMultiline;

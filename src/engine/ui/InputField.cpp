@@ -286,21 +286,26 @@ void InputField::ShowText() {
 
 // Moves a text that is longer than the field, so that the caret stays visible.
 void InputField::KeepCaretInView() {
-    if (!Label || Multiline) return;
+    if (!Label) return;
     RectTransform& place = *Label->Object().Rectangle();
-    Ref<SceneObject> parent = Label->Object().Parent();
-    if (!parent || !parent->Rectangle()) return;
-    Vector2 min = place.OffsetMin(), max = place.OffsetMax();
-    constexpr float Needed = CaretWidth + 1;
     float shift = 0;
     if (IsFocused() && place.Width() > 0) { // the width is 0 until the window is laid out
-        Rect line = Label->Layout().CaretAt(ToShown(caret) + static_cast<int>(composed.size()));
-        shift = std::max(0.f, line.X + Needed - place.Width());
+        const TextLayout& layout = Label->Layout();
+        const Rect now = layout.CaretAt(ToShown(caret) + static_cast<int>(composed.size()));
+        const Rect atEnd = layout.CaretAt(INT32_MAX);
+        constexpr float Needed = CaretWidth + 1;
+        shift = Multiline ? ShiftToShow(now.Y, now.Y + now.Height, atEnd.Y + atEnd.Height, place.Height())
+                          : ShiftToShow(now.X, now.X + Needed, atEnd.X + Needed, place.Width());
     }
     if (shift == shifted) return;
-    place.SetOffsetMin({min.X + shifted - shift, min.Y});
-    place.SetOffsetMax({max.X + shifted - shift, max.Y});
+    const float way = shift - shifted;
+    place.SetAnchoredPosition(place.AnchoredPosition() + (Multiline ? Vector2{0, way} : Vector2{-way, 0}));
     shifted = shift;
+}
+// How far the label must be moved so that the caret, which reaches from `from` to `to`, is within the room. It moves no
+// more than necessary, and not beyond the end of the text.
+float InputField::ShiftToShow(float from, float to, float end, float room) const {
+    return std::max({std::min({shifted, from, end - room}), to - room, 0.f});
 }
 
 int InputField::IndexUnder(Vector2 screenPoint) const {
@@ -310,6 +315,13 @@ int InputField::IndexUnder(Vector2 screenPoint) const {
     if (!point) return 0;
     Rect area = place.Area();
     return FromShown(Label->Layout().IndexAt({point->X - area.X, area.Y + area.Height - point->Y}));
+}
+
+int InputField::IndexFromCaret(float across, int linesBelow) const {
+    const TextLayout& layout = Label->Layout();
+    const Rect line = layout.CaretAt(ToShown(caret));
+    const float middle = line.Y + line.Height / 2;
+    return FromShown(layout.IndexAt({line.X + across, middle + static_cast<float>(linesBelow) * line.Height}));
 }
 
 std::optional<std::array<Vector3, 4>> InputField::CaretCorners() const {
@@ -342,13 +354,20 @@ void InputField::Press(const Input::KeyPress& press) {
     // An arrow key first moves the caret to the near end of the selection.
     const bool leavesSelection = hasSelection && !press.Shift;
     const auto move = [&](int place) { Select(press.Shift ? anchor : place, place); };
+    const bool hasLines = Multiline && Label, isInLine = hasLines && !press.Control;
     switch (press.Key) {
     case KeyCode::Backspace: Replace(hasSelection ? from : Previous(text, from), to, ""); break;
     case KeyCode::Delete: Replace(from, hasSelection ? to : Next(text, to), ""); break;
     case KeyCode::LeftArrow: move(leavesSelection ? from : Previous(text, caret)); break;
     case KeyCode::RightArrow: move(leavesSelection ? to : Next(text, caret)); break;
-    case KeyCode::Home: move(0); break;
-    case KeyCode::End: move(end); break;
+    case KeyCode::UpArrow:
+        if (hasLines) move(IndexFromCaret(0, -1));
+        break;
+    case KeyCode::DownArrow:
+        if (hasLines) move(IndexFromCaret(0, 1));
+        break;
+    case KeyCode::Home: move(isInLine ? IndexFromCaret(-Label->Rectangle().Width(), 0) : 0); break;
+    case KeyCode::End: move(isInLine ? IndexFromCaret(Label->Rectangle().Width(), 0) : end); break;
     case KeyCode::Return:
     case KeyCode::KeypadEnter:
         if (Multiline)

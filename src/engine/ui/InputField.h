@@ -92,13 +92,16 @@ private:
     int ToShown(int index) const;
     int FromShown(int index) const;
     int IndexUnder(Vector2 screenPoint) const;
+    int IndexFromCaret(float across, int linesBelow) const; // so far to the right, and so many lines below
     void ShowText();
     void KeepCaretInView();
+    float ShiftToShow(float from, float to, float end, float room) const;
 
     std::string text, composed;
     int caret = 0, anchor = 0; // the selection is between the two
-    float shifted = 0;         // how far the label was moved to keep the caret visible
-    Ref<Component> mark;       // draws the caret and the selection
+    // How far the label was moved to keep the caret visible: to the left, or up if there are several lines.
+    float shifted = 0;
+    Ref<Component> mark; // draws the caret and the selection
 };
 
 std::span<const NamedValue> MembersOf(InputField::Kind);

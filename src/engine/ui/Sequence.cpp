@@ -5,13 +5,13 @@
 
 namespace {
 struct SequenceState : TweenState {
+    static constexpr double NothingHasRun = -1; // not 0, since entries can begin at 0
     // An entry, which is either a tween or a call. The entries are sorted by time.
     struct Item {
         double At = 0;
         std::shared_ptr<TweenState> Tween;
         std::function<void()> Call;
-        double Given = 0; // the time that the tween has already got
-        bool Called = false;
+        double Reached = NothingHasRun; // the time in the present repetition up to which it has run
     };
     std::vector<Item> Items;
 
@@ -41,16 +41,14 @@ private:
     bool RunItems(double until); // false when an entry has ended the sequence or begun it anew
     void RunItem(size_t place, double time);
 
-    int Cycle = 0;                              // number of the present repetition
-    double Reached = NothingHasRun;             // the time in it up to which everything has run
-    static constexpr double NothingHasRun = -1; // not 0, since entries can begin at 0
+    int Cycle = 0;                  // number of the present repetition
+    double Reached = NothingHasRun; // the time in it up to which all entries have run
 };
 
 void SequenceState::ResetParts() {
     Reached = NothingHasRun;
     for (Item& item : Items) {
-        item.Called = false;
-        item.Given = 0;
+        item.Reached = NothingHasRun;
         if (!item.Tween) continue;
         item.Tween->Reset();
         if (item.Tween->Is != Killed) item.Tween->Is = Playing;
@@ -98,13 +96,11 @@ bool SequenceState::RunItems(double until) {
 // The entry must not be used after the call, which may change the list.
 void SequenceState::RunItem(size_t place, double time) {
     Item& item = Items[place];
+    // Noted before it runs: its call may complete the whole sequence, which goes through all entries again.
+    const double before = std::exchange(item.Reached, time);
     if (const auto tween = item.Tween) {
-        const double passed = time - item.At - item.Given;
-        if (!tween->IsAlive() || passed < 0) return;
-        item.Given += passed;
-        tween->Advance(passed);
-    } else if (!item.Called) {
-        item.Called = true;
+        tween->Advance(std::max(time - std::max(before, item.At), 0.));
+    } else if (before < item.At - NoTime) {
         const auto call = item.Call;
         Guarded("tween", call);
     }

@@ -10,6 +10,14 @@ template <typename Part>
 void ShowPart(const Ref<Part>& part, bool on) {
     if (part) part->Object().SetActive(on);
 }
+// Shows or hides a text with the box that its layout has made around it: its picture, its room in a row or column, and
+// where it can be pressed.
+template <typename Label>
+void ShowWithBox(const Ref<Label>& label, bool on) {
+    if (!label) return;
+    label->Object().SetActive(on);
+    label->Object().Parent()->SetActive(on);
+}
 inline bool IsShown(const Ref<SceneObject>& object) {
     return object && object->ActiveSelf();
 }

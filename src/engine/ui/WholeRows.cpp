@@ -80,25 +80,22 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     const float left = place.X + content.X, right = left + content.Width;
     const float bottom = place.Y + content.Y, top = bottom + content.Height;
     if (along == Axis::Across) { // the list begins at the left
-        ends.Before = -left;
-        ends.Beyond = right - view.Width;
+        ends.Near.Hidden = -left;
+        ends.Far.Hidden = right - view.Width;
     } else { // the list begins at the top
-        ends.Before = top - view.Height;
-        ends.Beyond = -bottom;
+        ends.Near.Hidden = top - view.Height;
+        ends.Far.Hidden = -bottom;
     }
     static std::vector<ListPart> parts; // static, so that its memory is used again in each frame
     parts.clear();
     Collect(*list.Content, place, along, ends.Room, parts);
     ends.Pitch = PitchOf(parts);
     for (const ListPart& part : parts) {
-        const bool beginsBefore = part.From < -Slack;
-        const bool endsBeyond = part.End() > ends.Room + Slack;
-        // Of all that is cut off at an end, what is seen best counts.
-        const auto cut = [&part](std::optional<CutPart>& end, float seen) {
-            if (seen > (end ? end->Seen : -MarksReach)) end = CutPart{seen, part.Length, part.IsRow};
+        const auto cutAt = [&part](End& end, float seen) {
+            if (seen > (end.Cut ? end.Cut->Seen : -MarksReach)) end.Cut = CutPart{seen, part.Length, part.IsRow};
         };
-        if (beginsBefore) cut(ends.Near, part.End());
-        if (endsBeyond) cut(ends.Far, ends.Room - part.From);
+        if (part.From < -Slack) cutAt(ends.Near, part.End());
+        if (part.End() > ends.Room + Slack) cutAt(ends.Far, ends.Room - part.From);
     }
     return ends;
 }
@@ -113,11 +110,11 @@ static void GoOn(ScrollView& list, Axis along, float way) {
 // Moves the list until a whole row is at its beginning: the one that is cut off there or the next one, whichever is
 // nearer. At the end of the list nothing is moved, so that the last row stays whole.
 void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
-    const bool isAtEnd = ends.Beyond <= Rounding;
-    const bool isRowCut = ends.Near && ends.Near->IsRow && ends.Near->Seen > Slack;
+    const std::optional<CutPart>& cut = ends.Near.Cut;
+    const bool isRowCut = cut && cut->IsRow && cut->Seen > Slack, isAtEnd = ends.Far.Hidden <= Rounding;
     if (!isRowCut || isAtEnd) return;
-    const float toCutRow = ends.Near->Length - ends.Near->Seen, toNextRow = ends.Pitch - toCutRow;
-    if (toNextRow < toCutRow && toNextRow <= ends.Beyond)
+    const float toCutRow = cut->Length - cut->Seen, toNextRow = ends.Pitch - toCutRow;
+    if (toNextRow < toCutRow && toNextRow <= ends.Far.Hidden)
         GoOn(list, ends.Along, toNextRow);
     else
         GoBack(list, ends.Along, toCutRow);
@@ -132,26 +129,33 @@ float WholeRows::CutPart::LengthToHide(float pitch) const {
     return std::max(Seen + std::clamp((pitch - Length) * PartOfGap, 0.f, MarksReach), 0.f);
 }
 
+static bool IsMap(const ScrollView& list) {
+    return list.Horizontal && list.Vertical;
+}
 void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const {
-    const bool isMap = list.Horizontal && list.Vertical;
-    const bool hasMore = !isMap && ends.Length > ends.Room + Rounding;
-    const bool goesOn = hasMore && ends.Beyond > Rounding;
+    const bool hasMore = !IsMap(list) && ends.Length > ends.Room + Rounding;
+    const float seenNear = hasMore && ends.Near.Cut ? ends.Near.Cut->Seen : 0;
+    const bool goesOn = hasMore && ends.Far.Hidden > Rounding;
+    const float seenFar = goesOn && ends.Far.Cut ? ends.Far.Cut->Seen : 0;
     // While the list moves, rows only appear and disappear gradually.
-    const bool isFarHidden = goesOn && rests && ends.Far && ends.Far->HardlyShows();
-    ShowFade(NearFade, hasMore && ends.Near ? ends.Near->Seen : 0, ends.Along);
-    ShowFade(FarFade, goesOn && !isFarHidden && ends.Far ? ends.Far->Seen : 0, ends.Along);
+    const bool hidesLastRow = goesOn && rests && ends.Far.Cut && ends.Far.Cut->HardlyShows();
+    ShowFade(NearFade, seenNear, ends.Along);
+    ShowFade(FarFade, hidesLastRow ? 0 : seenFar, ends.Along);
+    FitMask(list, ends, hidesLastRow);
+}
 
+// The mask usually covers what lies beyond the view. To hide the last row it ends before that.
+void WholeRows::FitMask(const ScrollView& list, const Ends& ends, bool hidesLastRow) {
     const Ref<Mask> mask = list.Viewport->Object().GetComponent<Mask>();
     if (!mask) return;
     // The frame around the chosen row is a little larger than the row. For the first row it would be cut off, so the
-    // mask leaves room for it.
+    // mask begins before the view.
     constexpr float Frame = 8;
-    const bool isAtBeginning = !isMap && ends.Before < Rounding;
-    const float hiddenAtBeginning = isAtBeginning ? -Frame : 0;
-    const float hiddenAtEnd = isFarHidden ? ends.Far->LengthToHide(ends.Pitch) : 0;
-    const Margins across{.Left = hiddenAtBeginning, .Right = hiddenAtEnd},
-        down{.Top = hiddenAtBeginning, .Bottom = hiddenAtEnd};
-    mask->SetInset(ends.Along == Axis::Across ? across : down);
+    const bool isAtBeginning = !IsMap(list) && ends.Near.Hidden < Rounding;
+    const float atBeginning = isAtBeginning ? -Frame : 0;
+    const float atEnd = hidesLastRow ? ends.Far.Cut->LengthToHide(ends.Pitch) : 0;
+    mask->SetInset(ends.Along == Axis::Across ? Margins{.Left = atBeginning, .Right = atEnd}
+                                              : Margins{.Top = atBeginning, .Bottom = atEnd});
 }
 
 void WholeRows::ShowFade(const Ref<Image>& fade, float seen, Axis along) {

@@ -35,19 +35,23 @@ private:
         float LengthToHide(float pitch) const;
     };
     static constexpr float MarksReach = 10; // so far beyond their row at the most
+    struct End {
+        float Hidden = 0;           // length of the content that lies beyond this end of the view
+        std::optional<CutPart> Cut; // what is seen best of all that is cut off here
+    };
     // How the list lies in the view. "Near" is the beginning of the view, its left side or its top, "far" the other
     // one.
     struct Ends {
-        Axis Along;                   // the direction in which the list scrolls
-        float Room;                   // length of the view
-        float Length = 0;             // length of the content
-        float Before = 0, Beyond = 0; // length of the content that is hidden at the beginning and at the end
-        std::optional<CutPart> Near, Far;
+        Axis Along;       // the direction in which the list scrolls
+        float Room;       // length of the view
+        float Length = 0; // length of the content
+        End Near, Far;
         float Pitch = 0; // from one row to the next; 0 if there is only one
     };
     static Ends Look(const ScrollView& list);
     static void ComeToRest(ScrollView& list, const Ends& ends);
     void ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const;
+    static void FitMask(const ScrollView& list, const Ends& ends, bool hidesLastRow);
     // `seen`: length of the row that should fade out; 0 for none
     static void ShowFade(const Ref<Image>& fade, float seen, Axis along);
 

@@ -24,11 +24,11 @@ Vector2 StepFrom(const FieldFrame& frame, int x, int y, int right, int up) {
 }
 
 // Finds out how a block continues on the tiles around it.
-void JoinBlock(const FieldFrame& frame, SeenThing& block, int x, int y, const Tile* tile) {
+void JoinBlock(const FieldFrame& frame, SeenThing& block, int x, int y, const TileLookName* own) {
     for (size_t i = 0; i < std::size(TilesAround); ++i) {
         const auto& [right, up] = TilesAround[i];
         const GroundView::Spot next = frame.ground.At(x + right, y + up);
-        if (next.IsThere && next.Look != tile && !Art::Used().Look(next.Look).IsBlock())
+        if (next.IsThere && next.Look != own && !Art::Used().Look(next.Look).IsBlock())
             block.Beside.OpenSides |= static_cast<uint8_t>(1 << i);
     }
     block.Beside.ToRight = StepFrom(frame, x, y, 0, -1);

@@ -73,7 +73,6 @@ const uint32_t* GroundPieces::Use(int column, int row) {
     auto [found, isNew] = pieces.try_emplace(Place{column, row});
     Piece& piece = found->second;
     if (isNew) Order(piece, found->first, tileSize);
-    if (piece.UsedIn != frame && piece.Painting && piece.IsBlank()) awaited.push_back(piece.Painting);
     lastUse = piece.WantedIn = piece.UsedIn = frame;
     last = {frame, column, row, piece.Shown.get()};
     return last.Pixels;
@@ -97,9 +96,10 @@ void GroundPieces::Order(Piece& piece, const Place& place, const TileSize& ofTil
 
 void GroundPieces::TakeUpPainted() {
     if (!patience) {
-        for (auto& [place, piece] : pieces)
-            if (piece.Painting && !piece.IsBlank()) awaited.push_back(piece.Painting);
-        Await(PixelOrder::Forever);
+        Orders changing;
+        for (const auto& [place, piece] : pieces)
+            if (piece.Painting && !piece.IsBlank()) changing.push_back(piece.Painting);
+        Await(changing, PixelOrder::Forever);
     }
     bool hasChanged = false;
     std::vector<Piece*> coming;
@@ -144,63 +144,64 @@ void GroundPieces::MixIn(const std::vector<Piece*>& coming) const {
     });
 }
 
-void GroundPieces::Await(double seconds) {
-    if (awaited.empty()) return;
-    const FramePart part("painting the ground",
-                         [count = awaited.size()] { return fmt::format("in {} pieces", count); });
-    PixelOrder::Begin(awaited);
-    PixelOrder::Await(awaited, seconds);
-    awaited.clear();
+// --- Waiting
+
+bool GroundPieces::Piece::IsMissing() const {
+    return IsBlank() && Painting && !Painting->IsDone();
+}
+GroundPieces::Orders GroundPieces::MissingInSight() const {
+    Orders missing;
+    for (const auto& [place, piece] : pieces)
+        if (IsInSight(piece) && piece.IsMissing()) missing.push_back(piece.Painting);
+    return missing;
+}
+
+void GroundPieces::Await(const Orders& orders, double seconds) {
+    if (orders.empty()) return;
+    const FramePart part("painting the ground", [&] { return fmt::format("in {} pieces", orders.size()); });
+    PixelOrder::Begin(orders);
+    PixelOrder::Await(orders, seconds);
 }
 
 // Waits for the visible pieces and returns the opacity of the ground. If all of the ground is new, the frame doesn't
 // wait: the ground fades in later.
 float GroundPieces::AwaitSeen() {
-    auto& [missing, softly] = elsewhere;
+    const Orders missing = MissingInSight();
     PixelOrder::Begin(ordered);
     ordered.clear();
     if (!patience) {
-        awaited.insert(awaited.begin(), missing.begin(), missing.end());
-        missing.clear();
-        Await(PixelOrder::Forever);
+        elsewhere = {};
+        Await(missing, PixelOrder::Forever);
         return 1;
     }
-    const bool isElsewhere = IsElsewhere();
-    if (isElsewhere) { // the ground of the last place isn't wanted any more
-        missing.clear();
-        softly = {};
+    if (IsElsewhere(missing.size())) {
+        elsewhere = {};
+        elsewhere.MarkLate();
     }
-    if (isElsewhere || !missing.empty()) { // shows none of these pieces until all of them are painted
-        missing.insert(missing.end(), awaited.begin(), awaited.end());
-        awaited.clear();
-    }
-    std::erase_if(missing, [](const auto& order) { return order->IsDone(); });
-    if (!missing.empty()) {
+    if (elsewhere.IsAwaited() && !missing.empty()) {
         PixelOrder::Begin(missing); // ordered again, in case they were dropped
-        softly.MarkLate();
         return 0;
     }
     constexpr double Least = 0.001; // seconds; waits at least so long, even if the frame is late already
     // The part of the frame's patience that the ground may use; the rest is for figures and windows.
     constexpr double Part = 0.5;
-    Await(std::max(*patience * Part - FrameTimes::SinceBegan(), Least));
+    Await(missing, std::max(*patience * Part - FrameTimes::SinceBegan(), Least));
     StandIn();
-    return softly.Show();
+    return elsewhere.Show();
 }
 
 // Whether the camera has jumped to another place. Then most of the visible pieces aren't painted yet.
-bool GroundPieces::IsElsewhere() const {
+bool GroundPieces::IsElsewhere(size_t missing) const {
     constexpr size_t Many = 8;
-    return awaited.size() > Many &&
-           awaited.size() * 2 > static_cast<size_t>(std::ranges::count_if(
-                                    pieces, [this](const auto& entry) { return entry.second.UsedIn == frame; }));
+    const auto seen = std::ranges::count_if(pieces, [this](const auto& entry) { return IsInSight(entry.second); });
+    return missing > Many && missing * 2 > static_cast<size_t>(seen);
 }
 
 // Fills visible pieces that aren't painted in time with the colour of the ground beside them.
 void GroundPieces::StandIn() {
     bool hasChanged = false;
     for (auto& [place, piece] : pieces) {
-        if (piece.UsedIn != frame || !piece.IsBlank() || !piece.Painting || piece.Painting->IsDone()) continue;
+        if (!IsInSight(piece) || !piece.IsMissing()) continue;
         // In the next frames more pieces may be late, so the colour stays the same as long as any of them shows it.
         if (!standIn.All) standIn.All = PieceMemory::TakeForFrame();
         if (standIn.All.use_count() == 1) {

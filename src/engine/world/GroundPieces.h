@@ -88,6 +88,7 @@ private:
             Softly = {};
         }
         bool IsBlank() const { return Shown == Next; } // whether it shows nothing yet
+        bool IsMissing() const;                        // blank, and still being painted
 
         Pixels Shown;
         Pixels Next;                          // the pixels that are being painted
@@ -144,8 +145,9 @@ private:
     void MixIn(const std::vector<Piece*>& coming) const;
 
     // --- Waiting
-    void Await(double seconds); // waits for the orders in `awaited`
-    bool IsElsewhere() const;
+    Orders MissingInSight() const;
+    static void Await(const Orders& orders, double seconds);
+    bool IsElsewhere(size_t missing) const;
     void StandIn();
     uint32_t ColorBeside(const Place& late) const;
 
@@ -182,12 +184,9 @@ private:
 
     std::optional<double> patience; // how many seconds a frame may last; with it, no frame waits for all pieces
     Orders ordered;                 // orders that no core was given yet
-    Orders awaited;                 // orders for pieces that this frame shows
-    // When the camera has jumped to another place, no ground is shown until all of it is painted.
-    struct Arrival {
-        Orders Missing;
-        ComesSoftly Softly; // fades in the whole ground afterwards
-    } elsewhere;
+    // The whole ground, when the camera has jumped to another place: it isn't shown until all that is in sight is
+    // painted.
+    ComesSoftly elsewhere;
     // When only a few pieces are late, they are shown in a single colour.
     struct SingleColor {
         Pixels All; // in that colour; all late pieces share them

@@ -15,7 +15,7 @@ void GroundPieces::ForgetAll() {
     pieces.clear();
     next.clear();
     ordered.clear();
-    elsewhere.Missing.clear();
+    elsewhere = {};
     HaveChanged();
 }
 // Removes the pieces that no longer show the right thing. While a window covers the whole field, there is no ground to

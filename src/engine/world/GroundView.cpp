@@ -20,7 +20,7 @@ GroundView::Spot GroundView::At(int x, int y) const {
     if (layers.empty()) return {hasGround, nullptr};
     for (const Layer& layer : layers)
         if (layer.Map->CellBounds().Contains(x - layer.Left, y - layer.Bottom))
-            return {true, layer.Map->TileAt(x - layer.Left, y - layer.Bottom), layer.Map};
+            return {true, layer.Map->LookAt(x - layer.Left, y - layer.Bottom), layer.Map};
     return {false, nullptr};
 }
 

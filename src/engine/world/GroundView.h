@@ -13,7 +13,7 @@ public:
     // What is in a cell. IsThere is false if no map has a tile there.
     struct Spot {
         bool IsThere;
-        const Tile* Look;
+        const TileLookName* Look;
         const Tilemap* Map = nullptr; // null if the ground doesn't belong to a map
         bool Shows(Tilemap::Part part) const { return IsThere && (!Map || Map->Shows(part)); }
     };

@@ -8,13 +8,20 @@
 
 COMPONENT(Tilemap, Component, FIELDS(IsSeen), ACTIONS())
 
-const Tile* Tile::Named(std::string_view name) {
+template <typename Kind> // Tile or TileLookName
+static const Kind* TheOneNamed(std::string_view name) {
     if (name.empty()) return nullptr;
-    static std::map<std::string, std::unique_ptr<Tile>, std::less<>> known;
+    static std::map<std::string, std::unique_ptr<Kind>, std::less<>> known;
     auto found = known.find(name);
     if (found == known.end())
-        found = known.emplace(std::string(name), std::make_unique<Tile>(Tile{std::string(name)})).first;
+        found = known.emplace(std::string(name), std::make_unique<Kind>(Kind{std::string(name)})).first;
     return found->second.get();
+}
+const Tile* Tile::Named(std::string_view name) {
+    return TheOneNamed<Tile>(name);
+}
+const TileLookName* TileLookName::Named(std::string_view name) {
+    return TheOneNamed<TileLookName>(name);
 }
 
 static uint64_t latestVersion = 0;
@@ -31,6 +38,7 @@ void Tilemap::SetBounds(const Bounds& newBounds) {
     bounds.Width = std::clamp(bounds.Width, 0, MaxSide);
     bounds.Height = std::clamp(bounds.Height, 0, MaxSide);
     tiles.assign(static_cast<size_t>(bounds.Width) * bounds.Height, nullptr);
+    looks.clear();
     version = ++latestVersion;
 }
 
@@ -46,6 +54,16 @@ void Tilemap::SetTile(int x, int y, const Tile* tile) {
     version = ++latestVersion;
 }
 
+const TileLookName* Tilemap::LookAt(int x, int y) const {
+    return bounds.Contains(x, y) && !looks.empty() ? looks[IndexOf(x, y)] : nullptr;
+}
+void Tilemap::SetLook(int x, int y, const TileLookName* look) {
+    if (!bounds.Contains(x, y)) return;
+    looks.resize(tiles.size());
+    looks[IndexOf(x, y)] = look;
+    version = ++latestVersion;
+}
+
 void Tilemap::ShowPart(Part part, bool on) {
     if (shown[part] == on) return;
     shown[part] = on;
@@ -56,6 +74,7 @@ void Tilemap::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& other = static_cast<const Tilemap&>(original);
     bounds = other.bounds;
     tiles = other.tiles;
+    looks = other.looks;
     shown = other.shown;
     version = ++latestVersion;
 }
@@ -97,7 +116,7 @@ std::string_view ReadHead(std::string_view& text, Tilemap::Bounds& bounds, const
             if (letter.size() != 1) return "a tile is told by one letter";
             const size_t comma = std::min(line.find(','), line.size());
             told(static_cast<uint8_t>(letter[0]), Tile::Named(Trim(line.substr(0, comma))),
-                 Tile::Named(Trim(line.substr(std::min(comma + 1, line.size())))));
+                 TileLookName::Named(Trim(line.substr(std::min(comma + 1, line.size())))));
         } else if (!word.empty() && word[0] != '/') {
             return "a line begins with an unknown word";
         }
@@ -114,7 +133,7 @@ bool Tilemap::Read(std::string_view text) {
     std::array<const Tile*, 256> meaning{};
     std::array<bool, 256> isKnown{};
     isKnown['.'] = true;
-    const std::string_view why = ReadHead(text, read, [&](uint8_t letter, const Tile* name, const Tile*) {
+    const std::string_view why = ReadHead(text, read, [&](uint8_t letter, const Tile* name, const TileLookName*) {
         meaning[letter] = name;
         isKnown[letter] = true;
     });
@@ -131,13 +150,14 @@ bool Tilemap::Read(std::string_view text) {
     }
     bounds = read;
     tiles = std::move(made);
+    looks.clear();
     version = ++latestVersion;
     return true;
 }
 
 std::optional<Tilemap::Bounds> Tilemap::BoundsIn(std::string_view text) {
     Bounds read;
-    const std::string_view why = ReadHead(text, read, [](uint8_t, const Tile*, const Tile*) {});
+    const std::string_view why = ReadHead(text, read, [](uint8_t, const Tile*, const TileLookName*) {});
     return why.empty() ? std::optional(read) : std::nullopt;
 }
 
@@ -147,7 +167,9 @@ void TileLooks::Read(std::string map) {
     looks = {};
     rows.clear();
     std::string_view left = text;
-    if (!ReadHead(left, bounds, [&](uint8_t letter, const Tile*, const Tile* look) { looks[letter] = look; }).empty())
+    if (!ReadHead(left, bounds, [&](uint8_t letter, const Tile*, const TileLookName* look) {
+             looks[letter] = look;
+         }).empty())
         return;
     rows.resize(static_cast<size_t>(bounds.Height));
     for (size_t row = rows.size(); row-- > 0 && !left.empty();) {
@@ -155,7 +177,7 @@ void TileLooks::Read(std::string map) {
         rows[row].Length = TakeLine(left).size();
     }
 }
-const Tile* TileLooks::At(int x, int y) const {
+const TileLookName* TileLooks::At(int x, int y) const {
     if (!bounds.Contains(x, y) || rows.empty()) return nullptr;
     const Row& row = rows[static_cast<size_t>(y - bounds.Y)];
     const auto column = static_cast<size_t>(x - bounds.X);

@@ -1,13 +1,19 @@
-// A map of tiles. Each tile has a name, which says what it means: "Block" is a wall, "Fishing" a place to fish.
+// A map of tiles. It says what they mean, such as "Block" for a wall or "Fishing" for a place to fish, or how they
+// look.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Math.h"
 
-// All tiles with the same name are the same object, which is never deleted.
+// What a tile means. All tiles with the same name are the same object, which is never deleted.
 struct Tile {
-    std::string Name;                                // on maps with Tilemap::IsSeen, its look instead
+    std::string Name;
     static const Tile* Named(std::string_view name); // null for an empty name
+};
+// The same for the look of a tile, such as "Stone" or "Grass Pine".
+struct TileLookName {
+    std::string Name;
+    static const TileLookName* Named(std::string_view name);
 };
 
 class Tilemap : public Component {
@@ -22,7 +28,7 @@ public:
     const std::vector<const Tile*>& Tiles() const { return tiles; }
     const Tile* TileAt(int x, int y) const; // also null outside of the bounds
 
-    // Removes all tiles and sets new bounds.
+    // Removes all tiles and looks, and sets new bounds.
     void SetBounds(const Bounds& newBounds);
     void SetTile(int x, int y, const Tile* tile); // does nothing outside of the bounds
 
@@ -46,9 +52,10 @@ public:
 
     static constexpr int MaxSide = 4096;
 
-    // True for a map whose names are looks, such as "Stone" or "Grass Pine". The field is drawn from it. Other maps are
-    // invisible.
+    // True for a map of looks, from which the field is drawn. Other maps are invisible.
     bool IsSeen = false;
+    const TileLookName* LookAt(int x, int y) const; // null outside of the bounds, and where none was set
+    void SetLook(int x, int y, const TileLookName* look);
     // The parts of such a map that can be shown separately: the ground, its details (such as grass, flowers and
     // pebbles), and the things on it.
     enum Part { Ground, Details, Things };
@@ -69,6 +76,7 @@ private:
 
     Bounds bounds;
     std::vector<const Tile*> tiles;
+    std::vector<const TileLookName*> looks; // empty until one is set
     std::array<bool, 3> shown{true, true, true};
     uint64_t version = 0;
 };
@@ -77,13 +85,13 @@ private:
 // asks for it.
 class TileLooks {
 public:
-    void Read(std::string map);         // the same text that Tilemap reads
-    const Tile* At(int x, int y) const; // null if the text gives no look for the tile
+    void Read(std::string map);                 // the same text that Tilemap reads
+    const TileLookName* At(int x, int y) const; // null if the text gives no look for the tile
 
 private:
     std::string text;
     Tilemap::Bounds bounds;
-    std::array<const Tile*, 256> looks{}; // by the letter of the tile
+    std::array<const TileLookName*, 256> looks{}; // by the letter of the tile
     struct Row {
         size_t From = 0, Length = 0;
     };

@@ -19,7 +19,7 @@ bool HasSockets(int itemClass) {
 bool IsWorn(int itemClass) {
     return itemClass == ToInt(ItemClassType::Accessory) || HasSockets(itemClass);
 }
-bool TakesRingWork(const _TextData_ItemInfo_New* row) { // in spite of its name, this work is done on arm guards
+bool TakesRingWork(const _TextData_ItemInfo_New* row) {
     return row && row->iItem_DetailType == ToInt(ItemDetailType::TOSHI);
 }
 } // namespace
@@ -42,14 +42,14 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     if (HasSockets(itemClass)) {
         int stones = 0;
         for (int socket = 0; socket < SocketStone::Sockets; ++socket) {
-            const SocketStone stone = SocketStone::In(_ui32DetailThree, socket);
-            const auto kind = static_cast<uint32_t>(stone.Number);
-            const int rank = stone.Strength - 1;
-            const auto* row = TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(kind);
-            GemElement.Add(kind);
-            GemElement_Force_Rank.Add(rank);
-            GemElement_Force.Add(row && row->_LstValue.Has(rank) ? row->_LstValue[rank] : 0);
-            if (stone.Number != 0) ++stones;
+            const SocketStone packed = SocketStone::In(_ui32DetailThree, socket);
+            Stone stone{.GemElement = static_cast<uint32_t>(packed.Number),
+                        .GemElement_Force_Rank = packed.Strength - 1};
+            const auto* row = TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(stone.GemElement);
+            if (row && row->_LstValue.Has(stone.GemElement_Force_Rank))
+                stone.GemElement_Force = row->_LstValue[stone.GemElement_Force_Rank];
+            Stones.Add(stone);
+            if (stone.GemElement != 0) ++stones;
         }
         if (_iSoketValue < stones) Log::Warning("소켓보다 오행구가 많다");
     } else if (TakesRingWork(Items().Find(index)))
@@ -98,13 +98,7 @@ void ItemLiveData_New::ReadRingWork(uint32_t packed) {
     const int step = ItemDetail::StepOfRingWork.In(packed);
     const auto* work = TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(id);
     bool gives = work && id != 0 && step != 0 && work->_Lst_Value.Has(step - 1);
-    GemElement = {id};
-    GemElement_Force_Rank = {step};
-    GemElement_Force = {gives ? work->_Lst_Value[step - 1] : 0};
-}
-std::optional<ItemLiveData_New::RingWork> ItemLiveData_New::WorkOfRing() const {
-    if (GemElement.Count() != 1) return std::nullopt; // stones have an entry for each of several sockets
-    return RingWork{GemElement[0], GemElement_Force_Rank[0], GemElement_Force[0]};
+    WorkOfRing = RingWork{id, step, gives ? work->_Lst_Value[step - 1] : 0};
 }
 
 int ItemLiveData_New::GetCustumItemRank() const {

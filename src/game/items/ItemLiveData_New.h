@@ -54,20 +54,22 @@ public:
     ItemLock itemLock{};
     // How much better than usual a weapon hits, or armour avoids blows. Always 0, as the server doesn't send it.
     int HitRate = 0;
-    // The stones, with an entry for each socket in all three lists. Arm guards have ring work there: see WorkOfRing.
-    List<uint32_t> GemElement;       // the kind of the stone; 0: none
-    List<int> GemElement_Force_Rank; // its strength, from 0; -1 for an empty socket
-    List<int> GemElement_Force;      // what it gives
+    struct Stone {
+        uint32_t GemElement = 0;        // its kind; 0: the socket is empty
+        int GemElement_Force_Rank = -1; // its strength, from 0; -1 for an empty socket
+        int GemElement_Force = 0;       // what it gives
+    };
+    List<Stone> Stones; // of armour and weapons: one for each place for a socket
     struct RingWork {
         uint32_t Row;    // of TextData_RingWork; 0: none was done yet
         int Step, Value; // the step, from 1, and what it gives
     };
-    std::optional<RingWork> WorkOfRing() const; // nothing for what isn't an arm guard
-    Array<int, 3> _Array_UniqueEffect;          // keys of the unique effects; 0: none
-    int _iSoketValue = 0;                       // how many sockets the item has
-    int _iQuelity = 0;                          // quality; 1 is the best
-    int _ForgeValue = 0;                        // the step of reforging
-    bool bDamage = false;                       // the item has to be repaired
+    std::optional<RingWork> WorkOfRing; // of arm guards, in spite of its name
+    Array<int, 3> _Array_UniqueEffect;  // keys of the unique effects; 0: none
+    int _iSoketValue = 0;               // how many sockets the item has
+    int _iQuelity = 0;                  // quality; 1 is the best
+    int _ForgeValue = 0;                // the step of reforging
+    bool bDamage = false;               // the item has to be repaired
     // The values as the server sent them: the whole item, the numbers of its unique effects, and the packed stones,
     // ring work or emblems.
     ItemInfo_New _ItemInfo_New;

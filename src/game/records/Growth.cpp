@@ -15,6 +15,8 @@ GemData::GemData(const stGem& gem)
 
 SinSuData::SinSuData(const SinsuInfo& info)
     : iSinSu_Index(info.iIndex), iSinSu_Cnt(info.iCount), _iSinsungItemIdx(info.iItemIndex) {}
+TransformData::TransformData(const TransInfo& info)
+    : iTransform_Index(info.iIndex), iTransform_Cnt(info.iCount), iItemIndex(info.iSinsungItemIndex) {}
 
 uint32_t str_AwakeRemainTime::GetRealEndTimeStamp() const {
     const uint32_t start = _fStartRemainUse != 0 ? _fStartRemainUse : Game().GetTImestampNowRealTime();

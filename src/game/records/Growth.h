@@ -72,6 +72,9 @@ struct SinSuData {
 };
 
 struct TransformData {
+    TransformData() = default;
+    explicit TransformData(const TransInfo& info);
+
     int iTransform_Index = 0, iTransform_Cnt = 0;
     int _i32AwakeStep = 0;
     int _i32EngraveIndex = 0;             // the engraving on it; 0: none

@@ -76,6 +76,8 @@ public:
     bool CheckLightEnoughToFight();
     bool CheckInvenWeight(int addWeight); // whether addWeight more still fits; 0: the same as the one above
     bool CheckInvenCnt();                 // whether there is a free place
+    // Tells the player that his bag is too heavy to fight, or else that it's full. False if it's neither.
+    bool TellIfTooFullToFight();
     // How many goods can still be bought: by their limit (-1 if they aren't sold), or by their weight. Unlimited: as
     // many as one likes.
     static constexpr int Unlimited = 200'000'000;

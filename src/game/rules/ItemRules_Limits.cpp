@@ -88,6 +88,9 @@ bool ItemRules::CheckInvenCnt() {
     if (Game().networkMain) Game().networkMain->WeightCheck_Loop();
     return false;
 }
+bool ItemRules::TellIfTooFullToFight() {
+    return !CheckLightEnoughToFight() || !CheckInvenCnt();
+}
 
 // --- How many goods of a shop can be bought
 

@@ -64,8 +64,7 @@ struct EventState {
     List<stHuntEventClient> _List_Event_NpnContibution_UserHuntRank, _List_Event_NpnContibution_MunpaHuntRank;
 
     // --- Events of older servers, by their number: missions, goals for payments, and points for them. The list of
-    // events has none of them any more, so these stay empty; EventPackets::CountInOlderEvents would follow their
-    // progress.
+    // events has none of them any more, so these stay empty.
     Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Mission, dic_Event_Charge;
     std::shared_ptr<EventData_3> event_GoalMileage;
 };

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "game/records/MonsterProgress.h"
 
 struct ChronicleBookData;
 struct EightStoneData;
@@ -59,8 +60,8 @@ struct GrowthState {
     // --- Relics
     Dictionary<int, std::shared_ptr<RelicTributeData>> dicRelicTribute_HoldData; // offerings that the player owns
     Dictionary<int, int> askedTributes; // how many of each he has last asked to offer, until the server has answered
-    Dictionary<int, std::shared_ptr<RelicData>> dicRelic_HoldData; // the relics that the server has told of
-    Dictionary<int, std::shared_ptr<RelicPartsData>> dicRelicParts_HoldData;
+    Dictionary<int, std::shared_ptr<RelicData>> dicRelic_HoldData;           // those with a restored part
+    Dictionary<int, std::shared_ptr<RelicPartsData>> dicRelicParts_HoldData; // the restored parts
     Dictionary<int, int> dicRelicParts_ClimaxData; // the climax option of each part; 0: none yet
     Dictionary<int, List<int>> dic_Relics;         // for each relic: the options of its parts; 0: not restored
 
@@ -98,9 +99,13 @@ struct GrowthState {
     List<int> List_FortunePreset_Number; // the page that each tab uses
 
     // --- Collection books
-    Dictionary<int, bool> monsterDogamGroupInfo; // for each group of monsters: whether its reward was taken
+    Dictionary<int, MonsterProgress> monsterProgress; // the monster book, by its rows
+    Dictionary<int, bool> monsterDogamGroupInfo;      // for each group of monsters: whether its reward was taken
     std::shared_ptr<SeasonInfo> _curSeason;
-    List<stSeasonMonsterCollection> _seasonMonsterCollections;
+    List<stSeasonMonsterCollection> _seasonMonsterCollections; // by the number of the group
+    // Groups of the season with a new grade. They leave the first list when the book has shown it, and the second one
+    // when the player has looked at them.
+    List<int> _rankupGroups, _badgeGroups;
     Dictionary<int, bool> cookRecipeList;
     List<int> listSuJibAttain;            // completed collections
     List<int> listSuJibAttain_Item;       // places of collections that are filled

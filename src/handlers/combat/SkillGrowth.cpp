@@ -18,7 +18,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
-#include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -45,19 +44,30 @@ void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
                           true);
     if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
         window->On_Eff_SkillLevelUp(held.iSkillIndex);
-    UIManager::instance->UpdateSkill(false);
 }
 
-void AddSkill(int index, const _TextData_SKillInfo_New& row) {
+void AddSkill(int index, int level) {
     const auto skill = std::make_shared<SkillData>();
     skill->iSkillIndex = index;
-    skill->iSkillLevel = row.iSkill_Level;
+    skill->iSkillLevel = level;
     skill->fEndTime_OwnCool = HeldSkills::JoinCoolDown(index);
     Game().holdSkill.Add(index, skill);
+}
+void AddAndTell(int index, const _TextData_SKillInfo_New& row) {
+    AddSkill(index, row.iSkill_Level);
     if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
         GameScreen::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);
     NewSkills::SkillChange(SkillNews::Learned, index);
-    UIManager::instance->UpdateSkill(true);
+}
+
+void RemoveSkill(int index) {
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
+    if (!row) return;
+    NewSkills::SkillChange(SkillNews::Lost, index);
+    Game().holdSkill.Remove(index);
+    if (!row->IsAwakening()) HeldSkills::TakeOffBars(index);
+    UIManager::instance->BaseScreenUI_->OnSkillRemove(index, row->IsAwakening());
+    News::Tell(Refresh::Skills);
 }
 } // namespace
 
@@ -110,51 +120,40 @@ void CombatPackets::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
         Log::Error("NetworkProcess - SkillExpUp Setting Error - receive.i32SkillIndex : {} / receive.i32Exp : {}",
                    index, packet.i32Exp);
     }
-    UIManager::instance->UpdateSkill(false);
+    News::Tell(Refresh::Skills);
 }
 
 // --- Levels
 
 void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
-    UIManager& windows = *UIManager::instance;
     const int result = static_cast<int>(packet.iResult), index = packet.iSkillID, level = packet.iResultSkillLevel;
     TellIfRefused(result);
     if (!Skills().GetBasicSkillData(index)) return Log::Error("없는 스킬인덱스 받음{}", index);
-
-    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
-    if (level == packet.Removed) {
-        const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr;
-        if (!row) return;
-        NewSkills::SkillChange(SkillNews::Lost, index);
-        Game().holdSkill.Remove(index);
-        if (!row->IsAwakening()) HeldSkills::TakeOffBars(index);
-        windows.BaseScreenUI_->OnSkillRemove(index, row->IsAwakening());
-        return windows.UpdateSkill(false);
-    }
+    if (level == packet.Removed) return RemoveSkill(index);
     const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(index, level);
     if (!row) return Log::Error("없는 스킬 레벨 받음{} / {}", index, level);
-    if (result != 0) return windows.UpdateSkill(false);
+    if (result != 0) return News::Tell(Refresh::Skills);
+
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
     if (held)
         RaiseSkill(*held, *row);
     else
-        AddSkill(index, *row);
+        AddAndTell(index, *row);
+    const bool isNew = !held;
+    UIManager::instance->UpdateSkill(isNew);
 }
 
+// A teacher has taught the skill. The player has just chosen it there, so no message and no red dot tell him of it.
 void CombatPackets::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
     if (TellIfRefused(packet.iResult) || Game().holdSkill.Contains(packet.iSkillID)) return;
-    const auto skill = std::make_shared<SkillData>();
-    skill->iSkillIndex = packet.iSkillID;
-    skill->iSkillLevel = 1;
-    Game().holdSkill.Add(packet.iSkillID, skill);
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetPassiveSkill();
-    UIManager::instance->UpdateSkill(true);
+    AddSkill(packet.iSkillID, 1);
+    News::Tell(Refresh::SkillList);
 }
 
 void CombatPackets::ReceiveSkillPointInit(const SP_SkillPointInit& packet) {
     for (const auto& [index, held] : Game().holdSkill) held->iSkillLevel = 1;
     Game().networkProcess->StatUpdate(packet.balanceInfo);
-    UIManager::instance->UpdateSkill(true);
+    News::Tell(Refresh::SkillList);
 }
 
 void CombatPackets::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet) {
@@ -164,7 +163,7 @@ void CombatPackets::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet)
             held->iSkillLevel = told.i32SkillLevel;
             held->iSkillAddLevel = told.i32AddLevel;
         }
-    UIManager::instance->UpdateSkill(true);
+    News::Tell(Refresh::SkillList);
 }
 
 static const Receives<&CombatPackets::ReceiveSkillExpUp, &CombatPackets::ReceiveSkillProficiencyExpUp,

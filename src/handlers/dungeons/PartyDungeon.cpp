@@ -2,6 +2,8 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/News.h"
+#include "game/state/LeftPartyDungeon.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -17,12 +19,13 @@
 #include "tables/quests/Sellers.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_Party.h"
-#include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
+#include "world/FieldNews.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -90,6 +93,9 @@ void StayFromPartyDungeon() {
     Game().networkMain->bDungeonReady = false;
     UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
 }
+static const int callEndsWithParty = FieldNews::PartyEnded.Add([] {
+    if (MainScreen()) StayFromPartyDungeon();
+});
 
 void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     StayFromPartyDungeon(); // there may be an earlier question
@@ -177,12 +183,10 @@ void DungeonPackets::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& pa
 
 void DungeonPackets::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
     GameMain& game = Game();
-    UICon_Confirm_PartyDungeon_ResultCount::_i32_ID = game.dungeonCurID;
-    UICon_Confirm_PartyDungeon_ResultCount::_i32_Difficulty = game.dungeonCurFloor;
+    OwnState<LeftPartyDungeon>() = {
+        ._i32_ID = game.dungeonCurID, ._i32_Difficulty = game.dungeonCurFloor, .bPartyDungeonEndCheck = true};
     game.dungeonCurID = game.dungeonCurFloor = 0;
     game.curGoal_Count = game.maxGoal_Count = game.curTarget_ID = 0;
-    // When the next map is loaded, it shows the result or asks for the reward.
-    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = true;
 }
 
 static const Receives<&DungeonPackets::ReceivePartyDungeon, &DungeonPackets::ReceivePartyDungeonSetting,

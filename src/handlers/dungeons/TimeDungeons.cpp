@@ -2,6 +2,8 @@
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/News.h"
+#include "game/state/DailyDungeon.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
@@ -10,7 +12,6 @@
 #include "protocol/enums/Dungeons.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_Daily.h"
@@ -137,7 +138,7 @@ void DungeonPackets::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
 // --- The daily dungeon
 
 void DungeonPackets::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet) {
-    auto& entries = TextDataHolder::GetTextData_DailyDungeon().dic_LimitDailyDungeon;
+    auto& entries = OwnState<DailyDungeon>().dic_LimitDailyDungeon;
     for (int i = 0; i < packet.i32Index.Count(); ++i)
         if (packet.i32Index[i] != 0) entries.Set(packet.i32Index[i], packet.i32Count[i]);
     if (const auto list = SceneObject::FindFirst<Control_Dungeon_Daily>()) list->Setting();
@@ -150,22 +151,21 @@ void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& pack
 }
 
 void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
-    const int line = TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex;
-    // If the time has run out during the talk, the player has already left, and ReceiveDailyDungeonOut has set the
-    // number of the talk to 0.
-    const auto leave = [line] {
-        if (TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex == line)
-            Game().networkMain->Daily_Dungeon_Out();
+    DailyDungeon& daily = OwnState<DailyDungeon>();
+    daily.HasWon = true;
+    const auto leave = [] { // if the time has run out during the talk, the player has already left
+        if (OwnState<DailyDungeon>().HasWon) Game().networkMain->Daily_Dungeon_Out();
     };
+    const int line = daily.iDungeonTalkIndex;
     if (packet.i32Result == packet.Leaves) leave();
     if (packet.i32Result == packet.Talks) Talk(line == 0 ? List<int>() : List<int>{line}, leave);
 }
 
 void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {
     if (packet.i32Result == ENUM_ALL_ERROR_DAILY_DUNGEON_OUT_NOT_PLAYER) ToastWords("UI.DAILYDUNGEON.ERROR.MSG.3");
-    // When the next map is loaded, it asks for the reward.
-    if (packet.i32Result == 0) TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting();
-    TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex = 0;
+    DailyDungeon& daily = OwnState<DailyDungeon>();
+    daily.HasWon = false;
+    if (packet.i32Result == 0) daily.Dungeon_Setting();
 }
 
 static void ReceiveDailyReward(const SP_DAILY_DUNGEON_REWARD& packet) {

@@ -35,8 +35,4 @@ public:
     void ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet);
     void ReceiveRestoreEventList(const SP_RestoreEvent_List& packet);
     void ReceiveAttend(const SP_Attend& packet);
-
-private:
-    // Progress in events that present servers don't have; new ones have cases in ReceiveEventProcess.
-    static void CountInOlderEvents(int number, uint32_t key, int value);
 };

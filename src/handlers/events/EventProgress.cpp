@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "ui/events/EventAnswers.h"
+#include "ui/events/EventPages.h"
 
 namespace {
 using Kind = enum_EventData;
@@ -21,143 +22,152 @@ void CheckBadges() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
-// If the event is running, calls `change` with its data as a record with named values (EventValues.h).
-template <typename Named, typename Change>
-void ChangeEvent(Kind kind, Change change) {
-    if (const auto event = Game().dic_Event.Get(kind)) change(Named{*event});
-}
-
 template <typename Event>
 void MarkTaken(const Dictionary<int, std::shared_ptr<Event>>& steps, int index) {
     if (const auto step = steps.Get(index)) step->bReward = true;
 }
 
-// The player has taken a reward of the bingo event, or has got a new board.
-void TakeBingo(int answer, int index) {
+void BeginNewBingo() {
     const GameMain& game = Game();
     const BingoEvent bingo{*game.event_NewYearBingo};
-    switch (answer) {
-    case EventClaim::BingoReset:
-        bingo.i32Bingo_Count = 0;
-        for (const auto* steps : {&game.dic_Event_NewYearBingoCell, &game.dic_Event_NewYearBingoLine})
-            for (const auto& [place, step] : *steps) step->bReward = false;
-        break;
-    case EventClaim::BingoCumReward: return MarkTaken(game.dic_Event_NewYearBingoCum, index);
-    case EventAnswer::BingoLineReward: return MarkTaken(game.dic_Event_NewYearBingoLine, index);
-    case EventClaim::BingoRandom:
-    case EventClaim::BingoChoice: return MarkTaken(game.dic_Event_NewYearBingoCell, index);
-    default: break;
-    }
-}
-// The player has taken a reward of the seven days. The answer doesn't say which one.
-void TakeOfSevenDays(int answer) {
-    const GameMain& game = Game();
-    if (answer == EventClaim::MissionPoints)
-        MarkTaken(game.dic_Event_SevenDayMissionAchieve, game.networkMain->iEventRewardOrder);
-    if (answer == EventClaim::Mission) MarkTaken(game.dic_Event_SevenDayMission, game.networkMain->iEventRewardOrder);
+    bingo.i32Bingo_Count = 0;
+    for (const auto* steps : {&game.dic_Event_NewYearBingoCell, &game.dic_Event_NewYearBingoLine})
+        for (const auto& [place, step] : *steps) step->bReward = false;
 }
 
-// The player has chosen the reward of a floor, drawn a lot, taken the reward, or gone on to the next floor.
-void TakeDraw(int answer, int drawn) { // drawn: what the lot contained
-    GameMain& game = Game();
-    const auto event = game.dic_Event.Get(Kind::Draw);
-    if (!event) return;
-    const DrawEvent draw{*event};
-    const int claimed = game.networkMain->iEventRewardOrder; // the reward, or the lot
-    switch (answer) {
-    case EventClaim::DrawChosen: draw.Reward = static_cast<uint32_t>(claimed); break;
-    case EventClaim::Drawn:
-        if (const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(drawn)) {
-            game.dic_Event_Draw.Set(claimed, drawn);
-            --draw.Tickets;
-            if (lot->iDrawEvent_Prize == 1) draw.State = DrawFloor::Won;
-        }
-        break;
-    case EventClaim::DrawTaken: draw.State = DrawFloor::Received; break;
-    case EventClaim::DrawGoesOn:
-        ++draw.Floor;
-        draw.State = DrawFloor::Drawing;
-        draw.Reward = 0;
-        for (const int lot : game.dic_Event_Draw.Keys()) game.dic_Event_Draw.Set(lot, 0);
-        break;
-    default: break;
-    }
-}
+// --- The draw event
 
-// The player has completed a mission, and now has so many points.
-void CountMission(int mission, int points) {
-    const auto event = Game().dic_Event.Get(Kind::SevenDayMission);
-    if (!event) return;
-    const SevenDaysEvent days{*event};
-    days.Points = points;
-    if (const auto known = Game().dic_Event_SevenDayMission.Get(mission)) {
-        const DayMission done{*known};
-        done.Reached = done.Goal;
-    }
+void OpenLot(const DrawEvent& draw, int place, int content) {
+    const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(content);
+    if (!lot) return;
+    Game().dic_Event_Draw.Set(place, content);
+    --draw.Tickets;
+    if (lot->iDrawEvent_Prize == 1) draw.State = DrawFloor::Won;
 }
-void SetBoardGame(int YutnoriEventData::*number, int value) {
-    if (const auto& board = Game().YutnoriEventData_) board.get()->*number = value;
+void GoToNextFloor(const DrawEvent& draw) {
+    ++draw.Floor;
+    draw.State = DrawFloor::Drawing;
+    draw.Reward = 0;
+    auto& lots = Game().dic_Event_Draw;
+    for (const int lot : lots.Keys()) lots.Set(lot, 0);
 }
 } // namespace
 
 void EventPackets::ReceiveEvent(const SP_Event& packet) {
     if (TellIfRefused(packet.iResult)) return;
-    TakeBingo(packet.iType, packet.iValue);
-    TakeOfSevenDays(packet.iType);
-    TakeDraw(packet.iType, packet.iValue);
-    EventAnswers::Show(packet.iType, packet.iValue);
+    const GameMain& game = Game();
+    const int claimed = game.networkMain->iEventRewardOrder, value = packet.iValue;
+    const auto draw = EventPages::Running<DrawEvent>(Kind::Draw);
+    switch (packet.iType) { // other events: their pages note what was claimed
+    case EventClaim::BingoReset: BeginNewBingo(); break;
+    case EventClaim::BingoRandom:
+    case EventClaim::BingoChoice: MarkTaken(game.dic_Event_NewYearBingoCell, value); break;
+    case EventAnswer::BingoLineReward: MarkTaken(game.dic_Event_NewYearBingoLine, value); break;
+    case EventClaim::BingoCumReward: MarkTaken(game.dic_Event_NewYearBingoCum, value); break;
+    case EventClaim::Mission: MarkTaken(game.dic_Event_SevenDayMission, claimed); break;
+    case EventClaim::MissionPoints: MarkTaken(game.dic_Event_SevenDayMissionAchieve, claimed); break;
+    case EventClaim::DrawChosen:
+        if (draw) draw->Reward = static_cast<uint32_t>(claimed);
+        break;
+    case EventClaim::Drawn:
+        if (draw) OpenLot(*draw, claimed, value);
+        break;
+    case EventClaim::DrawTaken:
+        if (draw) draw->State = DrawFloor::Received;
+        break;
+    case EventClaim::DrawGoesOn:
+        if (draw) GoToNextFloor(*draw);
+        break;
+    default: break;
+    }
+    EventAnswers::Show(packet.iType, value);
     CheckBadges();
 }
 
-void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
+// --- Progress
+
+namespace {
+// Goals of events that only older servers have: missions, payments, and points for payments.
+int* PlaceInOlderEvents(int number, uint32_t key) {
+    using namespace OlderEventNumber;
+    const GameMain& game = Game();
+    std::shared_ptr<EventData_3> goal;
+    if (number >= FirstPayment && number <= LastPayment) goal = game.dic_Event_Charge.Get(key);
+    if ((number >= FirstMission && number <= LastMission) || number == AnotherMission)
+        goal = game.dic_Event_Mission.Get(key);
+    if (number == Points) goal = game.event_GoalMileage;
+    return goal ? &DayMission{*goal}.Reached : nullptr;
+}
+
+// Where this EventNumber is kept; null if its event isn't running, and for numbers that no single place keeps. key: the
+// mission or the like that it belongs to.
+int* PlaceOf(int number, uint32_t key) {
     GameMain& game = Game();
-    const int value = packet.iVar;
-    const uint32_t key = packet.uEUnique;
     const BingoEvent bingo{*game.event_NewYearBingo};
-    switch (packet.iType) {
-    case EventNumber::MissionCount:
-        if (const auto known = game.dic_Event_SevenDayMission.Get(static_cast<int>(key))) {
-            const DayMission mission{*known};
-            mission.Reached = value;
-        }
-        break;
-    case EventNumber::MissionPoints: CountMission(static_cast<int>(key), value); break;
+    const auto& board = game.YutnoriEventData_;
+    switch (number) {
     case EventNumber::BingosOnBoard:
-    case EventNumber::BingosOnNewBoard: bingo.i32Bingo_Count = value; break;
-    case EventNumber::Bingos: bingo.i32Bingo_Accumulate_Count = value; break;
-    case EventNumber::BingoResets: bingo.i32Bingo_Reset_Count = value; break;
-    case EventNumber::BingoTickets: bingo.i32Earn_Ticket_Count = value; break;
-    case EventNumber::HeldForExchange:
-        ChangeEvent<ExchangeEvent>(Kind::Exchange, [&](auto exchange) { exchange.Held = value; });
-        break;
-    case EventNumber::Exchanged:
-        if (const auto product = game.dic_Event_Exchange.Get(static_cast<int>(key))) {
-            const ExchangeProduct offer{*product};
-            offer.Exchanged = value;
-        }
-        break;
-    case EventNumber::HeldForDraw: ChangeEvent<DrawEvent>(Kind::Draw, [&](auto draw) { draw.Tickets = value; }); break;
-    case EventNumber::HeldForRoulette:
-        ChangeEvent<RouletteEvent>(Kind::Roulette, [&](auto roulette) { roulette.Beads = value; });
-        break;
+    case EventNumber::BingosOnNewBoard: return &bingo.i32Bingo_Count;
+    case EventNumber::Bingos: return &bingo.i32Bingo_Accumulate_Count;
+    case EventNumber::BingoResets: return &bingo.i32Bingo_Reset_Count;
+    case EventNumber::BingoTickets: return &bingo.i32Earn_Ticket_Count;
+    case EventNumber::BoardLaps: return board ? &board->_i32Completed : nullptr;
+    case EventNumber::BoardThrows: return board ? &board->_i32BasicChallenge : nullptr;
+    case EventNumber::BoardMoreThrows: return board ? &board->_i32AddChallenge : nullptr;
+    case EventNumber::BoardStation: return board ? &board->_i32Progress : nullptr;
+    case EventNumber::PaymentWaits: return &game._i32_accumulatePayment_CheckBadge;
     case EventNumber::Paid:
-        ChangeEvent<PaymentEvent>(Kind::AccumulatePayment, [&](auto payment) { payment.Paid = value; });
-        break;
+        if (const auto payment = EventPages::Running<PaymentEvent>(Kind::AccumulatePayment)) return &payment->Paid;
+        return nullptr;
+    case EventNumber::HeldForDraw:
+        if (const auto draw = EventPages::Running<DrawEvent>(Kind::Draw)) return &draw->Tickets;
+        return nullptr;
+    case EventNumber::HeldForRoulette:
+        if (const auto roulette = EventPages::Running<RouletteEvent>(Kind::Roulette)) return &roulette->Beads;
+        return nullptr;
+    case EventNumber::HeldForExchange:
+        if (const auto exchange = EventPages::Running<ExchangeEvent>(Kind::Exchange)) return &exchange->Held;
+        return nullptr;
+    case EventNumber::Exchanged:
+        if (const auto product = game.dic_Event_Exchange.Get(static_cast<int>(key)))
+            return &ExchangeProduct{*product}.Exchanged;
+        return nullptr;
+    case EventNumber::MissionPoints:
+        if (const auto days = EventPages::Running<SevenDaysEvent>(Kind::SevenDayMission)) return &days->Points;
+        return nullptr;
+    case EventNumber::MissionCount:
+        if (const auto mission = game.dic_Event_SevenDayMission.Get(static_cast<int>(key)))
+            return &DayMission{*mission}.Reached;
+        return nullptr;
+    default: return PlaceInOlderEvents(number, key);
+    }
+}
+
+void CompleteMission(int key) {
+    if (const auto known = Game().dic_Event_SevenDayMission.Get(key)) {
+        const DayMission mission{*known};
+        mission.Reached = mission.Goal;
+    }
+}
+} // namespace
+
+void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
+    const GameMain& game = Game();
+    const int value = packet.iVar, key = static_cast<int>(packet.uEUnique);
+    if (int* const place = PlaceOf(packet.iType, packet.uEUnique)) *place = value;
+    // What else changes with the number:
+    switch (packet.iType) {
+    case EventNumber::MissionPoints: CompleteMission(key); break; // the points come from it
     case EventNumber::PaymentTaken:
-        if (const auto step = game.dic_Event_AccumulatePayment.Get(static_cast<int>(key));
+        if (const auto step = game.dic_Event_AccumulatePayment.Get(key);
             step && game.dic_Event.Contains(Kind::AccumulatePayment))
             step->bReward = value == 0; // 0: the reward was paid
         break;
-    case EventNumber::PaymentWaits: game._i32_accumulatePayment_CheckBadge = value; break;
-    case EventNumber::BoardLaps:
-        SetBoardGame(&YutnoriEventData::_i32Completed, value);
-        SetBoardGame(&YutnoriEventData::_i32SelectReward, -1); // the player chooses another one for the next lap
+    case EventNumber::BoardLaps: // the player chooses another reward for the next lap
+        if (game.YutnoriEventData_) game.YutnoriEventData_->_i32SelectReward = -1;
         break;
-    case EventNumber::BoardThrows: SetBoardGame(&YutnoriEventData::_i32BasicChallenge, value); break;
-    case EventNumber::BoardMoreThrows: SetBoardGame(&YutnoriEventData::_i32AddChallenge, value); break;
-    case EventNumber::BoardStation: SetBoardGame(&YutnoriEventData::_i32Progress, value); break;
     case EventNumber::RockPaperScissors: EventAnswers::ShowMatchPoints(packet); break;
-    default: CountInOlderEvents(packet.iType, key, value); break;
+    default: break;
     }
     EventAnswers::ShowNumber(packet.iType);
     CheckBadges();

@@ -7,7 +7,6 @@
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/growth/Shared.h"
-#include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
 #include "ui/older/events/OlderEventAnswers.h"
@@ -83,21 +82,6 @@ void EventPackets::ReceiveRestoreEventList(const SP_RestoreEvent_List& packet) {
 
 void EventPackets::ReceiveAttend(const SP_Attend& packet) {
     OlderEventAnswers::ShowAttendance(packet);
-}
-
-// --- Progress in missions and payments of older servers, see EventState
-
-void EventPackets::CountInOlderEvents(int number, uint32_t key, int value) {
-    using namespace OlderEventNumber;
-    const GameMain& game = Game();
-    std::shared_ptr<EventData_3> known;
-    if (number >= FirstPayment && number <= LastPayment) known = game.dic_Event_Charge.Get(key);
-    if ((number >= FirstMission && number <= LastMission) || number == AnotherMission)
-        known = game.dic_Event_Mission.Get(key);
-    if (number == Points) known = game.event_GoalMileage;
-    if (!known) return;
-    const DayMission goal{*known};
-    goal.Reached = value;
 }
 
 static const Receives<&EventPackets::ReceiveAuctionState, &EventPackets::ReceiveAuction,

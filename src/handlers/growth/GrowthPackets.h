@@ -11,7 +11,6 @@ class GrowthPackets {
 public:
     // --- Guardians and transformations that the player owns (Guardians.cpp)
     void ReceiveSinsuList(const SP_SinSu_List& packet);
-    void ReceiveSinsuList(const SP_SINSULIST& packet);
     void ReceiveSinsu(const SP_SinSu& packet);
     void ReceiveSinsuCollect(const SP_SinSu_Collect& packet);
     void ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet);

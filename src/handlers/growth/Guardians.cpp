@@ -11,13 +11,12 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
-#include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
-#include "tables/growth/TextData_TransformInfo.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
+#include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
 #include "ui/growth/synthesis/SynthesisPages.h"
@@ -25,10 +24,6 @@
 #include "ui/older/guardians/SinSuCombineCon.h"
 
 namespace {
-const auto& Transforms() {
-    return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
-}
-
 template <typename Info>
 Dictionary<int, int> ReadNature(const Info& wire) {
     Dictionary<int, int> stats;
@@ -58,84 +53,56 @@ void ListForSynthesis(enum_UICon kind) {
 
 // --- Lists of what the player owns
 
-static void TakeGuardians(const SP_SinSu_List& packet) {
-    auto& held = Game().dicSinSu_HoldData;
+// Reads all guardians or transforms. What the client doesn't know is left out. The steps stand in the same order.
+template <typename Data, typename Infos, typename Steps>
+static void TakeAll(Dictionary<int, std::shared_ptr<Data>>& held, const Spirits& known, const Infos& sent,
+                    const Steps& steps) {
     held.Clear();
-    for (int i = 0; i < packet.stSinsuList.Count(); ++i) {
-        const SinsuInfo& wire = packet.stSinsuList[i];
-        const int index = wire.iIndex;
-        if (!GuardianTable().m_dicTextData_Each_SinSuInfo.Contains(index) || held.Contains(index)) continue;
-        const auto guardian = std::make_shared<SinSuData>(wire);
-        guardian->_i32AwakeStep = packet.stSinsuAwakenList[i]._i32AwakeStep;
-        guardian->dic_SinSungStat = ReadNature(wire);
-        held.Add(index, guardian);
-    }
-}
-static void TakeTransforms(const SP_SinSu_List& packet) {
-    auto& held = Game().dicTransform_HoldData;
-    held.Clear();
-    for (int i = 0; i < packet.stTransformList.Count(); ++i) {
-        const TransInfo& wire = packet.stTransformList[i];
-        const int index = wire.iIndex;
-        if (!Transforms().Contains(index)) continue;
+    for (int i = 0; i < sent.Count(); ++i) {
+        const int index = sent[i].iIndex;
+        if (!known.Find(index)) continue;
         if (held.Contains(index)) {
             Log::Info("Error Key : {}", index);
             continue;
         }
-        const auto transform = std::make_shared<TransformData>();
-        transform->iTransform_Index = index;
-        transform->iTransform_Cnt = wire.iCount;
-        transform->iItemIndex = wire.iSinsungItemIndex;
-        transform->_i32AwakeStep = packet.stTransformAwakenList[i]._i32AwakeStep;
-        transform->dic_SinSungStat = ReadNature(wire);
-        held.Add(index, transform);
+        const auto spirit = std::make_shared<Data>(sent[i]);
+        spirit->_i32AwakeStep = steps[i]._i32AwakeStep;
+        spirit->dic_SinSungStat = ReadNature(sent[i]);
+        held.Add(index, spirit);
         Log::Info("Key : {}", index);
     }
 }
-
 void GrowthPackets::ReceiveSinsuList(const SP_SinSu_List& packet) {
-    Game()._iSinsu_SkinIndex = packet.i32SinsuSkinIndex;
-    Game()._iTransform_SkinIndex = packet.i32AvatarSKinIndex;
-    TakeGuardians(packet);
+    GameMain& game = Game();
+    game._iSinsu_SkinIndex = packet.i32SinsuSkinIndex;
+    game._iTransform_SkinIndex = packet.i32AvatarSKinIndex;
+    TakeAll(game.dicSinSu_HoldData, Spirits::Guardians(), packet.stSinsuList, packet.stSinsuAwakenList);
     SetSinSuSuJibAttain();
-    TakeTransforms(packet);
+    TakeAll(game.dicTransform_HoldData, Spirits::Transforms(), packet.stTransformList, packet.stTransformAwakenList);
     SetTransformSuJibAttain();
 }
-
-void GrowthPackets::ReceiveSinsuList(const SP_SINSULIST& packet) {
+// Older servers send this list. They know neither awakenings nor a divine nature, so the guardians have none.
+static void ReceiveOlderGuardians(const SP_SINSULIST& packet) {
     auto& held = Game().dicSinSu_HoldData;
     held.Clear();
-    for (const SinsuInfo& wire : packet._ArrSinsuId)
-        if (GuardianTable().m_dicTextData_Each_SinSuInfo.Contains(wire.iIndex))
-            held.Set(wire.iIndex, std::make_shared<SinSuData>(wire));
+    for (const SinsuInfo& sent : packet._ArrSinsuId)
+        if (Spirits::Guardians().Find(sent.iIndex)) held.Set(sent.iIndex, std::make_shared<SinSuData>(sent));
 }
 
-static void CountGuardian(GrowthPackets& process, int index, int count) {
-    auto& guardian = Game().dicSinSu_HoldData.Ensure(index);
-    const bool isNew = !guardian;
-    if (isNew) guardian = std::make_shared<SinSuData>();
-    guardian->iSinSu_Index = index;
-    guardian->iSinSu_Cnt = SynthesisPages::BesideLaid(enum_UICon::UICon_Suho, index, count);
-    if (isNew) NewPieces::Reward_Suho(index);
-    process.SetSinSuSuJibAttain();
-    ListForSynthesis(enum_UICon::UICon_Suho);
-}
-// The server itself tells which collections of transforms are complete: see ReceiveSinsuCollect.
-static void CountTransform(int index, int count) {
-    auto& transform = Game().dicTransform_HoldData.Ensure(index);
-    const bool isNew = !transform;
-    if (isNew) transform = std::make_shared<TransformData>();
-    transform->iTransform_Index = index;
-    transform->iTransform_Cnt = SynthesisPages::BesideLaid(enum_UICon::UICon_Transform, index, count);
-    if (isNew) NewPieces::Add(enum_UICon::UICon_Transform, {index});
-    ListForSynthesis(enum_UICon::UICon_Transform);
-}
+// The player has another number of one of them.
 void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
     const int index = packet.iSinsuIndex;
     const bool isGuardian = packet.iType == SpiritKind::Guardian;
-    if (isGuardian && GuardianTable().m_dicTextData_Each_SinSuInfo.Contains(index))
-        CountGuardian(*this, index, packet.iCount);
-    if (!isGuardian && Transforms().Contains(index)) CountTransform(index, packet.iCount);
+    const Spirits& spirits = isGuardian ? Spirits::Guardians() : Spirits::Transforms();
+    const enum_UICon window = isGuardian ? enum_UICon::UICon_Suho : enum_UICon::UICon_Transform;
+    if (!spirits.Find(index)) return;
+    const bool isNew = !spirits.Held(index);
+    spirits.SetCount(index, SynthesisPages::BesideLaid(window, index, packet.iCount));
+    if (isNew && isGuardian) NewPieces::Reward_Suho(index);
+    if (isNew && !isGuardian) NewPieces::Add(window, {index});
+    // The server itself tells which collections of transforms are complete: see ReceiveSinsuCollect.
+    if (isGuardian) SetSinSuSuJibAttain();
+    ListForSynthesis(window);
 }
 
 void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
@@ -187,40 +154,41 @@ void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
                                   packet._i32RewardPetExp);
 }
 
+// --- Growth of a guardian
+
 using Guardian = std::shared_ptr<SinSuData>;
 
-static void ShowExperience(UICon_Suho& window, const SP_SINSUGROW& packet, const Guardian& before,
-                           const Guardian& now) {
-    window.Info().UpdateListItem(packet._i32SinsuId);
-    if (const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_Grow>(true))
-        panel->ClickGrowResult(packet._i32Result, before, now);
+// A panel of the window of guardians; null if the player doesn't see that window.
+template <typename Panel>
+static Ref<Panel> GrowthPanel() {
+    const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho);
+    return window ? window->Object().GetComponentInChildren<Panel>(true) : nullptr;
 }
-// before: the guardian before the attempt; null if the server has refused it.
-static void ShowRise(UICon_Suho& window, int guardian, const Guardian& before, const Guardian& now) {
-    const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>(true);
-    if (!panel) return;
-    window.Info().UpdateListItem(guardian);
-    if (before) panel->ClickGrowResult(before, now);
+static void ShowRise(const Guardian& before, const Guardian& now) {
+    if (const auto panel = GrowthPanel<Control_SuhoGrow_GrowStar>())
+        panel->ClickGrowResult(before, now);
+    else
+        Control_SuhoGrow_GrowStar::TellOutcome(before, now);
 }
 
 void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
-    using namespace GuardianGrowth;
-    const int kind = packet._i32Type;
-    const Guardian guardian = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
-    Guardian before; // stays null if the server refuses
-    if (!TellIfRefused(packet._i32Result)) {
-        Game().petexp = packet._i32PetExp;
-        News::Tell(Refresh::Coins);
-        if (guardian) {
-            before = std::make_shared<SinSuData>(*guardian);
-            guardian->_i32Exp = packet._i32Exp;
-            guardian->_i32AwakeStep = packet._i32Star;
-        }
+    const bool givesExperience = packet._i32Type == GuardianGrowth::GiveExperience;
+    const auto experience = givesExperience ? GrowthPanel<Control_SuhoGrow_Grow>() : nullptr;
+    if (TellIfRefused(packet._i32Result)) {
+        if (experience) experience->ClickGrowResult(packet._i32Result, nullptr, nullptr);
+        return;
     }
-    const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho);
-    if (window && kind == GiveExperience) ShowExperience(*window, packet, before, guardian);
-    if (window && kind == Rise) ShowRise(*window, packet._i32SinsuId, before, guardian);
-    if (!window && kind == Rise && before) Control_SuhoGrow_GrowStar::TellOutcome(before, guardian);
+    Game().petexp = packet._i32PetExp;
+    News::Tell(Refresh::Coins);
+    const Guardian guardian = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
+    if (!guardian) return; // only the experience in the store has changed
+    const auto before = std::make_shared<SinSuData>(*guardian);
+    guardian->_i32Exp = packet._i32Exp;
+    guardian->_i32AwakeStep = packet._i32Star;
+    if (const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho); window && packet.IsAnswer())
+        window->Info().UpdateListItem(packet._i32SinsuId);
+    if (experience) experience->ClickGrowResult(packet._i32Result, before, guardian);
+    if (packet._i32Type == GuardianGrowth::Rise) ShowRise(before, guardian);
 }
 
 void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
@@ -236,16 +204,7 @@ void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
     }
 }
 
-// ReceiveSinsuList has two versions for different packets, and the list below needs a separate name for each.
-static void ReceiveOlderGuardians(const SP_SinSu_List& packet) {
-    Game().networkProcess->ReceiveSinsuList(packet);
-}
-
-static void ReceiveGuardians(const SP_SINSULIST& packet) {
-    Game().networkProcess->ReceiveSinsuList(packet);
-}
-
-static const Receives<ReceiveOlderGuardians, ReceiveGuardians, &GrowthPackets::ReceiveSinsu,
+static const Receives<&GrowthPackets::ReceiveSinsuList, ReceiveOlderGuardians, &GrowthPackets::ReceiveSinsu,
                       &GrowthPackets::ReceiveSinsuCollect, &GrowthPackets::ReceiveSinsuQuickSlot,
                       &GrowthPackets::ReceiveSinSuCombine, &GrowthPackets::ReceiveSinsuScrap,
                       &GrowthPackets::ReceiveSinsuGrow, &GrowthPackets::ReceiveSkinChange>

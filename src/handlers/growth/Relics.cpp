@@ -14,7 +14,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/growth/relics/UICon_Relics.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/relics/RelicRegistCon.h"
 
@@ -23,28 +22,25 @@ const TextData_RelicPartsInfo& Parts() {
     return TextDataHolder::GetTextData_RelicPartsInfo();
 }
 
-void SetOpen(int relic, bool isOpen) {
-    Game().dicRelic_HoldData.Set(relic, std::make_shared<RelicData>(RelicData{relic, isOpen}));
-}
-void SetPart(int part, int option) {
-    const auto held = std::make_shared<RelicPartsData>();
-    held->iRelicParts_Index = part;
-    held->iRelic_Option = option;
-    Game().dicRelicParts_HoldData.Set(part, held);
+// Notes the option of a part; 0: the part isn't restored. Who shows relics asks for it by the relic and the part's
+// place in it, by the part, or only whether the relic has any. All of that is written here, and nowhere else.
+void KeepOption(const _TextData_RelicPartsInfo& part, int place, int option) {
+    GameMain& game = Game();
+    const int relic = part.iRelic_Index, index = part.iRelicParts_Index;
+    if (List<int>* const options = game.dic_Relics.Find(relic); options && options->Has(place))
+        (*options)[place] = option;
+    if (option == 0) return;
+    game.dicRelicParts_HoldData.Set(index, std::make_shared<RelicPartsData>(RelicPartsData{index, option}));
+    game.dicRelic_HoldData.Set(relic, std::make_shared<RelicData>(RelicData{relic, true}));
 }
 
-// Two bits for the option of each part; 0: the part isn't open.
-void ReadRelic(int relic, uint32_t packed) {
-    List<int>& options = Game().dic_Relics.Ensure(relic);
-    SetOpen(relic, packed != 0);
-    const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic);
-    if (!parts) return;
+void ReadRelic(int relic, uint32_t packed) { // packed: two bits for the option of each part
     constexpr int BitsOfPart = SP_RELICS_LIST::BitsOfPart, PartsTold = 32 / BitsOfPart;
-    for (int i = 0; i < parts->Count(); ++i) {
-        const int option = i < PartsTold ? PackedNumber{i * BitsOfPart, BitsOfPart}.In(packed) : 0;
-        options.Add(option);
-        if (option > 0) SetPart((*parts)[i]->iRelicParts_Index, option);
-    }
+    const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic);
+    const int count = parts ? parts->Count() : 0;
+    Game().dic_Relics.Set(relic, List<int>::Sized(count));
+    for (int i = 0; i < std::min(count, PartsTold); ++i)
+        KeepOption(*(*parts)[i], i, PackedNumber{i * BitsOfPart, BitsOfPart}.In(packed));
 }
 
 void ReadClimaxes(const SP_RELICS_LIST& packet) {
@@ -59,16 +55,6 @@ void ReadClimaxes(const SP_RELICS_LIST& packet) {
             if (value != 0 && climax) *climax = value;
         }
     }
-}
-
-void OpenPart(int part, int option) {
-    const _TextData_RelicPartsInfo* row = Parts().m_dicTextData_RelicPartsInfo.Get(part);
-    if (!row) return;
-    List<int>* options = Game().dic_Relics.Find(row->iRelic_Index);
-    const int place = row->iRelicMaterial_Index - 1;
-    if (options && options->Has(place)) (*options)[place] = option;
-    SetPart(part, option);
-    SetOpen(row->iRelic_Index, true);
 }
 } // namespace
 
@@ -91,7 +77,8 @@ static void RestoreTried(const SP_RELICS_OPEN& packet) {
     const auto held = Game().dicRelicParts_HoldData.Get(part);
     const int oldOption = held ? held->iRelic_Option : 0;
     const bool isRestored = packet.i32Result == SUCCESS;
-    if (isRestored) OpenPart(part, packet.i32RelicsOption);
+    const _TextData_RelicPartsInfo* row = Parts().m_dicTextData_RelicPartsInfo.Get(part);
+    if (isRestored && row) KeepOption(*row, row->iRelicMaterial_Index - 1, packet.i32RelicsOption);
     if (RelicRegistCon::SetRestoreResult(part, packet.i32Result, held != nullptr))
         return; // the request came from the older window, which shows the result itself
     TellIfRefused(packet.i32Result);
@@ -126,21 +113,14 @@ void GrowthPackets::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet)
 // Sets how many of a tribute the player can still offer.
 static void SetTribute(int tribute, int count) {
     auto& offerings = Game().dicRelicTribute_HoldData;
-    const Ref<BadgeManager> badges = OlderBadges();
-    if (count < 1) {
+    if (count < 1)
         offerings.Remove(tribute);
-        if (!badges) return;
-        badges->list_Badge_RelicTributeID.Remove(tribute);
-        badges->CheckRelicDots();
-    } else if (const auto held = offerings.Get(tribute)) {
-        held->iRelicTribute_Cnt = count;
-    } else {
-        offerings.Add(tribute, std::make_shared<RelicTributeData>(RelicTributeData{tribute, count}));
-        if (badges) badges->GetRelicTribute(tribute);
-    }
+    else
+        offerings.Set(tribute, std::make_shared<RelicTributeData>(RelicTributeData{tribute, count}));
 }
 void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
     SetTribute(packet.iHunnapIndex, packet.iHunnapCount);
+    News::Tell(Refresh::Tributes);
 }
 
 void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
@@ -149,6 +129,7 @@ void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
         if (const auto held = Game().dicRelicTribute_HoldData.Get(tribute))
             SetTribute(tribute, held->iRelicTribute_Cnt - count);
     Game().askedTributes.Clear();
+    News::Tell(Refresh::Tributes);
     RelicOblationCon::ShowOffered();
 }
 

@@ -1,6 +1,7 @@
 // Functions that the handlers of growth systems and books share.
 #pragma once
 
+#include "game/WordBits.h"
 #include "handlers/items/Shared.h"
 
 class TextData_SinSuInfo;
@@ -13,5 +14,5 @@ void TellInRed(int errorCode);
 // Whether a bit in the server's list of words is set. Tables name such a bit by its word and its place.
 template <typename Words>
 bool IsMarked(const Words& words, int word, int bit) {
-    return words.Has(word) && GameMain::GetOut_InBits(words[word], 1, bit) != 0;
+    return words.Has(word) && GetOut_InBits(words[word], 1, bit) != 0;
 }

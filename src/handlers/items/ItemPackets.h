@@ -24,8 +24,7 @@ public:
     void ReceiveCharStat(const SP_CharStat& packet);
     void ReceiveCharStatUp(const SP_CharStatUp& packet);
     void ReceiveEXP(const SP_Exp& packet);
-    void UpdateExp(int64_t exp);         // a negative value means that the character can't gain any more experience
-    static void ShowExp(bool hasFailed); // updates the experience bar on the main screen and in the character window
+    void UpdateExp(int64_t exp); // a negative value means that the character can't gain any more experience
 
     // --- A new level. LevelUp_New is called a moment after the message (LevelUp.cpp)
     void ReceiveLevelUp(const SP_LevelUp& packet);

@@ -57,7 +57,7 @@ void ShowItemChange(const _TextData_ItemInfo_New& row) {
     UIManager& manager = *UIManager::instance;
     Game().UpdateItem();
     if (manager.IsCoinType(row.iItem_Index)) News::Tell(Refresh::Coins);
-    if (row.iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade)) manager.UpdateSkill(false);
+    if (row.iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade)) News::Tell(Refresh::Skills);
 }
 } // namespace
 

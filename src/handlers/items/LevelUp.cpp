@@ -22,7 +22,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartOfScreen.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTalk.h"
 #include "world/PC.h"
 #include "world/PlayerTitle.h"
@@ -68,12 +67,17 @@ void TellWhatOpened(int before, int level) {
     for (int at : reached) ShowLevelPopUps(at);
 }
 
-void Shine(const Ref<PC>& own, const Ref<EffectEndEvent>& glow) {
-    Game().After("LevelUpBeat", 0, [] { // starts in the next frame, because this one already has much to do
+void Celebrate(const Ref<PC>& own, int level) {
+    GameMain& game = Game();
+    const Ref<EffectEndEvent> glow = game.OutPoolEffect(own, "EFF_LVUP", own->Object().Position(), {}, {1, 1, 1}, true);
+    if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
+    TellLevelInChat(level);
+    if (!glow) return;
+    game.After("LevelUpBeat", 0, [] { // starts in the next frame, because this one already has much to do
         if (const auto& lens = Game()._PostProcessManage) lens->Beat(0.1f, 2, 1.4f);
     });
     own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
-    Game().SoundEffect("EFF_Sound_Levelup", SoundFrom::Field);
+    game.SoundEffect("EFF_Sound_Levelup", SoundFrom::Field);
 }
 // Offers the player to spend his stat points.
 void OfferPoints(int level) {
@@ -100,22 +104,13 @@ void ItemPackets::LevelUp_New(int level) {
     if (!own || own->level >= level) return;
     const int before = std::exchange(own->level, level);
     if (own->myunghoindex < TitlesOfLevels::Last) SetTitle(*own, TitlesOfLevels::At(level));
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen) screen->SetLevel(level);
     game._PlayData->_Stat._expPoint = 0;
-    const Ref<EffectEndEvent> glow = game.OutPoolEffect(own, "EFF_LVUP", own->Object().Position(), {}, {1, 1, 1}, true);
-    if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
-    TellLevelInChat(level);
-    if (glow) Shine(own, glow);
-    ShowExp(false);
+    Celebrate(own, level);
     News::Tell(Refresh::Level);
     News::Tell(Refresh::Stats);
     game.After("NewlyWearable", 0, [] { News::Tell(Refresh::Items); });
-    game._FieldObjectManage->SetNpcQuestIcon();
     TellWhatOpened(before, level);
     OfferPoints(level);
-    if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && Game().isOlderScreen)
-        older->LevelUpProcess(level);
 }
 
 static const Receives<&ItemPackets::ReceiveLevelUp> levelUpMessages;

@@ -26,7 +26,7 @@ void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
         game.selectedQuickSlot_Skill = iPreset;
         game.i32_ToBeUsedAtkSID = 0;
     }
-    UIManager::instance->UpdateSkill(false);
+    News::Tell(Refresh::Skills);
 }
 
 void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {

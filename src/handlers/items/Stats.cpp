@@ -14,7 +14,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-void ItemPackets::ShowExp(bool hasFailed) {
+static void ShowExp(bool hasFailed) {
     if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, hasFailed);
     if (const auto sheet = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) sheet->SetLevel();
 }

@@ -20,7 +20,6 @@
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Items.h"
-#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -47,6 +46,7 @@ void PlayAt(const Ref<Character>& character, const std::string& name) {
 }
 
 void ShowUse(const Row& row, bool isBound) {
+    if (row.iItem_DetailType == ToInt(ItemDetailType::CharcterSlotAdd)) ToastWords("UI.CHARACTER.SLOT.ADD", true);
     if (row.strItem_Prefab != "0") {
         if (const Ref<PC> own = OwnCharacter()) PlayAt(own, row.strItem_Prefab);
         return;
@@ -78,17 +78,19 @@ std::string DungeonOf(const Row& row) {
     return "";
 }
 
-// What the item does by its kind, apart from using it up. Returns false if it isn't used up. What boxes need before
-// that, and books after it, stands in ReceiveItemUse.
+// What the item does by its kind, apart from using it up. Returns false if it isn't used up.
 bool Apply(const Row& row, const SP_ItemUse& packet) {
     using enum ItemDetailType;
     GameMain& game = Game();
     const int index = row.iItem_Index;
     const uint64_t unique = packet.itemInfo.i64unique;
     const Ref<BaseScreenUI> screen = MainScreen();
+    const bool isBound = packet.itemInfo._i32BoundType != 0;
     const uint32_t chargedNow = packet.uBuffEndTimeStamp; // the whole sum, in seconds or entries
     const bool isDungeon =
         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_SpecialDungeonInfo.Contains(row.iSpecialIndex);
+    Surprises& opened = OwnState<Surprises>();
+    opened.Box.clear(); // what comes from now on wasn't in the last box
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
     case Recipe: game.CookRecipeFix(row.iSpecialIndex, true); break;
     case HEALTHPOTION:
@@ -130,10 +132,15 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     case Skill_Book:
         if (row.strItem_Prefab == "0") ShowReading(); // other books have an effect of their own
         break;
+    case Random_Box:
+        opened.OpenedAt = Clock::RealTime();
+        opened.Box = row.GetName(isBound);
+        break;
+    case Package_Item: opened.OpenedAt = Clock::RealTime(); break;
     case SummonBox:
         game.isaveSummonindex = index;
         game.isaveSummonUnique = unique;
-        game.bSaveSummonBoundType = packet.itemInfo._i32BoundType != 0;
+        game.bSaveSummonBoundType = isBound;
         break;
     case SkillReset:
         for (const auto& [skill, held] : game.holdSkill) held->iSkillLevel = 1;
@@ -159,15 +166,8 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     if (!held || !row) return Log::Info("SP_ItemUse Error : 없는 아이템을 지웠다?..");
     if (row->iItem_EquipType != Usable) return Log::Info("SP_ItemUse Error : 사용아이템이 아닌데 사용?..");
     if (held->qtx < 1) return Log::Info("SP_ItemUse Error : 개수가 1보다 작다?..");
-    if (index == KnownItem::CharacterPlace) ToastWords("UI.CHARACTER.SLOT.ADD", true);
     ShowUse(*row, held->boundType);
-    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
-    const bool isSurprise = kind == ItemDetailType::Random_Box;
-    Surprises& opened = OwnState<Surprises>();
-    if (isSurprise || kind == ItemDetailType::Package_Item) opened.OpenedAt = Clock::RealTime();
-    opened.Box = isSurprise ? row->GetName(held->boundType) : "";
     if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
-    if (kind == ItemDetailType::Skill_Book) Game().networkMain->OfferNextBook(index);
 }
 
 static void ClearShortcuts(uint64_t unique, const Row& row) {

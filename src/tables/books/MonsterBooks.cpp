@@ -47,6 +47,9 @@ bool TextData_MonsterDogamInfo::ReadTextData(std::string_view text) {
             list_monsterItemInfo.Add(monster->iCollection_ItemIndex);
     });
 }
+MonsterProgress _TextData_MonsterDogamInfo::Progress() const {
+    return Game().monsterProgress.Get(iMonster_BookIndex);
+}
 List<_TextData_MonsterDogamInfo*> TextData_MonsterDogamInfo::GetEachMonstersFromSubTab(int tab) const {
     List<_TextData_MonsterDogamInfo*> monsters;
     for (const auto& [index, monster] : m_dicTextData_MonsterInfo)

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "game/records/MonsterProgress.h"
 
 class _TextData_MonsterDogamInfo {
 public:
@@ -23,11 +24,8 @@ public:
     int iDungeonIdx = 0;    // the dungeon in which it lives; 0: none
     int iDropListIndex = 0; // its list in TextData_DropListInfo; 0: none is shown
 
-    // --- How far the player has come with this monster, which doesn't come from the table
-    int iCollectedCount = 0;
-    bool IsComplete() const { return iCollectedCount >= iCollection_NeedCount; }
-    bool bReceive = false;   // the player has taken the reward
-    bool bNeedBadge = false; // its red dot is shown
+    MonsterProgress Progress() const; // the player's, from GameMain::monsterProgress
+    bool IsComplete() const { return Progress().iCollectedCount >= iCollection_NeedCount; }
 };
 
 class TextData_MonsterDogamInfo {

@@ -44,9 +44,6 @@ int TextData_DailyDungeon::Find_DungeonTalkIndex(int iDungeonIndex, int iDungeon
     const _TextData_DailyDungeon* floor = Return_DailyInfo(iDungeonIndex, iDungeonFloor);
     return floor ? floor->iDungeon_TalkIndex : 0;
 }
-void TextData_DailyDungeon::Begin(int dungeon, int floor) {
-    iDungeonTalkIndex = Find_DungeonTalkIndex(dungeon, floor);
-}
 bool TextData_DailyDungeon::DailyDungeon_Check(int i32MapIndex) const {
     for (const auto& [index, floors] : dic_DailyDungeon)
         if (const _TextData_DailyDungeon* first = floors.Get(1); first && first->iDungeon_MapIndex == i32MapIndex)

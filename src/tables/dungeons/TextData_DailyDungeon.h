@@ -1,4 +1,4 @@
-// The daily dungeons, and the state of the one that the player is in. The source file is DailyTables.cpp.
+// The daily dungeons. The source file is DailyTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -33,13 +33,4 @@ public:
 
     Dictionary<int, Dictionary<int, _TextData_DailyDungeon*>> dic_DailyDungeon; // by dungeon and floor
     std::string Loc_Key = "UI.DAILY.DUNGEON.TARGET.EXPAIN."; // the first part of the keys of these texts
-
-    // --- The state of the game, which doesn't come from the table
-    // How often the player can still enter each dungeon, as the server has told.
-    Dictionary<int, int> dic_LimitDailyDungeon;
-    void Begin(int dungeon, int floor); // the player enters that floor: notes its talk for the end
-    int iDungeonTalkIndex = 0;          // the talk at the end of the present floor; 0: none
-    // To be called when the player has won: the client then asks for the reward after the next change of the scene.
-    void Dungeon_Setting() { bDungeonClearCheck = true; }
-    bool bDungeonClearCheck = false; // it will do so
 };

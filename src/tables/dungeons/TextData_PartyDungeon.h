@@ -33,8 +33,4 @@ public:
     bool ReadTextData(std::string_view text);
     const _TextData_PartyDungeon* Find(int dungeon, int difficulty) const;      // null if there is none
     Dictionary<int, Dictionary<int, _TextData_PartyDungeon*>> dic_PartyDungeon; // by dungeon and difficulty
-
-    // --- Of the running game, not of the table
-    // The player has left a party dungeon, and the client asks for the reward after the next change of the scene.
-    bool bPartyDungeonEndCheck = false;
 };

@@ -64,7 +64,7 @@ void GalleryTest::PickImage() {
     found = Files::Pictures(static_cast<size_t>(Text_Found.Count()), [](std::string_view) { return true; });
     for (int i = 0; i < Text_Found.Count(); ++i) {
         const bool isThere = i < static_cast<int>(found.size());
-        ShowPart(Text_Found[i]->Object().Parent(), isThere);
+        ShowWithBox(Text_Found[i], isThere);
         if (isThere) Text_Found[i]->SetText(NameOf(found[static_cast<size_t>(i)]));
     }
     if (found.empty()) Tell("Image path: ");

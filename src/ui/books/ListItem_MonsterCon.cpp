@@ -27,13 +27,14 @@ void ListItem_MonsterCon::SetMonster(const std::string& imgName, const std::stri
     Image_Monster->SetSprite(UIManager::instance->GetSprite(imgName, AtlasType::BundleDogam));
     WriteTileName(Text_MonsterName, ProcessText(monsterName));
     iDogamIndex = info.iMonster_BookIndex;
+    const MonsterProgress progress = info.Progress();
     const bool isComplete = info.IsComplete();
-    ShowPart(Obj_FrameNotComplete, !info.bReceive);
-    ShowPart(Obj_FrameComplete, info.bReceive);
-    SetBadge(info.bNeedBadge);
+    ShowPart(Obj_FrameNotComplete, !progress.bReceive);
+    ShowPart(Obj_FrameComplete, progress.bReceive);
+    SetBadge(progress.bNeedBadge);
     ShowPart(Obj_Filter, !isComplete);
     CancelDelayed("SetCompleteOff");
-    ShowPart(_Obj_CompleteEff, isComplete && !info.bReceive);
+    ShowPart(_Obj_CompleteEff, isComplete && !progress.bReceive);
 }
 
 void ListItem_MonsterCon::SetMonster(const _TextData_SeasonMonsterDogam& row, const SeasonProgress& progress) {

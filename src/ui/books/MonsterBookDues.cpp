@@ -16,9 +16,9 @@ std::set<int> MonsterBookDues::HeldThings() {
     return held;
 }
 bool MonsterBookDues::IsDue(const _TextData_MonsterDogamInfo& monster, const std::set<int>& held) {
-    return monster.IsComplete() ? !monster.bReceive : held.contains(monster.iCollection_ItemIndex);
+    return monster.IsComplete() ? !monster.Progress().bReceive : held.contains(monster.iCollection_ItemIndex);
 }
 bool MonsterBookDues::IsGroupDue(const List<_TextData_MonsterDogamInfo*>& monsters, bool isTaken) {
     return !isTaken && !monsters.Empty() &&
-           std::ranges::all_of(monsters, [](const auto* monster) { return monster->bReceive; });
+           std::ranges::all_of(monsters, [](const auto* monster) { return monster->Progress().bReceive; });
 }

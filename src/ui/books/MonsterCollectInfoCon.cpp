@@ -70,7 +70,8 @@ void MonsterCollectInfoCon::SetMonsterInfo() {
     TextColours::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CollectionData);
     ShowPart(Text_CollectionData, isComplete);
     ShowPart(Obj_StoryClosed, !isComplete);
-    Text_CollectCount->SetText(fmt::format("({} / {})", monster->iCollectedCount, monster->iCollection_NeedCount));
+    Text_CollectCount->SetText(
+        fmt::format("({} / {})", monster->Progress().iCollectedCount, monster->iCollection_NeedCount));
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(monster->iCollection_ItemIndex);
     Text_CollectItem->SetText(item ? item->GetName(false) : "");
     SetButtonInfo();
@@ -81,7 +82,8 @@ void MonsterCollectInfoCon::SetMonsterInfo() {
 
 void MonsterCollectInfoCon::SetButtonInfo() {
     using enum Enum_DogamCondition;
-    const int missing = monster->iCollection_NeedCount - monster->iCollectedCount;
+    const MonsterProgress progress = monster->Progress();
+    const int missing = monster->iCollection_NeedCount - progress.iCollectedCount;
     Text_CollectHeld->SetText("");
     if (missing > 0) {
         const int held = Game().CountToSpend(monster->iCollection_ItemIndex), now = std::min(held, missing);
@@ -92,7 +94,7 @@ void MonsterCollectInfoCon::SetButtonInfo() {
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
                               fmt::format("{}/{})", now, missing));
         currentBtn = UICon_Book_NPC::CheckCollectionAble(monster->iCollection_ItemIndex) ? Collect : None;
-    } else if (!monster->bReceive) {
+    } else if (!progress.bReceive) {
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));
         currentBtn = Reward;
     } else {
@@ -100,7 +102,7 @@ void MonsterCollectInfoCon::SetButtonInfo() {
         currentBtn = None;
     }
     ShowPart(Image_DropLock, missing > 0);
-    ShowPart(Obj_Taken, monster->bReceive);
+    ShowPart(Obj_Taken, progress.bReceive);
     ShowPart(Obj_CollectBadge, currentBtn != None);
     SetUsable(Btn_RewardReceive, currentBtn != None);
     SetWhyDead(Btn_RewardReceive,

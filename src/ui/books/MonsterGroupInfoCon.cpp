@@ -42,7 +42,8 @@ void MonsterGroupInfoCon::ShowReward(const _TextData_MonsterDogamInfo& any) {
                       any.iComplete_RewardCount);
 }
 void MonsterGroupInfoCon::ShowProgress(const List<_TextData_MonsterDogamInfo*>& monsters, bool isTaken) {
-    const auto completedCount = std::ranges::count_if(monsters, [](const auto* one) { return one->bReceive; });
+    const auto completedCount =
+        std::ranges::count_if(monsters, [](const auto* one) { return one->Progress().bReceive; });
     ShowPart(Obj_Taken, isTaken);
     Text_Process->SetText(fmt::format("{} / {}", isTaken ? monsters.Count() : completedCount, monsters.Count()));
 }

@@ -103,25 +103,30 @@ void UICon_Book_NPC::ShowPower() {
 
 // --- Dots
 
-void UICon_Book_NPC::HideDots() {
-    for (int i = 0; i < MainTab_Badge.Count() && i < _seasonMaintabIdx; ++i) ShowPart(MainTab_Badge[i], false);
-    if (ShowsSeason()) return; // now the dots of the sub tabs belong to the season
-    for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
-}
 void UICon_Book_NPC::MonsterBook_BadgeCheck() {
-    HideDots();
+    for (const Ref<SceneObject>& badge : MainTab_Badge) ShowPart(badge, false);
+    for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
+    RefreshSeasonBadge();
     ShowPart(Badge_KillBook, !MonsterKills::NewLevels.Empty());
     if (IsShown(KillBook)) KillBook->ShowAgain();
     const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
     const std::set<int> held = MonsterBookDues::HeldThings();
     for (const auto& [index, monster] : book.m_dicTextData_MonsterInfo) {
-        monster->bNeedBadge = MonsterBookDues::IsDue(*monster, held);
-        if (monster->bNeedBadge) ShowBadges(monster->iMainTab, monster->iSubTab);
+        const bool isDue = MonsterBookDues::IsDue(*monster, held);
+        Game().monsterProgress.Ensure(index).bNeedBadge = isDue;
+        if (isDue) ShowBadges(monster->iMainTab, monster->iSubTab);
     }
     for (const auto& [group, isTaken] : Game().monsterDogamGroupInfo) {
         const auto monsters = book.GetEachMonstersFromSubTab(group);
         if (MonsterBookDues::IsGroupDue(monsters, isTaken)) ShowBadges(monsters.First()->iMainTab, group);
     }
+}
+void UICon_Book_NPC::RefreshSeasonBadge() {
+    if (!Control_SeasonMonsterDogam::HasBadge()) return;
+    if (MainTab_Badge.Has(_CurSeasonMaintabIdx)) ShowPart(MainTab_Badge[_CurSeasonMaintabIdx], true);
+    if (!ShowsSeason()) return;
+    for (int place : _SeasonDogam->SubTabsWithNews())
+        if (SubTab_Badge.Has(place)) ShowPart(SubTab_Badge[place], true);
 }
 void UICon_Book_NPC::ShowBadges(int mainTab, int group) {
     if (MainTab_Badge.Has(mainTab)) ShowPart(MainTab_Badge[mainTab], true);

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
 #include "tables/TextDataHolder.h"
@@ -171,6 +172,9 @@ void BuffInfoManager::SetPassiveSkill() {
     if (AdditionalEffects::ComesFromAnySkill()) ShowPart(BuffInfoSmallIcon_AddEffect, true);
     FitIcons();
 }
+static const bool dotsFollow = News::Hears(Refresh::SkillList, [] {
+    if (const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_)) bar->SetPassiveSkill();
+});
 
 // --- Icons with places of their own
 

@@ -84,7 +84,7 @@ void UICon_JobChange::OnJobSelect(PCJob targetJob) {
 void UICon_JobChange::ShowFailure(const std::string& text) {
     if (!Text_Debug) return;
     Text_Debug->SetText(text);
-    ShowPart(Text_Debug->Object().Parent(), !text.empty());
+    ShowWithBox(Text_Debug, !text.empty());
 }
 
 void UICon_JobChange::OnNextStageClick() {

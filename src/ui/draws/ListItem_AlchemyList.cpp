@@ -25,7 +25,7 @@ static Ref<UICon_Alchemy> AlchemyWindow() {
 void ListItem_AlchemyList::SetItem(const std::shared_ptr<ItemLiveData_New>& item, enum_AlchemyListType Type) {
     enum_Type = Type;
     _ImageContents->SetColor(_ImageContents->GetColor().WithAlpha(Type == enum_AlchemyListType::ListItem ? 0 : 1));
-    ShowPart(_Text_Prop->Object().Parent(), false);
+    ShowWithBox(_Text_Prop, false);
     _ItemIcon->Init();
     if (item) _ItemIcon->SetItemIcon(item);
     ShowPart(_ItemIcon, item != nullptr);
@@ -36,7 +36,7 @@ void ListItem_AlchemyList::SetExpectationItem(int _iIndex, bool _bBoundType, flo
     _ItemIcon->SetOffered(_iIndex, _bBoundType);
     ShowPart(_ItemIcon, true);
     _Text_Prop->SetText(ChanceText(prop, {.Most = 1, .All = true}));
-    ShowPart(_Text_Prop->Object().Parent(), prop >= 0);
+    ShowWithBox(_Text_Prop, prop >= 0);
 }
 
 void ListItem_AlchemyList::ClickListItem() {

@@ -93,13 +93,10 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
               isFull ? Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text2")
                      : GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text1", "<SCORE>",
                                                     Amount(section.Goal)));
-    const auto showButton = [](const Ref<Text>& label, bool on) {
-        if (label) ShowPart(label->Object().Parent(), on);
-    };
     // The way to one floor is open once the last section has begun, and the way to the other once that is full.
     const bool bIsOpenNextMoveBtn_Left = section.Number == Section::Last, bIsOpenNextMoveBtn_Right = isFull;
-    showButton(Text_ForsakenLand_NextFloor_Left, bIsOpenNextMoveBtn_Left);
-    showButton(Text_ForsakenLand_NextFloor_Right, bIsOpenNextMoveBtn_Right);
+    ShowWithBox(Text_ForsakenLand_NextFloor_Left, bIsOpenNextMoveBtn_Left);
+    ShowWithBox(Text_ForsakenLand_NextFloor_Right, bIsOpenNextMoveBtn_Right);
     ShowPart(_ForsakenLandMoveFloorButtonCon, bIsOpenNextMoveBtn_Left || bIsOpenNextMoveBtn_Right);
 }
 

@@ -6,6 +6,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/DailyDungeon.h"
+#include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -52,7 +54,7 @@ void Control_Dungeon_Daily::Setting() {
             TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(dungeons[i], 1);
         ShowPart(Ref<SceneObject>(&card.Object()), first);
         if (!first) return;
-        const int* entries = TextDataHolder::GetTextData_DailyDungeon().dic_LimitDailyDungeon.Find(dungeons[i]);
+        const int* entries = OwnState<DailyDungeon>().dic_LimitDailyDungeon.Find(dungeons[i]);
         if (!entries) Log::Info("에러에용"); // usual at first, as the server hasn't answered yet
         card.Setting(*first, entries ? *entries : 0);
     });
@@ -138,6 +140,7 @@ void Control_Dungeon_Daily_Info::OnClickDungeon() {
     if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
     if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
     const int floor = ToInt(My_Dungeon_Floor);
-    TextDataHolder::GetTextData_DailyDungeon().Begin(iDungeonIndex, floor);
+    OwnState<DailyDungeon>().iDungeonTalkIndex =
+        TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(iDungeonIndex, floor);
     Game().networkMain->Daily_Dungeon_Start(iDungeonIndex, floor);
 }

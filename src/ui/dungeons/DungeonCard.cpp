@@ -71,7 +71,7 @@ void DungeonCard::Clear() {
 }
 void DungeonCard::ShowDays(const std::string& days) {
     WriteText(_Text_Dow, days);
-    ShowPart(_Text_Dow->Object().Parent(), !days.empty());
+    ShowWithBox(_Text_Dow, !days.empty());
 }
 float DungeonCard::LinesHeight() const {
     const auto needed = [](const Ref<SceneObject>& column) {

@@ -6,6 +6,8 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/LeftPartyDungeon.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "protocol/PartyRewards.h"
 #include "requests/NetworkMain.h"
@@ -22,7 +24,8 @@ COMPONENT(UICon_Confirm_PartyDungeon_ResultCount, UICon,
           ACTIONS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply, EscapeClose))
 
 void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() {
-    _Info = TextDataHolder::GetTextData_PartyDungeon().Find(_i32_ID, _i32_Difficulty);
+    const LeftPartyDungeon& left = OwnState<LeftPartyDungeon>();
+    _Info = TextDataHolder::GetTextData_PartyDungeon().Find(left._i32_ID, left._i32_Difficulty);
     if (!_Info) return;
     Object().SetActive(true);
     ClosesByBackKey();

@@ -20,8 +20,6 @@ public:
     void ClickApply();
     void EscapeClose() {} // the back key doesn't close it, as the player couldn't open this window again
 
-    inline static int _i32_ID = 0, _i32_Difficulty = 0; // the dungeon that the player has just left
-
     Ref<Slider> _SliderCon;
     Ref<ItemIcon_New> _Icon_Ticket;            // with the number of tickets for one set of rewards
     Ref<Text> _Text_TicketCount;               // by how many sets that number is multiplied

@@ -70,7 +70,7 @@ void UpgradeCon_FiveSotrn::SetEquipText() {
         const bool isOpen = item && i < item->_iSoketValue;
         ShowPart(Lst_fiveGemSlots[i], isOpen);
         if (!isOpen) continue;
-        const auto* stone = item->GemElement.Has(i) ? Engraving(item->GemElement[i]) : nullptr;
+        const auto* stone = item->Stones.Has(i) ? Engraving(item->Stones[i].GemElement) : nullptr;
         Lst_fiveGemSlots[i]->Set_itemIcon_New(stone ? stone->_iItemIndex : 0, item->boundType);
     }
     ClickCurSlot(std::max(_iSelecedSlot, 0));

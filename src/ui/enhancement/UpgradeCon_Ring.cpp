@@ -47,7 +47,7 @@ void UpgradeCon_Ring::SetListItemEquip(List<uint64_t>& uniques) {
 void UpgradeCon_Ring::SetEquipText() {
     const Item& ring = Equipment();
     _Text_EquipName->SetText(NameOf(ring));
-    const auto done = ring ? ring->WorkOfRing() : std::nullopt;
+    const auto done = ring ? ring->WorkOfRing : std::nullopt;
     const auto* row = done ? TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(done->Row) : nullptr;
     _Text_CurSeletedStornName->SetText(row ? OptionName(row->_iOption) : "");
     _Text_CurSeletedStornStat->SetText(row ? OptionValue(row->_iOption, done->Value) : "");

@@ -58,8 +58,8 @@ const _TextData_FiveElement* UpgradeCon_Stone::Engraving(uint32_t index) {
     return TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(index);
 }
 std::string UpgradeCon_Stone::EngravedOption(const ItemLiveData_New& item, int socket) {
-    const auto* stone = item.GemElement.Has(socket) ? Engraving(item.GemElement[socket]) : nullptr;
-    const int force = stone ? item.GemElement_Force[socket] : 0;
+    const auto* stone = item.Stones.Has(socket) ? Engraving(item.Stones[socket].GemElement) : nullptr;
+    const int force = stone ? item.Stones[socket].GemElement_Force : 0;
     return force != 0 ? fmt::format("{} {}", OptionName(stone->_iOption), OptionValue(stone->_iOption, force)) : "";
 }
 
@@ -162,8 +162,9 @@ bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
            (kind == ToInt(ItemClassType::Armour) || kind == ToInt(ItemClassType::Weapon));
 }
 bool UpgradeCon_Stone::HasFreeSocket(const ItemLiveData_New& equipment) {
-    const auto first = equipment.GemElement.begin();
-    return std::count(first, first + std::min(equipment._iSoketValue, equipment.GemElement.Count()), 0u) > 0;
+    const auto first = equipment.Stones.begin();
+    return std::any_of(first, first + std::min(equipment._iSoketValue, equipment.Stones.Count()),
+                       [](const ItemLiveData_New::Stone& stone) { return stone.GemElement == 0; });
 }
 
 void UpgradeCon_Stone::Put(Item equipment, Item stone) {

@@ -123,7 +123,7 @@ public:
     bool DungeonCheck();               // true outside of dungeons; inside, some windows can't be opened
 
     // --- Refreshing the open windows after an answer
-    void UpdateSkill(bool NeedReSetList); // true: skills have come or gone; false: they have only changed
+    void UpdateSkill(bool NeedReSetList); // tells Refresh::SkillList if so, otherwise Refresh::Skills
     void Update_Tax();
 
     // --- Messages that the player can switch off, and his answers before signing out (UIManager_Messages.cpp)

@@ -352,6 +352,12 @@ void BaseScreenUI::Init(const Vector2& tile) {
     InitPotion();
     SetUpFights(*this);
     ShowPart(QuestAutoGuage, false);
+    SetOfflinemodeBtn(false);
+    if (UI_SaveMode_TopUI_LeftCon) UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
+    if (const InnerMapInfo* place = CurrentInnerMap())
+        ActiveControlMiniMap(place->MiniMapUse != enum_MiniMapUse::Close &&
+                             place->MiniMapUse != enum_MiniMapUse::NonClickable);
+    ShowNextSiege(true);
 }
 
 void BaseScreenUI::SetTutorial() {

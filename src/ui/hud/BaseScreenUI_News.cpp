@@ -8,6 +8,7 @@
 #include "game/state/OwnState.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Hud.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
@@ -33,8 +34,11 @@ static void ShowQuests(BaseScreenUI& screen) {
     screen.questTapCon->CheckSpecialQuest();
     screen.questTapCon->Update_QuestCon();
 }
-static void CelebrateLevel(BaseScreenUI& screen) {
-    if (screen._LevelUpUIEffect) screen._LevelUpUIEffect->EffectStart(OwnCharacter()->level);
+static void ShowNewLevel(BaseScreenUI& screen) {
+    const int level = OwnCharacter()->level;
+    screen.SetLevel(level);
+    screen.SetExp(StatType2914K::Level, false);
+    if (screen._LevelUpUIEffect) screen._LevelUpUIEffect->EffectStart(level);
     ShowQuests(screen); // a new level may have opened another quest
 }
 static const bool screenRefreshes[] = {
@@ -85,7 +89,7 @@ static const bool screenRefreshes[] = {
             [](BaseScreenUI& screen) {
                 if (screen.questTapCon) screen.questTapCon->Update_QuestCon();
             }),
-    Follows(Refresh::Level, CelebrateLevel),
+    Follows(Refresh::Level, ShowNewLevel),
 };
 
 static const int screenEntersMaps[] = {

@@ -333,7 +333,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive, bool isOthe
     const Ref<::QuickSlotBtn> slot = QuickSlotBtn.Has(key) ? QuickSlotBtn[key] : nullptr;
     const auto showSkill = [&] {
         UICon_Mugong_New::SetImage(key, isOther);
-        windows.UpdateSkill(false);
+        News::Tell(Refresh::Skills);
     };
     switch (static_cast<Request>(receive.type)) {
     case Request::Delete:

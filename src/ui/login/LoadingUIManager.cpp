@@ -91,6 +91,14 @@ void LoadingUIManager::MakeCurrent(const std::string& name, bool show) {
     ProgressBg = picture;
 }
 
+void LoadingUIManager::SetLoadingUI(const std::string& Explain, float progress) {
+    if (Text_DownLoad) Text_DownLoad->SetText(Explain);
+    if (SliderContainer) SliderContainer->SetActive(true);
+    if (!Slider_Loading) return;
+    Slider_Loading->Object().SetActive(progress != NoBar);
+    if (progress != NoBar) Slider_Loading->SetValue(progress);
+}
+
 // --- Films
 
 Routine LoadingUIManager::PlayOpening() {

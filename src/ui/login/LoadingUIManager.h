@@ -40,6 +40,9 @@ public:
 
     void SetLoadingRandomText(bool bText); // shows a tip, or no text
     void SetLoadingRandomText_Castle();    // shows a tip about sieges
+    // The screen's own text and progress bar, for downloads. progress: from 0 to 1, or NoBar.
+    void SetLoadingUI(const std::string& Explain, float progress);
+    static constexpr float NoBar = -1;
 
     // --- Going on behind a fade (LoadingUIManager_Fades.cpp)
     enum class FadeLook { Picture, White };

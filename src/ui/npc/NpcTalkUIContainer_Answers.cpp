@@ -74,7 +74,7 @@ void NpcTalkUIContainer::FillAnswers(const List<TalkSelectButton_Data>& offered,
         const TalkSelectButton_Data* answer =
             _Dic_Serialize_Seletect_ButtonData.Find(static_cast<enum_Select_Type>(place));
         if (answer) label->SetText(answer->_StringButton_Name);
-        label->Object().Parent()->SetActive(answer != nullptr);
+        ShowWithBox(label, answer != nullptr);
     }
     const bool hasIcon =
         npc.strNPC_Icon != "0" && _Dic_Serialize_Seletect_ButtonData.Contains(enum_Select_Type::Funtion);

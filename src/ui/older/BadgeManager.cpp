@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/Notices.h"
 #include "game/player/PlayData.h"
 #include "game/records/Events.h"
@@ -78,7 +79,8 @@ void BadgeManager::LightOnly(Dot dot, const std::set<int>& places) {
 
 void BadgeManager::StartSet() {
     if (std::exchange(isStarted, true)) return;
-    list_Badge_RelicTributeID.Clear(); // the offerings that the player has had already aren't new
+    heldTributes = Game().dicRelicTribute_HoldData.Keys(); // these aren't new
+    list_Badge_RelicTributeID.Clear();
     RelicUIOff();
     // These dots are lit until the player has looked, since there may be something new.
     Light(Dot::Events, true);
@@ -326,6 +328,17 @@ void BadgeManager::GetRelicTribute(int idx) {
     Light(Dot::Relics, true);
     Light(Dot::TributeTab, true);
 }
+void BadgeManager::CheckTributes() {
+    const auto& held = Game().dicRelicTribute_HoldData;
+    for (const int tribute : held.Keys())
+        if (!heldTributes.Contains(tribute)) GetRelicTribute(tribute);
+    heldTributes = held.Keys();
+    list_Badge_RelicTributeID.RemoveAll([&](int tribute) { return !held.Contains(tribute); });
+    CheckRelicDots();
+}
+static const bool tributesFollow = News::Hears(Refresh::Tributes, [] {
+    if (const auto badges = OlderBadges()) badges->CheckTributes();
+});
 void BadgeManager::RelicUIOff() {
     ForgetIfSeen(list_Badge_RelicTributeID, Game().PlayUIManager_->RelicUIContainer_,
                  &RelicUIContainer::bRelicOblationTab);

@@ -26,6 +26,7 @@ public:
     void GetSinSuCollection(int idx); // a collection of beasts has changed; only its tab has a dot, not the menu
     void GetRelic(int idx);           // a relic can be restored
     void GetRelicTribute(int idx);
+    void CheckTributes();            // the offerings that the player has aren't the same any more
     void SetDogamBadge();            // the item book or a collection needs an item that the player has
     void CheckEventAccessTime();     // a reward for playing long enough is ready
     void CheckQuest(QuestType type); // a quest's reward waits. type: the main tab whose inner tabs are shown
@@ -63,6 +64,7 @@ private:
     std::set<std::pair<OlderDot, int>> lit;
     std::set<OlderDot> closed; // these belong to entries of the menu that don't open yet, and show only when they do
     std::set<int> toldRelics;
+    List<int> heldTributes; // the offerings that he had when CheckTributes looked last
     bool isStarted = false;
 };
 Ref<BadgeManager> OlderBadges(); // null while the player isn't in the world

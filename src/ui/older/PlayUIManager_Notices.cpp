@@ -6,6 +6,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
@@ -115,6 +116,10 @@ void PlayUIManager::LevelUpProcess(int lv) {
         if (opening.Level() == lv) OlderToast(opening.ReachedKey, true);
     if (lv == std::rbegin(openings)->Level()) GoSurvey();
 }
+static const bool olderNoticesFollow = News::Hears(Refresh::Level, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && Game().isOlderScreen) older->LevelUpProcess(OwnLevel());
+});
 
 // --- The survey
 

@@ -144,9 +144,8 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
     _Image_Content->SetSprite(UIManager::instance->GetSprite(heading.Picture, heading.Atlas));
     Text_MainTitle->SetText(heading.Title);
     Text_ConfirmTitle->SetText(heading.SubTitle);
-    ShowPart(Text_ConfirmTitle, true);
     WriteText(Text_RewardTitle, heading.Caption);
-    for (const Ref<Text>& line : {Text_ConfirmTitle, Text_RewardTitle}) ShowPart(line->Object().Parent(), true);
+    for (const Ref<Text>& line : {Text_ConfirmTitle, Text_RewardTitle}) ShowWithBox(line, true);
     ShowPart(OccupyLine, false);
     ShowPart(_Text_CastleProcess, false);
     ShowPart(SpoilsCon, false);

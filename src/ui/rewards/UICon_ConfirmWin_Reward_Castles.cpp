@@ -99,7 +99,7 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
                                                       const std::string& strContent, uint32_t uTime) {
     Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .IsOfCastle = true}, std::move(dele));
     ShowPart(Shade, Game()._bUIOpened);
-    ShowPart(Text_RewardTitle->Object().Parent(), false); // the whole box, so that it takes no room
+    ShowWithBox(Text_RewardTitle, false);
     PlaceOverFight(true);
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
@@ -132,8 +132,8 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
     StopCountDown();
     ShowPart(_Button_CastleClose, true);
     ShowPart(_WorldCastleCon, true);
-    ShowPart(Text_ConfirmTitle->Object().Parent(), !SubTitle.empty()); // the whole box, so that it takes no room
-    ShowPart(Text_RewardTitle->Object().Parent(), false);
+    ShowWithBox(Text_ConfirmTitle, !SubTitle.empty());
+    ShowWithBox(Text_RewardTitle, false);
     WriteText(_Text_WorldWinner, strContent);
     for (int i = 0; i < _Text_WorldMunpaName.Count(); ++i) {
         WriteText(_Text_WorldMunpaName[i], strTeamName.Has(i) ? PlayerText(strTeamName[i]) : "");

@@ -22,7 +22,7 @@ COMPONENT(UICon_Setting, UICon,
 
 void UICon_Setting::Open() {
     UICon::Open();
-    Text_MainTab[DeveloperPage]->Object().Parent()->SetActive(Game().gameOption->OnViewDebug);
+    ShowWithBox(Text_MainTab[DeveloperPage], Game().gameOption->OnViewDebug);
     ClickMainTab(ControlPage);
 }
 

@@ -241,8 +241,7 @@ void PlayerControl::ClearAstarPath() {
 
 // For who fights with skills only and can use none now. That may come from a full bag, so he is told of it.
 static void WaitForSkill(PlayerControl& control) {
-    const bool isTold = !Game().CheckLightEnoughToFight();
-    if (!isTold) Game().CheckInvenCnt();
+    Game().TellIfTooFullToFight();
     control.DelayedContinueAct_Delay(RetrySeconds);
 }
 // Strikes with the reserved skill, or plainly if that can't be cast after all.

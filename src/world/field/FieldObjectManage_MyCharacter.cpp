@@ -27,7 +27,6 @@
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -159,18 +158,15 @@ void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
             game.monsterDogamGroupInfo.Add(group, OwnDetail::IsGroupPaid.In(word) != 0);
     }
     game._seasonMonsterCollections.Clear();
+    game._rankupGroups.Clear();
+    game._badgeGroups.Clear();
     MonsterKills::Forget();
     WebRankings::Forget();
-    const auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
-    for (const auto& [index, monster] : monsters) {
-        monster->iCollectedCount = 0;
-        monster->bReceive = false;
-    }
-    for (uint32_t state : info._ui32MonsterCollection)
-        if (_TextData_MonsterDogamInfo* monster = monsters.Get(OwnDetail::Monster.In(state))) {
-            monster->iCollectedCount = OwnDetail::HandedIn.In(state);
-            monster->bReceive = OwnDetail::IsPaid.In(state) != 0;
-        }
+    game.monsterProgress.Clear();
+    for (uint32_t state : info._ui32MonsterCollection) // the empty places behind them name monster 0
+        if (const int monster = OwnDetail::Monster.In(state); monster != 0)
+            game.monsterProgress.Set(monster, {.iCollectedCount = OwnDetail::HandedIn.In(state),
+                                               .bReceive = OwnDetail::IsPaid.In(state) != 0});
 }
 
 void ResetPools() {

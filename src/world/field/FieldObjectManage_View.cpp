@@ -91,6 +91,8 @@ void FieldObjectManage::SetNpcQuestIcon() {
     ForEach<NPC>(liveFieldDic, [](NPC& npc) { npc.SetNpcQuestUI_New(); });
     News::Tell(Refresh::Wanted);
 }
+// A new level may have opened quests.
+static const bool marksFollowLevel = News::Hears(Refresh::Level, [] { Game()._FieldObjectManage->SetNpcQuestIcon(); });
 
 void FieldObjectManage::PCMunpaIconUpdate() {
     ForEach<PC>(liveFieldDic, [](PC& player) { player.SetMunpaMark(); });

@@ -203,6 +203,9 @@ TEST(TextLayout, FindsThePlaceOfTheCaretInWhatIsTyped) {
     EXPECT_EQ(layout.IndexAt({5000, 5}), 12);
     EXPECT_EQ(layout.Selection(3, 9).size(), 1u);
     EXPECT_NEAR(layout.Selection(3, 9)[0].Width, layout.CaretAt(9).X - layout.CaretAt(3).X, 0.1f);
+    layout.SetText("abc def");
+    layout.SetBox({layout.PreferredWidth() - 5, 100});
+    EXPECT_EQ(layout.IndexAt({5000, 5}), 3) << "behind the blank the next line begins";
     layout.SetText("");
     EXPECT_EQ(layout.IndexAt({10, 10}), 0);
     EXPECT_GT(layout.CaretAt(0).Height, 10);

@@ -120,6 +120,43 @@ TEST_F(InputFieldTest, ANegativeNumberMayReplaceAnother) {
     EXPECT_EQ(field->GetText(), "-7");
 }
 
+TEST_F(InputFieldTest, KeysMoveBetweenLines) {
+    auto field = MakeField();
+    field->Multiline = true;
+    field->Label->Rectangle().Stretch();
+    field->Focus();
+    App::RunFrame(0.01);
+    struct Case {
+        KeyCode Key;
+        const char* Text;
+    };
+    for (const Case& c : {Case{KeyCode::UpArrow, "a|aa\naaa\naaaa"}, Case{KeyCode::DownArrow, "aaa\naaa\na|aaa"},
+                          Case{KeyCode::Home, "aaa\n|aaa\naaaa"}, Case{KeyCode::End, "aaa\naaa|\naaaa"}}) {
+        field->SetText("aaa\naaa\naaaa");
+        field->SetCaret(5); // behind the first letter of the second line
+        Input::Key(c.Key);
+        App::RunFrame(0.01);
+        Input::Type("|");
+        App::RunFrame(0.01);
+        EXPECT_EQ(field->GetText(), c.Text);
+    }
+}
+
+TEST_F(InputFieldTest, TheCaretStaysInAFieldOfSeveralLines) {
+    auto field = MakeField();
+    field->Multiline = true;
+    field->Label->Rectangle().Stretch();
+    field->Focus();
+    App::RunFrame(0.01);
+    for (int i = 0; i < 5; ++i) Input::Key(KeyCode::Return);
+    App::RunFrame(0.01);
+    const Rect box = field->Object().Rectangle()->ScreenBox();
+    EXPECT_GE(field->CaretCorners()->at(0).Y, box.Y - 0.1f);
+    field->SetCaret(0);
+    App::RunFrame(0.01);
+    EXPECT_LE(field->CaretCorners()->at(1).Y, box.Y + box.Height + 0.1f);
+}
+
 TEST_F(InputFieldTest, TheBackKeyEndsTheEditingAndNothingElse) {
     auto field = MakeField();
     field->Focus();

@@ -153,6 +153,17 @@ TEST_F(TweenTest, ACallCanBeginItsSequenceAnew) {
     EXPECT_EQ(rounds, 3);
 }
 
+TEST_F(TweenTest, ACallCanCompleteItsSequence) {
+    Sequence flow(Place);
+    flow.Wait(0.1f).Call([&] {
+        Told += "a";
+        flow.Kill(true);
+    });
+    flow.Call(Tell("b")).Wait(1).Call(Tell("c"));
+    App::RunFrames(3, 0.2);
+    EXPECT_EQ(Told, "abc");
+}
+
 TEST_F(TweenTest, AnEndlessSequenceIsCompletedWithTheRepetitionUnderWay) {
     Sequence flow(Place);
     flow.Add(Tween::MoveTo(Place, {100, 0}, 1)).Call(Tell("a")).Loop(-1);

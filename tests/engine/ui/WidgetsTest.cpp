@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Joystick.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
@@ -189,12 +190,25 @@ TEST_F(WidgetsTest, LayoutsSetWhatWidgetsKnow) {
 }
 
 TEST_F(WidgetsTest, ALookBringsWhatTheEntryDoesntSay) {
-    Templates::SetLayout("Titled", "box\n  text name=Title look=title font=20 text=\"a\"\n  box look=none\n");
+    AddLooks("# A remark\nloud heading font=36 align=center\n", "test");
+    Templates::SetLayout("Titled", "box\n  text name=Title look=loud font=20 text=\"a\"\n  box look=none\n");
     const Ref<Text> title = Templates::Make("Titled", &Screen->Object())->FindBelow("Title")->GetComponent<Text>();
     EXPECT_EQ(title->FontSize(), 20);
     EXPECT_TRUE(title->Style().Heading);
     EXPECT_EQ(title->Alignment(), TextAnchor::MiddleCenter);
     EXPECT_TRUE(HasLogged("box has an unknown look: none"));
+}
+
+TEST_F(WidgetsTest, AHiddenTextKeepsItsBoxUnlessItSaysOtherwise) {
+    Templates::SetLayout("Hidden",
+                         "box\n  text name=Words hidden sprite=Slot\n  text name=Whole hidden=box sprite=Slot\n");
+    const Ref<SceneObject> made = Templates::Make("Hidden", &Screen->Object());
+    const Ref<SceneObject> words = made->FindBelow("Words"), whole = made->FindBelow("Whole");
+    EXPECT_FALSE(words->ActiveSelf());
+    EXPECT_TRUE(words->Parent()->ActiveSelf());
+    EXPECT_FALSE(whole->Parent()->ActiveSelf());
+    ShowWithBox(whole->GetComponent<Text>(), true);
+    EXPECT_TRUE(whole->ActiveInHierarchy());
 }
 
 TEST_F(WidgetsTest, ACoverTakesTouchesWithoutBeingSeen) {

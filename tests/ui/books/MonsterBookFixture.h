@@ -22,15 +22,14 @@ protected:
         Game().monsterDogamGroupInfo = {};
         // Groups on the three tabs, whose numbers begin at 0, 50 and 100. None has paid its reward yet.
         for (int group : {0, 1, 2, 50, 51, 100}) Game().monsterDogamGroupInfo.Add(group, false);
-        Control_SeasonMonsterDogam::_rankupGroups.Clear();
-        Control_SeasonMonsterDogam::_badgeGroups.Clear();
+        Game()._rankupGroups.Clear();
+        Game()._badgeGroups.Clear();
     }
     static _TextData_MonsterDogamInfo& Monster(int row) {
         return *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[row];
     }
     static void Complete(int row, bool isPaid) {
-        Monster(row).iCollectedCount = Monster(row).iCollection_NeedCount;
-        Monster(row).bReceive = isPaid;
+        Game().monsterProgress.Set(row, {.iCollectedCount = Monster(row).iCollection_NeedCount, .bReceive = isPaid});
     }
     void Open() {
         book = WindowFixture::Open<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC);

@@ -58,6 +58,7 @@ TEST_F(ChatTest, LuckWithEightStonesIsNamedByTheirOwnTable) {
     news.iSystemType = static_cast<int>(enum_SystemMsgType::EightStornGacha);
     news.uIndex = Stone;
     Arrives(news);
+    App::RunFrames(4);
     EXPECT_NE(Lines().find("흑석"), std::string::npos) << Lines();
 }
 

@@ -6,6 +6,8 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
+#include "game/state/LeftPartyDungeon.h"
+#include "game/state/OwnState.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
 #include "protocol/enums/DungeonActions.h"
@@ -69,13 +71,14 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
     const ChangedForNow mostRewards(defines._i32Party_Dungeon_ResultCount, 10);
     const auto tickets = OwnSome(Ticket, 5);
     using Window = UICon_Confirm_PartyDungeon_ResultCount;
-    Window::_i32_ID = 1;
+    LeftPartyDungeon& left = OwnState<LeftPartyDungeon>();
+    left._i32_ID = 1;
     const struct {
         int Difficulty, Tickets; // Difficulty is also the number of tickets that a reward costs
         float Most;
     } cases[] = {{1, 5, 5}, {2, 5, 2}, {3, 5, 1}, {3, 2, 1}, {1, 12, 10}, {2, 11, 5}};
     for (const auto& each : cases) {
-        Window::_i32_Difficulty = each.Difficulty;
+        left._i32_Difficulty = each.Difficulty;
         tickets->qtx = each.Tickets;
         manager->Confirm_PartyDungeonResultCount();
         const auto shown = Shown<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount);
@@ -93,7 +96,7 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
     EXPECT_FALSE(IsShown(window)) << "rewards are taken once";
 
     // All tickets count, in whatever stacks they lie, but for locked ones.
-    Window::_i32_Difficulty = 1;
+    left._i32_Difficulty = 1;
     tickets->qtx = 2;
     OwnSome(Ticket, 3);
     OwnSome(Ticket, 4)->itemLock = ItemLock::Lock;

@@ -28,8 +28,7 @@ protected:
     Item OwnWithSockets() {
         const Item sword = Own(Sword);
         sword->_iSoketValue = 2;
-        sword->GemElement = {0, 0, 0};
-        sword->GemElement_Force_Rank = {0, 0, 0};
+        sword->Stones = List<ItemLiveData_New::Stone>::Sized(3);
         return sword;
     }
     static ItemInfo_New RecordOf(const Item& item) {
@@ -145,7 +144,7 @@ TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
     Arrives(worked);
     window->Close(); // before the result was shown
     EXPECT_EQ(stones->qtx, 1);
-    EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
+    EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->WorkOfRing->Value, 30);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->_iSoketValue, 1) << "or it could never be worked again";
 }
 

@@ -7,6 +7,7 @@
 #include "protocol/ServiceCoupons.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
+#include "ui/enhancement/ListItem_CommonSubTab.h"
 #include "ui/framework/Launch.h"
 #include "ui/settings/UICon_CS.h"
 
@@ -69,6 +70,24 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
     list.ClickPrev();
     Arrives(SP_ERROR_MSG());
     EXPECT_TRUE(list._PrevButton->Interactable()) << "the page before never came";
+}
+
+TEST_F(RecoveryTest, EachTabHasThingsThatItsCouponBringsBack) {
+    ItemCSCon& list = *Opened(ServiceCoupon::Weapons)->_ItemCSCon;
+    for (const auto& [coupon, rank] : {std::pair<int, int>{ServiceCoupon::Weapons, 1},
+                                       {ServiceCoupon::Armour, 1},
+                                       {ServiceCoupon::Jewels, 1},
+                                       {ServiceCoupon::Trinkets, 0}}) {
+        list.Open(coupon);
+        for (int tab = 1; tab < list._SubTabObject.Count(); ++tab) { // the first one is for all together
+            if (!list._SubTabObject[tab]->Object().ActiveSelf()) continue;
+            Arrives(SP_CONTROL_CS_COUPON_PAGE());
+            Sent().Clear();
+            list.ClickSubTab(tab);
+            const ItemDetailType kind{int{Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType}};
+            EXPECT_EQ(ServiceCoupon::ForEquipment(kind, rank), coupon) << "tab " << tab;
+        }
+    }
 }
 
 // After ten seconds the player can go on. When the page comes later, it's still shown in the right place.

@@ -108,7 +108,7 @@ void MercenaryCon::SetMercenaryDataList(int type) {
     for (int i = 0; i < _Text_Category.Count(); ++i)
         _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", list.Titles, i)));
     // Hides the whole column, so that the titles of the others stand above their columns.
-    if (!_Text_Category.Empty()) ShowPart(_Text_Category.Last()->Object().Parent(), list.HasLastColumn);
+    if (!_Text_Category.Empty()) ShowWithBox(_Text_Category.Last(), list.HasLastColumn);
     if (isOther)
         _Scroll->ScrollListSet(list.Count);
     else

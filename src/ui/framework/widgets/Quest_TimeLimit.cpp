@@ -17,10 +17,6 @@ std::string Quest_TimeLimit::TextOf(double left, double) const {
     return ClockText(left);
 }
 
-void Quest_TimeLimit::ShowMessage(bool on) {
-    ShowPart(Text_TimeLimitMsg, on);
-}
-
 void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::string& Msg) {
     _Text_Button->SetText(Button_Name);
     Text_EscapeMsg->SetText(Msg);

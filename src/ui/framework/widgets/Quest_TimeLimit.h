@@ -27,7 +27,6 @@ public:
 
 protected:
     std::string TextOf(double left, double whole) const override;
-    void ShowMessage(bool on) override;
     void Changed() override { ActiveQuestHelp(); }
 
 private:

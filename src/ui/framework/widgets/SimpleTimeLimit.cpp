@@ -1,8 +1,6 @@
 #include "ui/framework/widgets/SimpleTimeLimit.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "ui/hud/PartOfScreen.h"
 
@@ -10,10 +8,6 @@ COMPONENT(SimpleTimeLimit, TimeLimitPanel, FIELDS(), ACTIONS())
 
 Ref<SimpleTimeLimit> SimpleTimeLimit::OnMainScreen() {
     return PartOfScreen<SimpleTimeLimit>();
-}
-
-void SimpleTimeLimit::ShowMessage(bool on) {
-    if (Text_TimeLimitMsg) ShowPart(Text_TimeLimitMsg->Object().Parent(), on); // the message and its background
 }
 
 void SimpleTimeLimit::test_TimeLimit() {

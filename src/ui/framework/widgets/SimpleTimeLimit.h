@@ -18,5 +18,4 @@ public:
 
 protected:
     std::string TextOf(double left, double whole) const override;
-    void ShowMessage(bool on) override;
 };

@@ -12,7 +12,7 @@ void TimeLimitPanel::TimeLimit(int64_t TimeTic, const std::string& Msg) {
     OffTimeLimit();
     Object().SetActive(true);
     WriteText(Text_TimeLimitMsg, Msg);
-    ShowMessage(!Msg.empty());
+    ShowWithBox(Text_TimeLimitMsg, !Msg.empty());
     ShowPart(_Obj_TimeLimit, true);
     Start(_IE_TimeLimit, IE_TimeLimitStart(static_cast<double>(TimeTic) / 1000));
     Changed();
@@ -20,7 +20,7 @@ void TimeLimitPanel::TimeLimit(int64_t TimeTic, const std::string& Msg) {
 
 void TimeLimitPanel::OffTimeLimit() {
     WriteText(Text_TimeLimitMsg, "");
-    ShowMessage(false);
+    ShowWithBox(Text_TimeLimitMsg, false);
     Stop(_IE_TimeLimit);
     _IE_TimeLimit = nullptr;
     ShowPart(_Obj_TimeLimit, false);

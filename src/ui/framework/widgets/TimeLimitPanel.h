@@ -17,8 +17,7 @@ public:
 protected:
     TimeLimitPanel() : Component(Steps::None) {}
     virtual std::string TextOf(double left, double whole) const = 0; // both in seconds
-    virtual void ShowMessage(bool on) = 0;
-    virtual void Changed() {} // a countdown has begun or ended
+    virtual void Changed() {}                                        // a countdown has begun or ended
 
 private:
     Routine IE_TimeLimitStart(double seconds);

@@ -59,7 +59,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::Fold() {
         TurnArrow(_Image_Type[i], "Icon_Down");
         _Image_Type[i]->Object().Parent()->SetSiblingIndex(i);
     }
-    for (const Ref<Text>& label : _Text_SubTabList) label->Object().Parent()->SetActive(false);
+    for (const Ref<Text>& label : _Text_SubTabList) ShowWithBox(label, false);
     HideStats();
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::SetSubTab_Init(int iGuildArmoryGroupIndex) {
@@ -71,7 +71,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SetSubTab_Init(int iGuildArmoryGroupIn
     const std::string level = GameMain::GetAutoTranslate("UICon_ConfirmWin_GuildArmoryBenefit.SetSubTab_Init.161.43");
     for (int i = 0; i < _Text_SubTabList.Count(); ++i) {
         _Text_SubTabList[i]->SetText(ToText(i + 1) + level);
-        _Text_SubTabList[i]->Object().Parent()->SetActive(true);
+        ShowWithBox(_Text_SubTabList[i], true);
     }
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::SubTab(int iGuildArmory_StepLevel) {

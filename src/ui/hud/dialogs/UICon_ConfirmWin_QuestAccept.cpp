@@ -105,7 +105,7 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
     ShowRewards(end ? *end : quest);
     const std::string later = RewardedLater(quest);
     Text_RewardLater->SetText(later);
-    ShowPart(Text_RewardLater->Object().Parent(), !later.empty()); // with the line that is kept for it
+    ShowWithBox(Text_RewardLater, !later.empty());
     Text_GoalTitle->SetText(quest.strQuest_Title);
     ShowPart(Text_GoalTitle, false); // a quest with such a title has it as its only goal, in the text below
     List<std::string> goals;

@@ -86,10 +86,7 @@ void ItemDetailCon_SetInfo::Set() {
 }
 
 int ItemDetailCon_SetInfo::ShowPieces(const List<int>& pieces) {
-    for (const Ref<Text>& label : Text_SetItemList_Name) {
-        ShowPart(label, false);
-        label->Object().Parent()->SetActive(false);
-    }
+    for (const Ref<Text>& label : Text_SetItemList_Name) ShowWithBox(label, false);
     for (const Ref<Text>& label : Text_SetItemList_EquipPos) ShowPart(label, false);
     int worn = 0;
     for (int i = 0; i < std::min(pieces.Count(), Text_SetItemList_Name.Count()); ++i) {
@@ -106,8 +103,7 @@ int ItemDetailCon_SetInfo::ShowPieces(const List<int>& pieces) {
         }
         Text_SetItemList_Name[i]->SetText(row->GetName(false));
         Text_SetItemList_Name[i]->SetColor(color);
-        ShowPart(Text_SetItemList_Name[i], true);
-        Text_SetItemList_Name[i]->Object().Parent()->SetActive(true);
+        ShowWithBox(Text_SetItemList_Name[i], true);
     }
     return worn;
 }

@@ -36,7 +36,7 @@ static constexpr ConfirmType Kind = ConfirmType::Sinsu;
 void ListItem_SinSuRedraw::ItemInit() {
     m_ID = 0;
     for (const Ref<SceneObject>& part : {m_Image_Badge, m_Image_BotBG}) ShowPart(part, false);
-    ShowPart(m_Text_Having->Object().Parent(), false);
+    ShowWithBox(m_Text_Having, false);
     ShowPart(m_Text_RemainTime, false);
     ShowPart(m_SinSuIcon, false);
 }
@@ -47,8 +47,7 @@ void ListItem_SinSuRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
     m_SinSuIcon->SetIcon(entry.iItemIndex);
     ShowPart(m_Image_BotBG, true);
     ShowPart(m_Image_Badge, entry.iNew == 1);
-    // the whole box around the text
-    ShowPart(m_Text_Having->Object().Parent(), Game().dicSinSu_HoldData.Contains(entry.iItemIndex));
+    ShowWithBox(m_Text_Having, Game().dicSinSu_HoldData.Contains(entry.iItemIndex));
     ShowPart(m_Text_RemainTime, true);
     m_Text_RemainTime->SetText(OlderRedraws::DaysText(entry));
 }

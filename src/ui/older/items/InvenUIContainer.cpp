@@ -224,7 +224,7 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
     else if (row && OlderItems::IsConsumable(*row))
         action = Words("InvenUIContainer.ItemSelectSet.726.39");
     Text_Selectted->SetText(action);
-    ShowPart(Text_Selectted->Object().Parent(), !action.empty()); // the whole box around the text
+    ShowWithBox(Text_Selectted, !action.empty());
     listItem->SetListItem(listItem->ObjArray, unique, ::InvenListItem::TheBag);
 }
 // The chosen item may be in another cell now, or gone.

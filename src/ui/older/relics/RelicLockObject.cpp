@@ -25,7 +25,7 @@ void RelicLockObject::Cover(int relic, int needLevel, bool isLocked) {
     ShowPart(LockObject, true);
     LockObject->SetLocalRotation({});
     ShowPart(LightImage, false);
-    ShowPart(Text_NeedLevel->Object().Parent(), isLocked); // with its background
+    ShowWithBox(Text_NeedLevel, isLocked);
     Text_NeedLevel->SetText(isLocked ? Words("UICon_Relics.ClickInnerTab.313.28") + std::to_string(needLevel) : "");
     if (opens) Start(SetOpen());
 }

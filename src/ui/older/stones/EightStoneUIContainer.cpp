@@ -81,7 +81,7 @@ void EightStoneUIContainer::ClickTab(int index) {
 
 void EightStoneUIContainer::Mark(const Ref<SceneObject>& row, bool hasCaption) {
     MoveMark(Image_Selected, row, &Object());
-    ShowPart(Text_Selected->Object().Parent(), hasCaption); // the whole box around the text
+    ShowWithBox(Text_Selected, hasCaption);
 }
 void EightStoneUIContainer::MarkPlace(const Ref<SceneObject>& place) {
     MoveMark(Image_Selected_RegistLoc, place, &Object(), 10);

@@ -1,10 +1,13 @@
-// The list of content packs: what must be downloaded, and opening one pack after the other.
-#include "boot/SceneProcess.h"
+// The list of content packs: what has to be downloaded, and opening one pack after the other.
+#include "boot/ContentUpdate.h"
 
 #include "boot/PackList.h"
+#include "boot/SceneProcess.h"
+#include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/ContentService.h"
 #include "engine/Device.h"
+#include "engine/Numbers.h"
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
@@ -38,14 +41,19 @@ List<std::string> LinesOf(ContentPack& list) {
 const char* const AllMaps = "All"; // the name under which the content service has all maps
 } // namespace
 
-Routine SceneProcess::DownLoad_Assetbundle_list() {
+COMPONENT(ContentUpdate, Component, FIELDS(), ACTIONS())
+
+LoadingUIManager& ContentUpdate::LoadingScreen() {
+    return *LoadingUIManager::instance;
+}
+
+Routine ContentUpdate::DownLoad_Assetbundle_list() {
     assetbundle_DownLoadCheck = 0;
     fBundleDownLoadSize = fDownloadedSize = 0;
-    if (!loadingUI) GetLoadingUI();
-    if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
-    loadingUI->SetActive(true);
-    if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(true);
-    SetLoadingUI(Words("SceneProcess.DownLoad_Assetbundle_list.1091.22"), NoBar);
+    if (LoadingScreen().Image_Loading_Tutorial) LoadingScreen().Image_Loading_Tutorial->Stop();
+    LoadingScreen().Object().SetActive(true);
+    if (LoadingScreen().ProgressBg) LoadingScreen().ProgressBg->SetActive(true);
+    LoadingScreen().SetLoadingUI(Words("SceneProcess.DownLoad_Assetbundle_list.1091.22"), LoadingUIManager::NoBar);
     std::shared_ptr<PackRequest> request =
         PackCache::Fetch(Client().GetBundleURL(), PackName::List, Client().iVersion_Bundle);
     co_await Done(request);
@@ -65,16 +73,28 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     SetPrevDownSize();
     if (IsLargeDownload()) {
         Device().HurriesFrames = false;
-        ConfirmManager_Update& question = *_LoadingUIManager->ConfirmManager_Update_;
-        question.SetConfirm(GetFakeInfo(0).fakeLeftSize, {this, &SceneProcess::Connect_ConfirmRecive},
-                            Client().bLowBundle, {this, &SceneProcess::Connect_ConfirmRecive2});
+        ConfirmManager_Update& question = *LoadingScreen().ConfirmManager_Update_;
+        question.SetConfirm(GetFakeInfo(0).fakeLeftSize, {this, &ContentUpdate::Connect_ConfirmRecive},
+                            Client().bLowBundle, {this, &ContentUpdate::Connect_ConfirmRecive2});
     } else {
-        SetLoadingUI(Words("SceneProcess.DownLoad_Assetbundle_list.1192.38"), NoBar);
+        LoadingScreen().SetLoadingUI(Words("SceneProcess.DownLoad_Assetbundle_list.1192.38"), LoadingUIManager::NoBar);
         Start(BundleDownLoad());
     }
 }
 
-void SceneProcess::MeasureDownload() {
+void ContentUpdate::Connect_ConfirmRecive(bool bConfirm) {
+    if (!bConfirm) return App::Quit();
+    if (LoadingScreen().Image_Loading_Tutorial) LoadingScreen().Image_Loading_Tutorial->Play();
+    Start(BundleDownLoad());
+}
+
+void ContentUpdate::Connect_ConfirmRecive2(bool bConfirm) {
+    Client().ChooseLowBundle(bConfirm);
+    Preferences().SetText(DownloadBefore, ""); // with the other content the download begins from the start
+    Start(DownLoad_Assetbundle_list());
+}
+
+void ContentUpdate::MeasureDownload() {
     constexpr auto Megabyte = static_cast<int64_t>(PackLine::Megabyte); // for maps only whole megabytes are counted
     fBundleDownLoadSize += static_cast<float>(ContentService::DownloadSize(AllMaps) / Megabyte);
     if (VersionHere(PackName::List) < Client().iVersion_Bundle)
@@ -89,13 +109,13 @@ void SceneProcess::MeasureDownload() {
     fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10;
 }
 
-Routine SceneProcess::InitAddressable() {
+Routine ContentUpdate::InitAddressable() {
     if (Client().EditorDataType == enum_EditorDataType::웹다운로드_번들)
         co_await Done(ContentService::Start(webBundleURL + "/add"));
 }
 
 // The device remembers the version of the list and the size of the download in megabytes, as "12/345".
-void SceneProcess::SetPrevDownSize() {
+void ContentUpdate::SetPrevDownSize() {
     prevTotalDownloadSize = 0;
     const List<std::string> parts = Split(Preferences().GetText(DownloadBefore), "/", EmptyParts::Drop);
     if (parts.Count() == 2) {
@@ -110,24 +130,24 @@ void SceneProcess::SetPrevDownSize() {
                           fmt::format("{}/{}", Client().iVersion_Bundle, RoundToInt(fBundleDownLoadSize)));
 }
 
-Routine SceneProcess::BundleDownLoad() {
+Routine ContentUpdate::BundleDownLoad() {
     const bool isLarge = IsLargeDownload();
     if (isLarge) {
         StartMusic::End();
-        _LoadingUIManager->PlayBundleVideo();
+        LoadingScreen().PlayBundleVideo();
     }
     co_await Finished(Start(AssetBundleLoad_New()));
     if (assetbundle_DownLoadCheck == 0) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
-    if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
+    if (LoadingScreen().ProgressBg) LoadingScreen().ProgressBg->SetActive(false);
     if (isLarge) {
-        _LoadingUIManager->StopBundleVideo();
+        LoadingScreen().StopBundleVideo();
         StartMusic::Begin();
     }
-    if (_LoadingUIManager->Image_Loading_Tutorial) _LoadingUIManager->Image_Loading_Tutorial->Stop();
-    GoScene_Tavrin_Login();
+    if (LoadingScreen().Image_Loading_Tutorial) LoadingScreen().Image_Loading_Tutorial->Stop();
+    SceneProcess::instance->GoScene_Tavrin_Login();
 }
 
-Routine SceneProcess::AssetBundleLoad_New() {
+Routine ContentUpdate::AssetBundleLoad_New() {
     constexpr int ForMaps = 2; // two steps: asking for the maps and getting them. The second one has no text
     bundleIndex = 0;
     bundleDownloadCnt = assetbundle_list.Count() + ForMaps;
@@ -141,14 +161,14 @@ Routine SceneProcess::AssetBundleLoad_New() {
     }
     co_await FetchMaps();
 }
-void SceneProcess::OpenWhatIsThere() {
+void ContentUpdate::OpenWhatIsThere() {
     opening.Clear();
     for (const std::string& text : assetbundle_list)
         if (const std::optional<PackLine> line = PackLine::Read(text);
             line && UseOfPack(line->Name) == PackUse::Opened && IsThere(*line))
             opening.Set(line->Name, PackCache::Fetch(Client().GetBundleURL(), line->Name, line->Version));
 }
-Routine SceneProcess::TakeOver(PackLine line) {
+Routine ContentUpdate::TakeOver(PackLine line) {
     line.Downloading = Localization::Say(line.Downloading);
     line.Applying = Localization::Say(line.Applying);
     if (VersionHere(line.Name) < line.Version) PackCache::DeleteVersions(line.Name);
@@ -159,11 +179,12 @@ Routine SceneProcess::TakeOver(PackLine line) {
     else
         co_await LoadDataInfoFromBundle(line);
 }
-Routine SceneProcess::FetchMaps() {
+Routine ContentUpdate::FetchMaps() {
     std::shared_ptr<ContentOperation> maps = ContentService::Download(AllMaps);
     ++bundleIndex;
     const bool isLarge = static_cast<float>(maps->TotalBytes()) >= LargeDownload * PackLine::Megabyte;
-    if (!isLarge) SetLoadingUI(Words("SceneProcess.AssetBundleLoad_New.3094.34"), NoBar);
+    if (!isLarge)
+        LoadingScreen().SetLoadingUI(Words("SceneProcess.AssetBundleLoad_New.3094.34"), LoadingUIManager::NoBar);
     while (!maps->GoOn()) {
         if (isLarge)
             SetFakeLoading(Words("SceneProcess.AssetBundleLoad_New.3104.38"),
@@ -173,7 +194,37 @@ Routine SceneProcess::FetchMaps() {
     if (!maps->HasSucceeded() && maps->TotalBytes() > 0) TellConnectionLost();
 }
 
-void SceneProcess::ClearCache() {
+// --- What the player sees of the download
+
+ContentUpdate::FakeInfo ContentUpdate::GetFakeInfo(float curSize) const {
+    const bool goesOn = prevTotalDownloadSize > 0;
+    const float total = goesOn ? prevTotalDownloadSize : fBundleDownLoadSize,
+                before = goesOn ? prevTotalDownloadSize - fBundleDownLoadSize : 0;
+    const float rate = total > 0 ? Clamp01((before + fDownloadedSize + curSize) / total) : 1;
+    return {rate, total * (1 - rate), total * rate};
+}
+void ContentUpdate::SetFakeLoading(std::string strDownExplain, float curSize) {
+    const FakeInfo info = GetFakeInfo(curSize);
+    std::string text = ReplaceAll(strDownExplain, "@", std::to_string(bundleIndex));
+    text = ReplaceAll(text, "※", std::to_string(bundleDownloadCnt));
+    text = ReplaceAll(text, "#", fmt::format("{:.1f}", info.fakeCurSize));
+    const float whole = info.fakeLeftSize + info.fakeCurSize;
+    LoadingScreen().SetLoadingUI(ReplaceAll(text, "$", fmt::format("{:.1f}", whole)), info.fakeRate);
+}
+
+// --- When it fails
+
+void ContentUpdate::CheckInternet() {
+    StopAllRoutines(); // also ends the calling routine, at its next wait
+    LoadingScreen().StopBundleVideo();
+    SceneProcess::instance->Notice(enum_BtnType::OneBtn, Words("SceneProcess.CheckInternet.753.71"),
+                                   {this, WhateverAnswered([this] { CheckInternet_ConfirmRecive(); })});
+}
+void ContentUpdate::CheckInternet_ConfirmRecive() {
+    App::Quit();
+}
+
+void ContentUpdate::ClearCache() {
     PackCache::Clear();
     for (const auto& [name, place] : DataHolder::PackPlaces()) Preferences().SetInt(name, 0);
     for (const std::string& text : assetbundle_list) // this includes the packs of maps
@@ -182,10 +233,10 @@ void SceneProcess::ClearCache() {
         Preferences().SetInt(name, 0);
     for (const std::string_view name : PackName::VersionsOfSounds) Preferences().SetInt(name, 0);
 }
-void SceneProcess::ClearCache_ConfirmRecive(bool bConfirm) {
+void ContentUpdate::ClearCache_ConfirmRecive(bool bConfirm) {
     if (bConfirm) {
         ClientInfo::ForgetSignIn();
         ClearCache();
     }
-    After("GameStart", 1);
+    SceneProcess::instance->After("GameStart", 1);
 }

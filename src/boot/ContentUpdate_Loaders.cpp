@@ -1,7 +1,8 @@
 // Opening the content packs.
-#include "boot/SceneProcess.h"
+#include "boot/ContentUpdate.h"
 
 #include "boot/PackList.h"
+#include "boot/SceneProcess.h"
 #include "boot/StartOptions.h"
 #include "engine/Assets.h"
 #include "engine/Ciphers.h"
@@ -18,14 +19,15 @@
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_EngraveTransform.h"
+#include "ui/login/LoadingUIManager.h"
 
-std::shared_ptr<PackRequest> SceneProcess::Fetch(const PackLine& line) {
+std::shared_ptr<PackRequest> ContentUpdate::Fetch(const PackLine& line) {
     const std::shared_ptr<PackRequest> begun = opening.Get(line.Name);
     opening.Remove(line.Name);
     return begun ? begun : PackCache::Fetch(Client().GetBundleURL(), line.Name, line.Version);
 }
 // When the request fails, the player is told that the connection is lost.
-Routine SceneProcess::AwaitPack(std::shared_ptr<PackRequest> request, PackLine line) {
+Routine ContentUpdate::AwaitPack(std::shared_ptr<PackRequest> request, PackLine line) {
     const bool isLarge = IsLargeDownload();
     while (!request->GoOn()) {
         if (isLarge) SetFakeLoading(line.Downloading, request->Progress() * line.Size);
@@ -35,18 +37,18 @@ Routine SceneProcess::AwaitPack(std::shared_ptr<PackRequest> request, PackLine l
         Log::Error("The content pack {}: {}", line.Name, request->Error());
         TellConnectionLost();
     } else if (!isLarge) {
-        SetLoadingUI(line.Applying, NoBar);
+        LoadingScreen().SetLoadingUI(line.Applying, LoadingUIManager::NoBar);
     } else if (Preferences().GetInt(line.Name) < line.Version) {
         fDownloadedSize += line.Size;
     }
 }
 
-void SceneProcess::PackLoaded(const PackLine& line) {
+void ContentUpdate::PackLoaded(const PackLine& line) {
     Preferences().SetInt(line.Name, line.Version);
     --assetbundle_DownLoadCheck;
 }
 
-Routine SceneProcess::LoadDataInfoFromBundle(PackLine line) {
+Routine ContentUpdate::LoadDataInfoFromBundle(PackLine line) {
     const std::shared_ptr<PackRequest> request = Fetch(line);
     co_await AwaitPack(request, line);
     if (request->HasFailed()) co_return;
@@ -55,7 +57,7 @@ Routine SceneProcess::LoadDataInfoFromBundle(PackLine line) {
     PackLoaded(line);
 }
 
-Routine SceneProcess::LoadSpriteAtlasDataFromBundle(PackLine line) {
+Routine ContentUpdate::LoadSpriteAtlasDataFromBundle(PackLine line) {
     const std::shared_ptr<PackRequest> request = Fetch(line);
     co_await AwaitPack(request, line);
     if (request->HasFailed()) co_return;
@@ -76,21 +78,22 @@ static std::shared_ptr<ContentPack> OpenTables(const std::shared_ptr<TextAsset>&
 }
 
 // Tells the player that the tables can't be opened. If they were downloaded, he can fetch them again.
-void SceneProcess::TellBrokenTables() {
+void ContentUpdate::TellBrokenTables() {
     Log::Error("The data tables can't be opened");
+    SceneProcess& start = *SceneProcess::instance;
     if (Client().EditorDataType != enum_EditorDataType::웹다운로드_번들)
-        return Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80"),
-                      WhateverAnswered(ClientInfo::DisConnect_ConfirmRecive));
-    Notice(enum_BtnType::TwoBtn, Words("SceneProcess.LoadTextDataFromBundle.143.20"),
-           {this, [this](bool yes) {
-                if (yes)
-                    ClearCache_ConfirmRecive(true);
-                else
-                    ClientInfo::DisConnect_ConfirmRecive();
-            }});
+        return start.Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80"),
+                            WhateverAnswered(ClientInfo::DisConnect_ConfirmRecive));
+    start.Notice(enum_BtnType::TwoBtn, Words("SceneProcess.LoadTextDataFromBundle.143.20"),
+                 {this, [this](bool yes) {
+                      if (yes)
+                          ClearCache_ConfirmRecive(true);
+                      else
+                          ClientInfo::DisConnect_ConfirmRecive();
+                  }});
 }
 
-Routine SceneProcess::LoadTextDataFromBundle(PackLine line) {
+Routine ContentUpdate::LoadTextDataFromBundle(PackLine line) {
     const std::shared_ptr<PackRequest> request = Fetch(line);
     co_await AwaitPack(request, line);
     if (request->HasFailed()) co_return;
@@ -118,14 +121,14 @@ Routine SceneProcess::LoadTextDataFromBundle(PackLine line) {
     PackLoaded(line);
 }
 
-Routine SceneProcess::TablesInLanguage() {
+Routine ContentUpdate::TablesInLanguage() {
     if (tableTexts.Count() > 0 && tableLanguage != Localization::Language()) co_await IE_LoadTextData(tableTexts);
 }
 
 // This table is read first, because its values decide how the others are read.
 static const char* const Tunables = "Harvolen_Define";
 
-Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData) {
+Routine ContentUpdate::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData) {
     tableLanguage = Localization::Language();
     for (const std::shared_ptr<TextAsset>& text : textData)
         if (text->Name == Tunables) TableResource::Read(text->Name, text->Text());
@@ -146,7 +149,7 @@ Routine SceneProcess::IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData)
     TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata();
 }
 
-void SceneProcess::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {
+void ContentUpdate::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {
     constexpr size_t Base = std::string_view("Localization").size();
     const std::string& sheet = BasetextAsset.Name;
     List<LanguageSource>& sources = Localization::Sources();
@@ -162,11 +165,11 @@ void SceneProcess::UpdateLangouageSouce_New(const TextAsset& BasetextAsset) {
     }
     AfterUpdate_Set();
 }
-void SceneProcess::AfterUpdate_Set() {
+void ContentUpdate::AfterUpdate_Set() {
     Localization::Changed.Fire();
 }
 
-void SceneProcess::SaveTextDataHash(const TextAsset& textAsset) {
+void ContentUpdate::SaveTextDataHash(const TextAsset& textAsset) {
     // A name's place here is also its place among what the sign-in sends, so new ones go to the end.
     static const List<std::string> names{
         "Harvolen_DoonGapJadeInfo", "Harvolen_ExpInfo",      "Harvolen_GachaRateInfo", "Harvolen_ItemCreationInfo",

@@ -1,0 +1,8 @@
+// How far the player has come with a monster of the monster book.
+#pragma once
+
+struct MonsterProgress {
+    int iCollectedCount = 0; // how many items he has handed in
+    bool bReceive = false;   // he has taken the reward
+    bool bNeedBadge = false; // its red dot is shown
+};
