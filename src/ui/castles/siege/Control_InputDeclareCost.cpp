@@ -59,6 +59,7 @@ void Control_InputDeclareCost::ClickMax() {
 void Control_InputDeclareCost::Request_InputCost() {
     if (_iCurPrice < wanted.CastCost_MINVALUE) return ToastWords(wanted.TooLittle);
     if (!wanted.Take(_iCurPrice)) return;
-    if (_iCurPrice > MaxValue) ToastWords("UI.PROCLAMATION.MAX.GOODS"); // all that there is; the dialog takes less
+    // ClickMax may enter more than can be sent at once; the dialog then takes the most that can.
+    if (_iCurPrice > MaxValue) ToastWords("UI.PROCLAMATION.MAX.GOODS");
     Close();
 }
