@@ -62,7 +62,7 @@ public:
     void IE_DungeonTimeProcess_Daily(); // called every frame
     void TimeDungeonOut_Daily();        // only stops the countdown: the server moves the player out
 
-    double dailyEnd = 0; // in seconds of real time
+    double dailyEnd = 0; // when it ends, in seconds of real time
 
     // --- The party dungeon (BSUI_DugeonInfo_Runs.cpp)
     void MapCheck_Party();  // its time limit is known now
