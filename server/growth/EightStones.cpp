@@ -111,20 +111,15 @@ struct Order {
     bool OffersRedraw = false;  // whether the player may draw good results again before he keeps them
 };
 
-// --- The request of the older window
-constexpr int FirstOffering = 2 * CP_EightStone_Combine::OlderKinds;
-bool IsOlder(const std::map<int, Kind>& kinds, const CP_EightStone_Combine& request) {
-    // The second number is a count there, not a stone.
-    return request.EightStone_Info[1] != 0 && !kinds.contains(request.EightStone_Info[1]);
-}
+// --- What the older window asks for
 Offered OfferedWith(const CP_EightStone_Combine& request) {
     static constexpr int chances[]{3, 6, 12, 20}; // in percent, by the order of KnownItem::StoneOfferings
-    const auto& told = request.EightStone_Info;
+    static_assert(std::size(chances) == std::size(KnownItem::StoneOfferings));
     Offered offered;
-    for (int i = FirstOffering; i < told.Count(); ++i)
-        for (size_t kind = 0; kind < std::size(chances); ++kind)
-            if (told[i] == KnownItem::StoneOfferings[kind] && offered.Items.insert(told[i]).second)
-                offered.Chance += chances[kind];
+    for (const int kind : request.OfferingsOfOlder()) {
+        offered.Items.insert(KnownItem::StoneOfferings[kind]);
+        offered.Chance += chances[kind];
+    }
     return offered;
 }
 Limits::GradePrices OlderPrices(const GameServer& server) {
@@ -137,16 +132,17 @@ Limits::GradePrices OlderPrices(const GameServer& server) {
     return prices;
 }
 Order OrderOfOlder(const GameServer& server, const CP_EightStone_Combine& request) {
-    const auto& told = request.EightStone_Info;
-    Order order{
-        .With = OfferedWith(request), .Prices = OlderPrices(server), .GivesLastAway = true, .OffersRedraw = true};
-    for (int i = 0; i < FirstOffering; i += 2)
-        for (int n = 0; n < told[i + 1] && order.Stones.Count() < told.Count(); ++n) order.Stones.Add(told[i]);
-    return order;
+    return {.Stones = request.StonesOfOlder(),
+            .With = OfferedWith(request),
+            .Prices = OlderPrices(server),
+            .GivesLastAway = true,
+            .OffersRedraw = true};
 }
 
-// --- The request of the newer window: a list of single stones
-Order OrderOfNewer(const CP_EightStone_Combine& request) {
+// --- Joining
+
+Order OrderOf(const GameServer& server, const CP_EightStone_Combine& request) {
+    if (request.IsOfOlder(KindsOf(server))) return OrderOfOlder(server, request);
     return {.Stones = List<int>(request.EightStone_Info.begin(), request.EightStone_Info.end())};
 }
 
@@ -188,7 +184,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     constexpr int Group = Limits::JoinedPieces, BestGrade = Limits::BestEightStone;
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
-    const Order order = IsOlder(kinds, request) ? OrderOfOlder(server, request) : OrderOfNewer(request);
+    const Order order = OrderOf(server, request);
     const auto isStone = [](int stone) { return stone != 0; };
     const int results = static_cast<int>(std::ranges::count_if(order.Stones, isStone)) / Group;
     SP_EightStone_Combine answer;

@@ -74,8 +74,10 @@ public:
     List<Sale*> All();
     Sale* Find(uint32_t id);
     void Remove(uint32_t id);
-    // One page of sales, in the order that the client asks for. Pages count from 1.
+    // One page of the sales of one kind of item, in the order that the client asks for. Pages count from 1.
     SP_Trade_ProductList SalesOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now);
+    // The same for the older window, which searches the sales of all kinds.
+    SP_Trade_ProductList SearchInOlder(const CP_Trade_Process& request, const Hero& buyer, uint32_t now);
     // One page of the kinds of items in a category, each with the number of its sales and the lowest price.
     SP_Trade_ProductList KindsOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now);
     Trade_Item_New Summary(int zone, int item, const Hero& buyer, uint32_t now);

@@ -110,26 +110,33 @@ static double OrderInOlder(const Sale& sale, SearchingCondition_Sort sort) {
     }
 }
 
-SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now) {
-    const bool isOlder = request.m_iItemIndex == 0; // the newer window lists the sales of one kind of item
-    const auto isAsked = [&](const Sale& sale) {
-        return sale.Thing.Index == request.m_iItemIndex && HasStep(sale, request) && HasEmblems(sale, request);
-    };
-    const auto isAskedInOlder = [&](const Sale& sale) {
-        return sale.Password.empty() && sale.Price >= Limits::MarketPriceOfOlder &&
-               IsSought(world.Items.at(sale.Thing.Index), request);
-    };
+// `order` gives the value by which the sales are sorted.
+template <typename Test, typename Order>
+static SP_Trade_ProductList PageOfSales(const List<Sale*>& sales, const CP_Trade_Process& request, Test isAsked,
+                                        Order order) {
+    const bool onlyGuarded = request._i32TradeType != MarketTrade::WithAll;
     List<Sale> found;
-    for (const Sale* sale : OnSale(request.m_iWorld, buyer, now)) {
-        if (request._i32TradeType != MarketTrade::WithAll && sale->Password.empty()) continue;
-        if (isOlder ? isAskedInOlder(*sale) : isAsked(*sale)) found.Add(*sale);
-    }
-    const auto order = [&](const Sale& sale) {
-        return isOlder ? OrderInOlder(sale, SearchingCondition_Sort{request.m_bySort})
-                       : OrderOf(sale, request.m_bySort);
-    };
+    for (const Sale* sale : sales)
+        if (isAsked(*sale) && !(onlyGuarded && sale->Password.empty())) found.Add(*sale);
     found.Sort([&](const Sale& a, const Sale& b) { return order(a) < order(b); });
     return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });
+}
+SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now) {
+    return PageOfSales(
+        OnSale(request.m_iWorld, buyer, now), request,
+        [&](const Sale& sale) {
+            return sale.Thing.Index == request.m_iItemIndex && HasStep(sale, request) && HasEmblems(sale, request);
+        },
+        [&](const Sale& sale) { return OrderOf(sale, request.m_bySort); });
+}
+SP_Trade_ProductList Market::SearchInOlder(const CP_Trade_Process& request, const Hero& buyer, uint32_t now) {
+    return PageOfSales(
+        OnSale(request.m_iWorld, buyer, now), request,
+        [&](const Sale& sale) {
+            return sale.Password.empty() && sale.Price >= Limits::MarketPriceOfOlder &&
+                   IsSought(world.Items.at(sale.Thing.Index), request);
+        },
+        [&](const Sale& sale) { return OrderInOlder(sale, SearchingCondition_Sort{request.m_bySort}); });
 }
 
 Trade_Item_New Market::Summary(int zone, int item, const Hero& buyer, uint32_t now) {

@@ -6,8 +6,7 @@
 #pragma once
 
 #include "engine/Standard.h"
-
-enum class SettingBit_Control_BattleTargeting : int32_t;
+#include "protocol/enums/Settings.h"
 
 struct SettingField {
     int Word, First, Bits;
@@ -15,6 +14,12 @@ struct SettingField {
     bool IsOn() const { return Read() != 0; }
     void Write(uint32_t value) const; // changes only the bits of this field
 };
+constexpr SettingField FieldFrom(SettingBit_Environment first, int bits) {
+    return {static_cast<int>(SettingArray::SettingBit_Environment), static_cast<int>(first), bits};
+}
+constexpr SettingField FieldFrom(SettingBit_Environment_2 first, int bits) {
+    return {static_cast<int>(SettingArray::SettingBit_Environment_2), static_cast<int>(first), bits};
+}
 
 struct Settings {
     using Field = SettingField;
@@ -103,13 +108,25 @@ struct Settings {
     static constexpr Field Alarm_AutoPartyInviteReject{4, 29, 2};
 
     // --- Sound and graphics. Volumes are in percent.
-    static constexpr Field Sound_Bgm{5, 0, 1}, Sound_BgmVolum{5, 1, 7}, Sound_Effect{5, 8, 1},
-        Sound_EffectVolum{5, 9, 7}, Sound_Alarm{5, 16, 1}, Sound_AlarmVolum{5, 17, 7};
-    static constexpr Field Texture_Quality{5, 24, 2}, CastleEffect{5, 26, 2};
-    static constexpr Field Sound_Effect_Distinction{7, 0, 1}, Sound_Effect_DistinctionVolume{7, 1, 7};
-    static constexpr Field Camera_Shake{7, 8, 1}, Camera_ShakeValue{7, 9, 7}, Camera_FPS{7, 16, 1};
+    using Environment = SettingBit_Environment;
+    static constexpr Field Sound_Bgm = FieldFrom(Environment::Sound_Bgm, 1),
+                           Sound_BgmVolum = FieldFrom(Environment::Sound_BgmVolum, 7),
+                           Sound_Effect = FieldFrom(Environment::Sound_Effect, 1),
+                           Sound_EffectVolum = FieldFrom(Environment::Sound_EffectVolum, 7),
+                           Sound_Alarm = FieldFrom(Environment::Sound_Alarm, 1),
+                           Sound_AlarmVolum = FieldFrom(Environment::Sound_AlarmVolum, 7);
+    static constexpr Field Texture_Quality = FieldFrom(Environment::Texture_Quality, 2),
+                           CastleEffect = FieldFrom(Environment::CastleEffect, 2);
+    using Environment_2 = SettingBit_Environment_2;
+    static constexpr Field Sound_Effect_Distinction = FieldFrom(Environment_2::Sound_Effect_Distinction, 1),
+                           Sound_Effect_DistinctionVolume = FieldFrom(Environment_2::Sound_Effect_DistinctionVolume, 7);
+    static constexpr Field Camera_Shake = FieldFrom(Environment_2::Camera_Shake, 1),
+                           Camera_ShakeValue = FieldFrom(Environment_2::Camera_ShakeValue, 7),
+                           Camera_FPS = FieldFrom(Environment_2::Camera_FPS, 1);
     static int FramesPerSecond(); // as Camera_FPS says; battery saving has its own number
-    static constexpr Field SkillEffect_Off{7, 17, 1}, Sinsu_Off{7, 18, 1}, Transform_Off{7, 19, 1};
+    static constexpr Field SkillEffect_Off = FieldFrom(Environment_2::SkillEffect_Off, 1),
+                           Sinsu_Off = FieldFrom(Environment_2::Sinsu_Off, 1),
+                           Transform_Off = FieldFrom(Environment_2::Transform_Off, 1);
 
     // --- The rest
     static constexpr Field ETC_HitAlarmRepeatTime{6, 0, 8}; // seconds

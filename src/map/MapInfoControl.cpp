@@ -23,6 +23,10 @@ COMPONENT(MapInfoControl, Component, FIELDS(_MapContainer, _ObjectContainer), AC
 COMPONENT(MapObjControl, Component, FIELDS(fCheckDistance), ACTIONS(SetMapObj))
 COMPONENT(MapContainer, Component, FIELDS(_MapInfoControl), ACTIONS())
 
+Ref<MapInfoControl> MapInfoControl::Loaded() {
+    return GameMain::Instance && Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
+}
+
 void MapInfoControl::EnterMap(const Int3& tile) {
     MapObjectAllOff();
     if (_MapControl) _MapControl->EnterMap(tile);
@@ -95,7 +99,7 @@ void MapInfoControl::PartIsThere(int num) {
     Game().DownloadMapCheck(Game().list_ActiveMaps.Contains(num) ? 1 : 0); // the player may already be somewhere else
 }
 
-// --- Whether everything is loaded
+// --- Whether everything is loaded. FieldMap_Loading.cpp tells what else finds that out
 
 void MapInfoControl::Check_Map_Load() {
     if (bCheck) return;
@@ -119,9 +123,6 @@ void MapInfoControl::TerrainOnOff(int Index, bool IsActive) {
     if (_TerrainObject.Has(Index) && _TerrainObject[Index]) _TerrainObject[Index]->SetActive(IsActive);
 }
 
-void MapInfoControl::LightLamp(const InnerMapInfo& place) {
-    if (Game()._PlayerLight) Game()._PlayerLight->SetActive(place.CharLight == enum_CharLight::ON);
-}
 // Sets the colour of the sunlight for this inner map, and whether the own character's lamp is on.
 void MapInfoControl::MapLightSet(int curInnerMap) {
     GameMain& game = Game();
@@ -129,7 +130,7 @@ void MapInfoControl::MapLightSet(int curInnerMap) {
     if (!map || !map->InnerMapInfo_.Has(curInnerMap) || !game._PlayerLight)
         return Log::Error("MapinfoControl MapLightSet_New -erro  : {} / {}", game.MyMapIndex, curInnerMap);
     const InnerMapInfo& place = map->InnerMapInfo_[curInnerMap];
-    LightLamp(place);
+    game._PlayerLight->SetActive(place.CharLight == enum_CharLight::ON);
     if (_ObjectContainer && _ObjectContainer->_DirectionLight)
         _ObjectContainer->_DirectionLight->Tint = place._Color_Direct_Light;
 }

@@ -18,3 +18,12 @@ constexpr int BodyOfCalling(int calling, int gender) { // calling: from 1
 constexpr int BodyOfWay(int way, int gender) { // way: 1 that of heaven, 2 that of ghosts
     return BodiesOfStory::FirstOfWays + 2 * (way - 1) + gender;
 }
+// The reverse: which calling or way a look shows, with the same numbers; 0: none.
+constexpr int CallingOfBody(int body) {
+    using namespace BodiesOfStory;
+    return body >= FirstOfCallings && body <= LastOfCallings ? (body - FirstOfCallings) / 2 + 1 : 0;
+}
+constexpr int WayOfBody(int body) {
+    using namespace BodiesOfStory;
+    return body >= FirstOfWays && body <= LastOfWays ? (body - FirstOfWays) / 2 % 2 + 1 : 0;
+}

@@ -358,11 +358,19 @@ struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
 };
 
 struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
-    // The stones to combine; unused entries are 0. The newer window lists each stone. The older one lists up to
-    // OlderKinds pairs, a stone and its count, and at the end the items that are offered with them.
-    enum : int { Entries = 40, OlderKinds = 4 };
-    static constexpr int PlaceOfOffering(int kind) { return Entries - 1 - kind; } // kind: in KnownItem::StoneOfferings
-    WireArray<int, Entries> EightStone_Info;
+    WireArray<int, 40> EightStone_Info; // the stones to combine, one by one; unused entries are 0
+
+    // --- The older window fills the same entries in its own way: with up to MostKinds stones, each before its count,
+    // and at the end with the items that are offered. `offerings` are their places in KnownItem::StoneOfferings.
+    static constexpr int MostKinds = 4;
+    void FillForOlder(const Dictionary<int, int>& stones, const std::set<int>& offerings); // stones: how many of each
+    // Whether that window has filled them: the second entry is a count there. stones: all that there are, by number.
+    template <typename Stone>
+    bool IsOfOlder(const std::map<int, Stone>& stones) const {
+        return EightStone_Info[1] != 0 && !stones.contains(EightStone_Info[1]);
+    }
+    List<int> StonesOfOlder() const; // one by one
+    std::set<int> OfferingsOfOlder() const;
 };
 
 struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {

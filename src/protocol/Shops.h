@@ -278,7 +278,7 @@ struct CP_Trade_Process
 
     // --- What is bought, sold or looked at
     uint32_t m_ProductID = 0; // the number of the sale
-    int m_iItemIndex = 0;
+    int m_iItemIndex = 0;     // for a list of sales, 0 means that the older window searches items of all kinds
     WireGap<4> gap92;
     uint64_t u64ItemUnique = 0; // the item that is put up for sale, with its count and price
     int m_itemCount = 0;

@@ -15,9 +15,8 @@ struct ItemInfo_New {
     int iIndex = 0;
     uint32_t _ui32Identity = 0; // the item's options, and some numbers of ItemDetail
     int _ui32Count = 0;
-    int _i32BoundType = 0; // 1: the item is bound to the player
-    // The first two slots of the item's emblem. In items that clients link in the chat: the count, and the hit rate.
-    uint32_t dwDetail = 0;
+    int _i32BoundType = 0;    // 1: the item is bound to the player
+    uint32_t dwDetail = 0;    // the first two slots of the item's emblem
     uint32_t dwDetailTwo = 0; // packed as ItemDetail says
     // The last two slots of the emblem, or the stones in the item's sockets (SocketStone).
     uint32_t _ui32DetailThree = 0;
@@ -27,7 +26,7 @@ struct ItemInfo_New {
     ItemInfo_New() = default;
     // An item of which only the row of the item table and its count or step are known.
     ItemInfo_New(int ItemIndex, int UporCount);
-    explicit ItemInfo_New(const ItemLiveData_New& LiveData);
+    explicit ItemInfo_New(const ItemLiveData_New& LiveData); // for links in the chat (game/items/LinkedItem.cpp)
 
     // An emblem has four slots (from 0) of 16 bits, each with an option, a shape and a rank. The shifts are the value's
     // lowest bit for even and for odd slots.

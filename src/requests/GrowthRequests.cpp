@@ -237,6 +237,11 @@ void GrowthRequests::EightStoneCombine(const List<int>& _Info) {
     packet.Fill(packet.EightStone_Info, _Info);
     Requests::SendUnlocked(packet, "CM_EIGHTSTONE_COMBINE");
 }
+void GrowthRequests::OlderStoneCombine(const Dictionary<int, int>& stones, const std::set<int>& offerings) {
+    CP_EightStone_Combine packet;
+    packet.FillForOlder(stones, offerings);
+    Requests::SendUnlocked(packet, "CM_EIGHTSTONE_COMBINE");
+}
 
 void GrowthRequests::EightStoneRegist(int iType, const List<int>& id) {
     CP_EightStone_Regist packet;

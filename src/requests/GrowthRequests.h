@@ -66,6 +66,8 @@ public:
 
     // --- Stones
     void EightStoneCombine(const List<int>& _Info);
+    // The same for the older window, see CP_EightStone_Combine::FillForOlder.
+    void OlderStoneCombine(const Dictionary<int, int>& stones, const std::set<int>& offerings);
     void EightStoneRegist(int iType, const List<int>& id); // CP_EightStone_Regist::Equip or Release
     void EightStoneSet(int board);                // the set of stones to use: Character::BlackBoard or WhiteBoard
     void RegistZodiacStone(int place, int stone); // place: from 0, or Zodiac::Crest; stone 0 empties it

@@ -56,7 +56,7 @@ public:
 
     // --- The market. There are some seconds between two searches (ShopRequests_Market.cpp)
     void ExchangeProcess_New(const CP_Trade_Process& packet); // ui/market/MarketRequest.h fills the record
-    void ExchangeProcess_Alone(const CP_Trade_Process& packet, float fWait); // the same, see MarketRequest::SendAlone
+    void ExchangeProcess_Alone(const CP_Trade_Process& packet, float fWait); // see MarketRequest::SendAlone
     void ExchangeProcess(CP_Trade_Process packet);                           // for the older windows
     void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone); // _i32type: a MarketFavorite; iZone: a ZoneTab
     // Asks for the sales of a marked item. iWorld: a ZoneTab.
@@ -71,9 +71,9 @@ private:
     void SpaceSearches();
     Routine _RestoreEventProcess(float wait, CP_RestoreEvent_Process packet);
 
-    // A request to the market or for lost items waits in SearchCoroutine. A new one replaces it, so that it's never
-    // sent.
-    void ReplaceWaiting(Routine request);
+    // What only asks the market or for lost items waits in SearchCoroutine until it is sent. Each newer request, also
+    // one that moves items or money, drops it first.
+    void DropQuestion();
     float SecondsToNextSearch() const;
     RunningRoutine SearchCoroutine;
     float fSearchableTime = 0; // the real time from which the next search may be sent

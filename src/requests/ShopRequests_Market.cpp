@@ -12,20 +12,17 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-// Nothing is moved while an item is in the bag and in the storage at once.
-static bool MayBeSent(const CP_Trade_Process& packet) {
-    const int type = packet.m_iType;
-    const bool isChecked =
-        type == MarketAction::Register || type == MarketAction::Buy || type == MarketAction::BuyGuarded;
-    return !isChecked || !Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ");
-}
 void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
-    if (MayBeSent(packet)) AskMarket(packet);
+    const int type = packet.m_iType;
+    const bool movesAnItem =
+        type == MarketAction::Register || type == MarketAction::Buy || type == MarketAction::BuyGuarded;
+    // Nothing is moved while an item is in the bag and in the storage at once.
+    if (movesAnItem && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
+    AskMarket(packet);
 }
+// Unchecked: what nobody has bought is put up again this way, and would otherwise stay in the bag without a word.
 void ShopRequests::ExchangeProcess_Alone(const CP_Trade_Process& packet, float fWait) {
-    // What nobody has bought is put up again unchecked, since it would stay in the bag otherwise without a word.
-    const bool isPutUpAgain = packet.m_iType == MarketAction::Register;
-    if (isPutUpAgain || MayBeSent(packet)) Game().networkMain->Start(_ExchangeProcess_New(fWait, packet));
+    Game().networkMain->Start(_ExchangeProcess_New(fWait, packet));
 }
 
 // For the older market windows, which fill fewer fields of the record.
@@ -79,18 +76,24 @@ void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInd
     Requests::SendUnlocked(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
 }
 
+// Whether it only asks for a list or a price. Everything else moves items or money.
+static bool IsQuestion(int type) {
+    return type >= MarketAction::OwnSales && type <= MarketAction::FindItem;
+}
 // Some seconds must have passed before a search for the sales of an item. All other requests are sent at once, but a
 // search also waits after a list of kinds.
 void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
+    constexpr float AtOnce = 0;
+    DropQuestion();
+    if (!IsQuestion(packet.m_iType)) return ExchangeProcess_Alone(packet, AtOnce);
     const bool isSearch = packet.m_iType == MarketAction::SalesOfItem;
-    ReplaceWaiting(_ExchangeProcess_New(isSearch ? SecondsToNextSearch() : 0, packet));
+    const float wait = isSearch ? SecondsToNextSearch() : AtOnce;
+    Game().networkMain->Start(SearchCoroutine, _ExchangeProcess_New(wait, packet));
     if (isSearch || packet.m_iType == MarketAction::Kinds) SpaceSearches();
 }
 
-void ShopRequests::ReplaceWaiting(Routine request) {
-    NetworkMain& server = *Game().networkMain;
-    server.Stop(SearchCoroutine);
-    server.Start(SearchCoroutine, std::move(request));
+void ShopRequests::DropQuestion() {
+    Game().networkMain->Stop(SearchCoroutine);
 }
 float ShopRequests::SecondsToNextSearch() const {
     return std::max(fSearchableTime - Clock::RealTime(), 0.f);
@@ -121,7 +124,10 @@ static CP_RestoreEvent_Process AboutLostItems(int type, uint16_t Categorie_1, ui
 }
 void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page) {
     constexpr float Interval = 3; // seconds; the number in the table is only for the market
-    ReplaceWaiting(_RestoreEventProcess(SecondsToNextSearch(), AboutLostItems(type, Categorie_1, Categorie_2, Page)));
+    DropQuestion();
+    Game().networkMain->Start(
+        SearchCoroutine,
+        _RestoreEventProcess(SecondsToNextSearch(), AboutLostItems(type, Categorie_1, Categorie_2, Page)));
     fSearchableTime = Clock::RealTime() + Interval;
 }
 
@@ -130,5 +136,6 @@ void ShopRequests::RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t 
     constexpr float AtOnce = 0;
     CP_RestoreEvent_Process packet = AboutLostItems(type, Categorie_1, Categorie_2, Page);
     packet.u64ItemUnique = ItemUnique;
-    ReplaceWaiting(_RestoreEventProcess(AtOnce, packet));
+    DropQuestion();
+    Game().networkMain->Start(_RestoreEventProcess(AtOnce, packet));
 }

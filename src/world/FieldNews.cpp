@@ -1,11 +1,15 @@
 #include "world/FieldNews.h"
 
+#include "protocol/Social.h"
+
 constinit Handlers<Clickable&> FieldNews::Left;
 constinit Handlers<Character&> FieldNews::Came, FieldNews::SentOn, FieldNews::Died, FieldNews::LiesDead,
     FieldNews::RoleChanged, FieldNews::NoLongerFought;
 constinit Handlers<> FieldNews::OwnCharacterAppears, FieldNews::PartyEnded, FieldNews::PartyChanged,
     FieldNews::PartyMoved, FieldNews::OwnCharacterMoved, FieldNews::AttackersChanged, FieldNews::PlayerLetGo,
     FieldNews::SearchedMoved;
+constinit Handlers<std::span<const PartyMemberInfo>> FieldNews::PartyListed;
+constinit Handlers<const PartyMember&> FieldNews::PartyLifeChanged;
 constinit Handlers<const InnerMapInfo&> FieldNews::PlaceEntered;
 constinit Handlers<bool> FieldNews::OwnCharacterDies;
 constinit Handlers<PC&> FieldNews::PlayerChosen;

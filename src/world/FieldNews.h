@@ -8,11 +8,15 @@
 
 #include "engine/Handlers.h"
 
+#include <span>
+
 class Character;
 class Clickable;
 class NPC;
 class PC;
 struct InnerMapInfo;
+struct PartyMember;
+struct PartyMemberInfo;
 enum class e_StateModifiers : int32_t;
 
 struct FieldNews {
@@ -25,10 +29,12 @@ struct FieldNews {
     static Handlers<Character&> RoleChanged; // its role for the player: wanted by a quest, a killer, of his clan
 
     // --- The party
-    static Handlers<> PartyEnded;               // the player no longer has one: see SocialState::EndParty
-    static Handlers<> PartyChanged;             // other members belong to it
-    static Handlers<> PartyMoved;               // where its members are, or how they are marked
-    static Handlers<uint32_t> PartyMemberMoved; // by his id
+    static Handlers<> PartyEnded;   // the player no longer has one: see SocialState::EndParty
+    static Handlers<> PartyChanged; // other members belong to it
+    static Handlers<std::span<const PartyMemberInfo>> PartyListed; // all its places, the leader's first
+    static Handlers<const PartyMember&> PartyLifeChanged;          // the life or the energy of this member
+    static Handlers<> PartyMoved;                                  // where its members are, or how they are marked
+    static Handlers<uint32_t> PartyMemberMoved;                    // by his id
 
     // --- The own character
     // The server has sent all its data. The value has a bit of MissedNews for each kind of news from while it was away.

@@ -286,6 +286,20 @@ TEST_F(MarketSearchTest, OnlyTheNewestIsSent) {
     EXPECT_EQ(Sent<CP_Trade_Process>().m_iRequestPageNum, 3);
 }
 
+// It would otherwise be lost without a word when the market asks for a list in the same frame.
+TEST_F(MarketSearchTest, NothingTakesThePlaceOfAPurchase) {
+    CP_Trade_Process purchase;
+    purchase.m_iType = MarketAction::Buy;
+    purchase.m_ProductID = 7;
+    net->ExchangeProcess_New(purchase);
+    Search(1);
+    App::RunFrame(0.01);
+    const auto sent = AllSent<CP_Trade_Process>();
+    ASSERT_EQ(sent.Count(), 2);
+    EXPECT_EQ(sent[0].m_ProductID, 7u);
+    EXPECT_EQ(sent[1].m_iRequestPageNum, 1);
+}
+
 // Searches and questions for lost items wait in the same place, so the newer one replaces the other.
 TEST_F(MarketSearchTest, AQuestionForLostItemsTakesItsPlace) {
     constexpr uint64_t Item = 5;

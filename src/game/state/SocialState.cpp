@@ -78,7 +78,9 @@ void SocialState::PartyAnswered(const SP_Party& answer) {
 }
 void SocialState::PartyActed(int action) {
     if (action == PartyAction::Expel) EndParty();
-    if (action == PartyAction::HandOver) PartyDungeonIndex = 0; // only the leader before had called the party there
+    if (action != PartyAction::HandOver) return;
+    PartyDungeonIndex = 0; // only the leader before had called the party there
+    News::Tell(Refresh::Party);
 }
 // Nobody attacks the player, members of his party, or things that lie on the ground.
 void SocialState::SetPartyTarget(uint32_t unique) {
@@ -117,4 +119,5 @@ void SocialState::SetPartyMembers(std::span<const PartyMemberInfo> places) {
         dicPartyMember.Set(info.charunique, member);
     }
     TellOfMembers();
+    FieldNews::PartyListed.Fire(places);
 }

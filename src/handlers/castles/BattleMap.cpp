@@ -19,6 +19,7 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
+#include "world/FieldNews.h"
 
 namespace {
 std::string TextOf(const std::string& key, const List<std::string>& tags = {}, const List<std::string>& values = {}) {
@@ -65,6 +66,14 @@ void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMA
     if (const auto quick = QuickCastle()) quick->SetCastleInfoData(packet);
     if (packet.ui32BattleStartTimeStmap < Now()) News::Tell(Refresh::BattleTimes);
 }
+
+// The player is told once he is back from the battle of the servers.
+static const int lostTowerIsTold = FieldNews::OwnCharacterAppears.Add([] {
+    GameMain& game = Game();
+    if (!game._bLoseTeam || !game._bLoseOut) return;
+    game._bLoseTeam = game._bLoseOut = false;
+    TellNews(TextOf("UI.CASTLE_BROADCAST.END_TITLE"), "", TextOf("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"));
+});
 
 // --- Towers of this server's castle
 

@@ -10,13 +10,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "ui/clans/MunpaMissionCon.h"
-#include "ui/older/quests/QuestUIContainer.h"
-
-// Updates the tracker on the main screen and the older window of quests.
-static void ShowAmongQuests() {
-    News::Tell(Refresh::Goals);
-    QuestUIContainer::ShowNews();
-}
 
 void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData(packet._MunpaMissionList);
@@ -26,7 +19,7 @@ void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
                                   return mission._i32Index > 0 && mission._bClear && !mission._bReward;
                               }));
     if (const auto window = ClanWindow()) window->MunpaMissionCon->MissionInfo_Receive(packet);
-    ShowAmongQuests();
+    News::Tell(Refresh::Goals);
 }
 
 void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
@@ -38,7 +31,7 @@ void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& pac
         mission->_bReward = true;
         mission->_bAccepted = mission->_bClear = false;
     }
-    ShowAmongQuests();
+    News::Tell(Refresh::Goals);
     MunpaMissionCon::ClickReward_Receive(index);
 }
 

@@ -21,9 +21,11 @@
 #include "ui/dungeons/Control_Dungeon_Party.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
+#include "world/FieldNews.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -91,6 +93,9 @@ void StayFromPartyDungeon() {
     Game().networkMain->bDungeonReady = false;
     UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
 }
+static const int callEndsWithParty = FieldNews::PartyEnded.Add([] {
+    if (MainScreen()) StayFromPartyDungeon();
+});
 
 void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     StayFromPartyDungeon(); // there may be an earlier question

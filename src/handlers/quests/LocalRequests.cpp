@@ -13,7 +13,6 @@
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/RequestBoards.h"
 #include "world/PC.h"
@@ -90,13 +89,12 @@ const std::map<enum_RequestProcess, RequestStep> requestSteps{
 
 void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
     ApplyRequestProcess(packet._i32Result, packet._i32QIDX, packet._i32Type, packet._i32Var);
-    QuestUIContainer::ShowNews();
 }
 
 void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
     if (TellIfRefused(i32Result)) return;
     const auto type = static_cast<enum_RequestProcess>(i32Type);
-    if (type >= REQUEST_MSG_ACCEPT && !FindRow(i32QuestIndex))
+    if (type >= REQUEST_MSG_ACCEPT && !FindRow(i32QuestIndex)) // the text ends in the result's number, 0 here
         return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") + std::to_string(i32Result));
     const auto found = requestSteps.find(type);
     if (found == requestSteps.end()) return News::Tell(Refresh::Goals);
@@ -152,7 +150,6 @@ void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
     RequestBoards::ListChanged(local);
     game._FieldObjectManage->SetNpcQuestIcon();
     Update_RequestBadge();
-    QuestUIContainer::ShowNews();
 }
 
 static const Receives<&QuestPackets::ReceiveRequestProcess, &QuestPackets::ReceiveRequestList> localRequestsMessages;

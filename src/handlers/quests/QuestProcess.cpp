@@ -3,12 +3,10 @@
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/Log.h"
-#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
-#include "game/rules/TutorialRules.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
@@ -18,28 +16,22 @@
 #include "handlers/quests/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
-#include "protocol/enums/QuestTutorial.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/quests/QuestUIContainer.h"
-#include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/QuestWay.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/rewards/AfterReward.h"
-#include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/QuestLessons.h"
 #include "world/QuestPrey.h"
-#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -62,25 +54,11 @@ void StartQuest(QuestData_Main& quest, int index) {
     quest.QuestStart(index, true);
 }
 void ShowReward(int quest, std::function<void()> next) {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && older->TutorialUIContainer_) older->TutorialUIContainer_->CloseOpened();
     UIManager::instance->ConfirmWin_Reward(quest, nullptr);
     if (next)
         AfterReward([next = std::move(next)] {
             if (MainScreen()) next(); // null if the player has left the game meanwhile
         });
-}
-// Whether the quest is about hunting or gathering. Such quests go on a moment later, so that the player can see the
-// result.
-bool IsHunt(const Quest& quest) {
-    return quest.BeginsWith(GoalType::Get) || quest.BeginsWith(GoalType::Kill) ||
-           quest.BeginsWith(GoalType::Clear_Dungeon);
-}
-void Complete(const Quest& quest, float delay) {
-    if (IsHunt(quest))
-        QuestEndings::_DeleySpecialQuestComplete_New(quest.iQuest_Index, delay);
-    else
-        QuestEndings::DeleySpecialQuestComplete_New(quest.iQuest_Index);
 }
 
 void ShowRefusal(int result) {
@@ -93,29 +71,7 @@ void ShowRefusal(int result) {
     }
 }
 
-void StopHunting() {
-    if (IsHuntingAlone()) MainScreen()->ClickAuto(false);
-}
-
 // --- The main quest
-
-void BeginTutorial(int quest) {
-    UIManager& windows = *UIManager::instance;
-    if (!windows.Find<TutorialEditor>(enum_UICon::Tutorial)->Begins(quest, TutorialEditor::Accepted)) return;
-    // A step may have led him to another tab. Now he sees what is left to do.
-    const auto showQuests = [] { QuestTracker().ShowTab(QuestTapCon::QuestTab); };
-    windows.TutorialStartCall(quest, Game().tutorialData->iTutorialSubIndex, showQuests);
-}
-
-// Shows the lesson of a quest that comes between the quests of the tutorial. Nothing is locked during it, and the back
-// key ends it.
-void TeachOnTheWay(int quest) {
-    const GameMain& game = Game();
-    if (!IsBeforeTutorialEnd(quest) || game.bautoQuest || game.isOlderScreen) return;
-    Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& editor) {
-        if (editor.CheckTutorialKey(quest)) editor.LeadThrough(quest);
-    });
-}
 
 void PointTheWay(const Quest& quest) {
     if (quest.iQuest_WarpIndex != 0)
@@ -141,31 +97,9 @@ void AcceptMain(QuestPackets& process) {
     const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
     PointTheWay(quest);
     process.QuestWarpCheck();
-    if (quest.iQuest_Tutorial != QuestTutorial::Leads)
-        TeachOnTheWay(index);
-    else if (!game.bautoQuest) // otherwise nobody reads the tutorial
-        BeginTutorial(index);
+    QuestLessons::Accepted(quest);
     Log::Info("시작시 메인퀘스트 Index : {}", index);
     if (game.bautoQuest) EndAutoQuestIfStuck(index);
-}
-
-void EndTutorialOfMain() {
-    const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
-    const Quest* quest = MainRow();
-    if (editor && editor->IsOrdered()) editor->BreakOff();
-    if (!editor || !quest || quest->iQuest_Tutorial != QuestTutorial::Leads) return;
-    editor->NPCTalkDie();
-    editor->AllOff();
-    editor->bTutorialClear = true;
-    StopHunting();
-}
-
-// The player has got the reward for the last quest of the tutorial.
-void CelebrateTutorial(int quest) {
-    if (quest != Quests().iTutorialClear) return;
-    SceneCameras::PostProcess_Change(false); // from now on, the field has its usual colours
-    const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
-    if (editor && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
 }
 
 void RewardMain(int index, int next) {
@@ -173,44 +107,8 @@ void RewardMain(int index, int next) {
     UIManager::instance->BaseUIActiveController();
     ShowReward(index, [index] {
         Game().networkProcess->MainQuestReward_ConfirmRecive();
-        CelebrateTutorial(index);
+        QuestLessons::Paid(index);
     });
-}
-
-// A draw is open. It goes on with the main quest when it closes; other quests wait in the tracker.
-void WaitForDraw(int quest, QuestType_New held) {
-    if (held == QuestType_New::Main) {
-        Game()._bQuestComplete = true;
-    } else if (held != QuestType_New::Null) {
-        QuestTracker().ReachGoals(quest);
-        QuestDots::QuestsChanged();
-    }
-}
-// Closes the windows in which the goal was reached. After a hunt, windows stay open if the player is reading.
-void CloseDoneWindows(const Quest& quest) {
-    if ((Game().bautoQuest || IsHunt(quest)) && UIManager::instance->IsPlayerReading())
-        return Log::Info("The quest waits for who reads");
-    if (IsShown(MainScreen()->MenuCon)) return MainScreen()->Click_MainMenu();
-    const bool isAnotherOffered = UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept);
-    if (!isAnotherOffered) UIManager::instance->AllUIClose(false);
-}
-void GoalsReached(const Quest& quest, QuestType_New held) {
-    constexpr float Pause = 1.5f;
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha)) return WaitForDraw(quest.iQuest_Index, held);
-    switch (held) {
-    case QuestType_New::Sub:
-    case QuestType_New::Special: Complete(quest, Pause); break;
-    case QuestType_New::Main:
-        if (IsHunt(quest))
-            QuestEndings::MainQuestComplete(Pause);
-        else
-            QuestTracker().MainQuestAutQuestCheking();
-        break;
-    default: return;
-    }
-    UIManager::instance->ClearDirectionArrow();
-    CloseDoneWindows(quest);
-    EndTutorialOfMain();
 }
 
 // Whether auto-hunting begins when the player arrives. If he has to use something first to make the enemies appear, it
@@ -242,8 +140,7 @@ void MoveMain() {
         QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
     else if (!Game().bautoQuest || quest->HasType(GoalType::Get))
         StopHunting(); // auto-hunting would take him away from the NPC or from the things to gather
-    const Ref<TutorialEditor> lesson = Opened<TutorialEditor>(enum_UICon::Tutorial);
-    if (lesson && quest->iQuest_Tutorial == QuestTutorial::Leads) lesson->ExceptionTutorialCheck(quest->iQuest_Index);
+    QuestLessons::Arrived(*quest);
     if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
     QuestWay::TakeUpOnArrival(*quest);
 }
@@ -348,7 +245,7 @@ void Talk(const Quest& quest, int action) {
         UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
     };
     if (Game().bautoQuest) return ended(); // with automatic quests, nobody turns the pages
-    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, IsHunt(quest), ended);
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, quest.IsHunt(), ended);
 }
 
 // The quest ends without a talk, and the next one of its chain begins.
@@ -369,7 +266,7 @@ void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     const int index = quest.iQuest_Index;
     switch (step) {
     case QUEST_MSG_MAIN_ACCEPT: AcceptMain(process); break;
-    case QUEST_MSG_MAIN_COMPLETE: GoalsReached(quest, held); break;
+    case QUEST_MSG_MAIN_COMPLETE: QuestEndings::GoalsReached(quest, held); break;
     case QUEST_MSG_MAIN_REWARD: RewardMain(index, value); break;
     case QUEST_MSG_MAIN_MOVE: MoveMain(); break;
     case QUEST_MSG_AREA_ACCEPT: AcceptSub(quest); break;
@@ -385,7 +282,7 @@ void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
         ShowQuests();
         break;
     case QUEST_MSG_SPECIAL_QUEST_COMP:
-        if (!quest.List_QuestTarget.Empty()) Complete(quest, 0.75f);
+        if (!quest.List_QuestTarget.Empty()) QuestEndings::Complete(quest, 0.75f);
         break;
     case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(number); break;
     case QUEST_MSG_GOAL: GoalChanged(quest, number, value); break;
@@ -426,7 +323,6 @@ void QuestPackets::ReceiveQuestProcess(const SP_Quest_Process& packet) {
     if (packet.iResult == 0 && QUEST_MSG_TYPE{packet.iType} == QUEST_MSG_MAIN_MOVE)
         Game().networkMain->bQuestWarp = true;
     QuestProcess_New(packet.iResult, packet.iType, packet.iQIDX, packet.iGoalNum, packet.iVar);
-    QuestUIContainer::ShowNews();
 }
 
 void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {

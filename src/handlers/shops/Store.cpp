@@ -1,5 +1,4 @@
-// NPC shops: puts what the player has bought or sold into or out of the inventory, and updates the window that has
-// asked.
+// NPC shops: puts what the player has bought or sold into or out of the inventory, and tells the store that has asked.
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -8,20 +7,10 @@
 #include "handlers/items/Shared.h"
 #include "handlers/items/WishedWeapon.h"
 #include "handlers/shops/ShopPackets.h"
-#include "handlers/world/Shared.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/older/shops/NpcShopUIContainer.h"
-#include "ui/shops/UICon_Store.h"
-
-namespace {
-constexpr enum_UICon StoreKind = enum_UICon::UICon_Store;
-
-Ref<UICon_Store> Window() {
-    return UIManager::instance->Find<UICon_Store>(StoreKind);
-}
-} // namespace
+#include "ui/shops/StoreAnswers.h"
 
 // --- Bought and sold items
 
@@ -57,59 +46,43 @@ static void HandOver(const Dictionary<uint64_t, int>& sold) {
 }
 
 void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
-    const auto store = Window();
-    if (TellIfBought(packet.iResult) && packet.ItemInfo.i64unique != 0) {
-        TakeIn(packet.ItemInfo);
-        if (store) store->Buy_OneItemResult();
-    }
+    const bool isBought = TellIfBought(packet.iResult) && packet.ItemInfo.i64unique != 0;
+    if (isBought) TakeIn(packet.ItemInfo);
     Game().UpdateItem();
-    if (store) store->DealContainerInit();
+    StoreAnswers::BoughtOne(isBought);
 }
 
 void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
-    const auto older = NpcShopUIContainer::TakeAnswer(CP_SHOPBUY_ALL::ProtocolId);
-    if (!TellIfBought(packet.iResult)) return; // the items that the player has selected stay selected
+    if (!TellIfBought(packet.iResult)) return StoreAnswers::Refuse(CP_SHOPBUY_ALL::ProtocolId);
     for (const ItemInfo_New& bought : packet.itemInfo) TakeIn(bought);
     for (const ItemShopBuy& limited : packet.ItemShopBuyLimit)
         if (int* bought = Game().dic_NpcShopInfo_Limit.Find(limited.iProductID)) *bought = limited.iProductCnt;
-    if (older)
-        older->BuyResult();
-    else if (const auto store = Window())
-        store->Buy_AllResult();
+    StoreAnswers::BoughtAll();
     Game().UpdateItem();
 }
 
 void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
-    const auto older = NpcShopUIContainer::TakeAnswer(CP_ShopSell::ProtocolId);
-    if (TellIfRefused(packet.iResult)) return;
-    const auto store = older ? nullptr : Window();
-    if (store) store->ForgetSoldDeal();
+    if (TellIfRefused(packet.iResult)) return StoreAnswers::Refuse(CP_ShopSell::ProtocolId);
     const auto sold = std::exchange(Game().networkMain->Selling, {});
     HandOver(sold);
-    if (older)
-        older->SellResult();
-    else if (store)
-        store->Process_SellOneItem(!sold.Empty());
+    StoreAnswers::Sold(!sold.Empty());
     Game().UpdateItem();
 }
 
 // --- Items that the player has set to be bought automatically
 
 void ShopPackets::ReceiveRequestShopAutoList(const SP_RequestShopAutoList& packet) {
-    if (const auto store = Window())
-        store->SetAutoShopIndex(ListOf(packet.iProductID), ListOf(packet.iProductCnt), true);
+    StoreAnswers::ShowAutoList(ListOf(packet.iProductID), ListOf(packet.iProductCnt));
 }
 
 void ShopPackets::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& packet) {
-    if (const auto store = Window()) store->ChangeAutoShopList(packet.iResult);
+    StoreAnswers::AutoListSaved(packet.iResult);
 }
 
-// A new day or week has begun, or something was bought elsewhere, so an open shop is updated.
+// A new day or week has begun, or something was bought elsewhere.
 void ShopPackets::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet) {
     TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(ListOf(packet._stNPCShopLimitList));
-    if (!UIManager::instance->IsUIConActive(StoreKind)) return;
-    const auto store = Window();
-    store->Open(store->OpenNpcIndex, store->OpenNpcFieldUnique);
+    StoreAnswers::LimitsChanged();
 }
 
 static const Receives<&ShopPackets::ReceiveShopBuy, &ShopPackets::ReceiveShopBuyAll, &ShopPackets::ReceiveShopSell,

@@ -16,7 +16,6 @@
 #include "tables/ResultCodes.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -28,28 +27,21 @@ static PartyTabUIContainer& Panel() {
 void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     Game().PartyActed(iType);
     Panel().PartyProcess(iType, strName);
-    if (Game().PartyState_ == PartyState::None) StayFromPartyDungeon();
-    // Nobody has called the party to a dungeon since it got another leader or has ended.
-    if (Game().PartyDungeonIndex == 0) ShowPart(PartyDungeonConfirm::OfScreen(), false);
 }
 
 void SocialPackets::ReceiveParty(const SP_Party& packet) {
     if (packet.iResult == SUCCESS) Game().PartyAnswered(packet);
     Panel().PartyResult(packet);
     News::Tell(Refresh::Party);
-    const bool hasLeft = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
-    if (hasLeft && packet.uUnique == Game()._PlayData->CharUnique) {
-        StayFromPartyDungeon();
-        ShowPart(PartyDungeonConfirm::OfScreen(), false);
-    }
+    // Whatever the result is; the end of the party does so anyway.
+    const bool endsCall = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
+    if (endsCall && packet.uUnique == Game()._PlayData->CharUnique) StayFromPartyDungeon();
     if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) ToastWords("SYSTEM.ERROR.PartyDungeon.CantAction");
 }
 
 void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
     Game().ShareMethod_Auto = packet.iShare;
     Game().SetPartyMembers(packet.PartyMemberInfo);
-    Panel().SetPartyMemberInfo(packet.PartyMemberInfo);
-    if (const auto check = PartyDungeonConfirm::OfScreen()) check->SetPartyMemberInfo(packet.PartyMemberInfo);
 }
 
 static void KeepLifeAndMana(PartyMember& member, const SP_Party_Info& packet) {
@@ -60,15 +52,12 @@ static void KeepLifeAndMana(PartyMember& member, const SP_Party_Info& packet) {
     if (mana) member.MP = Percent * static_cast<float>(*mana);
 }
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
-    const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
-    if (member) KeepLifeAndMana(*member, packet);
     Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);
-    if (const auto check = PartyDungeonConfirm::OfScreen(); check && member) {
-        const int row = member->MemberNum - 1;
-        check->SetPartyInfo(row, PartyNews::Life, member->HP);
-        check->SetPartyInfo(row, PartyNews::Mana, member->MP);
-    }
-    const Ref<Clickable> there = member ? Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique) : nullptr;
+    const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
+    if (!member) return;
+    KeepLifeAndMana(*member, packet);
+    FieldNews::PartyLifeChanged.Fire(*member);
+    const Ref<Clickable> there = Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique);
     if (const Ref<PC> player = there ? there.As<PC>() : nullptr) player->SetPartyMark();
 }
 

@@ -30,11 +30,9 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
-#include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/Today.h"
 #include "ui/tutorial/Tutorial_Control.h"
@@ -144,53 +142,35 @@ void GuideThroughQuest() {
 
 // --- What depends on the new place
 
-static void ShowPlace(BaseScreenUI& screen, const InnerMapInfo& inner) {
-    MapInfoControl::LightLamp(inner);
-    screen.ActiveControlMiniMap(inner.MiniMapUse != enum_MiniMapUse::Close &&
-                                inner.MiniMapUse != enum_MiniMapUse::NonClickable);
-    screen.ShowMapName(inner.GetMapName(CurrentMap()->Index, Game().MyMapNum));
-}
 // The character only goes on riding if its tablet is good enough for this map.
-static void RideOn(PC& own, const InnerMapInfo& inner) {
+static void RideOn(PC& own) {
+    const InnerMapInfo* place = CurrentInnerMap();
     const _TextData_MapaeInfo* tablet = MountTabletRow();
-    if (tablet) own.SetRide(inner.AllowsRidingWith(tablet->iMapae_Rank) ? Character::Rides : Character::OnFoot, 0);
-}
-static void TellLostTower() {
-    UIManager::instance->ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", {},
-                                              GameMain::GetTranslationFile("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"),
-                                              0);
+    if (place && tablet)
+        own.SetRide(place->AllowsRidingWith(tablet->iMapae_Rank) ? Character::Rides : Character::OnFoot, 0);
 }
 
 // First the character stands on its new tile (MyAppear_New), then the screen and what he does follow from the place.
 void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     GameMain& game = Game();
-    UIManager& windows = *UIManager::instance;
     const Int3 tile = TileOf(packet._position);
-    if (Game()._bCamera_Action) windows.StopCameraAction();
+    if (game._bCamera_Action) UIManager::instance->StopCameraAction();
     game._FieldObjectManage->SetMyAppear();
     game._PlayData->exConvictCnt = packet.exConvictCnt;
     MyAppear_New(tile.X, tile.Y, packet._worldTeam);
 
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    BaseScreenUI& screen = *windows.BaseScreenUI_;
-    screen.SetOfflinemodeBtn(false);
     game.networkMain->bQuestWarp = false;
     game.networkMain->bDungeonReady = false; // the party may have left for a dungeon without him
-    if (own) screen.Init(Vector2(static_cast<float>(tile.X), static_cast<float>(tile.Y)));
-    const InnerMapInfo* inner = CurrentInnerMap();
-    if (inner) ShowPlace(screen, *inner);
-    if (own) own->Castle_TeamCheck();
-    if (own) HuntHere(screen, *own);
-    if (screen.UI_SaveMode_TopUI_LeftCon) screen.UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (own) {
+        BaseScreenUI& screen = *MainScreen();
+        screen.Init(Vector2(static_cast<float>(tile.X), static_cast<float>(tile.Y)));
+        own->Castle_TeamCheck();
+        HuntHere(screen, *own);
+    }
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
     const bool rides = packet._i32Detail3 != 0;
-    if (own && inner && rides) RideOn(*own, *inner);
-    if (const auto boss = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) boss->Close();
-    screen.ShowNextSiege(true);
-    if (game._bLoseTeam && game._bLoseOut) {
-        game._bLoseTeam = game._bLoseOut = false;
-        TellLostTower();
-    }
+    if (own && rides) RideOn(*own);
     GuideThroughQuest();
     PlacedStones::SetAgain();
 }
@@ -205,7 +185,6 @@ static void Greet() {
 void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
-    BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const InnerMapInfo* inner = EnterMap({x, y});
     game.SetWorldTeam(worldTeam);
@@ -226,7 +205,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     game._FieldObjectManage->RefreshOccupiedBlocks();
     own->HandleAniLayers();
     Gathering::Get().LifeActionCheckTileItem();
-    screen.ClickPKProcess(game.bPkMode());
+    MainScreen()->ClickPKProcess(game.bPkMode());
     own->SetNameColor();
     if (std::exchange(game._bCastlePKOff, false)) game.networkMain->AskPkMode(false);
     if (std::exchange(_bFirstAccess, false)) Greet();

@@ -7,7 +7,8 @@
 // Which equipment a ticket brings back: usual pieces, or those of the cash shop.
 enum class RestoreType : int32_t { Normal = 0, Cash = 1 };
 
-// Kinds of items that the older market lists, except equipment, which it lists by ItemDetailType.
+// What the older market searches for: these kinds, and pieces of equipment by their ItemDetailType. The tools that have
+// the same numbers have no button there.
 namespace MarketKind {
 enum : int32_t {
     Potions = 20,

@@ -3,42 +3,6 @@
 
 #include <cstdint>
 
-// The numbers of the menu's buttons; PipeLine are the meridians. Nothing sends or stores them, so a new button needs
-// none: it stands in BaseScreenUI.layout, and its dot registers itself (MenuDot.h).
-enum class enum_MenuIcon_New : int32_t {
-    Store = 0,
-    Inventory = 1,
-    Skill = 2,
-    Mission = 3,
-    Transform = 4,
-    Pet = 5,
-    PipeLine = 6,
-    NPCDogam = 7,
-    EquipDogam = 8,
-    Guild = 9,
-    PVPBook = 10,
-    Exchange = 11,
-    Make = 12,
-    Cook = 13,
-    Rank = 14,
-    Event = 15,
-    Mail = 16,
-    Friend = 17,
-    Attendance = 18,
-    Castle = 19,
-    Chat = 20,
-    EightStorn = 21,
-    CashShop = 22,
-    ItemDogam = 23,
-    Archieve = 24,
-    Request = 25,
-    ZodiacStone = 26,
-    Mapae = 27,
-    Record = 28,
-    Gem = 29,
-    GuideMission = 30
-};
-
 // Which word of the player's settings holds what: CP_Setting. Settings.h (game) names the bits.
 enum class SettingArray : int32_t {
     SettingBit_Control_Convenience = 0,
@@ -69,7 +33,7 @@ enum class SettingBit_Control_BattleTargeting : int32_t {
     AutoPK_On = 25
 };
 
-// Settings of sound and graphics, by their first bits. Settings.h (game) has them with their words.
+// Settings of sound and graphics, by their first bits. Settings.h (game) adds how many bits each has.
 enum class SettingBit_Environment : int32_t {
     Sound_Bgm = 0,
     Sound_BgmVolum = 1,
@@ -164,4 +128,40 @@ enum class SHORTCUT_KEY : int32_t {
     EMPTY_DOWN_KEY2 = 34,
     EMPTY_DOWN_KEY3 = 35,
     KEY_COUNT = 36
+};
+
+// Not for new buttons of the menu: those stand in BaseScreenUI.layout, and their dots register themselves (MenuDot.h).
+// Nothing sends or stores these numbers of the first ones. PipeLine are the meridians.
+enum class enum_MenuIcon_New : int32_t {
+    Store = 0,
+    Inventory = 1,
+    Skill = 2,
+    Mission = 3,
+    Transform = 4,
+    Pet = 5,
+    PipeLine = 6,
+    NPCDogam = 7,
+    EquipDogam = 8,
+    Guild = 9,
+    PVPBook = 10,
+    Exchange = 11,
+    Make = 12,
+    Cook = 13,
+    Rank = 14,
+    Event = 15,
+    Mail = 16,
+    Friend = 17,
+    Attendance = 18,
+    Castle = 19,
+    Chat = 20,
+    EightStorn = 21,
+    CashShop = 22,
+    ItemDogam = 23,
+    Archieve = 24,
+    Request = 25,
+    ZodiacStone = 26,
+    Mapae = 27,
+    Record = 28,
+    Gem = 29,
+    GuideMission = 30
 };

@@ -90,20 +90,31 @@ double EvaluateFormula(std::string_view formula) {
     return result.value_or(0);
 }
 
+namespace {
+// By what the value of a formula is divided to be shown. Kinds without a row are shown as they are.
+struct EffectUnit {
+    Skill_Option_Harvolen Kind;
+    double OfSkills, OfBuffs, OfBuffsBesides;
+};
+constexpr EffectUnit effectUnits[]{{Skill_Option_Harvolen::ATTACK_CONTINUOUS, 10000, 10000, 1},
+                                   {EffectKind::HurtsOtherMonsters, 10000, 10000, 10000},
+                                   {EffectKind::MoreExperience, 100, 100, 100},
+                                   {EffectKind::MoreCoins, 100, 100, 100},
+                                   {EffectKind::DropChance, 1, 100, 100},
+                                   // No skill or buff has these so far.
+                                   {Skill_Option_Harvolen{66}, 100, 100, 100},
+                                   {Skill_Option_Harvolen{96}, 10000, 10000, 10000}};
+} // namespace
+
 double ShownValue(Skill_Option_Harvolen kind, double value, EffectOwner owner) {
-    // Effects without a name, which no skill has so far.
-    constexpr int OtherInHundredths = 66, OtherInTenThousandths = 96;
-    switch (ToInt(kind)) {
-    case ToInt(Skill_Option_Harvolen::ATTACK_CONTINUOUS):
-        return owner == EffectOwner::BuffBesides ? value : value / 10000;
-    case OtherInTenThousandths:
-    case ToInt(EffectKind::HurtsOtherMonsters): return value / 10000;
-    case ToInt(EffectKind::MoreExperience):
-    case ToInt(EffectKind::MoreCoins):
-    case OtherInHundredths: return value / 100;
-    case ToInt(EffectKind::DropChance): return owner == EffectOwner::Skill ? value : value / 100;
-    default: return value;
+    const auto* unit = std::ranges::find(effectUnits, kind, &EffectUnit::Kind);
+    if (unit == std::end(effectUnits)) return value;
+    switch (owner) {
+    case EffectOwner::Skill: return value / unit->OfSkills;
+    case EffectOwner::Buff: return value / unit->OfBuffs;
+    case EffectOwner::BuffBesides: return value / unit->OfBuffsBesides;
     }
+    return value;
 }
 
 std::string EffectText(Skill_Option_Harvolen kind, double value) {

@@ -14,9 +14,6 @@ TextData_BuffInfo& TextDataHolder::GetTextData_BuffInfo() {
 static const TableResource buffInfo("Harvolen_BuffInfo", TextDataHolder::GetTextData_BuffInfo,
                                     &TextData_BuffInfo::ReadTextData);
 
-// Buffs whose name differs from level to level. All others have one name.
-static constexpr int BuffsNamedByLevel[]{106, 107, 110};
-
 bool TextData_BuffInfo::ReadTextData(std::string_view text) {
     m_dicTextData_BuffInfo.Clear();
     return ReadTable(text, RowIds::EndBelowOne, [this](const TableRow& row) {
@@ -34,9 +31,9 @@ bool TextData_BuffInfo::ReadTextData(std::string_view text) {
         row.Read(Ending, buff->iDurationType);
 
         const int base = buff->iBuff_RealIndex;
-        std::string name = fmt::format("TextData.BuffInfo.BuffName.{}", base);
-        if (std::ranges::count(BuffsNamedByLevel, base) > 0) name += fmt::format(".{}", buff->iBuff_Level);
-        buff->strBuff_Name = Localization::Translate(name);
+        // A level can have a name of its own.
+        buff->strBuff_Name = Localization::NameOfRow(fmt::format("BuffInfo.BuffName.{}.{}", base, buff->iBuff_Level),
+                                                     fmt::format("BuffInfo.BuffName.{}", base));
         buff->strBuff_Explanation = Localization::Translate(fmt::format("TextData.BuffInfo.Description.{}", base));
         m_dicTextData_BuffInfo.Add(buff->iBuff_Index, buff);
     });

@@ -13,14 +13,9 @@ namespace {
 // The table has no column for this.
 enum_TransGrade_Sub SubGradeOf(int index) {
     using enum enum_TransGrade_Sub;
-    using namespace BodiesOfStory;
-    const auto pairsFrom = [index](int first) { return (index - first) / 2; };
-    if (index >= FirstOfCallings && index <= LastOfCallings) {
-        constexpr enum_TransGrade_Sub strangers[] = {기인_호, 기인_패, 기인_강, 기인_환};
-        return strangers[pairsFrom(FirstOfCallings)];
-    }
-    if (index >= FirstOfWays && index <= LastOfWays) return pairsFrom(FirstOfWays) % 2 == 0 ? 천신장 : 귀신장;
-    return 무기;
+    constexpr enum_TransGrade_Sub callings[]{무기, 기인_호, 기인_패, 기인_강, 기인_환}, ways[]{무기, 천신장, 귀신장};
+    const int way = WayOfBody(index);
+    return way != 0 ? ways[way] : callings[CallingOfBody(index)];
 }
 
 void ReadAttackEffects(_TextData_PCInfo& model, const Cell& cell) {

@@ -112,9 +112,10 @@ public:
     // All skills that can be put into a quick slot can also be used from there automatically.
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
-    // How a player moves while he has the skill's buff, a MovementType; -1: as always. No skill changes that today.
+    // How a player moves while he has the skill's buff, a MovementType, or -1: as always; and how he moves once that
+    // buff has ended. No skill changes that so far; one that makes him run only has to be named here.
     static constexpr int IsMoveTypeSkill(int) { return -1; }
-    static MovementType MovementType_From_SkillEffect(); // how he moves once such a buff has ended
+    static MovementType MovementType_From_SkillEffect();
     // The unique numbers of items in the bag that can raise the skill.
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const;
     static bool IsFighterOrGunnerModeSkill(int index); // one of KnownSkill::Stances
@@ -128,9 +129,9 @@ public:
     std::string GetSkillEffecive(int _index, int LevelSkill) const; // the text of Get_SkillEffect for that level
     std::string GetSideAbilityExplain(int index, int level) const { return GetSkillEffecive(index, level); } // attached
     static std::string GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey);
-    static std::string EffectWords(Skill_Option_Harvolen effect); // such as "피해 #%", where # stands for the value
-    // A text such as "피해 + 12%"; NeedPer: with the percent sign.
+    // A text such as "피해 + 12%", or without a value "피해"; NeedPer: with the percent sign.
     static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer);
+    static std::string UnitOfEffect(Skill_Option_Harvolen effect); // what stands behind the value, such as "%"
     // The additional skills that may happen, and their chance.
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const {
         return GetSpecialEffectData(SkillIndex, SkillLevel, SkillLevel);

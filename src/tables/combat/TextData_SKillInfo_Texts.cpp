@@ -66,7 +66,7 @@ std::string _TextData_SKillInfo_New::Get_SkillEffect(const _TextData_SKillInfo_N
 
 static std::string PotionText(int skill, const char* key) {
     if (!HeldSkills::RaisedRow(skill)) return {};
-    const int charm = Game()._PlayData->_Stat._PlayerStat.Get(CHARACTER_STAT::CHA);
+    const int charm = Game()._PlayData->_Stat.PlayerStat(CHARACTER_STAT::CHA);
     return ReplaceAll(Localization::Translate(key), "<SKILL_VALUE>",
                       FormatNumber(HeldSkills::MoreOfPotions(skill, charm), "F2"));
 }
@@ -107,8 +107,9 @@ std::string TextData_SKillInfo::GetSkillEffectLocalizationKey(Skill_Option_Harvo
     return ReplaceAll(EnumName(EffectKey), "_P_", ".");
 }
 
-std::string TextData_SKillInfo::EffectWords(Skill_Option_Harvolen effect) {
-    std::string key = GetSkillEffectLocalizationKey(effect);
+// Such as "피해 #%", where # stands for the value.
+static std::string EffectWords(Skill_Option_Harvolen effect) {
+    std::string key = TextData_SKillInfo::GetSkillEffectLocalizationKey(effect);
     const std::string* label = Localization::Find(key);
     if (!label || label->empty()) {
         key = "Data.Skill.SkillOption." + EnumName(effect);
@@ -121,9 +122,15 @@ std::string TextData_SKillInfo::EffectWords(Skill_Option_Harvolen effect) {
 std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value,
                                                    bool NeedPer) {
     const std::string words = EffectWords(EstatIndex);
+    if (Value.empty()) return Trim(words.substr(0, words.find('#')));
     if (!Contains(words, "#")) return words;
     std::string text = ReplaceAll(ReplaceAll(words, " #", "#"), "#", " " + StatSign() + Value);
     return NeedPer ? text : ReplaceAll(text, "%", "");
+}
+std::string TextData_SKillInfo::UnitOfEffect(Skill_Option_Harvolen effect) {
+    const std::string words = EffectWords(effect);
+    const size_t value = words.find('#');
+    return value == std::string::npos ? "" : words.substr(value + 1);
 }
 
 std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLevel, int LevelBefore) const {

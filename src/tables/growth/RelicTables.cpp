@@ -1,16 +1,12 @@
 #include "tables/growth/RelicTables.h"
 
 #include "game/GameMain.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 
 // --- Relics
 
 std::string RelicRegion::NameOf(int number) {
-    const Ref<MapManage> maps = number >= FirstMap ? Game().mapManage : nullptr;
-    if (const auto map = maps ? maps->GetMapInfo(number) : nullptr) return map->GetWorldMapName();
     return GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", number / 10, number % 10));
 }
 

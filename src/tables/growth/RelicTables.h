@@ -9,16 +9,13 @@ struct RelicRegion {
 
     // The table has it as one number, with the tabs as tens and ones.
     int Number() const { return MainTab * 10 + SubTab; }
-    // The older window also lists relics by maps. A table can have a map's number instead, which is at least FirstMap;
-    // ours has none.
-    static constexpr int FirstMap = 100;
-    static std::string NameOf(int number); // of either
+    static std::string NameOf(int number);
 };
 
 class _TextData_RelicInfo {
 public:
     int iRelic_Index = 0;
-    int iMainTab = 0, iMap_Index = 0; // iMap_Index: the number of its RelicRegion, or a map
+    int iMainTab = 0, iMap_Index = 0; // iMap_Index: the number of its RelicRegion
     std::string strRelicSprite, strRelic_Name;
     int iPrefab_Index = 0; // its layout
     int iNeedLevel = 0;

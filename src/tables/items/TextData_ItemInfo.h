@@ -103,10 +103,11 @@ public:
     static std::string GetItemJob(int iJob); // the same for a number like iItem_Job, in the older form: "검객/궁수"
     int GetItemIndex(const std::string& strName) const; // "_" in the name stands for a blank; -1: no such item
     static std::string GetRankText(int Rank);
-    // The colour of a rank, and the tag that begins a text in this colour.
+    // The colour of a rank, and the tag that begins a text in this colour. New windows take these two.
     static Color GetItemColor(int itemRank);
     static std::string GetItemHexColorCodes(int itemRank);
-    // The same for the windows and texts in which the last rank is white. The second one takes an item, not a rank.
+    // The same, but with white for the last rank, as some windows and texts have always had it. The second one takes an
+    // item, not a rank.
     static Color GetColorWithRank(int _Rank);
     std::string GetColorBaseOnItemRank(int _index) const;
     // Background pictures for a rank: in announcements, behind an item's icon, and behind its name.
@@ -168,11 +169,11 @@ public:
     static std::string GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
                                       const std::string& Value2);
     // In all these the quality goes from 1, the best, to 5; 0 counts as the best, too.
-    // A stat of the item: its value without enhancement, and what the enhancement adds.
+    // A stat of the item as the market shows it: its value without enhancement, and what the enhancement adds.
     std::pair<int, int> GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;
     // The item's first stat with its value; for items without stats their kind.
     std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const;
-    // All stats of an item. AddHitrate: with the evasion that a necklace has by itself, which is always 0 at present
+    // All stats of an item. AddHitrate: with the evasion that a necklace has by itself, if it has any
     // (ItemLiveData_New::HitRate).
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;

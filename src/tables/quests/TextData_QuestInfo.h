@@ -67,6 +67,7 @@ public:
     List<QuestTargetInfo> List_QuestTarget; // always five; unused ones have the type 0
     bool HasType(GoalType type) const;      // one of its goals is of that type
     bool BeginsWith(GoalType type) const;   // whether its first goal is of that type
+    bool IsHunt() const;                    // its first goal is to hunt, to gather or to clear a dungeon
     bool IsNeedActivityAutoFight() const;   // whether the player must fight for one of its goals
     int iQuest_GoalLocationMapIDX = 0;      // the map of its goals
     List<int> iQuest_GoalLocation1, iQuest_GoalLocation2, iQuest_GoalLocation3; // the x and y of a tile
@@ -139,8 +140,9 @@ public:
     bool LevelUP_MissonCheck() const;
 
     // --- Texts (TextData_QuestInfo_Texts.cpp)
-    List<std::string> FindString_Of_Goal(int Index_Quest) const;   // one line for each goal; empty lines aren't shown
-    std::string GetQuestGoal(int goalType, int igoalTarget) const; // the text in the older windows
+    List<std::string> FindString_Of_Goal(int Index_Quest) const; // one line for each goal; empty lines aren't shown
+    // For the older windows (TextData_QuestInfo_OlderTexts.cpp): the text of a goal, and its verb.
+    std::string GetQuestGoal(int goalType, int igoalTarget) const;
     static std::string GetGoalTypeString(int goalType);
     static std::string GetQuestTypeName(int eQuestType);
     static std::string GetQuestTypeName(QuestType_New eQuestType);

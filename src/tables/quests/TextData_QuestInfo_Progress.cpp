@@ -16,15 +16,12 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-int ExileAmount() {
-    return Limits::LitterOfExile(Game()._PlayData->exConvictCnt);
-}
-// The amount that reaches a goal. IsQuestNowUsed tells which amount windows show.
+// The amount that reaches a goal.
 int RequiredFor(const QuestTargetInfo& goal) {
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
     case GoalType::Nothing: return 0;
     case GoalType::Move: return 1;
-    case GoalType::Exile: return ExileAmount();
+    case GoalType::Exile: return Limits::LitterOfExile(Game()._PlayData->exConvictCnt);
     default: return goal.iQuest_Goal_Var;
     }
 }
@@ -40,6 +37,9 @@ bool IsOneOf(int goal, std::initializer_list<GoalType> types) {
 
 // --- One row
 
+bool _TextData_QuestInfo_New::IsHunt() const {
+    return BeginsWith(GoalType::Get) || BeginsWith(GoalType::Kill) || BeginsWith(GoalType::Clear_Dungeon);
+}
 bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
     for (const QuestTargetInfo& goal : List_QuestTarget) {
         if (IsOneOf(goal.iQuest_Goal_Type, {GoalType::Kill, GoalType::TimeAttack})) return true;
@@ -164,7 +164,7 @@ auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress>
     }
     List<GoalProgress> progress;
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
-        const int required = QuestId == ExileQuest ? ExileAmount() : quest.List_QuestTarget[i].iQuest_Goal_Var;
+        const int required = RequiredFor(quest.List_QuestTarget[i]);
         if (required <= 0)
             progress.Add(std::nullopt);
         else

@@ -20,17 +20,6 @@ void TextData_CashShop::SetStore() {
     Store = ::Store::None;
 }
 
-// The code of the goods in an app store; null if the table has no column for that store.
-static const std::string* ProductCodeIn(Store store, const _TextData_CashShop& goods) {
-    switch (store) {
-    case Store::Google:
-    case Store::None: return &goods.strCashShop_PlaySotreProducCode;
-    case Store::Apple: return &goods.strCashShop_AppSotreProducCode;
-    case Store::Window: return &goods.strCashShop_WinProducCode;
-    default: return nullptr;
-    }
-}
-
 // Adds the goods to all lists that they belong to. Most lists only take what the present store sells.
 void TextData_CashShop::File(int id, Row* goods) {
     const int tab = goods->iCashShop_Tab;
@@ -38,7 +27,6 @@ void TextData_CashShop::File(int id, Row* goods) {
     if (!m_dicTextData_CashShop.Contains(id)) m_dicTextData_CashShop.Add(id, goods);
     if (StoreCheck(goods->iCashShop_StoreCheck)) {
         if (tab == Row::ServerMoves) m_ServerMapping.Add(id, goods);
-        if (goods->HasLimit()) dic_LimitItem.Ensure(id);
         if (goods->uSellType != 0) ListInTabs(goods);
     }
     const bool isPass = GachaType{goods->iCashShop_GoodsType} == GachaType::PASS;
@@ -74,10 +62,11 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
         row.Read(Label, goods->iLabel, goods->uSaleStartTimestamp);
         File(row.Id(), goods);
     });
+    Textdata_LimitSetting();
     if (!isWhole) return false;
     for (const auto& [index, goods] : m_dicTextData_CashShop)
-        if (const std::string* code = ProductCodeIn(Store, *goods); code && *code != "0")
-            _List_StrProducCode.Add(*code);
+        if (const std::string& code = goods->strCashShop_PlaySotreProducCode; code != "0")
+            _List_StrProducCode.Add(code);
     return true;
 }
 

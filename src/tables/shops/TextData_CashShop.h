@@ -87,13 +87,15 @@ public:
     void StorageData_Delete(ItemGainType _i32Type, uint32_t _ui32Unique);
 
     Dictionary<int, Row*> m_dicTextData_CashShop;
-    Dictionary<int, Row*> dic_SeasonPass;     // by pass: the goods that sell it
-    Dictionary<int, std::string> dic_MainTab; // names of the main tabs
-    List<std::string> _List_StrProducCode;    // the codes of all goods in this device's store
+    Dictionary<int, Row*> dic_SeasonPass; // by pass: the goods that sell it
+    // Not used: the names of the main tabs, and the codes of all goods in an app store.
+    Dictionary<int, std::string> dic_MainTab;
+    List<std::string> _List_StrProducCode;
 
     // --- Goods that this device's store sells
     ::Store Store = ::Store::None;
-    Dictionary<int, Row*> m_ServerMapping; // those on the main tab ServerMoves; windows go by GachaType::SERVER instead
+    // Those on the main tab ServerMoves; not used, since windows go by GachaType::SERVER.
+    Dictionary<int, Row*> m_ServerMapping;
     Dictionary<int, List<int>> dic_SubTabMapping; // the tabs below each main tab
     Dictionary<int, List<Row*>> dic_SubTabList;   // goods by the tab below the main tab
     // Goods by tab of recommendations; they are also in dic_SubTabList.

@@ -84,11 +84,8 @@ ShownItems DrawClothes() {
 }
 } // namespace
 
-UIManager_Debuing& Debugging_Skill_Frame::Panel() const {
-    return *UIManager_Debuing::Find();
-}
 void Debugging_Skill_Frame::End(RunningRoutine& routine) {
-    Panel().CorutineStop_Instate(routine);
+    Stop(routine);
     routine = nullptr;
 }
 
@@ -229,8 +226,9 @@ void Debugging_Skill_Frame::ClickTestAtt() {
         count = 10;
         delay = LeastDelay;
     }
-    End(SkillFrameTest_ATK);
-    if (*count > 0) Panel().Start(SkillFrameTest_ATK, AttackWaves(*count, *delay));
+    UIManager_Debuing& panel = *UIManager_Debuing::Find();
+    panel.CorutineStop_Instate(SkillFrameTest_ATK);
+    if (*count > 0) panel.Start(SkillFrameTest_ATK, AttackWaves(*count, *delay));
 }
 Routine Debugging_Skill_Frame::AttackWaves(int count, float delay) {
     Text_AttackCount->SetText(std::to_string(count));

@@ -7,7 +7,6 @@
 
 class InputField;
 class Text;
-class UIManager_Debuing;
 struct PC_Info_New;
 
 class Debugging_Skill_Frame : public Component {
@@ -47,12 +46,11 @@ public:
     int RandomBuffCharacterCount = 0; // how many dummies take part in a wave of buffs; set anew with each new dummy
     bool B_Test = false;              // the battle writes a line into the log in each frame
 
-    // --- Routines. Each is started on what has to stay open for it: this page, the whole panel of developers, or
-    // neither of them (the window manager).
-    RunningRoutine _IE_AttackStart;     // the battle: neither
-    RunningRoutine SkillFrameTest_ATK;  // the waves of attacks: the panel
-    RunningRoutine SkillFrameTest_Buff; // the waves of buffs: this page; those of a battle: neither
-    RunningRoutine _IE_ValueUpdate;     // the frame check: this page
+    // --- Routines. Those that are started on this page end when it is hidden; the others go on.
+    RunningRoutine _IE_AttackStart;     // the battle, on the window manager
+    RunningRoutine SkillFrameTest_ATK;  // the waves of attacks, on the panel of developers
+    RunningRoutine SkillFrameTest_Buff; // the waves of buffs, on this page; during a battle on the window manager
+    RunningRoutine _IE_ValueUpdate;     // the frame check, on this page
 
 protected:
     void Enabled() override;
@@ -70,8 +68,7 @@ private:
     Routine BuffWaves(int count, float delay);
     Routine BuffsOfBattle();
     Routine WatchFrames();
-    void End(RunningRoutine& routine); // ends the routine, whichever component started it
-    UIManager_Debuing& Panel() const;
+    void End(RunningRoutine& routine);
 
     List<int> _List_SuhoIndex, _List_TransformIndex, _List_PCIndex;
 };

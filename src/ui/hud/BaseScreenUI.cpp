@@ -271,7 +271,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     SetSkillText();
     SceneCameras::PostProcess_Change(game.mainQuest && IsBeforeTutorialEnd(game.mainQuest->iQuestIndex));
     InvenWeight_DisPlay();
-    game.iMunpaInfoClass = game.munpa_Class;
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load();
@@ -353,6 +352,12 @@ void BaseScreenUI::Init(const Vector2& tile) {
     InitPotion();
     SetUpFights(*this);
     ShowPart(QuestAutoGuage, false);
+    SetOfflinemodeBtn(false);
+    if (UI_SaveMode_TopUI_LeftCon) UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
+    if (const InnerMapInfo* place = CurrentInnerMap())
+        ActiveControlMiniMap(place->MiniMapUse != enum_MiniMapUse::Close &&
+                             place->MiniMapUse != enum_MiniMapUse::NonClickable);
+    ShowNextSiege(true);
 }
 
 void BaseScreenUI::SetTutorial() {

@@ -133,6 +133,9 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
     ShowPart(Button_SettingObj, IsLeader());
     SetPartyControlBtn();
 }
+static const int tabListsParty = FieldNews::PartyListed.Add([](std::span<const PartyMemberInfo> members) {
+    if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->SetPartyMemberInfo(members);
+});
 
 Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
     for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_)

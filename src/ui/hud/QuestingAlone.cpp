@@ -191,6 +191,9 @@ bool IsHuntingAlone() {
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
 }
+void StopHunting() {
+    if (IsHuntingAlone()) MainScreen()->ClickAuto(false);
+}
 
 static Routine GoToVillageAndAsk(int quest, std::function<void()> ask) {
     constexpr float LongestWay = 20;

@@ -20,6 +20,7 @@ void WhenNobodyReads(const std::function<void()>& step);
 void WhenStoryMayGoOn(const std::function<void()>& step);
 
 bool IsHuntingAlone(); // whether automatic hunting is switched on
+void StopHunting();    // switches it off
 bool IsBetweenMaps();  // whether the next map is being loaded
 
 // For a question of the story that only the player can answer. Brings the character to a village first, where nothing

@@ -38,6 +38,9 @@ static const int barFollows[] = {
     FieldNews::Left.Add([](Clickable& who) { // the bar of a dead boss closes by itself
         if (who.deadOrAlive != DeadOrAlive::DEAD) UICon_Boss_Hp::CloseOf(who.unique);
     }),
+    FieldNews::OwnCharacterAppears.Add([] { // at another place
+        if (const auto bar = Opened<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->Close();
+    }),
 };
 
 // Null if the boss is out of sight.

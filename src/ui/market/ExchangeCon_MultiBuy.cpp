@@ -129,7 +129,7 @@ Routine ExchangeCon_MultiBuy::Processing(uint32_t sale) {
     MarketRequest request{MarketRequest::Buy, MarketWindow()->ZoneTab};
     request.Sale = sale;
     while (AwaitsMarket()) co_await Seconds(Pause);
-    request.SendAlone();
+    request.Send();
     while (!Dic_Process_Result.Contains(sale) && AwaitsMarket()) co_await Seconds(Pause);
 }
 void ExchangeCon_MultiBuy::ExchangePurchaseResult(int Result) {

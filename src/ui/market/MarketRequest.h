@@ -27,8 +27,8 @@ struct MarketRequest {
     int TradeType = MarketTrade::WithAll;
     std::string Password;
 
-    void Send() const; // another request to the market may replace it before it has gone out
-    // No other one can replace it, so routines that wait for its answer send it this way. pause: seconds before it goes
-    // out.
+    void Send() const; // a newer request may replace one for a list or a price before it has gone out
+    // No other one can replace it, so routines that wait for the answer to a list send it this way. pause: seconds
+    // before it goes out.
     void SendAlone(float pause = 0) const;
 };

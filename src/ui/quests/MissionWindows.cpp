@@ -21,6 +21,7 @@ void MissionWindows::ShowProgress(int mission) {
     if (const auto window = OpenMissions()) window->UpdateUI(mission);
     if (const auto quests = OpenQuests(); quests && IsShown(quests->_MissionCon_Mission))
         quests->_MissionCon_Mission->UpdateUI(mission);
+    QuestUIContainer::ShowNews();
 }
 
 void MissionWindows::ShowClaim(bool isPaid, int mission) {

@@ -9,6 +9,7 @@
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/MenuDot.h"
+#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/quests/UICon_Request.h"
 
@@ -48,6 +49,7 @@ void QuestDots::Seen(const List<int>& quests) {
 void QuestDots::QuestsChanged() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
     if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateUI();
+    QuestUIContainer::ShowNews();
 }
 
 bool QuestDots::IsMissionRewarded() {

@@ -1,5 +1,8 @@
 #include "ui/quests/QuestEndings.h"
 
+#include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -11,6 +14,7 @@
 #include "ui/quests/QuestDots.h"
 #include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/tutorial/QuestLessons.h"
 #include "world/QuestPrey.h"
 
 static Ref<QuestTapCon> TrackerOnScreen() {
@@ -115,4 +119,50 @@ void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime
 }
 void QuestEndings::DeleySpecialQuestComplete_New(int QuestIndex) {
     Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, std::nullopt));
+}
+void QuestEndings::Complete(const _TextData_QuestInfo_New& quest, float waitTime) {
+    if (quest.IsHunt())
+        _DeleySpecialQuestComplete_New(quest.iQuest_Index, waitTime);
+    else
+        DeleySpecialQuestComplete_New(quest.iQuest_Index);
+}
+
+// --- All kinds of quests
+
+// A draw is open. It goes on with the main quest when it closes; other quests wait in the tracker.
+static void WaitForDraw(int quest, QuestType_New held) {
+    if (held == QuestType_New::Main) {
+        Game()._bQuestComplete = true;
+    } else if (held != QuestType_New::Null) {
+        TrackerOnScreen()->ReachGoals(quest);
+        QuestDots::QuestsChanged();
+    }
+}
+// After a hunt, windows stay open if the player is reading.
+static void CloseDoneWindows(const _TextData_QuestInfo_New& quest) {
+    UIManager& windows = *UIManager::instance;
+    if ((Game().bautoQuest || quest.IsHunt()) && windows.IsPlayerReading())
+        return Log::Info("The quest waits for who reads");
+    if (IsShown(MainScreen()->MenuCon)) return MainScreen()->Click_MainMenu();
+    const bool isAnotherOffered = windows.IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept);
+    if (!isAnotherOffered) windows.AllUIClose(false);
+}
+void QuestEndings::GoalsReached(const _TextData_QuestInfo_New& quest, QuestType_New held) {
+    constexpr float Pause = 1.5f;
+    UIManager& windows = *UIManager::instance;
+    if (windows.IsUIConActive(enum_UICon::UICon_Gacha)) return WaitForDraw(quest.iQuest_Index, held);
+    switch (held) {
+    case QuestType_New::Sub:
+    case QuestType_New::Special: Complete(quest, Pause); break;
+    case QuestType_New::Main:
+        if (quest.IsHunt())
+            MainQuestComplete(Pause);
+        else
+            TrackerOnScreen()->MainQuestAutQuestCheking();
+        break;
+    default: return;
+    }
+    windows.ClearDirectionArrow();
+    CloseDoneWindows(quest);
+    QuestLessons::GoalsReached();
 }

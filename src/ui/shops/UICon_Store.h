@@ -116,9 +116,6 @@ public:
     // --- The deal
     bool bBuy = true;
     List<DealItem> DealItemList;
-    // The items of the deal are sold. Called before they leave the inventory: the window hears of that at once, and
-    // would look for them.
-    void ForgetSoldDeal();
     bool IsDealAsked = false; // the last request was for the whole deal, not for a single kind of item
     List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // the rows that show it
     Ref<ScrollView> ScrollRect_Deal;

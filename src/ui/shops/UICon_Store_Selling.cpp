@@ -192,9 +192,6 @@ void UICon_Store::DealRemoveActiveCheck(uint64_t unique) {
 
 // --- The answer
 
-void UICon_Store::ForgetSoldDeal() {
-    if (IsDealAsked) DealItemList.Clear();
-}
 void UICon_Store::Process_SellOneItem(bool isAnySold) {
     CloseBulk();
     CopyInventory();

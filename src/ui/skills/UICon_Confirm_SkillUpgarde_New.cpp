@@ -182,10 +182,9 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
 }
 void UICon_Confirm_SkillUpgarde_New::ShowEffect(int line, int effect, int before, int after) {
     for (const Ref<Text>& label : {EffectKey[line], EffectBefore[line], EffectAfter[line]}) ShowPart(label, true);
-    const std::string words = TextData_SKillInfo::EffectWords(Skill_Option_Harvolen{effect});
-    const size_t value = words.find('#');
-    const std::string unit = value == std::string::npos ? "" : words.substr(value + 1);
-    EffectKey[line]->SetText(std::string(Trim(words.substr(0, value))));
+    const Skill_Option_Harvolen kind{effect};
+    const std::string unit = TextData_SKillInfo::UnitOfEffect(kind);
+    EffectKey[line]->SetText(TextData_SKillInfo::GetSkillEfect_Stat(kind, "", false));
     EffectBefore[line]->SetText(fmt::format("{}{}", before, unit));
     EffectAfter[line]->SetText(fmt::format("{}{}", after, unit));
     TextColours::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);

@@ -90,6 +90,8 @@ TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
     EXPECT_EQ(joined.EightStone_Info[1], 4);
     EXPECT_EQ(joined.EightStone_Info[2], 0);
     EXPECT_EQ(joined.EightStone_Info[LastEntry], Offering) << "the one that was ticked";
+    EXPECT_EQ(joined.StonesOfOlder(), (List<int>{Plain, Plain, Plain, Plain})) << "as the server reads it";
+    EXPECT_EQ(joined.OfferingsOfOlder(), std::set{0});
 }
 
 TEST_F(OlderStonesTest, OneBatchIsJoinedAtATime) {

@@ -7,6 +7,8 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/rewards/AfterReward.h"
 #include "ui/rewards/ResultPopups.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
@@ -25,6 +27,8 @@ static void TellReward(Call call) {
 // --- Rewards that wait
 
 void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->TutorialUIContainer_) older->TutorialUIContainer_->CloseOpened();
     ShowOrKeep({._Dele = std::move(dele), .Quest = qidx});
 }
 void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::string& subTitle,

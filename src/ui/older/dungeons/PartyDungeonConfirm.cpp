@@ -6,7 +6,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
@@ -20,6 +22,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "world/FieldNews.h"
 #include "world/LifeBars.h"
 
 COMPONENT(PartyDungeonConfirm, Component,
@@ -58,7 +61,7 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
         Text_Dungeon->SetText(
             ReplaceAll(ReplaceAll(ReplaceAll(Words("UI.PARTYDUNGEON.CHECK"), "<NAME>", dungeon->strBoss_Name),
                                   "<COUNT>", ToText(dungeon->iNeed_TicketCount)),
-                       "<HELD>", ToText(Game().GetMainItemInvenCnt_AmountItem(ticket))));
+                       "<HELD>", ToText(Game().CountToSpend(ticket))));
     bPossible = true;
     const int places = std::min<int>(PartyList.Count(), packet.stMemberInfo.size());
     for (int i = 0; i < places; ++i) {
@@ -96,7 +99,23 @@ void PartyDungeonConfirm::ExitButtonClick() {
     Game().networkMain->Party(Game()._PlayData->CharUnique, PartyAction::Leave);
 }
 
+// Nobody has called the party to a dungeon since it got another leader or has ended.
+static const bool checkEndsWithCall = News::Hears(Refresh::Party, [] {
+    if (Game().PartyDungeonIndex == 0) ShowPart(PartyDungeonConfirm::OfScreen(), false);
+});
+
 // --- The members
+
+static const int checkListsParty = FieldNews::PartyListed.Add([](std::span<const PartyMemberInfo> members) {
+    if (const auto check = PartyDungeonConfirm::OfScreen()) check->SetPartyMemberInfo(members);
+});
+static const int checkShowsLife = FieldNews::PartyLifeChanged.Add([](const PartyMember& member) {
+    const auto check = PartyDungeonConfirm::OfScreen();
+    if (!check) return;
+    const int row = member.MemberNum - 1;
+    check->SetPartyInfo(row, PartyNews::Life, member.HP);
+    check->SetPartyInfo(row, PartyNews::Mana, member.MP);
+});
 
 void PartyDungeonConfirm::SetPartyMemberInfo(std::span<const PartyMemberInfo> members) {
     for (int i = 0; i < PartyList.Count(); ++i) {

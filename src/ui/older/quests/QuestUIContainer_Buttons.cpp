@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
@@ -129,6 +130,8 @@ void QuestUIContainer::ShowNews() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
 }
+static const bool olderQuestsFollowGoals = News::Hears(Refresh::Goals, &QuestUIContainer::ShowNews);
+
 // Called often, since nearly every monster that the player kills counts for some mission.
 void QuestUIContainer::ShowChanges() {
     const int read = DisplayedQidx;

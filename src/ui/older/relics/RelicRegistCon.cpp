@@ -10,6 +10,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "protocol/Growth.h"
 #include "tables/DataHolder.h"
 #include "tables/ResultCodes.h"
@@ -58,8 +60,15 @@ void RelicTabButton::SetMapIndex(int _MapIndex) {
     ShowPart(Badge, HasNewRelic(MapIndex));
     SetText(RegionName());
 }
+// Tables of before list relics by maps. The numbers of maps are higher than those of regions.
+static std::string NameOfMapOrRegion(int number) {
+    constexpr int FirstMap = 100;
+    const Ref<MapManage> maps = number >= FirstMap ? Game().mapManage : nullptr;
+    const auto map = maps ? maps->GetMapInfo(number) : nullptr;
+    return map ? map->GetWorldMapName() : RelicRegion::NameOf(number);
+}
 std::string RelicTabButton::RegionName() const {
-    return ReplaceAll(RelicRegion::NameOf(MapIndex), GameMain::GetTranslationFile("UI.TEXT.AREA"), "");
+    return ReplaceAll(NameOfMapOrRegion(MapIndex), GameMain::GetTranslationFile("UI.TEXT.AREA"), "");
 }
 void RelicTabButton::ClickTab() {
     RegistCon->SelectTab(this);

@@ -118,7 +118,7 @@ void MainUIContainer::ClickAuto() {
     ShowSwitches();
 }
 void MainUIContainer::ReleaseAuto() {
-    if (IsHuntingAlone()) MainScreen()->ClickAuto(false);
+    StopHunting();
 }
 void MainUIContainer::ClickItemPickUp() {
     if (IsInExile())

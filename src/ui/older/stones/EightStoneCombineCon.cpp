@@ -205,18 +205,6 @@ static void ShowCards(EightStoneCombineCon& page, const List<int>& stones, int l
         left);
 }
 
-// By the form of the request the server recognises this window, whose prices differ from those of the newer one.
-List<int> EightStoneCombineCon::Request() const {
-    List<int> told;
-    for (const auto& [stone, count] : eightStone_Info) {
-        told.Add(stone);
-        told.Add(count);
-    }
-    told.Resize(CP_EightStone_Combine::Entries);
-    for (const int kind : tickedOfferings) told[CP_EightStone_Combine::PlaceOfOffering(kind)] = Offerings[kind];
-    return told;
-}
-
 void EightStoneCombineCon::TestCombine() {
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
     stones.Resize(std::min(stones.Count(), 5)); // any stones will do
@@ -235,13 +223,13 @@ void EightStoneCombineCon::JoinBatch() {
     if (const int64_t cost = GetCombineCost(materials.CombineGrade(), count / Group); Game().money < cost)
         return OlderNotice(ShortageText(enum_CostType::Coin, cost, "EightStoneUIContainer.Combine.1059.82"));
     eightStone_Info = materials.TakeBatch();
-    const List<int> request = Request();
     ShowMaterials();
     ShowTotals();
     SetOlderButton(Button_CombineTry, false); // until this batch is answered
     EightStoneUIContainer& window = Window();
     window.Asked.Ask(
-        window, CP_EightStone_Combine::ProtocolId, [&request] { Game().networkMain->EightStoneCombine(request); },
+        window, CP_EightStone_Combine::ProtocolId,
+        [this] { Game().networkMain->OlderStoneCombine(eightStone_Info, tickedOfferings); },
         [this](RequestEnd how) {
             // The request failed, or its result is unknown. The player has to choose the materials anew.
             if (how != RequestEnd::Answered && Window().UIType == EightStoneUIType::Combine) CombineTab();

@@ -64,7 +64,6 @@ private:
     int GetCombinelimitCntByJemulItem() const;
     static int OfferingCount(int place); // how many the player has
     void JoinBatch();                    // joins the first batch of the materials
-    List<int> Request() const;           // tells the server what to join
     void UseUp();                        // the materials of the present request are gone
     void Receive(int stone);
 

@@ -3,7 +3,7 @@
 #include "protocol/Growth.h"
 #include "ui/older/synthesis/DefineCost.h"
 
-static constexpr int MostKinds = CP_EightStone_Combine::OlderKinds; // the page of guardians has as many places
+static constexpr int MostKinds = CP_EightStone_Combine::MostKinds; // the page of guardians has as many places
 
 int PiecesToJoin::CombineGrade() const {
     return dicCombineMaterials.Empty() ? NoGrade : source.GradeOf(dicCombineMaterials.begin()->Key);

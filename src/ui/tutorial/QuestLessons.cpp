@@ -1,0 +1,68 @@
+#include "ui/tutorial/QuestLessons.h"
+
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "game/rules/TutorialRules.h"
+#include "protocol/enums/QuestTutorial.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "world/camera/SceneCameras.h"
+
+static Ref<TutorialEditor> OpenLesson() {
+    return Opened<TutorialEditor>(enum_UICon::Tutorial);
+}
+
+static void LeadThroughQuest(int quest) {
+    UIManager& windows = *UIManager::instance;
+    if (!windows.Find<TutorialEditor>(enum_UICon::Tutorial)->Begins(quest, TutorialEditor::Accepted)) return;
+    // A step may have led him to another tab. Now he sees what is left to do.
+    const auto showQuests = [] {
+        if (const Ref<QuestTapCon> tracker = OnScreen(&BaseScreenUI::questTapCon))
+            tracker->ShowTab(QuestTapCon::QuestTab);
+    };
+    windows.TutorialStartCall(quest, Game().tutorialData->iTutorialSubIndex, showQuests);
+}
+// Shows the lesson of a quest that comes between the quests of the tutorial. Nothing is locked during it, and the back
+// key ends it.
+static void TeachOnTheWay(int quest) {
+    if (!IsBeforeTutorialEnd(quest) || Game().isOlderScreen) return;
+    Inform<TutorialEditor>(enum_UICon::Tutorial, [=](TutorialEditor& editor) {
+        if (editor.CheckTutorialKey(quest)) editor.LeadThrough(quest);
+    });
+}
+void QuestLessons::Accepted(const _TextData_QuestInfo_New& quest) {
+    if (Game().bautoQuest) return; // nobody reads
+    if (quest.iQuest_Tutorial == QuestTutorial::Leads)
+        LeadThroughQuest(quest.iQuest_Index);
+    else
+        TeachOnTheWay(quest.iQuest_Index);
+}
+
+void QuestLessons::Arrived(const _TextData_QuestInfo_New& quest) {
+    const Ref<TutorialEditor> editor = OpenLesson();
+    if (editor && quest.iQuest_Tutorial == QuestTutorial::Leads) editor->ExceptionTutorialCheck(quest.iQuest_Index);
+}
+
+void QuestLessons::GoalsReached() {
+    const Ref<TutorialEditor> editor = OpenLesson();
+    const auto* story = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+    if (editor && editor->IsOrdered()) editor->BreakOff();
+    if (!editor || !story || story->iQuest_Tutorial != QuestTutorial::Leads) return;
+    editor->NPCTalkDie();
+    editor->AllOff();
+    editor->bTutorialClear = true;
+    StopHunting();
+}
+
+void QuestLessons::Paid(int quest) {
+    if (quest != TextDataHolder::GetTextData_QuestInfo().iTutorialClear) return;
+    SceneCameras::PostProcess_Change(false); // from now on, the field has its usual colours
+    const Ref<TutorialEditor> editor = OpenLesson();
+    if (editor && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
+}
