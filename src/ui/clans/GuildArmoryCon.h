@@ -80,9 +80,9 @@ public:
     GuildArmoryTab eCurGuildArmoryTab{};
     int iGuildArmoryGroupIndex = 0; // the armory that is being opened or that gets items
     // --- What the items bring that are chosen at the moment
-    static int iGuildArmoryAfterPointTotal(); // their points for the armory
-    static int iGuildArmoryCosttotal();       // the coins that giving them costs
-    float fGuildArmoryLogicalPercent() const; // the armory's progress with them, in percent; may exceed 100
+    static float iGuildArmoryAfterPointTotal(); // their points for the armory
+    static int iGuildArmoryCosttotal();         // the coins that giving them costs
+    float fGuildArmoryLogicalPercent() const;   // the armory's progress with them, in percent; may exceed 100
 
     bool bIsGuildArmoryDataUpdated = false; // an armory has changed, which the page shows in a moment
 

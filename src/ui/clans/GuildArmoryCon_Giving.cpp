@@ -47,7 +47,8 @@ Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
 
 namespace {
 struct Gifts {
-    int Points = 0, Price = 0;
+    float fPoint = 0;   // their points for the armory
+    int iCostValue = 0; // the coins that giving them costs
 };
 Gifts ChosenGifts() { // those in the list beside the inventory
     Gifts chosen;
@@ -58,20 +59,20 @@ Gifts ChosenGifts() { // those in the list beside the inventory
         const auto item = Game().inventoryItems_New.Get(unique);
         const auto* row = ItemRowOf(item);
         if (!row || LiesInStacks(row->iItem_BaseType)) continue;
-        chosen.Points += points.GetGuildArmoryPoint(row->iItem_ItemRank, item->reinforcement);
-        chosen.Price += points.GetGuildArmoryCostValue(row->iItem_ItemRank);
+        chosen.fPoint += static_cast<float>(points.GetGuildArmoryPoint(row->iItem_ItemRank, item->reinforcement));
+        chosen.iCostValue += points.GetGuildArmoryCostValue(row->iItem_ItemRank);
     }
     return chosen;
 }
 } // namespace
-int GuildArmoryCon::iGuildArmoryAfterPointTotal() {
-    return ChosenGifts().Points;
+float GuildArmoryCon::iGuildArmoryAfterPointTotal() {
+    return ChosenGifts().fPoint;
 }
 int GuildArmoryCon::iGuildArmoryCosttotal() {
-    return ChosenGifts().Price;
+    return ChosenGifts().iCostValue;
 }
 float GuildArmoryCon::fGuildArmoryLogicalPercent() const {
-    return Armories::Progress(iGuildArmoryGroupIndex, static_cast<float>(iGuildArmoryAfterPointTotal()));
+    return Armories::Progress(iGuildArmoryGroupIndex, iGuildArmoryAfterPointTotal());
 }
 
 // --- The progress

@@ -85,7 +85,8 @@ bool UICon_Inven::MayGiveToArmory(const Item& item) {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail)) return false;
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory) || !IsShown(BulkWindow())) return false;
-    if (IsNeedTradeCon_Check(item) || armory->fGuildArmoryLogicalPercent() < 100) return true;
+    const bool bIncrease = !IsNeedTradeCon_Check(item); // otherwise the press takes the item back
+    if (!bIncrease || armory->fGuildArmoryLogicalPercent() < 100) return true;
     ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
     return false;
 }
