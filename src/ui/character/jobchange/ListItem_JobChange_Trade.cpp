@@ -96,18 +96,18 @@ std::string ListItem_JobChange_Trade::NumberBefore(int index, const char* gap) c
 
 // --- The item book
 
-static const _TextData_ItemDogam& EntryOf(int index) {
+static const _TextData_ItemDogam& DogamEntry(int index) {
     return *TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam[index];
 }
 std::string ListItem_JobChange_ItemDogam::NameOf(int index) const {
-    return ReplaceAll(EntryOf(index).strItemName, "|", " ");
+    return ReplaceAll(DogamEntry(index).strItemName, "|", " ");
 }
 const char* ListItem_JobChange_ItemDogam::NoneLeft() const {
     return "ListItem_JobChange_ItemDogam.OnClickCheck.64.60";
 }
 
 void ListItem_JobChange_ItemDogam::Show(int index) {
-    const _TextData_ItemDogam& entry = EntryOf(index);
+    const _TextData_ItemDogam& entry = DogamEntry(index);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex);
     const int rank = item ? item->iItem_ItemRank : 0;
     for (int i = 0; i < Image_GradeBg.Count(); ++i) ShowPart(Image_GradeBg[i], rank == i + 1);
@@ -128,11 +128,11 @@ void ListItem_JobChange_ItemDogam::Show(int index) {
 
 // --- The collections
 
-static const _TextData_SuJibInfo& SetOf(int index) {
+static const _TextData_SuJibInfo& SujibSet(int index) {
     return *TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index];
 }
 std::string ListItem_JobChange_ItemSujib::NameOf(int index) const {
-    return ReplaceAll(SetOf(index).strSuJib_Name, "|", " ");
+    return ReplaceAll(SujibSet(index).strSuJib_Name, "|", " ");
 }
 const char* ListItem_JobChange_ItemSujib::NoneLeft() const {
     return "ListItem_JobChange_ItemSujib.OnClickCheck.85.60";
@@ -140,7 +140,7 @@ const char* ListItem_JobChange_ItemSujib::NoneLeft() const {
 
 // Writes the name in the colour of its rank, and below it in smaller letters the stats of the set.
 void ListItem_JobChange_ItemSujib::Show(int index) {
-    const _TextData_SuJibInfo& set = SetOf(index);
+    const _TextData_SuJibInfo& set = SujibSet(index);
     const int smaller = static_cast<int>(Text_Title->FontSize()) - 2;
     List<std::string> rewards;
     for (const auto& [stat, value] : set.dicSuJib_Reward)
