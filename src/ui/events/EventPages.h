@@ -61,7 +61,10 @@ std::string Explanation(const char* key);                             // the tex
 void Explain(const std::string& text);                                // shows the text in a dialog
 std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText
 
-// Whether the client can show the reward. It is then a currency with a picture, or an item of its table.
+// Whether events give this kind of reward: items and currencies, which are numbered before Gem. If a new currency gets
+// a number behind it, IsGiven has to name that, too.
+bool IsGiven(enum_CoinType kind);
+// Whether the client can show the reward: a currency, or an item of its table.
 bool IsKnown(const EventData_2& reward);
 // Shows a reward, and its name if name isn't null. False if it isn't known.
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name = nullptr);
