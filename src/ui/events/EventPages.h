@@ -61,8 +61,8 @@ std::string Explanation(const char* key);                             // the tex
 void Explain(const std::string& text);                                // shows the text in a dialog
 std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText
 
-// Whether events give this kind of reward: items and currencies, which are numbered before Gem. If a new currency gets
-// a number behind it, IsGiven has to name that, too.
+// Whether events give this kind of reward: items and currencies, which all have numbers before Gem. A new currency with
+// a later number has to be added here.
 bool IsGiven(enum_CoinType kind);
 // Whether the client can show the reward: a currency, or an item of its table.
 bool IsKnown(const EventData_2& reward);
