@@ -29,19 +29,20 @@ static std::string WithCount(const char* key, int count) {
     return ReplaceAll(Words(key), "<COUNT>", std::to_string(count));
 }
 
+static void ShowIfGiven(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count) {
+    if (EventPages::IsGiven(kind)) UIManager::instance->SetCoinItemIcon(icon, kind, item, isBound, count);
+}
 void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, const _TextData_YutnoriEventInfo& reward) {
-    const enum_CoinType kind{reward.iReward_Type};
-    if (EventPages::IsGiven(kind))
-        UIManager::instance->SetCoinItemIcon(icon, kind, reward.iReward_itemIndex, reward.bReward_boundType,
-                                             reward.iReward_Value);
+    ShowIfGiven(icon, enum_CoinType{reward.iReward_Type}, reward.iReward_itemIndex, reward.bReward_boundType,
+                reward.iReward_Value);
 }
 
 // --- The board and the counts
 
-void ListItem_Yutnori::Setting(const _TextData_YutnoriEventInfo& reward) {
+void ListItem_Yutnori::Setting(enum_CoinType kind, int i32Key, bool bBoundType, int i32Value) {
     itemIcon_New->Init();
     ShowPart(itemIcon_New, true);
-    ShowYutnoriReward(itemIcon_New, reward);
+    ShowIfGiven(itemIcon_New, kind, i32Key, bBoundType, i32Value);
     ShowPart(itemIcon_New->Image_GradeBg, false);
 }
 void YutnoriUIManager::RewardItemSetting() {
@@ -50,7 +51,8 @@ void YutnoriUIManager::RewardItemSetting() {
         if (!listItem_Yutnoris.Has(place)) break;
         ListItem_Yutnori& station = *listItem_Yutnoris[place++];
         ShowPart(station.itemIcon_New, false);
-        station.Setting(*row);
+        station.Setting(enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType,
+                        row->iReward_Value);
     }
 }
 

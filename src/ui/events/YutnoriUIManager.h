@@ -12,6 +12,7 @@ class Skeleton;
 class Text;
 class _TextData_YutnoriEventInfo;
 enum class UpdateType : int32_t;
+enum class enum_CoinType : int32_t;
 
 using AnimationEndEvent = Callback<void(int i32Reulst)>;
 
@@ -21,7 +22,7 @@ void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, const _TextData_YutnoriEve
 // The reward on a station of the board.
 class ListItem_Yutnori : public Component {
 public:
-    void Setting(const _TextData_YutnoriEventInfo& reward);
+    void Setting(enum_CoinType kind, int i32Key, bool bBoundType, int i32Value); // i32Key: the item, if it is one
 
     Ref<ItemIcon_New> itemIcon_New;
 
