@@ -22,6 +22,7 @@ public:
     void ClickSubTab(int tab);         // tab: a value of GuildArmoryTab
     void SetGuildArmoryTabArmoryTab(); // shows all armories anew
     void UpdateContentsPower();        // shows the power and the stats that all armories give together
+    void FollowRank(); // shows them anew if the player's rank has changed: only some ranks can open armories
 
     // --- Answers of the server
     // An armory has changed: the page shows it 0.1 seconds later. given: the armories to which somebody has given
@@ -103,6 +104,7 @@ private:
     void FollowChange(bool bIsGuildArmoryCurGroupAlermStart);
     void SetGuildArmoryCostText();
 
+    int iMunpaInfoClass = 0; // the player's rank for which the armories are shown
     RunningRoutine asking, _guildArmorySliderTween;
     float iGuildArmoryAfterPointTotal = 0; // the points of all chosen items
 };
