@@ -86,7 +86,7 @@ public:
     // --- Called every second by a countdown
     void DungeonTimeProcess();
     void MunpaDungeonTimeProcess();
-    void IE_DungeonTimeProcess_Daily(); // called every frame
+    void IE_DungeonTimeProcess_Daily();
     void PartyDungeonTimeProcess();
     void InfinityTowerTimeProcess();
     void LawnesslessDungeonTimeProcess();
@@ -104,7 +104,7 @@ public:
 
     // --- Leaving a dungeon
     void TimeDungeonOut();
-    void TimeDungeonOut_Daily(); // only stops the countdown: the server moves the player out
+    void TimeDungeonOut_Daily(); // the time is over: only ends the countdown, as the server moves the player out
 
     Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon;
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
@@ -155,7 +155,6 @@ public:
     Ref<Image> Image_ForsakenLand_Gauge;
     LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
 
-    double dailyEnd = 0;              // when the daily dungeon ends, in seconds of real time
     std::optional<int> _prevDpsState; // the state of the damage contest that is shown; none: the next one is shown anew
     int _idleLastShown = -1;          // the last number of waiting seconds that was shown; -1: none yet
     bool _quitZeroShown = false;      // the countdown to leaving has shown 0
