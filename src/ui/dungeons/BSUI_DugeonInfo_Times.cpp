@@ -118,7 +118,8 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
     const _TextData_DailyDungeon* floor =
         TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(Game().dungeonCurID, Game().dungeonCurFloor);
     if (!floor) return;
-    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + floor->iDungeon_LimitTime; // see EndOfPlace
+    const uint32_t iDailyTimer = floor->iDungeon_LimitTime;
+    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + iDailyTimer; // see EndOfPlace
     Game().dungeonEndTimeStamp_Charge = 0;
     StartTimer("IE_DungeonTimeProcess_Daily");
 }

@@ -39,6 +39,6 @@ void UICon_Upgrade::ItemNetworkResult_Reforge(const SP_ITEM_REFORGE& answer) {
 }
 void UICon_Upgrade::FiveGemCombine(const SP_FIVE_ELEMENTAL_COMBINE& answer) {
     const List<int> made(answer._i32ResultIndex.begin(), answer._i32ResultIndex.end());
-    const List<int64_t> uniques(answer._i64ResultUnique.begin(), answer._i64ResultUnique.end());
-    _UpgradeCon_GemCombine->NetworkResult(answer._i32Result, made, uniques);
+    const List<int64_t> i64ResultUnique(answer._i64ResultUnique.begin(), answer._i64ResultUnique.end());
+    _UpgradeCon_GemCombine->NetworkResult(answer._i32Result, made, i64ResultUnique);
 }
