@@ -7,6 +7,7 @@
 #include "protocol/NewNames.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
+#include "server/Invented.h"
 #include "server/Player.h"
 #include "server/items/Bag.h"
 
@@ -128,6 +129,12 @@ void Accounts::Save() {
     hasFailed = fails;
     tell(fails ? path + " can't be written: what players do now is lost when the server ends"
                : path + " is kept again");
+}
+
+uint32_t Accounts::NumberForClan() {
+    if (numbers.Clan >= Invented::FirstBanner && numbers.Clan <= Invented::LastBanner)
+        numbers.Clan = Invented::LastBanner + 1;
+    return numbers.Clan++;
 }
 
 Account& Accounts::Of(const std::string& name) {

@@ -43,7 +43,7 @@ public:
     List<std::shared_ptr<Hero>> HeroesOn(const Account& account, int channel) const;
     std::map<std::string, Account>& ByName() { return accounts; }
     uint64_t NumberForItem() { return numbers.Item++; } // another one each time, also for letters and sales
-    uint32_t NumberForClan() { return numbers.Clan++; } // another one each time
+    uint32_t NumberForClan();                           // the same for clans that players found
     const Tokens& Passes() const { return tokens; }     // issues and checks sign-in tokens
 
     List<std::shared_ptr<Clan>> Clans;

@@ -23,6 +23,8 @@ constexpr int GenderOf(int person) { // men and women in turn
 
 // The names of the clans that everybody knows.
 inline constexpr const char *Dragons = "청룡문", *Tigers = "백호단", *Tortoises = "현무회", *Birds = "주작대";
+// The numbers of clans that nobody plays, these and those in castles/Allies.cpp. Clans of players get others.
+inline constexpr uint32_t FirstBanner = 900, LastBanner = 999;
 struct Clan {
     uint32_t Banner; // the number under which it fights: see BannerOf in castles/Siege.h
     const char *Name, *Master;

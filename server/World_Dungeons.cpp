@@ -10,8 +10,9 @@ namespace Server {
 
 // --- Who lives there
 
-// Makes the boss of a raid stronger on later steps, and gives it more moves. `life` compares its life to that on the
-// first step: 2 is twice as much. The other values grow with it.
+// Makes the boss of a raid stronger on later steps, and gives it more moves: field/BossMoves.cpp and RaidRules.cpp find
+// these by its step, so the boss of each raid passes here. `life` compares its life to that on the first step: 2 is
+// twice as much. The other values grow with it.
 static void Raise(NpcKind& boss, int step, double life) {
     // added for each further life: levels, and parts of its attack and of its worth
     constexpr double Levels = 4, Attack = 0.1, Worth = 0.5;
@@ -56,7 +57,7 @@ static void StrengthenLike(NpcKind& kind, const NpcKind& other, int life) {
     kind.Exp = other.Exp;
     kind.Coins = other.Coins;
 }
-// Gives a boss the life that it has in that dungeon. The boss of a raid also grows with each step.
+// Gives a boss the part of its life that the dungeon names. The boss of a raid also grows with each step.
 static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dungeon) {
     boss.Hp = static_cast<int>(int64_t{boss.Hp} * dungeon.BossLife / 100);
     if (dungeon.WayIn() != DungeonKind::BossRaid) return;
@@ -65,14 +66,14 @@ static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dun
 }
 NpcKind World::MetIn(const DungeonKind& dungeon, const NpcKind& usual, const NpcKind* like) const {
     constexpr int Whole = 100;
+    const bool isLifeNamed = usual.IsBoss && dungeon.BossLife != 0; // always so in raids
     const Table::Row* harder = OwnTable("harder").Find(
         {{"way", dungeon.WayIn()}, {"number", dungeon.Number()}, {"floor", dungeon.Floor()}, {"npc", usual.Index}});
     if (!like && harder) like = &Npcs.at(harder->Int("as"));
-    const bool hasOtherLife = usual.IsBoss && dungeon.BossLife != 0 && dungeon.BossLife != Whole;
     NpcKind kind = usual;
     if (like) StrengthenLike(kind, *like, harder ? harder->Int("life") : Whole);
-    if (hasOtherLife) ChangeLife(*this, kind, dungeon);
-    if (like || hasOtherLife) kind.ToldHp = usual.Hp;
+    if (isLifeNamed) ChangeLife(*this, kind, dungeon);
+    if (like || isLifeNamed) kind.ToldHp = usual.Hp;
     return kind;
 }
 std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon) const {

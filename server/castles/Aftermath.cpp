@@ -15,7 +15,7 @@ namespace {
 constexpr int Mornings = 3;
 
 struct Victory {
-    uint32_t Clan = 0; // the clan for which he has won; 0: no share is ahead
+    uint32_t Clan = 0; // the banner of the clan for which he has won; 0: no share is ahead
     uint32_t Day = 0;  // the next share comes after this day
     int Shares = 0;    // how many he has got
     int Felled = 0;
@@ -43,7 +43,7 @@ void ShareWithWinner(GameServer& server, Session& session) {
     Victory& victory = player.Self->Of<Victory>();
     const uint32_t today = Days::OfPlayers(server.Clock());
     if (victory.Clan == 0 || today <= victory.Day) return;
-    const bool isHeld = OwnerOn(server, player.Self->Channel).Clan == victory.Clan; // that clan still has the castle
+    const bool isHeld = OwnerOn(server, player.Self->Channel).Banner == victory.Clan; // that clan still has the castle
     if (victory.Shares == 0) WriteToWinner(server, player, victory, isHeld);
     const int64_t coins = CoinsOfHunting(player.Self->Level, isHeld ? 2 * MinutesOfShare : MinutesOfShare);
     SendMail(player, "문파성", "성에서 거둔 세금의 몫입니다.",
@@ -57,7 +57,7 @@ const DailyGreeting shares(ShareWithWinner);
 
 void RememberVictory(const GameServer& server, Hero& hero) {
     const WarFighter& fighter = hero.Of<WarFighter>();
-    hero.Of<Victory>() = {.Clan = fighter.Clan, .Day = Days::OfPlayers(server.Clock()), .Felled = fighter.Felled};
+    hero.Of<Victory>() = {.Clan = fighter.Banner, .Day = Days::OfPlayers(server.Clock()), .Felled = fighter.Felled};
 }
 
 } // namespace Server

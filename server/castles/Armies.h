@@ -24,15 +24,20 @@ struct Army {
 };
 Army& ArmyFor(Hero& master, int castle);
 
+// the battle for which somebody fights who has applied at that time, if he wasn't late
+uint32_t UsualBattle(int castle, uint32_t appliedAt);
 // The service of a volunteer in the army of another clan.
 struct ArmyService {
-    uint32_t Clan = 0;                      // 0: he serves nobody
+    uint32_t Clan = 0;                      // its banner; 0: he serves nobody
     uint32_t AppliedAt = 0, AdmittedAt = 0; // AdmittedAt: when the army takes him in
     uint32_t Battle = 0;                    // when the battle begins for which he has applied
     bool IsPaid = false;
 
-    void ReadOlder(const Json& from) { // older servers only have saved the battle of those who came late to it
-        if (from.Has("LateFor")) Battle = static_cast<uint32_t>(from["LateFor"].Long());
+    // Older servers only have saved the battle of those who came late to it. See also ArmiesAtPoints::ReadOlder.
+    void ReadOlder(const Json& from) {
+        if (Clan == 0 || from.Has("Battle")) return;
+        Battle = static_cast<uint32_t>(from["LateFor"].Long());
+        if (Battle == 0) Battle = UsualBattle(OlderCastle::Main, AppliedAt);
     }
 };
 ArmyService& ServiceFor(Hero& hero, int castle);
@@ -44,17 +49,26 @@ public:
     Volunteer(GameServer& server, Hero& hero, int castle);
 
     ArmyService& Service;
-    bool IsFree() const; // he serves nobody and can apply
-    bool IsIn() const;   // the army has taken him in
+    // How far it has come. The steps follow each other.
+    enum class Step {
+        None,     // he serves nobody and can apply
+        Applied,  // the army hasn't taken him in yet
+        Admitted, // his battle is ahead
+        Called,   // he can go to it
+        Over,     // his pay waits
+        Paid      // he can apply again after a while
+    };
+    Step Now() const;
+    bool IsFree() const { return Now() == Step::None; }
+    bool IsIn() const { return Now() >= Step::Admitted; }
+    bool IsBattleOver() const { return Now() >= Step::Over; }
     struct Times {
-        uint32_t CalledAt, CalledUntil; // from when and until when he can go to his battle
-        uint32_t Closes;                // when recruiting for it ends
-        uint32_t Start, End;            // of the battle
+        uint32_t Closes;     // when recruiting for the battle ends, and he is called to it
+        uint32_t Start, End; // of the battle
     };
     Times When() const;
-    // the battle is decided before its time is over, so nobody can go there any more and the reward waits
+    // the battle was decided before its time was over, so nobody can go there any more
     bool HasEndedEarly() const;
-    bool IsBattleOver() const;
     bool IsCancelled() const;               // nobody wants the castle any more, so there is no battle
     bool IsPayListed() const;               // the client shows the pay in a list, where he can fetch it
     int Apply(uint32_t clan);               // returns why not, or SUCCESS

@@ -57,9 +57,9 @@ bool SettleCapital(Hero& master, int winner) {
     declared.Ended = {.Castle = CastleOfServers, .Winner = winner};
     return true;
 }
-// Somebody of his clan has left the battle at its end. If the master isn't in that battle he hears at once how it has
-// ended.
-void EndForAbsentMaster(GameServer& server, const Session& follower, int castle) {
+// Somebody of his clan has left the battle at its end. If the master isn't in that battle it is settled for him now,
+// and he hears at once how it has ended.
+void SettleForAbsentMaster(GameServer& server, const Session& follower, int castle) {
     Hero& hero = *follower.Playing->Self;
     Hero& master = MasterOf(server, hero);
     const bool endsItHimself = server.SessionOf(master.Unique) && IsInBattleFor(master, castle);
@@ -132,7 +132,7 @@ void EndOwnBattle(GameServer& server, Session& session, int castle) {
 // For who fights for his clan's master. This also ends the battle for a master who isn't there.
 void EndForFollower(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
-    EndForAbsentMaster(server, session, castle);
+    SettleForAbsentMaster(server, session, castle);
     Declaration& declared = hero.Of<Declaration>();
     declared.Ended = {.Castle = castle, .HasFollowed = true};
     if (castle == HomeCastle) {
@@ -142,17 +142,15 @@ void EndForFollower(GameServer& server, Session& session, int castle) {
     }
     declared.Ended.Winner = WinnerNow(server, session);
     RecordBattle(server, session, declared.Ended.Winner);
-    hero.Of<CapitalService>() = {}; // he may have applied to another army before
 }
-bool HasFollowed(const GameServer& server, Hero& hero, int castle) {
-    if (hero.LeadsClan()) return false;
-    // his master's end may have come first; then he follows nobody any more, but he wasn't a volunteer either
-    return castle == HomeCastle || FollowsMaster(server, hero) || OwnArmySince(hero) == 0;
+// Whether he has nothing of his own to settle there, since he has come with his clan's master.
+bool HasFollowed(Hero& hero, int castle) {
+    return !hero.LeadsClan() && (castle == HomeCastle || !IsVolunteer(hero));
 }
 } // namespace
 
 void EndBattle(GameServer& server, Session& session, int castle) {
-    if (HasFollowed(server, *session.Playing->Self, castle))
+    if (HasFollowed(*session.Playing->Self, castle))
         EndForFollower(server, session, castle);
     else
         EndOwnBattle(server, session, castle);
@@ -177,7 +175,7 @@ void LeaveBattle(GameServer& server, Session& session) {
         else if (IsLeftToOthers(server, session, castle)) {
             // what he has done so far; the battle itself goes on
             if (castle == CastleOfServers) RecordBattle(server, session, Nobody);
-        } else if (!HasFollowed(server, hero, castle))
+        } else if (!HasFollowed(hero, castle))
             EndOwnBattle(server, session, castle);
     }
     constexpr uint32_t Farewell = 12; // he is told the result so many seconds later, since the others still fight on

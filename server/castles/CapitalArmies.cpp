@@ -213,17 +213,16 @@ bool FollowsMaster(const GameServer& server, Hero& hero) {
 bool FightsForClan(const GameServer& server, Hero& hero) {
     return hero.LeadsClan() || FollowsMaster(server, hero);
 }
-uint32_t OwnArmySince(Hero& hero) {
-    return hero.LeadsClan() ? hero.Of<CapitalArmy>().RaisedAt : hero.Of<CapitalService>().AppliedAt;
+bool IsVolunteer(Hero& hero) {
+    return !hero.LeadsClan() && hero.Of<CapitalService>().AppliedAt != 0;
 }
 uint32_t ArmySince(const GameServer& server, Hero& hero) {
-    return FollowsMaster(server, hero) ? ArmyOfClan(server, hero).RaisedAt : OwnArmySince(hero);
+    return FightsForClan(server, hero) ? ArmyOfClan(server, hero).RaisedAt : hero.Of<CapitalService>().AppliedAt;
 }
 
 void RecordBattle(GameServer& server, Session& session, int winner) {
     Hero& hero = *session.Playing->Self;
-    // When the army of his master is settled already, he no longer follows it, but he wasn't hired either.
-    const bool isHired = !hero.OwnClan || PartInArmy(server, hero) != ArmyPart::None;
+    const bool isHired = !hero.OwnClan || IsVolunteer(hero);
     const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
     const int gold = winner == OwnServer && isHired ? GoldFor(OwnArmy.Percent, percent) : 0;
     auto& battles = hero.Of<ArmyRecords>().Battles;

@@ -27,9 +27,11 @@ struct CapitalService {
 bool FollowsMaster(const GameServer& server, Hero& hero); // whether he fights in the army of his clan's master
 // whether he leads a clan or follows its master; then he can't be a volunteer
 bool FightsForClan(const GameServer& server, Hero& hero);
-// when the army that he leads was raised, or when he has applied to another one; 0 neither
-uint32_t OwnArmySince(Hero& hero);
-uint32_t ArmySince(const GameServer& server, Hero& hero); // the same for the army in which he fights, also his master's
+// Whether he has applied to the army of his server himself. Who goes to the battle with his clan's master gives that
+// up, so there it tells volunteers from followers until the end, also when the master's army is used up before.
+bool IsVolunteer(Hero& hero);
+// when the army was raised in which he fights, or when he has applied to it; 0 without one
+uint32_t ArmySince(const GameServer& server, Hero& hero);
 
 // What clients are told of the army of each server.
 struct ArmyOfServer {

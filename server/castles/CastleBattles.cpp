@@ -25,20 +25,22 @@ struct ToldCourses {
     bool IsInArmy = false; // a volunteer was taken in by the army for the capital
     bool operator==(const ToldCourses&) const = default;
 };
-// Whether the time of his battle is over. Who has nothing to settle is in the next one's course already, so for him it
-// counts that he was last told of a battle (`told`). An operator who has gone there without one isn't, and stays.
-bool HasEndedFor(const Hero& hero, int castle, CoursePhase told, const Course& now) {
+// How he has come to where he fights. Operators can also go there while no battle is on.
+struct WayToBattle {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // then an operator is led out, too, and can come again
+    bool IsWithoutBattle = false;
+};
+// Whether the time of his battle is over. Who has nothing to settle is in the next one's course already.
+bool HasEndedFor(Hero& hero, int castle, const Course& now) {
     if (now.Phase == CoursePhase::Over) return true;
-    return IsInBattleFor(hero, castle) && told == CoursePhase::Battle && !now.IsBattle();
+    return IsInBattleFor(hero, castle) && !now.IsBattle() && !hero.Of<WayToBattle>().IsWithoutBattle;
 }
 // Each second: leads a player out of a battle whose time is over, or else tells him what has changed of those ahead.
 void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    ToldCourses& told = hero.Of<ToldCourses>();
     const Course home = CourseOf(server, hero, HomeCastle), capital = CourseOf(server, hero, CastleOfServers);
-    for (const auto& [castle, phase, course] :
-         {std::tuple(HomeCastle, told.AtHome, home), {CastleOfServers, told.AtCapital, capital}}) {
-        if (!HasEndedFor(hero, castle, phase, course)) continue;
+    for (const auto& [castle, course] : {std::pair(HomeCastle, home), {CastleOfServers, capital}}) {
+        if (!HasEndedFor(hero, castle, course)) continue;
         EndBattle(server, session, castle);
         if (IsInBattleFor(hero, castle)) return Places::LeavePlace(server, session);
         return TellResult(server, session);
@@ -47,9 +49,7 @@ void FollowCourses(GameServer& server, Session& session) {
     const ToldCourses now{.AtHome = takesPartAtHome ? home.Phase : CoursePhase::None,
                           .AtCapital = ArmySince(server, hero) != 0 ? capital.Phase : CoursePhase::None,
                           .IsInArmy = PartInArmy(server, hero) == ArmyPart::Fights};
-    if (told == now) return;
-    told = now;
-    TellCastles(server, session, {});
+    if (std::exchange(hero.Of<ToldCourses>(), now) != now) TellCastles(server, session, {});
 }
 
 // --- The way there
@@ -117,12 +117,15 @@ bool IsInBattleFor(const Hero& hero, int castle) {
     return IsInBattle(hero) && hero.Dungeon.Number() == castle;
 }
 int EnterBattle(GameServer& server, Session& session, int castle) {
-    const bool isOn = CourseOf(server, *session.Playing->Self, castle).IsBattle();
+    Hero& hero = *session.Playing->Self;
+    const bool isOn = CourseOf(server, hero, castle).IsBattle();
     if (!isOn && !server.IsOperator(session)) return CastleRefusal::NoBattle; // operators can go there at any time
     const DungeonKind* place = Places::Find(server, Places::Battle, castle);
-    const int reason = Places::ReasonNotToEnter(server, session, place);
-    if (reason == SUCCESS) Places::EnterPlace(server, session, *place);
-    return reason;
+    if (const int reason = Places::ReasonNotToEnter(server, session, place)) return reason;
+    hero.Of<WayToBattle>().IsWithoutBattle = !isOn;
+    if (castle == CastleOfServers && FollowsMaster(server, hero)) hero.Of<CapitalService>() = {}; // see IsVolunteer
+    Places::EnterPlace(server, session, *place);
+    return SUCCESS;
 }
 int HundredthsLeft(const Field& field, int npc) {
     return field.PercentOf(npc) * WholeLife / 100;

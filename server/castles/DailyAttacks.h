@@ -17,6 +17,10 @@ struct DailyAttacks {
     uint32_t BegunBefore(uint32_t now, uint32_t length) const {
         return now < First + length ? 0 : (now - First - length) / Days::Day + 1;
     }
+    uint32_t CountBefore(uint32_t day) const { // how many have begun before that day of the players
+        return BegunBefore(Days::StartForPlayers(day) - 1, 0);
+    }
+    bool IsNextOn(uint32_t day) const { return Days::OfPlayers(StartOf(Over)) == day; }
     // When the next one begins, or the present one has begun. `length` is that of an attack.
     uint32_t Next(uint32_t now, uint32_t length) const { return StartOf(std::max(Over, BegunBefore(now, length))); }
 };

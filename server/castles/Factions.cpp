@@ -1,5 +1,5 @@
 // The two factions. In each the player who does the most in a week leads it. What a player fells in a disputed zone
-// counts; the others in the rankings are invented.
+// counts; some of the others in the rankings are invented.
 #include "server/castles/Factions.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
@@ -49,18 +49,40 @@ void SetSide(Hero& hero, int side) { // also for others, who see it beside his n
     hero.Of<Looks>().Faction = side;
 }
 
-// A place in the ranking of one side or of both, which begins with the best.
+// Somebody in a ranking, a player or an invented person.
 struct Member {
-    int Person; // the number of an invented person; Own for the player
-    int Side, Contribution, Grade;
-    static constexpr int Own = -1;
+    uint32_t Unique = 0; // of a player's character; 0: nobody plays him
+    int Side = 0, Contribution = 0, Grade = 0;
+    std::string Name, Clan;
+    int Job = 0, Body = 0;
+    int Title = 0; // of a player; the places of the others say theirs
 };
-List<Member> RankingFor(Hero& hero, uint32_t clock, int side) {
-    List<Member> all;
-    if (const int own = hero.Of<Faction>().Side; own != 0) all.Add({Member::Own, own, ContributionOf(hero, clock), 0});
+Member MemberOf(Hero& hero, uint32_t clock) {
+    return {.Unique = hero.Unique,
+            .Side = hero.Of<Faction>().Side,
+            .Contribution = ContributionOf(hero, clock),
+            .Name = hero.Name,
+            .Clan = hero.OwnClan ? hero.OwnClan->Name : "",
+            .Job = hero.Job,
+            .Body = BodyOf(hero),
+            .Title = TitleOf(hero)};
+}
+Member InventedMember(int person) { // number 0 does the most
     constexpr int OfBest = 15'300, LessForEach = 1'000, Least = 300;
-    for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i)
-        all.Add({i, SideOfClan(Invented::ClanOf(i).Name), std::max(OfBest - LessForEach * i, Least), 0});
+    const int job = Invented::JobOf(person);
+    return {.Side = SideOfClan(Invented::ClanOf(person).Name),
+            .Contribution = std::max(OfBest - LessForEach * person, Least),
+            .Name = Invented::People[person],
+            .Clan = Invented::ClanOf(person).Name,
+            .Job = job,
+            .Body = BodyOfJob(job, Invented::GenderOf(person))};
+}
+// The members of one side, or of both (0), from the best one on.
+List<Member> RankingOf(const GameServer& server, int side) {
+    List<Member> all;
+    for (const auto& hero : server.accounts.All())
+        if (hero->Of<Faction>().Side != 0 && hero->RemovedAt == 0) all.Add(MemberOf(*hero, server.Clock()));
+    for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i) all.Add(InventedMember(i));
     std::ranges::stable_sort(all, std::greater(), &Member::Contribution);
     std::map<int, int> grades{{Jeongpa, Lord}, {Sapa, Lord}}; // by side: the grade of its next one
     for (Member& member : all) {
@@ -71,13 +93,13 @@ List<Member> RankingFor(Hero& hero, uint32_t clock, int side) {
     all.RemoveAll([side](const Member& member) { return side != 0 && member.Side != side; });
     return all;
 }
-int GradeOf(Hero& hero, uint32_t clock) { // 0 without a faction
-    for (const Member& member : RankingFor(hero, clock, hero.Of<Faction>().Side))
-        if (member.Person == Member::Own) return member.Grade;
-    return 0;
+int GradeInFaction(const GameServer& server, const Hero& hero) { // 0 without a faction
+    const List<Member> all = RankingOf(server, 0);
+    const auto own = std::ranges::find(all, hero.Unique, &Member::Unique);
+    return own == all.end() ? 0 : own->Grade;
 }
-bool IsLord(Hero& hero, uint32_t clock) {
-    return GradeOf(hero, clock) == Lord;
+bool IsLord(const GameServer& server, const Hero& hero) {
+    return GradeInFaction(server, hero) == Lord;
 }
 
 void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CHANGE& request) {
@@ -124,21 +146,18 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
     answer._stCampInfo.iDisPosition = side;
     constexpr int TitleOfBest = 5; // the next ones have lower titles
     int place = 0;
-    for (const Member& member : RankingFor(hero, server.Clock(), side)) {
-        const bool isOwn = member.Person == Member::Own;
-        const std::string name = isOwn ? hero.Name : Invented::People[member.Person];
-        if (place == 0) answer._stCampInfo.strLordName = name;
+    for (const Member& member : RankingOf(server, side)) {
+        if (place == 0) answer._stCampInfo.strLordName = member.Name;
         if (answer._stRankers.Has(place)) {
             stCampRankerInfo& who = answer._stRankers[place];
-            who.iPcIndex =
-                isOwn ? BodyOf(hero) : BodyOfJob(Invented::JobOf(member.Person), Invented::GenderOf(member.Person));
+            who.iPcIndex = member.Body;
             who.iGrade = member.Grade;
-            who.iTitleIndex = isOwn ? TitleOf(hero) : std::max(TitleOfBest - place, 1);
-            who.strName = name;
+            who.iTitleIndex = member.Unique != 0 ? member.Title : std::max(TitleOfBest - place, 1);
+            who.strName = member.Name;
             who.iContribution = member.Contribution;
         }
         ++place;
-        if (!isOwn) continue;
+        if (member.Unique != hero.Unique) continue;
         answer._stCampInfo.iMyGrade = member.Grade;
         answer._stCampInfo.iMyRank = place;
         answer._stCampInfo.iMyContribution = member.Contribution;
@@ -151,24 +170,22 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
     session.Send(notice);
 }
 void TellRanking(GameServer& server, Session& session, const CP_CAMP_IFNO& request) {
-    Hero& hero = *session.Playing->Self;
     SP_CAMP_INFO answer;
     answer.iType = request.iPageType;
     const int side = std::clamp(int{request.iPageType}, 0, Sapa); // a CampRankType: 0 for both
     int place = 0;
-    for (const Member& member : RankingFor(hero, server.Clock(), side)) {
-        const bool isOwn = member.Person == Member::Own;
+    for (const Member& member : RankingOf(server, side)) {
         stCampRankInfoRealTime who;
         who.iRank = ++place;
         constexpr int Moves[] = {-1, 0, 1}; // how far they have moved in the ranking: some rise, others fall
         who.iChangeValue = Moves[place % 3];
-        who.strName = isOwn ? hero.Name : Invented::People[member.Person];
+        who.strName = member.Name;
         who.iDisPosition = member.Side;
         who.iCampGrade = member.Grade;
         who.iContribution = member.Contribution;
-        who.iJob = isOwn ? hero.Job : Invented::JobOf(member.Person);
-        who.strBangpaName = !isOwn ? Invented::ClanOf(member.Person).Name : hero.OwnClan ? hero.OwnClan->Name : "";
-        if (isOwn) answer._stMyRanking = who;
+        who.iJob = member.Job;
+        who.strBangpaName = member.Clan;
+        if (member.Unique == session.Playing->Self->Unique) answer._stMyRanking = who;
         if (answer._stRanking.Has(place - 1)) answer._stRanking[place - 1] = who;
     }
     session.Send(answer);
@@ -177,7 +194,7 @@ void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
     Hero& hero = *session.Playing->Self;
     SP_CAMP answer;
     answer.iType = request.iType;
-    answer.iResult = IsLord(hero, server.Clock()) ? answer.Taken : answer.Refused;
+    answer.iResult = IsLord(server, hero) ? answer.Taken : answer.Refused;
     session.Send(answer);
     if (answer.iResult == answer.Refused) return;
     NoticeFor(server, hero.Of<Faction>().Side) = request.strNotice.Text();
@@ -201,7 +218,7 @@ bool IsFaction(int side) {
 bool MayJoinFaction(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     return PartyOf(session).Empty() && !server.world.Maps.at(hero.Map).IsDisputed(hero.At) &&
-           !(hero.OwnClan && hero.Of<Faction>().Side != 0) && !IsLord(hero, server.Clock());
+           !(hero.OwnClan && hero.Of<Faction>().Side != 0) && !IsLord(server, hero);
 }
 void JoinFaction(GameServer& server, Session& session, int side) {
     Hero& hero = *session.Playing->Self;
@@ -213,13 +230,13 @@ void JoinFaction(GameServer& server, Session& session, int side) {
     // somebody in the village stands there only for players of his faction
     server.FieldOf(session).LookAround(*session.Playing);
 }
-void ServeFaction(Hero& hero, uint32_t clock, Served what) {
+void ServeFaction(const Player& player, Served what) {
     constexpr int ForMonster = 100, ForPlayer = 2'000, Plenty = 200;
-    const int grade = GradeOf(hero, clock);
+    const int grade = GradeInFaction(player.Link.server, *player.Self);
     if (grade == 0) return;
     // a tenth more for each grade, as the faction's window tells
     const int worth = (what == Served::Player ? ForPlayer : ForMonster) * (10 + grade) / 10;
-    ContributionOf(hero, clock) += ForTrying::IsWorldReady ? worth * Plenty : worth;
+    ContributionOf(*player.Self, player.Clock()) += ForTrying::IsWorldReady ? worth * Plenty : worth;
 }
 
 } // namespace Server

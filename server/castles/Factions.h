@@ -7,7 +7,7 @@ namespace Server {
 
 class GameServer;
 class Session;
-struct Hero;
+struct Player;
 
 bool IsFaction(int side); // whether this is the number of one of the two: a PCPartisan_2914K
 bool MayJoinFaction(GameServer& server, const Session& session);  // whether he can join or change a faction now
@@ -15,6 +15,6 @@ void JoinFaction(GameServer& server, Session& session, int side); // joins this 
 
 // What a player fells in a disputed zone counts for his faction.
 enum class Served { Monster, Player };
-void ServeFaction(Hero& hero, uint32_t clock, Served what);
+void ServeFaction(const Player& player, Served what);
 
 } // namespace Server

@@ -93,18 +93,15 @@ void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t clan)
     }
 }
 
-// --- Soldiers against guards. All strengths are in hundredths of a percent of life a second
+// --- Soldiers against guards. All losses are in hundredths of a percent of life a second
 
-// How much a guard counts: 3 on level 1, and 1 more on each further level.
+// How much a guard counts in both kinds of fights: 3 on level 1, and 1 more on each further level.
 static constexpr int WeightAt(int level) {
     return 2 + level;
 }
-// In HoldOff a higher level makes a guard lose less, and the soldiers more.
-static constexpr int LostOnLevel1 = 1000, LostToEachLevel = 10;
-// In Clash it only makes a guard strike harder: OfGuard is multiplied by his weight.
-static constexpr int OfSoldier = 195, OfGuard = 20;
-
 bool CastleDefence::HoldOff(Post post) const {
+    // a post of level 1 falls after ten seconds; high levels also wear the soldiers down before that
+    constexpr int LostOnLevel1 = 1000, LostToEachLevel = 10;
     bool isHeld = false;
     for (const Guard& guard : Guards) {
         if (guard.At != post || field.PercentOf(guard.Npc) == 0) continue;
@@ -116,6 +113,7 @@ bool CastleDefence::HoldOff(Post post) const {
     return isHeld;
 }
 bool CastleDefence::Clash(Post post, int timesAsMuch) const {
+    constexpr int OfSoldier = 195, OfGuard = 20; // OfGuard is multiplied by his weight
     constexpr int LevelOfAllies = 7;
     List<int> there;
     const auto strike = [&](int npc, int level) {

@@ -31,12 +31,15 @@ public:
     // which they fight; 0 is whoever defends the castle.
     void PostGuards(Post post, std::optional<Spot> at = {}, uint32_t clan = 0) const;
 
-    // One second in which soldiers have to get past the guards of a post. Both lose strength; soldiers lose more, the
-    // higher the guards' level is. True while guards still stand in the way.
-    bool HoldOff(Post post) const;
-    // Like HoldOff, but both sides are seen to strike, and the more of one side are left, the more the other side
-    // loses. Those who fight a player don't take part. `timesAsMuch` makes a war shorter that is only tried out.
+    // One second of the guards of a post against soldiers. Both are true while guards still stand in the way.
+    //
+    // Clash is for the war at the server's castle, where party after party of soldiers comes: both sides are seen to
+    // strike, and the more of one side are left, the more the other side loses. Those who fight a player don't take
+    // part. `timesAsMuch` makes a war shorter that is only tried out.
     bool Clash(Post post, int timesAsMuch) const;
+    // HoldOff is for strong points, where a single party comes, and for the capital, where no soldiers are seen. In a
+    // clash all guards together would always beat one party; here they only gain time, more on higher levels.
+    bool HoldOff(Post post) const;
 
 private:
     void Train(int npc, Defender as) const; // as: under what name the owner raises its level

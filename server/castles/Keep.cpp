@@ -13,7 +13,7 @@ constexpr int Buildings = Keep - FirstTower + 1; // two towers and the keep
 constexpr Spot BeforeKeep{54, 52};
 
 struct KeepFight {
-    uint32_t Holder = 0; // the player's clan that holds the keep; 0: its invented lords do
+    uint32_t Holder = 0; // the player's clan that holds the keep, by its Unique; 0: its invented lords do
     std::array<int, Buildings> Lives{WholeLife, WholeLife, WholeLife};
     std::array<uint32_t, Buildings> ReturnAt{}; // when each fallen building stands again; 0 while it stands
     uint32_t AssaultAt = 0;                     // when soldiers come next

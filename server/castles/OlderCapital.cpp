@@ -21,40 +21,26 @@ SiegePhase PhaseOfCapital(const GameServer& server, Hero& hero) {
     if (course.Phase == CoursePhase::Closed) return {enum_CastleState::WarWait, course.Start};
     // Masters and those who fight in their clan's army use the newer window for that.
     if (FightsForClan(server, hero) || course.Phase != CoursePhase::Joining) return {};
-    return {enum_CastleState::MercenaryRecruit,
-            ArmySince(server, hero) == 0 ? server.Clock() + Recruiting : course.Start};
+    const bool isInNone = ArmySince(server, hero) == 0;
+    return {enum_CastleState::MercenaryRecruit, isInNone ? server.Clock() + Recruiting : course.Start, isInNone};
 }
 
 struct ToldCapital {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
-    enum_CastleState State = enum_CastleState::None;
+    PhaseNews Phase{OlderCastle::OfServers, SiegeNews::OfServersCastle};
     ArmyPart Part = ArmyPart::None;
-    uint32_t CountedTo = 0; // the start of the last battle that was counted down
 };
 void TellCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const SiegePhase phase = PhaseOfCapital(server, hero);
-    hero.Of<ToldCapital>().State = phase.State;
-    hero.Of<ToldCapital>().Part = PartInArmy(server, hero);
-    TellSiegePhase(session, OlderCastle::OfServers, phase);
+    ToldCapital& told = hero.Of<ToldCapital>();
+    told.Phase.Tell(session, PhaseOfCapital(server, hero));
+    told.Part = PartInArmy(server, hero);
 }
-// Tells players who fight there that the battle is near, and counts down its last seconds.
 void FollowCapital(GameServer& server, Session& session) {
-    constexpr uint32_t CountDown = 5;
     Hero& hero = *session.Playing->Self;
     ToldCapital& told = hero.Of<ToldCapital>();
-    const enum_CastleState now = PhaseOfCapital(server, hero).State;
-    const uint32_t start = CourseOf(server, hero, CastleOfServers).Start;
-    const bool isWaiting = now == enum_CastleState::WarWait; // for who takes no part the next battle is hours away
-    const bool isNear = isWaiting && server.Clock() + CountDown >= start;
-    if (isNear && std::exchange(told.CountedTo, start) != start)
-        TellSiegeNews(session, SiegeNews::OfServersCastle,
-                      HoldsCastle(server, hero, CastleOfServers) ? SiegeNews::StartsForOwner
-                                                                 : SiegeNews::StartsForOthers);
-    const bool isNewPhase = told.State != now;
-    if (!isNewPhase && told.Part == PartInArmy(server, hero)) return;
-    TellCapital(server, session); // this also notes what he was told
-    if (isNewPhase && isWaiting) TellSiegeNews(session, SiegeNews::OfServersCastle, SiegeNews::Soon);
+    if (told.Part != PartInArmy(server, hero)) TellCapital(server, session); // windows then look again
+    told.Phase.Follow(session, PhaseOfCapital(server, hero), HoldsCastle(server, hero, CastleOfServers));
 }
 const Greeting capital(TellCapital);
 const EachSecond ofCapital(FollowCapital);

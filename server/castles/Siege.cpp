@@ -59,8 +59,7 @@ List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
                  1,
                  0,
                  {.Coins = CastleAction::LeastPaid}});
-        for (const auto& clan : server.accounts.Clans) {
-            if (clan->Name != other->Name) continue;
+        if (const auto clan = ClanWith(server, other->Banner)) {
             all.Last().Members = clan->Members.Count();
             all.Last().Exp = clan->Exp;
         }
@@ -89,12 +88,13 @@ void TellCastle(GameServer& server, Session& session) {
     answer._i32CastleEnterType = answer.AreaIsOpen;
     CastleInfo_2914kM& castle = answer._CastleInfo;
     castle._iCastleIndex = OlderCastle::Main;
-    castle._iTrainingCenterTax = siege.Training;
-    castle._i32DefenceTradeTax = siege.Trade;
-    castle._i32DefenceRegionTax = siege.Region;
+    const TaxRates taxes = TaxesOn(server, hero.Channel);
+    castle._iTrainingCenterTax = taxes.Training;
+    castle._i32DefenceTradeTax = taxes.Trade;
+    castle._i32DefenceRegionTax = taxes.Region;
     const CastleOwner owner = OwnerOn(server, hero.Channel);
     castle._iContinueConquer = owner.Defences;
-    castle._ui32GuildUnique = AsSeenBy(server, hero, owner.Clan);
+    castle._ui32GuildUnique = AsSeenBy(server, hero, owner.Banner);
     castle._strGuildName = owner.Name;
     castle._strOwnerCharName = owner.Master;
     castle._iGuildSymbolindex = owner.Mark;
@@ -208,7 +208,7 @@ void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
     const Siege& siege = SiegeOf(server, hero);
     SP_Castle_Tax_UI answer;
     answer._i32Owner = hero.LeadsClan() && siege.Holds() ? 1 : 0;
-    answer._i32TradingTax = siege.Trade;
+    answer._i32TradingTax = TaxesOn(server, hero.Channel).Trade;
     answer._i32RegionTax = TaxOnPurchases(server, hero);
     answer._i32UsableGoldTax = siege.Earned.Rubies;
     answer._i32UsableMoneyTax = siege.Earned.Coins;
@@ -239,7 +239,7 @@ int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& reque
     siege.Trade = CastleTax::Trade.In(request._i32Value3);
     siege.Region = CastleTax::Region.In(request._i32Value3);
     siege.Training = CastleTax::Training.In(request._i32Value3);
-    for (Session* each : MembersThere(server, *hero.OwnClan)) TellTaxRates(server, *each);
+    TellTaxRates(server, session); // everybody else on the server hears of them within a second
     return SUCCESS;
 }
 // The place in the castle to which somebody wants to go. Newer windows name it by a number, older ones only say what he

@@ -33,14 +33,15 @@ struct Siege {
 
     void Win();                   // the clan holds the castle from now on
     void Withstand(uint32_t war); // it has withstood the war that began then; no other attack comes on that day
-    // Counts the daily attacks as withstood that have begun at least so long ago and that nobody has played. After an
-    // hour any war of that day is over.
-    void SettleDays(uint32_t now, uint32_t length = Days::Hour);
+    // Counts daily attacks as withstood that nobody has played, an hour after they have begun: then any war of that day
+    // is over.
+    void SettleDays(uint32_t now);
     Funds GiveUp(); // ends its declaration, and returns what was paid for it
     void ReadOlder(const Json& from);
 
 private:
-    void CountDefence(); // also gives what the windows promise for it
+    void CountDefence();               // also gives what the windows promise for it
+    void SettleFirst(uint32_t number); // counts so many of the daily attacks as withstood, those that are over included
 };
 // The master of the player's clan. If no player leads it, this is the player himself, whose own Siege is empty.
 Hero& MasterOf(const GameServer& server, Hero& hero);
@@ -80,12 +81,15 @@ constexpr bool IsBesieger(int npc) {
 }
 
 // --- Clans. Some of them are invented, and of these some have players as members
-std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan); // null for clans that no player leads
-const Invented::Clan* InventedClan(uint32_t banner); // null when it isn't that of an invented clan
-// The number under which a clan fights for castles and holds stations. Invented clans have another one there than among
-// all clans.
+// The number under which a clan fights for castles and holds stations: its banner. Invented clans have another one
+// there than among all clans, so a banner is compared with what BannerOf returns, not with Clan::Unique.
 uint32_t BannerOf(const GameServer& server, const Clan& clan);
-uint32_t BannerOf(const GameServer& server, const Hero& hero);     // that of his clan; 0 without one
+uint32_t BannerOf(const GameServer& server, const Hero& hero); // that of his clan; 0 without one
+// These find the clan with that banner, and are null when there is none. ClanWith: one that players can be in;
+// PlayedClan: only if a player leads it; InventedClan: only if it is an invented one.
+std::shared_ptr<Clan> ClanWith(const GameServer& server, uint32_t banner);
+std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t banner);
+const Invented::Clan* InventedClan(uint32_t banner);
 std::string NameOfClan(const GameServer& server, uint32_t banner); // empty when there is no such clan
 // The number of a clan as his client knows it: his own clan has its usual number there, not its banner.
 uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner);
@@ -93,16 +97,16 @@ uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner);
 // --- Who holds the castle of a server, and who wants it
 // The clan that owns the castle: a player's, or else the invented one that has won it last.
 struct CastleOwner {
-    uint32_t Clan = 0;
+    uint32_t Banner = 0;
     std::string Name, Master;
     stMunpaSymbolInfo Mark;
     int Defences = 0;
 };
 CastleOwner OwnerOn(const GameServer& server, int channel);
-void PassToInvented(const GameServer& server, int channel, uint32_t clan);
+void PassToInvented(const GameServer& server, int channel, uint32_t banner);
 // The invented clans that want the castle, the strongest first.
 std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel);
-bool IsAssailant(const GameServer& server, int channel, uint32_t clan); // whether it is one of these
+bool IsAssailant(const GameServer& server, int channel, uint32_t banner); // whether it is that of one of these
 
 // --- What clients are told
 // In the lists of the older windows: a clan with its master and mark.

@@ -21,6 +21,12 @@ namespace {
 struct ArmiesAtPoints { // the character's armies and services at the strong points
     std::array<Army, 2> Raised;
     std::array<ArmyService, 2> Services;
+
+    void ReadOlder(const Json& from) { // the services have chosen the battles as if they were at the castle
+        for (size_t i = 0; i < Services.size(); ++i)
+            if (ArmyService& own = Services[i]; own.Clan != 0 && !from["Services"][static_cast<int>(i)].Has("Battle"))
+                own.Battle = UsualBattle(StrongPoints::Both[i], own.AppliedAt);
+    }
 };
 size_t NumberOfPoint(int castle) {
     return static_cast<size_t>(castle - StrongPoints::Both[0]);

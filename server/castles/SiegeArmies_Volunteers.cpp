@@ -24,9 +24,6 @@ constexpr uint32_t TimeToAdmit = 10;
 uint32_t LastUsualApplication(uint32_t battle) {
     return battle - WaitForWar - TimeToAdmit - 1;
 }
-uint32_t UsualBattle(int castle, uint32_t appliedAt) {
-    return NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar);
-}
 bool TakesPlace(GameServer& server, const Hero& hero, int castle, uint32_t battle) {
     if (castle != OlderCastle::Main || ForTrying::IsWorldReady) return true;
     return WarWithRoom(server, hero.Channel) == battle || BeginsByItself(server, hero.Channel, battle);
@@ -40,42 +37,39 @@ uint32_t RecruitingBattle(GameServer& server, const Hero& hero, int castle) {
 }
 } // namespace
 
+uint32_t UsualBattle(int castle, uint32_t appliedAt) {
+    return NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar);
+}
 std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle) {
     if (castle != OlderCastle::Main)
-        return {StrongPoints::OwnerOf(server, hero.Channel, castle).Clan,
+        return {StrongPoints::OwnerOf(server, hero.Channel, castle).Banner,
                 StrongPoints::AttackerOf(server, hero.Channel, castle)};
-    return {OwnerOn(server, hero.Channel).Clan, AssailantsOn(server, hero.Channel)[0]->Banner};
+    return {OwnerOn(server, hero.Channel).Banner, AssailantsOn(server, hero.Channel)[0]->Banner};
 }
 
 Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)
-    : Service(ServiceFor(hero, castle)), server(server), hero(hero), castle(castle) {
-    const bool isFromOlderServer = Service.Clan != 0 && Service.Battle == 0;
-    if (isFromOlderServer) Service.Battle = UsualBattle(castle, Service.AppliedAt);
-}
-bool Volunteer::IsFree() const {
+    : Service(ServiceFor(hero, castle)), server(server), hero(hero), castle(castle) {}
+Volunteer::Step Volunteer::Now() const {
     constexpr uint32_t Least = 6 * Minute; // from one application to the next, also when he was paid sooner
-    return Service.Clan == 0 || (Service.IsPaid && server.Clock() >= Service.AppliedAt + Least);
-}
-bool Volunteer::IsIn() const {
-    return !IsFree() && server.Clock() >= Service.AdmittedAt;
+    const uint32_t now = server.Clock();
+    if (Service.Clan == 0) return Step::None;
+    if (Service.IsPaid) return now < Service.AppliedAt + Least ? Step::Paid : Step::None;
+    if (now >= When().End || HasEndedEarly()) return Step::Over;
+    if (now < Service.AdmittedAt) return Step::Applied;
+    return now < When().Closes ? Step::Admitted : Step::Called;
 }
 Volunteer::Times Volunteer::When() const {
-    constexpr uint32_t NoLimit = std::numeric_limits<uint32_t>::max();
     const uint32_t start = Service.Battle;
-    // where all is only tried out he can go at any time, and the battle counts as over when it should begin
-    if (ForTrying::IsWorldReady)
-        return {.CalledAt = Service.AppliedAt, .CalledUntil = NoLimit, .Closes = start, .Start = start, .End = start};
-    const uint32_t closes = start - WaitForWar;
-    const uint32_t end = start + (castle == OlderCastle::Main ? WarLasts : StrongPoints::Length);
-    return {.CalledAt = closes, .CalledUntil = end, .Closes = closes, .Start = start, .End = end};
+    // where all is only tried out the battle counts as over when it should begin
+    if (ForTrying::IsWorldReady) return {.Closes = start, .Start = start, .End = start};
+    return {.Closes = start - WaitForWar,
+            .Start = start,
+            .End = start + (castle == OlderCastle::Main ? WarLasts : StrongPoints::Length)};
 }
 bool Volunteer::HasEndedEarly() const {
-    const uint32_t since = When().CalledAt;
+    const uint32_t since = ForTrying::IsWorldReady ? Service.AppliedAt : When().Closes;
     if (castle == OlderCastle::Main) return HasWarEndedSince(server, hero.Channel, since);
     return StrongPoints::HasBegunAndEndedSince(server, hero.Channel, castle, since);
-}
-bool Volunteer::IsBattleOver() const {
-    return !IsFree() && (server.Clock() >= When().End || HasEndedEarly());
 }
 // If a player's clan has taken the castle since he applied, and defends it at another time, his battle doesn't take
 // place.
@@ -151,7 +145,8 @@ void TellAdmission(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     for (const int castle : WithArmies) {
         const Volunteer volunteer(server, hero, castle);
-        if (!volunteer.IsIn() || volunteer.IsBattleOver() || hero.Map == CastleMap) continue;
+        const bool isAhead = volunteer.IsIn() && !volunteer.IsBattleOver();
+        if (!isAhead || hero.Map == CastleMap) continue;
         uint32_t& told = hero.Of<ToldService>().AppliedAt[castle];
         if (told == volunteer.Service.AppliedAt) continue;
         told = volunteer.Service.AppliedAt;
@@ -173,15 +168,19 @@ const EachSecond ofService(SettleService), admission(TellAdmission);
 
 std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int castle) {
     using enum enum_CastleState;
+    using Step = Volunteer::Step;
     const Volunteer volunteer(server, hero, castle);
-    if (volunteer.IsFree()) return std::nullopt;
     const uint32_t now = server.Clock();
     const Volunteer::Times times = volunteer.When();
-    if (now < times.Closes) return SiegePhase{MercenaryRecruit, times.Closes};
-    if (!volunteer.IsBattleOver())
-        return now < times.Start ? SiegePhase{WarWait, times.Start} : SiegePhase{War, times.End};
-    // The client lets him ask for his reward in this phase.
-    return SiegePhase{ChallengeRequest, NextBattleFor(castle, now)};
+    switch (volunteer.Now()) {
+    case Step::Applied:
+    case Step::Admitted: return SiegePhase{MercenaryRecruit, times.Closes};
+    case Step::Called: return now < times.Start ? SiegePhase{WarWait, times.Start} : SiegePhase{War, times.End};
+    case Step::Over:
+    case Step::Paid:
+        return SiegePhase{ChallengeRequest, NextBattleFor(castle, now)}; // here clients let him ask for his pay
+    default: return std::nullopt;
+    }
 }
 std::optional<BattleTimes> TimesOfService(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
@@ -209,9 +208,9 @@ uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
 }
 bool IsCalled(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
-    const uint32_t now = server.Clock();
-    const Volunteer::Times times = volunteer.When();
-    return volunteer.IsIn() && !volunteer.HasEndedEarly() && now >= times.CalledAt && now < times.CalledUntil;
+    // where all is only tried out he can go at any time
+    if (ForTrying::IsWorldReady) return volunteer.IsIn() && !volunteer.HasEndedEarly();
+    return volunteer.Now() == Volunteer::Step::Called;
 }
 int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);

@@ -30,19 +30,24 @@ uint32_t StartOf(const Siege& siege) {
     constexpr uint32_t Moment = 10; // where all is only tried out, nobody waits for the next half hour
     return ForTrying::IsWorldReady ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
 }
-// A clan that has won the castle is attacked a day later for the first time.
-static uint32_t FirstDefence(const Siege& siege) {
-    return ForTrying::IsWorldReady ? siege.DeclaredAt + TimeToRecruit() + WaitForWar : StartOf(siege) + Day;
+// Where all is only tried out: when the older windows call the clan to fight, first for the castle, and for its defence
+// if friends have won it by then.
+static uint32_t TriedOutStart(const Siege& siege) {
+    return siege.DeclaredAt + TimeToRecruit() + WaitForWar;
 }
 uint32_t ToldStartOf(const Siege& siege) {
-    return ForTrying::IsWorldReady ? FirstDefence(siege) : StartOf(siege);
+    return ForTrying::IsWorldReady ? TriedOutStart(siege) : StartOf(siege);
+}
+// A clan that has won the castle is attacked a day later for the first time.
+static uint32_t FirstDefence(const Siege& siege) {
+    return ForTrying::IsWorldReady ? TriedOutStart(siege) : StartOf(siege) + Day;
 }
 uint32_t NextDefence(const Siege& siege, uint32_t clock) {
     return siege.Daily.Next(clock, WarLasts);
 }
 uint32_t NextWarOn(GameServer& server, int channel) {
     const uint32_t now = server.Clock(), next = NextWar(now);
-    const auto owner = PlayedClan(server, OwnerOn(server, channel).Clan);
+    const auto owner = PlayedClan(server, OwnerOn(server, channel).Banner);
     const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
     const bool isDefended = // it is attacked at the hour that belongs to its owner
         master && (ForTrying::IsWorldReady || !BeginsByItself(server, channel, next));
@@ -68,13 +73,15 @@ void Siege::Win() {
 }
 void Siege::Withstand(uint32_t war) {
     const uint32_t day = Days::OfPlayers(war);
-    SettleDays(Days::StartForPlayers(day) - 1, 0); // all of the days before
-    const bool isNextToday = Days::OfPlayers(Daily.StartOf(Daily.Over)) == day;
-    if (isNextToday) ++Daily.Over; // that attack needn't come any more
+    SettleFirst(Daily.CountBefore(day));
+    if (Daily.IsNextOn(day)) ++Daily.Over; // that attack needn't come any more
     CountDefence();
 }
-void Siege::SettleDays(uint32_t now, uint32_t length) {
-    for (; Daily.Over < Daily.BegunBefore(now, length); ++Daily.Over) CountDefence();
+void Siege::SettleDays(uint32_t now) {
+    SettleFirst(Daily.BegunBefore(now, Days::Hour));
+}
+void Siege::SettleFirst(uint32_t number) {
+    for (; Daily.Over < number; ++Daily.Over) CountDefence();
 }
 Funds Siege::GiveUp() {
     Stands = Standing::None;
@@ -91,7 +98,7 @@ void Siege::ReadOlder(const Json& from) {
     Stands = isUndecided ? Standing::Wants : Standing::Holds;
     if (isUndecided) return;
     Daily = {FirstDefence(*this), static_cast<uint32_t>(from["DaysOver"].Int(Defences))};
-    const bool isDayOver = from["DefendedOn"].Long() == Days::OfPlayers(Daily.StartOf(Daily.Over));
+    const bool isDayOver = Daily.IsNextOn(static_cast<uint32_t>(from["DefendedOn"].Long()));
     if (isDayOver) ++Daily.Over;
 }
 Funds PaidBack(Funds paid) {
@@ -108,13 +115,18 @@ static const EachNewMaster siegePassesOn([](GameServer&, Hero& from, Clan& clan,
 
 // --- Clans and their numbers
 
-std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t clan) {
-    const auto found = server.ClanOf(clan);
+std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t banner) {
+    const auto found = server.ClanOf(banner); // such a clan has its usual number as its banner
     return found && PlayedMaster(server, *found) ? found : nullptr;
 }
 const Invented::Clan* InventedClan(uint32_t banner) {
     const auto* found = std::ranges::find(Invented::Clans, banner, &Invented::Clan::Banner);
     return found == std::end(Invented::Clans) ? nullptr : found;
+}
+std::shared_ptr<Clan> ClanWith(const GameServer& server, uint32_t banner) {
+    for (const auto& clan : server.accounts.Clans)
+        if (BannerOf(server, *clan) == banner) return clan;
+    return nullptr;
 }
 std::string NameOfClan(const GameServer& server, uint32_t banner) {
     if (const auto clan = server.ClanOf(banner)) return clan->Name;
@@ -144,7 +156,7 @@ uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner) {
 // --- Who holds the castle, and who wants it
 
 namespace {
-struct CastleLords { // the last invented clan that has won the castle, by server of the list
+struct CastleLords { // the banner of the last invented clan that has won the castle, by server of the list
     std::map<int, uint32_t> Clans;
 };
 const Invented::Clan& LordsOn(const GameServer& server, int channel) {
@@ -161,20 +173,21 @@ CastleOwner OwnerOn(const GameServer& server, int channel) {
     const Invented::Clan& lords = LordsOn(server, channel);
     return {lords.Banner, lords.Name, lords.Master, MarkOfInvented(lords.Name)};
 }
-void PassToInvented(const GameServer& server, int channel, uint32_t clan) {
-    server.accounts.Common.Of<CastleLords>().Clans[channel] = clan;
+void PassToInvented(const GameServer& server, int channel, uint32_t banner) {
+    server.accounts.Common.Of<CastleLords>().Clans[channel] = banner;
 }
 std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel) {
     const Invented::Clan& lords = LordsOn(server, channel);
     std::array<const Invented::Clan*, Invented::Attackers> clans{};
     size_t place = 0;
-    if (OwnerOn(server, channel).Clan != lords.Banner) clans[place++] = &lords; // clans that have lost it want it back
+    if (OwnerOn(server, channel).Banner != lords.Banner)
+        clans[place++] = &lords; // clans that have lost it want it back
     for (const Invented::Clan& clan : Invented::Clans)
         if (&clan != &lords && place < clans.size()) clans[place++] = &clan;
     return clans;
 }
-bool IsAssailant(const GameServer& server, int channel, uint32_t clan) {
-    return std::ranges::any_of(AssailantsOn(server, channel), [&](const auto* one) { return one->Banner == clan; });
+bool IsAssailant(const GameServer& server, int channel, uint32_t banner) {
+    return std::ranges::any_of(AssailantsOn(server, channel), [&](const auto* one) { return one->Banner == banner; });
 }
 
 } // namespace Server

@@ -25,17 +25,40 @@ uint32_t SiegePhase::ToldEnd() const {
     default: return EndsAt;
     }
 }
-void TellSiegePhase(Session& session, int castle, const SiegePhase& phase) {
+SiegePhase PhaseTowards(uint32_t start, uint32_t length, uint32_t now, uint32_t recruiting) {
+    using enum enum_CastleState;
+    const int64_t left = int64_t{start} - now;
+    if (left > int64_t{WaitForWar} + recruiting) return {};
+    if (left > WaitForWar) return {MercenaryRecruit, start - WaitForWar};
+    return left > 0 ? SiegePhase{WarWait, start} : SiegePhase{War, start + length};
+}
+void PhaseNews::Tell(Session& session, const SiegePhase& phase) {
+    told = phase.State;
+    toldEnd = phase.IsOpen ? 0 : phase.EndsAt;
     SP_CastleSchedules news;
-    news.uVar = ScheduleDetail::Kind.Of(castle) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
+    news.uVar = ScheduleDetail::Kind.Of(castles) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
     news.uVarT = phase.ToldEnd();
     session.Send(news);
 }
-void TellSiegeNews(Session& session, SiegeNews::About castles, SiegeNews::What what) {
+void PhaseNews::Announce(Session& session, SiegeNews::What what) const {
     SP_CastleSchedules news;
-    news.uVar = castles;
+    news.uVar = about;
     news.uVarT = what;
     session.Send(news);
+}
+void PhaseNews::Follow(Session& session, const SiegePhase& phase, bool isOwner) {
+    constexpr uint32_t Soon = 10, CountDown = 5; // seconds before the battle
+    const auto beginsWithin = [&](uint32_t seconds) {
+        return phase.State == enum_CastleState::WarWait && phase.EndsAt <= session.server.Clock() + seconds;
+    };
+    // the same phase can end at another time, as each battle has its own
+    const uint32_t end = phase.IsOpen ? 0 : phase.EndsAt;
+    if (phase.State != told || end != toldEnd) Tell(session, phase);
+    const bool wasSoon = std::exchange(isSoon, beginsWithin(Soon));
+    if (isSoon && !wasSoon) Announce(session, SiegeNews::Soon);
+    const bool wasCountedDown = std::exchange(isCountedDown, beginsWithin(CountDown));
+    if (isCountedDown && !wasCountedDown)
+        Announce(session, isOwner ? SiegeNews::StartsForOwner : SiegeNews::StartsForOthers);
 }
 uint32_t TimeToRecruit() { // afterwards the owners can go to the castle
     return ForTrying::IsWorldReady ? 2 * Minute : NoticeOfWar() - WaitForWar;
@@ -72,18 +95,6 @@ static SiegePhase PhaseForOthers(GameServer& server, Hero& hero) {
 
 // --- Players whose clan has declared war, or holds the castle
 
-// The phases that lead to a battle, and the battle.
-static SiegePhase PhaseTowards(uint32_t start, uint32_t now) {
-    using enum enum_CastleState;
-    if (now + WaitForWar < start) return {MercenaryRecruit, start - WaitForWar};
-    return now < start ? SiegePhase{WarWait, start} : SiegePhase{War, start + WarLasts};
-}
-static SiegePhase PhaseOfOwner(const Siege& siege, uint32_t now) {
-    const uint32_t next = NextDefence(siege, now);
-    // owners only recruit shortly before the attack; until then clients have nothing to count down to
-    const bool isFar = now + WaitForWar + TimeToRecruit() < next;
-    return isFar ? SiegePhase() : PhaseTowards(next, now);
-}
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
     const Siege& siege = SiegeOf(server, hero);
@@ -96,49 +107,24 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock(), chosen = siege.DeclaredAt + ToChallenge;
     if (now < chosen) return {ChallengeRequest, chosen};
     if (now < chosen + ToChoose) return {ChallengeSelect, chosen + ToChoose};
-    return siege.Holds() ? PhaseOfOwner(siege, now) : PhaseTowards(ToldStartOf(siege), now);
+    return siege.Holds() ? PhaseTowards(NextDefence(siege, now), WarLasts, now, TimeToRecruit())
+                         : PhaseTowards(ToldStartOf(siege), WarLasts, now);
 }
 
 namespace {
-struct ToldPhase {
+struct ToldSiege {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
-    enum_CastleState State = enum_CastleState::None;
-    uint32_t EndsAt = 0;
-    bool IsNear = false, IsCountedDown = false; // of the start of the war
+    PhaseNews Phase{OlderCastle::Main, SiegeNews::OfCastle};
     std::optional<int> Defences; // how many attacks his clan has withstood; none while it doesn't hold the castle
 };
 void TellSchedule(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const SiegePhase phase = PhaseOf(server, hero);
-    hero.Of<ToldPhase>().State = phase.State;
-    hero.Of<ToldPhase>().EndsAt = phase.EndsAt;
-    TellSiegePhase(session, OlderCastle::Main, phase);
-}
-// Tells that the war is near, and counts down its last seconds.
-void TellStartOfWar(GameServer& server, Session& session, const SiegePhase& phase, ToldPhase& told) {
-    constexpr uint32_t Near = 10, CountDown = 5;
-    const auto isWithin = [&](uint32_t seconds) {
-        return phase.State == enum_CastleState::WarWait && phase.EndsAt <= server.Clock() + seconds;
-    };
-    const bool isNear = isWithin(Near), isCountedDown = isWithin(CountDown);
-    if (isNear && !told.IsNear) TellSiegeNews(session, SiegeNews::OfCastle, SiegeNews::Soon);
-    if (isCountedDown && !told.IsCountedDown)
-        TellSiegeNews(session, SiegeNews::OfCastle,
-                      SideOf(server, *session.Playing->Self) == WarFighter::Defends ? SiegeNews::StartsForOwner
-                                                                                    : SiegeNews::StartsForOthers);
-    told.IsNear = isNear;
-    told.IsCountedDown = isCountedDown;
-}
-void TellNextPhase(GameServer& server, Session& session, const SiegePhase& phase, const ToldPhase& told) {
-    // the same phase can end at another time, as each battle has its own
-    if (told.State != phase.State || told.EndsAt != phase.EndsAt) TellSchedule(server, session);
+    hero.Of<ToldSiege>().Phase.Tell(session, PhaseOf(server, hero));
 }
 void FollowSiege(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    ToldPhase& told = hero.Of<ToldPhase>();
-    const SiegePhase phase = PhaseOf(server, hero);
-    TellStartOfWar(server, session, phase, told);
-    TellNextPhase(server, session, phase, told);
+    ToldSiege& told = hero.Of<ToldSiege>();
+    told.Phase.Follow(session, PhaseOf(server, hero), SideOf(server, hero) == WarFighter::Defends);
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     const bool holds = siege.Holds();
     if (holds) siege.SettleDays(server.Clock());

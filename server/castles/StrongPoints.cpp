@@ -32,7 +32,7 @@ Point* HeldByPlayers(const GameServer& server, int channel, int castle) {
 }
 Point* HeldBy(const GameServer& server, const Hero& hero, int castle) {
     Point* point = HeldByPlayers(server, hero.Channel, castle);
-    return point && hero.OwnClan && hero.OwnClan->Unique == point->Clan ? point : nullptr;
+    return point && BannerOf(server, hero) == point->Clan ? point : nullptr;
 }
 List<Claim> ClaimsOn(const GameServer& server, int channel) {
     List<Claim> claims;
@@ -128,7 +128,7 @@ CastleOwner OwnerOf(const GameServer& server, int channel, int castle) {
 uint32_t AttackerOf(const GameServer& server, int channel, int castle) {
     for (const Claim& claim : ClaimsOn(server, channel))
         if (claim.What->Castle == castle) return claim.Of->Unique;
-    const uint32_t owner = OwnerOf(server, channel, castle).Clan;
+    const uint32_t owner = OwnerOf(server, channel, castle).Banner;
     // clans that have lost it want it back
     if (const uint32_t lords = FirstLordsOf(castle).Banner; lords != owner) return lords;
     // the clan that holds neither strong point at first
@@ -147,7 +147,7 @@ void Tell(GameServer& server, Session& session) {
             news._CastleInfo._iWinRewardMoney = held->Earned.Coins;
         }
         news._CastleInfo._iContinueConquer = owner.Defences;
-        news._CastleInfo._ui32GuildUnique = owner.Clan;
+        news._CastleInfo._ui32GuildUnique = owner.Banner;
         news._CastleInfo._strGuildName = owner.Name;
         news._CastleInfo._strOwnerCharName = owner.Master;
         news._CastleInfo._iGuildSymbolindex = owner.Mark;

@@ -20,7 +20,7 @@ constexpr DailyAttacks AttacksAfter(uint32_t victory) {
 }
 struct StrongPointsHeld { // by server of the list and castle; a strong point that nobody has won yet isn't in the list
     struct Point {
-        uint32_t Clan = 0;
+        uint32_t Clan = 0; // its banner: see BannerOf
         int Defences = 0;
         DailyAttacks Daily;
         int Tax = 3;  // percent
@@ -85,11 +85,11 @@ SiegePhase PhaseOfDay(const GameServer& server, const Point& point);
 struct PointFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the fight
     int Castle = 0;
-    uint32_t Clan = 0; // the clan for which he fights
-    int Bar = 0;       // what was left of the tower when he was last told, in percent
+    uint32_t Banner = 0; // of the clan for which he fights
+    int Bar = 0;         // what was left of the tower when he was last told, in percent
 };
 struct PointFight {
-    uint32_t Attackers = 0;         // a clan
+    uint32_t Attackers = 0;         // the banner of a clan
     uint32_t ClanOfSoldiers = 0;    // the invented clan whose soldiers fight, on either side; 0 when there is none
     uint32_t Start = 0, OverAt = 0; // OverAt: when all must have left; 0 until it is decided
     bool HasBegun = false;

@@ -22,7 +22,7 @@ PointFight& FightAt(GameServer& server, int channel, int castle) {
 }
 static void End(GameServer& server, Session& session, int castle, PointFight& fight, uint32_t winner) {
     constexpr uint32_t Farewell = 8;
-    const bool isTaken = winner != OwnerOf(server, session.Channel, castle).Clan;
+    const bool isTaken = winner != OwnerOf(server, session.Channel, castle).Banner;
     if (isTaken) {
         Take(server, session.Channel, castle, winner);
     } else if (Point* held = HeldByPlayers(server, session.Channel, castle)) {
@@ -76,7 +76,7 @@ static void TellBar(GameServer& server, Session& session, const PointFight& figh
 // One second of the fight, for all who are there.
 static void StepFight(GameServer& server, Session& session, int castle, PointFight& fight) {
     Field& field = server.FieldOf(session);
-    const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
+    const uint32_t owner = OwnerOf(server, session.Channel, castle).Banner;
     const auto clan = server.ClanOf(owner);
     const auto master = clan ? PlayedMaster(server, *clan) : nullptr;
     const CastleDefence defence(server, field, master.get(), castle);
@@ -120,7 +120,7 @@ static void TellFight(GameServer& server, Session& session, int castle) {
     SP_POINT_FIGHT news;
     const PointFight fight = castle == 0 ? PointFight() : FightAt(server, session.Channel, castle);
     if (fight.IsUnderWay(server.Clock())) {
-        const bool defends = ClanFor(hero) == OwnerOf(server, session.Channel, castle).Clan;
+        const bool defends = ClanFor(hero) == OwnerOf(server, session.Channel, castle).Banner;
         news.i32Side = defends ? WarFighter::Defends : WarFighter::Attacks;
         news.ui32Start = fight.Start;
         news.ui32End = fight.Start + Length;
@@ -138,7 +138,7 @@ void FollowPointFighter(GameServer& server, Session& session) {
 }
 
 uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {
-    const uint32_t own = hero.OwnClan ? hero.OwnClan->Unique : 0;
+    const uint32_t own = BannerOf(server, hero);
     if (const Point* held = HeldBy(server, hero, castle)) {
         const enum_CastleState ofDay = PhaseOfDay(server, *held).State;
         const bool isFought = BegunClaimFor(server, hero.Channel, castle).What ||
@@ -154,7 +154,7 @@ uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {
 // The fight that begins when the first player comes there. `clan` is the clan for which he fights.
 static PointFight NewFight(GameServer& server, int channel, int castle, uint32_t clan) {
     constexpr uint32_t ToPrepare = 10;
-    const uint32_t owner = OwnerOf(server, channel, castle).Clan;
+    const uint32_t owner = OwnerOf(server, channel, castle).Banner;
     PointFight fight;
     if (const Claim claim = BegunClaimFor(server, channel, castle); claim.What) {
         fight.Start = claim.What->Start();
@@ -169,11 +169,11 @@ static PointFight NewFight(GameServer& server, int channel, int castle, uint32_t
 }
 void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
     PointFight& fight = FightAt(server, session.Channel, castle);
-    const uint32_t owner = OwnerOf(server, session.Channel, castle).Clan;
+    const uint32_t owner = OwnerOf(server, session.Channel, castle).Banner;
     if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
     HideWar(session); // the client no longer shows the war for the castle
     server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : OfAttackers);
-    session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Clan = clan};
+    session.Playing->Self->Of<PointFighter>() = {.Castle = castle, .Banner = clan};
 }
 
 int PointToFightFor(GameServer& server, Hero& hero) {
@@ -182,7 +182,7 @@ int PointToFightFor(GameServer& server, Hero& hero) {
     return open == std::end(Both) ? 0 : *open;
 }
 int SideAt(GameServer& server, Hero& hero, int castle) {
-    const bool defends = ClanToFightFor(server, hero, castle) == OwnerOf(server, hero.Channel, castle).Clan;
+    const bool defends = ClanToFightFor(server, hero, castle) == OwnerOf(server, hero.Channel, castle).Banner;
     return defends ? WarFighter::Defends : WarFighter::Attacks;
 }
 
@@ -190,7 +190,7 @@ int FoughtFor(Hero& hero) {
     return hero.Map == CastleMap ? hero.Of<PointFighter>().Castle : 0;
 }
 uint32_t ClanFor(Hero& hero) {
-    return FoughtFor(hero) == 0 ? 0 : hero.Of<PointFighter>().Clan;
+    return FoughtFor(hero) == 0 ? 0 : hero.Of<PointFighter>().Banner;
 }
 void Leave(Hero& hero) {
     hero.Of<PointFighter>() = {};

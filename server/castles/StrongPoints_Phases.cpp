@@ -10,11 +10,8 @@ namespace Server::StrongPoints {
 // --- The daily attack on a strong point that a player's clan has won
 
 SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
-    using enum enum_CastleState;
-    const uint32_t now = server.Clock(), start = point.Daily.Next(now, Length);
-    if (now + Recruiting + WaitForWar < start) return {};
-    if (now + WaitForWar < start) return {MercenaryRecruit, start - WaitForWar};
-    return now < start ? SiegePhase{WarWait, start} : SiegePhase{War, start + Length};
+    const uint32_t now = server.Clock();
+    return PhaseTowards(point.Daily.Next(now, Length), Length, now, Recruiting);
 }
 // Counts attacks that nobody has played as withstood.
 static void EndDays(const GameServer& server, Point& point) {
@@ -33,18 +30,14 @@ static SiegePhase PhaseOfClaim(const StrongPointClaim& claim, uint32_t now) {
     using enum enum_CastleState;
     if (now < claim.ChosenAt()) return {ChallengeRequest, claim.ChosenAt()};
     if (now < claim.RecruitsAt()) return {ChallengeSelect, claim.RecruitsAt()};
-    if (now < claim.WaitsAt()) return {MercenaryRecruit, claim.WaitsAt()};
-    if (now < claim.Start()) return {WarWait, claim.Start()};
-    return {War, claim.End()};
+    return PhaseTowards(claim.Start(), Length, now);
 }
 // The phase of a strong point that a player's clan holds. None while nobody attacks it.
 static std::optional<SiegePhase> PhaseOfHeld(const GameServer& server, const Point& held, const PointFight& fight) {
-    using enum enum_CastleState;
     const uint32_t now = server.Clock();
-    if (fight.IsUnderWay(now) && now < fight.Start) return SiegePhase{WarWait, fight.Start};
-    if (fight.IsUnderWay(now)) return SiegePhase{War, fight.Start + Length};
+    if (fight.IsUnderWay(now)) return PhaseTowards(fight.Start, Length, now);
     const SiegePhase ofDay = PhaseOfDay(server, held);
-    return ofDay.State == Peace ? std::nullopt : std::optional(ofDay);
+    return ofDay.State == enum_CastleState::Peace ? std::nullopt : std::optional(ofDay);
 }
 // The phase of a volunteer. If he serves at both strong points, a battle ahead comes before one that is over. None for
 // players who aren't volunteers.
@@ -62,7 +55,7 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     for (const int castle : Both)
         if (const Point* held = HeldBy(server, hero, castle))
             if (const auto phase = PhaseOfHeld(server, *held, FightAt(server, hero.Channel, castle))) return *phase;
-    if (hero.LeadsClan()) return {ChallengeRequest, now + Declaring};
+    if (hero.LeadsClan()) return {ChallengeRequest, now + Declaring, true};
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
     return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar};
 }
@@ -98,9 +91,8 @@ std::optional<Fight> FightToTellOf(GameServer& server, Hero& hero) {
 namespace {
 struct ToldPoints {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    enum_CastleState State = enum_CastleState::None;
-    uint32_t RecruitsUntil = 0; // until when the army recruits that he was told of; each army has a battle of its own
-    bool IsCountedDown = false; // the start was counted down
+    static constexpr int AllPoints = 0; // clients show one phase for all of them
+    PhaseNews Phase{AllPoints, SiegeNews::OfStrongPoints};
     struct Owner {
         uint32_t Clan;
         int Defences; // how many attacks it has withstood; clients show that, and most of them bring taxes
@@ -120,29 +112,12 @@ static void SettleOver(GameServer& server, int channel) {
         if (Point* held = HeldByPlayers(server, channel, castle))
             if (!FightAt(server, channel, castle).IsUnderWay(server.Clock())) EndDays(server, *held);
 }
-static void TellPhase(GameServer& server, Session& session) {
-    constexpr uint32_t CountDown = 5;
-    constexpr int AllPoints = 0; // clients show one phase for all of them
-    Hero& hero = *session.Playing->Self;
-    ToldPoints& told = hero.Of<ToldPoints>();
-    const SiegePhase phase = PhaseOfPoints(server, hero);
-    const bool isWaiting = phase.State == enum_CastleState::WarWait;
-    const uint32_t recruitsUntil = phase.State == enum_CastleState::MercenaryRecruit ? phase.EndsAt : 0;
-    const bool isNews = phase.State != told.State || recruitsUntil != told.RecruitsUntil;
-    told.State = phase.State;
-    told.RecruitsUntil = recruitsUntil;
-    if (isNews) TellSiegePhase(session, AllPoints, phase);
-    if (isNews && isWaiting) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::Soon);
-    const bool isNear = isWaiting && phase.EndsAt <= server.Clock() + CountDown;
-    if (isNear && !told.IsCountedDown) TellSiegeNews(session, SiegeNews::OfStrongPoints, SiegeNews::StartsForOwner);
-    told.IsCountedDown = isNear;
-}
 static void TellOwners(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     List<ToldPoints::Owner> owners;
     for (const int castle : Both) {
         const CastleOwner owner = OwnerOf(server, hero.Channel, castle);
-        owners.Add({owner.Clan, owner.Defences});
+        owners.Add({owner.Banner, owner.Defences});
     }
     ToldPoints& told = hero.Of<ToldPoints>();
     if (told.Owners == owners) return;
@@ -155,7 +130,8 @@ void FollowPoints(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Map != CastleMap) Leave(hero); // he has left the castle's map in some way
     SettleOver(server, hero.Channel);
-    TellPhase(server, session);
+    constexpr bool isOwner = true; // clients tell both sides the same
+    hero.Of<ToldPoints>().Phase.Follow(session, PhaseOfPoints(server, hero), isOwner);
     TellOwners(server, session);
 }
 

@@ -2,6 +2,7 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Feature.h"
+#include "server/castles/CastleWar.h"
 #include "server/castles/HeldCastles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -31,8 +32,13 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     session.Send(clan.Treasury());
     return SUCCESS;
 }
-int TaxOnPurchases(const GameServer& server, Hero& hero) {
-    return SiegeOf(server, hero).Region;
+TaxRates TaxesOn(const GameServer& server, int channel) {
+    Hero* const owner = PlayedOwner(server, channel);
+    const Siege siege = owner ? owner->Of<Siege>() : Siege(); // clans that no player leads take the usual taxes
+    return {siege.Trade, siege.Region, siege.Training};
+}
+int TaxOnPurchases(const GameServer& server, const Hero& hero) {
+    return TaxesOn(server, hero.Channel).Region;
 }
 
 } // namespace Server

@@ -47,7 +47,7 @@ uint32_t TakerOfBoard(GameServer& server, int channel, const CastleWar& war, uin
     const auto hero = server.accounts.Numbered(by);
     if (!hero) return war.BoardStrikers;
     const bool isSaved = hero->Of<WarFighter>().Side == WarFighter::Defends;
-    return isSaved ? OwnerOn(server, channel).Clan : ClanInWar(server, *hero);
+    return isSaved ? OwnerOn(server, channel).Banner : ClanInWar(server, *hero);
 }
 void BoardFalls(GameServer& server, int channel, CastleWar& war, uint32_t by) {
     war.Taker = TakerOfBoard(server, channel, war, by);
@@ -189,7 +189,7 @@ void AwaitWar(GameServer& server, int channel, CastleWar& war) {
 std::optional<WarDecision> DecisionNow(const GameServer& server, int channel, const CastleWar& war) {
     if (war.Phase == WarPhase::LastMinute) {
         if (server.Clock() < war.LastMinuteEnds) return std::nullopt;
-        return war.Taker == OwnerOn(server, channel).Clan ? WarDecision::WonBack : WarDecision::Board;
+        return war.Taker == OwnerOn(server, channel).Banner ? WarDecision::WonBack : WarDecision::Board;
     }
     if (server.Clock() < war.Start + WarLasts) return std::nullopt;
     return war.IsInnerOpen() ? WarDecision::Draw : WarDecision::Time;
@@ -241,7 +241,7 @@ void CountHolding(const CastleWar& war, const Player& player, const WarFighter& 
     constexpr int Beside = 10; // tiles
     constexpr int64_t DeedsASecond = 15'000;
     Hero& hero = *player.Self;
-    const bool isBoardTheirs = war.Phase == WarPhase::LastMinute && war.Taker == fighter.Clan;
+    const bool isBoardTheirs = war.Phase == WarPhase::LastMinute && war.Taker == fighter.Banner;
     if (isBoardTheirs && player.IsAlive() && hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
         hero.Of<WarDeeds>().At[OlderCastle::Main] += DeedsASecond;
 }

@@ -24,7 +24,7 @@ struct WarFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a war isn't saved either
     enum { Watches = SiegeRules::NoSide, Attacks = SiegeRules::Attackers, Defends = SiegeRules::Defenders };
     int Side = Watches;
-    uint32_t Clan = 0;          // the clan for which he fights
+    uint32_t Banner = 0;        // of the clan for which he fights: see BannerOf
     uint32_t RisesAt = 0;       // when a fallen attacker can come back to life at a place of his choice
     uint32_t War = 0;           // when this war began; in another war he may be on another side
     bool HasStruck = false;     // he has struck people or buildings there
@@ -45,6 +45,8 @@ void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life);
 int DeedsAt(Hero& hero, int castle); // in points
 // The side on which he fights or would fight in the present war: WarFighter::Attacks, Defends or Watches.
 int SideOf(GameServer& server, Hero& hero);
+// When a building has only so many percent of its life left, its defenders pour oil or shoot at players below.
+constexpr int PoursBelow = 75;
 // What a war brings its fighters: as much as so many minutes of hunting.
 constexpr int MinutesOfVictory = 20, MinutesOfDefeat = 10;
 bool OfOneClan(const Hero& one, const Hero& other);

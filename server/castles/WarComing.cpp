@@ -38,7 +38,7 @@ std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     Siege& siege = session.Playing->Self->Of<Siege>();
     if (war.HasBegun() && IsDeclaredFor(war, siege)) return std::nullopt;
     const Funds paid = siege.GiveUp();
-    const bool hasSoldiers = war.Besiegers == session.Playing->Self->OwnClan->Unique;
+    const bool hasSoldiers = war.Besiegers == BannerOf(server, *session.Playing->Self);
     if (hasSoldiers)
         war.Besiegers = AttackerOn(server, session.Channel, war.Start); // those of another clan attack instead
     CloseUnwanted(server, session.Channel, war);
@@ -116,7 +116,7 @@ static void TakePart(GameServer& server, Session& session, uint32_t start, int s
     if (side == WarFighter::Attacks) war.Besiegers = SoldiersBeside(server, session, war);
     WarFighter& fighter = FighterIn(war, hero);
     fighter.Side = side;
-    fighter.Clan = ClanInWar(server, hero);
+    fighter.Banner = ClanInWar(server, hero);
 }
 WayIn ComeToWar(GameServer& server, Session& session, int place) {
     using enum WayRefusal;

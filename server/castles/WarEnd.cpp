@@ -19,7 +19,7 @@ void SettleClaims(GameServer& server, int channel, const CastleWar& war, bool is
         Siege& siege = *claim.What;
         const bool wasOwner = siege.Holds();
         if (!wasOwner && !IsDeclaredFor(war, siege)) continue;
-        if (isTaken && claim.Of->Unique == war.Taker) {
+        if (isTaken && BannerOf(server, *claim.Of) == war.Taker) {
             siege.Win();
         } else if (wasOwner && isTaken) { // the former owner gets the taxes that weren't handed out
             claim.Of->Give(siege.Earned);
@@ -57,7 +57,7 @@ bool HasWon(GameServer& server, Hero& hero, const CastleWar& war, WarDecision by
 void EndWar(GameServer& server, int channel, CastleWar& war, WarDecision by) {
     constexpr uint32_t Farewell = 20; // seconds until all leave the castle
     const bool isTaken = by == WarDecision::Board;
-    const uint32_t before = OwnerOn(server, channel).Clan;
+    const uint32_t before = OwnerOn(server, channel).Banner;
     SettleClaims(server, channel, war, isTaken);
     const std::string owner = NameOfClan(server, isTaken ? war.Taker : before);
     const EndNews news = NewsOf(by);

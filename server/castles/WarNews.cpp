@@ -79,7 +79,7 @@ void GreetInCastle(GameServer& server, Session& session) {
     WarFighter& fighter = FighterIn(war, hero);
     fighter.RisesAt = 0; // everybody who comes into the castle is alive
     if (fighter.Side == WarFighter::Watches) fighter.Side = SideOf(server, hero);
-    fighter.Clan = ClanInWar(server, hero);
+    fighter.Banner = ClanInWar(server, hero);
     hero.Of<ToldWar>().Stage = war.HasBegun() ? Siege_State::Ing : Siege_State::Eve;
     hero.Of<ToldWar>().Bar = 0;
     TellCastle(server, session);

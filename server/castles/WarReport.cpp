@@ -96,11 +96,9 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
 // If no player leads the clan for which a volunteer has fought, that clan invites him.
 void ThankVolunteer(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const Invented::Clan* army = InventedClan(HiredBy(server, hero));
-    if (!army || hero.OwnClan || !hero.Of<WarFighter>().HasStruck) return;
-    for (const auto& clan : server.accounts.Clans)
-        if (clan->Name == army->Name && !PlayedMaster(server, *clan))
-            return InviteToClan(session, *clan, "함께 싸운 벗이여 우리 문파로!");
+    const uint32_t army = HiredBy(server, hero);
+    if (!InventedClan(army) || hero.OwnClan || !hero.Of<WarFighter>().HasStruck) return;
+    if (const auto clan = ClanWith(server, army)) InviteToClan(session, *clan, "함께 싸운 벗이여 우리 문파로!");
 }
 
 void TellReport(GameServer& server, Session& session) {

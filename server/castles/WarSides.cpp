@@ -75,7 +75,7 @@ int SideOf(GameServer& server, Hero& hero) {
     if (siege.Holds()) return WarFighter::Defends;
     if (siege.Wants()) return WarFighter::Attacks;
     const uint32_t army = HiredBy(server, hero), clan = ClanInWar(server, hero);
-    if (clan != 0 && clan == OwnerOn(server, hero.Channel).Clan) return WarFighter::Defends;
+    if (clan != 0 && clan == OwnerOn(server, hero.Channel).Banner) return WarFighter::Defends;
     return army != 0 || IsAssailant(server, hero.Channel, clan) ? WarFighter::Attacks : WarFighter::Watches;
 }
 PartInWar PartInNextWar(GameServer& server, const Session& session) {
@@ -101,8 +101,8 @@ bool OfOneClan(const Hero& one, const Hero& other) {
     return one.OwnClan && one.OwnClan == other.OwnClan;
 }
 bool FightTogether(Hero& one, Hero& other) {
-    const uint32_t clan = one.Of<WarFighter>().Clan;
-    return &one == &other || OfOneClan(one, other) || (clan != 0 && clan == other.Of<WarFighter>().Clan);
+    const uint32_t clan = one.Of<WarFighter>().Banner;
+    return &one == &other || OfOneClan(one, other) || (clan != 0 && clan == other.Of<WarFighter>().Banner);
 }
 bool OnOneSide(Hero& one, Hero& other) {
     const int side = one.Of<WarFighter>().Side;

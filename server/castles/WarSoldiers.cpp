@@ -42,7 +42,7 @@ namespace {
 constexpr Spot Camp{20, 61};
 
 bool HasOwnerLostBoard(const GameServer& server, int channel, const CastleWar& war) {
-    return war.Phase == WarPhase::LastMinute && war.Taker != OwnerOn(server, channel).Clan;
+    return war.Phase == WarPhase::LastMinute && war.Taker != OwnerOn(server, channel).Banner;
 }
 // The owner's warriors come back for the board, once in a war. They are already wounded.
 void BringOwnersBack(GameServer& server, int channel, CastleWar& war) {
@@ -177,7 +177,7 @@ bool AttackWithSoldiers(GameServer& server, int channel, CastleWar& war, const C
     switch (StrikersNow(war, areOwnersBack)) {
     case Strikers::Nobody: break;
     case Strikers::Owners:
-        war.BoardStrikers = OwnerOn(server, channel).Clan;
+        war.BoardStrikers = OwnerOn(server, channel).Banner;
         StrikeBoard(field);
         break;
     case Strikers::Soldiers:

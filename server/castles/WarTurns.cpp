@@ -13,18 +13,18 @@ using SiegeRules::SignBoard, SiegeRules::InnerGate, SiegeRules::SouthGate;
 namespace {
 struct Turn {
     int Building, Percent; // Percent: of its life, at which this turn comes
-    int Comes;             // who comes; 0: nobody, only oil or arrows from above, which Field::PourFrom begins
+    int Comes;             // who comes; 0: nobody, this only warns of the oil or arrows that Field::PourFrom begins
     int Wounds;            // percent of life that those who come have already lost
     const char* News;
 };
-constexpr Turn Turns[]{{SouthGate, 75, 0, 0, "성문 위에서 끓는 기름을 쏟습니다. 붉은 땅에서 물러서세요!"},
+constexpr Turn Turns[]{{SouthGate, PoursBelow, 0, 0, "성문 위에서 끓는 기름을 쏟습니다. 붉은 땅에서 물러서세요!"},
                        {SouthGate, 50, CaptainOfDefenders, 0, "수성 대장이 성문 앞으로 뛰어내렸습니다!"},
                        {SouthGate, 25, GateSwordsmen, 60, "성문 검객들이 뛰쳐나왔습니다!"},
-                       {InnerGate, 75, 0, 0, "내성문 위에서도 끓는 기름을 쏟습니다. 붉은 땅에서 물러서세요!"},
+                       {InnerGate, PoursBelow, 0, 0, "내성문 위에서도 끓는 기름을 쏟습니다. 붉은 땅에서 물러서세요!"},
                        {InnerGate, 50, GateSwordsmen, 60, "성문 검객들이 다시 뛰쳐나왔습니다!"},
                        {InnerGate, 25, CaptainOfDefenders, 0, "수성 대장이 내성문 앞을 막아섰습니다!"},
                        {SignBoard, 100, EscortWarriors, 75, "호위무사들이 현판 앞을 막아섰습니다!"},
-                       {SignBoard, 75, 0, 0, "누각에서 화살을 쏟아붓습니다. 붉은 땅에서 물러서세요!"},
+                       {SignBoard, PoursBelow, 0, 0, "누각에서 화살을 쏟아붓습니다. 붉은 땅에서 물러서세요!"},
                        {SignBoard, 50, EscortWarriors, 75, "호위무사들이 다시 현판 앞을 막아섰습니다!"},
                        {SignBoard, 25, CaptainOfDefenders, 0, "수성 대장이 마지막으로 현판을 지키러 왔습니다!"}};
 } // namespace

@@ -6,6 +6,7 @@
 #include "protocol/enums/Clans.h"
 #include "server/Days.h"
 #include "server/Hero.h"
+#include "server/Keeping.h"
 #include "server/Player.h"
 #include "server/Session.h"
 #include "server/Table.h"
@@ -17,6 +18,16 @@
 
 namespace Server {
 
+void Clan::ReadOlder(const Json& from) {
+    if (from.Has("BidsByDay")) return;
+    Keeping::Read(from["Bids"], BidsByDay[Today]);
+    Keeping::Read(from[from.Has("BidsBefore") ? "BidsBefore" : "Won"], BidsByDay[Today - 1]);
+}
+const Clan::LotBids& Clan::BidsOn(uint32_t day) const {
+    static const LotBids none;
+    const auto bids = BidsByDay.find(day);
+    return bids == BidsByDay.end() ? none : bids->second;
+}
 Clan::Member* Clan::Find(uint32_t hero) {
     return Members.Find([&](const Member& member) { return member.Unique == hero; });
 }
@@ -78,8 +89,7 @@ void Clan::ForgetYesterday(uint32_t today) {
         if (isNewWeek) member.GivenThisWeek = 0;
     }
     if (isNewWeek) Raids.PointsBefore = std::exchange(Raids.Points, {});
-    BidsBefore = std::exchange(Bids, {});
-    if (today != Today + 1) BidsBefore.clear(); // nobody came yesterday, so these auctions are long over
+    std::erase_if(BidsByDay, [today](const auto& bids) { return bids.first + 1 < today; });
     Done = {};
     std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(today); });
     Raids.Dungeons.clear();

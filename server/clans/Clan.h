@@ -115,10 +115,11 @@ struct Clan {
     Limited Done;           // what was done today
     uint32_t Today = 0;     // the clan's present day, counted from 1970
     List<Buff> Buffs;
-    // Today's bids for the buffs at auction, in coins, by the number of the lot. The highest bid of all clans wins it
-    // at midnight.
-    std::map<int, int64_t> Bids;
-    std::map<int, int64_t> BidsBefore; // yesterday's bids; also those that didn't win bring something today
+    // Bids for the buffs at auction, in coins, by the number of the lot. The highest bid of all clans wins it at
+    // midnight, and for the next day also those that didn't win bring something.
+    using LotBids = std::map<int, int64_t>;
+    std::map<uint32_t, LotBids> BidsByDay; // today's and yesterday's
+    const LotBids& BidsOn(uint32_t day) const;
     std::array<Armory, 5> Armories;
     Raiding Raids;
     List<MunpaLog> History;
@@ -126,10 +127,7 @@ struct Clan {
     int Camp = 0; // the faction of its founder, a PCPartisan_2914K
     Relations Others;
 
-    void ReadOlder(const Json& from) { // older servers have called yesterday's bids Won
-        const Json bids = from["Won"];
-        for (int i = 0; i < bids.Count(); ++i) BidsBefore[bids[i][0].Int()] = bids[i][1].Long();
-    }
+    void ReadOlder(const Json& from); // older servers have saved today's bids and yesterday's by two names
 
     // What a clan earns without its members' gifts.
     static constexpr int ExpOfMission = 700;

@@ -46,21 +46,19 @@ Outcome InventedOutcome(int lot) {
         {{Invented::Dragons, 72'000'000}, {Invented::Tigers, 55'000'000}, {Invented::Tortoises, 50'000'000}}};
     return outcomes[static_cast<size_t>(lot - 1)];
 }
-// What a clan has bid on the day before `day`; 0 nothing. If none of its members has come since, these bids are still
-// in Bids instead of BidsBefore.
-int64_t BidBefore(const Clan& clan, uint32_t day, int lot) {
-    if (clan.Today != day && clan.Today + 1 != day) return 0;
-    const auto& bids = clan.Today == day ? clan.BidsBefore : clan.Bids;
+int64_t BidOn(uint32_t day, const Clan& clan, int lot) { // 0: nothing
+    const Clan::LotBids& bids = clan.BidsOn(day);
     const auto bid = bids.find(lot);
     return bid == bids.end() ? 0 : bid->second;
 }
 Outcome OutcomeOf(const GameServer& server, const Clan& clan, int lot) {
     constexpr int Lowest = 3;
     Outcome outcome = InventedOutcome(lot);
-    const int64_t own = BidBefore(clan, clan.Today, lot);
+    const uint32_t yesterday = clan.Today - 1;
+    const int64_t own = BidOn(yesterday, clan, lot);
     int higher = outcome.Bid > own ? 1 : 0; // how many bids are higher
     for (const auto& other : server.accounts.Clans) {
-        const int64_t bid = BidBefore(*other, clan.Today, lot);
+        const int64_t bid = BidOn(yesterday, *other, lot);
         if (bid > own) ++higher;
         if (bid > 0 && bid >= outcome.Bid) outcome = {other->Name, bid};
     }
@@ -85,7 +83,7 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
         const bool isOnlyForRaids = isTechnique && row && row->Int("list") == OfRaids;
         if (row && (!isOnlyForRaids || isOnRaid)) gain.Add(*row, "stat", 1);
     }
-    for (const auto& [lot, bid] : clan.BidsBefore) {
+    for (const auto& [lot, bid] : clan.BidsOn(clan.Today - 1)) {
         const int rank = OutcomeOf(server, clan, lot).Rank;
         for (const Table::Row& row : world.ClientTable("BangpaBuffRankInfo").Rows())
             if (row.Int("buff") == lot && row.Int("rank") == rank) gain.Add(row, "stat", 1);
@@ -195,7 +193,7 @@ static void ListBids(GameServer&, Session& session, const CP_BANGPA_BUFF_BIDLIST
     SP_BANGPA_BUFF_BIDLIST answer;
     int count = 0;
     if (const auto& clan = session.Playing->Self->OwnClan)
-        for (const auto& [lot, coins] : clan->Bids) {
+        for (const auto& [lot, coins] : clan->BidsOn(clan->Today)) {
             answer.st_BidList[count]._i32Buff_Index = lot;
             answer.st_BidList[count++]._ui32Buff_Bidbond = coins;
         }
@@ -205,12 +203,14 @@ static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_B
     SP_BANGPA_BUFF_BIDLIST_INFO answer;
     BangPaBuff_BidList_Info& info = answer.st_BidListInfo;
     info._i32LockState = static_cast<int>(AuctionState::UnLock);
-    for (const auto& clan : server.accounts.Clans) info._i32BidUserCnt += clan->Bids.contains(request._i32BuffIndex);
-    const auto& own = session.Playing->Self->OwnClan;
-    const bool hasBid = own && own->Bids.contains(request._i32BuffIndex);
-    info._ui32Buff_Bidbond = hasBid ? own->Bids.at(request._i32BuffIndex) : 0;
-    info._i32BidUsable = static_cast<int>(hasBid ? BuffBuy_State::Bid_Cancel : BuffBuy_State::Bid);
-    info._ui32RemainTime = Days::StartForClans(Days::OfClans(server.Clock()) + 1) - server.Clock();
+    const uint32_t today = Days::OfClans(server.Clock());
+    for (const auto& clan : server.accounts.Clans)
+        info._i32BidUserCnt += clan->BidsOn(today).contains(request._i32BuffIndex);
+    const auto& clan = session.Playing->Self->OwnClan;
+    const int64_t own = clan ? BidOn(today, *clan, request._i32BuffIndex) : 0;
+    info._ui32Buff_Bidbond = own;
+    info._i32BidUsable = static_cast<int>(own > 0 ? BuffBuy_State::Bid_Cancel : BuffBuy_State::Bid);
+    info._ui32RemainTime = Days::StartForClans(today + 1) - server.Clock();
     session.Send(answer);
 }
 // Whether the clan has room for another buff or bid.
@@ -218,20 +218,22 @@ static bool MayBid(const GameServer& server, const Clan& clan) {
     const auto bought = std::ranges::count_if(clan.Buffs, [&](const Clan::Buff& buff) {
         return buff.Works(server.Clock()) && !server.world.Of<ClanBuffKinds>().IsTechnique(buff.Index);
     });
-    return bought < Limits::BuffsOfBidders && std::ssize(clan.Bids) < Limits::BuffBids;
+    return bought < Limits::BuffsOfBidders && std::ssize(clan.BidsOn(clan.Today)) < Limits::BuffBids;
 }
 // Both return false when it isn't possible; then nothing changes.
 static bool PlaceBid(const GameServer& server, Clan& clan, int lot, int64_t coins) {
     const int64_t least = std::max(server.world.Define("AuctionCoin_Min"), 1);
-    if (clan.Bids.contains(lot) || coins < least || !MayBid(server, clan) || !clan.Pay({.Coins = coins})) return false;
-    clan.Bids[lot] = coins;
+    Clan::LotBids& bids = clan.BidsByDay[clan.Today];
+    if (bids.contains(lot) || coins < least || !MayBid(server, clan) || !clan.Pay({.Coins = coins})) return false;
+    bids[lot] = coins;
     return true;
 }
 static bool WithdrawBid(Clan& clan, int lot) {
-    const auto bid = clan.Bids.find(lot);
-    if (bid == clan.Bids.end()) return false;
+    Clan::LotBids& bids = clan.BidsByDay[clan.Today];
+    const auto bid = bids.find(lot);
+    if (bid == bids.end()) return false;
     clan.Give({.Coins = bid->second});
-    clan.Bids.erase(bid);
+    bids.erase(bid);
     return true;
 }
 static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF_BID& request) {

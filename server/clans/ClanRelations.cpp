@@ -1,4 +1,4 @@
-// Allies and enemies of clans. Whoever leads one asks another to be its ally; invented ones always agree.
+// Allies and enemies of clans. Whoever leads one asks another to be its ally; invented ones agree if they have room.
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/Login.h"
@@ -60,10 +60,12 @@ int Propose(GameServer& server, Clan& own, Clan& other) {
     if (ours.Asked.contains(other.Unique) || theirs.Asked.contains(own.Unique))
         return ENUM_ALL_ERROR_MUNPA_FRIEND_REQUEST_ALREADY;
     if (ours.Allies.size() + ours.Asked.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
+    const bool answersAtOnce = !PlayedMaster(server, other);
+    if (answersAtOnce && theirs.Allies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT_TARGET;
     ours.Asked.insert(other.Unique);
     Tell(server, own, AllianceNews::HasAsked, other);
     Tell(server, other, AllianceNews::WasAsked, own);
-    if (!PlayedMaster(server, other)) Ally(server, own, other);
+    if (answersAtOnce) Ally(server, own, other);
     return SUCCESS;
 }
 int Accept(GameServer& server, Clan& own, Clan& other) {

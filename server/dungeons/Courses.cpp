@@ -7,8 +7,8 @@
 #include "server/clans/Clan.h"
 #include "server/clans/ClanRaid.h"
 #include "server/dungeons/DamageContest.h"
+#include "server/dungeons/PanelNews.h"
 #include "server/dungeons/PartyDungeon.h"
-#include "server/dungeons/Places.h"
 #include "server/dungeons/RaidSteps.h"
 #include "server/dungeons/Tower.h"
 #include "server/dungeons/WaveDungeon.h"
@@ -217,26 +217,58 @@ int WorthInSection(const GameServer& server, const Visit& visit) {
 
 const std::map<Type, Course> Courses{
     {Type::Dungeon, {.GoOn = CelebrateBoss}},
-    {Type::Daily, {.Rest = WaitForLoot, .PickedUp = ResumeDaily, .Leave = GoOutOfDaily}},
+    {Type::Daily,
+     {.Tell = &PanelNews::TellDailyDungeon, .Rest = WaitForLoot, .PickedUp = ResumeDaily, .Leave = GoOutOfDaily}},
     {Type::Party,
      {.ShareKills = ShareWithParty,
+      .Tell = &PanelNews::TellPartyDungeon,
       .Reward = KeepReward,
       .Rest = KeepPeace,
       .PickedUp = LeadOutOfParty,
       .Leave = GoOutOfParty}},
-    {Type::Infinity, {.Enter = TryTower, .CountVictory = CountClimb, .Rest = KeepPeace, .StaysOnceWon = true}},
-    {Type::Cooper, {.Enter = JoinGauge, .ShareKills = ShareGauge, .CountVictory = CountValleys, .Reward = RewardHelp}},
-    {Type::MunpaRaid, {.ShareKills = ShareWithFighters, .OnMoment = LetBossWait, .Reward = RewardClanRaid}},
+    {Type::Infinity,
+     {.Enter = TryTower,
+      .TellEntry = &PanelNews::TellTimeInTower,
+      .Tell = &PanelNews::TellTowerFloor,
+      .CountVictory = CountClimb,
+      .Rest = KeepPeace,
+      .StaysOnceWon = true}},
+    {Type::Cooper,
+     {.Enter = JoinGauge,
+      .ShareKills = ShareGauge,
+      .Tell = &PanelNews::TellSharedGauge,
+      .CountVictory = CountValleys,
+      .Reward = RewardHelp}},
+    {Type::MunpaRaid,
+     {.ShareKills = ShareWithFighters,
+      .OnMoment = LetBossWait,
+      .TellEntry = &PanelNews::TellTimeInClanRaid,
+      .Tell = &PanelNews::TellClanRaid,
+      .Reward = RewardClanRaid}},
     {Type::BossRaid,
      {.Enter = EnterRaid,
       .CountsOnceWon = true,
       .ShareKills = ShareWithFighters,
       .RanksAll = true,
+      .TellEntry = &PanelNews::TellGathering,
+      .Tell = &PanelNews::TellBossRaid,
       .Reward = RewardRaid}},
-    {Type::DPS, {.End = EndContest, .Leave = LeaveContest}},
-    {Type::Ranking, {.GoOn = BringWave, .OnMoment = GoOnWithWaves, .End = EndWaves, .Leave = LeaveWaves}},
-    {Type::Lawnessless, {.OnMoment = KeepKillsOfDay}},
-    {Type::ForsakenLandDungeon, {.WorthOfKill = WorthInSection, .OnMoment = KeepKillsOfDay}},
+    {Type::DPS, {.Tell = &PanelNews::TellDamage, .End = EndContest, .Leave = LeaveContest}},
+    {Type::Ranking,
+     {.GoOn = BringWave,
+      .OnMoment = GoOnWithWaves,
+      .Tell = &PanelNews::TellWaves,
+      .End = EndWaves,
+      .Leave = LeaveWaves}},
+    {Type::Lawnessless, {.OnMoment = KeepKillsOfDay, .Tell = &PanelNews::TellLawlessScore}},
+    {Type::ForsakenLandDungeon,
+     {.WorthOfKill = WorthInSection, .OnMoment = KeepKillsOfDay, .Tell = &PanelNews::TellForsakenLand}},
+    {Type::MunpaDungeon, {.TellEntry = &PanelNews::TellTimeInClanDungeon}},
+    // the dungeons below the castles, too, but only who fights for a castle is told of a battle
+    {Type::Castle, {.TellEntry = &PanelNews::TellBattle, .Tell = &PanelNews::TellCastleRanking}},
+    {Type::WorldHunting, {.Tell = &PanelNews::TellHunt}},
+    {Type::IntegrationWorldHunting, {.Tell = &PanelNews::TellHunt}},
+    {ContestOfClans, {.Tell = &PanelNews::TellClanContest}},
 };
 } // namespace
 

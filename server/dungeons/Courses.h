@@ -7,6 +7,7 @@
 namespace Server::Places {
 
 enum class Moment;
+struct PanelNews;
 
 struct Course {
     using Step = void (*)(GameServer&, Session&);
@@ -22,6 +23,9 @@ struct Course {
     void (*OnMoment)(GameServer&, Session&, Moment) = NothingThen;
     // the panel shows the ranks of all who are there, so it is told anew for everybody when one of them has news
     bool RanksAll = false;
+    // what the panel is told: before the map is loaded, and then how the visit goes; null: nothing
+    void (PanelNews::*TellEntry)() = nullptr;
+    void (PanelNews::*Tell)() = nullptr;
 
     // --- At the end of a visit
     Step End = Nothing;             // called after a victory and after a defeat

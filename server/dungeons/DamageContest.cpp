@@ -3,7 +3,7 @@
 #include "protocol/enums/DungeonActions.h"
 #include "server/Channels.h"
 #include "server/Table.h"
-#include "server/dungeons/Places.h"
+#include "server/dungeons/PanelNews.h"
 #include "server/items/Bag.h"
 
 namespace Server::Places {
@@ -96,6 +96,19 @@ static void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNG
     answer._i32PersonalReward = score.OwnFetched;
     answer._i32ServerReward = score.ServerFetched;
     session.Send(answer);
+}
+
+void PanelNews::TellDamage() { // the contest begins when the player says so
+    SP_DPS_DUNGEON_PROCESS state;
+    state._i32TotalDamage = static_cast<int>(visit.Damage);
+    const bool waits = !tellsEnd && pause != 0;
+    state._dwRemainTime = waits ? pause : seconds;
+    state._i32State = tellsEnd ? DamageContest::Leaves : waits ? DamageContest::Waits : DamageContest::Fights;
+    if (moment != Moment::Begins) session.Send(state);
+    SP_DPS_DUNGEON_RESULT result;
+    result._i32Score = state._i32TotalDamage;
+    result._i32DungeonIndex = visit.Number();
+    if (tellsEnd) session.Send(result);
 }
 
 static const Answers<BeginDamage, RewardDamage> damageContest(Stage::Playing);

@@ -22,7 +22,6 @@ namespace Server {
 
 namespace {
 constexpr int WeaponPlace = 4; // the places before it are for armour
-constexpr int Lost = 20;       // a companion who is more tiles away is replaced by a new one beside the player
 // Looks of transforms that players can have, too.
 enum Disguise { Wanderer = 101, Herbalist = 102, Wrestler = 103, Hunter = 104, Conjurer = 105, Constable = 201 };
 
@@ -34,15 +33,21 @@ struct Wardrobe {
     }
     List<const ItemKind*> All;
 };
-// A companion with the best clothes for his class and level. `form` is his disguise: in these clothes he would look
-// like the player.
-std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int job, int gender, int level, int form) {
+// Somebody who is to go along.
+struct Follower {
+    std::string Name;
+    int Job = 1, Gender = 0;
+    int Form = 0; // his disguise, since in the clothes of his class he would look like the player
+    Field::Manner Ways;
+};
+// His character, with the best clothes for his class and level.
+std::shared_ptr<Hero> Equip(const World& world, const Follower& who, int level) {
     const auto hero = std::make_shared<Hero>();
-    hero->Name = name;
-    hero->Job = job;
-    hero->Gender = gender;
+    hero->Name = who.Name;
+    hero->Job = who.Job;
+    hero->Gender = who.Gender;
     hero->Level = level;
-    hero->Of<Looks>().Form = form;
+    hero->Of<Looks>().Form = who.Form;
     std::map<int, const ItemKind*> best; // the best item for each place
     for (const ItemKind* item : world.Of<Wardrobe>().All) {
         const ItemKind*& worn = best[item->Place];
@@ -61,29 +66,48 @@ std::shared_ptr<Hero> Invite(const World& world, const std::string& name, int jo
     return hero;
 }
 
-std::shared_ptr<Hero> InviteByJob(const World& world, const std::string& name, int job, int gender, int level) {
+Follower Somebody(const std::string& name, int job, int gender, const Field::Manner& ways) {
     // for each class a look that fits its way to fight
     constexpr std::array forms{Constable, Hunter, Conjurer, Wanderer, Wanderer, Wrestler, Herbalist};
     const int known = std::clamp(job, 1, static_cast<int>(forms.size()));
-    return Invite(world, name, known, gender, level, forms.at(static_cast<size_t>(known - 1)));
+    return {name, known, gender, forms.at(static_cast<size_t>(known - 1)), ways};
 }
-std::shared_ptr<Hero> InvitePerson(const World& world, int person, int level) { // person: one of Invented::People
-    return InviteByJob(world, Invented::People[person], Invented::JobOf(person), Invented::GenderOf(person), level);
+Follower Somebody(int person, const Field::Manner& ways) { // person: one of Invented::People
+    return Somebody(Invented::People[person], Invented::JobOf(person), Invented::GenderOf(person), ways);
+}
+Follower Somebody(const Clan::Member& mate, const Field::Manner& ways) {
+    return Somebody(mate.Name, mate.Job, mate.Gender, ways);
 }
 
-// Somebody who is to go along.
-struct Follower {
-    std::shared_ptr<Hero> Self;
-    Field::Manner Ways;
-};
-// Sends away who goes along with the player, brings others, and shows them in the list of his party.
-void Replace(GameServer& server, Session& session, const List<Follower>& wanted) {
+constexpr int Lost = 20, Anywhere = std::numeric_limits<int>::max(); // tiles
+// Lets just these people go along with the player: sends the others away, brings who is missing, and shows them in the
+// list of his party. Whoever is farther away is replaced by a new one beside the player. False when nothing has
+// changed.
+bool Keep(GameServer& server, Session& session, const List<Follower>& wanted, int farthest = Anywhere) {
+    Player& player = *session.Playing;
     Field& field = server.FieldOf(session);
-    for (const Field::Companion& each : field.CompanionsOf(*session.Playing)) field.DismissClone(each.Id);
-    for (const Follower& each : wanted) field.BringCompanion(*session.Playing, each.Self, each.Ways);
+    std::set<std::string> there;
+    bool hasChanged = false;
+    for (const Field::Companion& each : field.CompanionsOf(player)) {
+        const std::string& name = each.Self->Name;
+        const bool isWanted = std::ranges::count(wanted, name, &Follower::Name) > 0;
+        if (isWanted && each.At.StepsTo(player.Self->At) <= farthest) {
+            there.insert(name);
+            continue;
+        }
+        field.DismissClone(each.Id);
+        hasChanged = true;
+    }
+    for (const Follower& each : wanted) {
+        if (there.contains(each.Name)) continue;
+        field.BringCompanion(player, Equip(server.world, each, player.Self->Level), each.Ways);
+        hasChanged = true;
+    }
+    if (!hasChanged) return false;
     if (wanted.Empty()) EndCompanyParty(session);
     const bool hasList = !wanted.Empty() || !PartyOf(session).Empty(); // players of his party stay in the list
     if (hasList) ListCompanions(server, session);
+    return true;
 }
 
 int CompanyFor(const DungeonKind& place) {
@@ -148,14 +172,29 @@ bool IsNeeded(Hero& hero, const Helper& helper, bool isAlong) {
     // A helper who fights also stays while the player is on his way to take the quest.
     return hero.Story.IsTaken || (isAlong && !helper.IsWounded());
 }
-const Helper* HelperFor(GameServer& server, Session& session, bool isAlong) {
+bool IsAlong(GameServer& server, const Session& session, const Helper& helper) {
+    const List<Field::Companion> there = server.FieldOf(session).CompanionsOf(*session.Playing);
+    return std::ranges::any_of(there, [&](const Field::Companion& each) {
+        return each.Self->Name == helper.Name && each.At.StepsTo(session.Playing->Self->At) <= Lost;
+    });
+}
+// Whether he can come now. There must be room for his side quest, which begins with that.
+bool MayCome(const Player& player) {
+    return !player.Listens() && player.Self->SideQuests.Count() < Limits::SideQuests;
+}
+const Helper* HelperFor(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     const World& world = server.world;
-    const Helper* helper = nullptr;
-    for (const Helper& one : world.Of<Helpers>().All)
-        if (IsInReach(hero, world.Quests.at(one.Story), isAlong) && IsNeeded(hero, one, isAlong)) helper = &one;
     const bool isAlone = PartyOf(session).Count() <= 1 && !IsExiled(hero);
-    return helper && isAlone && world.IsHealer(hero.Job) ? helper : nullptr;
+    if (!isAlone || !world.IsHealer(hero.Job)) return nullptr;
+    const Helper* helper = nullptr;
+    for (const Helper& one : world.Of<Helpers>().All) {
+        const bool isAlong = IsAlong(server, session, one);
+        if (IsInReach(hero, world.Quests.at(one.Story), isAlong) && IsNeeded(hero, one, isAlong) &&
+            (isAlong || MayCome(*session.Playing)))
+            helper = &one;
+    }
+    return helper;
 }
 void BeginHealing(Player& player, const World& world, int quest) {
     Hero& hero = *player.Self;
@@ -167,20 +206,14 @@ void BeginHealing(Player& player, const World& world, int quest) {
     Begin(player, world, world.Quests.at(quest));
 }
 void KeepHelper(GameServer& server, Session& session) {
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    const List<Field::Companion> there = server.FieldOf(session).CompanionsOf(player);
-    const Helper* helper = HelperFor(server, session, !there.Empty());
-    if (!there.Empty()) {
-        const bool stays = helper && there[0].At.StepsTo(hero.At) <= Lost;
-        if (!stays) Replace(server, session, {});
-        return;
+    const Helper* helper = HelperFor(server, session);
+    List<Follower> wanted;
+    if (helper) {
+        if (!IsAlong(server, session, *helper)) BeginHealing(*session.Playing, server.world, helper->Quest);
+        constexpr int Man = static_cast<int>(PCSex::Man);
+        wanted.Add({helper->Name, helper->Job, Man, helper->Form, helper->Ways});
     }
-    if (!helper || player.Listens() || hero.SideQuests.Count() >= Limits::SideQuests) return;
-    BeginHealing(player, server.world, helper->Quest);
-    constexpr int Man = static_cast<int>(PCSex::Man);
-    Replace(server, session,
-            {{Invite(server.world, helper->Name, helper->Job, Man, hero.Level, helper->Form), helper->Ways}});
+    Keep(server, session, wanted, Lost);
 }
 
 // --- Members of the clan
@@ -190,9 +223,6 @@ struct InvitedMate {
     uint32_t Unique = 0, Until = 0;             // who goes along, and until when; 0: nobody
     std::set<uint32_t> Before;                  // members who were invited today
 };
-std::shared_ptr<Hero> Dress(const World& world, const Clan::Member& mate, int level) {
-    return InviteByJob(world, mate.Name, mate.Job, mate.Gender, level);
-}
 const Clan::Member* MateOf(Hero& hero) { // the member who goes along; null when nobody does
     const uint32_t who = hero.Of<InvitedMate>().Unique;
     return who != 0 && hero.OwnClan ? hero.OwnClan->Find(who) : nullptr;
@@ -205,18 +235,16 @@ bool IsHunting(const Hero& hero) {
 void KeepMate(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     InvitedMate& own = hero.Of<InvitedMate>();
-    const List<Field::Companion> there = server.FieldOf(session).CompanionsOf(*session.Playing);
     const Clan::Member* mate = MateOf(hero);
-    if (!mate || server.Clock() >= own.Until) {
+    const bool isOver = !mate || server.Clock() >= own.Until;
+    if (isOver) {
         if (mate) SayInClan(server, session, mate->Unique, "저는 이만 가 볼게요. 덕분에 즐거웠어요!");
         own.Unique = 0;
-        return Replace(server, session, {});
     }
-    const bool isBeside = !there.Empty() && there[0].At.StepsTo(hero.At) <= Lost;
-    if (isBeside || hero.Map == CastleMap || IsExiled(hero)) return;
-    Replace(server, session,
-            {{Dress(server.world, *mate, hero.Level),
-              {.Comes = "같이 갑시다!", .Thanks = "고마워요! 이제 살 것 같네요."}}});
+    List<Follower> wanted;
+    if (!isOver && hero.Map != CastleMap && !IsExiled(hero))
+        wanted.Add(Somebody(*mate, {.Comes = "같이 갑시다!", .Thanks = "고마워요! 이제 살 것 같네요."}));
+    Keep(server, session, wanted, Lost);
 }
 
 // --- Volunteers in a siege
@@ -228,11 +256,11 @@ const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& sessio
     const WarFighter& fighter = player.Self->Of<WarFighter>();
     const bool fights = player.Self->Map == CastleMap && player.Copy.IsShared() && fighter.Side != WarFighter::Watches;
     if (!fights || !IsWarFought(server, session.Channel)) return nullptr;
-    if (const Invented::Clan* own = InventedClan(fighter.Clan)) return own;
-    const Invented::Clan* owner = InventedClan(OwnerOn(server, session.Channel).Clan);
+    if (const Invented::Clan* own = InventedClan(fighter.Banner)) return own;
+    const Invented::Clan* owner = InventedClan(OwnerOn(server, session.Channel).Banner);
     const bool hasOthers = std::ranges::any_of(server.Players(), [&](const Session* other) {
         return other != &session && other->Channel == session.Channel && other->Playing->Self->Map == CastleMap &&
-               other->Playing->Self->Of<WarFighter>().Clan == fighter.Clan;
+               other->Playing->Self->Of<WarFighter>().Banner == fighter.Banner;
     });
     if (!owner || fighter.Side != WarFighter::Attacks || hasOthers) return nullptr;
     return &Invented::ClanOf(Invented::PersonOf(*owner, 0) + 1); // the next one of the list
@@ -240,12 +268,10 @@ const Invented::Clan* ClanOfVolunteers(GameServer& server, const Session& sessio
 // Brings three volunteers of the clan to the player while the war goes on.
 void KeepVolunteers(GameServer& server, Session& session, const Invented::Clan& clan) {
     constexpr int Volunteers = 3;
-    if (!server.FieldOf(session).CompanionsOf(*session.Playing).Empty()) return;
     List<Follower> volunteers;
     for (int i = 1; i <= Volunteers; i++) // 0 would be the clan's master
-        volunteers.Add({InvitePerson(server.world, Invented::PersonOf(clan, i), session.Playing->Self->Level),
-                        {.Comes = i == 1 ? "의용대도 함께 가겠소!" : ""}});
-    Replace(server, session, volunteers);
+        volunteers.Add(Somebody(Invented::PersonOf(clan, i), {.Comes = i == 1 ? "의용대도 함께 가겠소!" : ""}));
+    Keep(server, session, volunteers);
 }
 
 // --- Places for several players
@@ -259,48 +285,24 @@ void KeepStrangers(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const Enum_DungeonType type = hero.Dungeon.Place->Type;
     const int wanted = IsAlone(server, session) ? CompanyFor(*hero.Dungeon.Place) : 0;
-    const Clan::Member* const mate = wanted > 0 ? MateOf(hero) : nullptr; // he takes the place of the first one
-    Field& field = server.FieldOf(session);
-    const List<Field::Companion> there = field.CompanionsOf(*session.Playing);
-    if (there.Count() == wanted) {
-        const auto isMate = [&](const Field::Companion& one) { return one.Self->Name == mate->Name; };
-        if (!mate || std::ranges::any_of(there, isMate)) return;
-        field.DismissClone(there[0].Id);
-        field.BringCompanion(*session.Playing, Dress(server.world, *mate, hero.Level), {});
-        return ListCompanions(server, session);
-    }
     List<Follower> company;
-    if (mate) company.Add({Dress(server.world, *mate, hero.Level), {}});
-    while (company.Count() < wanted)
-        company.Add({InvitePerson(server.world, strangers.at(static_cast<size_t>(company.Count())), hero.Level), {}});
+    if (const Clan::Member* mate = MateOf(hero); mate && wanted > 0) company.Add(Somebody(*mate, {}));
+    while (company.Count() < wanted) // a member of his clan has taken the place of the first one
+        company.Add(Somebody(strangers.at(static_cast<size_t>(company.Count())), {}));
     const bool showsGoals = type == Enum_DungeonType::Party; // in the place of the list
-    if (wanted > 0 && !showsGoals) TurnToCompanions(session);
-    Replace(server, session, company);
-    if (type == Enum_DungeonType::BossRaid) hero.Dungeon.HasNews = true; // the panel shows how many fight
+    const bool comeNow = wanted > 0 && server.FieldOf(session).CompanionsOf(*session.Playing).Empty();
+    if (comeNow && !showsGoals) TurnToCompanions(session);
+    const bool isNews = Keep(server, session, company);
+    if (isNews && type == Enum_DungeonType::BossRaid) hero.Dungeon.HasNews = true; // the panel shows how many fight
 }
 
-// Why people go along with a player. Only those of one kind do so at a time.
-enum class FollowerKind { Helper, Mate, Volunteers, Strangers };
-struct GoesAlong {
-    static constexpr Lasts Kept = Lasts::UntilSignIn; // companions stay behind when he leaves the map
-    FollowerKind Kind = FollowerKind::Helper;
-};
+// The first reason to have company counts, also while nobody comes for it.
 const EachSecond keepsCompany([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const Invented::Clan* const clan = ClanOfVolunteers(server, session);
-    const bool hasMate = IsHunting(hero) && hero.Of<InvitedMate>().Unique != 0;
-    const FollowerKind kind = clan                 ? FollowerKind::Volunteers
-                              : hasMate            ? FollowerKind::Mate
-                              : hero.Dungeon.Place ? FollowerKind::Strangers
-                                                   : FollowerKind::Helper;
-    const bool isAnother = std::exchange(hero.Of<GoesAlong>().Kind, kind) != kind;
-    if (isAnother && !server.FieldOf(session).CompanionsOf(*session.Playing).Empty()) Replace(server, session, {});
-    switch (kind) {
-    case FollowerKind::Helper: return KeepHelper(server, session);
-    case FollowerKind::Mate: return KeepMate(server, session);
-    case FollowerKind::Volunteers: return KeepVolunteers(server, session, *clan);
-    case FollowerKind::Strangers: return KeepStrangers(server, session);
-    }
+    if (const Invented::Clan* clan = ClanOfVolunteers(server, session)) return KeepVolunteers(server, session, *clan);
+    if (IsHunting(hero) && hero.Of<InvitedMate>().Unique != 0) return KeepMate(server, session);
+    if (hero.Dungeon.Place) return KeepStrangers(server, session);
+    KeepHelper(server, session);
 });
 } // namespace
 

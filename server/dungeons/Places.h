@@ -1,8 +1,8 @@
 // Places that players enter for a while: dungeons, raids, the castle's area. world/dungeons.txt says which of the
 // client's tables describe them, and world/courses.txt how each type is won. Places.cpp runs a visit from its beginning
-// to its end, and Courses.h has what is special about each type. PlaceNews.cpp tells the client's panels about a visit;
-// for hunting grounds shops/HuntingTokens.cpp does so. DungeonTimes.h has the limits of a day, and Grown.h the level of
-// the monsters. Some places have rules of their own: PartyDungeon.h, Tower.h, RaidSteps.h, WaveDungeon.h,
+// to its end, and Courses.h has what is special about each type. PanelNews.h is what the client's panels are told of a
+// visit; for hunting grounds shops/HuntingTokens.cpp tells it. DungeonTimes.h has the limits of a day, and Grown.h the
+// level of the monsters. Some places have rules of their own: PartyDungeon.h, Tower.h, RaidSteps.h, WaveDungeon.h,
 // DamageContest.h. The other files here answer the client's windows.
 #pragma once
 

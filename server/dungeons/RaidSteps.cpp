@@ -4,12 +4,13 @@
 #include "protocol/RaidSteps.h"
 #include "protocol/DungeonHours.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/DungeonActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/dungeons/Grown.h"
-#include "server/dungeons/Places.h"
+#include "server/dungeons/PanelNews.h"
 #include "server/dungeons/RaidSteps.h"
 #include "server/dungeons/RaidTurns.h"
 #include "server/items/Bag.h"
@@ -178,6 +179,92 @@ void TellSteps(GameServer& server, Session& session) {
         entries.i32DefaultEnterCount = raid->Entries;
     }
     session.Send(entries);
+}
+
+// --- What the panel is told
+
+void PanelNews::TellGathering() {
+    constexpr uint32_t UntilMapIsThere = 10; // the map is usually loaded sooner
+    SP_BOSS_RAID_PROCESS waiting;
+    waiting._i32CurrentState = BossRaidState::Gathers;
+    waiting._dwRemainTime = UntilMapIsThere;
+    session.Send(waiting);
+}
+// Shows the boss with the client's camera, and ends the waiting.
+void PanelNews::ShowBoss() {
+    constexpr uint32_t ShownFor = 2; // seconds
+    const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
+    if (places.Empty()) return;
+    SP_BOSS_RAID_PROCESS entry;
+    entry._i32CurrentState = BossRaidState::BossComes;
+    entry._dwRemainTime = seconds;
+    entry._i32UseCnt = FightersOf(server, session).Count();
+    entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
+    if (entry._MonsterIndex != 0) session.Send(entry);
+    entry._i32CurrentState = BossRaidState::Gathers;
+    entry._dwRemainTime = ShownFor;
+    session.Send(entry);
+}
+// Lists the fighters by rank. The player has a place of his own beside the list.
+static void ListFighters(SP_BOSS_RAID_PROCESS& state, const List<Fighter>& fighters) {
+    int64_t all = 0;
+    int others = 0;
+    for (int i = 0; i < fighters.Count(); ++i) {
+        const Fighter& fighter = fighters[i];
+        all += fighter.Damage;
+        if (fighter.IsOwn) {
+            state.stMyRank._i32Rank = i + 1;
+            state.stMyRank.i64Damage = fighter.Damage;
+        } else if (state.stRank.Has(others)) {
+            state.stRank[others]._i32Rank = i + 1;
+            state.stRank[others].strName = fighter.Name;
+            state.stRank[others].i64Damage = fighter.Damage;
+            ++others;
+        }
+    }
+    state.i32TotalDamamge = all;
+}
+static SP_BOSS_RAID_SPOILS SpoilsOf(const World& world, const Visit& visit) {
+    List<ItemCount> spoils;
+    for (const auto& [item, count] : visit.Spoils) spoils.Add({item, count});
+    spoils.Sort([&](const ItemCount& a, const ItemCount& b) {
+        return world.Items.at(a.Item).Rank > world.Items.at(b.Item).Rank;
+    });
+    SP_BOSS_RAID_SPOILS news;
+    for (int i = 0; i < std::min<int>(spoils.Count(), news.stSpoils.Count()); ++i)
+        news.stSpoils[i] = {spoils[i].Item, spoils[i].Count};
+    return news;
+}
+void PanelNews::TellBossRaid() {
+    SP_BOSS_RAID_PROCESS state;
+    state._i32CurrentState = !tellsEnd       ? BossRaidState::Fights
+                             : visit.IsWon() ? BossRaidState::IsWon
+                                             : BossRaidState::IsLost;
+    state._dwRemainTime = seconds;
+    const List<Fighter> fighters = FightersOf(server, session);
+    state._i32UseCnt = fighters.Count();
+    if (moment == Moment::Begins) {
+        TellRules(server, session);
+        ShowBoss();
+    }
+    ListFighters(state, fighters);
+    session.Send(state);
+    if (!tellsEnd) return;
+    SP_BOSS_RAID_CLEAR result;
+    result._i32Index = visit.Number();
+    result._i32Floor = visit.Floor();
+    result._i32Rank = state.stMyRank._i32Rank;
+    const int64_t all = std::max(int64_t{state.i32TotalDamamge}, int64_t{1});
+    result._i32Contribution = static_cast<int>((visit.Damage * 1000 + all / 2) / all); // in thousandths, rounded
+    result._i32Type = visit.IsWon() ? result.IsWon : result.IsLost;
+    if (!visit.IsWon()) return session.Send(result);
+    SP_BOSS_RAID_PAY pay;
+    pay.i32IsDoubled = PaysDouble(server, hero);
+    AfterTriumph(server, session, [pay, spoils = SpoilsOf(server.world, visit), result](Session& who) {
+        who.Send(pay);
+        who.Send(spoils);
+        who.Send(result);
+    });
 }
 
 static const EachPartyChange bossesOfParty(TellSteps); // the bosses grow with the party's level

@@ -4,7 +4,7 @@
 #include "protocol/enums/DungeonActions.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
-#include "server/dungeons/Places.h"
+#include "server/dungeons/PanelNews.h"
 #include "server/field/Blessings.h"
 #include "server/items/Bag.h"
 
@@ -138,6 +138,36 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     if (price > 0) GiveBlessing(*session.Playing, -price);
     EnterPlace(server, session, *place, triesAgain); // the visit that he lost has used the entry
     hero.Dungeon.IsCave = true;
+}
+
+void PanelNews::TellTimeInTower() {
+    SP_INFINITYTOWER_TIME_START time;
+    time.ui32Tower_EndTimeStamp = server.Clock() + seconds;
+    session.Send(time);
+    TellTower(server, session, {});
+}
+void PanelNews::TellTowerFloor() {
+    SP_INFINITYTOWER_NPC_COUNT goal;
+    goal.i32MaxCount = needed;
+    goal.i32CurCount = kills;
+    session.Send(goal);
+    if (visit.IsCave) {
+        SP_SURYUN_TRY progress;
+        progress.iType = tellsVictory ? CaveNews::Cleared : CaveNews::Fights;
+        progress.iResult = goal.i32CurCount;
+        progress.iFloor = visit.Floor();
+        session.Send(progress);
+    }
+    if (!tellsVictory) return;
+    SP_INFINITYTOWER_RESULT result;
+    result.iFloor = visit.Floor();
+    const VictoryPay pay = PayOfVisit(server, hero);
+    result.iRewardEXP = pay.Exp;
+    for (int i = 0; i < pay.Items.Count() && result.iItemID.Has(i); i++) {
+        result.iItemID[i] = pay.Items[i].Item;
+        result.iItemCount[i] = pay.Items[i].Count;
+    }
+    session.Send(result);
 }
 
 static const DailyGreeting greetingOfTower([](GameServer& server, Session& session) {

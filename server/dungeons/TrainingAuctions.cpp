@@ -1,7 +1,9 @@
 // The auctions of training centres. Clans bid for centres, and a clan can keep its own centre by paying as much as the
 // highest bid.
 #include "server/Feature.h"
+#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/clans/Membership.h"
 #include "server/dungeons/TrainingCentres.h"
 
@@ -11,14 +13,16 @@ namespace {
 constexpr uint32_t PhaseLasts = Limits::CentreAuctionEnds * Days::Hour;
 constexpr uint32_t DaysBetween = 3;
 
-void GiveBidBack(const GameServer& server, int index, Centre& centre) {
-    const int64_t bid = std::exchange(centre.OwnBid, 0);
-    if (const auto clan = server.ClanOf(centre.Bidder)) clan->Give(Funds::In(TakesRubies(server, index), bid));
+void GiveBidBack(const GameServer& server, Clan& clan, int index, Centre& centre) {
+    clan.Give(Funds::In(TakesRubies(server, index), std::exchange(centre.OwnBid, 0)));
+}
+void TellTreasury(GameServer& server, const Clan& clan) {
+    for (Session* each : MembersThere(server, clan)) each->Send(clan.Treasury());
 }
 uint32_t EndOfPhaseAt(uint32_t clock) {
     return Days::StartForClans(Days::OfClans(clock)) + PhaseLasts;
 }
-// Sets the first times for a new player. An auction or defence that he finds ends today; late in the evening it begins
+// Sets the first times for a new set of centres. An auction or defence in it ends today; late in the evening it begins
 // tomorrow instead.
 void BeginFirst(Centre& centre, uint32_t now) {
     const bool isLate = now >= EndOfPhaseAt(now), isContested = centre.Phase != CentrePhase::Quiet;
@@ -49,21 +53,20 @@ bool KeepForBid(const GameServer& server, Clan& clan, int index, Centre& centre)
     return true;
 }
 // A centre comes up for auction every three days, unless its clan has chosen to defend it automatically and can pay. Of
-// the auctions that began while the player was away, only the last one is held.
-void BeginAuctions(GameServer& server, Session& session) {
+// the auctions that began while nobody of the clan was there, only the last one is held.
+void BeginAuctions(GameServer& server, Hero& master) {
     constexpr uint32_t Between = DaysBetween * Days::Day;
-    const Hero& hero = *session.Playing->Self;
-    for (auto& [index, centre] : Training::Of(session).Centres) {
+    for (auto& [index, centre] : master.Of<Training>().Centres) {
         if (centre.NextAuction == 0) BeginFirst(centre, server.Clock());
         if (centre.NextAuction > server.Clock() || centre.Phase != CentrePhase::Quiet) continue;
         const uint32_t start = centre.NextAuction + (server.Clock() - centre.NextAuction) / Between * Between;
         centre.NextAuction = Days::StartForClans(Days::OfClans(start) + DaysBetween);
-        CheckUpkeep(server, index, centre, centre.IsOf(hero));
+        CheckUpkeep(server, index, centre, centre.IsOf(master));
         centre.HighestBid = BidOfOthers(centre.LastBid, TakesRubies(server, index));
-        const bool defendsItself = centre.IsOf(hero) && centre.DefendsItself;
-        const bool isKept = defendsItself && KeepForBid(server, *hero.OwnClan, index, centre);
+        const bool defendsItself = centre.IsOf(master) && centre.DefendsItself;
+        const bool isKept = defendsItself && KeepForBid(server, *master.OwnClan, index, centre);
         if (isKept) {
-            session.Send(hero.OwnClan->Treasury());
+            TellTreasury(server, *master.OwnClan);
             continue;
         }
         centre.Phase = centre.Owner == CentreOwner::Player ? CentrePhase::Defence : CentrePhase::Bidding;
@@ -72,15 +75,15 @@ void BeginAuctions(GameServer& server, Session& session) {
 }
 // Ends an auction or a defence. The highest bid wins the centre, and other bids are paid back. A clan that hasn't
 // defended its centre loses it, but gets the money that lay in it.
-void EndPhase(const GameServer& server, const Hero& hero, int index, Centre& centre) {
-    const bool isLost = centre.Phase == CentrePhase::Defence && centre.IsOf(hero);
-    if (isLost) hero.OwnClan->Give(Funds::In(TakesRubies(server, index), std::exchange(centre.Money, 0)));
-    const bool isOurs = hero.LeadsClan() && hero.OwnClan->Unique == centre.Bidder;
-    if (isOurs && centre.OwnBid != 0 && centre.OwnBid >= centre.HighestBid) {
+void EndPhase(const GameServer& server, const Hero& master, int index, Centre& centre) {
+    const bool isLost = centre.Phase == CentrePhase::Defence && centre.IsOf(master);
+    if (isLost) master.OwnClan->Give(Funds::In(TakesRubies(server, index), std::exchange(centre.Money, 0)));
+    const bool hasBid = master.LeadsClan() && centre.OwnBid != 0;
+    if (hasBid && centre.OwnBid >= centre.HighestBid) {
         centre.LastBid = std::exchange(centre.OwnBid, 0);
         centre.Owner = CentreOwner::Player;
     } else {
-        GiveBidBack(server, index, centre);
+        if (hasBid) GiveBidBack(server, *master.OwnClan, index, centre);
         centre.LastBid = centre.HighestBid;
         if (isLost) centre.DefendsItself = false;
         if (isLost || !centre.IsOwned()) centre.Owner = CentreOwner::OtherClan;
@@ -91,12 +94,12 @@ void EndPhase(const GameServer& server, const Hero& hero, int index, Centre& cen
 } // namespace
 
 void FollowAuctions(GameServer& server, Session& session) {
-    BeginAuctions(server, session);
-    const Hero& hero = *session.Playing->Self;
-    for (auto& [index, centre] : Training::Of(session).Centres) {
+    Hero& master = MasterOf(server, *session.Playing->Self);
+    BeginAuctions(server, master);
+    for (auto& [index, centre] : master.Of<Training>().Centres) {
         if (centre.Phase == CentrePhase::Quiet || centre.PhaseEnd > server.Clock()) continue;
-        EndPhase(server, hero, index, centre);
-        if (hero.LeadsClan()) session.Send(hero.OwnClan->Treasury());
+        EndPhase(server, master, index, centre);
+        if (master.LeadsClan()) TellTreasury(server, *master.OwnClan);
     }
 }
 
@@ -107,12 +110,11 @@ int BidForCentre(GameServer& server, Session& session, int index, Centre& centre
     if (centre.IsOwned() && amount > Limits::HighestCentreBid(centre.LastBid)) return ENUM_ALL_ERROR_FAILED;
     if (!hero.OwnClan->Pay(Funds::In(TakesRubies(server, index), amount - centre.OwnBid))) return ENUM_ALL_ERROR_FAILED;
     centre.OwnBid = amount;
-    centre.Bidder = hero.OwnClan->Unique;
     return SUCCESS;
 }
 int WithdrawBid(const GameServer& server, const Hero& hero, int index, Centre& centre) {
     if (centre.OwnBid == 0 || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
-    GiveBidBack(server, index, centre);
+    GiveBidBack(server, *hero.OwnClan, index, centre);
     return SUCCESS;
 }
 int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& centre) {
@@ -124,12 +126,12 @@ int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& 
 }
 
 static const EachNewMaster centresPassOn([](GameServer& server, Hero& from, Clan& clan, Hero* to) {
-    auto& centres = from.Of<Training>().Centres;
+    Centres& centres = from.Of<Training>().Centres;
     if (to) {
         to->Of<Training>().Centres = centres;
     } else {
         for (auto& [index, centre] : centres) {
-            GiveBidBack(server, index, centre);
+            GiveBidBack(server, clan, index, centre);
             if (centre.Owner == CentreOwner::Player) clan.Give(Funds::In(TakesRubies(server, index), centre.Money));
         }
     }

@@ -12,6 +12,7 @@
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
+#include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/field/Ways.h"
 
@@ -19,6 +20,9 @@
 
 namespace Server {
 
+Centres& CentresOf(const GameServer& server, Hero& hero) {
+    return MasterOf(server, hero).Of<Training>().Centres;
+}
 const Table::Row* RowOfCentre(const GameServer& server, int centre) {
     return server.world.ClientTable("Training").Find({{"centre", centre}});
 }
@@ -74,7 +78,7 @@ void Train(GameServer& server, Session& session) {
     constexpr uint32_t EverySeconds = 10;
     Training& own = Training::Of(session);
     if (!own.IsThere) return;
-    Centre& centre = own.Centres[own.Used];
+    Centre& centre = CentresOf(server, *session.Playing->Self)[own.Used];
     Grow(centre, ExpForGrade(server, own.Used));
     --own.Rest;
     if (own.Rest % EverySeconds == 0) GiveTraining(*session.Playing, TrainingIn(centre));
@@ -104,13 +108,13 @@ CentreStats::Widths WidthsOfStats(const World& world) {
     return CentreStats::NewerRules(widths);
 }
 template <typename Record>
-void Describe(Session& session, int index, const Centre& centre, Record& record) {
+void Describe(const GameServer& server, const Session& session, int index, const Centre& centre, Record& record) {
     static constexpr const char* owners[] = {Invented::Tortoises, Invented::Tigers, Invented::Birds};
-    const Hero& hero = *session.Playing->Self;
+    const Hero& master = MasterOf(server, *session.Playing->Self);
     record.Int32TID = index;
     if (centre.IsOwned()) {
-        record.StringOwnerBangpaName = centre.IsOf(hero) ? hero.OwnClan->Name : owners[index % 3];
-        record.Int32BangpaMarkID = centre.IsOf(hero) ? hero.OwnClan->Mark : MarkOfInvented(owners[index % 3]);
+        record.StringOwnerBangpaName = centre.IsOf(master) ? master.OwnClan->Name : owners[index % 3];
+        record.Int32BangpaMarkID = centre.IsOf(master) ? master.OwnClan->Mark : MarkOfInvented(owners[index % 3]);
     }
     record.UInt32Cost = centre.Price;
     record.UInt32AuctionDate = centre.NextAuction;
@@ -118,13 +122,13 @@ void Describe(Session& session, int index, const Centre& centre, Record& record)
 
 // --- What the player asks
 
-void TellList(GameServer&, Session& session, const CP_Training_List&) {
-    Training& own = Training::Of(session);
+void TellList(GameServer& server, Session& session, const CP_Training_List&) {
+    const Training& own = Training::Of(session);
     SP_Training_List list;
     int place = 0;
-    for (const auto& [index, centre] : own.Centres) {
+    for (const auto& [index, centre] : CentresOf(server, *session.Playing->Self)) {
         auto& entry = list._stTrainingCenterInfo[place++];
-        Describe(session, index, centre, entry);
+        Describe(server, session, index, centre, entry);
         entry.UInt32Detail = Packed(*session.Playing->Self, centre, own.Used == index && own.IsThere);
     }
     session.Send(list);
@@ -132,13 +136,14 @@ void TellList(GameServer&, Session& session, const CP_Training_List&) {
 
 void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& request) {
     Training& own = Training::Of(session);
-    const auto found = own.Centres.find(request.Int32TID);
-    if (found == own.Centres.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    const Centres& centres = CentresOf(server, *session.Playing->Self);
+    const auto found = centres.find(request.Int32TID);
+    if (found == centres.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     const Centre& centre = found->second;
     own.Managed = found->first;
     const bool isUsed = own.Used == found->first;
     SP_Training_Detail detail;
-    Describe(session, found->first, centre, detail);
+    Describe(server, session, found->first, centre, detail);
     detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
     const CentreStats stats{centre.Added, FreeHours(session), centre.Points, centre.DefendsItself};
     detail.UInt32Detail2 = stats.Pack(WidthsOfStats(server.world));
@@ -156,8 +161,9 @@ void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& 
 }
 
 void TellAuction(GameServer& server, Session& session, const CP_Training_Auction& request) {
-    const auto found = Training::Of(session).Centres.find(request.Int32TID);
-    if (found == Training::Of(session).Centres.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    const Centres& centres = CentresOf(server, *session.Playing->Self);
+    const auto found = centres.find(request.Int32TID);
+    if (found == centres.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     const Centre& centre = found->second;
     const auto& clan = session.Playing->Self->OwnClan;
     SP_Training_Auction auction;
@@ -210,7 +216,7 @@ int Act(GameServer& server, Session& session, int index, Centre& centre, const C
     }
 }
 void Serve(GameServer& server, Session& session, const CP_Training& request) {
-    auto& centres = Training::Of(session).Centres;
+    Centres& centres = CentresOf(server, *session.Playing->Self);
     const auto found = centres.find(request.Int32TID);
     SP_Training answer;
     answer.Int32Type = request.Int32Type;

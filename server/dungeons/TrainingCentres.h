@@ -1,6 +1,7 @@
-// Training centres. Each player has his own set of them: two belong to him if he leads a clan, and one of these is
-// under attack. The others belong to invented clans or to nobody. See TrainingCentres.cpp, TrainingAuctions.cpp and
-// TrainingSettings.cpp.
+// Training centres. Each clan has a set of its own, so that it finds one of each kind: two belong to it, and one of
+// these is under attack. The others belong to invented clans or to nobody. Like all that a clan has, the set lies with
+// its master. Players in no such clan have a set each, too, but own nothing in it. See TrainingCentres.cpp,
+// TrainingAuctions.cpp and TrainingSettings.cpp.
 #pragma once
 
 #include "protocol/enums/GrowthActions.h"
@@ -14,7 +15,7 @@ namespace Server {
 enum class CentreOwner {
     Nobody, // then nobody can train there
     OtherClan,
-    Player // while he leads a clan
+    Player // the clan to which the set belongs
 };
 struct Centre {
     uint32_t Phase = CentrePhase::Quiet;
@@ -26,7 +27,6 @@ struct Centre {
     int64_t OwnBid = 0;              // the clan's bid in this auction; 0: none
     int64_t HighestBid = 350'000;    // the highest bid of other clans
     uint32_t PhaseEnd = 0;           // when the auction or defence ends; 0: there is none
-    uint32_t Bidder = 0;             // the clan that made OwnBid
     uint32_t NextAuction = 0;        // 0 until the player has come into the game
     std::array<uint32_t, 4> Added{}; // points added to each of four stats
     uint32_t Points = 3;             // points that aren't added yet
@@ -38,7 +38,7 @@ struct Centre {
     std::string Intro = "누구나 편하게 수련하고 가십시오.";
 
     bool IsOwned() const { return Owner != CentreOwner::Nobody; }
-    bool IsOf(const Hero& hero) const { return Owner == CentreOwner::Player && hero.LeadsClan(); }
+    bool IsOf(const Hero& master) const { return Owner == CentreOwner::Player && master.LeadsClan(); }
     void ReadOlder(const Json& from) { // older servers have saved two flags
         if (!from.Has("IsOwned")) return;
         Owner = from["IsForLeaders"].Int() != 0 ? CentreOwner::Player
@@ -48,11 +48,12 @@ struct Centre {
 };
 // a grade needs so much for each point of the centre's size
 constexpr uint32_t CentreMonth = Limits::CentreGradeDays * Days::Day;
+using Centres = std::map<int, Centre>;
 struct Training {
-    // What a new player finds: one centre of each kind, so that everything can be tried.
-    std::map<int, Centre> Centres{
-        {1, {.Exp = 5'000'000}}, // an invented clan's, where he can train
-        {2,                      // his own, which gains grades
+    // The set of the clan that he leads. CentresOf finds it for members, too.
+    Server::Centres Centres{
+        {1, {.Exp = 5'000'000}}, // an invented clan's, where everybody can train
+        {2,                      // the clan's own, which gains grades
          {.Owner = CentreOwner::Player,
           .Grade = 2,
           .Price = 20'000,
@@ -62,7 +63,7 @@ struct Training {
         // Two centres that are up for auction.
         {3, {.Phase = CentrePhase::Bidding, .Grade = 5, .Price = 3, .Money = 900, .LastBid = 100, .HighestBid = 150}},
         {4, {.Phase = CentrePhase::Bidding, .Grade = 4}},
-        {5, // his own, which he has to defend
+        {5, // the clan's own, which it has to defend
          {.Phase = CentrePhase::Defence,
           .Owner = CentreOwner::Player,
           .Grade = 6,
@@ -79,6 +80,7 @@ struct Training {
     static Training& Of(Session& session) { return session.Playing->Self->Of<Training>(); }
 };
 
+Centres& CentresOf(const GameServer& server, Hero& hero);
 const Table::Row* RowOfCentre(const GameServer& server, int centre);
 // true: everything there is paid in rubies, which the client's tables call gold; false: in coins
 bool TakesRubies(const GameServer& server, int centre);

@@ -121,7 +121,7 @@ bool Change(const GameServer& server, Session& session, int index, Centre& centr
 }
 
 void Manage(GameServer& server, Session& session, const CP_Training_Setting& request) {
-    auto& centres = Training::Of(session).Centres;
+    Centres& centres = CentresOf(server, *session.Playing->Self);
     const auto found = centres.find(request.Int32TID);
     SP_Training_Setting answer;
     answer.Int32Type = request.Int32Type;
@@ -130,12 +130,12 @@ void Manage(GameServer& server, Session& session, const CP_Training_Setting& req
     session.Send(answer, isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED);
     if (isDone) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
-void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {
-    Training& own = Training::Of(session);
-    const auto found = own.Centres.find(own.Managed);
+void Introduce(GameServer& server, Session& session, const CP_Training_Setting_Intro& request) {
+    Centres& centres = CentresOf(server, *session.Playing->Self);
+    const auto found = centres.find(Training::Of(session).Managed);
     SP_Training_Setting_Intro answer;
     answer.StringIntro = request.StringIntro;
-    if (found != own.Centres.end() && found->second.IsOf(*session.Playing->Self))
+    if (found != centres.end() && found->second.IsOf(*session.Playing->Self))
         found->second.Intro = request.StringIntro;
     else
         answer.Int32Result = ENUM_ALL_ERROR_FAILED;

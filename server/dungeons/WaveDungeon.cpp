@@ -3,7 +3,7 @@
 #include "server/Channels.h"
 #include "server/Days.h"
 #include "server/dungeons/Grown.h"
-#include "server/dungeons/Places.h"
+#include "server/dungeons/PanelNews.h"
 
 namespace Server::Places {
 
@@ -80,6 +80,50 @@ void BringWave(GameServer& server, Session& session) {
     server.FieldOf(session).CallWave(*session.Playing,
                                      kind == grown.end() ? server.world.Npcs.at(wave->Int("monster")) : kind->second,
                                      Waves::Left(visit));
+}
+
+static void OfferCards(Session& session, const List<int>& cards) {
+    SP_WAVE_DUNGEON_CARD_INFO offer;
+    offer.FillStart(offer._i32Index, cards);
+    if (!cards.Empty()) session.Send(offer);
+}
+static void TellWait(Session& session, uint32_t seconds) { // until the next wave, or until everybody must leave
+    SP_WAVE_DUNGEON_READY wait;
+    wait._dwTimestamp = seconds;
+    session.Send(wait);
+}
+namespace {
+struct ToldWave {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // when a visit begins or goes on it is told anew
+    int Number = 0;
+};
+} // namespace
+void PanelNews::TellWaves() {
+    if (visit.IsOver()) {
+        TellTimeLeft(visit.IsWon() ? seconds : 0); // 0: the panel says that no further wave comes
+        return TellWait(session, seconds);
+    }
+    const int current = visit.Wave;
+    const bool isNext = std::exchange(hero.Of<ToldWave>().Number, current) != current;
+    const bool isNews = isNext || moment == Moment::Begins;
+    if (isNews && !visit.Cards.contains(current))
+        OfferCards(session, Waves::CardsFor(current, server.world.ClientTable("WaveCardInfo")));
+    if (pause != 0) {
+        if (!isNews) return;
+        TellTimeLeft(seconds); // the pause and the wave after it
+        return TellWait(session, pause);
+    }
+    if (isNews || moment == Moment::Resumes) {
+        TellTimeLeft(seconds);
+        SP_WAVE_DUNGEON_START wave;
+        wave._i32CurrentRound = current;
+        wave._i32MaxRound = needed / Waves::Monsters;
+        wave._i32RemainNpc = Waves::Left(visit);
+        return session.Send(wave);
+    }
+    SP_WAVE_DUNGEON_PROCESS rest;
+    rest._i32RemainNpc = Waves::Left(visit);
+    session.Send(rest);
 }
 
 static void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {

@@ -12,19 +12,15 @@ struct BossMove {
     static constexpr int Dizzy = KnownBuff::Dizzy;
     static constexpr int AtStone = 2;     // a boss runs into a stone if its foe stood at most so many tiles from it
     static constexpr int OpenMs = 45'000; // how long it can be hurt after it has broken a stone
-    // Each kind has a name and an advice in BossMoves.cpp. What it does is in these functions of Field:
-    //     SetUpThingFor                    what it needs nearby
-    //     Aim, WillHit, MustAnswer         how it is announced, whom it will hit, and whether he must answer it
-    //     FollowRules, GiveBack, Break     what happens until it comes: in each step, after a blow, by a skill
-    //     EndsByRule, Finish, TireAfter    what happens when it comes
-    //     Felt, LeaveGround                what its boss bears meanwhile, and where companions go
+    // What kinds have in common is in the table of their traits (BossMoves.cpp). Where a kind does something that no
+    // other does, Field names it.
     enum Kind {
         Strikes,
         Charges, // it runs to where its foe stood
         Hardens, // it can't be hurt until a skill breaks the shell, or until it strikes
         Calls,
         Flees, // it runs away after it has struck
-        // The following moves are the rules of raids (RaidRules.cpp); see IsRule.
+        // The following moves are the rules of raids (RaidRules.cpp).
         Guards,  // it can't be hurt while the monsters live that it has called
         Darkens, // it hits everybody who doesn't stand beside a light
         Mirrors, // it gives blows back
@@ -34,28 +30,36 @@ struct BossMove {
         Whirls,  // it hits everybody who doesn't stand beside it
         Kindles  // it sets embers, and hits everybody unless players tread all of them out
     };
+    struct KindTraits {
+        Kind Does{};
+        std::string_view Name;      // in world/bossmoves.txt and world/raidrules.txt
+        std::string_view Advice;    // what players are told whom the move has killed
+        bool IsRule = false;        // a rule of raids
+        bool CallsOthers = false;   // it calls monsters, and hits nobody
+        bool NeedsThing = false;    // a light, stones or embers must be nearby
+        bool IsHard = false;        // the boss is hard during the move
+        bool ShieldsBoss = false;   // on steps with this rule the boss has a shield that players must open
+        bool RunsToMark = false;    // it hits where it has run to
+        bool HitsAll = false;       // it hits everybody nearby
+        bool HasShelter = false;    // nobody is hit close to a light or to the boss
+        bool TiresIfMissed = false; // the boss is dizzy if nobody was hit
+    };
     Kind Does{};
     int Skill = 0;             // the skill with which clients show the move
     int Times = 1;             // how often it comes in a row
-    int Comers = 0;            // how many monsters it calls, or how many torches, stones or embers it sets up
+    int Comers = 0;            // how many monsters, torches, stones or embers come; see Called
     int Stoppers = 0;          // how many skills stop it; 0: none do
     int RestMs = 0;            // the pause after the move
     int WarningMs = 0;         // from the warning until it comes
     int Around = 0, AtFoe = 0; // how many tiles it hits around itself, and around the place where a foe stood
-    int Shelter = 0;           // if it HasShelter: nobody is hit within so many tiles of the light, or of the boss
+    int Shelter = 0;           // nobody is hit within so many tiles of its shelter, if it has one
     // the part of a player's life that it takes; more for players who were hit several times in a row
     int PercentOfLife = 0;
-    const NpcKind* Called = nullptr; // whom it calls; null: monsters of the hunting ground
+    const NpcKind* Called = nullptr; // who or what comes for the move; null: monsters of the hunting ground
     const NpcKind* Shape = nullptr;  // what it looks like during the move; null: as always
     int OneOf = 1;                   // how rarely it comes: once in so many times; common monsters rarely make a move
 
-    bool IsRule() const { return Does >= Guards; }
-    bool CallsOthers() const { return Does == Calls || Does == Guards; }
-    // it needs a light, stones or embers nearby
-    bool NeedsThing() const { return Does == Darkens || Does == Rams || Does == Kindles; }
-    // it hits everybody except in a sheltered place
-    bool HasShelter() const { return Does == Darkens || Does == Whirls; }
-    bool IsHard() const { return Does == Hardens || Does == Mirrors; } // the boss is hard during the move
+    const KindTraits& Traits() const;
 };
 
 BossMove MoveOf(const World& world, const Table::Row& row);

@@ -14,40 +14,79 @@
 namespace Server {
 
 namespace {
-struct MoveName {
-    BossMove::Kind Does;
-    std::string_view Name;   // in world/bossmoves.txt and world/raidrules.txt
-    std::string_view Advice; // what players are told whom the move has killed
-};
-constexpr MoveName moveNames[]{{BossMove::Strikes, "strikes", "붉은 땅에서 물러서게!"},
-                               {BossMove::Charges, "charges", "적이 달려들면 비켜서게!"},
-                               {BossMove::Hardens, "hardens", "적이 굳으면 무공으로 치게!"},
-                               {BossMove::Calls, "calls", "졸개부터 쓰러뜨리게!"},
-                               {BossMove::Flees, "flees", "붉은 땅을 피하고 쫓게!"},
-                               {BossMove::Guards, "guards", "졸개부터 쓰러뜨리게!"},
-                               {BossMove::Darkens, "darkens", "어두우면 횃불 곁에 서게!"},
-                               {BossMove::Mirrors, "mirrors", "적이 빛나면 손을 멈추게!"},
-                               {BossMove::Rams, "rams", "돌진은 돌 해태로 막게!"},
-                               {BossMove::Gathers, "gathers", "적이 기를 모으면 몰아치게!"},
-                               {BossMove::Watches, "watches", "적이 돌아보면 멈춰 서게!"},
-                               {BossMove::Whirls, "whirls", "회오리엔 보스 곁에 붙게!"},
-                               {BossMove::Kindles, "kindles", "불씨를 남김없이 밟아 끄게!"}};
-constexpr bool FitsMessage(const MoveName& name) {
+constexpr BossMove::KindTraits kindsOfMoves[]{
+    {.Does = BossMove::Strikes, .Name = "strikes", .Advice = "붉은 땅에서 물러서게!"},
+    {.Does = BossMove::Charges,
+     .Name = "charges",
+     .Advice = "적이 달려들면 비켜서게!",
+     .RunsToMark = true,
+     .TiresIfMissed = true},
+    {.Does = BossMove::Hardens, .Name = "hardens", .Advice = "적이 굳으면 무공으로 치게!", .IsHard = true},
+    {.Does = BossMove::Calls, .Name = "calls", .Advice = "졸개부터 쓰러뜨리게!", .CallsOthers = true},
+    {.Does = BossMove::Flees, .Name = "flees", .Advice = "붉은 땅을 피하고 쫓게!", .TiresIfMissed = true},
+    {.Does = BossMove::Guards,
+     .Name = "guards",
+     .Advice = "졸개부터 쓰러뜨리게!",
+     .IsRule = true,
+     .CallsOthers = true,
+     .ShieldsBoss = true},
+    {.Does = BossMove::Darkens,
+     .Name = "darkens",
+     .Advice = "어두우면 횃불 곁에 서게!",
+     .IsRule = true,
+     .NeedsThing = true,
+     .HasShelter = true,
+     .TiresIfMissed = true},
+    {.Does = BossMove::Mirrors,
+     .Name = "mirrors",
+     .Advice = "적이 빛나면 손을 멈추게!",
+     .IsRule = true,
+     .IsHard = true},
+    {.Does = BossMove::Rams,
+     .Name = "rams",
+     .Advice = "돌진은 돌 해태로 막게!",
+     .IsRule = true,
+     .NeedsThing = true,
+     .ShieldsBoss = true,
+     .RunsToMark = true},
+    {.Does = BossMove::Gathers,
+     .Name = "gathers",
+     .Advice = "적이 기를 모으면 몰아치게!",
+     .IsRule = true,
+     .HitsAll = true},
+    {.Does = BossMove::Watches, .Name = "watches", .Advice = "적이 돌아보면 멈춰 서게!", .IsRule = true},
+    {.Does = BossMove::Whirls,
+     .Name = "whirls",
+     .Advice = "회오리엔 보스 곁에 붙게!",
+     .IsRule = true,
+     .HasShelter = true,
+     .TiresIfMissed = true},
+    {.Does = BossMove::Kindles,
+     .Name = "kindles",
+     .Advice = "불씨를 남김없이 밟아 끄게!",
+     .IsRule = true,
+     .NeedsThing = true,
+     .HitsAll = true}};
+constexpr bool FitsMessage(const BossMove::KindTraits& kind) {
     const auto isLetter = [](char byte) { return (byte & 0xC0) != 0x80; };
-    return std::ranges::count_if(name.Advice, isLetter) <= decltype(SP_DeadInfos::strKillMsg)::MaxLength;
+    return std::ranges::count_if(kind.Advice, isLetter) <= decltype(SP_DeadInfos::strKillMsg)::MaxLength;
 }
-static_assert(std::ranges::all_of(moveNames, FitsMessage));
+static_assert(std::ranges::all_of(kindsOfMoves, FitsMessage));
 } // namespace
 
+const BossMove::KindTraits& BossMove::Traits() const {
+    return *std::ranges::find(kindsOfMoves, Does, &KindTraits::Does);
+}
+
 BossMove MoveOf(const World& world, const Table::Row& row) {
-    const auto* const name = std::ranges::find(moveNames, row.Text("does"), &MoveName::Name);
-    if (name == std::end(moveNames)) throw std::runtime_error(fmt::format("no boss {}", row.Text("does")));
+    const auto* const kind = std::ranges::find(kindsOfMoves, row.Text("does"), &BossMove::KindTraits::Name);
+    if (kind == std::end(kindsOfMoves)) throw std::runtime_error(fmt::format("no boss {}", row.Text("does")));
     const auto other = [&](const char* column) {
         return row.Int(column) == 0 ? nullptr : &world.Npcs.at(row.Int(column));
     };
     const SkillKind::Level& skill = world.Skills.at(row.Int("skill")).At(1);
     const int comesMs = world.ClientTable("SkillInfo").Find({{"skill", row.Int("skill")}})->Int("time 1");
-    BossMove move{.Does = name->Does,
+    BossMove move{.Does = kind->Does,
                   .Skill = row.Int("skill"),
                   .Times = row.Int("times"),
                   .Comers = row.Int("comers"),
@@ -58,7 +97,7 @@ BossMove MoveOf(const World& world, const Table::Row& row) {
                   .PercentOfLife = static_cast<int>(skill.Power),
                   .Called = other("calls"),
                   .Shape = other("shape")};
-    if (move.HasShelter())
+    if (kind->HasShelter)
         move.Shelter = skill.AroundTarget;
     else
         move.AtFoe = skill.AroundTarget;
@@ -120,7 +159,7 @@ void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
     const BossMove* rule = npc->IsShielded ? ShieldOn(world, kind) : StoppedByStones(*npc, last);
     const BossMove& lesson = rule ? *rule : last;
     news.iPaddingBeat = npc->HitWith && &lesson != npc->HitWith;
-    news.strKillMsg = std::string(std::ranges::find(moveNames, lesson.Does, &MoveName::Does)->Advice);
+    news.strKillMsg = std::string(lesson.Traits().Advice);
 }
 
 // --- How a move goes on
@@ -137,7 +176,7 @@ bool Field::HasCalled(const Npc& npc, const BossMove& move) const {
     });
 }
 bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
-    if (!move.CallsOthers()) return false;
+    if (!move.Traits().CallsOthers) return false;
     if (HasCalled(npc, move)) return true;
     // A boss with guards as a rule calls no others, and calls its guards again only after some time without them.
     const bool hasGuards = std::ranges::count(RulesOn(world, npc.TrueKind()), BossMove::Guards, &BossMove::Does) > 0;
@@ -180,7 +219,7 @@ void Field::Aim(Npc& npc, const BossMove& move) {
         if (move.AtFoe > 0) npc.Marks.Add(foe->Self->At);
         Warn(npc, SkillShownFor(npc, move, *foe), foe->Id, foe->Self->At);
     }
-    if (move.IsHard()) PutBuff(npc, BossMove::Hard);
+    if (move.Traits().IsHard) PutBuff(npc, BossMove::Hard);
     if (move.Shape && !npc.Born) ChangeShape(npc, *move.Shape);
 }
 
@@ -216,7 +255,7 @@ void Field::EndMove(Npc& npc) {
     npc.MovesMade = 0;
     npc.MoveTurn++;
     npc.Marks.Clear();
-    if (move.IsHard()) Soften(npc);
+    if (move.Traits().IsHard) Soften(npc);
     if (move.Shape && npc.Kind->Index == move.Shape->Index) ChangeBack(npc);
 }
 
@@ -261,7 +300,7 @@ void Field::PrepareMove(Npc& npc) {
         npc.NextMoveAt = now + move.RestMs;
     else if (IsPassedOver(npc, move))
         ++npc.MoveTurn;
-    else if (move.NeedsThing() && !ThingThatLasts(npc, move))
+    else if (move.Traits().NeedsThing && !ThingThatLasts(npc, move))
         SetUpThingFor(npc, move);
     else
         BeginMove(npc, move);
@@ -291,36 +330,31 @@ Field::Landing Field::HitMarked(Npc& npc) {
     landing.IsWithstood = HitCompanions(npc);
     return landing;
 }
-// Counts how often in a row players have ignored a move, since it then hits them harder. Trying to get away isn't
-// ignoring.
 void Field::CountLanding(Npc& npc, const BossMove& move, const Landing& landing) {
-    const auto inARow = [&](int before) { return landing.IsIgnored ? before + 1 : 0; };
     if (npc.Kind->IsVisitor())
         CountVisitorsHit(npc, landing.Hits);
     else
-        npc.MovesIgnored = inARow(npc.MovesIgnored);
-    if (move.IsRule()) npc.RulesIgnored = inARow(npc.RulesIgnored);
+        npc.Ignored.Count(landing.IsIgnored, move.Traits().IsRule);
 }
 // A boss is dizzy after a move that a companion has withstood, and after some moves that nobody was hit by.
 void Field::TireAfter(Npc& npc, const BossMove& move, const Landing& landing) {
     if (landing.IsEvaded() && IsCommon(npc)) return Outwit(npc);
-    const bool tires = move.Does == BossMove::Charges || move.Does == BossMove::Flees || move.HasShelter();
-    if (landing.IsWithstood || (landing.IsEvaded() && tires)) PutBuff(npc, BossMove::Dizzy);
+    if (landing.IsWithstood || (landing.IsEvaded() && move.Traits().TiresIfMissed)) PutBuff(npc, BossMove::Dizzy);
 }
 
 void Field::Finish(Npc& npc) {
     const BossMove& move = *npc.Move;
-    if (move.CallsOthers()) {
+    if (move.Traits().CallsOthers) {
         const NpcKind* called = CalledBy(*npc.Kind, move);
         const auto grown = trained.find(called->Index);
         summons.Add({grown == trained.end() ? called : &grown->second, move.Comers, npc.At});
         return EndMove(npc);
     }
     if (EndsByRule(npc)) return;
-    if (move.Does == BossMove::Charges || move.Does == BossMove::Rams) Charge(npc, npc.Marks[0]);
+    if (move.Traits().RunsToMark) Charge(npc, npc.Marks[0]);
     const Landing landing = HitMarked(npc);
     CountLanding(npc, move, landing);
-    if (!landing.IsWithstood && !move.IsRule()) { // some moves come several times in a row
+    if (!landing.IsWithstood && !move.Traits().IsRule) { // some moves come several times in a row
         ++npc.MovesMade;
         if (npc.MovesMade < move.Times && npc.Target && npc.Target->IsAlive()) return BeginMove(npc, move);
     }
@@ -393,8 +427,9 @@ bool Field::IsOutwitted(const Npc& npc) const {
 
 // How hard the move hits after so many hits in a row, in percent. Players survive the first hit, and the second one
 // right after it. The third kills whoever still stands there.
-static int64_t PercentAfter(int hits) {
-    return hits == 1 ? 150 : 100 * (1 + hits);
+static int PercentAfter(int hits) {
+    constexpr int first[]{100, 150, 300}, Last = static_cast<int>(std::size(first)) - 1, ForEachFurther = 100;
+    return first[std::min(hits, Last)] + ForEachFurther * std::max(0, hits - Last);
 }
 int Field::HitsBefore(const Npc& npc, const Player& player) const {
     // The rare moves of common monsters don't get harder, since automatic hunting never steps aside. The great boar,
@@ -402,9 +437,8 @@ int Field::HitsBefore(const Npc& npc, const Player& player) const {
     const bool isRare = npc.Move->OneOf > 1, hasTried = npc.HaveLeft.contains(player.Id);
     if (isRare || hasTried) return 0;
     if (npc.Kind->IsVisitor()) return npc.HitsOnFoe;
-    // Rules of a raid get harder twice as fast, so that nobody can ignore them twice.
-    const bool isOfRaid = npc.Move->IsRule() && npc.TrueKind().Step != 0;
-    return isOfRaid ? std::max(npc.MovesIgnored, 2 * npc.RulesIgnored) : npc.MovesIgnored;
+    const bool isOfRaid = npc.Move->Traits().IsRule && npc.TrueKind().Step != 0;
+    return npc.Ignored.Before(isOfRaid);
 }
 int Field::HarmOf(const Npc& npc, Player& player) const {
     int64_t harm = int64_t{player.Self->Stats(world).MaxHp} * npc.Move->PercentOfLife / 100;
@@ -422,19 +456,6 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     return std::max(1, static_cast<int>(harm));
 }
 
-Spot Field::WayTo(Spot from, Spot to) const {
-    const auto isTaken = [this](const Spot& spot) {
-        return std::ranges::any_of(players,
-                                   [&](const Player* player) { return player->IsAlive() && player->Self->At == spot; });
-    };
-    Spot at = from;
-    while (!(at == to)) {
-        const Spot next = at.StepCloserTo(to);
-        if (!IsFree(next) || isTaken(next)) break;
-        at = next;
-    }
-    return at;
-}
 // Runs straight to a place, but stops before anybody who is in the way.
 void Field::Charge(Npc& npc, Spot to) {
     const Spot at = WayTo(npc.At, to);

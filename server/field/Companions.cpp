@@ -29,6 +29,11 @@ List<Field::Companion> Field::CompanionsOf(const Player& player) const {
     return companions;
 }
 
+// Whether he only waits to be healed.
+static bool WaitsForHelp(const OnMap::CloneOf& companion) {
+    constexpr int Well = 75; // percent of his life
+    return companion.Ways.Waits && companion.HpPercent() < Well;
+}
 void Field::StepCompanion(CloneOf& companion) {
     constexpr int LiesMs = 12'000, HitMs = 3000;
     if (companion.Life == 0) {
@@ -54,10 +59,6 @@ void Field::StepCompanion(CloneOf& companion) {
     StrikePrey(companion, *foe);
 }
 
-bool Field::WaitsForHelp(const CloneOf& companion) {
-    constexpr int Well = 75; // percent of his life
-    return companion.Ways.Waits && companion.HpPercent() < Well;
-}
 // One who waits for help asks for it again and again until he is well; others say once why they have come.
 void Field::SpeakFirst(CloneOf& companion) {
     constexpr int PauseMs = 12'000;
@@ -121,7 +122,7 @@ bool Field::AvoidMoves(CloneOf& companion) {
     return false;
 }
 void Field::LeaveGround(CloneOf& companion, const Npc& boss) {
-    if (boss.Move->HasShelter()) return WalkTo(companion, boss.Light, 1);
+    if (boss.Move->Traits().HasShelter) return WalkTo(companion, boss.Light, 1);
     const Spot mark = NearestMark(boss.Marks, companion.At);
     WalkTo(companion, Beyond(mark, companion.At, ReachOf(*boss.Move)), 0);
 }

@@ -2,7 +2,6 @@
 
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
-#include "protocol/PackedDetails.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
@@ -19,7 +18,7 @@
 namespace Server {
 
 Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& nextId)
-    : world(world), map(map), chance(chance), nextId(nextId) {
+    : Scene(world, map, chance), nextId(nextId) {
     for (const Place& place : map.Places)
         for (int i = 0; i < place.Count; i++) {
             Npc npc;
@@ -100,21 +99,6 @@ void Field::Arrive(Player& player) {
     TellShield(player);
 }
 
-void Field::TellSides(SP_Appear& appear, const Player& player, const Player& other) const {
-    if (map.Index != CastleMap) return;
-    appear._PC_Info.dwDetail |= PersonDetail::CastleTeam.Of(other.Self->Of<WarFighter>().Side);
-    appear._detail |= SidesFor(AreAllies(player, other), FightTogether(*player.Self, *other.Self));
-}
-void Field::Show(Player& player, const Player& other, bool hasJustCome) {
-    SP_Appear appear = AppearanceOf(other, world, hasJustCome);
-    TellSides(appear, player, other);
-    player.Link.Send(appear);
-    player.Link.Send(ClothesOf(*other.Self, other.Id));
-    // also sent for peaceful players, since clients use the same figure for different people
-    player.Link.Send(TendencyOf(other));
-    ShowBuffs(player, other.Id, other.Self->Buffs);
-}
-
 void Field::Leave(Player& player) {
     if (players.erase(&player) == 0) return;
     SendLeft(player, true); // everything that he has won and left lying
@@ -173,45 +157,6 @@ void Field::Move(Player& player, const CP_Move& request) {
     LookAround(player);
 }
 
-void Field::LookAround(Player& player) {
-    auto look = [&](uint32_t id, Spot spot, auto show) {
-        if (!Sees(player, spot))
-            player.Seen.erase(id);
-        else if (player.Seen.insert(id).second)
-            show();
-    };
-    for (Player* other : players)
-        if (other != &player) look(other->Id, other->Self->At, [&] { Show(player, *other); });
-    for (const Npc& npc : npcs) {
-        if (!npc.IsAlive()) continue;
-        if (IsThereFor(player, *npc.Kind))
-            look(npc.Id, npc.At, [&] { Show(player, npc); });
-        else if (player.Seen.erase(npc.Id) != 0) { // it was there for him until he changed his faction
-            SP_DisAppear gone;
-            gone.dwFieldUnique = npc.Id;
-            gone._detail = static_cast<int>(AppearDetail::How.Of(Departure::Fades));
-            player.Link.Send(gone);
-        }
-    }
-    ShowClones(player);
-    for (const auto& [id, item] : items) look(id, item.At, [&] { Show(player, id, item); });
-}
-
-void Field::Show(Player& player, uint32_t id, const GroundItem& item, const Npc* droppedBy) {
-    const auto tell = [&](auto record) {
-        record._position = item.At.Packed();
-        record.itemIndex = item.Kind->Index;
-        record.uFieldUnique = id;
-        record.uOwnerUnique = item.Owner;
-        player.Link.Send(record);
-    };
-    if (!droppedBy) return tell(SP_FieldItem_Appear());
-    SP_FieldItem_Create falls;
-    falls._position2 = droppedBy->At.Packed();
-    falls.uFieldUnique2 = droppedBy->Id;
-    tell(falls);
-}
-
 // Scatters items over the map. Each lies a few walks away from where people arrive, so it can be reached.
 void Field::Scatter(const ItemKind& kind, int count) {
     constexpr int Strolls = 4, Far = 12; // tiles
@@ -262,50 +207,6 @@ void Field::PickUp(Player& player, uint32_t id) {
 void Field::CountFound(Player& player, int item) const {
     CountStanding(player, world, GoalType::Get, item, CountFree(*player.Self, item));
     CountMission(player, world, enum_Achievement_Goal::Item_Get);
-}
-
-const NpcKind* Field::TalksTo(const Player& player, uint32_t id) const {
-    for (const Npc& npc : npcs) // clients let players talk to anybody whom they see
-        if (npc.Id == id && !npc.Kind->IsMonster && Sees(player, npc.At)) return npc.Kind;
-    return nullptr;
-}
-
-bool Field::IsBeside(const Player& player, uint32_t id, int tiles) const {
-    return std::ranges::any_of(
-        npcs, [&](const Npc& npc) { return npc.Id == id && npc.At.StepsTo(player.Self->At) <= tiles; });
-}
-
-void Field::SetOwner(uint32_t id, uint32_t& owner, uint32_t player) {
-    if (owner == player) return;
-    owner = player;
-    SP_Field_Owner news;
-    news.uNPCUnique = id;
-    news.uOwnerUnique = player;
-    TellAbout(id, news);
-}
-
-void Field::RemoveItem(uint32_t id) {
-    SP_FieldItem_DisAppear gone;
-    gone.uFieldUnique = id;
-    TellAbout(id, gone);
-    for (Player* player : players) player->Seen.erase(id);
-    items.erase(id);
-}
-
-uint32_t Field::Find(const Player& player, int kind) const {
-    for (const Npc& each : npcs)
-        if (each.Is(kind) && Sees(player, each.At)) return each.Id;
-    return 0;
-}
-
-int Field::LifeOf(int kind) const {
-    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(kind); });
-    return found == npcs.end() ? 0 : found->Hp;
-}
-
-int64_t Field::FoughtSince(int kind) const {
-    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Is(kind); });
-    return found == npcs.end() ? 0 : found->FoughtSince;
 }
 
 void Field::Step(int64_t time) {

@@ -1,16 +1,12 @@
-// One map of one server of the list: who stands where, who fights whom, and what lies on the ground. Clients are told
-// what comes into their view; they forget by themselves what leaves it. OnMap.h has what is kept of everybody there.
-// The functions are in the files Field*.cpp and in those that the headings name.
+// One map of one server of the list: what players, monsters and companions do there, and who fights whom. Scene.h has
+// who stands where and who sees whom. The functions are in the files Field*.cpp and in those that the headings name.
 #pragma once
 
 #include "protocol/Combat.h"
-#include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/MoveKinds.h"
-#include "server/Chance.h"
-#include "server/Player.h"
 #include "server/field/Blow.h"
-#include "server/field/OnMap.h"
+#include "server/field/Scene.h"
 
 enum class SKILL_ACTION_ERROR : int32_t;
 
@@ -19,13 +15,11 @@ namespace Server {
 struct BossMove;
 struct KillPay;
 
-class Field {
+class Field : public Scene {
 public:
-    using Lasting = OnMap::Lasting;
     Field(const World& world, const MapKind& map, Chance& chance, uint32_t& nextId);
 
     void Step(int64_t now); // milliseconds of the server's clock
-    const std::set<Player*>& Players() const { return players; }
 
     // --- What players do
     // Tells the client first of its own character, and then of all that it sees.
@@ -42,30 +36,6 @@ public:
     bool HasLootOf(const Player& player) const;    // whether things lie there that only he can pick up
     void Scatter(const ItemKind& kind, int count); // lets so many lie on the map, for whoever wants them
     void SetDown(const Player& by, int item);      // sets down a thing of the story for a while (Things.cpp)
-
-    // --- What a player sees
-    void ShowAnew(Player& player, uint32_t id); // the NPC looks different to this player from now on
-    void ShowDeeds(Player& player);             // shows what his deeds in the story have changed
-    void LookAround(Player& player);            // shows him everything in view that his client doesn't know yet
-    // null when nobody to talk to with that id is in view
-    const NpcKind* TalksTo(const Player& player, uint32_t id) const;
-    bool IsBeside(const Player& player, uint32_t id, int tiles) const;
-    // the id of an NPC of that kind in his view; 0 when there is none
-    uint32_t Find(const Player& player, int kind) const;
-    bool IsNear(const Player& player, int kind) const { return Find(player, kind) != 0; }
-    void TellLife(Player& player, uint32_t id) const; // tells the monster's life if the player sees it
-    // Sends a record to all players who see this one, but not to itself.
-    template <typename Record>
-    void TellAbout(uint32_t id, const Record& record) {
-        for (Player* player : players)
-            if (player->Seen.contains(id)) player->Link.Send(record);
-    }
-    // Sends a record to all players who see this one, and to itself.
-    template <typename Record>
-    void Tell(uint32_t id, const Record& record) {
-        for (Player* player : players)
-            if (player->Id == id || player->Seen.contains(id)) player->Link.Send(record);
-    }
 
     // --- Who goes along with players
     // Clones look like their player, fight with his strength and leave with him. A clone has another id on each map.
@@ -111,14 +81,9 @@ public:
         Spot At;
     };
     List<Arrival> TakeBosses() { return std::exchange(bosses, {}); } // bosses that have come since the last call
-    int LifeOf(int kind) const;                  // the life of the first NPC of that kind; 0 when there is none
-    int64_t FoughtSince(int kind) const;         // when the present fight with that kind has begun; 0: there is none
-    void Rest();                                 // sends all monsters away until somebody comes to fight
-    SP_DebugMapInfo Describe(Spot around) const; // (MapView.cpp)
+    void Rest(); // sends all monsters away until somebody comes to fight
 
     // --- A war for the castle on this map: see castles/War.h (Field_War.cpp)
-    // Ahead: announced; OfSides: attackers fight defenders; OfClans: each clan fights for itself.
-    enum class War { None, Ahead, OfSides, OfClans };
     void Wage(War stage) { war = stage; }
     // Brings all NPCs of that kind to life, at this place or where they usually stand; those who are alive come anew.
     // They fight for the clan; 0: for the castle's defenders.
@@ -134,12 +99,7 @@ public:
     // many hundredths of a percent of its life.
     void Assail(const List<int>& kinds, int by, int hundredths);
     void March(int kind, Spot to);       // sends all of that kind there; if no player sees them they are there at once
-    int PercentOf(int kind) const;       // the life of the weakest one of that kind; 0 when none is alive
-    int CountOf(int kind) const;         // how many of that kind are alive
     const Player* FoeOf(int kind) const; // the player whom one of that kind fights; null: nobody
-    std::optional<Spot> PlaceOf(int kind) const; // where a living one of that kind is
-    // the kind of the nearest of these NPCs in his view; 0: none
-    int NearestOf(const Player& player, std::initializer_list<int> kinds) const;
     struct Fall {
         int Npc = 0;
         uint32_t By = 0; // the character who has felled it; 0: nobody who can be named
@@ -148,9 +108,6 @@ public:
 
 private:
     static constexpr int64_t Never = OnMap::Never, NextVisit = OnMap::NextVisit;
-    using Npc = OnMap::Npc;
-    using CloneOf = OnMap::CloneOf;
-    using GroundItem = OnMap::GroundItem;
 
     void PrepareFight(); // called when a player comes to a dungeon to begin a fight
     void Arrive(Player& player);
@@ -158,26 +115,18 @@ private:
 
     // --- Monsters
     void Bring(Npc& npc, Spot home); // brings it to life near that place
-    Spot FreeNear(Spot home, int radius);
-    void Vanish(uint32_t id, int how); // takes it out of all players' view; how: a Departure
-    void TakeAway(Npc& npc, int how);  // like Vanish, and it isn't alive any more
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
     void ComeBack(Npc& npc); // brings it to life when its time has come
     void ChooseTarget(Npc& npc);
     void FightTarget(Npc& npc);
     void Wander(Npc& npc);
-    // whether it attacks him without having been struck, once he is near; his client is told when he sees it
-    bool AttacksFirst(const Npc& npc, const Player& player) const;
-    Player* Prey(const Npc& npc) const; // the player whom it now attacks in this way; null: nobody
+    Player* Prey(const Npc& npc) const; // the player whom it now attacks first; null: nobody
     // Wounded bosses can change their shape, and stones then bar the ways. (Shapes.cpp)
-    const NpcKind& LookTo(const Player& player, const NpcKind& kind) const; // the kind as which this player sees it
-    bool IsThereFor(const Player& player, const NpcKind& kind) const;       // whether he sees such a thing at all
-    void ChangeShape(Npc& npc, const NpcKind& to);                          // from its own shape to another one
+    void ChangeShape(Npc& npc, const NpcKind& to); // from its own shape to another one
     void ChangeBack(Npc& npc);
     void ShowWounds(Npc& npc);
     void WakeWithBoss(Npc& stone); // wakes it while its boss fights in another shape, and lets it sleep again
-    bool IsBarred(Spot at) const;  // by one of these stones, or by a closed gate
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     bool FindRoom(Npc& npc);    // goes to a place of its own when others fight beside it; false: it stays
     bool Leap(Npc& npc);        // lets a boss jump at its prey now and then
@@ -223,7 +172,6 @@ private:
     void Charge(Npc& npc, Spot to);
     void Break(Npc& npc); // called for each skill that is aimed at it, also if that misses
     void Flee(Npc& npc, Spot from);
-    Spot WayTo(Spot from, Spot to) const; // how far the way there is free
     // how often in a row it has hit him, as far as that makes the next hit harder
     int HitsBefore(const Npc& npc, const Player& player) const;
     int HarmOf(const Npc& npc, Player& player) const;
@@ -237,7 +185,6 @@ private:
     const BossMove& NextMove(const Npc& npc, const List<BossMove>& moves) const;
     // the light, stone or ember that a move needs, if it stays until the move comes; null: none is near
     const Npc* ThingThatLasts(const Npc& npc, const BossMove& move);
-    bool IsOpenGround(Spot at) const;
     void SetUpThingFor(const Npc& npc, const BossMove& move);
     // The rule by which a stone stops this move; null: there is none.
     const BossMove* StoppedByStones(const Npc& npc, const BossMove& move) const;
@@ -287,14 +234,12 @@ private:
     void StrikePlayer(CloneOf& clone, Player& foe);
     bool FightClone(Npc& npc); // false when it fights none
     bool MayFight(const Player& player, const CloneOf& clone) const;
-    void ShowClones(Player& player);
     void WalkTo(CloneOf& clone, Spot goal, int within); // until it is at most `within` tiles away
 
     // --- Companions (Companions.cpp)
     void StepCompanion(CloneOf& companion);
-    static bool WaitsForHelp(const CloneOf& companion); // then he does nothing else
-    void SpeakFirst(CloneOf& companion);                // asks for help, or says why he has come
-    bool GoesFirst(const Npc& npc) const;               // whether it fights a companion rather than the player
+    void SpeakFirst(CloneOf& companion);  // asks for help, or says why he has come
+    bool GoesFirst(const Npc& npc) const; // whether it fights a companion rather than the player
     Npc* FoeOfCompanion(const CloneOf& companion);
     bool AvoidMoves(CloneOf& companion); // true while he has to do that, and nothing else
     // leaves the ground that the boss's move will hit
@@ -330,7 +275,6 @@ private:
         Spot At() const;
         Item_Option Against() const; // the bonus that makes blows at this target harder
     };
-    Player* PlayerCalled(uint32_t id) const;         // null when no player has this id
     Target FoeCalled(uint32_t id, const Player& by); // nobody when he can't attack that target
     bool IsFoe(const Player& player, const Npc& npc) const;
     static bool IsInRange(Spot from, Spot target, int range);
@@ -358,15 +302,11 @@ private:
     void Hurt(const Target& target, Player& by, uint32_t damage);
     void Hurt(Player& other, Player& by, uint32_t damage);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
-    // counts kills and damage for the dungeon that the player has entered
-    void CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const;
     void Strike(Npc& npc, Player& player);                    // the monster hits him with a plain blow
     void StrikeWithMove(Npc& npc, Player& player);            // with its present move
     void Land(Player& player, Npc& by, Blow blow, int skill); // skill: that of the move; 0 for a plain blow
     void Land(CloneOf& clone, const Npc& by, Blow blow);
     void Land(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has struck it
-    int ToldLife(const Npc& npc) const;             // worked out from the whole life that clients know of
-    void TellLife(const Npc& npc);                  // tells all who see it
     // What follows a blow at a monster: it dies, or shows its wounds and may give the blow back.
     void AfterBlow(Npc& npc, Player& by, const LastBlow& blow);
     bool MayFight(const Player& player, const Player& other) const;
@@ -426,8 +366,6 @@ private:
     void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
 
     // --- The war for the castle (Field_War.cpp)
-    bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or for the same clan
-    bool IsOnSideOf(const Player& player, const Npc& npc) const;  // the NPC is on his side in the war
     bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
     void NoteFall(const Npc& npc, uint32_t by); // for TakeFallen; by: see Fall
     bool SeeksBattle(Npc& npc);   // looks for foes of the other side in the war, while it fights no player
@@ -455,68 +393,11 @@ private:
     void FollowSpeed(Player& player);   // tells his speed when it has changed
     void FollowClothes(Player& player); // shows others what he has put on (Looks.cpp)
     void Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc = nullptr);
-    void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
-
-    // --- Who stands where, and who sees whom
-    bool IsFree(Spot at) const; // whether somebody can stand there
-    bool Reaches(Spot from, Spot victim) const;
-    bool Reaches(const Npc& npc, Spot victim) const; // archers reach further
-    bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
-    void TellSides(SP_Appear& appear, const Player& player, const Player& other) const; // for the castle's map
-    // Tells a player how somebody or something looks, and where it is.
-    void Show(Player& player, const Player& other, bool hasJustCome = false);
-    void Show(Player& player, const Npc& npc, bool hasJustCome = false);
-    void Show(Player& player, const CloneOf& clone);
-    // droppedBy: null when it lies there already
-    void Show(Player& player, uint32_t id, const GroundItem& item, const Npc* droppedBy = nullptr);
-    // the player to whom a monster or an item belongs; 0: nobody
-    void SetOwner(uint32_t id, uint32_t& owner, uint32_t player);
-    void RemoveItem(uint32_t id);
-    // Tells players who see something that it has moved. Players who didn't see it before are told how it looks.
-    template <typename Record, typename Appear>
-    void TellMove(uint32_t id, Spot to, const Record& record, Appear appear, const Player* but = nullptr) {
-        for (Player* player : players) {
-            if (player == but) continue;
-            const bool sees = Sees(*player, to);
-            if (player->Seen.contains(id)) {
-                player->Link.Send(record);
-                if (!sees) player->Seen.erase(id); // clients forget by themselves what leaves their view
-            } else if (sees) {
-                appear(*player);
-                player->Seen.insert(id);
-            }
-        }
-    }
-
-    // The nearest one that fits; the first of several at the same distance. Null when none fits.
-    template <typename All, typename Fits>
-    static auto* Closest(All& all, Spot at, Fits fits) {
-        decltype(&*all.begin()) nearest = nullptr;
-        for (auto& each : all)
-            if (fits(each) && (!nearest || each.At.StepsTo(at) < nearest->At.StepsTo(at))) nearest = &each;
-        return nearest;
-    }
-    template <typename Fits>
-    Player* ClosestPlayer(Spot at, Fits fits) const {
-        Player* nearest = nullptr;
-        for (Player* each : players)
-            if (fits(*each) && (!nearest || each->Self->At.StepsTo(at) < nearest->Self->At.StepsTo(at))) nearest = each;
-        return nearest;
-    }
 
     uint32_t Seconds() const { return static_cast<uint32_t>(now / 1000); } // since 1970
 
-    const World& world;
-    const MapKind& map;
-    Chance& chance;
     uint32_t& nextId;
-    int64_t now = 0;
-    int64_t passingUntil = 0; // when the last of the NPCs and things disappears that are there only for a while
-    std::map<uint32_t, CloneOf> clones;
-    std::set<Player*> players;
-    List<Npc> npcs;
-    std::map<uint32_t, GroundItem> items;
-    War war = War::None;
+    int64_t passingUntil = 0;       // when the last of the NPCs and things disappears that are there only for a while
     std::map<int, NpcKind> trained; // NPCs with another strength than usual, by their number
     List<Fall> fallen;              // for TakeFallen
     List<Arrival> bosses;

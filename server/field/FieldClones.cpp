@@ -1,12 +1,9 @@
 // Clones of players: they hunt around the place where they were called, fight beside their master, or defend him.
 #include "protocol/Combat.h"
-#include "protocol/Items.h"
-#include "protocol/PackedDetails.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/World.h"
 #include "server/field/Field.h"
-#include "server/field/Looks.h"
 
 namespace Server {
 
@@ -53,32 +50,6 @@ void Field::NameClone(uint32_t id, const std::string& name) {
     news.m_dwFieldUnique = id;
     news.m_strChangeName = name;
     TellAbout(id, news);
-}
-
-void Field::Show(Player& player, const CloneOf& clone) {
-    SP_Appear appear = AppearanceOf(*clone.Master, world, true);
-    if (clone.IsCompanion()) {
-        appear._PC_Info = clone.Own->Look(world);
-        appear._PC_Info.dwDetail3 = PersonDetail::Transform.Of(clone.Own->Of<Looks>().Form);
-    }
-    appear.dwFieldUnique = clone.Id;
-    appear._PC_Info.name = clone.Name;
-    appear._PC_Info._iDetail5 = 0; // it is always on foot
-    appear._position = clone.At.Packed();
-    appear._detail2 = 0;
-    appear._detail &= ~AppearDetail::IsDead.Of(true); // also when its master is dead
-    appear._detail |= AppearDetail::IsDead.Of(clone.Life == 0);
-    TellSides(appear, player, *clone.Master); // it is on its master's side
-    player.Link.Send(appear);
-    player.Link.Send(ClothesOf(clone.Body(), clone.Id));
-}
-
-void Field::ShowClones(Player& player) {
-    for (const auto& [id, clone] : clones)
-        if (!Sees(player, clone.At))
-            player.Seen.erase(id);
-        else if (player.Seen.insert(id).second)
-            Show(player, clone);
 }
 
 bool Field::MoveClone(CloneOf& clone, Spot to) {

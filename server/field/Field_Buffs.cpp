@@ -25,7 +25,7 @@ static void TellBuff(const BuffKind& kind, uint32_t id, int buff, int64_t millis
     tell(news);
 }
 
-void Field::ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const {
+void Scene::ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const {
     for (const auto& [buff, end] : buffs)
         TellBuff(world.Buffs.at(buff), id, buff, end - now, 0, [&](const auto& news) { player.Link.Send(news); });
 }

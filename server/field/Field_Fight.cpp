@@ -58,11 +58,6 @@ Item_Option Field::Target::Against() const {
     return Monster ? Item_Option::ITO_ADD_PVE_ATTACK : Item_Option::ITO_ADD_PVP_ATTACK;
 }
 
-Player* Field::PlayerCalled(uint32_t id) const {
-    const auto found = std::ranges::find(players, id, &Player::Id);
-    return found == players.end() ? nullptr : *found;
-}
-
 // Whether a player can attack another one. He must have switched such fights on. Members of his party, his side or his
 // faction can't be attacked, and nobody in villages. In a ring everybody can fight.
 bool Field::MayFight(const Player& player, const Player& other) const {
@@ -220,19 +215,8 @@ void Field::Hurt(Player& other, Player& by, uint32_t damage) {
     NoteBlow(by);
     TakeLife(other, damage);
 }
-void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
-    const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
-    if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
-    if (npc.FoughtSince == 0) npc.FoughtSince = now;
-    const bool isAboutToAct = npc.Move && IsCommon(npc); // a common monster first finishes its move
-    npc.Hp = std::max(isAboutToAct ? 1 : 0, npc.Hp - static_cast<int>(damage));
-    by.Act();
-    NoteBlow(by);
-    if (!npc.Target) npc.Target = &by;
-    if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
-    CountInPlace(npc, by, damage);
-}
-void Field::CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const {
+// Counts kills and damage for the dungeon that the player has entered.
+static void CountInPlace(const World& world, const OnMap::Npc& npc, const Player& by, uint32_t damage) {
     Visit& visit = by.Self->Dungeon;
     if (visit.PauseEndsAt != 0) return;
     visit.Damage += damage;
@@ -245,24 +229,19 @@ void Field::CountInPlace(const Npc& npc, const Player& by, uint32_t damage) cons
     visit.BossFell |= npc.Hp == 0 && npc.Kind->IsBoss && visit.Place && visit.Kills + visit.Fresh >= visit.Place->Kills;
     visit.HasNews = true;
 }
+void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
+    const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
+    if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
+    if (npc.FoughtSince == 0) npc.FoughtSince = now;
+    const bool isAboutToAct = npc.Move && IsCommon(npc); // a common monster first finishes its move
+    npc.Hp = std::max(isAboutToAct ? 1 : 0, npc.Hp - static_cast<int>(damage));
+    by.Act();
+    NoteBlow(by);
+    if (!npc.Target) npc.Target = &by;
+    if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
+    CountInPlace(world, npc, by, damage);
+}
 
-static SP_UpdateHP_MP_NPC LifeRecord(uint32_t npc, int life) {
-    SP_UpdateHP_MP_NPC health;
-    health.uFieldUnique = npc;
-    health.iCurHP = life;
-    return health;
-}
-int Field::ToldLife(const Npc& npc) const {
-    const int told = npc.Kind->ToldHp, most = npc.Kind->Hp;
-    return told == 0 ? npc.Hp : static_cast<int>((int64_t{npc.Hp} * told + most - 1) / most);
-}
-void Field::TellLife(Player& player, uint32_t id) const {
-    for (const Npc& npc : npcs)
-        if (npc.Id == id && player.Seen.contains(id)) player.Link.Send(LifeRecord(id, ToldLife(npc)));
-}
-void Field::TellLife(const Npc& npc) {
-    TellAbout(npc.Id, LifeRecord(npc.Id, ToldLife(npc)));
-}
 void Field::AfterBlow(Npc& npc, Player& by, const LastBlow& blow) {
     TellLife(npc);
     if (npc.Hp == 0) return Kill(npc, by, blow);
@@ -355,7 +334,7 @@ void Field::Reward(Player& winner, Player& fallen) {
     if (const int power = PowerFrom(*fallen.Self, *winner.Self)) PutBuff(winner, power, winner.Id);
     WriteDown(winner, fallen, war != War::None);
     if (war != War::None) CountFelled(winner.Link);
-    if (map.IsDisputed(fallen.Self->At)) ServeFaction(*winner.Self, Seconds(), Served::Player);
+    if (map.IsDisputed(fallen.Self->At)) ServeFaction(winner, Served::Player);
     // It is no villainy to kill somebody in a dungeon or in a war.
     if (!fallen.Self->Dungeon.Place && war == War::None) JudgeKill(winner, fallen);
     for (const Player* fighter : {&winner, &fallen}) Tell(fighter->Id, TendencyOf(*fighter));

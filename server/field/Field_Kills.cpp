@@ -90,7 +90,7 @@ void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     if (!npc.Kind->ComesByItself()) NoteFall(npc, by.Self->Unique);
     if (const int power = PowerForFelling(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);
     PayKill(npc, by, isOutwitted);
-    if (map.IsDisputed(npc.At)) ServeFaction(*by.Self, Seconds(), Served::Monster);
+    if (map.IsDisputed(npc.At)) ServeFaction(by, Served::Monster);
     if (npc.Kind->ComesByItself() && !npc.Kind->IsBoss && !npc.IsCalled) NoteHunt(*npc.Kind, by, isOutwitted);
 }
 void Field::PayKill(const Npc& npc, Player& by, bool isOutwitted) {

@@ -2,34 +2,22 @@
 #include "game/rules/SiegeRules.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
-#include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/World.h"
 #include "server/Days.h"
-#include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/field/Field.h"
 
 namespace Server {
 
 static constexpr int Leash = 18; // a monster so many tiles from home gives up the chase
-static constexpr int Arm = 2;    // from so many tiles it strikes, so that its figure doesn't cover the victim's
 
 // Monsters leave him alone, for example in the court of a castle.
 static bool IsSpared(const MapKind& map, const Player& player) {
     return player.IsLetBe() || map.IsCourt(player.Self->At);
 }
 
-Spot Field::FreeNear(Spot home, int radius) {
-    constexpr int Tries = 30, Wider = 10; // after each ten tries it looks a tile further away
-    for (int tries = 0; tries < Tries && radius > 0; tries++) {
-        const int around = radius + tries / Wider;
-        const Spot spot{home.X + chance.Range(-around, around), home.Y + chance.Range(-around, around)};
-        if (IsFree(spot)) return spot;
-    }
-    return home;
-}
 void Field::Bring(Npc& npc, Spot home) {
     npc.Home = home;
     npc.TakeOwnShape();
@@ -82,17 +70,6 @@ void Field::CallWave(const Player& to, const NpcKind& kind, int count, int stayM
     for (const Npc& npc : npcs) count -= npc.IsCalled && npc.IsAlive() && npc.Is(kind.Index) && Sees(to, npc.At);
     for (; count > 0; --count) BringFor(stayMs, kind, to.Self->At, Around).IsCalled = true;
 }
-void Field::Vanish(uint32_t id, int how) {
-    SP_DisAppear gone;
-    gone.dwFieldUnique = id;
-    gone._detail = static_cast<int>(AppearDetail::How.Of(how));
-    TellAbout(id, gone);
-    for (Player* player : players) player->Seen.erase(id);
-}
-void Field::TakeAway(Npc& npc, int how) {
-    Vanish(npc.Id, how);
-    npc.Hp = 0;
-}
 void Field::Rest() {
     const auto fights = [](const Player* player) {
         return player->Self->Dungeon.Place && !player->Self->Dungeon.IsOver();
@@ -117,46 +94,6 @@ Field::Boss Field::BossAt(Spot lair, int64_t now) const {
         return {(npc.Turn + 1) % bosses, std::max<int64_t>(npc.ReturnsAt - now, 0), npc.SlainBy};
     }
     return {};
-}
-
-void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
-    SP_NPCAppear appear;
-    appear.dwFieldUnique = npc.Id;
-    appear._NpcIndex = LookTo(player, *npc.Kind).Index;
-    appear._position = npc.At.Packed();
-    appear._detail = AppearDetail::Direction.Of(npc.Facing) |
-                     AppearDetail::How.Of(hasJustCome ? int{::Arrival::Rises} : 0) |
-                     AppearDetail::AttacksFirst.Of(AttacksFirst(npc, player));
-    const bool isFriend = npc.Kind->IsPeaceful || IsOnSideOf(player, npc);
-    if (isFriend) appear._detail |= SidesFor(true, true); // clients show it as being on his side in every kind of war
-    appear._uOwner = npc.Owner;
-    appear._uHPPer = static_cast<uint32_t>(npc.HpPercent());
-    appear._AttackSpeed = npc.Kind->AttackMs > 0 ? 100'000 / npc.Kind->AttackMs : 100;
-    player.Link.Send(appear);
-    ShowBuffs(player, npc.Id, npc.Buffs);
-}
-
-bool Field::IsFree(Spot at) const {
-    if (!map.IsWalkable(at) || map.ExitAt(at) || IsBarred(at)) return false;
-    const auto stands = [&](const Npc& npc) {
-        // The board's place stays free even before it appears, and while it changes its owner.
-        if (npc.Is(SiegeRules::SignBoard)) return npc.Lair == at;
-        return npc.IsAlive() && npc.At.StepsTo(at) <= (npc.Is(Castles::Wall) ? 1 : 0);
-    };
-    return std::none_of(npcs.begin(), npcs.end(), stands) &&
-           std::none_of(players.begin(), players.end(), [&](const Player* player) { return player->Self->At == at; }) &&
-           std::none_of(clones.begin(), clones.end(), [&](const auto& clone) { return clone.second.At == at; });
-}
-
-bool Field::Reaches(Spot from, Spot victim) const { // there must be no wall between them
-    const int steps = from.StepsTo(victim);
-    const Spot between{(from.X + victim.X) / 2, (from.Y + victim.Y) / 2};
-    return steps <= 1 || (steps <= Arm && map.IsWalkable(between) && !IsBarred(between));
-}
-
-bool Field::Reaches(const Npc& npc, Spot victim) const {
-    constexpr int BowShot = 6; // arrows also fly over walls
-    return npc.Kind->Attacks == Power::Ranged ? npc.At.StepsTo(victim) <= BowShot : Reaches(npc.At, victim);
 }
 
 void Field::ComeBack(Npc& npc) {
@@ -248,9 +185,6 @@ bool Field::FindRoom(Npc& npc) {
     return !(npc.At == before);
 }
 
-bool Field::AttacksFirst(const Npc& npc, const Player& player) const {
-    return npc.Kind->Sight > 0 && !IsOnSideOf(player, npc);
-}
 Player* Field::Prey(const Npc& npc) const {
     // A monster far from home goes back first.
     if (npc.At.StepsTo(npc.Home) > npc.Radius + npc.Kind->Sight) return nullptr;

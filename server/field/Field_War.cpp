@@ -119,15 +119,14 @@ bool Field::IsPressed(const Player& player) const {
     const auto minds = [&](const Npc& npc) { return npc.Target == &player && npc.Kind->Attack > 0; };
     return IsWaged() && std::ranges::count_if(npcs, minds) >= Enough;
 }
-// When a building has lost a quarter of its life, its defenders pour oil or shoot at players below, who have to step
-// aside.
+// Its defenders pour oil or shoot at players below, who have to step aside. WarTurns.cpp warns them when that begins.
 void Field::PourFrom(Npc& building) {
-    constexpr int Unhurt = 75, Near = 6; // Unhurt: percent of its life; Near: in tiles
+    constexpr int Near = 6; // tiles
     building.Target = ClosestPlayer(building.At, [&](const Player& player) {
         return player.IsAlive() && !player.IsLetBe() && player.Self->At.StepsTo(building.At) <= Near &&
                MayStrike(player, building);
     });
-    if (building.Move || building.HpPercent() <= Unhurt) StepMove(building);
+    if (building.Move || building.HpPercent() <= PoursBelow) StepMove(building);
 }
 
 void Field::NoteFall(const Npc& npc, uint32_t by) {
@@ -145,52 +144,31 @@ List<Field::Fall> Field::TakeFallen(int first, int last) {
     return taken;
 }
 
-int Field::PercentOf(int kind) const {
-    int least = 0;
-    for (const Npc& each : npcs)
-        if (each.Is(kind) && each.IsAlive()) least = least == 0 ? each.HpPercent() : std::min(least, each.HpPercent());
-    return least;
-}
-int Field::CountOf(int kind) const {
-    const auto stands = [kind](const Npc& each) { return each.Is(kind) && each.IsAlive(); };
-    return static_cast<int>(std::ranges::count_if(npcs, stands));
-}
 const Player* Field::FoeOf(int kind) const {
     for (const Npc& each : npcs)
         if (each.Is(kind) && each.IsAlive() && each.Target) return each.Target;
     return nullptr;
 }
-std::optional<Spot> Field::PlaceOf(int kind) const {
-    for (const Npc& each : npcs)
-        if (each.Is(kind) && each.IsAlive()) return each.At;
-    return std::nullopt;
-}
-int Field::NearestOf(const Player& player, std::initializer_list<int> kinds) const {
-    const Npc* const nearest = Closest(npcs, player.Self->At, [&](const Npc& each) {
-        return each.IsAlive() && Sees(player, each.At) && std::ranges::find(kinds, each.Kind->Index) != kinds.end();
-    });
-    return nearest ? nearest->Kind->Index : 0;
-}
 
 // --- Sides
 
-bool Field::AreAllies(const Player& one, const Player& other) const {
+bool Scene::AreAllies(const Player& one, const Player& other) const {
     return FightTogether(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
 }
 // The clan for which he fights: the one that he has chosen in this war, or the one that has hired him at a strong
 // point, or his own.
 static uint32_t FightsFor(Hero& hero, bool isAtWar) {
-    if (const uint32_t inWar = hero.Of<WarFighter>().Clan; isAtWar && inWar != 0) return inWar;
+    if (const uint32_t inWar = hero.Of<WarFighter>().Banner; isAtWar && inWar != 0) return inWar;
     if (const uint32_t hiredBy = StrongPoints::ClanFor(hero)) return hiredBy;
     return hero.OwnClan ? hero.OwnClan->Unique : 0;
 }
 // The side of the war for which the NPC stands; Watches: for none, but perhaps for a clan.
-static int SideOfNpc(const OnMap::Npc& npc, Field::War war) {
+static int SideOfNpc(const OnMap::Npc& npc, Scene::War war) {
     const int kind = npc.Kind->Index;
     if (npc.Clan == 0 && (SiegeRules::IsBuilding(kind) || IsGuard(kind))) return WarFighter::Defends;
-    return IsBesieger(kind) && war != Field::War::OfClans ? WarFighter::Attacks : WarFighter::Watches;
+    return IsBesieger(kind) && war != Scene::War::OfClans ? WarFighter::Attacks : WarFighter::Watches;
 }
-bool Field::IsOnSideOf(const Player& player, const Npc& npc) const {
+bool Scene::IsOnSideOf(const Player& player, const Npc& npc) const {
     Hero& hero = *player.Self;
     // in the battle of the servers he fights for this tower, and the guards stand before it
     if (Castles::TeamOf(hero) != 0) return npc.Kind->Index == Castles::OwnTower || IsGuard(npc.Kind->Index);

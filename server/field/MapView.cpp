@@ -4,7 +4,7 @@
 
 namespace Server {
 
-SP_DebugMapInfo Field::Describe(Spot around) const {
+SP_DebugMapInfo Scene::Describe(Spot around) const {
     constexpr int Reach = 6;
     SP_DebugMapInfo told;
     std::map<std::pair<int, int>, _tileInfo> taken;

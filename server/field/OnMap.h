@@ -18,15 +18,27 @@ constexpr int64_t Never = std::numeric_limits<int64_t>::max(), NextVisit = Never
 
 // --- Monsters and villagers
 
+// How many moves in a row players have ignored: the next one hits them harder. Who was hit but had tried to get away
+// hasn't ignored the move.
+struct MovesIgnored {
+    void Count(bool isIgnored, bool isRule) {
+        all = isIgnored ? all + 1 : 0;
+        if (isRule) rules = isIgnored ? rules + 1 : 0;
+    }
+    // The other moves must go on getting harder for him: who just stands still answers some rules by that.
+    void AnswerRule() { rules = 0; }
+    // Rules of a raid get harder twice as fast, so that nobody can ignore them twice.
+    int Before(bool isRuleOfRaid) const { return isRuleOfRaid ? std::max(all, 2 * rules) : all; }
+
+private:
+    int all = 0, rules = 0; // rules: only the special rules of a raid's step (RaidRules.cpp)
+};
 // What a monster remembers of its fight, until nobody has fought it for a while (Npc::ForgetFight).
 struct FightMemory {
     // The earliest time at which the next move may be announced; none before the monster has begun to fight.
     std::optional<int64_t> NextMoveAt;
-    int MoveTurn = 0;     // how many moves this fight has had; it decides which move is next
-    int MovesIgnored = 0; // how many moves in a row players have ignored; visitors count HitsOnFoe instead
-    // The same for the special rules of a raid's step (RaidRules.cpp). Only this count ends when a rule is answered:
-    // who just stands still answers some rules by that, and the other moves must go on getting harder for him.
-    int RulesIgnored = 0;
+    int MoveTurn = 0;        // how many moves this fight has had; it decides which move is next
+    MovesIgnored Ignored;    // visitors count HitsOnFoe instead
     int HitsOnFoe = 0;       // only for visitors: how many moves in a row have hit; they leave after some
     bool NeedsStone = false; // from its first charge at stones on, nothing else opens the boss's shield
     int64_t OpenUntil = 0;   // when its shield closes again after a stone has opened it

@@ -44,8 +44,7 @@ const List<BossMove>& RulesOn(const World& world, const NpcKind& boss) {
 
 const BossMove* ShieldOn(const World& world, const NpcKind& boss) {
     const List<BossMove>& rules = RulesOn(world, boss);
-    const auto shield = std::ranges::find_if(
-        rules, [](const BossMove& rule) { return rule.Does == BossMove::Guards || rule.Does == BossMove::Rams; });
+    const auto shield = std::ranges::find_if(rules, [](const BossMove& rule) { return rule.Traits().ShieldsBoss; });
     return shield == rules.end() ? nullptr : &*shield;
 }
 
@@ -70,7 +69,7 @@ bool Field::IsSetUpFor(const Npc& thing, const BossMove& move) const {
     return thing.IsCalled && thing.Kind == move.Called && thing.GoneAt > now;
 }
 // No wall is next to the tile, or two tiles in front of it as players see it.
-bool Field::IsOpenGround(Spot at) const {
+static bool IsOpenGround(const MapKind& map, Spot at) {
     for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++)
             if (!map.IsWalkable({at.X + x, at.Y + y})) return false;
@@ -88,7 +87,8 @@ Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
         return away >= 0 && away <= Far && at.StepsTo(npc.At) > 1 && !at.IsBehind(npc.At, 2);
     };
     const auto isPlain = [&](Spot at) {
-        return IsOpenGround(at) && std::ranges::none_of(others, [&](Spot other) { return other.StepsTo(at) < Apart; });
+        return IsOpenGround(map, at) &&
+               std::ranges::none_of(others, [&](Spot other) { return other.StepsTo(at) < Apart; });
     };
     Spot place = foe;
     for (int tries = 0; tries < All && place.StepsTo(foe) < Least; tries++) {
@@ -136,8 +136,8 @@ int Field::SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe
 bool Field::WillHit(const Npc& npc, Spot at) const {
     constexpr int Everybody = 12; // tiles
     const BossMove& move = *npc.Move;
-    if (move.Does == BossMove::Gathers || move.Does == BossMove::Kindles) return at.StepsTo(npc.At) <= Everybody;
-    if (move.HasShelter() && at.StepsTo(npc.Light) <= move.Shelter) return false;
+    if (move.Traits().HitsAll) return at.StepsTo(npc.At) <= Everybody;
+    if (move.Traits().HasShelter && at.StepsTo(npc.Light) <= move.Shelter) return false;
     const int reach = std::max(move.Around, move.AtFoe);
     return std::ranges::any_of(npc.Marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
 }
@@ -160,7 +160,7 @@ void Field::EndAnswered(Npc& npc, bool isAnswered) {
     if (npc.Kind->IsVisitor()) CountVisitorsHit(npc, !isAnswered);
     EndMove(npc);
     if (!isAnswered) return;
-    npc.RulesIgnored = 0;
+    npc.Ignored.AnswerRule();
     if (IsCommon(npc))
         Outwit(npc);
     else
@@ -176,7 +176,7 @@ bool Field::RunsIntoStone(Npc& npc) {
     stone->GoneAt = now; // the stone breaks
     npc.NeedsStone = true;
     npc.OpenUntil = now + BossMove::OpenMs;
-    npc.RulesIgnored = 0;
+    npc.Ignored.AnswerRule();
     EndMove(npc);
     // a shielded one gets dizzy when its shield opens, in FollowRules
     if (!npc.IsShielded) PutBuff(npc, BossMove::Dizzy);

@@ -97,7 +97,7 @@ static bool HasReachedFirstGoal(const Hero& hero, const QuestKind& quest) {
 }
 // The kind as which this player sees something: a chest that he has emptied is open, and what he has changed for the
 // story stays changed.
-const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
+const NpcKind& Scene::LookTo(const Player& player, const NpcKind& kind) const {
     const Shapes::Shape* shape = world.Of<Shapes>().Find(kind);
     if (!shape) return kind;
     const bool isEmptied = shape->When == Shapes::Shape::OnceEmptied && player.Self->Dungeon.HasTreasure;
@@ -107,7 +107,7 @@ const NpcKind& Field::LookTo(const Player& player, const NpcKind& kind) const {
 }
 // Whether this player sees something of that kind. Chests stand only in daily dungeons, though other dungeons use the
 // same maps.
-bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
+bool Scene::IsThereFor(const Player& player, const NpcKind& kind) const {
     const auto& changes = world.Of<Changes>().Of;
     if (const auto change = changes.find(kind.Index); change != changes.end())
         return change->second.IsThereFor(*player.Self);
@@ -116,11 +116,11 @@ bool Field::IsThereFor(const Player& player, const NpcKind& kind) const {
     const bool isChest = shape && shape->When == Shapes::Shape::OnceEmptied;
     return !isChest || (place && place->Type == Enum_DungeonType::Daily);
 }
-void Field::ShowDeeds(Player& player) {
+void Scene::ShowDeeds(Player& player) {
     for (const Npc& npc : npcs)
         if (player.Seen.contains(npc.Id) && &LookTo(player, *npc.Kind) != npc.Kind) ShowAnew(player, npc.Id);
 }
-void Field::ShowAnew(Player& player, uint32_t id) {
+void Scene::ShowAnew(Player& player, uint32_t id) {
     for (const Npc& npc : npcs)
         if (npc.Id == id && player.Seen.contains(id)) player.Link.Send(NewLook(id, LookTo(player, *npc.Kind).Index));
 }
@@ -157,7 +157,7 @@ void Field::WakeWithBoss(Npc& stone) {
         }
 }
 
-bool Field::IsBarred(Spot at) const {
+bool Scene::IsBarred(Spot at) const {
     return std::ranges::any_of(npcs, [&](const Npc& npc) {
         const bool isClosedGate = npc.Kind->IsMonster && SiegeRules::IsGate(npc.Kind->Index) && npc.IsAlive();
         const bool isAwakeStone = !npc.Kind->IsMonster && npc.Born;

@@ -46,7 +46,7 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
     if (npc.Kind->IsBoss) damage = damage * static_cast<uint32_t>(world.Jobs.at(by.Self->Job).OnBosses) / 100;
     damage += static_cast<uint32_t>(damage * MoreHarm(*by.Self, world, npc.Kind->IsBoss));
     if (like.Hp > npc.Kind->Hp) damage = static_cast<uint32_t>(uint64_t{damage} * npc.Kind->Hp / like.Hp);
-    if (npc.Move && npc.Move->IsHard())
+    if (npc.Move && npc.Move->Traits().IsHard)
         damage /= WhileHard;
     else if (npc.Move && IsCommon(npc)) // a common monster takes less, so that it lives until its move comes
         damage /= WhileBraced;

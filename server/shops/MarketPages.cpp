@@ -4,9 +4,9 @@
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/MarketActions.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Pages.h"
-#include "server/castles/Siege.h"
 #include "server/castles/Taxes.h"
 #include "server/shops/Market.h"
 #include "tables/ResultCodes.h"
@@ -29,9 +29,9 @@ Trades& TradesOf(GameServer& server, const std::string& account) {
 
 // The clan that holds the castle sets it for the market of its server; for that of all servers the table Define has a
 // tax, which comes on top of the basic fee.
-int WholeFee(GameServer& server, Hero& hero, ZoneTab market) {
+int WholeFee(const GameServer& server, const Hero& hero, ZoneTab market) {
     if (market == ZoneTab::World) return MarketFee::Basic(market) + server.world.Define("iTax_World_Basic");
-    return SiegeOf(server, hero).Trade;
+    return TaxesOn(server, hero.Channel).Trade;
 }
 
 static void SendOwnSales(GameServer& server, Session& session, int market) {
@@ -131,15 +131,29 @@ static void TellOfFavorite(GameServer& server, Session& session, const CP_TRADE_
     session.Send(answer);
 }
 
+namespace {
+struct ToldTaxes {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    uint32_t All = 0; // as SP_Tax has them
+};
+} // namespace
+static uint32_t TaxesFor(const GameServer& server, const Hero& hero) {
+    return SP_Tax::Trade.Of(WholeFee(server, hero, ZoneTab::Local)) | SP_Tax::Region.Of(TaxOnPurchases(server, hero)) |
+           SP_Tax::Training.Of(TaxesOn(server, hero.Channel).Training) |
+           SP_Tax::WorldTrade.Of(WholeFee(server, hero, ZoneTab::World));
+}
 void TellTaxRates(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const Siege& siege = SiegeOf(server, hero);
     SP_Tax answer;
-    answer.uiTax = SP_Tax::Trade.Of(WholeFee(server, hero, ZoneTab::Local)) |
-                   SP_Tax::Region.Of(TaxOnPurchases(server, hero)) | SP_Tax::Training.Of(siege.Training) |
-                   SP_Tax::WorldTrade.Of(WholeFee(server, hero, ZoneTab::World));
+    answer.uiTax = TaxesFor(server, hero);
+    hero.Of<ToldTaxes>().All = answer.uiTax;
     session.Send(answer);
 }
+// The taxes change when their owner sets them, and when another clan takes the castle.
+static const EachSecond changedTaxes([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.Of<ToldTaxes>().All != TaxesFor(server, hero)) TellTaxRates(server, session);
+});
 static void TellKinds(Session& session, int list, const List<Trade_Item_New>& kinds) {
     SP_TRADE_Recommandation_ItemIndex news;
     news.m_iWorld = list;

@@ -122,7 +122,7 @@ static bool IsPlainMoveOfBoss(int skill) {
         for (const Server::Table::Row& row : TheWorld().OwnTable("bossmoves").Rows()) {
             const int npc = row.Int("npc"); // 0 stands for any other boss
             const Server::BossMove move = Server::MoveOf(TheWorld(), row);
-            if (!move.IsRule() && (npc == 0 || TheWorld().Npcs.at(npc).IsBoss)) all.insert(move.Skill);
+            if (!move.Traits().IsRule && (npc == 0 || TheWorld().Npcs.at(npc).IsBoss)) all.insert(move.Skill);
         }
         return all;
     }();
@@ -155,7 +155,7 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
               .Tiles = std::max(skill.AroundUser, skill.AroundTarget),
               .SeenAt = now,
               .EndsAt = comesAt};
-    if (Server::BossMove{.Does = move}.HasShelter()) { // nobody is hit near the target
+    if (Server::BossMove{.Does = move}.Traits().HasShelter) { // nobody is hit near the target
         mark.Light = target;
         mark.LightTiles = skill.AroundTarget;
     }

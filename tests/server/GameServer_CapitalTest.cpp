@@ -1,5 +1,5 @@
 // The capital, for which servers fight: the master who leads the army of his server wins it for his clan.
-#include "CastleFighter.h"
+#include "MasterTest.h"
 #include "PlayerTest.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/Siege.h"
@@ -117,4 +117,23 @@ TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
         EXPECT_EQ(end->_strMunpaName_1.Text(), "달빛문");
     }
     EXPECT_NE(Owner(), clan) << "the capital is lost with it";
+}
+
+TEST_F(RivalsTest, WhoFollowsHisMasterToTheCapitalIsNoVolunteerAnyMore) {
+    constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, TowerStandsMs = 21 * MinuteMs;
+    CastleFighter& member = rival;
+    member.GrowUp();
+    ASSERT_EQ(member.Join(clan), SUCCESS);
+    member.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN());
+    ASSERT_EQ(int{member.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN>()->_i32Result}, SUCCESS);
+    master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
+    ASSERT_EQ(int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result}, SUCCESS);
+    server.Pass(UntilItBeginsMs);
+    ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter, CastleOfServers)) << "without his master";
+    server.Pass(TowerStandsMs);
+    ASSERT_TRUE(member.EnterMap()) << "it is over";
+    member.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK());
+    const auto fought = member.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK>()->stArmyWorldBattleHistoryData[0];
+    EXPECT_EQ(fought.wJoinCarMunpaName.Text(), "달빛문");
+    EXPECT_EQ(int{fought.i32GetDia}, 0) << "only volunteers are paid";
 }

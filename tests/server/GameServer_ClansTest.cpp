@@ -1,10 +1,12 @@
 // Clans: who belongs to one, and what that brings.
 #include "PlayerTest.h"
 #include "TemporaryFolder.h"
+#include "TheWorld.h"
 #include "game/player/PowerParts.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/PeopleActions.h"
+#include "server/Accounts.h"
 #include "server/Invented.h"
 
 // The list of clans, and the places of three that differ in whom they take.
@@ -75,6 +77,14 @@ TEST_F(ClanTest, NewNamesAreJudgedLikeFirstOnes) {
     ofClan._wcChangeName = "별빛문";
     master.Send(ofClan);
     EXPECT_EQ(master.Await<SP_MUNPA_NAME_CHANGE>()->_i32Result, SUCCESS);
+}
+
+TEST(Accounts, NoFoundedClanHasTheNumberOfOneThatNobodyPlays) {
+    Server::Accounts accounts(TheWorld(), "", {});
+    std::set<uint32_t> numbers;
+    for (int i = 0; i < 2000; ++i) numbers.insert(accounts.NumberForClan());
+    EXPECT_EQ(numbers.size(), 2000u);
+    for (const Server::Invented::Clan& clan : Server::Invented::Clans) EXPECT_FALSE(numbers.contains(clan.Banner));
 }
 
 TEST(GameServer, ClansMakeTheirMembersStronger) {

@@ -71,13 +71,18 @@ protected:
     }
 };
 
-TEST_F(SharedSiegeTest, TheMasterSetsTheTaxes) {
+TEST_F(SharedSiegeTest, TheMasterSetsTheTaxesForEverybodyOnTheServer) {
     constexpr int Percent = 1;
+    CastleFighter stranger(server, "test3");
+    ASSERT_TRUE(stranger.Play("장길산"));
     EXPECT_EQ(member.OwnerOfCastle(), clan);
     EXPECT_EQ(member.SetTaxes(Percent), ENUM_ALL_ERROR_MUNPA_ERROR_POWER) << "that is up to the master";
     ASSERT_EQ(master.SetTaxes(Percent), SUCCESS);
-    member.Settle();
-    EXPECT_EQ(SP_Tax::Trade.In(member.All<SP_Tax>().Last().uiTax), Percent);
+    server.Pass(SecondMs);
+    for (CastleFighter* each : {&master, &member, &stranger}) {
+        each->Settle();
+        EXPECT_EQ(SP_Tax::Trade.In(each->All<SP_Tax>().Last().uiTax), Percent);
+    }
 }
 
 TEST_F(SharedSiegeTest, TheArmyStaysTheClansWhenAnotherOneLeadsIt) {

@@ -106,6 +106,7 @@ TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
     Wanderer other(server, "test2");
     ASSERT_TRUE(other.Play("임꺽정") && ChangesTo(other, Jeongpa));
     other.Send(CP_CAMP_LAST_INFO());
+    EXPECT_EQ(other.Await<SP_CAMP_LAST_INFO>()->_stCampInfo.strLordName.Text(), "홍길동") << "there is only one";
     EXPECT_EQ(other.Await<SP_CAMP_NOTICE_INFO>()->strNotice.Text(), "모이자") << "others of the faction read it, too";
 
     ASSERT_TRUE(player.GoTo(FirstMap, InTheVillage));

@@ -148,6 +148,7 @@ TEST_F(CentresOfAClanTest, AuctionsEndWithoutOwnBids) {
 TEST_F(CentresOfAClanTest, StayItsOwnWhenAnotherOneLeadsIt) {
     EndAuctions();
     ASSERT_EQ(other.Join(clan), SUCCESS);
+    EXPECT_EQ(other.Detail(Trainee::OwnCentre).StringOwnerBangpaName.Text(), "달빛문") << "members see whose it is";
     ASSERT_EQ(master.HandClanTo(other), SUCCESS);
     EXPECT_EQ(other.Centres().Own, std::set{Trainee::OwnCentre});
     EXPECT_EQ(master.Centres().Own, std::set<int>());

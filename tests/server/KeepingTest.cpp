@@ -150,15 +150,16 @@ TEST(Keeping, WhatPointsToNothingStillDoesSo) {
     EXPECT_FALSE(read);
 }
 
-TEST(Keeping, MissionsAndRaidsThatOlderServersHaveSavedGoOn) {
+TEST(Keeping, WhatOlderServersHaveSavedOfClansGoesOn) {
     constexpr Clan::Raid Called{.Boss = 3, .Difficulty = 2};
     Clan clan;
     Keeping::Read(Json::Parse(R"({"Missions":[{"Quest":5,"IsTaken":1,"IsDone":0,"IsPaid":0}],
-                                  "Raids":{"Called":[[[3,2],9000]]}})"),
+                                  "Raids":{"Called":[[[3,2],9000]]}, "Today":70, "Bids":[[3,50]], "Won":[[1,60]]})"),
                   clan);
     EXPECT_TRUE(clan.Missions[0].IsOpen());
     EXPECT_FALSE(clan.Missions[0].IsDone());
     EXPECT_TRUE(clan.Raids.Called.contains(Called));
+    EXPECT_EQ(std::pair(clan.BidsOn(70).at(3), clan.BidsOn(69).at(1)), std::pair(int64_t{50}, int64_t{60}));
 }
 
 TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {

@@ -91,6 +91,18 @@ TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     EXPECT_EQ(Camera::Main(), before);
 }
 
+TEST_F(DeveloperToolsTest, PressesDuringAStepWaitForItsEnd) {
+    const auto tool = Open<MapToolManager>("MapToolManager");
+    tool->Map->_AllTiles.assign(tool->Map->_AllTiles.size(), nullptr);
+    tool->StartAstar(tool->_MyPC->CurrentTilePos() + Int3(1, 0));
+    App::RunFrames(2, 1.0 / 60);
+    ASSERT_FALSE(tool->_MyPC->IsMove());
+    for (int press = 0; press < 3; ++press) tool->ClickHorseButton();
+    App::RunFrames(60, 1.0 / 60);
+    EXPECT_TRUE(tool->_MyPC->IsMove() && tool->_MyPC->IsRiding());
+    EXPECT_EQ(tool->_MyPC->Object().GetComponentInChildren<Animator>()->Speed, 1) << "it stands at its usual pace";
+}
+
 TEST_F(DeveloperToolsTest, VillagersDontRide) {
     const auto tool = Open<MapToolManager>("MapToolManager");
     tool->ChangeModel(PlaceOf("villager_1"));

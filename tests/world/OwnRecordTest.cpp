@@ -108,7 +108,7 @@ TEST_F(OwnRecordTest, TheMonsterBookIsThatOfTheCharacter) {
     EXPECT_TRUE(Game().monsterProgress[Row].bReceive);
     EXPECT_TRUE(Game().monsterDogamGroupInfo[Group] && Game().monsterDogamGroupInfo[0]);
 
-    Control_SeasonMonsterDogam::_badgeGroups = {Group};
+    Game()._badgeGroups = {Group};
     record = Record(Another);
     record->dwCharacterUnique = 7;
     record->_i32MonsterCollectionGroupReward[0] = group(Group, false);

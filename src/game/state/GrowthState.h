@@ -102,7 +102,10 @@ struct GrowthState {
     Dictionary<int, MonsterProgress> monsterProgress; // the monster book, by its rows
     Dictionary<int, bool> monsterDogamGroupInfo;      // for each group of monsters: whether its reward was taken
     std::shared_ptr<SeasonInfo> _curSeason;
-    List<stSeasonMonsterCollection> _seasonMonsterCollections;
+    List<stSeasonMonsterCollection> _seasonMonsterCollections; // by the number of the group
+    // Groups of the season with a new grade. They leave the first list when the book has shown it, and the second one
+    // when the player has looked at them.
+    List<int> _rankupGroups, _badgeGroups;
     Dictionary<int, bool> cookRecipeList;
     List<int> listSuJibAttain;            // completed collections
     List<int> listSuJibAttain_Item;       // places of collections that are filled

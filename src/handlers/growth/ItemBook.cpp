@@ -2,6 +2,7 @@
 // are updated from that.
 #include "handlers/growth/GrowthPackets.h"
 
+#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/MonsterKills.h"
 #include "game/rules/Registrable.h"
@@ -10,11 +11,14 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "ui/books/BookRewards.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
+#include "world/control/Fighting.h"
 
 namespace {
 TextData_ItemDogam& Book() {
@@ -108,12 +112,71 @@ void GrowthPackets::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& pac
         window->ReceiveResult(packet);
 }
 
-void GrowthPackets::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION& packet) {
-    Control_SeasonMonsterDogam::ReceiveSeasonPacket(packet);
-}
-
 static void ReceiveMonsterKills(const SP_MONSTER_COLLECTION& packet) {
     MonsterKills::UpdateMonsterKill(packet._i32NpcIndex, packet._i32HuntCount);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
+}
+
+// --- Monsters of the season
+
+namespace {
+const TextData_SeasonMonsterDogam& SeasonBook() {
+    return TextDataHolder::GetTextData_SeasonMonsterDogam();
+}
+
+// The groups whose grade is higher than before. If the season is another one, all groups begin at 0.
+List<int> RisenGroups(const List<stSeasonMonsterCollection>& before, const List<stSeasonMonsterCollection>& now) {
+    constexpr int FirstGrade = 1;
+    List<int> risen;
+    for (int group = 0; group < before.Count(); ++group) {
+        const int season = before[group]._ui16Season;
+        if (season == now[group]._ui16Season && now[group]._ui16Step > before[group]._ui16Step &&
+            SeasonBook().GetSeasonMonsterDogam(season, group, FirstGrade))
+            risen.Add(group);
+    }
+    return risen;
+}
+
+// Takes over the season and its counts. Returns the groups with a new grade.
+List<int> ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data) {
+    GameMain& game = Game();
+    game._curSeason = std::make_shared<SeasonInfo>(SeasonInfo{data._i32Season, data._dwStartTime, data._dwEndTime});
+    List<stSeasonMonsterCollection>& now = game._seasonMonsterCollections;
+    const List<stSeasonMonsterCollection> before = now;
+    now = {data._stSeasonMonsterCollection.begin(), data._stSeasonMonsterCollection.end()};
+    const List<int> risen = RisenGroups(before, now);
+    for (List<int>* news : {&game._rankupGroups, &game._badgeGroups})
+        for (int group : risen)
+            if (!news->Contains(group)) news->Add(group);
+    return risen;
+}
+
+void TellSeasonReward(const _TextData_SeasonMonsterDogam& grade) {
+    // A dialog would interrupt a fight, so there is only a short message; the red dot on the book remains.
+    if (IsFightingOrHunting())
+        return GameScreen::Toast(
+            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Risen", "<NAME>", grade.strMonsterName),
+            true);
+    UIManager& windows = *UIManager::instance;
+    if (grade.iRewardType == TableReward::Stat)
+        windows.Confirm_Win_StatReward({enum_StatRewardType::SeasonMonsterDogam, grade.iIndex});
+    if (grade.iRewardType == TableReward::Item)
+        windows.ConfirmWin_Reward_AtOnce(
+            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
+            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"), nullptr,
+            RewardThings::Of(grade.list_iRewardData, grade.list_iRewardValue, true));
+}
+} // namespace
+
+void GrowthPackets::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION& packet) {
+    const List<int> risen = ReceiveSeasonPacket(packet);
+    const _TextData_SeasonMonsterDogam* grade = nullptr; // the new grade of the last group; only this one is told
+    if (!risen.Empty())
+        grade = SeasonBook().GetSeasonMonsterDogam(packet._i32Season, risen.Last(),
+                                                   Game()._seasonMonsterCollections[risen.Last()]._ui16Step);
+    if (grade) TellSeasonReward(*grade);
+    if (const auto book = Visible<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
+        book->SeasonMonsterUpdateRecieve(grade != nullptr);
     News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
 }
 

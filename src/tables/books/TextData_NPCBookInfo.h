@@ -5,7 +5,7 @@
 
 struct NpcBookInfo {
     int iKillCount = 0;
-    std::string iAbllity, iStat; // the stats that are raised, and by how much; several values are separated by "/"
+    List<int> iAbllity, iStat; // the stats, and by how much each is raised; places without a stat hold 0
 };
 class _TextData_NPCBookInfo {
 public:

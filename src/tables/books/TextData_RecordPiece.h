@@ -10,7 +10,8 @@ struct RecordPieceMaterial {
 
 class _TextData_RecordPiece {
 public:
-    int iIndex = 0, iRecord_Index = 0;
+    int iIndex = 0; // higher than any iPiece_Index
+    int iRecord_Index = 0;
     int iPiece_Index = 0;                                // the piece's place in the record, counted from 1
     std::string strHiddenPiece;                          // the picture that covers the piece until it is registered
     std::string strCompletPiece;                         // not used

@@ -26,6 +26,24 @@ void Write(const Ref<SceneObject>& line, std::string_view label, const std::stri
     if (const Ref<SceneObject> found = line->FindBelow(label)) found->GetComponent<Text>()->SetText(text);
 }
 
+// The numbers that a row has for its entries. The first one always counts; behind it a 0 is an empty place.
+List<int> EntriesOf(const _TextData_ChangeJob& row) {
+    List<int> numbers{row.ChangeList[0]};
+    for (size_t i = 1; i < row.ChangeList.size(); ++i)
+        if (row.ChangeList[i] != 0) numbers.Add(row.ChangeList[i]);
+    return numbers;
+}
+// Shows each thing in an entry of the line: the first one in the entry that is already there, the others in copies of
+// it. All copies are made before any entry is filled.
+template <typename Thing, typename Fill>
+void FillEntries(const Ref<SceneObject>& first, const List<Thing>& things, Fill fill) {
+    List<Ref<SceneObject>> entries{first};
+    while (entries.Count() < things.Count()) entries.Add(SceneObject::Copy(first, first->Parent()));
+    for (int i = 0; i < things.Count(); ++i) fill(entries[i], things[i]);
+}
+
+// --- Items, and what consists of them
+
 // Shows the item and its grade. If there is no such item, the icon stays as it is.
 const _TextData_ItemInfo_New* ItemIconSetting(const Ref<ItemIcon_New>& icon, int item) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
@@ -40,6 +58,17 @@ void NamedIconSetting(const Ref<SceneObject>& entry, int item) {
     const _TextData_ItemInfo_New* row = ItemIconSetting(entry->GetComponentInChildren<ItemIcon_New>(true), item);
     Write(entry, "Text_Name", row ? fmt::format("[{}]\n {}", item, row->strItem_Name) : std::to_string(item));
 }
+void ItemLineSetting(const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
+    FillEntries(line->FindChild("HorizonLayout/ItemEntry"), EntriesOf(row), NamedIconSetting);
+}
+void TradeLineSetting(const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
+    const auto first = line->GetComponentInChildren<ListItem_JobChange_Trade>(true);
+    FillEntries(&first->Object(), EntriesOf(row), [](const Ref<SceneObject>& entry, int index) {
+        entry->GetComponent<ListItem_JobChange_Trade>()->InitByDebug(index, ItemIconSetting);
+    });
+}
+
+// --- Transforms, guardians and tablets
 
 ConfirmType KindOf(Type type) {
     switch (type) {
@@ -56,6 +85,18 @@ void TSMSetting(const Ref<SceneObject>& entry, const RedrawPiece& piece) {
     Write(entry, "Text_Name", piece.Name);
     RedrawPiece::ShowStats(piece.Stats, entry->FindBelow("Text_Stat")->GetComponent<Text>(),
                            entry->FindBelow("Text_StatValue")->GetComponent<Text>());
+}
+void TSMLineSetting(const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
+    const Ref<SceneObject> first = line->FindBelow("ListItem_DebugTSMPrefab");
+    first->SetActive(true);
+    ShowPart(line->FindBelow("StatCon"), false);
+    List<RedrawPiece> pieces;
+    for (int index : row.ChangeList) {
+        if (index == 0) break; // of these kinds, the first 0 ends the list
+        if (const auto piece = RedrawPiece::Of(KindOf(Type(row.iType)), index)) pieces.Add(*piece);
+    }
+    FillEntries(first, pieces, TSMSetting);
+    line->Rectangle()->RebuildNow();
 }
 } // namespace
 
@@ -80,47 +121,14 @@ void JobChangeDebugList::MakeLines(int type, const Ref<SceneObject>& prefab, con
 }
 
 void JobChangeDebugList::InitItemLines() {
-    MakeLines(Equipment, ItemLinePrefab, [](const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
-        // The icons in it are filled once all are copied.
-        const Ref<SceneObject> first = line->FindChild("HorizonLayout/ItemEntry");
-        for (size_t i = 1; i < row.ChangeList.size(); ++i)
-            if (row.ChangeList[i] != 0) NamedIconSetting(SceneObject::Copy(first, first->Parent()), row.ChangeList[i]);
-        NamedIconSetting(first, row.ChangeList[0]);
-    });
+    MakeLines(Equipment, ItemLinePrefab, ItemLineSetting);
 }
 void JobChangeDebugList::InitDogamLines() {
-    MakeLines(ItemBook, DogamLinePrefab, [this](const auto& line, const auto& row) { TradeLineSetting(line, row); });
+    MakeLines(ItemBook, DogamLinePrefab, TradeLineSetting);
 }
 void JobChangeDebugList::InitSujibLines() {
-    MakeLines(Collections, SujibLinePrefab, [this](const auto& line, const auto& row) { TradeLineSetting(line, row); });
+    MakeLines(Collections, SujibLinePrefab, TradeLineSetting);
 }
 void JobChangeDebugList::InitTSMLines(int changeJobType) {
-    MakeLines(changeJobType, TSMPrefab,
-              [this, changeJobType](const auto& line, const auto& row) { TSMLineSetting(changeJobType, line, row); });
-}
-
-void JobChangeDebugList::TradeLineSetting(const Ref<SceneObject>& line, const _TextData_ChangeJob& row) {
-    const auto first = line->GetComponentInChildren<ListItem_JobChange_Trade>(true);
-    const auto setIcon = [](const Ref<ItemIcon_New>& icon, int item) { ItemIconSetting(icon, item); };
-    for (size_t i = 1; i < row.ChangeList.size(); ++i) {
-        if (row.ChangeList[i] == 0) continue;
-        const Ref<SceneObject> next = SceneObject::Copy(&first->Object(), first->Object().Parent());
-        next->GetComponent<ListItem_JobChange_Trade>()->InitByDebug(row.ChangeList[i], setIcon);
-    }
-    first->InitByDebug(row.ChangeList[0], setIcon);
-}
-
-void JobChangeDebugList::TSMLineSetting(int changeJobType, const Ref<SceneObject>& line,
-                                        const _TextData_ChangeJob& row) {
-    const Ref<SceneObject> first = line->FindBelow("ListItem_DebugTSMPrefab");
-    first->SetActive(true);
-    ShowPart(line->FindBelow("StatCon"), false);
-    List<RedrawPiece> pieces;
-    for (int index : row.ChangeList) {
-        if (index == 0) break;
-        if (const auto piece = RedrawPiece::Of(KindOf(Type(changeJobType)), index)) pieces.Add(*piece);
-    }
-    for (int i = 1; i < pieces.Count(); ++i) TSMSetting(SceneObject::Copy(first, first->Parent()), pieces[i]);
-    if (!pieces.Empty()) TSMSetting(first, pieces[0]);
-    line->Rectangle()->RebuildNow();
+    MakeLines(changeJobType, TSMPrefab, TSMLineSetting);
 }

@@ -32,6 +32,4 @@ private:
     // the rest.
     using Setter = std::function<void(const Ref<SceneObject>& line, const _TextData_ChangeJob& row)>;
     void MakeLines(int type, const Ref<SceneObject>& prefab, const Setter& set);
-    void TradeLineSetting(const Ref<SceneObject>& line, const _TextData_ChangeJob& row);
-    void TSMLineSetting(int changeJobType, const Ref<SceneObject>& line, const _TextData_ChangeJob& row);
 };

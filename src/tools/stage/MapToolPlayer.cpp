@@ -50,7 +50,7 @@ void MapToolPlayer::SetPosisiton(const Int3& Position) {
     Stop(_TaskCoroutine);
     _TaskCoroutine = nullptr;
     _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
-    _TaskQueue.clear();
+    _TaskQueue.Clear();
     SetHorse(); // it needn't wait for the end of a step any more
     _CurrentTile = Position;
     Object().SetPosition(tool->ComputePosition(tool->GetCelltoWorld(Position)));
@@ -70,7 +70,7 @@ void MapToolPlayer::PlayerMove(const Int3& dest) {
 void MapToolPlayer::ToolRide() {
     if (!_CanRide && !_bHorse) return;
     _bHorse = !_bHorse;
-    _TaskQueue.push_back(TASK_TYPE::RIDE);
+    _TaskQueue.Add(TASK_TYPE::RIDE);
     if (_CurrentTask == TASK_TYPE::NONE) OnNextTask();
 }
 
@@ -80,13 +80,13 @@ void MapToolPlayer::SetRunType(float type) {
 }
 
 void MapToolPlayer::OnNextTask() {
-    while (!_TaskQueue.empty()) {
-        _TaskQueue.pop_front();
+    if (!_TaskQueue.Empty()) {
+        _TaskQueue.Clear();
         ChangeTask(TASK_TYPE::RIDE);
         SetHorse();
-    }
-    if (_CurrentTask == TASK_TYPE::MOVE)
+    } else if (_CurrentTask == TASK_TYPE::MOVE) {
         if (const std::optional<Int3> next = tool->InputProcess()) return PlayerMove(*next);
+    }
     ChangeTask(TASK_TYPE::NONE);
     Start(_TaskCoroutine, IdleCoroutine());
 }
@@ -96,14 +96,14 @@ void MapToolPlayer::ChangeTask(TASK_TYPE Task) {
     if (_CurrentTask == TASK_TYPE::MOVE) {
         _ModelSocket->SetRun(false);
         _HorseModelSocket->SetRun(false);
-        SetAnimationSpeed(TaskPlaySpeed());
+        SetAnimationSpeed(1);
     } else if (_CurrentTask == TASK_TYPE::NONE && _TaskCoroutine) {
         Stop(_TaskCoroutine);
         _TaskCoroutine = nullptr;
         _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
     }
     _CurrentTask = Task;
-    if (Task == TASK_TYPE::MOVE) SetAnimationSpeed(_MoveAnimationSpeed * TaskPlaySpeed());
+    if (Task == TASK_TYPE::MOVE) SetAnimationSpeed(_MoveAnimationSpeed);
 }
 
 void MapToolPlayer::SetAnimationSpeed(float fspeed) {
@@ -136,7 +136,7 @@ Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
         socket->MoveDirection(ModelSocket::WayOf(step), rides ? MoveTime : TurnOnFoot);
     }
     if (IsDiagonal(step)) MoveTime *= DiagonalLength;
-    for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {
+    for (float time = 0; time < MoveTime; time += Clock::FrameTime() * TaskPlaySpeed()) {
         const float part = time / MoveTime;
         const Vector3 place = rides ? Character::OnRidingArc(start, end, _ModelSocket->Object().Forward(), part)
                                     : Vector3::Lerp(start, end, part);

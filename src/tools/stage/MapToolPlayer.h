@@ -2,9 +2,8 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 #include "engine/Math.h"
-
-#include <deque>
 
 class MapToolManager;
 class Model;
@@ -33,8 +32,7 @@ private:
     void ChangeTask(TASK_TYPE Task);
     void SetHorse(); // shows the horse if the figure rides, and otherwise takes it away
     void SetAnimationSpeed(float fspeed);
-    // Faster while more than one task waits: the horse's button was pressed that often during a step.
-    float TaskPlaySpeed() const { return _TaskQueue.size() > 1 ? 4 : 1; }
+    float TaskPlaySpeed() const { return _TaskQueue.Count() > 1 ? 4 : 1; } // a step hurries if more than one task waits
     Routine MoveCoroutine(Int3 MovePosition, float MoveTime);
     Routine IdleCoroutine();
 
@@ -43,8 +41,10 @@ private:
     bool _bHorse = false; // rides, or will ride as soon as the present step is over
     bool _CanRide = true;
     float _MoveAnimationSpeed = 1;
-    Int3 _CurrentTile;                // during a step already the tile to which it leads
-    std::deque<TASK_TYPE> _TaskQueue; // what waits for the end of a step: only rides, as a move begins at once
+    Int3 _CurrentTile; // during a step already the tile to which it leads
+    // A RIDE for each press of the horse's button that waits for the end of the step. Whether the figure then gets on
+    // or off, _bHorse tells.
+    List<TASK_TYPE> _TaskQueue;
     TASK_TYPE _CurrentTask{};
     RunningRoutine _TaskCoroutine;
 };

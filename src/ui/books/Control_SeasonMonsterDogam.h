@@ -4,7 +4,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/Forward.h"
 
 class ListItem_MonsterCon;
 class SeasonMonsterInfoCon;
@@ -15,8 +14,7 @@ struct stSeasonMonsterCollection;
 
 class Control_SeasonMonsterDogam : public Component {
 public:
-    static void ReceiveSeasonPacket(const SP_SEASON_MONSTER_COLLECTION& data); // works while the window is closed, too
-    static bool HasBadge();                                                    // whether a group has a new grade
+    static bool HasBadge(); // whether a group has a new grade
     static stSeasonMonsterCollection StateOf(int group);
 
     // The book calls these two when one of its tabs is pressed.
@@ -25,16 +23,12 @@ public:
     void SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row);
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& row);
     void SeasonMonsterUpdateRecieve(bool curRankup); // shows the new counts; curRankup: a group has a new grade
-    void RefreshSeasonBadge(); // sets the red dots of the season's main tab, and of its sub tabs if they are shown
+    List<int> SubTabsWithNews() const;               // the places of those with groups that have a new grade
 
     Ref<Text> _SeasonInfoText, _AllStatText;
     Ref<SceneObject> _AllStatCon, _NoStats, _EndSeasonBlocker;
     Ref<SeasonMonsterInfoCon> _MonsterInfoCon;
     List<int> _SeasonList; // the numbers of the seasons, the lowest first
-
-    // Groups with a new grade. They leave the first list when their row has shown it, and the second one when the
-    // player has looked at them.
-    inline static List<int> _rankupGroups, _badgeGroups;
 
     Control_SeasonMonsterDogam() : Component(Steps::None) {}
 

@@ -1,7 +1,6 @@
 #include "ui/books/NpcBookCon.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -94,15 +93,15 @@ void ListItem_NPCBook::ClickNpc() {
 // --- The stats for the levels
 
 struct BookStat {
-    std::string Name, Value = "0"; // without a name if there is no stat
+    std::string Name; // empty if there is no stat
+    int Value = 0;
 };
 // A stat has the same place at all levels of a monster, also where it isn't raised yet.
 static List<BookStat> StatsOf(const NpcBookInfo& info) {
-    const List<std::string> stats = Split(info.iAbllity, "/"), values = Split(info.iStat, "/");
     List<BookStat> found;
-    for (int i = 0; i < stats.Count() && i < values.Count(); ++i) {
-        const int stat = ParseNumberOr(stats[i], 0);
-        found.Add(stat == 0 ? BookStat() : BookStat{TextData_ItemInfo::GetItem_Stat(stat, ""), values[i]});
+    for (int i = 0; i < info.iAbllity.Count() && i < info.iStat.Count(); ++i) {
+        const int stat = info.iAbllity[i];
+        found.Add(stat == 0 ? BookStat() : BookStat{TextData_ItemInfo::GetItem_Stat(stat, ""), info.iStat[i]});
     }
     return found;
 }
@@ -115,7 +114,7 @@ void Control_BookAblilty::AbliltyOpen(int book) {
         std::string lines;
         if (info)
             for (const BookStat& stat : StatsOf(*info))
-                if (stat.Value != "0") lines += fmt::format("{} +{}\n", stat.Name, stat.Value);
+                if (stat.Value != 0) lines += fmt::format("{} +{}\n", stat.Name, stat.Value);
         Text_SearchLevel[i]->SetText(LevelText(FirstStep + i));
         Text_SearchCon[i]->SetText(Trim(lines));
         ShowPart(Obj_Reached[i], MonsterKills::LevelOf(*entry) >= FirstStep + i);
@@ -163,8 +162,8 @@ void Listitem_NpcBookInfo::ExplanationsSetting(const _TextData_NPCBookInfo& entr
         const BookStat present = gives.Has(i) ? gives[i] : BookStat(), following = will.Has(i) ? will[i] : BookStat();
         const std::string& name = present.Name.empty() ? following.Name : present.Name;
         Text_Stats[i]->SetText(name);
-        Text_CurStat[i]->SetText(name.empty() ? "" : present.Value);
-        Text_NextStat[i]->SetText(name.empty() ? "" : following.Value);
+        Text_CurStat[i]->SetText(name.empty() ? "" : std::to_string(present.Value));
+        Text_NextStat[i]->SetText(name.empty() ? "" : std::to_string(following.Value));
     }
 }
 void Listitem_NpcBookInfo::Button_State(bool canWarp) {

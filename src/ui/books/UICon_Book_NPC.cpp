@@ -48,7 +48,6 @@ void UICon_Book_NPC::Open() {
     ShowTabs();
     ShowPart(_SeasonDogam, false);
     ShowPart(KillBook, false);
-    _SeasonDogam->RefreshSeasonBadge();
     ShowPower();
     ClickMainTab(0);
     ShowPart(Go_StatCon->_BgEffect, false); // no glow while the window is just opening
@@ -182,20 +181,23 @@ void UICon_Book_NPC::SeasonTabNameSet(int season, const List<int>& subtabList, c
 void UICon_Book_NPC::ClickSubTab(int tab) {
     currentSubTab = tab;
     PaintTabs(Text_Area, Image_SubTabSelected, tab);
+    MonsterBook_BadgeCheck();
     if (ShowsSeason()) return _SeasonDogam->ClickSubTab(tab);
     if (!Groups().Has(tab)) return;
     iSubTab = Groups()[tab];
-    MonsterBook_BadgeCheck();
     TabNameSet();
     ShowGroupPanel();
     SetListOption();
 }
-void UICon_Book_NPC::InfoConActive(bool bActive) {
-    ShowPart(Go_StatCon, bActive);
-    ShowPart(Go_InfoCon, !bActive);
-    if (!bActive) return;
+void UICon_Book_NPC::ShowGroupPanel() {
+    ShowPart(Go_InfoCon, false);
+    ShowPart(Go_StatCon, true);
     UIManager::instance->Select_DogamItem(nullptr);
     Go_StatCon->Open(iSubTab);
+}
+void UICon_Book_NPC::InfoConActive() {
+    ShowPart(Go_StatCon, false);
+    ShowPart(Go_InfoCon, true);
 }
 
 // --- The list
@@ -240,7 +242,7 @@ void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
 }
 void UICon_Book_NPC::ShowMonster(int monster) {
     CurrentMonster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monster];
-    ShowMonsterPanel();
+    InfoConActive();
     Go_InfoCon->SetListItem_MonsterCon(monster);
     ShowPart(_CollectEff, false);
 }

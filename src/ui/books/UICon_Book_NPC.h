@@ -28,9 +28,6 @@ public:
     void ClickSubTab(int tab); // tab: the place of the sub tab, from 0
     void ButtonClickSubTab(int tab) { ClickSubTab(tab); }
     void SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList);
-    void ShowGroupPanel() { InfoConActive(true); }
-    void ShowMonsterPanel() { InfoConActive(false); }
-    void InfoConActive(bool bActive); // true shows the panel of the group, which isn't Go_InfoCon; see the two above
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     // Lists the monsters of the present group, without those that are done if the player has ticked that.
     void SetListOption();
@@ -70,7 +67,6 @@ public:
     int iSubTab = 0;                                            // the number of the group; its place is currentSubTab
     const _TextData_MonsterDogamInfo* CurrentMonster = nullptr; // the one that was chosen last
     List<_TextData_MonsterDogamInfo*> CurrentTabMonsters;       // those in the list
-    int _CurSeasonMaintabIdx = -1;                              // the tab of the season that is running
 
 private:
     const List<int>& Groups() const; // the groups of the present main tab
@@ -79,13 +75,16 @@ private:
     void ShowMonstersAround();
     void TabNameSet();
     void ShowMonster(int monster);
+    void ShowGroupPanel();
+    void InfoConActive();        // shows Go_InfoCon, the panel of a monster, in place of that of the group
     void ListAgain();            // refills the list, which keeps its position
     void ShowAgain(int monster); // shows the monster again after its counts have changed
     void ShowRewardOfMonster(int index);
     void ShowRewardOfGroup(int index);
-    void HideDots();
+    void RefreshSeasonBadge(); // shows the red dots for groups of the season
     void ShowBadges(int mainTab, int group);
 
-    int _seasonMaintabIdx = 0; // the first tab that belongs to a season
-    int currentSubTab = 0;     // the place of the present group among the sub tabs
+    int _seasonMaintabIdx = 0;     // the first tab that belongs to a season
+    int _CurSeasonMaintabIdx = -1; // the tab of the season that is running
+    int currentSubTab = 0;         // the place of the present group among the sub tabs
 };

@@ -63,9 +63,9 @@ static void TellReward(int kind, int item, int count, const RewardTexts& texts, 
     const std::string heading = GameMain::GetAutoTranslate(title), done = GameMain::GetAutoTranslate(subTitle),
                       told = whose.empty() ? done : whose + " " + done;
     if (money)
-        UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {}, *money, count);
+        UIManager::instance->ConfirmWin_Reward_AtOnce(heading, told, nullptr, {}, *money, count);
     else
-        UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {item, count});
+        UIManager::instance->ConfirmWin_Reward_AtOnce(heading, told, nullptr, {item, count});
 }
 
 void UICon_Book_NPC::ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer) {
@@ -103,13 +103,10 @@ void UICon_Book_NPC::ShowPower() {
 
 // --- Dots
 
-void UICon_Book_NPC::HideDots() {
-    for (int i = 0; i < MainTab_Badge.Count() && i < _seasonMaintabIdx; ++i) ShowPart(MainTab_Badge[i], false);
-    if (ShowsSeason()) return; // now the dots of the sub tabs belong to the season
-    for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
-}
 void UICon_Book_NPC::MonsterBook_BadgeCheck() {
-    HideDots();
+    for (const Ref<SceneObject>& badge : MainTab_Badge) ShowPart(badge, false);
+    for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);
+    RefreshSeasonBadge();
     ShowPart(Badge_KillBook, !MonsterKills::NewLevels.Empty());
     if (IsShown(KillBook)) KillBook->ShowAgain();
     const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
@@ -123,6 +120,13 @@ void UICon_Book_NPC::MonsterBook_BadgeCheck() {
         const auto monsters = book.GetEachMonstersFromSubTab(group);
         if (MonsterBookDues::IsGroupDue(monsters, isTaken)) ShowBadges(monsters.First()->iMainTab, group);
     }
+}
+void UICon_Book_NPC::RefreshSeasonBadge() {
+    if (!Control_SeasonMonsterDogam::HasBadge()) return;
+    if (MainTab_Badge.Has(_CurSeasonMaintabIdx)) ShowPart(MainTab_Badge[_CurSeasonMaintabIdx], true);
+    if (!ShowsSeason()) return;
+    for (int place : _SeasonDogam->SubTabsWithNews())
+        if (SubTab_Badge.Has(place)) ShowPart(SubTab_Badge[place], true);
 }
 void UICon_Book_NPC::ShowBadges(int mainTab, int group) {
     if (MainTab_Badge.Has(mainTab)) ShowPart(MainTab_Badge[mainTab], true);

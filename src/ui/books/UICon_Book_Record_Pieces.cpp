@@ -54,7 +54,8 @@ void UICon_Book_Record::PieceRegistered(const ChronicleBookData& record, uint32_
     }
     UpdateContentsPower();
 }
-// The server names a piece by its number within the record, from 1, or by its index in the table.
+// The server names a piece by its number within the record, from 1, or by its index in the table. The indices are
+// higher than any record has pieces, so neither is taken for the other.
 static int PlaceOfPiece(const List<int>& pieces, int told) {
     const int place = told - 1;
     return pieces.Has(place) ? place : pieces.IndexOf(told);

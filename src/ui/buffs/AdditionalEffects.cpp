@@ -61,6 +61,10 @@ std::string LinesOf() {
     return AdditionalEffects::Lines(Sum());
 }
 
+bool Never() {
+    return false;
+}
+
 bool IsInTable(enum_AddEffectType type) {
     return TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.Contains(ToInt(type));
 }
@@ -79,36 +83,38 @@ bool HoldsNow(const BonusOfToday& bonus) {
 // All kinds, in the order in which the buff window lists them.
 static const struct LastingEffect {
     enum_AddEffectType Type;
-    bool (*IsThere)();
+    bool (*IsThere)(); // whether the window lists it
     std::string (*Text)();
+    // Whether it lights the dots on the bar of buffs, for kinds that don't simply do so while they are listed: some
+    // need less for it, and others never do it.
+    bool (*LightsDots)() = nullptr;
 } lastingEffects[]{
-    {MunpaBuff, [] { return !OfClan().Empty(); }, LinesOf<OfClan>},
-    {EventBuff, IsTodaysBuffOn, OfToday},
+    {MunpaBuff, [] { return !OfClan().Empty(); }, LinesOf<OfClan>,
+     [] { return !Game().dicMunpaBuff.Empty() && HasOtherThanZero(Game()._Dic_MunpaBuffActive.Values()); }},
+    {EventBuff, IsTodaysBuffOn, OfToday, [] { return Game().dic_Event.Contains(enum_EventData::TodaysBuff); }},
     {ItemDogamBuff, [] { return !OfItemBook().Empty(); }, LinesOf<OfItemBook>},
     {ItemCollectionBuff, [] { return !Game().listSuJibAttain.Empty(); }, OfItemCollections},
     {TransformCollectionBuff, [] { return !Game().listTransform_SuJibAttain.Empty(); },
      LinesOf<OfTransformCollections>},
     {SinsuCollectionBuff, [] { return !Game().listSinSu_SuJibAttain.Empty(); }, LinesOf<OfGuardianCollections>},
-    {MapaeBuff, [] { return HasOtherThanZero(Game().listMapae_RegistData); }, LinesOf<OfTablets>},
+    {MapaeBuff, [] { return HasOtherThanZero(Game().listMapae_RegistData); }, LinesOf<OfTablets>,
+     [] { return !Game().dicMapae_HoldData.Empty(); }},
     {MapaeCollectionBuff, HasTabletCollection, LinesOf<OfTabletCollections>},
-    {ZodiacBuff, [] { return HasOtherThanZero(Game().List_Zodiac_RegistData); }, LinesOf<OfZodiacStones>},
-    {GemBuff, [] { return !OfGems().empty(); }, OfGems},
+    {ZodiacBuff, [] { return HasOtherThanZero(Game().List_Zodiac_RegistData); }, LinesOf<OfZodiacStones>, Never},
+    {GemBuff, [] { return !OfGems().empty(); }, OfGems, Never},
     {RelicBuff, [] { return !Game().dicRelicParts_HoldData.Empty(); }, LinesOf<OfRelics>},
     {SoulfireBuff, HasSoulFire, LinesOf<OfSoulFires>},
     {FortuneBuff, [] { return Game()._bFortuneConfirm; }, LinesOf<OfFortune>},
-    {RecordBuff, HasRecord, LinesOf<OfRecords>},
-    {ZodiacSoltBuff, [] { return HasOtherThanZero(Game().Zodiac_SlotData); }, LinesOf<OfZodiacSlots>},
-    {GuildArmoryBuff, HasClanArmory, OfClanArmory},
-    {MeditationBUff, [] { return HasOtherThanZero(Game().Dic_MeditationStep.Values()); }, LinesOf<OfMeditation>},
+    {RecordBuff, HasRecord, LinesOf<OfRecords>, Never},
+    {ZodiacSoltBuff, [] { return HasOtherThanZero(Game().Zodiac_SlotData); }, LinesOf<OfZodiacSlots>, Never},
+    {GuildArmoryBuff, HasClanArmory, OfClanArmory, Never},
+    {MeditationBUff, [] { return HasOtherThanZero(Game().Dic_MeditationStep.Values()); }, LinesOf<OfMeditation>, Never},
 };
 
-static bool IsActive(const LastingEffect& effect) {
-    return IsInTable(effect.Type) && effect.IsThere();
-}
 List<enum_AddEffectType> Active() {
     List<enum_AddEffectType> active;
     for (const LastingEffect& effect : lastingEffects)
-        if (IsActive(effect)) active.Add(effect.Type);
+        if (IsInTable(effect.Type) && effect.IsThere()) active.Add(effect.Type);
     return active;
 }
 std::string Describe(enum_AddEffectType type) {
@@ -116,21 +122,11 @@ std::string Describe(enum_AddEffectType type) {
     return effect != std::end(lastingEffects) ? effect->Text() : "";
 }
 
-// The dots don't follow Active. They also appear for a clan buff without a level, for today's bonus outside its
-// hours, and for tablets that are in no slot; and the sources that aren't named here never light them.
 bool IsAnyHeld() {
-    const GameMain& game = Game();
-    if (ComesFromAnySkill()) return true;
-    if (IsInTable(MunpaBuff) && !game.dicMunpaBuff.Empty() && HasOtherThanZero(game._Dic_MunpaBuffActive.Values()))
-        return true;
-    if (IsInTable(EventBuff) && game.dic_Event.Contains(enum_EventData::TodaysBuff)) return true;
-    if (IsInTable(MapaeBuff) && !game.dicMapae_HoldData.Empty()) return true;
-    static constexpr std::array others{ItemDogamBuff,       ItemCollectionBuff,  TransformCollectionBuff,
-                                       SinsuCollectionBuff, MapaeCollectionBuff, RelicBuff,
-                                       SoulfireBuff,        FortuneBuff};
-    return std::ranges::any_of(lastingEffects, [](const LastingEffect& effect) {
-        return std::ranges::find(others, effect.Type) != others.end() && IsActive(effect);
-    });
+    const auto lightsDots = [](const LastingEffect& effect) {
+        return IsInTable(effect.Type) && (effect.LightsDots ? effect.LightsDots() : effect.IsThere());
+    };
+    return ComesFromAnySkill() || std::ranges::any_of(lastingEffects, lightsDots);
 }
 
 bool ComesFrom(const SkillData& skill) {

@@ -91,7 +91,8 @@ void UICon_Buff::ListWhatHarms(const Ref<PC>& own) {
     if (own) {
         for (const auto& buff : own->dicApplyBuff.Values())
             if (buff && !buff->Helps()) SetBuffListItem(buff);
-        for (const int state : own->dicApplySpecialSkill.Keys()) SetBuffListItem(state);
+        for (const auto& state : own->dicApplySpecialSkill.Values())
+            if (state->bHasBuff()) SetBuffListItem(state);
     }
     const auto& wanted = Game()._PlayData->_VillainDebuff;
     if (wanted->bHasBuff()) ShowTimed(RowOf(dicListItem_Buff, OfWanted), wanted);
@@ -152,15 +153,7 @@ void UICon_Buff::OnBuff_ListItemChange() {
 void UICon_Buff::SetBuffListItem(const std::shared_ptr<IBuff_Base>& record) {
     if (!record->bHasBuff())
         return Log::Error("UICon_Buff - AddBuffListItem Error : Not Contains BuffIndex : {}", record->GetName());
-    if (BuffUITab_ == (record->Helps() ? BuffUITab::Buff : BuffUITab::Debuff))
-        RowOf(dicListItem_Buff, record->i32Index())->SetListItem(record);
-    OnBuff_ListItemChange();
-}
-void UICon_Buff::SetBuffListItem(int sid) {
-    const Ref<PC> own = OwnCharacter();
-    if (const auto buff = own ? own->dicApplyBuff.Get(sid) : nullptr) return SetBuffListItem(buff);
-    const auto state = own ? own->dicApplySpecialSkill.Get(sid) : nullptr;
-    if (state && state->bHasBuff()) SetBuffListItem(state);
+    RowOf(dicListItem_Buff, record->i32Index())->SetListItem(record);
 }
 void UICon_Buff::RemoveBuffListItem(int sid) {
     ShowPart(dicListItem_Buff.Get(sid), false);
@@ -174,16 +167,15 @@ void UICon_Buff::RemoveItemListItem(int item) {
 static Ref<UICon_Buff> OpenWindow() {
     return UIManager::instance ? Opened<UICon_Buff>(Kind::UICon_Buff) : nullptr;
 }
+static void ListWhatHasCome(int) {
+    if (const auto window = OpenWindow()) window->ReSet();
+}
 static const int listFollows[] = {
-    FieldNews::OwnBuffCame.Add([](int buff) {
-        if (const auto window = OpenWindow()) window->SetBuffListItem(buff);
-    }),
+    FieldNews::OwnBuffCame.Add(ListWhatHasCome),
+    FieldNews::OwnItemWorks.Add(ListWhatHasCome),
+    // What ends still counts while these are told, so ReSet would list it again.
     FieldNews::OwnBuffGoes.Add([](int buff) {
         if (const auto window = OpenWindow()) window->RemoveBuffListItem(buff);
-    }),
-    FieldNews::OwnItemWorks.Add([](int) {
-        const auto window = OpenWindow();
-        if (window && window->BuffUITab_ == BuffUITab::ShortenedPart) window->ReSet();
     }),
     FieldNews::OwnItemEnds.Add([](int item) {
         if (const auto window = OpenWindow()) window->RemoveItemListItem(item);

@@ -21,10 +21,7 @@ public:
     void ClickMainTab(int tab); // a BuffUITab
     void ReSet();               // refills the present tab; the details stay open
 
-    // --- Called when the player's character gets or loses a buff or debuff
-    void SetBuffListItem(const std::shared_ptr<IBuff_Base>& record);
-    void SetBuffListItem(int sid); // sid: a buff or state of the player's character
-    void RemoveBuffListItem(int sid);
+    void RemoveBuffListItem(int sid);  // a buff or state of the player's character ends
     void RemoveItemListItem(int item); // the effect of an item ends
 
     void BuffDetialInfo(const ListItem_Buff& row); // the row was pressed: puts a frame around it and shows its details
@@ -46,6 +43,7 @@ private:
     using Rows = Dictionary<int, Ref<ListItem_Buff>>;
     Ref<ListItem_Buff> RowOf(Rows& rows, int key);
     Ref<ListItem_Buff> InstatiateListItem_Buff();
+    void SetBuffListItem(const std::shared_ptr<IBuff_Base>& record);
     void ShowTimed(const Ref<ListItem_Buff>& row, const std::shared_ptr<IBuff_Base>& record);
     // own: null if no character is on the map; then only effects are listed that don't need one
     void ListWhatHelps(const Ref<PC>& own);

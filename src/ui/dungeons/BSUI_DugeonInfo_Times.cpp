@@ -6,7 +6,9 @@
 #include "game/rules/PlaceEnd.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Castles.h"
 #include "protocol/enums/Dungeons.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
@@ -48,6 +50,13 @@ void BSUI_DugeonInfo::ShowDungeonTime() {
 }
 bool BSUI_DugeonInfo::HasTimeLeft() {
     return Left(EndOfPlace(enum_MapType::SpecialDungeon)) != 0;
+}
+// Daily dungeons share this kind of map, but have their own time and their own way out.
+void BSUI_DugeonInfo::ShowTimeDungeon() {
+    const bool isDaily = TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Contains(Game().dungeonCurID);
+    DungeonType = isDaily ? Enum_DungeonType::Daily : Enum_DungeonType::Dungeon;
+    if (isDaily) return MapCheck_Daliy();
+    if (KnowsDungeon()) SetDungeonTime();
 }
 void BSUI_DugeonInfo::SetDungeonTime() {
     AllOffDungeonCon();
@@ -104,12 +113,23 @@ void BSUI_DugeonInfo::TimeOff() {
     CancelDelayed("TimeDungeonOut");
     After("TimeDungeonOut", SecondsToGoOut);
 }
+void BSUI_DugeonInfo::AskForTimeDungeon() {
+    if (DungeonType == Enum_DungeonType::Daily)
+        AskWhether(Words("UI.DUNGEON.OUT.MSG.2"), [this] { ConfirmDailyOut(); });
+    else
+        Ask(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);
+}
 void BSUI_DugeonInfo::MunpaDungeonTimeOff() {
     EndTimer("MunpaDungeonTimeProcess", Text_BasicTime);
     Dash(Text_ChargeTime);
 }
+void BSUI_DugeonInfo::MunpaDungeonOut() {
+    CancelDelayed("MunpaDungeonTimeProcess");
+    Game().networkMain->SendCastleDungeonEnter(0, 0, CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER::Leaves);
+}
 
 // --- The daily dungeon
+
 void BSUI_DugeonInfo::MapCheck_Daliy() {
     Begin({BasicTimeCon});
     Write(Text_BasicTime, "-");
@@ -135,4 +155,11 @@ void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
 }
 void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
     CancelDelayed("IE_DungeonTimeProcess_Daily");
+}
+void BSUI_DugeonInfo::ConfirmDailyOut() {
+    Ask(Words("UI.DUNGEON.OUT.MSG.4"), &BSUI_DugeonInfo::PlayerDungeonOut_Daily);
+}
+void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
+    TimeDungeonOutResult_Daily();
+    Game().networkMain->Daily_Dungeon_Out();
 }

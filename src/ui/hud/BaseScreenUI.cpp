@@ -271,7 +271,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     SetSkillText();
     SceneCameras::PostProcess_Change(game.mainQuest && IsBeforeTutorialEnd(game.mainQuest->iQuestIndex));
     InvenWeight_DisPlay();
-    game.iMunpaInfoClass = game.munpa_Class;
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load();

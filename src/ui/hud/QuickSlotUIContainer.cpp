@@ -51,6 +51,10 @@ Ref<UICon_Mugong_New> SkillWindow() {
 }
 } // namespace
 
+static const bool commonBarFollows = News::Hears(Refresh::CoolDowns, [] {
+    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_)) bar->SetCool();
+});
+
 // The slots lie on several pages; the list has them in the order of their numbers.
 void QuickSlotUIContainer::Created() {
     if (QuickSlotBtn.Empty()) QuickSlotBtn = Object().GetComponentsInChildren<::QuickSlotBtn>(true);

@@ -158,6 +158,8 @@ void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
             game.monsterDogamGroupInfo.Add(group, OwnDetail::IsGroupPaid.In(word) != 0);
     }
     game._seasonMonsterCollections.Clear();
+    game._rankupGroups.Clear();
+    game._badgeGroups.Clear();
     MonsterKills::Forget();
     WebRankings::Forget();
     game.monsterProgress.Clear();

@@ -47,7 +47,7 @@ TEST_F(KillBookTest, AStatMayBeginAtALaterLevel) {
     Open();
     ASSERT_TRUE(Tap(book->Badge_KillBook->Parent()));
     _TextData_NPCBookInfo entry = *TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo[Hare];
-    entry.dic_NpcBookInfo[FirstStep].iStat = "0/5";
+    entry.dic_NpcBookInfo[FirstStep].iStat = {0, 5};
     Listitem_NpcBookInfo& hare = *book->KillBook->InfoCon;
     hare.NpcInfoSetting(entry);
     EXPECT_EQ(hare.Text_NextStat[0]->GetText() + "/" + hare.Text_NextStat[1]->GetText(), "0/5");

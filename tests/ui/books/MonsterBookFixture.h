@@ -22,8 +22,8 @@ protected:
         Game().monsterDogamGroupInfo = {};
         // Groups on the three tabs, whose numbers begin at 0, 50 and 100. None has paid its reward yet.
         for (int group : {0, 1, 2, 50, 51, 100}) Game().monsterDogamGroupInfo.Add(group, false);
-        Control_SeasonMonsterDogam::_rankupGroups.Clear();
-        Control_SeasonMonsterDogam::_badgeGroups.Clear();
+        Game()._rankupGroups.Clear();
+        Game()._badgeGroups.Clear();
     }
     static _TextData_MonsterDogamInfo& Monster(int row) {
         return *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[row];

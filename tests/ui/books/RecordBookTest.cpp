@@ -6,6 +6,8 @@
 #include "engine/ui/Text.h"
 #include "game/records/Growth.h"
 #include "protocol/Collections.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_RecordPiece.h"
 #include "ui/books/ListItem_RecordBookPiece.h"
 #include "ui/books/UICon_Book_Record.h"
 #include "ui/books/UICon_ConfirmWin_RecordOptionProb.h"
@@ -168,6 +170,12 @@ TEST_F(RecordBookTest, LongRecordsHavePages) {
     EXPECT_EQ(book->_RecordPieceInfo->IPieceIdx(), RowOf(MountainPass, 3));
     book->UpdatePiece(RowOf(MountainPass, 16)); // a piece can also be named by its number in the table
     EXPECT_EQ(book->_RecordPieceInfo->IPieceIdx(), RowOf(MountainPass, 16));
+}
+
+TEST_F(RecordBookTest, NoIndexOfAPieceIsTakenForItsPlace) {
+    const int places = SP_CHRONICLE_REGIST()._dwChronicleList.uiOptionIndex.Count();
+    for (const auto& [index, piece] : TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo)
+        EXPECT_GT(index, places);
 }
 
 TEST_F(RecordBookTest, AWholeRecordGivesItsRewardOnce) {

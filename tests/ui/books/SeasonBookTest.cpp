@@ -54,9 +54,17 @@ TEST_F(SeasonBookTest, AGroupThatHasRisenIsMarkedUntilItIsRead) {
     EXPECT_NE(season->_MonsterInfoCon->_MonsterInfoText->GetText().find("[도감 단계]: 3"), text.npos);
     auto next = Season(1, 1);
     for (auto& state : next._stSeasonMonsterCollection) state._ui16Season = 2;
-    Control_SeasonMonsterDogam::_badgeGroups.Clear();
+    Game()._badgeGroups.Clear();
     Arrives(next);
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge()) << "another season begins anew";
+}
+
+TEST_F(SeasonBookTest, DotsOfOtherTabsDontStayOnASeasonThatIsOver) {
+    Complete(Hare, false);
+    Open();
+    EXPECT_TRUE(IsShown(book->SubTab_Badge[0]));
+    book->ClickMainTab(SeasonTab);
+    EXPECT_FALSE(IsShown(book->SubTab_Badge[0]));
 }
 
 // The window adds up the items that all grades give.

@@ -68,7 +68,7 @@ TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
     EXPECT_TRUE(HasToast("UI.Event.NpcContributionEventCon.GetRewardState"));
     ASSERT_TRUE(Tap(ObjectOf(rowOf(2))));
     ExpectClaim(EventClaim::NPCContributionEvent, 2, list._ContributionEventData.uEUnique);
-    Answer(EventClaim::NPCContributionEvent, 2);
+    Answer(EventAnswer::NPCContributionEvent, 2);
     EXPECT_TRUE(IsShown(rowOf(2)->Img_Complete[0]));
 }
 
@@ -117,7 +117,7 @@ TEST_F(CommonHuntTest, PlacesOfTheHuntAreClaimedAfterIt) {
 
     ASSERT_NO_FATAL_FAILURE(pressOwnPlace(now - 10));
     ExpectClaim(EventClaim::NPCContributionEvent, Shared, list._ContributionEventData.uEUnique);
-    Answer(EventClaim::NPCContributionEvent, Shared);
+    Answer(EventAnswer::NPCContributionEvent, Shared);
     EXPECT_TRUE(IsShown(own()->Obj_Complete));
     EXPECT_EQ(int(Game()._List_Event_NpnContibution_UserHuntRank[0].stReward.i32RewardState), HuntReward::Open);
 

@@ -53,8 +53,8 @@ enum_CostType MoneyFor(const OlderPrice& price) { // Null for items and Dangun
 int64_t HeldFor(const OlderPrice& price) {
     if (price.myCoin) return *price.myCoin;
     switch (price.Kind) {
-    case CostType::MarkOfHonor: return Game().CountToSpend(ToInt(MainItemIndex::MarkOfHonor));
-    case CostType::MarkOfTraining: return Game().CountToSpend(ToInt(MainItemIndex::MarkOfTraining));
+    case CostType::MarkOfHonor: return Game().GetMainItemInvenCnt_AmountItem(MainItemIndex::MarkOfHonor);
+    case CostType::MarkOfTraining: return Game().GetMainItemInvenCnt_AmountItem(MainItemIndex::MarkOfTraining);
     case CostType::Dangun: return Game().dangun;
     default: return UIManager::instance->GetValueOfPriceType(MoneyFor(price));
     }
