@@ -88,6 +88,11 @@ int GameMain::Tendency() const {
     return pc ? pc->tendecy : 0;
 }
 
+int GameMain::munpa_Class() const {
+    Ref<PC> pc = _FieldObjectManage->GetMyPC();
+    return pc && pc->munpaInfo ? pc->munpaInfo->iClass : 0;
+}
+
 bool GameMain::bPkMode() const {
     Ref<PC> pc = _FieldObjectManage->GetMyPC();
     return pc && pc->IsPkOn;

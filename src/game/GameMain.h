@@ -77,7 +77,8 @@ public:
     int cashEnchantMax() const;             // the same for equipment of the cash shop
     int MAX_UPGRADE_PROTECTE_LIMIT() const; // from this step on, charms can't protect the equipment
     // Values of the own character. Without a character the getters return 0 or false, and the setters do nothing.
-    int Tendency() const; // the grade, see PkGrades; his points are PlayData::tendency
+    int Tendency() const;    // the grade, see PkGrades; his points are PlayData::tendency
+    int munpa_Class() const; // the rank in his clan, a MunpaMemberClass
     bool bPkMode() const;
     void SetPkMode(bool on);
     bool bLifeAction() const;

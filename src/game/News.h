@@ -15,6 +15,7 @@ enum class Refresh {
     Items,
     Skills,    // levels or other values of the known skills, or one of them was lost
     SkillList, // the same, but open lists of skills have to be made anew, such as for a new skill
+    CoolDowns, // how long the player has to wait until he can use skills and items again
     Stats,     // the own character's stats, points and fame
     Level,     // the own character's level, and what depends on it
     Life,      // the own character's life, shield and energy

@@ -6,7 +6,6 @@
 #include "engine/world/TileGrid.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "map/MapContainer.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
@@ -40,8 +39,8 @@ MapControl::MapControl() : Component(Steps::None) {
 }
 
 Ref<MapControl> MapControl::Loaded() {
-    const Ref<MapContainer> container = GameMain::Instance ? Game()._MapContainer : nullptr;
-    return container && container->_MapInfoControl ? container->_MapInfoControl->_MapControl : nullptr;
+    const Ref<MapInfoControl> map = MapInfoControl::Loaded();
+    return map ? map->_MapControl : nullptr;
 }
 
 Vector3 MapControl::CelltoWorld(const Int3& Pos) const {
@@ -108,8 +107,7 @@ void MapControl::MoveFail(const Int3& CurrentPos) {
 void MapControl::ListObjects(const Int3& pos) {
     const Int3 own = GameMain::ComputeCurrentMapObjectPos(pos);
     const Int3 side = GameMain::OuterSideOf(_ClientQuadrant);
-    _OnObjectList.Clear();
-    for (const Int3& to : {Int3(), Int3(side.X, 0), Int3(0, side.Y), side}) AddBeside(_OnObjectList, own, to.X, to.Y);
+    _OnObjectList = GameMain::BlocksAround(pos);
     // These four blocks and all blocks around them.
     _LoadObjectList.Clear();
     for (int row = std::min(side.Y, 0) - 1; row <= std::max(side.Y, 0) + 1; ++row)

@@ -23,6 +23,10 @@ COMPONENT(MapInfoControl, Component, FIELDS(_MapContainer, _ObjectContainer), AC
 COMPONENT(MapObjControl, Component, FIELDS(fCheckDistance), ACTIONS(SetMapObj))
 COMPONENT(MapContainer, Component, FIELDS(_MapInfoControl), ACTIONS())
 
+Ref<MapInfoControl> MapInfoControl::Loaded() {
+    return GameMain::Instance && Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
+}
+
 void MapInfoControl::EnterMap(const Int3& tile) {
     MapObjectAllOff();
     if (_MapControl) _MapControl->EnterMap(tile);
@@ -95,7 +99,7 @@ void MapInfoControl::PartIsThere(int num) {
     Game().DownloadMapCheck(Game().list_ActiveMaps.Contains(num) ? 1 : 0); // the player may already be somewhere else
 }
 
-// --- Whether everything is loaded
+// --- Whether everything is loaded. FieldMap_Loading.cpp tells what else finds that out
 
 void MapInfoControl::Check_Map_Load() {
     if (bCheck) return;

@@ -22,9 +22,11 @@ public:
     // _MapControl shows the ground.
     List<Ref<SceneObject>> _TerrainObject =
         List<Ref<SceneObject>>::Sized(MapObject::BlocksAcross * MapObject::BlocksAcross);
-    // The map is completely loaded, and the player may enter. False from ReceiveMapLoad and EnterMap on. Who sets it
-    // stands in FieldMap_Blocks.cpp.
+    // The map is completely loaded, and the player may enter. False from ReceiveMapLoad and EnterMap on; who sets it
+    // stands in game/rules/FieldMap_Loading.cpp.
     bool bCheck = false;
+
+    static Ref<MapInfoControl> Loaded(); // that of the map that the player is on; null if there is none
 
     // Shows what is around this tile; until that is there, the map counts as not loaded.
     void EnterMap(const Int3& tile);

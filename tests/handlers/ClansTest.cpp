@@ -23,7 +23,7 @@ TEST_F(ClansTest, ANewRankHoldsInTheWindowsToo) {
     promoted.uUnique = me->unique;
     promoted._Munpa_Info = Answer(0)._Munpa_Info; // an elder
     process->ReceiveMunpaAppear(promoted);
-    EXPECT_EQ(Game().munpa_Class, ToInt(MunpaMemberClass::Elder));
+    EXPECT_EQ(Game().munpa_Class(), ToInt(MunpaMemberClass::Elder));
 }
 
 TEST_F(ClansTest, WhoIsExpelledHasNone) {
@@ -56,17 +56,18 @@ TEST_F(ClansTest, WhoIsInNoneAfterAllHearsSo) {
     process->ReceiveMunpaInfo(info);
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 0U);
     EXPECT_EQ(MyMunpaData().name, "");
-    EXPECT_EQ(Game().munpa_Class, ToInt(MunpaMemberClass::Member));
+    EXPECT_EQ(Game().munpa_Class(), ToInt(MunpaMemberClass::Member));
 }
 
 TEST_F(ClansTest, TheOwnRankAndItsMoneyAreTold) {
+    process->ReceiveMunpa(Answer(ClanAction::Joined));
     constexpr int64_t Coins = 5'000'000'000;
     SP_Munpa_Info info;
     info.uMunpaInfo2 = SP_Munpa_Info::OwnRank.Of(ToInt(MunpaMemberClass::Elder));
     info.uMunpaCoin = Coins;
     process->ReceiveMunpaInfo(info);
     EXPECT_EQ(Game().munpa_Level, 1);
-    EXPECT_EQ(Game().munpa_Class, ToInt(MunpaMemberClass::Elder));
+    EXPECT_EQ(Game().munpa_Class(), ToInt(MunpaMemberClass::Elder));
     EXPECT_EQ(Game().munpa_Coin, Coins);
 }
 

@@ -2,6 +2,7 @@
 #include "tables/BuffRow.h"
 #include "tables/OwnCharacterTest.h"
 
+#include "GivenStats.h"
 #include "engine/TextTools.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
@@ -115,7 +116,7 @@ TEST_F(SkillTablesTest, OwnSkillsComeFirstAndOthersCantBeLearned) {
     constexpr int Learned = 1'000'000'000, OfOwnClass = 100'000'000, OfGradeTwo = 70'000'000;
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->GetSortScore(), Learned + OfOwnClass + OfGradeTwo + Slash);
     EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->GetSortScore(), OfGradeTwo + Shot);
-    Game()._PlayData->_Stat._i32DecreaseConsumMp = 50;
+    GivenStats::DecreaseConsumMp() = 50;
     EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->NeedMP(), 0);
 }
 

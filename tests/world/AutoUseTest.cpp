@@ -1,6 +1,7 @@
 // Skills and potions that are used automatically.
 #include "world/ControlTest.h"
 
+#include "GivenStats.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
@@ -175,8 +176,7 @@ TEST_F(AutoUseTest, WhatHealsByItselfWaitsForWounds) {
     using enum SkillTarget;
     EnterMap();
     own->_Job = JOB_TYPE::DOCTOR;
-    Stat& most = Game()._PlayData->_Stat;
-    most._i64Hp = most._i64Mp = 100;
+    GivenStats::MaxHp() = GivenStats::MaxMp() = 100;
     JoinParty(*Stranger(Companion, 102, 100));
     const struct {
         const char* When;
@@ -217,7 +217,7 @@ TEST_F(AutoUseTest, PotionsAreDrunkBelowTheChosenPart) {
     Game().mainHpIndex = Thing;
     Settings::Convenience_HpPotionAutoUse.Write(true);
     Settings::Convenience_HpPotionPercent.Write(AsHighAsItsBitsGo);
-    Game()._PlayData->_Stat._i64Hp = 1000;
+    GivenStats::MaxHp() = 1000;
     own->currentHP = 509;
     automatic->AutoStart();
     EXPECT_EQ(automatic->MainHpItemUnique, InBag);
@@ -237,7 +237,7 @@ TEST_F(AutoUseTest, WhoIsStunnedIsNotToldThatHeCannotDrink) {
     Game().mainHpIndex = Thing;
     Settings::Convenience_HpPotionAutoUse.Write(true);
     Settings::Convenience_HpPotionPercent.Write(50);
-    Game()._PlayData->_Stat._i64Hp = 1000;
+    GivenStats::MaxHp() = 1000;
     own->currentHP = 100;
     automatic->AutoStart();
     for (const STUN state : {STUN::STUN, STUN::NONE}) {
@@ -250,7 +250,7 @@ TEST_F(AutoUseTest, WhoIsStunnedIsNotToldThatHeCannotDrink) {
 
 TEST_F(AutoUseTest, WhoDrinksHisLastPotionIsTold) {
     Game().mainHpIndex = Thing;
-    Game()._PlayData->_Stat._i64Hp = own->currentHP = 1000;
+    GivenStats::MaxHp() = own->currentHP = 1000;
     ShowMessages();
     item.strItem_Name = "탕약";
     const auto timesTold = [&] {
@@ -277,7 +277,7 @@ TEST_F(AutoUseTest, EnergyDoesNotRunOutWithoutAWord) {
     LearnAttacks(skills);
     PutIntoBag(20);
     Game().mainMpIndex = Thing;
-    Game()._PlayData->_Stat._i64Mp = 100;
+    GivenStats::MaxMp() = 100;
     ShowMessages();
     const auto isTold = [] { return IsTold(GameMain::GetTranslationFile("UI.ENERGY.EMPTY_AUTO_OFF")); };
     automatic->AutoStart();

@@ -1,6 +1,7 @@
 // How players, NPCs, pets and loot appear to others: their plates, bars, marks and mounts.
 #include "FieldTest.h"
 
+#include "GivenStats.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -210,7 +211,7 @@ TEST_F(FieldLifeTest, PicturesOfOperatorsHideTheOwnPlate) {
 TEST_F(FieldLifeTest, LifeAndShieldShareTheBar) {
     auto player = MakePlayer("나", CharacterType::YOU);
     Game()._FieldObjectManage->myPC = player;
-    Game()._PlayData->_Stat._i64Hp = 100;
+    GivenStats::MaxHp() = 100;
     player->currentHP = 80;
     player->currentShield = 50;
     player->SetHp();

@@ -46,7 +46,7 @@ bool IsWishedWeapon(int item) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     const bool isWeapon = row && ClassOfItem(ItemDetailType{row->iItem_DetailType}) == ItemClassType::Weapon;
     if (!isWeapon || !row->IsEquipment() || !Game().CheckJobBit_New(row->iItem_Job)) return false;
-    const auto now = Game().inventoryItems_New.Get(Game().CheckEquipItem(ItemEquipPos_New::ITEM_POS_WEAPON));
+    const auto now = Game().inventoryItems_New.Get(Game().WornAt(ItemEquipPos_New::ITEM_POS_WEAPON));
     return !now || IsStrongerAtSameStep(item, UsualQuality, *now);
 }
 
@@ -76,7 +76,7 @@ static const _TextData_ItemInfo_New* RowToWear(int index) {
 bool IsWorthWearing(const ItemLiveData_New& item) {
     const _TextData_ItemInfo_New* own = RowToWear(item.index);
     if (!own) return false;
-    if (const uint64_t worn = Game().CheckEquipItem(ItemEquipPos_New{own->iItem_EquipLoc})) {
+    if (const uint64_t worn = Game().WornAt(ItemEquipPos_New{own->iItem_EquipLoc})) {
         const auto now = Game().inventoryItems_New.Get(worn);
         return now && IsBetterToWear(item, *now);
     }

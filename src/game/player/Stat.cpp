@@ -33,6 +33,8 @@ void Stat::ReadParts(const BalanceInfo& balance) {
         {&Stat::_i32BonusChaPoint, BONUS_CHA},
         {&Stat::_i32IncreaseWeight, INCREASE_WEIGHT},
         {&Stat::_i32DecreaseConsumMp, DECREASE_CONSUM_MP},
+        {&Stat::_i32IncreaseHpRecovery, INCREASE_HP_RECOVERY},
+        {&Stat::_i32IncreaseMpRecovery, INCREASE_MP_RECOVERY},
         {&Stat::_i32Add_Bonus_SkillPoint, ADD_BONUS_SKILL_POINT},
     };
     for (const auto& [field, part] : parts) this->*field = balance._i32PartsArray[static_cast<int>(part)];
@@ -46,6 +48,21 @@ void Stat::ReadParts(const BalanceInfo& balance) {
         {&Stat::_i16SkillAttackRangeOffset, Part16::OFFSET_SKILL_ATTACK_RANGE},
     };
     for (const auto& [field, part] : rates) this->*field = balance._i16PartsArray[static_cast<int>(part)];
+}
+
+int Stat::GetBonusPoint(CHARACTER_STAT stat) const {
+    switch (stat) {
+    case CHARACTER_STAT::STR: return _i32BonusStrPoint;
+    case CHARACTER_STAT::DEX: return _i32BonusDexPoint;
+    case CHARACTER_STAT::INT: return _i32BonusIntPoint;
+    case CHARACTER_STAT::CON: return _i32BonusConPoint;
+    case CHARACTER_STAT::WIS: return _i32BonusWisPoint;
+    case CHARACTER_STAT::CHA: return _i32BonusChaPoint;
+    default: return 0;
+    }
+}
+void Stat::SpendSkillPoints(int count) {
+    _i32BonusSkillPoint = std::max(_i32BonusSkillPoint - count, 0);
 }
 
 int64_t Stat::GetStat64(BALANCE_POWER_PARTS64 stat) const {

@@ -18,47 +18,58 @@ public:
     // The arguments: the combat power before the change, and whether equipment is just being exchanged.
     static Handlers<int, bool> PowerCame;
 
-    // --- For windows that list stats: a stat by its number in the server's message; 0 for a number that doesn't exist.
+    // --- Stats that hold at once
+    int64_t MaxHp() const { return _i64Hp; }
+    int64_t MaxMp() const { return _i64Mp; }
+    int PlayerStat(CHARACTER_STAT stat) const { return _PlayerStat.Get(stat); } // one of the six base stats
+    // What is added to it beside the player's points; the character window shows it behind the stat.
+    int GetBonusPoint(CHARACTER_STAT stat) const;
+    int AtkSpeed() const { return _i32AtkSpeed; }                     // in per cent
+    int IncreaseWeight() const { return _i32IncreaseWeight; }         // how much more the character can carry
+    int DecreaseConsumMp() const { return _i32DecreaseConsumMp; }     // how much less energy a skill costs
+    int IncreaseHpRecovery() const { return _i32IncreaseHpRecovery; } // how much more life potions bring
+    int IncreaseMpRecovery() const { return _i32IncreaseMpRecovery; } // how much more energy
+    // In percent: how much more coins and experience he gets, and how much less a warp costs.
+    int IncreaseGetCoin() const { return _i16IncreaseGetCoin_Per; }
+    int IncreaseGetExp() const { return _i16IncreaseGetExp_Per; }
+    int DecreaseWarpCost() const { return _i16DecreaseWarpCost_Per; }
+    // How much further he reaches, in tiles.
+    int NormalAttackRangeOffset() const { return _i16NormalAttackRangeOffset; }
+    int SkillAttackRangeOffset() const { return _i16SkillAttackRangeOffset; }
+
+    // --- Points for stats and skills
+    int BonusStatPoint() const { return _i32BonusStatPoint; } // not spent yet
+    // Enough unspent points to remind the player of them.
+    bool HasManyPoints() const { return _i32BonusStatPoint >= 15; }
+    int BonusSkillPoint() const { return _i32BonusSkillPoint; } // not spent yet
+    void SpendSkillPoints(int count); // for skills of which the server tells the remaining points only later
+    int AddBonusSkillPoint() const { return _i32Add_Bonus_SkillPoint; } // gained beside those of levels
+
+    // --- For lists of all stats: a stat by its number in the server's message; 0 for a number that doesn't exist.
     // While equipment is being exchanged, those of 32 bits keep their old values, so that the moment between two pieces
     // isn't shown.
     int64_t GetStat64(BALANCE_POWER_PARTS64 stat) const;
     int GetStat32(BALANCE_POWER_PARTS32 stat) const { return PartOf(_i32PartsArray, stat); }
     int16_t GetStat16(BALANCE_POWER_PARTS16 stat) const { return PartOf(_i16PartsArray, stat); }
 
-    // --- For all others: stats that hold at once
-    int64_t MaxHp() const { return _i64Hp; }
-    int64_t MaxMp() const { return _i64Mp; }
-    int AtkSpeed() const { return _i32AtkSpeed; } // in per cent
-    int BonusStatPoint() const { return _i32BonusStatPoint; }
-    // Enough unspent points to remind the player of them.
-    bool HasManyPoints() const { return _i32BonusStatPoint >= 15; }
-    int IncreaseWeight() const { return _i32IncreaseWeight; }
-    int NormalAttackRangeOffset() const { return _i16NormalAttackRangeOffset; } // in tiles
-    int SkillAttackRangeOffset() const { return _i16SkillAttackRangeOffset; }   // in tiles
-
-    // The same as fields. Only what has no operation above is read here.
-    Dictionary<CHARACTER_STAT, int> _PlayerStat; // the six base stats
-    int64_t _i64Hp = 0, _i64Mp = 0;              // the highest life and energy
-    float _expPoint = 0;                         // the experience in this level
-
-    int _i32AtkSpeed = 0;
-    int _i32BonusStatPoint = 0, _i32BonusSkillPoint = 0; // not spent yet
-    // What is added to each base stat beside the player's points; the character window shows it behind the stat.
-    int _i32BonusStrPoint = 0, _i32BonusDexPoint = 0, _i32BonusIntPoint = 0, _i32BonusWisPoint = 0,
-        _i32BonusConPoint = 0, _i32BonusChaPoint = 0;
-    int _i32IncreaseWeight = 0;       // how much more the character can carry
-    int _i32DecreaseConsumMp = 0;     // how much less energy a skill costs
-    int _i32Add_Bonus_SkillPoint = 0; // skill points that were gained beside those of levels
-    // In percent: how much more coins and experience he gets, and how much less a warp costs.
-    int16_t _i16IncreaseGetCoin_Per = 0, _i16IncreaseGetExp_Per = 0, _i16DecreaseWarpCost_Per = 0;
-    int16_t _i16NormalAttackRangeOffset = 0, _i16SkillAttackRangeOffset = 0; // how much further he reaches, in tiles
+    float _expPoint = 0; // the experience in this level, which comes in messages of its own
 
 private:
+    friend struct GivenStats; // tests give the character single stats
     void ReadParts(const BalanceInfo& balance);
     template <typename Parts, typename Part>
     static typename Parts::value_type PartOf(const Parts& parts, Part part) {
         return Parts::Has(static_cast<int>(part)) ? parts[static_cast<int>(part)] : 0;
     }
+
+    Dictionary<CHARACTER_STAT, int> _PlayerStat;
+    int64_t _i64Hp = 0, _i64Mp = 0;
+    int _i32AtkSpeed = 0, _i32BonusStatPoint = 0, _i32BonusSkillPoint = 0, _i32Add_Bonus_SkillPoint = 0;
+    int _i32BonusStrPoint = 0, _i32BonusDexPoint = 0, _i32BonusIntPoint = 0, _i32BonusWisPoint = 0,
+        _i32BonusConPoint = 0, _i32BonusChaPoint = 0;
+    int _i32IncreaseWeight = 0, _i32DecreaseConsumMp = 0, _i32IncreaseHpRecovery = 0, _i32IncreaseMpRecovery = 0;
+    int16_t _i16IncreaseGetCoin_Per = 0, _i16IncreaseGetExp_Per = 0, _i16DecreaseWarpCost_Per = 0,
+            _i16NormalAttackRangeOffset = 0, _i16SkillAttackRangeOffset = 0;
 
     Array<int, 72> _i32PartsArray;
     Array<int16_t, 12> _i16PartsArray;

@@ -1,22 +1,23 @@
-// The progress of events, as the client keeps it. The first three records are those that the server sends; it never
-// says that a thing is bound, though. EventValues.h names their numbered values.
+// The progress of events, as the client keeps it. The first three records are those that the server sends;
+// EventValues.h names their numbered values. Whether things in them are bound to the player is the same for all events,
+// so it stands here: none is.
 #pragma once
 
 #include "engine/Containers.h"
 #include "protocol/Events.h"
 
 struct EventData_1 : EventInfo_1 {
-    bool bVar3 = false;
-    bool IsBound() const { return bVar3; } // what the player pays with
+    static constexpr bool bVar3 = false;
+    static bool IsBound() { return bVar3; } // what the player pays with
 };
 struct EventData_2 : EventInfo_2 {
-    bool bVar4 = false;
-    bool IsBound() const { return bVar4; } // the reward
+    static constexpr bool bVar4 = false;
+    static bool IsBound() { return bVar4; } // the reward
 };
 struct EventData_3 : EventInfo_3 {
-    bool bVar5 = false, bBoundType = false;
-    bool IsBound() const { return bVar5; }            // what the player can exchange for
-    bool IsRewardBound() const { return bBoundType; } // the reward of a mission
+    static constexpr bool bVar5 = false, bBoundType = false;
+    static bool IsBound() { return bVar5; }            // what the player can exchange for
+    static bool IsRewardBound() { return bBoundType; } // the reward of a mission
 };
 
 // The auction of the event "king of luck".

@@ -50,17 +50,6 @@ void AutoDecompData::ChooseNothing() {
     Save();
 }
 
-// Two settings keep the switch, the second one with the opposite value.
-static void StoreSwitch(bool on) {
-    Settings::DropItemGet_AutoDecompActive.Write(on);
-    Settings::DropItemGet_AutoDecompOff.Write(!on);
-}
-void AutoDecompData::Switch(bool on) {
-    Active = on;
-    if (Game().uSettings.Has(SETTINGS_INDEX)) StoreSwitch(on); // they are empty until the server has sent them
-    Switched.Fire(on);
-}
-
 void AutoDecompData::LoadFromSettings() {
     Init();
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
@@ -70,11 +59,16 @@ void AutoDecompData::LoadFromSettings() {
 }
 
 void AutoDecompData::ApplyToSettings() {
-    if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
-    StoreSwitch(IsActive());
+    if (!Game().uSettings.Has(SETTINGS_INDEX)) return; // they are empty until the server has sent them
+    Settings::DropItemGet_AutoDecompActive.Write(IsActive());
+    Settings::DropItemGet_AutoDecompOff.Write(!IsActive()); // the same the other way round
     for (const DecompChoice& choice : Choices) choice.Setting.Write(this->*choice.Value != choice.IsInverted);
 }
-
+void AutoDecompData::SetActive(bool bActive) {
+    Active = bActive;
+    ApplyToSettings();
+    Switched.Fire(Active);
+}
 void AutoDecompData::Save() {
     ApplyToSettings();
     Game().networkMain->SaveSetting();

@@ -47,17 +47,18 @@ struct AutoDecompData {
     bool ExcludeCollectible = false;   // keeps items that collections still need
     bool ExcludeReinforcement = false; // keeps enhanced equipment
     bool Active = false; // the player has switched it on; it only works with the subscription, see IsActive()
-    // Raised after the settings were read or saved, or the player has switched it; the argument: Active.
-    static Handlers<bool> Switched;
-
-    void Init() { *this = {}; }
-    void ChooseNothing(); // and saves that: for each new subscription the player sets it up anew
     bool IsActive() const { return HasSubscriptionBuff() && Active; }
     bool HasSubscriptionBuff() const;
-    void SetActive(bool bActive) { Active = bActive; } // only here; Save() stores it
-    void Switch(bool on);                              // also in the settings, without sending them to the server
-    void LoadFromSettings();
-    void ApplyToSettings();
-    void Save();
+
     static std::shared_ptr<AutoDecompData> Load();
+    void LoadFromSettings();
+    void SetActive(bool bActive); // stores all choices in the settings; the server hears of them with the next Save()
+    void Save();                  // stores them and sends the settings
+    void ChooseNothing();         // and saves that: for each new subscription the player sets it up anew
+    // Raised after the settings were read or stored; the argument: Active.
+    static Handlers<bool> Switched;
+
+private:
+    void Init() { *this = {}; }
+    void ApplyToSettings();
 };

@@ -75,7 +75,8 @@ AttackRefusal WhyNotPlayer(const Clickable& player, AttackWay way) {
     const char* whyNot =
         WhyNoFight({.WantsToFight = Game().bPkMode(),
                     .AreInParty = Game().CheckPartyFieldUnique(player.unique),
-                    .AreOnOneSide = own && !CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &player)});
+                    .AreOnOneSide = own && !CampRulesCheck::RulesCheck(CampRules::DisputeZone, DisputeZoneType::Pk,
+                                                                       own->partisan_2914K, &player)});
     if (whyNot) return {whyNot};
     if (way == AttackWay::Hunt && AttackRules::SparesOwnClan(player)) return {"UI.PlayerControl.ERROR.MSG.3"};
     // the server itself refuses blows on safe ground

@@ -27,7 +27,12 @@ bool CampRulesCheck::bCampTimeRemaining() {
     return Game().GetTImestampNowRealTime() >= int64_t{*end} + SecondsToCount; // all is counted, so the next one runs
 }
 
-// --- The single rules. Each is true if it allows what is asked for
+// While the contribution is being counted, nobody can change his faction, the ranking is closed, and nothing is earned.
+static constexpr auto CalculateCampChange = CampRulesCheck::bCampTimeRemaining,
+                      CalculateCampRank = CampRulesCheck::bCampTimeRemaining,
+                      CalculateContribution = CampRulesCheck::bCampTimeRemaining;
+
+// --- Joining
 
 namespace {
 bool CampJoinDispositionCheck(PCPartisan_2914K faction) { // it's another faction than his own
@@ -41,21 +46,11 @@ bool MunpaJoinCheck() {
 bool CampSigningUpCheck() { // he isn't in a party
     return MunpaJoinCheck() && Game().dicPartyMember.Empty();
 }
-// What stops while the week's contribution is being counted: changing the faction, the ranking, and earning more.
-bool CalculateCampChange() {
-    return CampRulesCheck::bCampTimeRemaining();
-}
-bool CalculateCampRank() {
-    return CampRulesCheck::bCampTimeRemaining();
-}
-bool CalculateContribution() {
-    return CampRulesCheck::bCampTimeRemaining();
-}
-bool CampLordCheck() { // the lord of a faction can't leave it
+bool CampLordCheck() { // he isn't the lord of his faction, who can't leave it
     const Ref<PC> own = OwnCharacter();
     return !own || own->campgrade_2914K != PCCampGrade_2914K::Lord;
 }
-bool CampJoinTimeCheck() { // how long the last change was ago, the server checks: ReQuest_Select_Partisan_CoolCheck
+bool CampJoinTimeCheck() { // how long ago his last change was, the server checks: ReQuest_Select_Partisan_CoolCheck
     return true;
 }
 bool DisputeZoneCampChangeCheck() {
@@ -65,12 +60,7 @@ bool DisputeZoneCampChangeCheck() {
 bool CampRatioCheck() {
     return !CampRulesCheck::PartisanCheck() || OwnClanUnique() == 0;
 }
-bool TargetContributionCheck() { // everybody may see the contribution of all players
-    return true;
-}
 } // namespace
-
-// --- The answers that they make
 
 const char* CampRulesCheck::WhyNotJoin(PCPartisan_2914K faction) {
     if (!CampJoinDispositionCheck(faction)) return "NetworkMain.ReQuest_Select_Partisan.1431.60";
@@ -80,15 +70,6 @@ const char* CampRulesCheck::WhyNotJoin(PCPartisan_2914K faction) {
     if (!CampJoinTimeCheck() || !DisputeZoneCampChangeCheck()) return "UI.CAMP.ERROR.IN_DISPUTE";
     return CampRatioCheck() ? nullptr : "ChangePartisanError_OnMunpa";
 }
-bool CampRulesCheck::CalculateContributionCheckOrder() {
-    return CalculateCampRank() && CalculateContribution() && PartisanCheck();
-}
-bool CampRulesCheck::ContributionCheckOrder() {
-    return TargetContributionCheck();
-}
-bool CampRulesCheck::ContentsCheckOrder() {
-    return MunpaJoinCheck();
-}
 
 // --- Other players
 
@@ -97,7 +78,7 @@ bool CampRulesCheck::ContentsCheckOrder() {
 static const PC* PlayerInDispute(const Clickable* target) {
     return CurrentGround() == enum_PVP::DisputeGround ? dynamic_cast<const PC*>(target) : nullptr;
 }
-bool CampRulesCheck::DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target) {
+static bool DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target) {
     const PC* player = PlayerInDispute(target);
     return !player || player->partisan_2914K != faction;
 }
@@ -111,13 +92,26 @@ bool CampRulesCheck::IsFoe(const PC& player) {
            !Game()._List_CloneUnique.Contains(player.unique);
 }
 
-// --- By number
+// --- The answers of RulesCheck
 
 static bool CampJoinAndChangeCheckOrder(PCPartisan_2914K faction) {
     return CampRulesCheck::WhyNotJoin(faction) == nullptr;
 }
+// A party that exists may stay together in a disputed zone, too.
 static bool DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction, const Clickable* target) {
-    return DisputeType == DisputeZoneType::Party || CampRulesCheck::DisputeZoneSameCampPK(faction, target);
+    return DisputeType == DisputeZoneType::Party || DisputeZoneSameCampPK(faction, target);
+}
+static bool CalculateContributionCheckOrder() {
+    return CalculateCampRank() && CalculateContribution() && CampRulesCheck::PartisanCheck();
+}
+static bool TargetContributionCheck() { // everybody may see the contribution of all players
+    return true;
+}
+static bool ContributionCheckOrder() {
+    return TargetContributionCheck();
+}
+static bool ContentsCheckOrder() {
+    return MunpaJoinCheck();
 }
 bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType, PCPartisan_2914K faction,
                                 const Clickable* target) {

@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/texts/Words.h"
-#include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
 #include "map/OnTerrain.h"
@@ -43,11 +42,8 @@ const Meaning& MeaningOf(const Tile* tile) {
                           .IsOutWarp = has(TileMeaning::Exit),
                           .IsPVP = name == TileMeaning::Ring};
 }
-Ref<MapInfoControl> MapControl(const GameMain& game) {
-    return game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
-}
-Ref<MapObject> LoadedMap(const GameMain& game) {
-    Ref<MapInfoControl> control = MapControl(game);
+Ref<MapObject> LoadedMap() {
+    const Ref<MapInfoControl> control = MapInfoControl::Loaded();
     return control ? control->_ObjectContainer : nullptr;
 }
 
@@ -101,7 +97,7 @@ int64_t PlaceOf(const FieldMap& map, int x, int y) {
 // --- The table
 
 void FieldMap::SetTileMap() {
-    Ref<MapObject> map = LoadedMap(Game());
+    Ref<MapObject> map = LoadedMap();
     if (!map) return;
     AllTiles = List<const Tile*>(map->_AllTiles.begin(), map->_AllTiles.end());
     BoundSizeX = map->_BoundSize.Width;
@@ -205,11 +201,11 @@ List<Int3> FieldMap::ComputeAroundTile(int Range, const Int3& OriginTile) {
 // --- Places in the world
 
 Vector3 FieldMap::GridCellSize() const {
-    Ref<MapObject> map = LoadedMap(Game());
+    Ref<MapObject> map = LoadedMap();
     return map && map->_Grid ? map->_Grid->CellSize : Vector3::One;
 }
 Vector3 FieldMap::CelltoWorld(const Int3& vecint) {
-    Ref<MapObject> map = LoadedMap(Game());
+    Ref<MapObject> map = LoadedMap();
     return map && map->_Grid ? map->_Grid->CellCenter(vecint) : Vector3::Zero;
 }
 Vector3 FieldMap::ComputePosition(const Vector3& Pos) {

@@ -1,9 +1,8 @@
-// Finds the inner maps near the own character and has them loaded, and finds out when the map is ready. Also shows the
-// blocks of ground near him, if a map's pack brings some; MapControl shows all other ground.
+// Finds the inner maps near the own character and has them loaded. Also shows the blocks of ground near him, if a map's
+// pack brings some; MapControl shows all other ground.
 #include "game/rules/FieldMap.h"
 
 #include "game/GameMain.h"
-#include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
 #include "protocol/MapRules.h"
@@ -13,21 +12,6 @@ namespace {
 constexpr int BlockSide = MapObject::BlockSide, BlocksAcross = MapObject::BlocksAcross;
 enum Quarter { IsUpper = 1, IsRight = 2 }; // the quarter of a block as two bits
 
-Ref<MapInfoControl> ControlOfMap() {
-    return Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
-}
-
-// The block of a tile, and the three blocks that touch the quarter of the block in which the tile lies.
-List<int> BlocksAround(const Int3& tile, int quarter) {
-    const Int3 own = FieldMap::ComputeCurrentMapObjectPos(tile), side = FieldMap::OuterSideOf(quarter);
-    List<int> blocks;
-    for (const Int3& step : {Int3(), Int3(side.X, 0), Int3(0, side.Y), side}) {
-        const Int3 block = own + step;
-        if (block.X >= 0 && block.X < BlocksAcross && block.Y >= 0 && block.Y < BlocksAcross)
-            blocks.Add(FieldMap::ComputeCurrentMapObjectIndex(block));
-    }
-    return blocks;
-}
 // The tile itself, and the corners of the area around it whose sounds can be heard; all of them within the map.
 List<Int3> PlacesHeardAt(int x, int y, const Tilemap::Bounds& map) {
     // In tiles: how far the furthest sound carries, and how far the player can go until the next call.
@@ -59,12 +43,23 @@ int FieldMap::ComputeCurrentMapObjectIndex(const Int3& MapObjectPos) {
     return MapObjectPos.Y * BlocksAcross + MapObjectPos.X;
 }
 
+List<int> FieldMap::BlocksAround(const Int3& tile) {
+    const Int3 own = ComputeCurrentMapObjectPos(tile), side = OuterSideOf(ComputeQuadrant(tile));
+    List<int> blocks;
+    for (const Int3& step : {Int3(), Int3(side.X, 0), Int3(0, side.Y), side}) {
+        const Int3 block = own + step;
+        if (block.X >= 0 && block.X < BlocksAcross && block.Y >= 0 && block.Y < BlocksAcross)
+            blocks.Add(ComputeCurrentMapObjectIndex(block));
+    }
+    return blocks;
+}
+
 void FieldMap::NeighborMapControl(int x, int y) {
     const int quarter = ComputeQuadrant({x, y});
     if (quarter == _Quadrant) return;
     _Quadrant = quarter;
-    _OnObjectList = BlocksAround({x, y}, quarter);
-    const Ref<MapInfoControl> control = ControlOfMap();
+    _OnObjectList = BlocksAround({x, y});
+    const Ref<MapInfoControl> control = MapInfoControl::Loaded();
     for (int i = 0; control && i < BlocksAcross * BlocksAcross; ++i)
         control->TerrainOnOff(i, _OnObjectList.Contains(i));
 
@@ -82,33 +77,7 @@ void FieldMap::OverlapMapCheck(int MapId) {
     if (!list_ActiveMaps.Contains(MapId)) list_ActiveMaps.Add(MapId);
 }
 void FieldMap::MapLoadStart() {
-    const Ref<MapInfoControl> control = ControlOfMap();
+    const Ref<MapInfoControl> control = MapInfoControl::Loaded();
     for (int number : List(list_ActiveMaps))
         if (control) control->MapObjectOn(number);
-}
-
-// --- Whether the map is ready
-// As a rule this count finds it out: each part that has come adds to it, and 0.1 s after the last one the player may
-// enter. MapInfoControl::Co_Check_Map_Load looks once a second for the parts themselves, in case one was never counted.
-// After 15 s he enters all the same. Whoever comes later only sets bCheck once more.
-
-static void LetPlayerIn() {
-    if (const Ref<MapInfoControl> control = ControlOfMap()) control->bCheck = true;
-}
-void FieldMap::DownloadMapCheck(int plus) {
-    iDownloadCnt += plus;
-    if (iDownloadCnt >= list_ActiveMaps.Count()) Game().After("TestDelayCheck", 0.1f);
-    LoopCheck();
-}
-void FieldMap::TestDelayCheck() {
-    Game().Stop(ie_loopcheck);
-    LetPlayerIn();
-}
-Routine FieldMap::loopCheck() {
-    constexpr float Longest = 15;
-    co_await Seconds(Longest);
-    LetPlayerIn();
-}
-void FieldMap::LoopCheck() {
-    if (!ie_loopcheck.IsRunning()) Game().Start(ie_loopcheck, loopCheck());
 }

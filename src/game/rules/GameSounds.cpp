@@ -228,7 +228,7 @@ void GameSounds::PlayVoice(const std::string& clip) {
     if (voice)
         PlayOn(Game().voiceAudioSource, voice, GetVolume(SoundChannels::Alarms, SoundFrom::Window));
     else
-        AudioSetting(clip, SoundPlayType::Voice);
+        AudioProcess(clip, SoundPlayType::Voice);
 }
 void GameSounds::StropVoice() {
     if (!Game().voiceAudioSource || !Game().voiceAudioSource->IsPlaying()) return;
@@ -240,40 +240,37 @@ void GameSounds::PlayVoice_Alarm(const std::string& clip) {
     if (std::shared_ptr<AudioClip> voice = FromPack(clip))
         PlayOn(Game().voiceAudioSource, voice, GetVolume(SoundChannels::Alarms, SoundFrom::Field));
     else
-        AudioSetting(clip, SoundPlayType::Voice_Alarm);
+        AudioProcess(clip, SoundPlayType::Voice_Alarm);
 }
 
 // --- Effects and voices that have a pack of their own
 
-static void PlayFetched(GameSounds& sounds, const std::shared_ptr<AudioClip>& clip, SoundPlayType type) {
-    const Ref<AudioSource>& voice = Game().voiceAudioSource;
-    const float volume = sounds.GetVolume(SoundChannels::Effects, SoundFrom::Field);
-    switch (type) {
-    case SoundPlayType::Basic:
-    case SoundPlayType::Delay: // never passed: effects that have waited come as Basic
-        return Audio::PlayOnce(clip, volume);
-    case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, volume); // as loud as an effect
-    case SoundPlayType::Voice_Alarm:
-        if (!voice->IsPlaying()) PlayOn(voice, clip, sounds.GetVolume(SoundChannels::Alarms, SoundFrom::Field));
-    }
-}
-
 void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type) {
-    if (!Game().gameOption->bSFX || Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
-    DataHolder& data = DataHolder::Instance();
+    if (clipName.empty() || Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
     const std::string name = ToLower(clipName);
     AudioDicUpdate(name);
-    if (const AudioData* held = data.m_dicHold_AudioClip_Bundle.Find(name)) {
-        PlayFetched(*this, held->audioClip, _Type);
-    } else if (IsFirstRequest(name)) {
+    if (const AudioData* held = DataHolder::Instance().m_dicHold_AudioClip_Bundle.Find(name))
+        AudioSetting(held->audioClip, _Type);
+    else if (IsFirstRequest(name))
         Game().Start(LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name, _Type));
-    }
 }
 Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type) {
     return FetchClip(bundleVer, clip, Fetched::Effect, [this, clip, _Type](const std::shared_ptr<AudioClip>& found) {
         DataHolder::Instance().m_dicHold_AudioClip_Bundle.Set(clip, {found, Clock::RealTime()});
-        AudioSetting(clip, _Type); // now it is held, so this plays it
+        AudioSetting(found, _Type);
     });
+}
+void GameSounds::AudioSetting(const std::shared_ptr<AudioClip>& clip, SoundPlayType _Type) {
+    if (!Game().gameOption->bSFX) return; // the player may have switched sounds off while the clip was being fetched
+    const Ref<AudioSource>& voice = Game().voiceAudioSource;
+    const float volume = GetVolume(SoundChannels::Effects, SoundFrom::Field);
+    switch (_Type) {
+    case SoundPlayType::Voice: voice->Stop(); return PlayOn(voice, clip, volume); // as loud as an effect
+    case SoundPlayType::Voice_Alarm:
+        if (!voice->IsPlaying()) PlayOn(voice, clip, GetVolume(SoundChannels::Alarms, SoundFrom::Field));
+        return;
+    default: return Audio::PlayOnce(clip, volume);
+    }
 }
 // Notes when a clip was last used. If there are too many clips, those that weren't used for the longest time are
 // dropped.
@@ -294,10 +291,4 @@ void GameSounds::AudioDicUpdate(const std::string& AudioClip) {
         data.m_dicHold_AudioClip_CoolTime.Remove(name);
         if (clips.Count() <= iAudioDic_MaxCount) break;
     }
-}
-void GameSounds::AudioSetting(const std::string& clip, SoundPlayType _Type) {
-    if (clip.empty())
-        StropVoice();
-    else
-        AudioProcess(clip, _Type);
 }

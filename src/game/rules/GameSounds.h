@@ -73,7 +73,7 @@ private:
     // --- Effects and voices that the sound pack lacks. Each may have a pack of its own, which is fetched when it is
     // first needed
     void AudioProcess(const std::string& clipName, SoundPlayType _Type); // plays it, as soon as it is there
-    Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type);
     void AudioDicUpdate(const std::string& AudioClip);
-    void AudioSetting(const std::string& clip, SoundPlayType _Type); // the same; an empty name ends the running voice
+    Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type);
+    void AudioSetting(const std::shared_ptr<AudioClip>& clip, SoundPlayType _Type); // plays it now
 };

@@ -16,25 +16,22 @@ enum class MainItemIndex : int32_t;
 
 class ItemRules {
 public:
-    // --- How many of an item the inventory holds (ItemRules_Lookups.cpp). Windows mostly ask one of these two
+    // --- How many of an item the inventory holds (ItemRules_Lookups.cpp)
     int CountToSpend(int index); // with how many he can pay: the server takes no locked ones; 0 for equipment
+    int GetMainItemInvenCnt_AmountItem(MainItemIndex item) { return CountToSpend(static_cast<int>(item)); }
     int GetInvenItemCount(int index) { return CountItems(index, {.WithLocked = true, .WithWorn = true}); } // all
-    List<std::shared_ptr<ItemLiveData_New>> StacksToSpend(int index); // those that CountToSpend counts
+    int GetInvenItemCountLock(int index) { return CountItems(index, {}); } // those that are neither locked nor worn
+    int GetItemInvenCnt(ItemDetailType itemDetailType);                    // of all items of this kind
+    int FindTotalInvenCount(int itemIndex); // how many of a stackable item collections would take
     // For equipment, and for all who mean only some of them.
     struct ItemsMeant {
         std::optional<int> Step = std::nullopt; // the step of enhancement that equipment must have; empty: any
         bool WithLocked = false, WithWorn = false;
     };
-    List<std::shared_ptr<ItemLiveData_New>> Stacks(int index, const ItemsMeant& meant); // in the order of the inventory
     int CountItems(int index, const ItemsMeant& meant);
-    int GetEquipItemCount(int itemIndex, const ItemsMeant& meant); // 0 for anything but equipment
-    int GetItemInvenCnt(ItemDetailType itemDetailType);            // of all items of this kind
-    int FindTotalInvenCount(int itemIndex); // how many of a stackable item collections would take
-    // The same with fixed choices: those that are neither locked nor worn; stackable ones, with bCheckLock without
-    // locked ones; tickets that can be spent.
-    int GetInvenItemCountLock(int index) { return CountItems(index, {}); }
-    int GetItemInvenCnt(int iIndex, bool bCheckLock);
-    int GetMainItemInvenCnt_AmountItem(int iIndex) { return CountToSpend(iIndex); }
+    int GetEquipItemCount(int itemIndex, const ItemsMeant& meant);                      // 0 for anything but equipment
+    List<std::shared_ptr<ItemLiveData_New>> Stacks(int index, const ItemsMeant& meant); // in the order of the inventory
+    List<std::shared_ptr<ItemLiveData_New>> StacksToSpend(int index); // those that CountToSpend counts
 
     // --- One item of an index; 0 or null if there is none (ItemRules_Lookups.cpp)
     bool CheckInvenItem(int index);                                  // whether there is one
@@ -54,9 +51,9 @@ public:
     bool CheckEquipItem(uint64_t unique); // whether any preset wears it
     // The same without a look into the inventory. bHasCurruntEquip: whether the present preset wears it.
     bool CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip);
-    bool CheckEquipItemCurPreset(int index);            // whether such an item is worn now
-    uint64_t CheckEquipItem(ItemEquipPos_New equipLoc); // what is worn in this place now; 0: nothing
-    bool CheckQuickSetItem(uint64_t unique);            // whether it's on the shortcut bar
+    bool CheckEquipItemCurPreset(int index);    // whether such an item is worn now
+    uint64_t WornAt(ItemEquipPos_New equipLoc); // what is worn in this place now; 0: nothing
+    bool CheckQuickSetItem(uint64_t unique);    // whether it's on the shortcut bar
     // Whether the own level or class allows the item. If not, the player is told.
     bool CheckItemRegistLevel(int id);
     bool CheckItemUseLevel(int id);
@@ -113,4 +110,7 @@ public:
     void RemoveItem(uint64_t itemUid, bool NeedUpdate = true); // from the inventory and from all presets
     void ItemDelete_Update();                                  // call it after several RemoveItem without NeedUpdate
     void ItemDelete_Wherehouse(uint64_t itemUid);              // from the storage
+
+private:
+    int GetItemInvenCnt(int iIndex, bool bCheckLock); // 0 for equipment; bCheckLock: locked ones don't count
 };

@@ -31,7 +31,7 @@ bool ItemRules::CheckEquipItemCurPreset(int index) {
         if (auto item = Game().inventoryItems_New.Get(unique); item && item->index == index) return true;
     return false;
 }
-uint64_t ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc) {
+uint64_t ItemRules::WornAt(ItemEquipPos_New equipLoc) {
     for (const auto& [unique, place] : Game().equipedItem)
         if (place == equipLoc) return unique;
     return 0;

@@ -69,17 +69,16 @@ static bool IsStackable(int index) {
     return row && !row->IsEquipment();
 }
 
-static constexpr ItemRules::ItemsMeant toSpend{.WithWorn = true};
 List<std::shared_ptr<ItemLiveData_New>> ItemRules::StacksToSpend(int index) {
-    return Stacks(index, toSpend);
+    return Stacks(index, {.WithWorn = true});
 }
-int ItemRules::CountToSpend(int index) {
-    return IsStackable(index) ? CountItems(index, toSpend) : 0;
-}
-
 int ItemRules::GetItemInvenCnt(int iIndex, bool bCheckLock) {
     return IsStackable(iIndex) ? CountItems(iIndex, {.WithLocked = !bCheckLock, .WithWorn = true}) : 0;
 }
+int ItemRules::CountToSpend(int index) {
+    return GetItemInvenCnt(index, true);
+}
+
 int ItemRules::FindTotalInvenCount(int itemIndex) {
     if (!IsStackable(itemIndex)) return 0;
     return Sum(Game().inventoryItems_New,

@@ -11,12 +11,11 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 int RestoredBy(const _TextData_ItemInfo_New& potion) {
-    using enum BALANCE_POWER_PARTS32;
     const List<int>* values = potion.dicItem_Stats.Find(potion.iFirstStat);
     const bool isLife = potion.iFirstStat == ToInt(Item_Option::ITO_HP_RECOVERY);
-    return GainOfPotion(
-        {.OfTable = values && !values->Empty() ? (*values)[0] : 0,
-         .More = Game()._PlayData->_Stat.GetStat32(isLife ? INCREASE_HP_RECOVERY : INCREASE_MP_RECOVERY)});
+    const Stat& own = Game()._PlayData->_Stat;
+    return GainOfPotion({.OfTable = values && !values->Empty() ? (*values)[0] : 0,
+                         .More = isLife ? own.IncreaseHpRecovery() : own.IncreaseMpRecovery()});
 }
 
 std::string WhyNotDrinkHere(int potion) {

@@ -1,12 +1,14 @@
 // The course of a siege: what each side has to do now, and where the automatic hunt goes.
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
+#include "game/records/OlderSieges.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/SiegeCourse.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleNumbers.h"
 #include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "tables/TextDataHolder.h"
@@ -20,16 +22,19 @@ int SiegeRules::SideOfPlayer() {
     return own ? own->castleteam : NoSide;
 }
 
-// The signboard belongs to the side that has taken it. If it is out of view, the name of the clan decides.
+// The signboard belongs to the side that has taken it. If it is out of view, the name of the clan decides, and for
+// volunteers, who fight for another clan than their own, whether it is the owner of the castle.
 static bool IsHeldByOwnSide(const std::string& taker) {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const auto* npc = dynamic_cast<const NPC*>(object.Get());
         if (npc && npc->Index() == SiegeRules::SignBoard && npc->deadOrAlive == DeadOrAlive::ALIVE)
             return SiegeRules::IsOwnSide(*npc);
     }
-    const auto& clan = OwnCharacter()->munpaInfo;
-    // A player without a clan is a volunteer, who fights for the clan that takes the castle.
-    return clan ? taker == clan->MunpaName : SiegeRules::SideOfPlayer() == SiegeRules::Attackers;
+    const auto castle = Game().dic_Castle.Get(OlderCastle::Main);
+    const bool isVolunteer = OwnClanUnique() == 0 || (castle && castle->iMyMercenary != ArmySide::Nobody);
+    if (!isVolunteer) return taker == OwnCharacter()->munpaInfo->MunpaName;
+    const bool isOwners = castle && taker == castle->m_MunpaSimpleInfo.strName;
+    return SiegeRules::SideOfPlayer() == (isOwners ? SiegeRules::Defenders : SiegeRules::Attackers);
 }
 SiegeRules::Goal SiegeRules::GoalNow() {
     const SiegeCourse& siege = OwnState<SiegeCourse>();

@@ -2,11 +2,10 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "game/records/ClanBuffs.h"
 
 class Sprite;
 struct Alliance_2914k;
-struct BangpaBuffInfo;
-struct BangpaBuffInfo_Coin;
 struct Declare_2914k;
 struct MunpaData_Simple;
 struct MunpaMemberData;
@@ -17,10 +16,6 @@ struct ClanState {
     int munpa_Dia = 0; // the clan's own diamonds and coins
     int64_t munpa_Coin = 0;
     int munpa_Level = 0;
-    // The player's rank in the clan, a value of MunpaMemberClass. His character has it as well, munpaInfo->iClass:
-    // TakeOwnRank in handlers/clans/Membership.cpp changes both.
-    int munpa_Class = 0;
-    int iMunpaInfoClass = 0; // the rank for which the armory page was built; after a change it is built again
     Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // the keys are the characters' ids
     // Other clans by their id: allies, enemies, and proposals of an alliance (sent and received).
     Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData, dicEnemyMunpaData,
@@ -30,8 +25,10 @@ struct ClanState {
     // All buffs that the clan has: those that grow by levels, and those that it has bought for some time.
     Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;
     Dictionary<int, std::shared_ptr<BangpaBuffInfo>>& dic_bangpaBuff = dicMunpaBuff; // its older name
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin;       // buffs that clans bid for
     Dictionary<int, int> _Dic_MunpaBuffActive;                                       // for each buff: 1 while it works
+    // Buffs that clans bid for: what is auctioned this week, what was auctioned last week, and what holds of both.
+    Dictionary<int, BangpaWeekBuffInfo> m_dicWeekBuffData, m_dicLastWeekBuffData;
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin;
     // Pictures that clans have drawn themselves, see ClanMark.h.
     Dictionary<std::string, std::shared_ptr<Sprite>> dic_CustomMark;
     std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // null until the server has sent the armories

@@ -33,12 +33,11 @@ struct EventState {
     Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Continuity; // of these, those for days in a row
     Dictionary<int, int> dic_event_AttendReward; // no rewards: by day, from 1, 0 until the player has seen its stamp
     Dictionary<int, std::shared_ptr<EventData_2>> dic_event_NewAttend; // rewards for new or returning players
-    // Those of two events with a page each: AttendanceEventCon, and SevenDaysAttendanceEventCon.
+    // Those of two events with a page each, AttendanceEventCon and SevenDaysAttendanceEventCon, by their place, too.
     Dictionary<int, std::shared_ptr<EventData_2>> list_Event_AttendanceEvent, list_Event_SevenDaysAttendanceEvent;
 
     // --- Mission, bingo, exchange, draw and mini-game events
-    Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Mission; // no message brings any now
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_Level;        // rewards for reaching a level
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_Level; // rewards for reaching a level
     Dictionary<int, std::shared_ptr<EventData_3>> dic_Event_Exchange;
     Dictionary<int, int> dic_Event_Draw; // for each place on the board: the reward that was drawn there
     Dictionary<int, std::shared_ptr<EventData_3>> dic_Event_SevenDayMission;
@@ -49,11 +48,9 @@ struct EventState {
     List<std::shared_ptr<EventData_5>> list_Event_ROCK_SCISSORS_PAPER_Reward;
     int iEvent_ROCK_SCISSORS_PAPER_LevelLimit = 0;
 
-    // --- Payment and mileage events
-    std::shared_ptr<EventData_3> event_GoalMileage; // points for payments; no message brings this event now
-    List<std::shared_ptr<EventData_1>> list_Event_DiscountSales;         // sales of the cash shop that end
-    Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Charge; // goals for payments; none come now, either
-    List<std::shared_ptr<EventData_1>> list_Event_Buff;                  // today's buffs
+    // --- Payments, sales and buffs
+    List<std::shared_ptr<EventData_1>> list_Event_DiscountSales; // sales of the cash shop that end
+    List<std::shared_ptr<EventData_1>> list_Event_Buff;          // today's buffs
     // The steps of AccumulatePaymentCon, from 0: rewards for the sum of all payments.
     Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_AccumulatePayment;
     int _i32_accumulatePayment_CheckBadge = 0; // a value of PaymentReward
@@ -65,4 +62,9 @@ struct EventState {
     int64_t _Event_NpcContibution_UserScore = 0, _Event_NpcContibution_ServerScore = 0,
             _Event_NpcContibution_MunpaScore = 0;
     List<stHuntEventClient> _List_Event_NpnContibution_UserHuntRank, _List_Event_NpnContibution_MunpaHuntRank;
+
+    // --- Events of older servers, by their number: missions, goals for payments, and points for them. The list of
+    // events has none of them any more, so these stay empty.
+    Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Mission, dic_Event_Charge;
+    std::shared_ptr<EventData_3> event_GoalMileage;
 };

@@ -81,5 +81,5 @@ void NewSkills::ClearList_SkillBadge() {
 bool NewSkills::AnyWaits() {
     const UnseenSkills& unseen = OwnState<UnseenSkills>();
     return (!unseen.All.Empty() && !unseen.IsMenuSilent) ||
-           (Game()._PlayData->_Stat._i32BonusSkillPoint > 0 && HeldSkills::CanStillGrowCheaply());
+           (Game()._PlayData->_Stat.BonusSkillPoint() > 0 && HeldSkills::CanStillGrowCheaply());
 }

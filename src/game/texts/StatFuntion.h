@@ -3,11 +3,36 @@
 //
 //     for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(before, after))
 //
-// For a single stat without a change, call StatGainText.
+// For a single stat without a change, call StatGainText. Only who wants another look needs StatString and the setters
+// of Item_GetStr_Diff.
 #pragma once
 
 #include "engine/Containers.h"
 #include "protocol/enums/Interface.h"
+
+class Item_GetStr_Diff;
+class StatInfo;
+
+// Lines for several stats.
+class StatFuntion {
+public:
+    using Stats = Dictionary<int, Item_GetStr_Diff>; // by the stat's number
+
+    // The difference of every stat that is on one of the sides.
+    static List<StatInfo> GetStatDiff(const List<StatInfo>& Before, const List<StatInfo>& After);
+
+    // A line for each stat that something gives. AsChange also writes the whole value as a change, since there was
+    // nothing before.
+    enum LineType { Plain, AsChange };
+    static List<std::string> MakeStr_Item_Info_Single(LineType Type, const Stats& item_GetStr_Diff);
+    // A line for each stat that changes: first stats of both sides, then new and equal ones, then lost ones.
+    static List<std::string> MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
+                                                       const Stats& Dic_After_StatKeyValue);
+    // The same by stat, for places that show the names apart: the lines have no names, and no stat is left out.
+    static Dictionary<int, std::string> MakeStr_Item_Info_Single_Dic(const Stats& item_GetStr_Diff);
+    static Dictionary<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
+                                                                      const Stats& Dic_After_StatKeyValue);
+};
 
 // One value of a stat.
 class StatInfo {
@@ -44,7 +69,7 @@ public:
     std::string BasicGetValue_Str() const; // only the first part, without its unit
     std::string Sign() const override;
 
-    // How the text looks. Each returns the stat itself, so that calls can be chained.
+    // --- How the text looks. Each returns the stat itself, so that calls can be chained
     Item_GetStr_Diff& SetAddValueTo_Nomal(bool _AddValueToNomalValue);                // makes one sum of both parts
     Item_GetStr_Diff& SetPositiveSign(bool on) { return Set(_NeedPositiveSign, on); } // also "+3%"
     Item_GetStr_Diff& SetArrowSign(bool on) { return Set(_UseArrow, on); }            // "▲3%", "▼3%"
@@ -87,24 +112,4 @@ private:
     enum_GetStr_Diff_Type _FormatType = enum_GetStr_Diff_Type::Basic_Info;
     enum_TextColor _enum_TextColor = enum_TextColor::Null;
     bool _NeedPer = true;
-};
-
-class StatFuntion {
-public:
-    using Stats = Dictionary<int, Item_GetStr_Diff>; // by the stat's number
-
-    // The difference of every stat that is on one of the sides.
-    static List<StatInfo> GetStatDiff(const List<StatInfo>& Before, const List<StatInfo>& After);
-
-    // A line for each stat that something gives. AsChange also writes the whole value as a change, since there was
-    // nothing before.
-    enum LineType { Plain, AsChange };
-    static List<std::string> MakeStr_Item_Info_Single(LineType Type, const Stats& item_GetStr_Diff);
-    // A line for each stat that changes: first stats of both sides, then new and equal ones, then lost ones.
-    static List<std::string> MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
-                                                       const Stats& Dic_After_StatKeyValue);
-    // The same by stat, for places that show the names apart: the lines have no names, and no stat is left out.
-    static Dictionary<int, std::string> MakeStr_Item_Info_Single_Dic(const Stats& item_GetStr_Diff);
-    static Dictionary<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,
-                                                                      const Stats& Dic_After_StatKeyValue);
 };

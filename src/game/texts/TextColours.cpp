@@ -128,47 +128,60 @@ std::string TextColours::RichTextColor(enum_TextColor color, const std::string& 
     return RichTextColor(Get_enum_TextColor(color), text);
 }
 
+// --- Marks in texts
+
 namespace {
+struct Mark {
+    std::string Seen, Becomes;
+};
+// The marks around the names of stats are texts, which a language can change.
 struct StatMark {
-    const char *Key, *Color; // the key of the mark's text
+    const char *Key, *Color;
 };
-// The marks that differ between what NPCs say and chat lines.
-struct OwnMarks {
-    std::array<StatMark, 5> Stats;
-    const char* White;
-};
-constexpr OwnMarks talkMarks{{{{"UIManager.StringFormat.7040.22", "#FF3C37"},   // /힘/
-                               {"UIManager.StringFormat.7041.22", "#1E73FF"},   // /민/
-                               {"UIManager.StringFormat.7042.22", "#DC6400"},   // /맷/
-                               {"UIManager.StringFormat.7043.22", "#FFF019"},   // /명/
-                               {"UIManager.StringFormat.7044.22", "#7A55FF"}}}, // /숙/
-                             "/"};
-constexpr OwnMarks chatMarks{{{{"UIManager.StringFormat.7057.22", "#FF5537"},   // @힘@
-                               {"UIManager.StringFormat.7058.22", "#1E8CFF"},   // @민@
-                               {"UIManager.StringFormat.7059.22", "#FF6400"},   // @맷@
-                               {"UIManager.StringFormat.7060.22", "#FFF019"},   // @명@
-                               {"UIManager.StringFormat.7061.22", "#8C5AFF"}}}, // @숙@
-                             "@"};
+constexpr StatMark talkMarks[] = {{"UIManager.StringFormat.7040.22", "#FF3C37"},  // /힘/
+                                  {"UIManager.StringFormat.7041.22", "#1E73FF"},  // /민/
+                                  {"UIManager.StringFormat.7042.22", "#DC6400"},  // /맷/
+                                  {"UIManager.StringFormat.7043.22", "#FFF019"},  // /명/
+                                  {"UIManager.StringFormat.7044.22", "#7A55FF"}}; // /숙/
+constexpr StatMark chatMarks[] = {{"UIManager.StringFormat.7057.22", "#FF5537"},  // @힘@
+                                  {"UIManager.StringFormat.7058.22", "#1E8CFF"},  // @민@
+                                  {"UIManager.StringFormat.7059.22", "#FF6400"},  // @맷@
+                                  {"UIManager.StringFormat.7060.22", "#FFF019"},  // @명@
+                                  {"UIManager.StringFormat.7061.22", "#8C5AFF"}}; // @숙@
+
+List<Mark> MarksOf(int type) {
+    const auto tag = [](const std::string& colour) { return "<color=" + colour + ">"; };
+    const bool isTalk = type == TextColours::Talk;
+    List<Mark> marks = {{"|", "\n"},
+                        {"^", "</color>"},
+                        {"#", tag("#ffff00")},
+                        {"$", tag("#00a7c2")},
+                        {"&", tag("#da4133")},
+                        {"*", tag("#ffff00")},
+                        {isTalk ? "/" : "@", tag("#ffffff")}};
+    for (const StatMark& stat : isTalk ? talkMarks : chatMarks)
+        marks.Add({GameMain::GetAutoTranslate(stat.Key), tag(stat.Color)});
+    return marks;
+}
+// The longest mark that stands at this place, since "/힘/" begins like "/"; null if there is none.
+const Mark* MarkAt(std::string_view rest, const List<Mark>& marks) {
+    const Mark* found = nullptr;
+    for (const Mark& mark : marks)
+        if (!mark.Seen.empty() && rest.starts_with(mark.Seen) && (!found || mark.Seen.size() > found->Seen.size()))
+            found = &mark;
+    return found;
+}
 } // namespace
 
 std::string TextColours::StringFormat(const std::string& Origin, int Type) {
     if (Type != Talk && Type != Chat) return Origin;
-    const OwnMarks& own = Type == Talk ? talkMarks : chatMarks;
-    std::string text = Origin;
-    const auto replace = [&](const std::string& mark, const std::string& by) {
-        if (!mark.empty()) text = ReplaceAll(text, mark, by);
-    };
-    const auto colour = [&](const std::string& mark, const std::string& color) {
-        replace(mark, "<color=" + color + ">");
-    };
-    colour("#", "#ffff00"); // first, since each colour contains a "#"
-    for (const StatMark& stat : own.Stats) colour(GameMain::GetAutoTranslate(stat.Key), stat.Color);
-    replace("|", "\n");
-    colour("$", "#00a7c2");
-    colour("&", "#da4133");
-    colour("*", "#ffff00");
-    colour(own.White, "#ffffff"); // after the stats, whose marks contain it
-    replace("^", "</color>");     // last, since this contains a "/"
+    const List<Mark> marks = MarksOf(Type);
+    std::string text;
+    for (std::string_view rest = Origin; !rest.empty();) {
+        const Mark* mark = MarkAt(rest, marks);
+        text += mark ? mark->Becomes : std::string(rest.substr(0, 1));
+        rest.remove_prefix(mark ? mark->Seen.size() : 1);
+    }
     return text;
 }
 

@@ -14,7 +14,6 @@
 #include "ui/castles/siege/ObjectHolders.h"
 #include "ui/castles/siege/SiegeAnswers.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -75,23 +74,26 @@ static void KeepSiege(const CastleInfo_2914kM& castle) {
     if (castle._i32DeclareCount < 1) game.dic_DeclareInfo.Clear(); // all declarations were withdrawn
 }
 
+// The castle of all servers comes in a message of its own. If that came before there was a list of castles, the castle
+// is added as soon as there is one.
+static void AddWorldCastle() {
+    if (!Game()._WorldCastleInfoData || Game().dic_Castle.Contains(OlderCastle::OfServers)) return;
+    KeepWorldCastle(*Game()._WorldCastleInfoData);
+    AskWhoAttacks(OlderCastle::OfServers);
+}
+
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
+    if (packet.iResult != 0) return;
     const CastleInfo_2914kM& castle = packet._CastleInfo;
-    const bool isTold = packet.iResult == 0, isOfSiege = castle._iCastleIndex == OlderCastle::Main;
-    if (isTold && isOfSiege) KeepSiege(castle);
-    if (isTold && castle._iCastleIndex > 0) {
+    if (castle._iCastleIndex == OlderCastle::Main) KeepSiege(castle);
+    if (castle._iCastleIndex > 0) {
         KeepCastle(castle);
         AskWhoAttacks(castle._iCastleIndex);
     }
-    if (Game()._WorldCastleInfoData && !Game().dic_Castle.Contains(OlderCastle::OfServers)) {
-        KeepWorldCastle(*Game()._WorldCastleInfoData);
-        AskWhoAttacks(OlderCastle::OfServers);
-    }
+    AddWorldCastle();
     News::Tell(Refresh::Sieges);
-    if (!isTold) return;
     News::Tell(Refresh::Castles);
-    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->GetCastleInfoResult();
-    if (isOfSiege) SiegeAnswers::ShowCastle(castle, packet._i32CastleEnterType);
+    SiegeAnswers::ShowCastle(castle, packet._i32CastleEnterType);
 }
 
 // --- Buttons and panels of the main screen

@@ -75,30 +75,41 @@ void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
     Game().AllBuffCheck();
 }
 
+static void KeepAuctioned(const CoinBangPaBuffI0nfo& told) {
+    Game().dic_bangpaBuff_Coin.Set(told._i32BuffIndex, std::make_shared<BangpaBuffInfo_Coin>(BangpaBuffInfo_Coin{
+                                                           told._i32BuffIndex, told._i32IsActive, told._i32Rank,
+                                                           told._strBangpaName, told._ui32BangpaBid}));
+}
+static void WeekBuff_Setting(int i32BuffIndex, int i32Active) {
+    Game().m_dicWeekBuffData.Set(i32BuffIndex, {i32BuffIndex, i32Active});
+}
+static void LastWeekBuff_Setting(int i32BuffIndex, int i32Active) {
+    Game().m_dicLastWeekBuffData.Set(i32BuffIndex, {i32BuffIndex, i32Active});
+}
+void ForgetAuctions() {
+    Game().m_dicWeekBuffData.Clear();
+    Game().m_dicLastWeekBuffData.Clear();
+    Game().dic_bangpaBuff_Coin.Clear();
+}
 void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APPEAR& packet) {
-    GameMain& game = Game();
-    TextData_BangpaBuffInfo& buffs = TextDataHolder::GetTextData_BangpaBuffInfo();
-    game.dic_bangpaBuff_Coin.Clear();
-    buffs.m_dicLastWeekBuffData.Clear();
-    buffs.m_dicWeekBuffData.Clear();
-    const auto take = [&](std::span<const CoinBangPaBuffI0nfo> slots, auto setting) {
-        for (const CoinBangPaBuffI0nfo& slot : slots) {
-            if (slot._i32BuffIndex <= 0) continue;
-            game.dic_bangpaBuff_Coin.Set(slot._i32BuffIndex, std::make_shared<BangpaBuffInfo_Coin>(BangpaBuffInfo_Coin{
-                                                                 slot._i32BuffIndex, slot._i32IsActive, slot._i32Rank,
-                                                                 slot._strBangpaName, slot._ui32BangpaBid}));
-            (buffs.*setting)(slot._i32BuffIndex, slot._i32IsActive);
-        }
-    };
-    // Last week's entries come second, since they have to win: they have the ranks that the stats follow.
-    take(packet._stWeekCoinBuffList, &TextData_BangpaBuffInfo::WeekBuff_Setting);
-    take(packet._stLastWeekCoinBangpaList, &TextData_BangpaBuffInfo::LastWeekBuff_Setting);
+    ForgetAuctions();
+    for (const CoinBangPaBuffI0nfo& slot : packet._stWeekCoinBuffList) {
+        if (slot._i32BuffIndex <= 0) continue;
+        WeekBuff_Setting(slot._i32BuffIndex, slot._i32IsActive);
+        KeepAuctioned(slot);
+    }
+    for (const CoinBangPaBuffI0nfo& slot : packet._stLastWeekCoinBangpaList) {
+        if (slot._i32BuffIndex <= 0) continue;
+        LastWeekBuff_Setting(slot._i32BuffIndex, slot._i32IsActive);
+        KeepAuctioned(slot); // in place of this week's, since it has the rank that the stats follow
+    }
     const auto panel = OpenPanel();
-    if (panel && buffs.BangpaBuff_StatSet_Coin().Empty()) // the page closes with the last one that worked
+    const bool isAnyInForce = !TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet_Coin().Empty();
+    if (panel && !isAnyInForce) // the page closes with the last one that worked
         ClanWindow()->ClickMainTab(UICon_Munpa::Information);
     else if (panel)
         panel->UpdateCurrentBuffInfo();
-    game.AllBuffCheck();
+    Game().AllBuffCheck();
 }
 
 // --- Buying

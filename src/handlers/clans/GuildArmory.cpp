@@ -52,15 +52,6 @@ void TakeOpened(Armories& known, const SP_GUILD_ARMORY& packet) {
     if (const auto page = Page()) page->ReceiveGuildArmoryUpdate({});
 }
 
-// Only some ranks can open armories, so the page is built again when the player's rank changes.
-void FollowRank() {
-    GameMain& game = Game();
-    const auto window = ClanWindow();
-    if (!window || game.iMunpaInfoClass == game.munpa_Class) return;
-    game.iMunpaInfoClass = game.munpa_Class;
-    window->GuildArmoryCon->SetGuildArmoryTabArmoryTab();
-}
-
 // The state of all armories, which the page asks for every second. It's only updated if something has changed.
 void TakeStates(Armories& known, const SP_GUILD_ARMORY& packet) {
     List<int> given, opened; // armories that have got points, and new ones
@@ -72,9 +63,9 @@ void TakeStates(Armories& known, const SP_GUILD_ARMORY& packet) {
         if (before._i32State == 0 && now._i32State != 0) opened.Add(i);
         hasChanged |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
     }
-    FollowRank();
     const auto page = Page();
     if (!page) return;
+    page->FollowRank();
     // Who may open them needn't be told.
     if (!opened.Empty() && !UICon_Munpa::May(ClanRight::OpenArmories)) TellOpened(opened.First());
     if (hasChanged) page->ReceiveGuildArmoryUpdate(given);

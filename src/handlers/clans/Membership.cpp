@@ -6,6 +6,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "game/state/ClanRaidStates.h"
 #include "game/state/OwnClanData.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -26,17 +27,12 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The player's rank in his clan stands in two places, for the windows and for his character.
-void TakeOwnRank(int rank) {
-    Game().munpa_Class = rank;
-    if (const Ref<PC> own = OwnCharacter(); own && own->munpaInfo) own->munpaInfo->iClass = rank;
-}
 void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
     own.munpaInfo = std::make_shared<MunpaInfo>();
     own.munpaInfo->MunpaUnique = clan.munpaUnique;
     own.munpaInfo->MunpaSymbolInfo = clan._stMunpaSYMBOLInfo;
     own.munpaInfo->MunpaName = clan.munpaName;
-    TakeOwnRank(rank);
+    own.munpaInfo->iClass = rank;
     own.munpaInfo->MunpaCamp = own.partisan_2914K;
 }
 // The player has no clan any more: removes everything that the clan gave him.
@@ -46,15 +42,15 @@ void BeWithoutClan() {
     for (auto* clans : {&game.dicAllianceMunpaData, &game.dicEnemyMunpaData, &game.dicRequestMunpaData}) clans->Clear();
     ClanMatters::Forget();
     MyMunpaData() = {};
+    OwnState<ClanRaidStates>() = {};
     game.munpa_Level = 0;
     own.munpaInfo = std::make_shared<MunpaInfo>();
-    TakeOwnRank(ToInt(MunpaMemberClass::Member));
     own.SetMunpaMark();
     RefreshClanMarks();
 
     game.dicMunpaBuff.Clear();
     game._Dic_MunpaBuffActive.Clear();
-    game.dic_bangpaBuff_Coin.Clear();
+    ForgetAuctions();
     game._GuildArmoryList = nullptr;
     game.AllBuffCheck();
 
@@ -71,10 +67,10 @@ void GiveRank(uint32_t member, int rank) {
     };
     give(member, rank);
     const bool leads = HelpsToLead(MunpaMemberClass{rank});
-    if (!leads || rank != game.munpa_Class) return;
+    if (!leads || rank != game.munpa_Class()) return;
     // He has handed his own rank to that member, and is a plain member now.
-    TakeOwnRank(ToInt(MunpaMemberClass::Member));
-    give(game._PlayData->CharUnique, game.munpa_Class);
+    OwnCharacter()->munpaInfo->iClass = ToInt(MunpaMemberClass::Member);
+    give(game._PlayData->CharUnique, ToInt(MunpaMemberClass::Member));
 }
 
 // These changes are made whether the clan's window is open or not.
@@ -175,8 +171,6 @@ void ClanPackets::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
 
 void ClanPackets::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
     Game()._FieldObjectManage->MunpaAppear(packet.uUnique, packet._Munpa_Info);
-    if (const Ref<PC> own = OwnCharacter(); own && own->unique == packet.uUnique)
-        TakeOwnRank(packet._Munpa_Info.iclass);
     News::Tell(Refresh::Badges, enum_UICon::UICon_Munpa); // the player himself may have another rank now
 }
 
@@ -224,7 +218,8 @@ void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
         game.munpa_Dia = static_cast<int>(packet.uMunpaDia);
         game.munpa_Coin = packet.uMunpaCoin;
         game.munpa_Level = std::max(packet.Level.In(packet.uMunpaInfo2), 1);
-        TakeOwnRank(packet.OwnRank.In(packet.uMunpaInfo2));
+        if (const Ref<PC> own = OwnCharacter(); own && own->munpaInfo)
+            own->munpaInfo->iClass = packet.OwnRank.In(packet.uMunpaInfo2);
         MyMunpaData() = OwnClanOf(packet);
         if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->MunpaInfoResult(packet);
     }

@@ -2,6 +2,8 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/GameScreen.h"
+#include "game/state/ClanRaidStates.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
@@ -28,17 +30,14 @@ void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO&
     if (const auto panel = PanelInDungeon()) panel->MunpaRaidTextSet(packet._i32Type);
 }
 
-// The rows of the table also keep how things stand with each raid.
-static void KeepStateOfRaid(_TextData_MunpaRaid& row, int _i32RemainCnt, int currentState, int points) {
-    row.iRemainCnt = _i32RemainCnt;
-    row.iCurrentState = currentState;
-    row.iCurrentPoint = points;
+static void KeepStateOfRaid(StateOfRaid& raid, int _i32RemainCnt, int currentState, int points) {
+    raid = {_i32RemainCnt, currentState, points};
 }
+// The clan's window asks for the raid that the player has pressed, and the answer opens the raid's window. That one
+// asks for each difficulty that he chooses.
 void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
-    const auto& raids = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo;
-    const auto* levels = raids.Find(packet._i32BossIndex);
-    if (_TextData_MunpaRaid* row = levels ? levels->Get(packet._i32Raiddiff) : nullptr)
-        KeepStateOfRaid(*row, packet._i32SummonCnt, packet._i32State, packet._i32CurrentPoint);
+    KeepStateOfRaid(OwnState<ClanRaidStates>().Told.Ensure(packet._i32BossIndex).Ensure(packet._i32Raiddiff),
+                    packet._i32SummonCnt, packet._i32State, packet._i32CurrentPoint);
     if (const auto raid = RaidWindow())
         raid->SetLVData(packet._i32BossIndex, packet._i32Raiddiff);
     else if (const auto clan = ClanWindow())

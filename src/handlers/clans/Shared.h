@@ -9,3 +9,4 @@
 Ref<UICon_Munpa> ClanWindow();       // the clan's window; null while it isn't visible
 Ref<UICon_Munpa> LoadedClanWindow(); // the clan's window, visible or not
 void RefreshClanMarks();             // updates the clan marks of all players in the field
+void ForgetAuctions();               // forgets the buffs for which clans bid (Buffs.cpp)

@@ -227,7 +227,8 @@ void ShowWork(const SeenBlow& blow, int hp) {
 
 // --- What both kinds of hits begin with. Each returns whether there is more to show
 
-bool IsAttack(const SeenBlow& blow) {
+// Notes that there is an attack, which the server may have refused.
+bool BeginAttack(const SeenBlow& blow) {
     if (blow.Word.Outcome() == HitDetail::Refused) {
         Refuse(blow);
         return false;
@@ -237,7 +238,8 @@ bool IsAttack(const SeenBlow& blow) {
     OfferOfflinePlay(blow.Attacker, blow.Victim);
     return true;
 }
-bool IsStruck(const SeenBlow& blow, int hp) {
+// Shows the work on a tree or an ore. A blow that strikes its victim is still to be shown.
+bool StrikeOrWork(const SeenBlow& blow, int hp) {
     const SeenBlow::Treatment treatment = blow.OfVictim();
     if (treatment == SeenBlow::Treatment::WorkedOn) ShowWork(blow, hp);
     return treatment == SeenBlow::Treatment::Struck;
@@ -246,10 +248,10 @@ bool IsStruck(const SeenBlow& blow, int hp) {
 
 std::optional<float> ShowMainHit(const Blow& told, int hp) {
     const SeenBlow blow(told);
-    if (!IsAttack(blow)) return std::nullopt;
+    if (!BeginAttack(blow)) return std::nullopt;
     if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) AnswerPlayerKiller();
     if (!CanBeHit(blow, true)) return blow.Delay; // there is no swing, so the other targets needn't wait
-    if (!IsStruck(blow, hp)) return std::nullopt;
+    if (!StrikeOrWork(blow, hp)) return std::nullopt;
     const float timing = blow.Delay + blow.Timing();
     Swing(blow, timing);
     float wait = 0;
@@ -267,7 +269,9 @@ std::optional<float> ShowMainHit(const Blow& told, int hp) {
 
 void ShowHitBeside(const Blow& told, int hp, float untilMainLands) {
     const SeenBlow blow(told);
-    if (!IsAttack(blow) || !CanBeHit(blow, false) || !IsStruck(blow, hp)) return;
+    if (!BeginAttack(blow)) return;
+    if (!CanBeHit(blow, false)) return;
+    if (!StrikeOrWork(blow, hp)) return;
     if (blow.HasMissed()) return ShowSwingEffect(blow, ShowMissed(blow, blow.Delay, hp, blow.Sound()));
     blow.Alarm();
     ShowLanded(blow, untilMainLands, hp, blow.Sound());

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
@@ -17,11 +18,6 @@
 #include "protocol/enums/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/QuickSlotUIContainer_Skill.h"
-#include "ui/skills/UICon_Mugong_New.h"
 #include "world/CharacterTask.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -166,12 +162,6 @@ void ReleaseReserved(int skill) {
     game.playerControl->networkLock = false;
     if (game.i32_ToBeUsedAtkSID == skill) game.i32_ToBeUsedAtkSID = 0;
 }
-
-void ShowCoolDowns() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
-    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetCool();
-}
 } // namespace
 
 void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
@@ -204,7 +194,7 @@ void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
             {use.Index, use.Level, use.Proficiency, packet.Type, use.Who, use.Target, use.Way.Move, use.Way.Distance});
     else if (packet._i32TargetType == 0)
         use.ShowEffect();
-    if (IsOwn(use.Caster)) ShowCoolDowns();
+    if (IsOwn(use.Caster)) News::Tell(Refresh::CoolDowns);
 }
 
 void CombatPackets::SkillCool(int sid) {
@@ -224,9 +214,6 @@ void CombatPackets::SkillCool(int sid) {
         if (first->Skill_CoolType == row->Skill_CoolType)
             data->fEndTime_TypeCool = now + FromMilliseconds(row->Skill_Type_CoolTime);
     }
-    if (!UIManager::instance) return;
-    if (const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
-        window->UpdateCool();
 }
 
 void CombatPackets::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
@@ -237,8 +224,8 @@ void CombatPackets::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
     // HeldSkills::CoolDownsOf subtracts what items save, so it's added here.
     held->fEndTime_OwnCool =
         Clock::RealTime() + FromMilliseconds(packet._i32CoolTime + HeldSkills::SavedCoolTime(skill));
-    ShowCoolDowns();
     game.Dic_AwakenSkillCoolTime.Set(skill, held->fEndTime_OwnCool);
+    News::Tell(Refresh::CoolDowns);
 }
 
 static const Receives<&CombatPackets::ReceiveSkill, &CombatPackets::ReceiveSkillCoolTime> skillMessages;

@@ -6,6 +6,7 @@
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
@@ -185,7 +186,7 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     game.ItemCoolRegist(held->index);
     ItemRules::ItemUsed.Fire(held->index);
     Game().UpdateItem();
-    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_)) bar->SetCool();
+    News::Tell(Refresh::CoolDowns);
 }
 
 void ItemPackets::ItemUse_NewFail(int i32Result, uint64_t ui64Unique) {

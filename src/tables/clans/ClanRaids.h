@@ -48,8 +48,6 @@ public:
     List<int> iRewardItem, iRewardItemValue; // four items, and how many of each; 0: none
     List<bool> bRewardItemBoundType;         // always false
     int iFloor = 0, iDungeon_MapID = 0;      // not used; always 0
-    // What the server has told last: how often the boss can still be called, the state, and the player's contribution.
-    int iRemainCnt = 0, iCurrentState = 0, iCurrentPoint = 0;
 };
 class TextData_MunpaRaid {
 public:
@@ -65,13 +63,11 @@ class _TextData_MunpaDungeon {
 public:
     int iIndex = 0, iDungeonMapIdx = 0;
     std::string strDungeonName;
-    int iTimeLimit = 0;       // not used
-    int iSpawnType = 0;       // the lowest rank that may open it, as for a raid
-    int iMinContribution = 0; // the least contribution of members who enter
-    int iRewardIdx = 0;       // its list in TextData_DropListInfo
-    // Not in the table: what the server has told last, and the picture, which is always empty.
-    int iState = 0;
-    std::string strDungeon_ImageName;
+    int iTimeLimit = 0;               // not used
+    int iSpawnType = 0;               // the lowest rank that may open it, as for a raid
+    int iMinContribution = 0;         // the least contribution of members who enter
+    int iRewardIdx = 0;               // its list in TextData_DropListInfo
+    std::string strDungeon_ImageName; // not in the table: always empty
 };
 class TextData_MunpaDungeon {
 public:

@@ -58,12 +58,6 @@ List<BangPaBuff_Stat> TextData_BangpaBuffInfo::InForce() const {
     stats.AddRange(BangpaBuff_StatSet_Coin().Values());
     return stats;
 }
-void TextData_BangpaBuffInfo::WeekBuff_Setting(int i32BuffIndex, int i32Active) {
-    m_dicWeekBuffData.Ensure(i32BuffIndex) = {i32BuffIndex, i32Active};
-}
-void TextData_BangpaBuffInfo::LastWeekBuff_Setting(int i32BuffIndex, int i32Active) {
-    m_dicLastWeekBuffData.Ensure(i32BuffIndex) = {i32BuffIndex, i32Active};
-}
 
 // --- Auctioned buffs
 

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "game/records/ClanBuffs.h"
 
 class _TextData_BangpaBuffInfo {
 public:
@@ -24,12 +23,8 @@ public:
     Dictionary<int, BangPaBuff_Stat> BangpaBuff_StatSet() const;
     Dictionary<int, BangPaBuff_Stat> BangpaBuff_StatSet_Coin() const;
     List<BangPaBuff_Stat> InForce() const; // the stats of both
-    // These two note whether a buff of this week's or last week's auction is in use: 1, or 0.
-    void WeekBuff_Setting(int i32BuffIndex, int i32Active);
-    void LastWeekBuff_Setting(int i32BuffIndex, int i32Active);
 
     Dictionary<int, _TextData_BangpaBuffInfo*> m_dicBangpaBuffInfo;
-    Dictionary<int, BangpaWeekBuffInfo> m_dicWeekBuffData, m_dicLastWeekBuffData;
 };
 
 class _TextData_BangpaBuffCoin_Info {

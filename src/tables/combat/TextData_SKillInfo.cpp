@@ -204,7 +204,7 @@ bool _TextData_SKillInfo_New::IsGetSpecialEffIndex() const {
 
 static SkillCost CostOf(const _TextData_SKillInfo_New& skill) {
     return CostOfSkill({.Energy = skill.Skill_Cost_Mana, .PauseMs = skill.Skill_Own_CoolTime},
-                       Game()._PlayData->_Stat._i32DecreaseConsumMp);
+                       Game()._PlayData->_Stat.DecreaseConsumMp());
 }
 int _TextData_SKillInfo_New::NeedMP() const {
     return CostOf(*this).Energy;

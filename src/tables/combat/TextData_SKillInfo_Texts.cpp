@@ -66,7 +66,7 @@ std::string _TextData_SKillInfo_New::Get_SkillEffect(const _TextData_SKillInfo_N
 
 static std::string PotionText(int skill, const char* key) {
     if (!HeldSkills::RaisedRow(skill)) return {};
-    const int charm = Game()._PlayData->_Stat._PlayerStat.Get(CHARACTER_STAT::CHA);
+    const int charm = Game()._PlayData->_Stat.PlayerStat(CHARACTER_STAT::CHA);
     return ReplaceAll(Localization::Translate(key), "<SKILL_VALUE>",
                       FormatNumber(HeldSkills::MoreOfPotions(skill, charm), "F2"));
 }

@@ -20,22 +20,9 @@ void ListItem_Stat::SetStat(CHARACTER_STAT CharacterStat, int OriginStat, int Pl
     _StatText->SetText(TextManage::GetStatName(CharacterStat));
     _DoesText->SetText(GameMain::GetTranslationFile("UI.CHARACTER.STAT.DOES." + std::string(EnumName(CharacterStat))));
     std::string value = std::to_string(OriginStat);
-    if (int added = PlusStat + GetBonusPoint(CharacterStat); added > 0)
+    if (int added = PlusStat + Game()._PlayData->_Stat.GetBonusPoint(CharacterStat); added > 0)
         value += ReplaceAll(GameMain::GetTranslationFile("UI.CHARACTER.STAT.PLUSSTAT"), "%d", std::to_string(added));
     _StatValueText->SetText(value);
-}
-
-int ListItem_Stat::GetBonusPoint(CHARACTER_STAT stat) {
-    const Stat& own = Game()._PlayData->_Stat;
-    switch (stat) {
-    case CHARACTER_STAT::STR: return own._i32BonusStrPoint;
-    case CHARACTER_STAT::DEX: return own._i32BonusDexPoint;
-    case CHARACTER_STAT::INT: return own._i32BonusIntPoint;
-    case CHARACTER_STAT::CON: return own._i32BonusConPoint;
-    case CHARACTER_STAT::WIS: return own._i32BonusWisPoint;
-    case CHARACTER_STAT::CHA: return own._i32BonusChaPoint;
-    default: return 0;
-    }
 }
 
 void ListItem_Stat::SetButtonActive(bool IsMinusButton, bool IsPlusButton) {

@@ -12,7 +12,6 @@ class ListItem_Stat : public Component {
 public:
     // OriginStat: the points that are spent on it; PlusStat: those that are assigned but not applied yet
     void SetStat(CHARACTER_STAT CharacterStat, int OriginStat, int PlusStat);
-    static int GetBonusPoint(CHARACTER_STAT stat);               // how much equipment and other things add to the stat
     void SetButtonActive(bool IsMinusButton, bool IsPlusButton); // which buttons can be pressed
     void ClickMinusButton();
     void ClickPlusButton();

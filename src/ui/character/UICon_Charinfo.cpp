@@ -94,7 +94,7 @@ void UICon_Charinfo::CloseStatCon() {
 // --- Stats and points
 
 void UICon_Charinfo::SetPlayerStat() {
-    for (int i = 0; i < Stats; ++i) _OriginStats[i] = OwnStats()._PlayerStat.Get(CHARACTER_STAT{i});
+    for (int i = 0; i < Stats; ++i) _OriginStats[i] = OwnStats().PlayerStat(CHARACTER_STAT{i});
 }
 void UICon_Charinfo::ForgetAssigned() {
     _AddStats = {};

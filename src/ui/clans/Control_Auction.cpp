@@ -49,11 +49,11 @@ void Control_Auction::ClickTab(MunpaBuff_ListType tab) {
     }
 }
 void Control_Auction::ListAuctioned(MunpaBuff_ListType auction) {
-    const TextData_BangpaBuffInfo& told = TextDataHolder::GetTextData_BangpaBuffInfo();
+    const ClanState& told = Game();
     const auto& offered = auction == MunpaBuff_ListType::LastWeek ? told.m_dicLastWeekBuffData : told.m_dicWeekBuffData;
     List<int> buffs;
     for (const auto& [index, row] : TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo)
-        if (Game().dic_bangpaBuff_Coin.Contains(index) && offered.Contains(index)) buffs.Add(index);
+        if (offered.Contains(index)) buffs.Add(index);
     ShowRows(listItem_Munpa_Buffs, buffs.Count(),
              [&](int i, ListItem_Munpa_BuffDetail& row) { row.ShowAuctioned(buffs[i], auction); });
     ShowPart(Obj_None, buffs.Empty());
@@ -88,7 +88,7 @@ void ListItem_Munpa_BuffDetail::ShowAuctioned(int index, MunpaBuff_ListType auct
     const auto state = Game().dic_bangpaBuff_Coin.Get(buff);
     if (!state) return;
     // The winners stand in the tab of the last week. While that tab is empty, the tab of this week shows them.
-    const bool tellsWinner = !isOpen || TextDataHolder::GetTextData_BangpaBuffInfo().m_dicLastWeekBuffData.Empty();
+    const bool tellsWinner = !isOpen || Game().m_dicLastWeekBuffData.Empty();
     constexpr float BesideTheBid = 620, Alone = 1180;
     PossessionCon->Rectangle()->SetAnchoredPosition({isOpen ? BesideTheBid : Alone, 0});
     ShowPart(PossessionCon, tellsWinner && !state->strBangpaName.empty() && state->ui32BangpaBid > 0);

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/OwnState.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -21,8 +22,6 @@
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_MunpaRaid_Ranking, ListItem, FIELDS(Text_Rank, Text_MunpaName, Text_EarnScore), ACTIONS())
 COMPONENT(Control_RaidRanking, Component, FIELDS(MyRanking, List_Ranking), ACTIONS(Close))
@@ -43,14 +42,12 @@ std::string Difficulty(int level) {
 const Dictionary<int, _TextData_MunpaRaid*>* LevelsOf(int raid) {
     return TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Find(raid);
 }
-_TextData_MunpaDungeon* FindDungeon(int index) {
+const _TextData_MunpaDungeon* FindDungeon(int index) {
     return TextDataHolder::GetTextData_MunpaDungeonInfo().m_dicTextData_MunpaDungeon.Get(index);
 }
 // Whether the player's rank in the clan is high enough to summon the boss. lowestRank: a MunpaMemberClass
 bool MayCall(int lowestRank) {
-    const Ref<PC> me = OwnCharacter();
-    const MunpaMemberClass rank{me && me->munpaInfo ? me->munpaInfo->iClass : ToInt(MunpaMemberClass::Member)};
-    return RankHeight(rank) >= RankHeight(MunpaMemberClass{lowestRank});
+    return RankHeight(MunpaMemberClass{Game().munpa_Class()}) >= RankHeight(MunpaMemberClass{lowestRank});
 }
 std::string OnlyRanks(const char* key, int lowestRank) {
     const bool isForAll = MunpaMemberClass{lowestRank} == MunpaMemberClass::Member; // then no ranks need to be named
@@ -126,24 +123,27 @@ void Control_MunpaRaid_Info::SetFloor(const Ref<DungeonSubTab>& tab) {
 
 void Control_MunpaRaid_Info::SetLVData(int index, int diff) {
     const auto* levels = LevelsOf(index);
-    if (_TextData_MunpaRaid* raid = levels ? levels->Get(diff) : nullptr) SetData(*raid);
+    if (const _TextData_MunpaRaid* raid = levels ? levels->Get(diff) : nullptr) SetData(*raid);
 }
 
-void Control_MunpaRaid_Info::SetData(_TextData_MunpaRaid& raid) {
+StateOfRaid Control_MunpaRaid_Info::Told() const {
+    return OwnState<ClanRaidStates>().Of(data->iIndex, data->iLevel);
+}
+void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
     data = &raid;
     Describe({.Name = raid.strDungeon_BossName,
               .FullName = raid.strDungeon_BossName + " " + Difficulty(raid.iLevel),
               .NeededTitle = Words("Control_MunpaRaid_Info.SetData.144.41"),
               .Needed = ToText(raid.iSpawnRank),
               .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"),
-              .Count = ToText(raid.iRemainCnt),
+              .Count = ToText(Told().iRemainCnt),
               .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"),
               .Time = DurationText(raid.iSpawnTime * 60),
               .Rewards = Words("Control_MunpaRaid_Info.SetData.145.29")});
     Text_Goal->SetText(raid.strExplain);
     Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38") + Amount(raid.iNeedContribution) +
                                    Words("Control_MunpaRaid_Info.SetData.142.95"));
-    Text_CurPoint->SetText(Amount(raid.iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
+    Text_CurPoint->SetText(Amount(Told().iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
     const bool hasDiamonds = ShowClanPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
     const bool canPay = ShowClanPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
     ShowRaidButton(canPay);
@@ -162,7 +162,7 @@ void Control_MunpaRaid_Info::ShowRewards(const _TextData_MunpaRaid& raid) {
     }
 }
 void Control_MunpaRaid_Info::ShowRaidButton(bool canPay) {
-    const int state = data->iCurrentState;
+    const int state = Told().iCurrentState;
     NameButton(state, {"Control_MunpaRaid_Info.SetData.171.33", "Control_MunpaRaid_Info.SetData.174.33",
                        "Control_MunpaRaid_Info.SetData.179.33"});
     SetLit(Img_Btn, state == CanEnter || (state == CanBegin && canPay));
@@ -175,7 +175,7 @@ void Control_MunpaRaid_Info::SetObjActive() {
     const bool isDungeon = munpaDungeonData != nullptr;
     const bool SummonCostPermission = MayCall(data->iSpawnType);
     for (const Ref<SceneObject>& part : {GoalObj, ContributionObj, ScoreObj, RewardObj}) ShowPart(part, !isDungeon);
-    ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission && data->iCurrentState != CanEnter);
+    ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission && Told().iCurrentState != CanEnter);
     ShowPart(RewardBtn, isDungeon);
     ShowPart(Text_Rewards, !isDungeon); // for the dungeon, the button RewardBtn says it
 }
@@ -190,9 +190,9 @@ void Control_MunpaRaid_Info::ClickMunpaDungeon() {
     ToastWords("Control_MunpaRaid_Info.ClickMunpaDungeon.210.60");
 }
 void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info) {
-    _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
+    const _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
     if (!dungeon) return ToastWords("Control_MunpaRaid_Info.ClickDungeonResult.222.60");
-    dungeon->iState = info._i32ButtonType;
+    iState = info._i32ButtonType;
     Choose(Tab_MunpaDungeon);
     Describe({.Name = Tab_MunpaDungeon->Text_SubTab->GetText(),
               .FullName = dungeon->strDungeonName,
@@ -203,12 +203,12 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
               .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"),
               .Time = DurationText(uint32_t{info._ui32DungeonTimeSec}),
               .Rewards = Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29")});
-    SetUsable(Img_Btn, dungeon->iState == CanBegin || dungeon->iState == CanEnter);
-    NameButton(dungeon->iState,
+    SetUsable(Img_Btn, iState == CanBegin || iState == CanEnter);
+    NameButton(iState,
                {"Control_MunpaRaid_Info.ClickDungeonResult.248.33", "Control_MunpaRaid_Info.ClickDungeonResult.251.33",
                 "Control_MunpaRaid_Info.ClickDungeonResult.256.33"});
     const bool isOpen = info._i32OpenCount == 0; // a clan opens it once, for the whole day
-    if (dungeon->iState == Nothing) SetWhyDead(Img_Btn, WhyNotEntered(*dungeon, isOpen));
+    if (iState == Nothing) SetWhyDead(Img_Btn, WhyNotEntered(*dungeon, isOpen));
     munpaDungeonData = dungeon;
     SetObjActive();
 }
@@ -221,19 +221,19 @@ void Control_MunpaRaid_Info::ClickRewardList() {
 void Control_MunpaRaid_Info::ClickEnterOrSummon() {
     NetworkMain& server = *Game().networkMain;
     if (munpaDungeonData) {
-        if (munpaDungeonData->iState == CanBegin) server.MunpaDungeonOpen(munpaDungeonData->iIndex);
-        if (munpaDungeonData->iState == CanEnter) server.MunpaDungeonEnter(munpaDungeonData->iIndex);
-    } else if (data->iCurrentState == CanBegin) {
+        if (iState == CanBegin) server.MunpaDungeonOpen(munpaDungeonData->iIndex);
+        if (iState == CanEnter) server.MunpaDungeonEnter(munpaDungeonData->iIndex);
+    } else if (Told().iCurrentState == CanBegin) {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, {this, OnYes([this] { MunpaRaidEntryConfirm(); })},
             {.Content = data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
              .Notes = GameMain::GetTranslationFile(
                  "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
                  {PriceLook::SumText(data->iCost_Diamond), PriceLook::SumText(data->iCost_Money)})});
-    } else if (data->iCurrentState != Nothing) {
+    } else if (Told().iCurrentState != Nothing) {
         MunpaRaidEntryConfirm();
     }
 }
 void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {
-    Game().networkMain->MunpaRaidEntry(data->iIndex, data->iLevel, RequestIn(data->iCurrentState));
+    Game().networkMain->MunpaRaidEntry(data->iIndex, data->iLevel, RequestIn(Told().iCurrentState));
 }

@@ -1,8 +1,9 @@
-// Describes a raid of the clan, with a tab for each difficulty and one for the dungeon that the raid opens. How things
-// stand with the raid and the dungeon is kept in their rows of the tables; the server tells it before it is shown.
+// Describes a raid of the clan, with a tab for each difficulty and one for the dungeon that the raid opens. The server
+// tells how things stand with them before they are shown.
 #pragma once
 
 #include "engine/Containers.h"
+#include "game/state/ClanRaidStates.h"
 #include "protocol/Forward.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
@@ -73,7 +74,8 @@ protected:
 private:
     void SetTab(int index); // names the tabs for the difficulties of that raid
     void Choose(const Ref<DungeonSubTab>& tab);
-    void SetData(_TextData_MunpaRaid& raid);
+    StateOfRaid Told() const; // of the difficulty that is shown
+    void SetData(const _TextData_MunpaRaid& raid);
     void SetObjActive(); // shows the parts for what is open, the dungeon or a difficulty of the raid
     struct Description;
     void Describe(const Description& what);
@@ -86,8 +88,9 @@ private:
     void SetRanking(bool isPrev);
     void MunpaRaidEntryConfirm(); // summons the boss, or goes to him
 
-    _TextData_MunpaRaid* data = nullptr;
-    _TextData_MunpaDungeon* munpaDungeonData = nullptr; // null while the tab of a difficulty is open
-    bool isPrevRank = false;                            // the previous ranking is shown
-    std::shared_ptr<SP_MUNPA_RAID_RANK_INFO> ranks;     // both rankings, as the server last sent them
+    const _TextData_MunpaRaid* data = nullptr;
+    const _TextData_MunpaDungeon* munpaDungeonData = nullptr; // null while the tab of a difficulty is open
+    int iState = 0;                                           // what can be done with it: a ClanRaidState
+    bool isPrevRank = false;                                  // the previous ranking is shown
+    std::shared_ptr<SP_MUNPA_RAID_RANK_INFO> ranks;           // both rankings, as the server last sent them
 };

@@ -77,11 +77,16 @@ void GuildArmoryCon::ClickSubTab(int tab) {
 }
 
 void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
+    iMunpaInfoClass = Game().munpa_Class();
     for (int i = 0; i < ListItem_GuildArmorys.Count(); ++i) {
         ListItem_GuildArmorys[i]->SetGuildArmoryList(eCurGuildArmoryTab, i);
         ShowPart(ListItem_GuildArmorys[i], Armories::LevelsOf(i) != nullptr);
     }
     UpdateContentsPower();
+}
+
+void GuildArmoryCon::FollowRank() {
+    if (iMunpaInfoClass != Game().munpa_Class()) SetGuildArmoryTabArmoryTab();
 }
 
 void GuildArmoryCon::UpdateContentsPower() {

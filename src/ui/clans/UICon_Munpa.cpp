@@ -98,7 +98,7 @@ UICon_Munpa& UICon_Munpa::Window() {
 }
 
 MunpaMemberClass UICon_Munpa::MyClass() {
-    return MunpaMemberClass{Game().munpa_Class};
+    return MunpaMemberClass{Game().munpa_Class()};
 }
 
 void UICon_Munpa::Open(bool bDataReset) {

@@ -48,7 +48,7 @@ void Control_Dungeon_Party::UpdateTicketCount() {
     Image_PartyDungeonTicket->SetSprite(UIManager::instance->GetSprite(PictureOfTicket, AtlasType::BundleIconAtlas));
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
     if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(ticket))
-        iHave_Ticket = Game().GetMainItemInvenCnt_AmountItem(ticket);
+        iHave_Ticket = Game().CountToSpend(ticket);
     Text_Have_Ticket->SetText(Words("UI.PartyDungeon.HowManyTicket") + PiecesText(iHave_Ticket));
 }
 void Control_Dungeon_Party::SetList() {

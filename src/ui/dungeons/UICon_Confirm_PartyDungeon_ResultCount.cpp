@@ -31,7 +31,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() 
     ClosesByBackKey();
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const int ticket = defines._i32Party_Dungeon_TicketID;
-    const int tickets = std::min(Game().GetMainItemInvenCnt_AmountItem(ticket), defines._i32Party_Dungeon_ResultCount);
+    const int tickets = std::min(Game().CountToSpend(ticket), defines._i32Party_Dungeon_ResultCount);
     _SliderCon->SetRange(1, static_cast<float>(PartyRewards::MostSets(tickets, _Info->iNeed_TicketCount)));
     _SliderCon->SetValue(_SliderCon->Min());
     _Icon_Ticket->SetItemIcon(ticket, false, PartyRewards::TicketsForOne(_Info->iNeed_TicketCount));
@@ -44,7 +44,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     _Text_TicketCount->SetText(fmt::format("X     {}", _i32_CurValue));
     const int cost = _i32_CurValue * PartyRewards::TicketsForOne(_Info->iNeed_TicketCount);
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
-    const int held = Game().GetMainItemInvenCnt_AmountItem(ticket);
+    const int held = Game().CountToSpend(ticket);
     const std::string price = ReplaceAll(Words("UI.PARTYDUNGEON.REWARD_TICKETS"), "<COUNT>", Amount(cost));
     Text_Tickets->SetText(held < cost ? Words("UI.PARTYDUNGEON.REWARD_WAITS")
                                       : ReplaceAll(price, "<HELD>", Amount(held)));

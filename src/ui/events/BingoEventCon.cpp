@@ -143,7 +143,7 @@ void BingoEventCon::UpdateUI() {
         FormatText(Words("UI.EVENT.BingoEvent.Reset.Count"), bingo.i32Bingo_Reset_Count, bingo.MostResets));
 
     const auto showTickets = [](int ticket, int& held, const Ref<Text>& label, const Ref<Image>& button) {
-        held = IsKnown(ticket) ? Game().GetMainItemInvenCnt_AmountItem(ticket) : 0;
+        held = IsKnown(ticket) ? Game().CountToSpend(ticket) : 0;
         label->SetText(std::to_string(held));
         SetUsable(button, held >= 1);
     };

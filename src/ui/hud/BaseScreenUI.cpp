@@ -257,7 +257,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     VillageCheck_BuffAuto();
     if (!game.IsWorldServer()) BeginOnOwnServer(*this);
     SceneCameras::PostProcess_Change(game.mainQuest && IsBeforeTutorialEnd(game.mainQuest->iQuestIndex));
-    game.iMunpaInfoClass = game.munpa_Class;
 }
 
 void BaseScreenUI::VillageCheck_BuffAuto() {

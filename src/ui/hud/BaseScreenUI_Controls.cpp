@@ -234,8 +234,7 @@ static void ShowSpecialCoin(const BaseScreenUI& screen, enum_CoinType type, int 
     screen.Text_SpecialCoin->SetText(Amount(held));
 }
 void BaseScreenUI::SetSpecialCoin(int itemIndex) {
-    if (itemIndex != 0)
-        ShowSpecialCoin(*this, enum_CoinType::Item, itemIndex, Game().GetItemInvenCnt(itemIndex, false));
+    if (itemIndex != 0) ShowSpecialCoin(*this, enum_CoinType::Item, itemIndex, Game().GetInvenItemCount(itemIndex));
 }
 void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {
     if (ToInt(type) != 0) ShowSpecialCoin(*this, type, 0, Game().Dic_WorldHuntGoods.Get(ToInt(type)));

@@ -47,6 +47,10 @@ void Send(int index, int slot, uint64_t unique, Request type) {
 }
 } // namespace
 
+static const bool commonBarFollows = News::Hears(Refresh::CoolDowns, [] {
+    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_)) bar->SetCool();
+});
+
 // The slots lie on several pages; the list has them in the order of their numbers.
 void QuickSlotUIContainer::Created() {
     if (QuickSlotBtn.Empty()) QuickSlotBtn = Object().GetComponentsInChildren<::QuickSlotBtn>(true);

@@ -37,7 +37,10 @@ static void RefreshSkillBar() {
     if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlot();
 }
 static const bool skillBarFollows[] = {News::Hears(Refresh::Skills, RefreshSkillBar),
-                                       News::Hears(Refresh::SkillList, RefreshSkillBar)};
+                                       News::Hears(Refresh::SkillList, RefreshSkillBar),
+                                       News::Hears(Refresh::CoolDowns, [] {
+                                           if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetCool();
+                                       })};
 // The slot with this number in the server's messages; null for a slot of the common bar.
 static Ref<QuickSlotBtn_Skill> PlaceOfSkillBar(int number) {
     const int place = number - SkillBars::FirstPlace;

@@ -17,7 +17,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/BulkUse.h"
-#include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -157,10 +156,6 @@ void LiveDataItemList::TellOfChange() {
     _infinitScroll->RefillInPlace(CurCount.Count());
 }
 
-// The clan's armory shows at once what each gift adds and costs.
-void LiveDataItemList::ComesOrGoes(uint64_t key, bool isChosen) {
-    if (IsForArmory()) CountForClanArmory(Dic_Origin.Get(key), isChosen);
-}
 void LiveDataItemList::TellOwner() {
     if (_dele_Confirm_TradeList_LiveData_Update)
         _dele_Confirm_TradeList_LiveData_Update(MakeDeleValue(), _enum_TradeListOpenType);

@@ -57,7 +57,6 @@ public:
 private:
     Entries Known() const override;
     Entries Admitted() const override;
-    void ComesOrGoes(uint64_t key, bool isChosen) override;
     const Dictionary<uint64_t, Item>& Store() const; // the bag or the storage, whichever has the items now
     int64_t Sum(int64_t (*value)(const ItemLiveData_New& item, int count), uint64_t except) const;
     void AskHowMany(const Item& item);

@@ -106,8 +106,8 @@ public:
     static void OpenForArmory();
     void OpenGuildArmoryAddInvenUI();
     void GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
-    void UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease);
-    void GiveChosen(); // pays for the items that the player has confirmed, and gives them
+    void UpdateGuildArmoryGetItemPointPrecentBar(); // other items are chosen now: the armory shows what they bring
+    void GiveChosen();                              // pays for the items that the player has confirmed, and gives them
 
     Ref<RectTransform> _Rect_Equip_Ment; // where the equipment window stands
     List<Ref<Text>> Text_MainTab;        // all, equipment, things to use, others

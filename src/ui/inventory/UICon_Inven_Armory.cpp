@@ -9,11 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/clans/TextData_GuildArmory.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -89,19 +85,15 @@ bool UICon_Inven::MayGiveToArmory(const Item& item) {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail)) return false;
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory) || !IsShown(BulkWindow())) return false;
-    if (IsNeedTradeCon_Check(item) || armory->fGuildArmoryLogicalPercent() < 100) return true;
+    const bool bIncrease = !IsNeedTradeCon_Check(item); // otherwise the press takes the item back
+    if (!bIncrease || armory->fGuildArmoryLogicalPercent() < 100) return true;
     ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
     return false;
 }
 
-void UICon_Inven::UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease) {
-    const auto* row = LiveData ? TextDataHolder::GetTextData_ItemInfo().Find(LiveData->index) : nullptr;
-    if (!bIsGuildArmoryOpen || !row || LiesInStacks(row->iItem_BaseType)) return;
-    TextData_GuildArmoryPoint& points = TextDataHolder::GetTextData_GuildArmoryPoint();
-    const int worth = points.GetGuildArmoryPoint(row->iItem_ItemRank, LiveData->reinforcement);
-    const int cost = points.GetGuildArmoryCostValue(row->iItem_ItemRank);
-    if (const Ref<GuildArmoryCon> armory = LoadedClanArmory())
-        armory->UpdateGuildArmoryAddInvenPercentBar(static_cast<float>(worth), cost, bIncrease);
+void UICon_Inven::UpdateGuildArmoryGetItemPointPrecentBar() {
+    const Ref<GuildArmoryCon> armory = bIsGuildArmoryOpen ? LoadedClanArmory() : nullptr;
+    if (armory) armory->UpdateGuildArmoryAddInvenPercentBar();
 }
 
 // --- Giving
@@ -119,7 +111,7 @@ void UICon_Inven::GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Liveda
 void UICon_Inven::GiveChosen() {
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory)) return;
-    const int cost = armory->iGuildArmoryCosttotal;
+    const int cost = armory->iGuildArmoryCosttotal();
     if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.NotEnoughGoods");
     // If somebody else has just given items, the player sees the new progress for a moment first.
     const auto give = armory->bIsGuildArmoryDataUpdated ? &UICon_Inven::StartSendGuildArmoryAddInvenButtonEvent

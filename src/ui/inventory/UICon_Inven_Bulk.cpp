@@ -68,6 +68,7 @@ void UICon_Inven::BulkChanged() {
         ListItem_Blur_Check(cell);
         ListItem_TradeCon_CheckObj_Check(cell);
     }
+    UpdateGuildArmoryGetItemPointPrecentBar();
 }
 
 // Chooses the item of that cell, or takes it off the list. False if the press has to be handled in another way.

@@ -52,8 +52,8 @@ void UICon_Make::PickOwned(const Recipe& recipe) {
     for (int slot = 0; slot < recipe.dic_MakeItemList.Count(); ++slot)
         for (const auto& [material, number] : recipe.dic_MakeItemList[slot]) {
             const Recipes::Material needed = Recipes::Needed(material, number);
-            const bool isHeld = needed.Step ? Recipes::Holds(needed, 1)
-                                            : isStack(material) && Game().GetItemInvenCnt(material, false) > 0;
+            const bool isHeld =
+                needed.Step ? Recipes::Holds(needed, 1) : isStack(material) && Game().GetInvenItemCount(material) > 0;
             if (!isHeld) continue;
             const auto owned = Game().FindInvenItemIndex(material);
             TempMaterialList[slot] = {material, owned && owned->boundType};

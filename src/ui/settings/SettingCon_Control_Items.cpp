@@ -99,7 +99,7 @@ static constexpr const char* NeedsSubscription = "UI.Setting.Acquire.Error.Auto.
 void SettingCon_Control::SetAutoBattleGet_AutoDecomposition() {
     AutoDecompData& choices = *Game().autoDecompData;
     if (choices.HasSubscriptionBuff())
-        choices.Switch(Settings::DropItemGet_AutoDecompActive.IsOn());
+        choices.SetActive(Settings::DropItemGet_AutoDecompActive.IsOn());
     else
         choices.ChooseNothing();
     Light(Button_AutoBattleGet_AutoDecompositionItem, choices.Active ? OnButton : OffButton);
@@ -116,7 +116,7 @@ void SettingCon_Control::ClickAutoBattleGet_AutoDecomposition(int setting) {
     const bool hasType = choices.Type_Equipment || choices.Type_Consumable;
     const bool hasRank = choices.Rank_Common || choices.Rank_Uncommon || choices.Rank_Rare;
     if (isWanted && !(hasType && hasRank)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedSetting");
-    choices.Switch(isWanted);
+    choices.SetActive(isWanted);
     SetAutoBattleGet_AutoDecomposition();
 }
 

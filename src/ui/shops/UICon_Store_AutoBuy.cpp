@@ -137,7 +137,7 @@ void UICon_Store::ClickAutoBuyList() {
         const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
         if (!goods || !TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) continue;
         // Of goods without a purchase limit the deal only takes what the player's bag lacks.
-        const int count = wanted - (!goods->HasLimit() ? Game().GetItemInvenCnt(goods->iNPCShop_ItemIndex, false) : 0);
+        const int count = wanted - (!goods->HasLimit() ? Game().GetInvenItemCount(goods->iNPCShop_ItemIndex) : 0);
         if (count >= 1)
             DeadItemAdd(count, id, 0);
         else

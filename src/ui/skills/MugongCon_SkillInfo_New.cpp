@@ -56,7 +56,7 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
     const bool isLearned = HeldSkills::Find(SkillIndex) != nullptr;
     iGrownSkillPoint = 0;
     if (SkillIndex == laidOut.Skill && isLearned) {
-        iGrownSkillPoint = std::min(laidOut.Points, Game()._PlayData->_Stat._i32BonusSkillPoint);
+        iGrownSkillPoint = std::min(laidOut.Points, Game()._PlayData->_Stat.BonusSkillPoint());
         laidOut = {};
     }
     ShowBonusPoints();
@@ -107,7 +107,7 @@ void MugongCon_SkillInfo_New::ClickWays() {
     laidOut = points; // so that the player still has them when he returns to this skill
 }
 void MugongCon_SkillInfo_New::ClickChoose() {
-    if (textdata && Game()._PlayData->_Stat._i32BonusSkillPoint > 0)
+    if (textdata && Game()._PlayData->_Stat.BonusSkillPoint() > 0)
         Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + 1);
 }
 
@@ -127,7 +127,7 @@ MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferFor(bool canGrow) c
     if (!canGrow || isInBook) return Offer::Nothing;
     if (!isInSkillWindow || SkillWays::Chosen() != 0) return Offer::Raising;
     if (SkillWays::IsOne(_iSelectedSkillIndex)) return Offer::Choice;
-    const bool hasPoints = Game()._PlayData->_Stat._i32BonusSkillPoint > 0;
+    const bool hasPoints = Game()._PlayData->_Stat.BonusSkillPoint() > 0;
     return hasPoints && SkillWays::First() != 0 ? Offer::RaisingOrWays : Offer::Raising;
 }
 
@@ -157,7 +157,7 @@ void MugongCon_SkillInfo_New::ClickTeacher() {
 
 // The player first plans points with the plus button; before that the others do nothing.
 void MugongCon_SkillInfo_New::ShowUsable() {
-    const int points = Game()._PlayData->_Stat._i32BonusSkillPoint;
+    const int points = Game()._PlayData->_Stat.BonusSkillPoint();
     const Ref<Button> plus = _Button_Plus ? _Button_Plus->GetComponentInChildren<Button>(true) : nullptr;
     const auto show = [](const Ref<Button>& button, bool isUsable, const char* lit) {
         if (button) SetUsable(button->GetComponent<Image>(), isUsable, lit);
@@ -229,7 +229,7 @@ void MugongCon_SkillInfo_New::ShowTraining() {
 void MugongCon_SkillInfo_New::ShowBonusPoints() const {
     const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
     if (!window) return;
-    const int points = Game()._PlayData->_Stat._i32BonusSkillPoint;
+    const int points = Game()._PlayData->_Stat.BonusSkillPoint();
     std::string text = GameMain::GetTranslationFile("UI.SKILL.BONUS_POINT");
     text = ReplaceAll(text, "#", ToText(std::max(0, points - iGrownSkillPoint)));
     text = ReplaceAll(text, "$", ToText(std::max(0, points)));
@@ -246,7 +246,7 @@ bool MugongCon_SkillInfo_New::CheckCanGrowUpSkill(int SkillIndex) {
 }
 
 void MugongCon_SkillInfo_New::ClickPlus() {
-    if (!textdata || Game()._PlayData->_Stat._i32BonusSkillPoint - iGrownSkillPoint < 1) return;
+    if (!textdata || Game()._PlayData->_Stat.BonusSkillPoint() - iGrownSkillPoint < 1) return;
     if (textdata->iSkill_Level + iGrownSkillPoint >=
         TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))
         return ToastWords("UI.ALREADY.MAXIMUM");
@@ -269,8 +269,7 @@ void MugongCon_SkillInfo_New::SpendPoints() {
         [this] { Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + iGrownSkillPoint); },
         [this, toldLater](RequestEnd how) {
             if (how != RequestEnd::Answered) return;
-            int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
-            points = std::max(points - toldLater, 0);
+            Game()._PlayData->_Stat.SpendSkillPoints(toldLater);
             ShowBonusPoints();
             ShowUsable();
         });

@@ -41,6 +41,8 @@ static const bool newMugongRefreshes[] = {
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(false); }),
     WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::SkillList, Kind::UICon_Mugong_New,
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(true); }),
+    WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::CoolDowns, Kind::UICon_Mugong_New,
+                                                 [](UICon_Mugong_New& window) { window.UpdateCool(); }),
     WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::Stats, Kind::UICon_Mugong_New,
                                                  [](UICon_Mugong_New& window) {
                                                      window._MugongCon_SkillInfo->ShowBonusPoints();
@@ -108,7 +110,7 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
 }
 
 void UICon_Mugong_New::ShowAddedPoints() {
-    const int points = Game()._PlayData->_Stat._i32Add_Bonus_SkillPoint;
+    const int points = Game()._PlayData->_Stat.AddBonusSkillPoint();
     const std::string text = GameMain::GetTranslationFile("UI.SKILL.ADD_BONUS_POINT_COUNT");
     constexpr const char* Golden = "#E5B85D";
     WriteText(text_AddSkillPoint, fmt::format("<color={}>{}</color>", points < 1 ? TextColours::Dim : Golden,

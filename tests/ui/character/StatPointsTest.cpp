@@ -1,6 +1,7 @@
 // The points that a new level brings, in the window of the own character.
 #include "ui/items/ItemsFixture.h"
 
+#include "GivenStats.h"
 #include "protocol/Structures.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
@@ -11,7 +12,7 @@
 class StatPointsTest : public ItemsFixture {};
 
 TEST_F(StatPointsTest, OnePressProposesWhatSuitsTheClass) {
-    Game()._PlayData->_Stat._i32BonusStatPoint = 3;
+    GivenStats::BonusStatPoint() = 3;
     manager->UIOpen(enum_UICon::UICon_Charinfo);
     const auto window = Shown<UICon_Charinfo>(enum_UICon::UICon_Charinfo);
     ASSERT_TRUE(window);

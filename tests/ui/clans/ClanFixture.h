@@ -76,7 +76,7 @@ protected:
     }
     void BeIn(uint32_t clan, Rank rank) {
         me->munpaInfo->MunpaUnique = clan;
-        me->munpaInfo->iClass = Game().munpa_Class = ToInt(rank);
+        me->munpaInfo->iClass = ToInt(rank);
     }
     static SP_Munpa_Info Information(Rank rank, bool hasAttended) {
         SP_Munpa_Info info;

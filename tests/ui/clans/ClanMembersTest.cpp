@@ -273,7 +273,7 @@ TEST_F(ClanMembersTest, WhoHandsTheClanOverLeadsItNoMore) {
     OpenMembers().ClassChange(Plain, Rank::Master);
     UICon_Munpa::Window().Close(); // before the answer comes
     Answer(ClanAction::ChangeRank);
-    EXPECT_EQ(Game().munpa_Class, ToInt(Rank::Member));
+    EXPECT_EQ(Game().munpa_Class(), ToInt(Rank::Member));
     EXPECT_EQ(Game().dicMunpaMemberData[Plain]->mClass, ToInt(Rank::Master));
 }
 

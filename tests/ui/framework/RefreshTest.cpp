@@ -1,6 +1,7 @@
 // A change in the game reaches every open window that shows it, and no closed one.
 #include "ui/items/ItemsFixture.h"
 
+#include "GivenStats.h"
 #include "engine/TextTools.h"
 #include "game/News.h"
 #include "protocol/Limits.h"
@@ -42,7 +43,7 @@ TEST_F(RefreshTest, OpenWindowsShowWhatHasChanged) {
         {Refresh::Items, Kind::UICon_Suho, [&](int count) { talismans->qtx = count; }},
         {Refresh::Items, Kind::UICon_EquipMent, [&](int count) { play.exConvictCnt = count; }},
         {Refresh::Stats, Kind::UICon_Charinfo, [&](int points) { play.tendency = points; }},
-        {Refresh::Stats, Kind::UICon_Mugong_New, [&](int points) { play._Stat._i32BonusSkillPoint = points; }},
+        {Refresh::Stats, Kind::UICon_Mugong_New, [&](int points) { GivenStats::BonusSkillPoint() = points; }},
         {Refresh::Life, Kind::UICon_Charinfo, [&](int life) { me->currentHP = life; }},
         {Refresh::Places, Kind::UICon_Inven, [&](int count) { game.inventoryCnt = count; }},
         {Refresh::Places, Kind::UICon_Storage, [&](int count) { game.wherehouseCnt = count; }},

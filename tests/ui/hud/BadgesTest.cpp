@@ -1,6 +1,7 @@
 // The red dots of the main screen: news lights them, and they go out when it was seen.
 #include "ui/hud/BadgesFixture.h"
 
+#include "GivenStats.h"
 #include "ItemNumbers.h"
 #include "game/Define.h"
 #include "game/Notices.h"
@@ -196,7 +197,7 @@ TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill));
 
     // Skill points light the dot as long as they can be spent without materials.
-    Game()._PlayData->_Stat._i32BonusSkillPoint = 2;
+    GivenStats::BonusSkillPoint() = 2;
     constexpr int last = DEFINE::SKILL_LV_Need_Item;
     ASSERT_GE(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(Skill), last);
     for (int level : {last - 1, last}) {

@@ -4,7 +4,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
+#include "game/records/AppliedStates.h"
 #include "game/records/Castles.h"
+#include "game/records/OlderSieges.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/OwnState.h"
 #include "game/state/WarsAhead.h"
@@ -168,6 +170,27 @@ TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
     told.ui32_EndTime = 0;
     Arrives(told);
     EXPECT_FALSE(screen->OccupyCon->ActiveSelf());
+}
+
+TEST_F(SiegeScreenTest, VolunteersKnowWhetherTheirSideHasTheSignboard) {
+    using enum SiegeRules::Goal;
+    me->munpaInfo = std::make_shared<MunpaInfo>(); // as a player without a clan has it
+    SP_CASTLE_TIMER told;
+    told.ui32_EndTime = 60;
+    told.ui32_MaxEndTime = 60;
+    told.strGuildName = "백호";
+    Arrives(told);
+    const auto goalOf = [this](SiegeRules::Side side) {
+        me->castleteam = side;
+        return SiegeRules::GoalNow();
+    };
+    EXPECT_EQ(goalOf(SiegeRules::Attackers), Hold);
+    EXPECT_EQ(goalOf(SiegeRules::Defenders), Retake);
+    const auto castle = std::make_shared<class_CastleInfo>();
+    castle->m_MunpaSimpleInfo.strName = "백호"; // its owner has won the signboard back
+    Game().dic_Castle.Set(OlderCastle::Main, castle);
+    EXPECT_EQ(goalOf(SiegeRules::Attackers), Retake);
+    EXPECT_EQ(goalOf(SiegeRules::Defenders), Hold);
 }
 
 TEST_F(SiegeScreenTest, TheCastleButtonShowsTheNextStep) {

@@ -1,6 +1,7 @@
 // What the main screen shows of the player: money, life, experience and the connection.
 #include "ui/ScreenTest.h"
 
+#include "GivenStats.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -50,7 +51,7 @@ TEST_F(StatusTest, GainsOfNeighbouringFramesAreToldAsOne) {
 }
 
 TEST_F(StatusTest, AShieldNeverOverflowsTheBarOfLife) {
-    Game()._PlayData->_Stat._i64Hp = 1000;
+    GivenStats::MaxHp() = 1000;
     me->Fill_Hp = SceneObject::Create("Hp")->AddComponent<Image>(); // the bars over the character's head
     me->Fill_Shield = SceneObject::Create("Shield")->AddComponent<Image>();
     me->_Rect_Shield = RectTransform::Create("Shield");

@@ -1,6 +1,7 @@
 // The older windows of skills and stats. The tests fill the skill table themselves.
 #include "ui/items/ItemsFixture.h"
 
+#include "GivenStats.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/BuffRecords.h"
@@ -71,7 +72,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     AddSkill(OfAnotherClass, 1, OlderSkills::Strengthens, OtherClass);
     Learn(Learnt, 2);
     Game().holdSkill[Learnt]->iSkillAddLevel = 3;
-    Game()._PlayData->_Stat._i32BonusSkillPoint = 5;
+    GivenStats::BonusSkillPoint() = 5;
     const auto window = Templates::Make<SkillUIContainer>("SkillUIContainer", canvas);
     window->Open();
     const auto listed = [&] {
@@ -198,9 +199,9 @@ TEST_F(OlderSkillsTest, WhatTheTeacherExplainsGoesWithTheNextTouchOrVisit) {
 }
 
 TEST_F(OlderSkillsTest, PointsAreSpreadOverTheStats) {
-    Game()._PlayData->_Stat._i32BonusStatPoint = 25;
-    Game()._PlayData->_Stat._i64Hp = 1500;
-    Game()._PlayData->_Stat._i32AtkSpeed = 115;
+    GivenStats::BonusStatPoint() = 25;
+    GivenStats::MaxHp() = 1500;
+    GivenStats::AtkSpeed() = 115;
     const auto page = Templates::Make<StatContainer>("StatContainer", canvas);
     page->StatOpen();
     page->StatVolumeChange();

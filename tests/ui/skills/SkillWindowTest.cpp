@@ -1,6 +1,7 @@
 // The window of skills: which ones are learnt, points for levels, and the places where skills are put.
 #include "ui/items/ItemsFixture.h"
 
+#include "GivenStats.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -47,7 +48,7 @@ protected:
         return nullptr;
     }
     void Choose(int skill) { RowOf(skill)->ClickListItem(); }
-    void GivePoints(int points) { Game()._PlayData->_Stat._i32BonusSkillPoint = points; }
+    void GivePoints(int points) { GivenStats::BonusSkillPoint() = points; }
     static void EmptyPassivePlaces() {
         for (int place = 0; place < SkillBars::PassivePlaces; ++place) Game().quickSlotPassiveSkill.Set(place, 0);
     }

@@ -101,7 +101,7 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
     ShowRewards(_List_BossKill_BangPa_Reward, _TextData_WorldBangPaRewardInfo::BossKillers);
     ShowRewards(_List_Rank_Player_Reward, _TextData_WorldBangPaRewardInfo::BestPlayer);
     const int item = ChargeItem();
-    const auto held = item != 0 ? Game().GetItemInvenCnt(item, false) : 0;
+    const auto held = item != 0 ? Game().GetInvenItemCount(item) : 0;
     const auto* charger = TextDataHolder::GetTextData_ItemInfo().Find(item);
     Text_ChargeItem_Name->SetText(charger ? charger->GetName(false) : "");
     _Text_ChargeItem_Count->SetText(Filled("SYSTEM.BASIC.CUR.COUNT.NUM", Amount(held)));

@@ -27,7 +27,7 @@ COMPONENT(UIcon_Camp, UICon,
 
 void UIcon_Camp::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Camp)) return;
-    if (!CampRulesCheck::PartisanCheck() || !CampRulesCheck::ContentsCheckOrder()) {
+    if (!CampRulesCheck::PartisanCheck() || !CampRulesCheck::RulesCheck(CampRules::Contents)) {
         ToastWords("UI.CAMP.ERROR.MSG2");
         return Close();
     }
@@ -37,7 +37,7 @@ void UIcon_Camp::Open() {
 void UIcon_Camp::ClickMainTab(int tab) {
     PaintTabs(Tab_Text, Img_selected, tab);
     CampTypeChange(CampType{tab});
-    if (CampType{tab} == CampType::CampRanking && CampRulesCheck::ContributionCheckOrder())
+    if (CampType{tab} == CampType::CampRanking && CampRulesCheck::RulesCheck(CampRules::Contribution))
         InnerCon_CampRankList->CampRankListOpen();
     if (CampType{tab} == CampType::CampInfo) OpenCampInfo();
 }
@@ -77,7 +77,7 @@ void UIcon_Camp::GetCampGradeBoon() {
 
 // Shows on the card whether the player's deeds still count for his faction. They do until the end of the week.
 static void ShowWhetherItCounts(const CampLord& card) {
-    const bool counts = CampRulesCheck::CalculateContributionCheckOrder();
+    const bool counts = CampRulesCheck::RulesCheck(CampRules::Calculate);
     TextColours::SetTextColor(counts ? enum_TextColor::White : enum_TextColor::Gray, card.CampContribution_Text);
 }
 void UIcon_Camp::SetTime() {

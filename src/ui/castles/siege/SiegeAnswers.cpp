@@ -1,19 +1,23 @@
 #include "ui/castles/siege/SiegeAnswers.h"
 
+#include "game/GameMain.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleNumbers.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
 #include "ui/castles/siege/Control_Declare.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/older/PlayUIManager.h"
 
 static Ref<Uicon_Siege> OpenSiege() {
     return Visible<Uicon_Siege>(enum_UICon::UICon_Siege);
 }
 
 void SiegeAnswers::ShowCastle(const CastleInfo_2914kM& castle, int enterType) {
-    const auto siege = OpenSiege();
+    if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->GetCastleInfoResult();
+    const auto siege = castle._iCastleIndex == OlderCastle::Main ? OpenSiege() : nullptr;
     if (!siege) return;
     siege->control_Declare->Receive_SiegeInfo(castle, enterType);
     siege->KeepTab();

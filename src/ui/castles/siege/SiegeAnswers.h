@@ -9,7 +9,8 @@ struct CastleInfo_2914kM;
 struct SP_CASTLE_WORLDMAPINFO;
 
 namespace SiegeAnswers {
-void ShowCastle(const CastleInfo_2914kM& castle, int enterType); // enterType: see SP_CastleInfo
+// One of the castles, for the older screen, too. enterType: see SP_CastleInfo
+void ShowCastle(const CastleInfo_2914kM& castle, int enterType);
 void ShowDeclarations();                                         // another declaration of war has come
 void ShowAllies();                                               // the clans that can help
 void ShowMembers(std::span<const CastleAllianceMember> members); // the members of one of these clans

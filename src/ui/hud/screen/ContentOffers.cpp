@@ -56,7 +56,7 @@ static bool IsNew(enum_UICon window) {
 }
 static bool HasManySkillPoints() {
     constexpr int Many = 10;
-    return Game()._PlayData->_Stat._i32BonusSkillPoint >= Many && HeldSkills::CanStillGrowCheaply();
+    return Game()._PlayData->_Stat.BonusSkillPoint() >= Many && HeldSkills::CanStillGrowCheaply();
 }
 // The skill that he could learn next and hasn't looked at; 0 for none, or while he has many points to spend first.
 static int SkillToLearn() {

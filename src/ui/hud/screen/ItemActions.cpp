@@ -172,7 +172,7 @@ bool ItemActions::IsEquiped(uint64_t unique, bool bAllPreset) {
 uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
     const Row* wanted = FindRow(id);
     if (!wanted || !wanted->IsEquipment()) return 0;
-    const uint64_t worn = Game().CheckEquipItem(ItemEquipPos_New{wanted->iItem_EquipLoc});
+    const uint64_t worn = Game().WornAt(ItemEquipPos_New{wanted->iItem_EquipLoc});
     return FindItem(worn) ? worn : 0;
 }
 

@@ -62,7 +62,7 @@ private:
     uint64_t Worn() const {
         const auto* row = Row();
         // Items that can't be worn also name a place in the table, that of the hat.
-        return row && row->IsEquipment() ? Game().CheckEquipItem(ItemEquipPos_New{row->iItem_EquipLoc}) : 0;
+        return row && row->IsEquipment() ? Game().WornAt(ItemEquipPos_New{row->iItem_EquipLoc}) : 0;
     }
 };
 

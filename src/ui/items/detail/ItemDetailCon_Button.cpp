@@ -97,7 +97,7 @@ bool ItemDetailCon_Button::CanCompare() const {
     const auto* row = _TextData_ItemInfo_New;
     const bool isComparing = _itemDetailCon_Base->_enum_LastCallUi == OpenType::Compare;
     if (isComparing || !row || !row->IsEquipment()) return false;
-    const bool wearsOne = Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc)) != 0;
+    const bool wearsOne = Game().WornAt(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc)) != 0;
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
     const bool isItThis = item && Game().equipedItem.Contains(item->unique);
     return wearsOne && !isItThis;

@@ -63,7 +63,7 @@ static List<std::string> SetLines(int item) {
 static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, const StatFuntion::Stats& stats) {
     const _TextData_ItemInfo_New& row = *shown.itemInfo;
     if (isWornNow || !row.IsEquipment()) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
-    const uint64_t unique = Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc));
+    const uint64_t unique = Game().WornAt(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc));
     const auto worn = unique ? Game().inventoryItems_New.Get(unique) : nullptr;
     List<std::string> lines;
     if (worn) {

@@ -61,7 +61,7 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
         Text_Dungeon->SetText(
             ReplaceAll(ReplaceAll(ReplaceAll(Words("UI.PARTYDUNGEON.CHECK"), "<NAME>", dungeon->strBoss_Name),
                                   "<COUNT>", ToText(dungeon->iNeed_TicketCount)),
-                       "<HELD>", ToText(Game().GetMainItemInvenCnt_AmountItem(ticket))));
+                       "<HELD>", ToText(Game().CountToSpend(ticket))));
     bPossible = true;
     const int places = std::min<int>(PartyList.Count(), packet.stMemberInfo.size());
     for (int i = 0; i < places; ++i) {

@@ -106,7 +106,7 @@ bool IsInAnySet(uint64_t unique) {
 }
 Owned WornInPlaceOf(const Row& row) {
     if (!row.IsEquipment()) return nullptr;
-    return Find(Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc)));
+    return Find(Game().WornAt(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc)));
 }
 
 // The items of the present equipment set, each with its row in the table.

@@ -42,7 +42,7 @@ COMPONENT(SkillDetailUIContainer, Component,
           ACTIONS(PlusClick, CancelClick, ApplyClick, CloseClick, ClickAcquireInfo))
 
 static int PointsLeft() {
-    return Game()._PlayData->_Stat._i32BonusSkillPoint;
+    return Game()._PlayData->_Stat.BonusSkillPoint();
 }
 
 // --- The list of skills
@@ -188,8 +188,7 @@ void SkillDetailUIContainer::Apply(Callback<void()> after) {
             // The server tells the remaining points later, except for passive skills, for which it has told them before
             // this answer.
             const auto* skill = OlderSkills::Find(SkillIndex);
-            int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
-            if (!skill || skill->iSkill_Type != OlderSkills::Passive) points = std::max(points - spent, 0);
+            if (!skill || skill->iSkill_Type != OlderSkills::Passive) Game()._PlayData->_Stat.SpendSkillPoints(spent);
             after();
         });
 }

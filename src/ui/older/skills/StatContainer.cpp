@@ -107,7 +107,7 @@ void StatContainer::StatDecision() {
 // The server wants all stats, also those that this page doesn't show.
 void StatContainer::SendPoints() {
     const auto sum = [this](CHARACTER_STAT stat) {
-        int points = Game()._PlayData->_Stat._PlayerStat.Get(stat);
+        int points = Game()._PlayData->_Stat.PlayerStat(stat);
         for (size_t kind = 0; kind < ChangeStats.size(); ++kind)
             if (Kinds[kind].Stat == stat) points += ChangeStats[kind];
         return points;
@@ -152,7 +152,7 @@ void StatContainer::StatUpdate() {
 void StatContainer::ShowFightingStats(const Stat& stat) {
     StatGains gains;
     for (int kind = 0; kind < static_cast<int>(std::size(gains.Before)); ++kind)
-        gains.Before[kind] = stat._PlayerStat.Get(CHARACTER_STAT{kind});
+        gains.Before[kind] = stat.PlayerStat(CHARACTER_STAT{kind});
     for (size_t kind = 0; kind < ChangeStats.size(); ++kind) gains.Added[ToInt(Kinds[kind].Stat)] = ChangeStats[kind];
     using enum BALANCE_POWER_PARTS32;
     const auto line = [](int64_t value, int gain) {
@@ -203,10 +203,10 @@ void StatContainer::ShowOtherStats(const Stat& stat) {
         percent(stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE)),
         PkGrades::InColour(Game().Tendency()),
         "0%", // how much longer the blessing lasts: nothing changes that
-        percent(stat._i16IncreaseGetCoin_Per),
-        percent(stat._i16DecreaseWarpCost_Per),
+        percent(stat.IncreaseGetCoin()),
+        percent(stat.DecreaseWarpCost()),
         Amount(stat.GetStat32(INCREASE_WEIGHT)),
-        percent(stat._i16IncreaseGetExp_Per),
+        percent(stat.IncreaseGetExp()),
     };
     Write(Text_BalanceStats_2, rows);
 }
