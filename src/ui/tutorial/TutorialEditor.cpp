@@ -24,8 +24,7 @@ COMPONENT(TutorialEditor, UICon,
           FIELDS(TutorialBack, Block, NPCEffcet, MoveEffect, DragEffect, _ButtonEffect_Obj, _ArrowEffect_Obj,
                  _DragEffect_Obj, TutorialClearObject, MaxAlpha, MinAlpha, OrignMin, OrignMax, TempMin, TempMax,
                  TempMin_Menu, TempMax_Menu),
-          ACTIONS(DelayStart, NotUseFade, FakeSilbingIndex, ArrowActiveDelay, DragActiveDelay, BlockCancel,
-                  TutorialClear))
+          ACTIONS(FakeSilbingIndex, ArrowActiveDelay, DragActiveDelay, BlockCancel, TutorialClear))
 
 using enum TutorialType;
 

@@ -51,7 +51,7 @@ void TutorialEditor::TutorialBG() {
 }
 void TutorialEditor::TutorialBGOn(float Delay) {
     TutorialBack->SetEnabled(true);
-    After("DelayStart", Delay);
+    After("DelayStart", Delay, [this] { DelayStart(); });
 }
 void TutorialEditor::DelayStart() {
     TutorialBack->SetEnabled(true);
@@ -86,7 +86,7 @@ void TutorialEditor::DelayUseFade(float iDelay, Touches then) {
         TutorialBGOff();
     else
         TutorialBack->SetEnabled(false);
-    After("NotUseFade", iDelay);
+    After("NotUseFade", iDelay, [this] { NotUseFade(); });
 }
 void TutorialEditor::NotUseFade() {
     ShowPart(Block, bUseFade == Blocked);
