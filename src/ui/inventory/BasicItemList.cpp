@@ -45,15 +45,11 @@ const BulkUse& BasicItemList::How() const {
 }
 
 void BasicItemList::Choose(uint64_t key, int count) {
-    const bool isNew = !CurCount.Contains(key);
-    if (isNew) List_Cur_List.Add(key);
+    if (!CurCount.Contains(key)) List_Cur_List.Add(key);
     CurCount.Set(key, count);
-    if (isNew) ComesOrGoes(key, true);
 }
 void BasicItemList::Drop(uint64_t key) {
-    if (!CurCount.Remove(key)) return;
-    List_Cur_List.Remove(key);
-    ComesOrGoes(key, false);
+    if (CurCount.Remove(key)) List_Cur_List.Remove(key);
 }
 
 BasicItemList::Entries BasicItemList::Chosen() const {

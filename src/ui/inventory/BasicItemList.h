@@ -81,9 +81,8 @@ protected:
     const BulkUse& How() const; // how this action treats the items
     void Choose(uint64_t key, int count);
     void Drop(uint64_t key);
-    virtual void ComesOrGoes(uint64_t /*key*/, bool /*isChosen*/) {} // called by both when an item is new or gone
-    virtual Entries Known() const = 0;                               // everything that was offered
-    virtual Entries Admitted() const { return Known(); }             // what can be chosen for this action
+    virtual Entries Known() const = 0;                   // everything that was offered
+    virtual Entries Admitted() const { return Known(); } // what can be chosen for this action
     Entries Chosen() const;
     virtual void ShowSums() = 0;
     virtual void TellOwner() = 0; // passes on what is chosen now

@@ -6,7 +6,6 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ShowFuntion.h"
@@ -26,10 +25,4 @@ void ShowArmoryDetails(ListItem_Item_S& cell) {
     if (!item) return;
     DropTag(); // a press on this cell doesn't use the item
     UIManager::instance->UIOpen_AlchemyDetailItem_liveData(item, enum_UICon_Item_DetailOpenType::BaseInfo);
-}
-
-void CountForClanArmory(const std::shared_ptr<ItemLiveData_New>& item, bool isChosen) {
-    if (!UIManager::instance->CheckUIActive(enum_UICon::UICon_Munpa)) return;
-    if (const Ref<UICon_Inven> inventory = UIManager::instance->Find<UICon_Inven>(enum_UICon::UICon_Inven))
-        inventory->UpdateGuildArmoryGetItemPointPrecentBar(item, isChosen);
 }

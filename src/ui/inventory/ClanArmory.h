@@ -7,11 +7,8 @@
 #include <string>
 
 class GuildArmoryCon;
-class ItemLiveData_New;
 class ListItem_Item_S;
 
 Ref<GuildArmoryCon> LoadedClanArmory(); // null if the clan window was never opened
 std::string ClanArmoryName();           // the name of the armory that the player chooses items for
 void ShowArmoryDetails(ListItem_Item_S& cell);
-// While the clan window is shown: adds the item to the armory's progress bar, or takes it off again.
-void CountForClanArmory(const std::shared_ptr<ItemLiveData_New>& item, bool isChosen);

@@ -6,7 +6,6 @@
 #include "engine/Callback.h"
 #include "ui/inventory/BasicItemList.h"
 
-class Interface_UICon_Confirm_Qtx;
 class UICon_Confirm_ItemQtx;
 class _TextData_ItemInfo_New;
 
@@ -57,15 +56,10 @@ public:
 private:
     Entries Known() const override;
     Entries Admitted() const override;
-    void ComesOrGoes(uint64_t key, bool isChosen) override;
     const Dictionary<uint64_t, Item>& Store() const; // the bag or the storage, whichever has the items now
     int64_t Sum(int64_t (*value)(const ItemLiveData_New& item, int count), uint64_t except) const;
     void AskHowMany(const Item& item);
     void OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t unique);
-    std::shared_ptr<Interface_UICon_Confirm_Qtx>
-    HowMany(uint64_t unique, Callback<void(bool bConfirm, uint64_t unique, int Value)> answer) const;
-
-    bool IsForArmory() const { return _enum_TradeListOpenType == enum_TradeListOpenType::GuildArmory; }
     void TellOfChange();
     void TellOwner() override;
     void ShowSums() override;

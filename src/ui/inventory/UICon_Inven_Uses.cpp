@@ -5,7 +5,6 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "game/items/ItemLiveData_New.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
@@ -119,13 +118,6 @@ void UICon_Inven::ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem) {
 void UICon_Inven::BlurOff() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
         if (cell->itemIcon && cell->itemIcon->LiveData) cell->On_Off_BlurObj(false);
-}
-
-bool UICon_Inven::IsNeedBlur_OnExchange(const Item& Livedata) {
-    return Livedata && !ItemLiveData_New::CheckCanTrade(Livedata);
-}
-bool UICon_Inven::IsNeedBlur_OnWorldExchange(const Item& Livedata) {
-    return Livedata && !ItemLiveData_New::CheckCanWorldTrade(Livedata);
 }
 
 // --- What is chosen
