@@ -73,14 +73,14 @@ static void PlaceInventory(SceneObject& inventory, bool isOverClan) {
 
 void UICon_Inven::SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType) {
     if (!_bIsInit) Init();
-    const bool isPlain = enum_UICon_Item_DetailOpenType == ::enum_UICon_Item_DetailOpenType::Inventory;
+    const bool isOwnBag = enum_UICon_Item_DetailOpenType == ::enum_UICon_Item_DetailOpenType::Inventory;
     for (const auto& [kind, button] : Dic_enum_Button)
-        ShowPart(button, isPlain && (kind == Below::Sort || kind == Below::Delete || kind == Below::Scrap));
+        ShowPart(button, isOwnBag && (kind == Below::Sort || kind == Below::Delete || kind == Below::Scrap));
     ShowPart(BotCon, true);
     UseButtonContainer(true);
     for (const Ref<SceneObject>& badge : Text_MainTab_Badge) ShowPart(badge, false);
     CloseEquipMent();
-    if (isPlain) {
+    if (isOwnBag) {
         mainTapBadgeCheck();
         if (bIsGuildArmoryOpen)
             OpenGuildArmoryAddInvenUI();
@@ -89,7 +89,7 @@ void UICon_Inven::SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Ite
     }
     Object().SetAsLastSibling();
     Last_enum_UICon_Item_DetailOpenType = enum_UICon_Item_DetailOpenType;
-    ShowPart(_Obj_ButtonClose, isPlain);
+    ShowPart(_Obj_ButtonClose, isOwnBag);
     PlaceInventory(Object(), bIsGuildArmoryOpen);
 }
 
