@@ -85,14 +85,14 @@ static void ResetBingo(const GameServer& server, Session& session, Bingo& own) {
     if (own.OnBoard() < needed || own.Resets >= MostResets) return RefuseEvent(session);
     own.Marked = {};
     own.Done = {};
-    AnswerEvent(session, EventClaim::BingoReset);
+    AnswerEvent(session, EventAnswer::BingoReset);
     TellProgress(session, EventNumber::BingoResets, ++own.Resets);
 }
 static void TakeRewardOfBingos(GameServer& server, Session& session, Bingo& own, int place) {
     if (place < 0 || place >= Bingo::Lines || own.All <= place) return RefuseEvent(session, NotReached);
     if (std::exchange(own.Taken[static_cast<size_t>(place)], true)) return RefuseEvent(session, AlreadyTaken);
     GiveEventReward(server, session, RewardOfBingos(server, session, place));
-    AnswerEvent(session, EventClaim::BingoCumReward, place);
+    AnswerEvent(session, EventAnswer::BingoCumReward, place);
 }
 static int AnyFreeCell(GameServer& server, const Bingo& own) {
     while (true) {

@@ -48,7 +48,7 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
 static void ChooseForLap(Session& session, Board& own, const List<EventInfo_2>& rewards, int chosen) {
     if (own.Reward != Board::NoReward || !rewards.Has(chosen)) return RefuseEvent(session);
     own.Reward = chosen;
-    AnswerEvent(session, EventClaim::YutnoriRewarSelect, own.Reward);
+    AnswerEvent(session, EventAnswer::YutnoriRewarSelect, own.Reward);
 }
 // Sixteen equally likely falls of the sticks.
 static constexpr int Falls[]{YutBoard::One,   YutBoard::One,   YutBoard::One,   YutBoard::Two,

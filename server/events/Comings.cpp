@@ -167,7 +167,7 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     if (request.iEventType == EventClaim::TakePart) {
         if (!isBack) return RefuseEvent(session);
         TakePartInReturn(session);
-        return AnswerEvent(session, EventClaim::TakePart);
+        return AnswerEvent(session, EventAnswer::TakePart);
     }
     if (request.uEUnique == Return && !isBack) return RefuseEvent(session);
     if (request.uEUnique == Return) TakePartInReturn(session); // claiming a reward means to take part

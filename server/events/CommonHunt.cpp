@@ -207,7 +207,7 @@ static void TakeFromHunt(GameServer& server, Session& session, const EventReward
         own.Taken.insert(reward.Place);
 }
 static void AnswerFromHunt(GameServer&, Session& session, const EventReward& reward) {
-    AnswerEvent(session, EventClaim::NPCContributionEvent, reward.Place);
+    AnswerEvent(session, EventAnswer::NPCContributionEvent, reward.Place);
 }
 static const RunningEvent hunt({.Tell = TellHunt,
                                 .Claims = {EventClaim::NPCContributionEvent},

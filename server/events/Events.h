@@ -82,7 +82,7 @@ void BeginEventDay(GameServer& server, Session& session);
 void ListEvents(GameServer& server, Session& session,
                 const CP_EventList& = {});                      // sends all events, with what he has reached in each
 EventInfo_1 Running(const GameServer& server, uint32_t unique); // an event that began three days ago and lasts ten more
-void AnswerEvent(Session& session, int type, int value = 0);    // type: an EventAnswer or EventClaim
+void AnswerEvent(Session& session, int type, int value = 0);    // type: an EventAnswer or a TodaysBonus
 void RefuseEvent(Session& session, int why = ENUM_ALL_ERROR_FAILED);
 constexpr int AlreadyTaken = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR,
               NotReached = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK, TooFew = ENUM_ALL_ERROR_ITEM_USE_ONE_COUNT_DOWN;

@@ -102,7 +102,7 @@ static void TakeForPayment(GameServer&, Session& session, const EventReward& rew
 static void AnswerForPayment(GameServer& server, Session& session, const EventReward& reward) {
     constexpr int IsPaid = 0;
     const auto& steps = server.world.Of<PaymentSteps>().All;
-    AnswerEvent(session, EventClaim::Payment);
+    AnswerEvent(session, EventAnswer::Payment);
     TellProgress(session, EventNumber::PaymentTaken, IsPaid,
                  static_cast<uint32_t>(std::distance(steps.begin(), steps.find(reward.Place))));
     TellOfSteps(server, session);

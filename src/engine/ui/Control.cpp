@@ -19,11 +19,12 @@ void Control::SetInteractable(bool on) {
     interactable = on;
     if (!on) pressed = false;
     StateChanged();
-    if (!ShowsState) return;
-    // The control's texts get pale as well, but stay readable.
-    for (const Ref<Text>& label : Object().GetComponentsInChildren<Text>(true))
-        if (label->Object().GetComponentInParent<Control>().Get() == this)
-            label->SetStateTint(on ? Graphic::StateTint::None : Graphic::StateTint::DeadWords);
+    if (ShowsState) SetWordsPale(Object(), this, !on);
+}
+void Control::SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool on) {
+    for (const Ref<Text>& label : place.GetComponentsInChildren<Text>(true))
+        if (label->Object().GetComponentInParent<Control>() == own)
+            label->SetStateTint(on ? Graphic::StateTint::DeadWords : Graphic::StateTint::None);
 }
 
 bool Control::IsUsable() const {

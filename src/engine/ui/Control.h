@@ -18,6 +18,8 @@ public:
     // through it.
     bool Interactable() const { return interactable; }
     void SetInteractable(bool on);
+    // Makes the texts in `place` pale, but still readable, that belong to the control `own` or, if it is null, to none.
+    static void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool on);
     // Whether the player can use it now: it is switched on, isn't dead for a reason (see SetWhyDead), and no canvas
     // group locks it.
     bool IsUsable() const;

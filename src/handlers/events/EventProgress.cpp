@@ -59,23 +59,23 @@ void EventPackets::ReceiveEvent(const SP_Event& packet) {
     const int claimed = game.networkMain->iEventRewardOrder, value = packet.iValue;
     const auto draw = EventPages::Running<DrawEvent>(Kind::Draw);
     switch (packet.iType) { // other events: their pages note what was claimed
-    case EventClaim::BingoReset: BeginNewBingo(); break;
-    case EventClaim::BingoRandom:
-    case EventClaim::BingoChoice: MarkTaken(game.dic_Event_NewYearBingoCell, value); break;
+    case EventAnswer::BingoReset: BeginNewBingo(); break;
+    case EventAnswer::BingoRandom:
+    case EventAnswer::BingoChoice: MarkTaken(game.dic_Event_NewYearBingoCell, value); break;
     case EventAnswer::BingoLineReward: MarkTaken(game.dic_Event_NewYearBingoLine, value); break;
-    case EventClaim::BingoCumReward: MarkTaken(game.dic_Event_NewYearBingoCum, value); break;
-    case EventClaim::Mission: MarkTaken(game.dic_Event_SevenDayMission, claimed); break;
-    case EventClaim::MissionPoints: MarkTaken(game.dic_Event_SevenDayMissionAchieve, claimed); break;
-    case EventClaim::DrawChosen:
+    case EventAnswer::BingoCumReward: MarkTaken(game.dic_Event_NewYearBingoCum, value); break;
+    case EventAnswer::Mission: MarkTaken(game.dic_Event_SevenDayMission, claimed); break;
+    case EventAnswer::MissionPoints: MarkTaken(game.dic_Event_SevenDayMissionAchieve, claimed); break;
+    case EventAnswer::DrawChosen:
         if (draw) draw->Reward = static_cast<uint32_t>(claimed);
         break;
-    case EventClaim::Drawn:
+    case EventAnswer::Drawn:
         if (draw) OpenLot(*draw, claimed, value);
         break;
-    case EventClaim::DrawTaken:
+    case EventAnswer::DrawTaken:
         if (draw) draw->State = DrawFloor::Received;
         break;
-    case EventClaim::DrawGoesOn:
+    case EventAnswer::DrawGoesOn:
         if (draw) GoToNextFloor(*draw);
         break;
     default: break;

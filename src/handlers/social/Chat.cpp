@@ -83,7 +83,7 @@ void SocialPackets::OnChat(const ChatLine& told) {
         line.Text = TypedText(line.Text); // markup that players write is shown as plain text
     }
     const Channel channel = ShownIn(line.Channel);
-    UIManager::instance->AddChatData({.i32type = ToInt(channel),
+    UIManager::instance->AddChatData({.i32type = channel,
                                       .i32pcindex = line.Model,
                                       .name = line.Author,
                                       .chat = line.Text,

@@ -109,7 +109,7 @@ void SocialPackets::OnChat_System_New(const SP_Chat_System& packet) {
     const std::optional<Drawn> prize = PrizeOf(*news, packet.uIndex, packet.uVar2 != 0, steps);
     if (!prize) return;
     UIManager& windows = *UIManager::instance;
-    windows._AddChatData({.i32type = ToInt(enum_ChatType::BroadCast),
+    windows._AddChatData({.i32type = enum_ChatType::BroadCast,
                           .name = windows.GetBaseSystemChatName(enum_SystemChatType::Notice),
                           .chat = WordsOf(*news, *prize, packet.name, steps)});
 }

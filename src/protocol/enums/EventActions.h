@@ -47,18 +47,37 @@ constexpr int FirstOrder(int32_t claim) {
 }
 } // namespace EventClaim
 
-// What SP_Event answers where it isn't the number of the claim.
+// What SP_Event answers, but for the gifts of today's bonuses.
 namespace EventAnswer {
 enum : int32_t {
-    BingoLineReward = 54, // a line is complete and gives its reward
+    // The number of the claim
+    Payment = EventClaim::Payment,
+    DrawChosen = EventClaim::DrawChosen,
+    Drawn = EventClaim::Drawn,
+    DrawTaken = EventClaim::DrawTaken,
+    DrawGoesOn = EventClaim::DrawGoesOn,
+    Mission = EventClaim::Mission,
+    MissionPoints = EventClaim::MissionPoints,
+    BingoRandom = EventClaim::BingoRandom,
+    BingoChoice = EventClaim::BingoChoice,
+    BingoReset = EventClaim::BingoReset,
+    BingoCumReward = EventClaim::BingoCumReward,
+    Package = EventClaim::Package,
+    TakePart = EventClaim::TakePart,
+    Level = EventClaim::Level,
+    YutnoriRewarSelect = EventClaim::YutnoriRewarSelect,
+    NPCContributionEvent = EventClaim::NPCContributionEvent,
+    // Another number than that of the claim
     PlayedTime = 202,
     Exchange = 204,
     YutnoriPlay = 215, // how the sticks have fallen
-    // Attendance
+    // The same for the kinds of EventClaim::Attendance
     Welcome = 201,
     Fortnight = 211,
     Week = 218,
-    Return = 225 // after a long time away
+    Return = 225, // after a long time away
+    // Without a claim of its own
+    BingoLineReward = 54 // a line is complete and gives its reward
 };
 } // namespace EventAnswer
 

@@ -35,7 +35,7 @@ int StatType_2914_Manager::GetStatValue(StatType2914K statType) {
 namespace {
 struct StatWords {
     StatType2914K Type;
-    const char *Pure, *Usual; // text keys: the word alone, and the name as the character's window writes it
+    const char *Pure, *Usual; // text keys: the word alone for questions and messages, and the name for labels
 };
 constexpr StatWords statWords[]{
     {StatType2914K::Level, "UI.CHARINFO.EXP", "UI.CHARINFO.EXP"},

@@ -9,24 +9,24 @@
 
 int Data_Chat::Data_Chat_KeyNum = std::numeric_limits<int>::min();
 
-static std::map<int, std::deque<int>> Dic_TypeCount;
+static std::map<enum_ChatType, std::deque<int>> Dic_TypeCount;
 
 std::string Data_Chat::WriterText(const std::string& name) {
     return "[" + PlayerText(name) + "] ";
 }
 std::string Data_Chat::LinkText() const {
-    return enum_ChatType{iType} == enum_ChatType::System ? "" : Chat_Hrf_Data::ScreenStringOf(_ui32HrfUnique);
+    return iType == enum_ChatType::System ? "" : Chat_Hrf_Data::ScreenStringOf(_ui32HrfUnique);
 }
 
-void Data_Chat::OnAddChatType(int i32Type, int NewChatKey) {
+void Data_Chat::OnAddChatType(enum_ChatType i32Type, int NewChatKey) {
     Dic_TypeCount[i32Type].push_back(NewChatKey);
 }
 
-int Data_Chat::OnDequeChatType(int i32Type) {
+int Data_Chat::OnDequeChatType(enum_ChatType i32Type) {
     auto keys = Dic_TypeCount.find(i32Type);
     if (keys == Dic_TypeCount.end()) return -1;
     if (keys->second.empty()) {
-        Log::Error("채팅 타입별 개수가 0개 이하다 ? {}", i32Type);
+        Log::Error("채팅 타입별 개수가 0개 이하다 ? {}", ToInt(i32Type));
         return -1;
     }
     int oldest = keys->second.front();
@@ -34,7 +34,7 @@ int Data_Chat::OnDequeChatType(int i32Type) {
     return oldest;
 }
 
-int Data_Chat::GetCount_ChatType(int i32Type) {
+int Data_Chat::GetCount_ChatType(enum_ChatType i32Type) {
     auto keys = Dic_TypeCount.find(i32Type);
     return keys == Dic_TypeCount.end() ? 0 : static_cast<int>(keys->second.size());
 }

@@ -4,11 +4,13 @@
 
 #include "engine/Standard.h"
 
+enum class enum_ChatType : int32_t;
+
 class Data_Chat {
 public:
     static constexpr int Sent = 0, Received = 1;
 
-    int iType = 0;            // an enum_ChatType
+    enum_ChatType iType{};    // its channel
     int isendOfRecv = Sent;   // for whispers: Sent or Received
     int iPcindex = 0;         // the model of the author
     bool _IsVillain = false;  // the author has the mark of a villain
@@ -25,7 +27,7 @@ public:
     // --- For each channel the keys of its stored lines, the oldest first
     // The key for the next line. It begins at the lowest number, so it never comes to -1.
     static int Data_Chat_KeyNum;
-    static void OnAddChatType(int i32Type, int NewChatKey);
-    static int OnDequeChatType(int i32Type); // removes the oldest key and returns it; -1 if there is none
-    static int GetCount_ChatType(int i32Type);
+    static void OnAddChatType(enum_ChatType i32Type, int NewChatKey);
+    static int OnDequeChatType(enum_ChatType i32Type); // removes the oldest key and returns it; -1 if there is none
+    static int GetCount_ChatType(enum_ChatType i32Type);
 };

@@ -18,7 +18,7 @@ static Ref<UICon_Chat> Window() {
 
 void ListItem_Chat::ClickListItem() {
     const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(DataKey);
-    if (!line || !IsWrittenByPlayers(enum_ChatType{line->iType})) return;
+    if (!line || !IsWrittenByPlayers(line->iType)) return;
     if (const Ref<UICon_Chat> window = Window()) window->ClickListItem(Ref<ListItem_Chat>(this));
 }
 

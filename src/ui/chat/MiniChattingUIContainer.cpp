@@ -10,6 +10,7 @@
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "world/NamePlaces.h"
 
 COMPONENT(ListItem_MiniChat, Component, FIELDS(Ground, Text_Chatting, _VillainMark), ACTIONS())
@@ -18,11 +19,11 @@ COMPONENT(MiniChattingUIContainer, Component, FIELDS(RectTransform_MiniChat, can
 // --- A row
 
 void ListItem_MiniChat::Show(const Data_Chat& line) {
-    const auto type = static_cast<enum_ChatType>(line.iType);
     std::string link = line.LinkText();
     if (!link.empty()) link += " ";
-    Text_Chatting->SetText(UICon_Chat::GetChatType(type) +
-                           UICon_Chat::GetRichText(type, Data_Chat::WriterText(line.strName) + link + line.strChat));
+    Text_Chatting->SetText(
+        UICon_Chat::GetChatType(line.iType) +
+        UICon_Chat::GetRichText(line.iType, Data_Chat::WriterText(line.strName) + link + line.strChat));
     SetVillain(line._IsVillain);
     Object().SetActive(true);
     SetSize();
@@ -103,6 +104,12 @@ void MiniChattingUIContainer::ShowFight() const {
     for (const Ref<ListItem_MiniChat>& row : rows) row->Ground->SetAlpha(isFight ? Clear : Usual);
 }
 
+static const int newestLinesShow = ChatLines::LineCame.Add([](int key, enum_ChatType) {
+    const auto strip = OnScreen(&BaseScreenUI::MiniChattingUIContainer_);
+    if (!strip) return;
+    strip->Object().SetActive(true);
+    strip->AddChat(key);
+});
 void MiniChattingUIContainer::AddChat(int key) {
     if (Game().bOperator[OperatorMode::WithoutNames]) return canvasGroup->SetAlpha(0);
     const UIManager& windows = *UIManager::instance;

@@ -16,6 +16,7 @@
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/ListItem_Chat.h"
 #include "ui/framework/InfinitScroll_Chat.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/social/ChatCon_InteractUser.h"
@@ -90,6 +91,9 @@ void UICon_Chat::SetChatList() {
     InfinitScroll_Chat_->SetChatList();
 }
 
+static const int newLinesJoin = ChatLines::LineCame.Add([](int, enum_ChatType) {
+    if (const auto chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat)) chat->AddChatList();
+});
 void UICon_Chat::AddChatList() {
     ScrollView& scroll = *InfinitScroll_Chat_->ScrollRect;
     const auto velocity = scroll.Velocity();
@@ -104,7 +108,7 @@ void UICon_Chat::SetListItem(int key, const Ref<ListItem>& listItem, bool bData,
     ListItem_Chat& row = *listItem.As<ListItem_Chat>();
     row.DataKey = key;
     if (!bData) return;
-    const auto type = static_cast<enum_ChatType>(line->iType);
+    const enum_ChatType type = line->iType;
     const char* way = type != enum_ChatType::Whisper ? "" : line->isendOfRecv == Data_Chat::Received ? "<<" : ">>";
     row.Text_CharName->SetText(way + GetRichText(type, PlayerText(line->strName)));
     row.SetVillain(line->_IsVillain);

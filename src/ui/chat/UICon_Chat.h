@@ -43,14 +43,14 @@ public:
     void ClickSettingCon();                        // leaves the settings
 
     // --- Filters (UICon_Chat_Filters.cpp)
-    // The present filter; never null. From the first opening on it is that of the chosen tab, the object in
-    // Dic_ChatSetting; until then a copy from the preferences.
+    // The present filter; never null. It is that of the chosen tab in Dic_ChatSetting, so a change to it holds at once.
+    // Before the window was first opened it is the copy in the preferences.
     static const std::shared_ptr<ChatSetting>& S_CurSetting();
-    // Loads that copy. If the preferences hold none, stores there that all lines are shown.
+    // Reads that copy, which hides only what the player has switched off himself. On a new device nothing is hidden.
     static void SetCurSetting_From_Prefabs();
     static void ShowCurSetting();           // writes the present filter into the log
     CustumChatSetting& Own(int slot) const; // the player's filter with this number, from 0
-    void SaveSetting();                     // keeps the player's filters
+    void SaveSetting();                     // keeps the player's filters and the present one
     void SetCustumSettingIcon();            // shows the tabs of those that are in use
     void CheckBadge();                      // marks the tabs with unread lines that the present filter hides
 
@@ -106,7 +106,7 @@ public:
     int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0; // lines of late; seconds for which the player must wait
 
 private:
-    static std::shared_ptr<ChatSetting> s_CurSetting; // null until S_CurSetting is first called
+    static std::shared_ptr<ChatSetting> s_CurSetting; // see S_CurSetting, which sets it when it is first called
 
     void Init();
     void ShowLines(bool lines); // false: shows the settings instead
@@ -117,7 +117,7 @@ private:
     void SetButton(enum_ChatSetting preset, const std::string& name);
     void InitFilters();
     void LoadSetting(); // the player's filters, from the preferences
-    // Stores the present filter in the preferences, and the tab that it belongs to.
+    // Stores the chosen tab and a copy of the present filter.
     static void SetCurSetting_To_Prefabs(enum_ChatSetting chatType);
     void ClickChatType(enum_ChatSetting Type);
     void ReadTab(enum_ChatSetting Type);

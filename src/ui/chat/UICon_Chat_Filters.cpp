@@ -176,7 +176,7 @@ void UICon_Chat::LoadSetting() {
 
 void UICon_Chat::SaveSetting() {
     for (int slot = 0; slot < CustumChatSetting::Most; ++slot) Preferences().SetText(OwnKey(slot), Own(slot).ToJson());
-    Preferences().Save();
+    SetCurSetting_To_Prefabs(Cur_ChatSetting); // the present filter may be one of them
 }
 
 void UICon_Chat::SetCustumSettingIcon() {

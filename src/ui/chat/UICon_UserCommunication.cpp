@@ -54,6 +54,7 @@ void UICon_UserCommunication::SetText() {
     WriteText(Text_Whisper, Words(IsFriendAway() ? "UI.Mail.Tab.LetterWrite" : "UI.CHAT.MAIN.TAB.4"));
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_CharName).GetButtonText());
     WriteText(Text_Block, StrageClass_InteractUser_Block(_CharName).GetButtonText());
+    ShowReport(Text_Report);
     WriteText(Text_Alter, SttrageClass_InteractUser_Alter(_CharName, _ui32CharUnique).GetButtonText());
 }
 

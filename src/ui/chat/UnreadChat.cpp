@@ -13,6 +13,9 @@ static const MenuDot chatDot{{.Places = {&BadgeManager_New::_obj_Badge_Chat}, .W
                                   return Waiting::HasAny(OfChat);
                               }}};
 
+static const int linesWaitToBeRead =
+    ChatLines::LineCame.Add([](int, enum_ChatType channel) { UnreadChat::Update_Chat(channel); });
+
 void UnreadChat::Update_Chat(enum_ChatType channel) {
     using enum enum_ChatType;
     if (channel != Whisper && channel != GwangSalJaAlram && channel != Monkey) return;

@@ -37,12 +37,10 @@ public:
     void CloseOpening();                                                 // the question
 
     // --- Giving items (GuildArmoryCon_Giving.cpp)
-    // The inventory opens over the page and reports each item that the player chooses or takes back.
+    // The inventory opens over the page, and the player chooses items there.
     void OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex);
-    void CoGuildArmoryAddInvenBGUI_Open(); // shows the armory's progress behind the inventory, 0.2 seconds later
-    // The player has chosen an item (bIncrease) or taken it back. fPoint: its points for the armory; iCostValue: the
-    // coins that giving it costs.
-    void UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease);
+    void CoGuildArmoryAddInvenBGUI_Open();      // shows the armory's progress behind the inventory, 0.2 seconds later
+    void UpdateGuildArmoryAddInvenPercentBar(); // shows what the chosen items bring, and what giving them costs
     void OnButtonBack_GuildArmroryAddInven_Click();
     void GuildArmoryAddInvenBGUI_Close(); // the inventory has closed: hides the progress
 
@@ -81,9 +79,11 @@ public:
 
     GuildArmoryTab eCurGuildArmoryTab{};
     int iGuildArmoryGroupIndex = 0; // the armory that is being opened or that gets items
-    // The armory's progress in percent, with the chosen items counted; may exceed 100.
-    float fGuildArmoryLogicalPercent() const;
-    int iGuildArmoryCosttotal = 0;          // the coins that giving the chosen items costs
+    // --- What the items bring that are chosen at the moment
+    static float iGuildArmoryAfterPointTotal(); // their points for the armory
+    static int iGuildArmoryCosttotal();         // the coins that giving them costs
+    float fGuildArmoryLogicalPercent() const;   // the armory's progress with them, in percent; may exceed 100
+
     bool bIsGuildArmoryDataUpdated = false; // an armory has changed, which the page shows in a moment
 
 private:
@@ -97,14 +97,11 @@ private:
 
     Routine WaitGuildArmoryAddInvenBGUI_Open();
     Routine AnimateSliderValue(float to, float duration);
-    void ForgetChosen(); // the points and the price of the chosen items
     void InitGuildArmoryAddInvenPercentBar();
-    void ShowProgress(); // the progress with the chosen items counted
     // Called while the player chooses items, when the armory has changed.
     void FollowChange(bool bIsGuildArmoryCurGroupAlermStart);
     void SetGuildArmoryCostText();
 
     int iMunpaInfoClass = 0; // the player's rank for which the armories are shown
     RunningRoutine asking, _guildArmorySliderTween;
-    float iGuildArmoryAfterPointTotal = 0; // the points of all chosen items
 };

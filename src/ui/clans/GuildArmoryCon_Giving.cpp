@@ -7,12 +7,18 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ItemKinds.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_GuildArmory.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/Armories.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
+#include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
 
@@ -23,18 +29,12 @@ using Kind = enum_UICon;
 
 void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex) {
     iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;
-    ForgetChosen();
     UICon_Inven::OpenForArmory();
-}
-void GuildArmoryCon::ForgetChosen() {
-    iGuildArmoryCosttotal = 0;
-    iGuildArmoryAfterPointTotal = 0;
 }
 void GuildArmoryCon::CoGuildArmoryAddInvenBGUI_Open() {
     Start(WaitGuildArmoryAddInvenBGUI_Open());
 }
 Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
-    ForgetChosen();
     bIsGuildArmoryDataUpdated = false;
     InitGuildArmoryAddInvenPercentBar();
     co_await Seconds(0.2f); // items chosen within this time are counted as well
@@ -43,11 +43,39 @@ Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
     FollowChange(false);
 }
 
-// --- The progress
+// --- What the chosen items bring
 
-float GuildArmoryCon::fGuildArmoryLogicalPercent() const {
-    return Armories::Progress(iGuildArmoryGroupIndex, std::max(iGuildArmoryAfterPointTotal, 0.f));
+namespace {
+struct Gifts {
+    float fPoint = 0;   // their points for the armory
+    int iCostValue = 0; // the coins that giving them costs
+};
+Gifts ChosenGifts() { // those in the list beside the inventory
+    Gifts chosen;
+    const auto list = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::GuildArmory);
+    if (!list) return chosen;
+    const TextData_GuildArmoryPoint& points = TextDataHolder::GetTextData_GuildArmoryPoint();
+    for (const uint64_t unique : list->itemList->List_Cur_List) {
+        const auto item = Game().inventoryItems_New.Get(unique);
+        const auto* row = ItemRowOf(item);
+        if (!row || LiesInStacks(row->iItem_BaseType)) continue;
+        chosen.fPoint += static_cast<float>(points.GetGuildArmoryPoint(row->iItem_ItemRank, item->reinforcement));
+        chosen.iCostValue += points.GetGuildArmoryCostValue(row->iItem_ItemRank);
+    }
+    return chosen;
 }
+} // namespace
+float GuildArmoryCon::iGuildArmoryAfterPointTotal() {
+    return ChosenGifts().fPoint;
+}
+int GuildArmoryCon::iGuildArmoryCosttotal() {
+    return ChosenGifts().iCostValue;
+}
+float GuildArmoryCon::fGuildArmoryLogicalPercent() const {
+    return Armories::Progress(iGuildArmoryGroupIndex, iGuildArmoryAfterPointTotal());
+}
+
+// --- The progress
 
 void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
     const float percent = std::clamp(Armories::Progress(iGuildArmoryGroupIndex), 0.f, 100.f);
@@ -60,28 +88,22 @@ void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
         label->SetText(Armories::ProgressText(percent));
 }
 
-void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease) {
-    const int sign = bIncrease ? 1 : -1;
-    iGuildArmoryCosttotal += sign * iCostValue;
-    iGuildArmoryAfterPointTotal += static_cast<float>(sign) * fPoint;
-    ShowProgress();
-}
-void GuildArmoryCon::ShowProgress() {
+void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar() {
     SetGuildArmoryCostText();
     const float percent = std::clamp(fGuildArmoryLogicalPercent(), 0.f, 100.f);
     Text_GuildArmory_After_Exe_Percent->SetText(Armories::ProgressText(percent));
-
-    const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), percent / 100);
+    // The last question repeats what stands on this page.
     if (const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))
         bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIInit(
-            Text_GuildArmory_Exe_Title->GetText(), PriceLook::PriceText(iGuildArmoryCosttotal, enum_CostType::Coin),
+            Text_GuildArmory_Exe_Title->GetText(), PriceLook::PriceText(iGuildArmoryCosttotal(), enum_CostType::Coin),
             Text_GuildArmory_Before_Exe_Percent->GetText(), Text_GuildArmory_After_Exe_Percent->GetText(), percent);
+    const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), percent / 100);
     Stop(_guildArmorySliderTween);
     Start(_guildArmorySliderTween, AnimateSliderValue(to, 0.5f));
 }
 void GuildArmoryCon::FollowChange(bool bIsGuildArmoryCurGroupAlermStart) {
     InitGuildArmoryAddInvenPercentBar();
-    ShowProgress();
+    UpdateGuildArmoryAddInvenPercentBar();
     if (bIsGuildArmoryCurGroupAlermStart) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
     const bool isFull = Armories::StateOf(iGuildArmoryGroupIndex)._i32Level >= Armories::HighestLevel;
     if (!Object().ActiveInHierarchy() || !isFull) return;
@@ -103,7 +125,7 @@ Routine GuildArmoryCon::AnimateSliderValue(float to, float duration) {
 
 void GuildArmoryCon::SetGuildArmoryCostText() {
     Text_GuildArmory_CoinCostTitle->SetText(GameMain::GetTranslationFile("Ui.Mail.Need.Money"));
-    PriceLook::ShowPrice(Text_GuildArmory_CoinCostTotal, std::max(iGuildArmoryCosttotal, 0), enum_CostType::Coin);
+    PriceLook::ShowPrice(Text_GuildArmory_CoinCostTotal, iGuildArmoryCosttotal(), enum_CostType::Coin);
 }
 
 // --- Leaving
@@ -118,6 +140,5 @@ void GuildArmoryCon::GuildArmoryAddInvenBGUI_Close() {
     if (manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
     if (const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))
         ShowPart(bulk->Obj_GuildArmoryAddConfirmUI, false);
-    ForgetChosen();
     ShowPart(Obj_GuildArmroryAddInven_UI, false);
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "game/texts/Words.h"
+#include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Alchemy.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
@@ -19,10 +20,9 @@ static const TextData_Alchemy& Jar() {
     return TextDataHolder::GetTextData_Alchemy();
 }
 static std::string JarGrade(int grade) {
-    static constexpr const char* Names[]{"UI.ALCHEMY.GRADE.NORMAL",   "UI.ALCHEMY.GRADE.COMMON",
-                                         "UI.ALCHEMY.GRADE.UNCOMMON", "UI.ALCHEMY.GRADE.RARE",
-                                         "UI.ALCHEMY.GRADE.HERO",     "UI.ALCHEMY.GRADE.LEGEND"};
-    return grade >= 1 && grade <= static_cast<int>(std::size(Names)) ? Words(Names[grade - 1]) : "";
+    using Grade = enum_ItemRank_Harvolen;
+    const bool isKnown = grade >= ToInt(Grade::Normal) && grade <= ToInt(Grade::Legend);
+    return isKnown ? Words("UI.ALCHEMY.GRADE." + ToUpper(EnumName(Grade{grade}))) : "";
 }
 
 void UICon_ConfirmWin_AlchemyProb::Open(int iAlchemyDrawIndex, bool bBound) {

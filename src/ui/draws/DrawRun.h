@@ -8,7 +8,7 @@
 // A part of UIManager, as a run can begin before the window is there.
 class DrawRun {
 public:
-    // Also for a single draw. stack: the id of the items that are used; 0: the draws are bought
+    // Also for a single draw. stack: the unique id of the stack whose items are used; 0: the draws are bought
     void BeginDraws(int count, uint64_t stack = 0) {
         useItemCnt = remainGachaCnt = count;
         GachaUnique = stack;

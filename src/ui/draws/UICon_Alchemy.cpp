@@ -66,8 +66,6 @@ void UICon_Alchemy::ClickAlchemyCashShopOpen() {
 void UICon_Alchemy::SettingUI() {
     bMatterConfirmed = hasResults = false;
     SetWork(Work::None); // the player may have closed the window while an answer was awaited
-    bSkip = UIManager::instance->GetConfirmCheck(SkipStart);
-    bRegistSkip = UIManager::instance->GetConfirmCheck(SkipWarning);
     BuildJar();
     CollectMaterials();
     Array_MatterItem.fill(nullptr);
@@ -84,8 +82,7 @@ void UICon_Alchemy::SettingUI() {
 // --- The buttons
 
 void UICon_Alchemy::ShowButtons() {
-    const Item lid = Game().FindInvenItemIndex(Lid);
-    const int lids = lid ? lid->qtx : 0;
+    const int lids = Game().CountToSpend(Lid);
     const std::string left = PriceLook::PriceText(ToText(lids), lids > 0);
     const int coins = GetPointCost();
     const std::string price = PriceLook::PriceText(Amount(coins), Game().money >= coins);

@@ -44,7 +44,7 @@ public:
 
     // --- What can come out (UICon_Alchemy_Run.cpp)
     void LoadMatterItemList(); // shows the materials that the server keeps in the jar
-    // Shows the possible results at once: zeros while the jar isn't closed yet, an empty list for an empty jar.
+    // Shows the possible results at once. Before the jar is closed there are none: the server then sends zeros.
     void LoadExpectationItem(std::span<const int> _iIndex = {});
     void SetExpectationItem(std::span<const int> _iIndex); // shows the possible results one after the other
     void ClickReLoad();                                    // closes the jar; when it is closed, shakes it
@@ -70,16 +70,19 @@ protected:
 
 private:
     static constexpr int AllRanks = 7; // the number of the tab for all grades
-    // Names of the check boxes "don't ask again".
-    static constexpr const char *SkipStart = "ConfirmAlchemy", *SkipWarning = "SetRegisterSkip";
+    // Names of the check boxes "don't ask again": before the jar starts, and before a precious or a bound item goes in.
+    static constexpr const char *SkipStart = "ConfirmAlchemy", *SkipWarning = "SetRegisterSkip",
+                                *SkipBound = "Alchemy_BoundType";
 
     void HideEffects();
     void CollectMaterials();
     void ListMaterials();
     bool IsVisible(const Item& item) const;
-    // Asks with a box "don't ask again". If the player agrees, `keep` gets what he has ticked, and `act` follows.
-    void AskWithBox(const std::string& question, const char* box, const std::function<void(bool isTicked)>& keep,
-                    const std::function<void()>& act);
+    static bool bSkip();       // whether the box SkipStart is ticked
+    static bool bRegistSkip(); // the same of SkipWarning
+    // Asks with the box of that name; `box` is the key of its text. If the player agrees, its tick is kept, and `act`
+    // follows.
+    void AskWithBox(const char* name, const char* box, const std::string& question, const std::function<void()>& act);
     void SelectListItemData(const Item& item); // puts the item into the jar; asks first if it is precious
     void SetMatterItem(const Item& item);
     // The jar needs a number of materials of certain grades. Returns the lowest grade that would find no free place any
@@ -97,11 +100,12 @@ private:
 
     void BuildJar();
     void PlayJar(const std::string& animation, bool loops = true);
-    void PlayFilling(); // shows the jar as full as it is
+    void PlayFilling(); // shows the open jar as full as it is, and the closed one at rest
     void SetRegistered();
     void AskToClose();
     void AskToShake();
-    List<float> SetExpectProbs(const List<int>& itemIndexs) const; // empty when the results don't fit the points
+    // The chances of the results. Empty when there are none yet, or when they don't fit the points.
+    List<float> SetExpectProbs(const List<int>& itemIndexs) const;
     Routine ExpectationCo(List<int> indexes, List<float> chances);
     int GetPointCost() const;
     const _TextData_Alchemy* DrawFor(int points) const; // null if the table has no draw for that number of points
@@ -125,8 +129,6 @@ private:
     int _iGachaIndex = 1;  // the row of the jar's table that belongs to these points
     float _tweenScore = 0; // the number that is shown while it counts towards _curScore
     Tween counting;
-    // The player has ticked "don't ask again": before the jar starts, and before a precious item goes in.
-    bool bSkip = false, bRegistSkip = false;
     bool bMatterConfirmed = false; // the jar is closed: no material can be taken out
     bool hasResults = false;       // it shows what can come out, and can be started
     Work work = Work::None;

@@ -23,7 +23,6 @@
 
 namespace {
 using Item = UICon_Alchemy::Item;
-constexpr const char* SkipBound = "Alchemy_BoundType";
 
 int RankOf(const Item& item) {
     const auto* row = ItemRowOf(item);
@@ -91,11 +90,17 @@ void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 
 // --- Putting materials in
 
-void UICon_Alchemy::AskWithBox(const std::string& question, const char* box,
-                               const std::function<void(bool isTicked)>& keep, const std::function<void()>& act) {
-    const auto answer = [keep, act](bool confirm, bool check) {
+bool UICon_Alchemy::bSkip() {
+    return UIManager::instance->GetConfirmCheck(SkipStart);
+}
+bool UICon_Alchemy::bRegistSkip() {
+    return UIManager::instance->GetConfirmCheck(SkipWarning);
+}
+void UICon_Alchemy::AskWithBox(const char* name, const char* box, const std::string& question,
+                               const std::function<void()>& act) {
+    const auto answer = [name, act](bool confirm, bool check) {
         if (!confirm) return;
-        keep(check);
+        UIManager::instance->SetConfirmCheck(name, check);
         act();
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"), question, Words(box),
@@ -104,27 +109,20 @@ void UICon_Alchemy::AskWithBox(const std::string& question, const char* box,
 void UICon_Alchemy::ChooseMaterial(const Item& item) {
     if (GetMatterItemCheck()) return ToastWords("UI.ALCHEMY.COUNT.ERROR");
     if (!ItemRowOf(item) || item->bDamage) return;
-    if (!item->boundType || UIManager::instance->IsConfirmSkipCheck(SkipBound)) return SelectListItemData(item);
-    AskWithBox(
-        Words("UI.ALCHEMY.BOUNDTYPE.ALARM"), "UI.ALCHEMY.BOUNDTYPE.SKIP",
-        [](bool isTicked) { UIManager::instance->SetConfirmSkip(SkipBound, isTicked); },
-        [this, item] { SelectListItemData(item); });
+    if (!item->boundType || UIManager::instance->GetConfirmCheck(SkipBound)) return SelectListItemData(item);
+    AskWithBox(SkipBound, "UI.ALCHEMY.BOUNDTYPE.SKIP", Words("UI.ALCHEMY.BOUNDTYPE.ALARM"),
+               [this, item] { SelectListItemData(item); });
 }
 void UICon_Alchemy::SelectListItemData(const Item& item) {
     const int rank = RankOf(item);
-    if (bRegistSkip || !IsDear(*item, enum_ItemRank_Harvolen::Uncommon)) return SetMatterItem(item);
-    AskWithBox(
-        // The name has the step with it, so the text's own place for the step stays empty.
-        GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
-                                     List<std::string>{"<ITEM_RANK>", "<ITEM_UP> ", "<ITEM_NAME>"},
-                                     {TextData_ItemInfo::GetItemHexColorCodes(rank), "",
-                                      ItemRowOf(item)->GetName(item->boundType, item->reinforcement)}),
-        "UI.ALCHEMY.MATTER.SKIP",
-        [this](bool isTicked) {
-            UIManager::instance->SetConfirmCheck(SkipWarning, isTicked);
-            bRegistSkip = isTicked;
-        },
-        [this, item] { SetMatterItem(item); });
+    if (bRegistSkip() || !IsDear(*item, enum_ItemRank_Harvolen::Uncommon)) return SetMatterItem(item);
+    AskWithBox(SkipWarning, "UI.ALCHEMY.MATTER.SKIP",
+               // The name has the step with it, so the text's own place for the step stays empty.
+               GameMain::GetTranslationFile("UI.ALCHEMY.ITEMSEIECT.ALARM",
+                                            List<std::string>{"<ITEM_RANK>", "<ITEM_UP> ", "<ITEM_NAME>"},
+                                            {TextData_ItemInfo::GetItemHexColorCodes(rank), "",
+                                             ItemRowOf(item)->GetName(item->boundType, item->reinforcement)}),
+               [this, item] { SetMatterItem(item); });
 }
 void UICon_Alchemy::SetMatterItem(const Item& item) {
     const auto free = std::find(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);

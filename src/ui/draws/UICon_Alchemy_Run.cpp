@@ -59,7 +59,7 @@ void UICon_Alchemy::PlayJar(const std::string& animation, bool loops) {
 void UICon_Alchemy::PlayFilling() {
     int last = Slots;
     while (last > 0 && !Array_MatterItem[static_cast<size_t>(last - 1)]) --last;
-    PlayJar(last == 0 ? JarRests : fmt::format("3_{}", last));
+    PlayJar(last == 0 || bMatterConfirmed ? JarRests : fmt::format("3_{}", last));
 }
 void UICon_Alchemy::Send(int type, uint64_t lid) {
     List<uint64_t> uniques;
@@ -106,8 +106,6 @@ void UICon_Alchemy::LoadExpectationItem(std::span<const int> _iIndex) {
     hasResults = !indexes.Empty() && !indexes.Contains(0);
     if (hasResults)
         PlayJar(JarShowsResults);
-    else if (indexes.Empty() || bMatterConfirmed)
-        PlayJar(JarRests);
     else
         PlayFilling();
     ShowButtons();
@@ -116,12 +114,13 @@ void UICon_Alchemy::LoadExpectationItem(std::span<const int> _iIndex) {
 // --- Possible results. All results of one grade share the chance of that grade.
 
 List<float> UICon_Alchemy::SetExpectProbs(const List<int>& itemIndexs) const {
-    if (_curScore < 1) return List<float>::Sized(static_cast<size_t>(itemIndexs.Count()));
+    if (itemIndexs.Empty() || itemIndexs.Contains(0)) return {};
+    if (_curScore < 1) return List<float>::Sized(static_cast<size_t>(itemIndexs.Count())); // no chance for any
     std::map<int, int> ofRank;
     for (int index : itemIndexs) {
         const auto* row = RowOf(index);
         if (!row) {
-            if (index != 0) Log::Error("올바르지 않은 아이템 index: {}", index);
+            Log::Error("올바르지 않은 아이템 index: {}", index);
             return {};
         }
         ++ofRank[row->iItem_ItemRank];
@@ -221,14 +220,10 @@ int UICon_Alchemy::GetPointCost() const {
 // --- Starting the jar
 
 void UICon_Alchemy::ClickAlchemyStart() {
-    if (bSkip) return StartJar();
-    AskWithBox(
-        Words(IsBoundType() ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"), "UI.ALCHEMY.CONFIRM.SKIP",
-        [this](bool isTicked) {
-            UIManager::instance->SetConfirmCheck(SkipStart, isTicked);
-            bSkip = isTicked;
-        },
-        [this] { StartJar(); });
+    if (bSkip()) return StartJar();
+    AskWithBox(SkipStart, "UI.ALCHEMY.CONFIRM.SKIP",
+               Words(IsBoundType() ? "UI.ALCHEMY.CONFIRM.START_BOUND" : "UI.ALCHEMY.CONFIRM.START"),
+               [this] { StartJar(); });
 }
 void UICon_Alchemy::SetWork(Work now) {
     work = now;

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -47,9 +48,7 @@ void UICon_ConfirmWin_MapaeProb::Open(int curLevel, int curGrade) {
     SetRankTab();
     Choose(curGrade);
     _Slider_StationLv->SetRange(static_cast<float>(least), static_cast<float>(most));
-    _curGaegyeongLevel = std::min(std::max(curLevel, least), most);
-    _Slider_StationLv->SetSilently(static_cast<float>(_curGaegyeongLevel));
-    WriteText(_Text_SelectedLevel, fmt::format("Lv. {}", _curGaegyeongLevel));
+    ChooseLevel(std::min(std::max(curLevel, least), most));
     SetList();
 }
 void UICon_ConfirmWin_MapaeProb::SetRankTab() {
@@ -63,19 +62,21 @@ void UICon_ConfirmWin_MapaeProb::Choose(int rank) {
     for (int i = 0; i < _Obj_SelectedRankTabs.Count(); ++i) ShowPart(_Obj_SelectedRankTabs[i], i == rank - 1);
     _curSourceRank = rank;
 }
-void UICon_ConfirmWin_MapaeProb::OnSliderChanged() {
-    const int level = TruncateToInt<int>(_Slider_StationLv->Value()), before = _curGaegyeongLevel;
+void UICon_ConfirmWin_MapaeProb::ChooseLevel(int level) {
+    _curGaegyeongLevel = level;
     _Slider_StationLv->SetSilently(static_cast<float>(level));
     WriteText(_Text_SelectedLevel, fmt::format("Lv. {}", level));
-    _curGaegyeongLevel = level;
-    if (level != before) SetList();
+}
+void UICon_ConfirmWin_MapaeProb::OnSliderChanged() {
+    const int before = _curGaegyeongLevel;
+    ChooseLevel(TruncateToInt<int>(_Slider_StationLv->Value()));
+    if (_curGaegyeongLevel != before) SetList();
 }
 
 std::string UICon_ConfirmWin_MapaeProb::GetRankText(int iRank) {
-    static constexpr const char* Names[]{"UI.Suho.Grade.Normal", "UI.Suho.Grade.Common", "UI.Suho.Grade.Uncommon",
-                                         "UI.Suho.Grade.Rare",   "UI.Suho.Grade.Hero",   "UI.Suho.Grade.Legend"};
-    const bool isKnown = iRank >= 1 && iRank <= static_cast<int>(std::size(Names));
-    return InGradeColor(iRank, isKnown ? GameMain::GetTranslationFile(Names[iRank - 1]) : "");
+    using Grade = enum_ItemRank_Harvolen;
+    const bool isKnown = iRank >= ToInt(Grade::Normal) && iRank <= ToInt(Grade::Legend);
+    return InGradeColor(iRank, isKnown ? GameMain::GetTranslationFile("UI.Suho.Grade." + EnumName(Grade{iRank})) : "");
 }
 // A tablet of the best grade can't evolve: the window then shows no chance and an empty list.
 void UICon_ConfirmWin_MapaeProb::SetList() {

@@ -30,6 +30,7 @@ public:
 private:
     void ReadTables();
     void Choose(int rank);
+    void ChooseLevel(int level);
 
     Dictionary<int, _TextData_StationInfo*> _Dict_GaegyeongInfo; // the station's row for each level
     Array<int, 10> _gachaRateGroups;              // for each grade, the group of tablets that it can become

@@ -62,12 +62,16 @@ private:
     bool SkipsShow() const; // the player has switched shows off, or this draw belongs to a run
     void CoverShop();
     void OpenPerformance();
-    void AskAboutItem();                // asks whether to use another item of the same kind
-    void UseItemAgain(uint64_t unique); // unique: the stack that it is taken from
+    void AskAboutItem(); // asks whether to use another item of the same kind
+    void UseItemAgain(); // another one of the box that the last draw came from, see isaveSummonindex
     void ShowShop(bool on);
     void ResetSynthesis(); // lets the panel that made a synthesis, or the goblin jar, start anew
     void RefreshCounts();  // shows how far this draw has brought the player to a reward
     void HearField();      // sets the volume of the map's sounds anew: they are silent while a draw is shown
+    // --- What AnotherDraw returns, by what the draw has taken
+    Again AnotherForPieces() const; // after a synthesis
+    Again AnotherForMoney() const;
+    Again AnotherForItem() const;
     // --- Steps of Close
     void SettleDraw(); // ends a run, and brings those up to date who have asked for the draw
     void LeadBack();   // opens the shop again, or goes on with the quest, if the player came from there

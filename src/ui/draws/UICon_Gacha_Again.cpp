@@ -1,5 +1,6 @@
-// Drawing again: with another item of the same kind, or for the same price. The box that paid the last draw is noted in
-// the game's state (isaveSummonindex and its neighbours); how many draws follow by themselves, in DrawRun.
+// Drawing again: with another item of the same kind, or for the same price. The player asks for it himself, with the
+// box of the last draw, which the game's state has noted (isaveSummonindex); or it belongs to a run, which has its own
+// stack (DrawRun).
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -54,7 +55,7 @@ void UICon_Gacha::ClickAutoGachaCancle() {
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;
-    if (UIManager::instance->GetConfirmCheck(UsesUnasked)) return UseItemAgain(Game().isaveSummonUnique);
+    if (UIManager::instance->GetConfirmCheck(UsesUnasked)) return UseItemAgain();
     AskAboutItem();
 }
 void UICon_Gacha::AskAboutItem() {
@@ -64,7 +65,7 @@ void UICon_Gacha::AskAboutItem() {
     const auto answer = [this](bool confirm, bool isChecked) {
         if (!confirm) return;
         UIManager::instance->SetConfirmCheck(UsesUnasked, isChecked);
-        UseItemAgain(Game().isaveSummonUnique);
+        UseItemAgain();
     };
     UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox({this, answer},
                                                                {.Item = item,
@@ -75,9 +76,9 @@ void UICon_Gacha::AskAboutItem() {
                                                                 .Yes = text("UI.ConFirm.Check")},
                                                                text("UI.CONFIRM.RETRY_CHECK"), false);
 }
-void UICon_Gacha::UseItemAgain(uint64_t unique) {
-    SendGacha([&game = Game(), unique] {
-        game.networkMain->SendItemUse_New(game.isaveSummonindex, unique, game.bSaveSummonBoundType);
+void UICon_Gacha::UseItemAgain() {
+    SendGacha([&game = Game()] {
+        game.networkMain->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType);
     });
 }
 
@@ -94,8 +95,10 @@ void UICon_Gacha::ShowShop(bool on) {
 void UICon_Gacha::AutoGachaActive() {
     DrawRun& run = *UIManager::instance;
     if (draw.IsPaidWithItem) {
+        const auto item = Game().inventoryItems_New.Get(run.GachaUnique);
+        if (!item) return; // the player has lost it meanwhile
         --run.remainGachaCnt;
-        return UseItemAgain(run.GachaUnique);
+        return SendGacha([&] { Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType); });
     }
     const auto buy = [this, &run] {
         --run.remainGachaCnt;
@@ -104,18 +107,24 @@ void UICon_Gacha::AutoGachaActive() {
     Dialogs::Pay(draw.Goobs, CurrencyOf(draw.enGoods_Type), {this, buy});
 }
 
+// --- Whether the player can have another draw
+
 UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
-    if (draw._SummonType == SummonType::Synthesis) {
-        const SynthesisCon_Interface* panel = SynthesisPanel();
-        const bool isLeft = panel && panel->CheckListCnt();
-        return {.IsOffered = isLeft, .IsPossible = isLeft};
-    }
-    if (!draw.IsPaidWithItem) {
-        const DrawRun& run = *UIManager::instance;
-        const bool isOffered = run.bRetryCheck && run.useItemCnt == 1; // not the last of several, bought together
-        return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0 && isOffered,
-                .IsPossible = BalanceFor(draw.enGoods_Type).value_or(0) >= draw.Goobs};
-    }
+    if (draw._SummonType == SummonType::Synthesis) return AnotherForPieces();
+    return draw.IsPaidWithItem ? AnotherForItem() : AnotherForMoney();
+}
+UICon_Gacha::Again UICon_Gacha::AnotherForPieces() const {
+    const SynthesisCon_Interface* panel = SynthesisPanel();
+    const bool isLeft = panel && panel->CheckListCnt();
+    return {.IsOffered = isLeft, .IsPossible = isLeft};
+}
+UICon_Gacha::Again UICon_Gacha::AnotherForMoney() const {
+    const DrawRun& run = *UIManager::instance;
+    const bool isOffered = run.bRetryCheck && run.useItemCnt == 1; // not the last of several, bought together
+    return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0 && isOffered,
+            .IsPossible = BalanceFor(draw.enGoods_Type).value_or(0) >= draw.Goobs};
+}
+UICon_Gacha::Again UICon_Gacha::AnotherForItem() const {
     const int index = Game().isaveSummonindex;
     if (index == 0) return {}; // a reward
     const bool isLeft = Game().inventoryItems_New.Contains(Game().isaveSummonUnique);

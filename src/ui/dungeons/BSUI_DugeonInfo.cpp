@@ -15,12 +15,11 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/Dungeons.h"
+#include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
-#include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
 #include "ui/events/QuizUIContainer.h"
@@ -54,8 +53,7 @@ COMPONENT(BSUI_DugeonInfo, Component,
                   LawnesslessDungeonTimeProcess, RankingDungeonTimeProcess, RankingDungeonIdleTimeProcess,
                   CooperateDungeonTimeProcess, DPSDungeonTimeProcess_IDLE, DPSDungeonTimeProcess_Progressing,
                   DPSDungeonQuitTimeProcess_Progressing, BossRaidDungeonTimeProcess, MunpaRaidTimeProcess,
-                  MunpaRaidDungeonTimeProcess, CastleTimeProcess, ForsakenLandDungeonTimeProcess, TimeDungeonOut,
-                  TimeDungeonOut_Daily))
+                  MunpaRaidDungeonTimeProcess, CastleTimeProcess, ForsakenLandDungeonTimeProcess, TimeDungeonOut))
 
 using Map = enum_MapType;
 
@@ -121,21 +119,6 @@ bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Tex
     WriteTimeOrDash(label, left);
     if (left == 0) CancelDelayed(process);
     return left != 0;
-}
-
-void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes) {
-    AskWhether(
-        text, [this, agreed] { LeavingFor::Leave([this, agreed] { (this->*agreed)(); }); }, notes);
-}
-void BSUI_DugeonInfo::AskWhether(const std::string& text, const std::function<void()>& agreed,
-                                 const std::string& notes) {
-    const auto answered = [agreed](bool confirm) {
-        if (confirm)
-            agreed();
-        else
-            LeavingFor::Stays();
-    };
-    LeavingFor::AskWhether({.Content = text, .Notes = notes}, {this, answered});
 }
 
 // --- Choosing the view for the map
@@ -271,31 +254,28 @@ void BSUI_DugeonInfo::MapCheck() {
     if (const View* view = ViewOf(map->MapType); view && view->Show) (this->*view->Show)();
 }
 
+// --- Places whose time is shown elsewhere, or that have none
+
 void BSUI_DugeonInfo::ShowBossArea() {
-    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->StartTimeCount_WithButton({e_Type::BossArea});
+    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->StartTimeCount_WithButton(e_Type::BossArea);
 }
 void BSUI_DugeonInfo::ShowClanWar() {
     if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_))
-        field->StartTimeCount_WithButton(
-            {e_Type::WorldBangPa_RemainTime, e_Type::WorldBangPa_AddTime, e_Type::WorldBangPa_Exit});
+        field->StartTimeCount_WithButton(e_Type::WorldBangPa_Exit,
+                                         {e_Type::WorldBangPa_RemainTime, e_Type::WorldBangPa_AddTime});
 }
 void BSUI_DugeonInfo::ShowTraining() {
     if (const auto training = OnScreen(&BaseScreenUI::bSUI_TrainingInfo)) training->MapCheck();
-}
-// Daily dungeons share this kind of map, but have their own time and their own way out.
-void BSUI_DugeonInfo::ShowTimeDungeon() {
-    const bool isDaily = TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Contains(Game().dungeonCurID);
-    DungeonType = isDaily ? Enum_DungeonType::Daily : Enum_DungeonType::Dungeon;
-    if (isDaily) return MapCheck_Daliy();
-    if (KnowsDungeon()) SetDungeonTime();
 }
 void BSUI_DugeonInfo::ShowQuestDungeon() {
     Begin({QuestDungeonExitButton});
     ShowPart(ExitButton, false);
 }
-
-void BSUI_DugeonInfo::MapCheck_WorldHunting() {
-    SetDungeonTime();
-    // Only the hunting ground of this server tells it, not the one of all servers.
-    if (IsOnMap(Map::WorldHunting)) ShowPart(_WorldHuntGoodsInfoCon, true);
+void BSUI_DugeonInfo::ClickQuestDungeonOut() {
+    ClickTimeDungeonOut();
+}
+void BSUI_DugeonInfo::QuestDungeonOut() {
+    TimeDungeonOutResult();
+    Game().StopAutoQuest();
+    Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0);
 }

@@ -16,6 +16,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -222,6 +223,9 @@ void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
     WriteText(Text_MunpaRaidGoal, Words("UI.MUNPA_RAID.GOAL." + std::to_string(type)));
     if (IsShown(MunpaRaidCon) && !IsDelayed("MunpaRaidTimeProcess")) // the countdown of the previous stage has ended
         StartTimer("MunpaRaidTimeProcess");
+}
+void BSUI_DugeonInfo::ClanRaidOut() {
+    Game().networkMain->MunpaRaidEntry(Game().dungeonCurID, Game().dungeonCurLv, ToInt(RaidProcess_Type::Exit));
 }
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaidDungeon() {

@@ -111,6 +111,11 @@ void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(LandButton button) {
 
 // --- Hunting grounds shared by several servers
 
+void BSUI_DugeonInfo::MapCheck_WorldHunting() {
+    SetDungeonTime();
+    // Only the hunting ground of this server tells it, not the one of all servers.
+    if (IsOnMap(Map::WorldHunting)) ShowPart(_WorldHuntGoodsInfoCon, true);
+}
 void BSUI_DugeonInfo::ShowWorldHuntMessage(const char* key, int coinType) {
     const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
     UIManager::instance->Confirm_BossAppearMsg(ReplaceAll(Words(key), "<COINTYPE>", coin));
@@ -129,4 +134,7 @@ void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int i
     if (iLimitMax >= 1 && iLimit >= iLimitMax && isHunting &&
         !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))
         ShowWorldHuntMessage("SYSTEM.WORLD_HUNT.GOOD_LIMIT_OVER", iCoinType);
+}
+void BSUI_DugeonInfo::WorldHuntOut() {
+    Game().networkMain->DungeonOut();
 }

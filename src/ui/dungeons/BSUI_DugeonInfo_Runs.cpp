@@ -48,6 +48,9 @@ void BSUI_DugeonInfo::PartyDungeonWon() {
     if (PartyDungeonReward && IsOnMap(Map::PartyDungeon))
         PartyDungeonReward->Show(Game().dungeonCurID, Game().dungeonCurFloor, Limits::SecondsToLeave);
 }
+void BSUI_DugeonInfo::AskForParty() { // doesn't wait for the answer, which comes late after a victory
+    AskWhether(Words("UI.DUNGEON.OUT.MSG.3"), [this] { PartyOut(); });
+}
 void BSUI_DugeonInfo::PartyOut() {
     CancelDelayed("PartyDungeonTimeProcess");
     Game().networkMain->PartyDungeon_Out();
@@ -201,4 +204,9 @@ void BSUI_DugeonInfo::CooperateBossSummon(int iBossMaxCount, int iBossCurrentCou
     WriteText(Text_CooperateBossCount, fmt::format("{} / {}", iBossCurrentCount, iBossMaxCount));
     _bCooperateClear = iBossCurrentCount >= iBossMaxCount;
     if (_bCooperateClear) WriteText(Text_CooperateComment, Words("UI.COOPERATE_DUNGEON.COMMENT_BOSS_CLEAR"));
+}
+void BSUI_DugeonInfo::AskForCooperateDungeon() {
+    std::string text = Words("UI.DUNGEON.OUT.MSG.6");
+    if (!_bCooperateClear) text += "\n" + Words("UI.DUNGEON.OUT.MSG.6_NONE_CLEAR");
+    Ask(text, &BSUI_DugeonInfo::TimeDungeonOut);
 }

@@ -1,5 +1,4 @@
 // Views of dungeons with a basic and a charged time, and of daily dungeons.
-#include "engine/Clock.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -7,7 +6,9 @@
 #include "game/rules/PlaceEnd.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Castles.h"
 #include "protocol/enums/Dungeons.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
@@ -49,6 +50,13 @@ void BSUI_DugeonInfo::ShowDungeonTime() {
 }
 bool BSUI_DugeonInfo::HasTimeLeft() {
     return Left(EndOfPlace(enum_MapType::SpecialDungeon)) != 0;
+}
+// Daily dungeons share this kind of map, but have their own time and their own way out.
+void BSUI_DugeonInfo::ShowTimeDungeon() {
+    const bool isDaily = TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Contains(Game().dungeonCurID);
+    DungeonType = isDaily ? Enum_DungeonType::Daily : Enum_DungeonType::Dungeon;
+    if (isDaily) return MapCheck_Daliy();
+    if (KnowsDungeon()) SetDungeonTime();
 }
 void BSUI_DugeonInfo::SetDungeonTime() {
     AllOffDungeonCon();
@@ -105,12 +113,23 @@ void BSUI_DugeonInfo::TimeOff() {
     CancelDelayed("TimeDungeonOut");
     After("TimeDungeonOut", SecondsToGoOut);
 }
+void BSUI_DugeonInfo::AskForTimeDungeon() {
+    if (DungeonType == Enum_DungeonType::Daily)
+        AskWhether(Words("UI.DUNGEON.OUT.MSG.2"), [this] { ConfirmDailyOut(); });
+    else
+        Ask(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);
+}
 void BSUI_DugeonInfo::MunpaDungeonTimeOff() {
     EndTimer("MunpaDungeonTimeProcess", Text_BasicTime);
     Dash(Text_ChargeTime);
 }
+void BSUI_DugeonInfo::MunpaDungeonOut() {
+    CancelDelayed("MunpaDungeonTimeProcess");
+    Game().networkMain->SendCastleDungeonEnter(0, 0, CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER::Leaves);
+}
 
 // --- The daily dungeon
+
 void BSUI_DugeonInfo::MapCheck_Daliy() {
     Begin({BasicTimeCon});
     Write(Text_BasicTime, "-");
@@ -120,24 +139,27 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
         TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(Game().dungeonCurID, Game().dungeonCurFloor);
     if (!floor) return;
     const uint32_t iDailyTimer = floor->iDungeon_LimitTime;
-    dailyEnd = Clock::ExactRealTime() + iDailyTimer;
     Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + iDailyTimer; // see EndOfPlace
     Game().dungeonEndTimeStamp_Charge = 0;
-    Repeat("IE_DungeonTimeProcess_Daily", 0, 0); // every frame
+    StartTimer("IE_DungeonTimeProcess_Daily");
 }
 void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     const Ref<PC> me = OwnCharacter();
-    const double left = dailyEnd - Clock::ExactRealTime();
-    if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD))
-        return WriteTime(Text_BasicTime, static_cast<int64_t>(left), ClockText(left));
-    EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
-    Dash(Text_ChargeTime);
-    After("TimeDungeonOut_Daily", SecondsToGoOut);
+    const uint32_t left = Left(EndOfPlace(enum_MapType::SpecialDungeon));
+    if (left == 0 || (me && me->deadOrAlive == DeadOrAlive::DEAD)) return TimeDungeonOut_Daily();
+    WriteTime(Text_BasicTime, left, ClockText(left));
 }
 void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
     TimeDungeonOutResult_Daily();
+    Dash(Text_BasicTime);
 }
 void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
-    CancelDelayed("TimeDungeonOut_Daily");
     CancelDelayed("IE_DungeonTimeProcess_Daily");
+}
+void BSUI_DugeonInfo::ConfirmDailyOut() {
+    Ask(Words("UI.DUNGEON.OUT.MSG.4"), &BSUI_DugeonInfo::PlayerDungeonOut_Daily);
+}
+void BSUI_DugeonInfo::PlayerDungeonOut_Daily() {
+    TimeDungeonOutResult_Daily();
+    Game().networkMain->Daily_Dungeon_Out();
 }

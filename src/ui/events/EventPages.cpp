@@ -89,25 +89,13 @@ std::string Period(const EventData_1& event, bool withHours) {
     return PeriodText(event.uStartTime, event.uEndTime, withHours);
 }
 
-// Whether the reward is an amount of a currency, which has a picture of its own, and not an item.
-static bool IsCounted(enum_CoinType kind) {
-    using enum enum_CoinType;
-    switch (kind) {
-    case Coin:
-    case Pay_Dia:
-    case Free_Dia:
-    case SANGPYEONGTONGBO:
-    case MapaePart:
-    case Mileage:
-    case WorldHuntGoods:
-    case IntegrationWorldHuntGoods: return true;
-    default: return false;
-    }
+bool IsGiven(enum_CoinType kind) {
+    return kind >= enum_CoinType::Coin && kind < enum_CoinType::Gem;
 }
 bool IsKnown(const EventData_2& reward) {
     const enum_CoinType kind{reward.m_byType};
-    return kind == enum_CoinType::Item ? TextDataHolder::GetTextData_ItemInfo().Find(reward.Item()) != nullptr
-                                       : IsCounted(kind);
+    const bool isItem = kind == enum_CoinType::Item;
+    return isItem ? TextDataHolder::GetTextData_ItemInfo().Find(reward.Item()) != nullptr : IsGiven(kind);
 }
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name) {
     if (!IsKnown(reward)) return false;

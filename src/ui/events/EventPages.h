@@ -61,7 +61,10 @@ std::string Explanation(const char* key);                             // the tex
 void Explain(const std::string& text);                                // shows the text in a dialog
 std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText
 
-// Whether the client can show the reward. It is then a currency with a picture, or an item of its table.
+// Whether events give this kind of reward: items and currencies, which all have numbers before Gem. A new currency with
+// a later number has to be added here.
+bool IsGiven(enum_CoinType kind);
+// Whether the client can show the reward: a currency, or an item of its table.
 bool IsKnown(const EventData_2& reward);
 // Shows a reward, and its name if name isn't null. False if it isn't known.
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name = nullptr);

@@ -13,16 +13,11 @@
 #include "game/texts/CountTexts.h"
 #include "protocol/RouletteBeads.h"
 #include "ui/events/RouletteWheel.h"
-#include "ui/framework/UIManager.h"
 
 COMPONENT(RouletteEventBetGradeButton, Component,
           FIELDS(_RectBody, _Image_Grade, _Text_Prob, _Text_Odds, _GObj_ActiveEffect), ACTIONS())
 COMPONENT(RouletteBettingSlider, Component, FIELDS(_Slider, _Image_Grade, _Text_Count, _InputField),
           ACTIONS(OnSliderDrag, OnEdit))
-
-static void ShowBead(const Ref<Image>& image, int grade) {
-    image->SetSprite(UIManager::instance->GetSprite(RouletteEventSlot::PictureOf(grade), AtlasType::BundleIconAtlas));
-}
 
 // --- The buttons for the grades
 
@@ -30,7 +25,7 @@ void RouletteEventBetGradeButton::Created() {
     if (_RectBody) _originalAnchoredPos = _RectBody->AnchoredPosition();
 }
 void RouletteEventBetGradeButton::Init(int i32Grade, int prob, int odds) {
-    ShowBead(_Image_Grade, i32Grade);
+    RouletteEventSlot::ShowBead(_Image_Grade, i32Grade);
     WriteText(_Text_Prob, ChanceText(static_cast<double>(prob) / RouletteBeads::Certain, {.All = true}));
     WriteText(_Text_Odds, "x " + FormatNumber(std::floor(odds / 100.0) / 100, "F2"));
     Active(false);
@@ -52,7 +47,7 @@ void RouletteEventBetGradeButton::Disable() {
 // --- The sliders for the stakes
 
 void RouletteBettingSlider::SetGrade(int i32Grade) {
-    ShowBead(_Image_Grade, i32Grade);
+    RouletteEventSlot::ShowBead(_Image_Grade, i32Grade);
     _i32SetGrade = i32Grade;
 }
 void RouletteBettingSlider::SetSlider_MinMax(int64_t i64Min, int64_t i64Max) {

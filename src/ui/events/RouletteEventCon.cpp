@@ -138,6 +138,7 @@ void RouletteEventCon::DropBet(int grade) {
     list_RouletteGradeBetButton[grade]->Active(false);
     m_ActiveBetMap.Remove(grade);
     m_BetAmountByGrade[grade] = 0;
+    MarkBets();
     RefreshBoard();
 }
 void RouletteEventCon::PlaceBet(int grade) {
@@ -150,7 +151,11 @@ void RouletteEventCon::PlaceBet(int grade) {
     (*free)->Active();
     list_RouletteGradeBetButton[grade]->Active(true);
     m_ActiveBetMap.Add(grade, *free);
+    MarkBets();
     SetStake(grade, m_BetAmountByGrade[grade]);
+}
+void RouletteEventCon::MarkBets() {
+    for (const auto& slot : list_RouletteSlot) slot->ActiveEffect_PrizeTarget(m_ActiveBetMap.Contains(slot->Grade()));
 }
 void RouletteEventCon::OnSliderValueChange_UpdateBetBoard(int i32Grade, int64_t i64Value) {
     SetStake(i32Grade, i64Value);
@@ -225,6 +230,7 @@ void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& res
         beads.Call([slot = list_RouletteSlot[i]] { slot->ActiveEffect_GradeSelect(0.5f); });
         beads.Wait(0.05f);
     }
+    MarkBets();
     m_eProcessState = State::SlotSelectAnimation;
     beads.Wait(0.5f);
     beads.OnEnd([this, stop, rewardCount] {
@@ -242,9 +248,9 @@ void RouletteEventCon::ShowResult(int rewardCount) {
         ToastWords("UI.Event.RouletteEvent.BettingFail");
         return RefreshUI();
     }
-    UIManager::instance->ConfirmWin_Reward(Words("UI.Event.RouletteEvent.BettingSuccess"),
-                                           Words("UI.Event.RouletteEvent.BettingSuccessMsg"), nullptr,
-                                           {static_cast<int>(indexTryItem), rewardCount});
+    UIManager::instance->ConfirmWin_Reward_AtOnce(Words("UI.Event.RouletteEvent.BettingSuccess"),
+                                                  Words("UI.Event.RouletteEvent.BettingSuccessMsg"), nullptr,
+                                                  {static_cast<int>(indexTryItem), rewardCount});
     const auto goOn = [this] {
         if (m_eProcessState == State::Anim_Result) RefreshUI();
     };

@@ -67,6 +67,7 @@ private:
     void ShowBalance();       // shows the beads that are left after the stakes
     void PlaceBet(int grade); // shows a slider for the stake on this grade
     void DropBet(int grade);
+    void MarkBets(); // marks the beads on which the player has bet
     void SetStake(int grade, int64_t wanted);
     int64_t AllStakes() const;
     void RefreshBoard();

@@ -31,11 +31,11 @@ constexpr RouletteEventSlot::OneForEachGrade prizeGlows{
 void RouletteEventSlot::SetSlotGrade(int i32Grade) {
     _i32Grade = i32Grade;
     ShowPart(Image_WheelSlots, IsKnown());
-    if (IsKnown())
-        Image_WheelSlots->SetSprite(UIManager::instance->GetSprite(PictureOf(i32Grade), AtlasType::SprietAtlas));
+    if (IsKnown()) ShowBead(Image_WheelSlots, i32Grade);
 }
-std::string RouletteEventSlot::PictureOf(int grade) {
-    return fmt::format("Roulette_Bead_{}", grade + 1);
+void RouletteEventSlot::ShowBead(const Ref<Image>& image, int grade) {
+    const std::string picture = fmt::format("Roulette_Bead_{}", grade + 1);
+    image->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
 }
 const char* RouletteEventSlot::OfGrade(const OneForEachGrade& list) const {
     return IsKnown() ? list[static_cast<size_t>(_i32Grade)] : nullptr;

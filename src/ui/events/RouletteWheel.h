@@ -14,7 +14,7 @@ class RouletteEventSlot : public Component {
 public:
     static constexpr int Grades = 6; // of beads, counted from 0
     using OneForEachGrade = std::array<const char*, Grades>;
-    static std::string PictureOf(int grade); // of a bead
+    static void ShowBead(const Ref<Image>& image, int grade);
 
     void SetSlotGrade(int i32Grade);
     int Grade() const { return _i32Grade; }
@@ -26,7 +26,7 @@ public:
     // The bead twinkles. Does nothing while it twinkles already. With false, it may twinkle again at once.
     void ActiveEffect_RandomAnim(bool on, float seconds = 0);
     // --- An effect that stays
-    void ActiveEffect_PrizeTarget(bool on);           // marks a bead that would win; no bead is marked at present
+    void ActiveEffect_PrizeTarget(bool on);           // marks a bead on which the player has bet
     void AllContolEffectOff(bool bClear_PrizeTarget); // ends the others at once, and with true this one, too
 
     Ref<Image> Image_WheelSlots;

@@ -18,9 +18,9 @@
 #include "ui/events/YutnoriManager.h"
 
 static void ShowBingo(BingoEventCon& page, int answer, int index) {
-    if (answer == EventClaim::BingoReset)
+    if (answer == EventAnswer::BingoReset)
         page.ResetBingoBoard();
-    else if (answer == EventClaim::BingoCumReward)
+    else if (answer == EventAnswer::BingoCumReward)
         page.CumReceiveCheck(index);
     else if (answer == EventAnswer::BingoLineReward)
         page.UpdateBingoLine(index);
@@ -29,33 +29,32 @@ static void ShowBingo(BingoEventCon& page, int answer, int index) {
     page.UpdateUI();
 }
 
-// Most answers have the number of their claim.
 void UICon_Event::ShowAnswer(int type, int value) {
     switch (type) {
-    case EventClaim::Payment: return; // ShowNumber updates the steps when EventNumber::PaymentTaken comes
-    case EventClaim::DrawChosen: return drawEventCon()->DrawRewardSelectResult();
-    case EventClaim::Drawn: return drawEventCon()->DrawResult(value);
-    case EventClaim::DrawTaken: return drawEventCon()->RewardResult();
-    case EventClaim::DrawGoesOn: return drawEventCon()->NextResult();
-    case EventClaim::Mission: return sevenDayMissionCon()->RewardResult();
-    case EventClaim::MissionPoints: return sevenDayMissionCon()->AchieveRewardResult();
-    case EventClaim::BingoRandom:
-    case EventClaim::BingoChoice:
-    case EventClaim::BingoReset:
-    case EventClaim::BingoCumReward:
+    case EventAnswer::Payment: return; // ShowNumber updates the steps when EventNumber::PaymentTaken comes
+    case EventAnswer::DrawChosen: return drawEventCon()->DrawRewardSelectResult();
+    case EventAnswer::Drawn: return drawEventCon()->DrawResult(value);
+    case EventAnswer::DrawTaken: return drawEventCon()->RewardResult();
+    case EventAnswer::DrawGoesOn: return drawEventCon()->NextResult();
+    case EventAnswer::Mission: return sevenDayMissionCon()->RewardResult();
+    case EventAnswer::MissionPoints: return sevenDayMissionCon()->AchieveRewardResult();
+    case EventAnswer::BingoRandom:
+    case EventAnswer::BingoChoice:
+    case EventAnswer::BingoReset:
+    case EventAnswer::BingoCumReward:
     case EventAnswer::BingoLineReward: return ShowBingo(*bingoEventCon(), type, value);
     case EventAnswer::Welcome:
     case EventAnswer::Return: return newOrReturnMemberAttendCon()->RewardResult();
     case EventAnswer::PlayedTime: return accessTimeCon()->RewardResult();
     case EventAnswer::Exchange: return exchangeEventCon()->RewardResult(value);
     case EventAnswer::Fortnight: return attendanceEventCon()->RewardResult();
-    case EventClaim::Level: return levelAttainCon()->RewardResult();
+    case EventAnswer::Level: return levelAttainCon()->RewardResult();
     case EventAnswer::YutnoriPlay: return yutnoriManager()->Receive_PlayResult(value);
-    case EventClaim::YutnoriRewarSelect:
+    case EventAnswer::YutnoriRewarSelect:
         yutnoriManager()->Receive_SelectReward(value);
         return yutnoriManager()->EventProgressResult();
     case EventAnswer::Week: return sevenDaysAttendanceEventCon()->RewardResult();
-    case EventClaim::NPCContributionEvent: return NpcContributionEventCon()->RewardResult(value);
+    case EventAnswer::NPCContributionEvent: return NpcContributionEventCon()->RewardResult(value);
     default: // the gift of one of today's bonuses, whichever kinds the server has; or for the older event window
         if (_commonUseListCon) _commonUseListCon->RewardResult(type, value);
     }

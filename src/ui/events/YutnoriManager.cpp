@@ -112,7 +112,7 @@ void YutnoriManager::EndThrow() {
     bYutMoving = false;
     if (!std::exchange(bYutCompleted, false)) return;
     _YutnoriUIManager->GameComplted(true);
-    _YutnoriUIManager->ResultYutnoriAnimation(YutnoriUIManager::Idle, nullptr);
+    _YutnoriUIManager->LaySticksDown();
     NotUsableCheck(bYutPlaying());
 }
 void YutnoriManager::Receive_SelectReward(int i32SelectKey) {

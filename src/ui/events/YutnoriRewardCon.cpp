@@ -41,8 +41,7 @@ void YutnoriRewardCon::Setting(int i32ClearCount) {
         if (!rewards->Has(i)) continue;
         const _TextData_YutnoriEventInfo& reward = *(*rewards)[i];
         row.Object().SetActive(true);
-        ShowYutnoriReward(row.ItemIcon, enum_CoinType{reward.iReward_Type}, reward.iReward_itemIndex,
-                          reward.bReward_boundType, reward.iReward_Value);
+        ShowYutnoriReward(row.ItemIcon, reward);
         if (const auto currency = EventPages::CurrencyOf(enum_CoinType{reward.iReward_Type}))
             row.Text_Name->SetText(UIManager::instance->GetName_Goods(*currency));
         else if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(reward.iReward_itemIndex))

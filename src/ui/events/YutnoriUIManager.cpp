@@ -14,6 +14,7 @@
 #include "protocol/enums/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
+#include "ui/events/EventPages.h"
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -28,8 +29,12 @@ static std::string WithCount(const char* key, int count) {
     return ReplaceAll(Words(key), "<COUNT>", std::to_string(count));
 }
 
-void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count) {
-    if (kind < enum_CoinType::Gem) UIManager::instance->SetCoinItemIcon(icon, kind, item, isBound, count);
+static void ShowIfGiven(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count) {
+    if (EventPages::IsGiven(kind)) UIManager::instance->SetCoinItemIcon(icon, kind, item, isBound, count);
+}
+void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, const _TextData_YutnoriEventInfo& reward) {
+    ShowIfGiven(icon, enum_CoinType{reward.iReward_Type}, reward.iReward_itemIndex, reward.bReward_boundType,
+                reward.iReward_Value);
 }
 
 // --- The board and the counts
@@ -37,7 +42,7 @@ void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int it
 void ListItem_Yutnori::Setting(enum_CoinType kind, int i32Key, bool bBoundType, int i32Value) {
     itemIcon_New->Init();
     ShowPart(itemIcon_New, true);
-    ShowYutnoriReward(itemIcon_New, kind, i32Key, bBoundType, i32Value);
+    ShowIfGiven(itemIcon_New, kind, i32Key, bBoundType, i32Value);
     ShowPart(itemIcon_New->Image_GradeBg, false);
 }
 void YutnoriUIManager::RewardItemSetting() {
@@ -54,7 +59,7 @@ void YutnoriUIManager::RewardItemSetting() {
 void YutnoriUIManager::UISetting() {
     UIUpdate(UpdateType::ALL);
     RewardItemSetting();
-    ResultYutnoriAnimation(Idle, nullptr);
+    LaySticksDown();
 }
 void YutnoriUIManager::UIUpdate(UpdateType type) {
     using enum UpdateType;
@@ -79,8 +84,7 @@ void YutnoriUIManager::SelectRewardCheck() {
     if (!isChosen) return ShowPart(_Player, false);
     const auto* row = YutnoriRewardCon::Chosen();
     if (!row) return;
-    ShowYutnoriReward(RewardIcon, enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType,
-                      row->iReward_Value);
+    ShowYutnoriReward(RewardIcon, *row);
     if (row->iReward_itemIndex == -1) Log::Info("존재하지 않는 아이템 입니다.");
     ShowPart(_Player, true);
 }
@@ -92,8 +96,11 @@ void YutnoriUIManager::Created() {
     Skelton_Yut->Completed.Add([this](int, const std::string&) { OnAnimationComplete(); });
     Skelton_Yut->ClearTracks();
 }
+void YutnoriUIManager::LaySticksDown() {
+    ResultYutnoriAnimation(Idle, nullptr);
+}
 void YutnoriUIManager::ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback) {
-    // By YutBoard::Fall, and then Idle.
+    // One for each YutBoard::Fall, and that of Idle.
     static constexpr std::array names{"do", "gae", "gur", "uu", "mo", "back_do", "idle"};
     static_assert(names.size() == Idle + 1);
     iYutResult = i32Result;

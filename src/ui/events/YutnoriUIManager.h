@@ -10,18 +10,19 @@ class Image;
 class ItemIcon_New;
 class Skeleton;
 class Text;
+class _TextData_YutnoriEventInfo;
 enum class UpdateType : int32_t;
 enum class enum_CoinType : int32_t;
 
 using AnimationEndEvent = Callback<void(int i32Reulst)>;
 
-// Shows an item or an amount of a currency; does nothing for gems and the kinds behind them.
-void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count);
+// Shows an item or an amount of a currency; does nothing for what events don't give.
+void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, const _TextData_YutnoriEventInfo& reward);
 
 // The reward on a station of the board.
 class ListItem_Yutnori : public Component {
 public:
-    void Setting(enum_CoinType kind, int i32Key, bool bBoundType, int i32Value);
+    void Setting(enum_CoinType kind, int i32Key, bool bBoundType, int i32Value); // i32Key: the item, if it is one
 
     Ref<ItemIcon_New> itemIcon_New;
 
@@ -30,9 +31,6 @@ public:
 
 class YutnoriUIManager : public Component {
 public:
-    // The number of the animation in which the sticks lie still. The numbers before it are those of YutBoard::Fall.
-    static constexpr int Idle = YutBoard::StepBack + 1;
-
     void UISetting();               // shows everything, when the page opens
     void UIUpdate(UpdateType type); // shows what has changed, with the last three below
     void RewardItemSetting();       // the rewards on the stations
@@ -40,6 +38,7 @@ public:
     void ChallengeCountSetting();   // how many throws are left
     void SelectRewardCheck();       // the chosen reward, and whether the piece is on the board
 
+    void LaySticksDown(); // they lie still until the next throw
     // Shows how the sticks have fallen, and then calls `callback` with the same result.
     void ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback);
     void OnAnimationComplete();
@@ -57,11 +56,14 @@ public:
     Ref<ItemIcon_New> RewardIcon;
     Ref<Skeleton> Skelton_Yut;
     Ref<SceneObject> Yutnori_Completed;
-    int iYutResult = Idle;          // how the sticks lie
+    int iYutResult = Idle;          // how the sticks lie: a YutBoard::Fall, or Idle
     AnimationEndEvent AnimationEnd; // called when they have fallen
 
     YutnoriUIManager() : Component(Steps::None) {}
 
 protected:
     void Created() override;
+
+private:
+    static constexpr int Idle = YutBoard::StepBack + 1; // they lie still
 };

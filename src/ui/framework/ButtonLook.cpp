@@ -3,47 +3,23 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/Text.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
-// The object that contains the button's texts. Usually that is the button itself. But if its picture is a background
-// that fills the parent, the texts are beside it, in the parent.
-static const SceneObject& PlaceOf(const Image& button) {
+// The object that contains the button's words. Usually that is the button itself. But a picture that fills a control is
+// only its look, and the words lie beside it.
+static const SceneObject& PlaceOfWords(const Image& button) {
     const RectTransform& box = button.Rectangle();
-    const Ref<SceneObject> around = button.Object().Parent();
     const bool fills = box.AnchorMin() == Vector2{0, 0} && box.AnchorMax() == Vector2{1, 1} && box.Size() == Vector2{};
-    // An object can be called a button and only be the picture inside the real one.
-    const bool isOnlyLook = around && (!button.GetComponent<Control>() || around->GetComponent<Control>());
-    const bool isGround = fills && isOnlyLook && !around->GetComponent<LayoutGroup>();
-    return isGround ? *around : button.Object();
-}
-void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale) {
-    for (const Ref<Text>& label : place.GetComponentsInChildren<Text>(true))
-        if (label->Object().GetComponentInParent<Control>() == own)
-            label->SetStateTint(isPale ? Graphic::StateTint::DeadWords : Graphic::StateTint::None);
+    const Ref<SceneObject> parent = button.Object().Parent();
+    return fills && parent && parent->GetComponent<Control>() ? *parent : button.Object();
 }
 void SetPale(const Ref<Image>& button, bool isPale) {
     button->SetPale(isPale);
-    const SceneObject& place = PlaceOf(*button);
-    for (const SceneObject* each : {&place, &std::as_const(button->Object())}) {
-        const Ref<Control> own = each->GetComponentInParent<Control>();
-        // A control that is off has pale texts already.
-        if (!own || own->Interactable()) SetWordsPale(*each, own, isPale);
-    }
-}
-void SetPaleBeside(const Text& number, SideOfNumber side, bool isPale) {
-    // Templates put each label into an object of its own.
-    if (const Ref<SceneObject> room = number.Object().Parent()) SetPaleBeside(*room, side, isPale);
-}
-void SetPaleBeside(const SceneObject& numberOrSlider, SideOfNumber side, bool isPale) {
-    const Ref<SceneObject> row = numberOrSlider.Parent();
-    const int place = numberOrSlider.SiblingIndex() + static_cast<int>(side);
-    if (!row || place < 0 || place >= row->ChildCount()) return;
-    const Ref<Button> beside = row->Child(place)->GetComponent<Button>();
-    if (const Ref<Image> look = beside ? beside->GetComponent<Image>() : nullptr) SetPale(look, isPale);
+    const SceneObject& place = PlaceOfWords(*button);
+    const Ref<Control> own = place.GetComponentInParent<Control>();
+    if (!own || own->Interactable()) Control::SetWordsPale(place, own, isPale); // they are pale while it is off
 }
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
     const char* name = isLit ? lit : "UI_Btn1";

@@ -9,10 +9,7 @@
 #include <string>
 
 class Button;
-class Control;
 class Image;
-class SceneObject;
-class Text;
 
 void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit = "UI_Btn2");
 // Changes only the look: the button can still be pressed, for example to say why it does nothing.
@@ -27,9 +24,3 @@ void SetUsableUnless(const Ref<Image>& button, const char* why, const char* lit 
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last);
 // Makes the picture and the texts of a button pale, as it does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
-// The same for the button right before or behind a number, when the number can't go further that way.
-enum class SideOfNumber { Before = -1, Behind = 1 };
-void SetPaleBeside(const Text& number, SideOfNumber side, bool isPale);
-void SetPaleBeside(const SceneObject& numberOrSlider, SideOfNumber side, bool isPale); // stands in the row itself
-// Makes only the texts in `place` pale that belong to the control `own`.
-void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale);

@@ -1,4 +1,4 @@
-// Receives chat lines, measures and stores them, and shows those that pass the player's filter.
+// Receives chat lines, measures and stores them, and selects those that pass the player's filter.
 #include "ui/framework/ChatLines.h"
 
 #include "engine/ui/Text.h"
@@ -7,9 +7,7 @@
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
-#include "ui/chat/UnreadChat.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
@@ -36,10 +34,10 @@ float HeightOf(const Ref<Text>& ruler, const std::string& text) {
 }
 
 void MeasureAndStore(const Ref<UIManager>& manager, const str_AddChatData& line) {
-    const auto type = static_cast<enum_ChatType>(line.i32type);
     std::string link = Chat_Hrf_Data::ScreenStringOf(line.hrefDatakey);
     if (!link.empty()) link += "\t";
-    const float whole = HeightOf(manager->Text_ChatHeightSurvey, UICon_Chat::GetUserTalkText(type, link + line.chat));
+    const float whole =
+        HeightOf(manager->Text_ChatHeightSurvey, UICon_Chat::GetUserTalkText(line.i32type, link + line.chat));
     Guarded("storing a chat line", [&] { manager->AddChatData(line, whole); });
 }
 
@@ -65,7 +63,7 @@ void ChatLines::AddChatData(const str_AddChatData& line) {
     if (!_Ie_Queueed_AddChat.IsRunning()) Game().Start(_Ie_Queueed_AddChat, WorkQueue(UIManager::instance));
 }
 
-// --- Storing and showing
+// --- Storing
 
 static std::shared_ptr<Data_Chat> KeptLine(const str_AddChatData& line, float height) {
     constexpr float HeadAndRim = 60; // height of the name above the text, and of the margins
@@ -77,24 +75,15 @@ static std::shared_ptr<Data_Chat> KeptLine(const str_AddChatData& line, float he
     kept->fChatAddHeight = height + HeadAndRim;
     kept->strTime = Game().GetTime();
     kept->strName = line.name;
-    kept->strChat = UICon_Chat::GetRichText(static_cast<enum_ChatType>(line.i32type), line.chat);
+    kept->strChat = UICon_Chat::GetRichText(line.i32type, line.chat);
     kept->ui32CharFieldUnique = line.unique;
     kept->_ui32HrfUnique = line.hrefDatakey;
     return kept;
 }
 
-// Shows a new line in the chat windows that are open, and updates the marks for unread lines.
-static void ShowNewLine(int key, enum_ChatType type) {
-    if (const auto mini = OnScreen(&BaseScreenUI::MiniChattingUIContainer_)) {
-        mini->Object().SetActive(true);
-        mini->AddChat(key);
-    }
-    if (const auto chat = Opened<::UICon_Chat>(enum_UICon::UICon_Chat)) chat->AddChatList();
-    UnreadChat::Update_Chat(type);
-}
-
 void ChatLines::AddChatData(const str_AddChatData& line, float height) {
-    const int key = Data_Chat::Data_Chat_KeyNum++, type = line.i32type;
+    const int key = Data_Chat::Data_Chat_KeyNum++;
+    const enum_ChatType type = line.i32type;
     dic_ChatData.Set(key, KeptLine(line, height));
     List_ChatView.Add(key);
     Data_Chat::OnAddChatType(type, key);
@@ -104,7 +93,7 @@ void ChatLines::AddChatData(const str_AddChatData& line, float height) {
         List_ChatView.Remove(oldest);
     }
     SetShowChatData(false);
-    ShowNewLine(key, static_cast<enum_ChatType>(type));
+    LineCame.Fire(key, type);
 }
 
 void ChatLines::SetShowChatData(bool bChangeFilter) {
@@ -112,7 +101,7 @@ void ChatLines::SetShowChatData(bool bChangeFilter) {
     list_ChatID.Clear();
     for (int i = List_ChatView.Count() - 1; i >= 0 && list_ChatID.Count() < UICon_Chat::LimitChatData; --i) {
         const std::shared_ptr<Data_Chat>* line = dic_ChatData.Find(List_ChatView[i]);
-        if (line && filter.Shows(static_cast<enum_ChatType>((*line)->iType))) list_ChatID.Add(List_ChatView[i]);
+        if (line && filter.Shows((*line)->iType)) list_ChatID.Add(List_ChatView[i]);
     }
     const auto mini = OnScreen(&BaseScreenUI::MiniChattingUIContainer_);
     if (bChangeFilter && mini) mini->OnShowTypeChange();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 #include "engine/Ref.h"
 #include "engine/Routine.h"
 
@@ -10,12 +11,13 @@ class Chat_Hrf_Data_PCWarp;
 class Chat_Hrf_Data_item;
 class Data_Chat;
 class Text;
+enum class enum_ChatType : int32_t;
 enum class enum_SystemChatType : int32_t;
 
 // A chat line as it comes from the server.
 struct str_AddChatData {
-    int i32type = 0;    // a value of enum_ChatType
-    int i32pcindex = 0; // the author's look
+    enum_ChatType i32type{}; // its channel
+    int i32pcindex = 0;      // the author's look
     std::string name, chat;
     uint32_t unique = 0;      // the author's unique number in the field
     uint32_t hrefDatakey = 0; // the key of the link in the line; 0 if it has none
@@ -39,7 +41,8 @@ public:
     // The name of the sender for messages of the game itself.
     std::string GetBaseSystemChatName(enum_SystemChatType SystemChatType);
     // --- Called by the queue
-    void AddChatData(const str_AddChatData& line, float height); // stores and shows the line; height: that of its text
+    void AddChatData(const str_AddChatData& line, float height); // stores the line; height: that of its text
+    static inline Handlers<int, enum_ChatType> LineCame;         // it is stored now: its key, and its channel
 
     Dictionary<int, std::shared_ptr<Data_Chat>> dic_ChatData;
     List<int> List_ChatView; // keys of all stored lines, the oldest first

@@ -23,7 +23,7 @@ COMPONENT(EnterKey, Component, FIELDS(), ACTIONS())
 namespace {
 int agreedIn = -1; // the frame in which Enter has agreed to something
 
-// Whether the whole window is a question, which the player has to answer before he goes on.
+// Whether the window asks something that the player has to answer before he goes on.
 bool IsDialog(const UICon& window) {
     if (window.AsksNothing) return false;
     if (window.WinType == enum_WindowType::InnerCon) return window.DarkensWindow(); // a panel over another window
@@ -31,35 +31,42 @@ bool IsDialog(const UICon& window) {
     const bool holdsOthersUp = window.SLayer >= enum_SortingLayer::UIHigh || DarkensWhatLiesBelow(window);
     return window.WinType == enum_WindowType::Small && !isTalk && holdsOthersUp;
 }
-// Whether a question is asked without a window: before the player is in the field, and when he wants to quit.
-bool IsAskedWithoutWindow(const Ref<UICon>& front) {
-    const bool isBeforeField = !front && !OwnCharacter();
-    return isBeforeField || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
+// The innermost dialog that contains the object. Null: none.
+Ref<UICon> DialogAround(const Ref<SceneObject>& object) {
+    for (Ref<SceneObject> at = object; at; at = at->Parent())
+        if (const Ref<UICon> window = at->GetComponent<UICon>(); window && IsDialog(*window)) return window;
+    return nullptr;
 }
-bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
-    const Ref<UICon> window = object.GetComponentInParent<UICon>();
-    if (!window) return IsAskedWithoutWindow(front);
-    const bool isInFront = front && object.IsChildOf(front->Object());
-    if (isInFront) {
-        const bool isInPanel = IsDialog(*window); // a panel with a class of its own
-        const bool isWholeWindow = IsDialog(*front);
-        const bool isInPlainPanel = KnownButtons::IsCrossCovered(*front); // a panel without a class
-        return isInPanel || isWholeWindow || isInPlainPanel;
+// The window that asks the player something. Null: none. targets: what he can press, the topmost first.
+Ref<UICon> AskingWindow(const Ref<UICon>& front, const List<Pointer::Target>& targets) {
+    for (const Pointer::Target& target : targets) {
+        const Ref<UICon> dialog = DialogAround(target.Object);
+        const bool liesBehind = dialog != front && UIManager::instance->list_EscapeUICon.Contains(dialog);
+        if (dialog && !liesBehind) return dialog;
     }
-    const bool liesOverAll = !UIManager::instance->list_EscapeUICon.Contains(window);
-    return liesOverAll && IsDialog(*window);
+    // A panel that has no class of its own asks when it covers the window's cross.
+    return front && KnownButtons::IsCrossCovered(*front) ? front : nullptr;
+}
+// The buttons and fields of what the player is asked now, the topmost first.
+List<Pointer::Target> PartsOfQuestion(const Ref<UICon>& front) {
+    List<Pointer::Target> parts = Pointer::Targets();
+    // Before he is in the field, and when he wants to quit, he is asked without a window. Then he can press
+    // nothing else.
+    const bool isBeforeField = !front && !OwnCharacter();
+    if (isBeforeField || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage)) return parts;
+    const Ref<UICon> asking = AskingWindow(front, parts);
+    parts.RemoveAll([&](const Pointer::Target& part) { return !asking || !part.Object->IsChildOf(asking->Object()); });
+    return parts;
 }
 // The golden button at the bottom of the question. Null if there are two, between which the player must choose.
 Ref<Button> Agreeing(const Ref<UICon>& front) {
     constexpr float SameLine = 20;
-    List<Pointer::Target> answers;
+    List<Pointer::Target> answers = PartsOfQuestion(front);
+    answers.RemoveAll([](const Pointer::Target& part) {
+        return !part.Object->GetComponent<Button>() || !KnownButtons::IsGolden(*part.Object);
+    });
     float foot = std::numeric_limits<float>::max();
-    for (const Pointer::Target& target : Pointer::Targets()) {
-        const bool isAnswer = target.Object->GetComponent<Button>() && KnownButtons::IsGolden(*target.Object);
-        if (!isAnswer || !IsInQuestion(*target.Object, front)) continue;
-        answers.Add(target);
-        foot = std::min(foot, target.Point.Y);
-    }
+    for (const Pointer::Target& answer : answers) foot = std::min(foot, answer.Point.Y);
     answers.RemoveAll([&](const Pointer::Target& answer) { return answer.Point.Y > foot + SameLine; });
     return answers.Count() == 1 ? answers[0].Object->GetComponent<Button>() : nullptr;
 }
@@ -71,11 +78,11 @@ bool IsOnlyRead(const UICon& window) {
 }
 // Moves the cursor to the first empty field of the question.
 void GoToEmptyField(const Ref<UICon>& front) {
-    const List<Pointer::Target> targets = Pointer::Targets();
-    // From the last target to the first, which is the order in which they are read.
-    for (int i = targets.Count() - 1; i >= 0; --i)
-        if (const Ref<InputField> field = targets[i].Object->GetComponent<InputField>();
-            field && field->GetText().empty() && IsInQuestion(*targets[i].Object, front))
+    const List<Pointer::Target> parts = PartsOfQuestion(front);
+    // From the last one to the first, which is the order in which they are read.
+    for (int i = parts.Count() - 1; i >= 0; --i)
+        if (const Ref<InputField> field = parts[i].Object->GetComponent<InputField>();
+            field && field->GetText().empty())
             return field->Focus();
 }
 

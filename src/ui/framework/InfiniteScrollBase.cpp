@@ -30,13 +30,15 @@ static const bool hasRestingTemplate = ListTemplates::Register<InfiniteScrollBas
 // How many more lines of rows there are than fit into the view. The list can move that far before rows must follow.
 static constexpr int SpareLines = 2;
 
-float InfiniteScrollBase::Offset() const {
-    return Along(ContentsTransform->AnchoredPosition());
+float InfiniteScrollBase::Scrolled() const {
+    return Onwards(ContentsTransform->AnchoredPosition());
 }
-void InfiniteScrollBase::SetOffset(float offset) {
+void InfiniteScrollBase::ScrollTo(float distance) {
     Vector2 place = ContentsTransform->AnchoredPosition();
-    float& along = IsVertical() ? place.Y : place.X;
-    along = offset;
+    if (IsVertical())
+        place.Y = distance;
+    else
+        place.X = -distance;
     ContentsTransform->SetAnchoredPosition(place);
 }
 float InfiniteScrollBase::Length() const {
@@ -44,14 +46,13 @@ float InfiniteScrollBase::Length() const {
 }
 float InfiniteScrollBase::Scrollbottom() const {
     const float hidden = Length() - Along(ViewTransform->MeasuredSize());
-    return OffsetAt(std::max(hidden, 0.f)); // a list that fits into the view doesn't move
+    return std::max(hidden, 0.f); // a list that fits into the view doesn't move
 }
 bool InfiniteScrollBase::IsBeyondEnds() const {
-    float at = Distance(Offset());
-    return at < Distance(ScrollTop) || at > Distance(Scrollbottom());
+    return Scrolled() < ScrollTop || Scrolled() > Scrollbottom();
 }
 int InfiniteScrollBase::LineHere() const {
-    return std::clamp(TruncateToInt<int>(Distance(Offset()) / Along(pitch)), 0, MaxLine());
+    return std::clamp(TruncateToInt<int>(Scrolled() / Along(pitch)), 0, MaxLine());
 }
 
 void InfiniteScrollBase::Init() {
@@ -161,7 +162,7 @@ void InfiniteScrollBase::ViewUpdate() {
 }
 
 void InfiniteScrollBase::MoveContents() {
-    SetOffset(Offset() + Speed);
+    ScrollTo(Scrolled() + Speed);
 }
 
 void InfiniteScrollBase::SetSpeed(float speed) {
@@ -172,14 +173,14 @@ void InfiniteScrollBase::SetSpeed(float speed) {
 void InfiniteScrollBase::OnBeginDrag(PointerData& pointer) {
     std::optional<Vector2> point = ViewTransform->ToLocalPoint(pointer.Position);
     if (pointer.Button != PointerButton::Left || !point) return;
-    prevDragPosition = Along(*point);
+    prevDragPosition = Onwards(*point);
     if (state != SCROLL_STATE::SCROLL_CONTROL) state = SCROLL_STATE::SCROLL_DRAG;
 }
 void InfiniteScrollBase::DragTo(const PointerData& pointer) {
     std::optional<Vector2> point = ViewTransform->ToLocalPoint(pointer.Position);
     if (!point) return;
-    SetSpeed(Along(*point) - prevDragPosition);
-    prevDragPosition = Along(*point);
+    SetSpeed(Onwards(*point) - prevDragPosition);
+    prevDragPosition = Onwards(*point);
 }
 void InfiniteScrollBase::OnDrag(PointerData& pointer) {
     if (pointer.Button == PointerButton::Left && state == SCROLL_STATE::SCROLL_DRAG) DragTo(pointer);
@@ -200,9 +201,9 @@ void InfiniteScrollBase::GlideOn() {
     glide.Seconds += Clock::FrameTime();
     if (glide.Seconds > CorrectionTime) {
         state = SCROLL_STATE::SCROLL_STOP;
-        return SetOffset(glide.CorrectionEndPos);
+        return ScrollTo(glide.CorrectionEndPos);
     }
-    SetOffset(Lerp(glide.CorrectionStartPos, glide.CorrectionEndPos, Clamp01(glide.Seconds / CorrectionTime)));
+    ScrollTo(Lerp(glide.CorrectionStartPos, glide.CorrectionEndPos, Clamp01(glide.Seconds / CorrectionTime)));
 }
 void InfiniteScrollBase::Step() {
     if (builtFor && ViewTransform->MeasuredSize() != *builtFor) Resize();
@@ -226,14 +227,14 @@ void InfiniteScrollBase::FixedStep() {
 }
 
 void InfiniteScrollBase::Correct(float target) {
-    glide = {Offset(), target, 0};
+    glide = {Scrolled(), target, 0};
     state = SCROLL_STATE::SCROLL_CORRECTION;
 }
 
-// The offset of the nearest whole line, but not beyond the ends of the list.
+// Not beyond the ends of the list.
 float InfiniteScrollBase::NearestLine() const {
-    const float start = Distance(ScrollTop), end = std::max(Distance(Scrollbottom()), start);
-    return OffsetAt(std::clamp(Along(pitch) * std::round(Distance(Offset()) / Along(pitch)), start, end));
+    const float nearest = Along(pitch) * std::round(Scrolled() / Along(pitch));
+    return std::clamp(nearest, ScrollTop, std::max(Scrollbottom(), ScrollTop));
 }
 
 void InfiniteScrollBase::CheckStop() {
@@ -244,20 +245,20 @@ void InfiniteScrollBase::CheckStop() {
     if (AutoFixing)
         Correct(NearestLine());
     else if (IsBeyondEnds())
-        Correct(Distance(Offset()) < Distance(ScrollTop) ? ScrollTop : Scrollbottom());
+        Correct(Scrolled() < ScrollTop ? ScrollTop : Scrollbottom());
     else
         state = SCROLL_STATE::SCROLL_STOP;
 }
 
 void InfiniteScrollBase::LetBarFollow() {
     const float end = Scrollbottom();
-    if (ScrollBar && end != 0) ScrollBar->SetPosition(Clamp01(Offset() / end));
+    if (ScrollBar && end != 0) ScrollBar->SetPosition(Clamp01(Scrolled() / end));
 }
 
 void InfiniteScrollBase::SetLine(int _Line) {
     const int line = std::max(_Line - 1, 0);
     CurrentLine = std::min(line, MaxLine());
-    SetOffset(OffsetAt(std::min(Distance(Scrollbottom()), Along(pitch) * line)));
+    ScrollTo(std::min(Scrollbottom(), Along(pitch) * line));
     LetBarFollow();
     state = SCROLL_STATE::SCROLL_STOP;
     Speed = 0;
@@ -265,7 +266,7 @@ void InfiniteScrollBase::SetLine(int _Line) {
 }
 
 void InfiniteScrollBase::SetScrollPos(float _Pos) {
-    SetOffset(Scrollbottom() * _Pos);
+    ScrollTo(Scrollbottom() * _Pos);
     ViewUpdate();
 }
 

@@ -1,10 +1,9 @@
-// An older kind of list that handles dragging itself, without a ScrollView. It shows any number of entries with a few
-// rows. It slides on after a quick drag, springs back from beyond its ends and can stop at whole lines. New lists
-// should be an InfinitScroll.
+// A list of some older windows that handles dragging itself, without a ScrollView. It shows any number of entries with
+// a few rows. It slides on after a quick drag, springs back from beyond its ends and can stop at whole lines. A new
+// list that needn't do that is an InfinitScroll.
 //
-// The subclass knows the data: its ComputeDataCount sets ElementCount and calls the base, and its SetItemData fills a
-// row. The owner calls Init once, ComputeDataCount when the number of entries changes, and SetLine(1) or SetData to
-// fill the rows.
+// The subclass knows the data: it sets ElementCount, and its SetItemData fills a row. It calls Init once,
+// ComputeDataCount when ElementCount has changed, and then SetLine(1) or SetData to fill the rows.
 #pragma once
 
 #include "engine/Component.h"
@@ -30,15 +29,15 @@ public:
     float BoxPadding = 10, Padding = 10; // space at the edges of the list; space between cells
     int ColCount = 1;                    // cells in a line
     ITEM_SIZE_STATE ItemSizeState = ITEM_SIZE_STATE::FIXED_SIZE;
-    float ScrollTop = 0;          // the offset when the list is at its start
+    float ScrollTop = 0;          // how far the list is scrolled when it is at its start
     float CorrectionTime = 0.35f; // seconds in which the list glides back to its ends or to a line
 
     // --- Creating rows and counting entries
     virtual void Init();             // creates the rows if they are missing or the view has changed
-    virtual void ComputeDataCount(); // called whenever ElementCount has changed
+    virtual void ComputeDataCount(); // fits the scroll bar to the number of entries
     // Creates the rows again, as the size of the view has changed.
     void Resize();
-    int ElementCount = 0; // the number of entries, which the owner sets
+    int ElementCount = 0; // the number of entries
     // The number of cells with an entry or an empty row.
     int ItemCount() const { return std::max(ElementCount, MinItemCount); }
     int RowCount() const { return BaseItems.Count() / ColCount; } // how many lines of rows exist
@@ -71,14 +70,13 @@ private:
     bool IsVertical() const { return ScrollType == SCROLL_TYPE::VERTICAL; }
     float Along(Vector2 v) const { return IsVertical() ? v.Y : v.X; }
     float Across(Vector2 v) const { return IsVertical() ? v.X : v.Y; }
-    float Offset() const; // position of the content: grows when the player scrolls down, falls when he scrolls right
-    void SetOffset(float offset);
-    // The distance from the list's start at that offset, and the offset at that distance.
-    float Distance(float offset) const { return IsVertical() ? offset : -offset; }
-    float OffsetAt(float distance) const { return IsVertical() ? distance : -distance; }
+    // How far the content has come at that place, or the finger. Both go up, or left, to scroll towards the end.
+    float Onwards(Vector2 place) const { return IsVertical() ? place.Y : -place.X; }
+    float Scrolled() const; // how far the list is scrolled
+    void ScrollTo(float distance);
     int Lines() const { return (ItemCount() + ColCount - 1) / ColCount; }
     float Length() const;       // of all lines with the space at both ends
-    float Scrollbottom() const; // the offset when the list is at its end
+    float Scrollbottom() const; // how far the list is scrolled when it is at its end
     bool IsBeyondEnds() const;
     int MaxLine() const { return std::max(Lines() - RowCount(), 0); } // then the last rows show the last line
     int LineHere() const;                                             // the line that is at the top of the view
@@ -93,8 +91,8 @@ private:
     void SetSpeed(float speed);
     void DragTo(const PointerData& pointer);
     void CheckStop();           // if the list is slow enough, stops it or starts gliding back
-    float NearestLine() const;  // the offset of the nearest whole line
-    void Correct(float target); // starts gliding to that offset
+    float NearestLine() const;  // how far the list is scrolled when it stands at the nearest whole line
+    void Correct(float target); // starts gliding there
     void GlideOn();
     void FollowFinger();
     void LetBarFollow();
@@ -103,10 +101,10 @@ private:
     std::optional<Vector2> builtFor; // the size of the view for which the rows exist; empty: they must be created
     Vector2 pitch{1, 1};             // the distance from one cell to the next
     int CurrentLine = 0;             // the first line that has rows now
-    float Speed = 0;                 // how far the content moves in a frame
+    float Speed = 0;                 // how far the list scrolls in a frame
     float prevDragPosition = 0;
     struct Glide {
-        float CorrectionStartPos = 0, CorrectionEndPos = 0; // offsets
+        float CorrectionStartPos = 0, CorrectionEndPos = 0; // how far the list is scrolled then
         float Seconds = 0;                                  // since its start
     };
     Glide glide; // of SCROLL_CORRECTION

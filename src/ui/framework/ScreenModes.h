@@ -24,7 +24,7 @@ public:
     // other alarm follows for `pause` seconds.
     bool TakeHitAlarm(uint32_t pause);
     void SetHitAlarm();                      // the next alarm isn't delayed: its setting may have changed
-    void savemodeInit(BaseScreenUI& screen); // moves parts of the main screen to the dark one, and notes their places
+    void savemodeInit(BaseScreenUI& screen); // lends parts of the main screen to the dark one
 
     // --- Hiding the interface (ScreenModes.cpp): it stays hidden until all objects that asked for it have been removed
     void UIInvisibleInut(const Ref<SceneObject>& UI);
@@ -35,10 +35,14 @@ public:
     void UpdateFoldableRatio();
 
     Ref<SaveModeCon> UI_SaveMode_SaveModeCon; // the dark screen of the battery-saving mode
-    // Where the parts of the main screen belong that stand on the dark screen meanwhile (LentParts): their usual
-    // parents, and for each part its position among its siblings, which decides what is in front.
+    // A part of the main screen that stands on the dark screen meanwhile.
+    struct LentPart {
+        Ref<SceneObject> Part;
+        const Ref<SceneObject>* Home; // where it belongs: one of the parents below
+        int Place;                    // among its siblings there, which decides what is in front
+    };
+    List<LentPart> lentParts; // in the order in which they were lent
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
-    List<int> basePlaces;
     // Game time of the last attack, or of the last change of the setting. The mode waits for as long after it as after
     // a touch.
     int awakeSince = 0;

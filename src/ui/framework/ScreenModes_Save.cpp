@@ -21,57 +21,27 @@ namespace {
 constexpr int SavingFrames = 20; // frames per second
 constexpr int MainLayer = ToInt(enum_SortingLayer::UILow);
 
-// Moves the part to another parent, but keeps its position relative to the parent.
-void Move(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
-    if (part && to) part->SetParent(to, Keep::Local);
-}
-void Move(const Ref<SceneObject>& part, const Ref<RectTransform>& to) {
-    if (to) Move(part, Ref<SceneObject>(&to->Object()));
+// Takes back what savemodeInit has lent.
+void TakeBack(List<ScreenModes::LentPart>& lentParts) {
+    // In reverse, as each place was noted when the parts before it had gone.
+    for (int i = lentParts.Count() - 1; i >= 0; --i) {
+        const auto& [part, home, place] = lentParts[i];
+        if (!part || !*home) continue;
+        part->SetParent(*home, Keep::Local);
+        part->SetSiblingIndex(place);
+    }
+    lentParts.Clear();
 }
 // For parts that have a frame of their own on both screens.
 void MoveFrame(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
     if (!part || !to) return;
-    Move(part, to);
+    part->SetParent(to, Keep::Local);
     part->SetAsFirstSibling();
     part->SetLocalScale(Vector3::One);
-}
-// A part of the main screen that stands on the dark screen meanwhile.
-struct LentPart {
-    Ref<SceneObject> Part;
-    Ref<SceneObject> ScreenModes::*Home; // its usual parent
-    Ref<RectTransform> SaveModeCon::*There;
-};
-List<LentPart> LentParts(const BaseScreenUI& screen, const SaveModeCon& dark) {
-    using Modes = ScreenModes;
-    using Dark = SaveModeCon;
-    const Ref<SceneObject> bag = screen.Object().FindBelow("Rect_Inven");
-    return {
-        // The buttons for what may happen while the player is away.
-        {screen._CastleWarpCon, &Modes::baseActionButtonParent, &Dark::ActionButtonParent},
-        {screen.Button_BossRaid, &Modes::baseActionButtonParent, &Dark::ActionButtonParent},
-        {screen.Button_Union, &Modes::baseActionButtonParent, &Dark::ActionButtonParent},
-        {bag ? bag : dark.Object().FindBelow("Rect_Inven"), &Modes::baseMainMenuParent, &Dark::MainMenuParent},
-        {screen.Button_Chat, &Modes::baseLeftIconParent, &Dark::LeftIconParent},
-    };
-}
-void TakeBack(UIManager& windows, const List<LentPart>& parts) {
-    // In reverse, as each place was noted when the parts before it had gone.
-    for (int i = parts.Count() - 1; i >= 0; --i) {
-        const Ref<SceneObject>& part = parts[i].Part;
-        if (!part) continue;
-        Move(part, windows.*parts[i].Home);
-        part->SetSiblingIndex(windows.basePlaces[i]);
-    }
 }
 // Hides the layer while the dark screen covers it, so that it isn't drawn.
 void ShowLayer(const Ref<SceneObject>& layer, bool on) {
     if (const Ref<CanvasGroup> group = layer->GetComponent<CanvasGroup>()) group->SetAlpha(on ? 1 : 0);
-}
-
-// Moves what BaseScreenUI::GiveBackGoodsCon takes back: the money, and the face with the effects of its potion buttons.
-void LendGoodsCon(BaseScreenUI& screen, const SaveModeCon& dark) {
-    MoveFrame(screen.UI_SaveMode_GoldCon, dark.SaveModeUICon);
-    screen.MoveFace(dark.SaveModeUILeftCon, 0);
 }
 
 void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
@@ -85,13 +55,16 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     Game().SaveModeCheck = true;
     dark.Object().SetActive(true);
     dark.SaveModeStart();
-    LendGoodsCon(screen, dark);
+    // The money, and the face with the effects of its potion buttons. Windows borrow them, too, so the main screen
+    // takes them back itself (GiveBackGoodsCon).
+    MoveFrame(screen.UI_SaveMode_GoldCon, dark.SaveModeUICon);
+    screen.MoveFace(dark.SaveModeUILeftCon, 0);
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, dark.SaveModeUICon);
     ShowLayer(windows.UIParent[MainLayer], false);
 }
 
 void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
-    TakeBack(windows, LentParts(screen, dark));
+    TakeBack(windows.lentParts);
     Game().SaveModeCheck = false;
     screen.GiveBackGoodsCon();
     MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
@@ -109,14 +82,19 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
 } // namespace
 
 void ScreenModes::savemodeInit(BaseScreenUI& screen) {
+    const auto lend = [this](const Ref<SceneObject>& part, Ref<SceneObject>& home, const Ref<RectTransform>& to) {
+        if (!part || !to) return;
+        home = part->Parent();
+        lentParts.Add({part, &home, part->SiblingIndex()});
+        part->SetParent(&to->Object(), Keep::Local);
+    };
     const SaveModeCon& dark = *UI_SaveMode_SaveModeCon;
-    basePlaces.Clear();
-    for (const LentPart& lent : LentParts(screen, dark)) {
-        basePlaces.Add(lent.Part ? lent.Part->SiblingIndex() : 0);
-        if (!lent.Part) continue;
-        this->*lent.Home = lent.Part->Parent();
-        Move(lent.Part, dark.*lent.There);
-    }
+    // The buttons for what may happen while the player is away.
+    lend(screen._CastleWarpCon, baseActionButtonParent, dark.ActionButtonParent);
+    lend(screen.Button_BossRaid, baseActionButtonParent, dark.ActionButtonParent);
+    lend(screen.Button_Union, baseActionButtonParent, dark.ActionButtonParent);
+    lend(screen.Object().FindBelow("Rect_Inven"), baseMainMenuParent, dark.MainMenuParent);
+    lend(screen.Button_Chat, baseLeftIconParent, dark.LeftIconParent);
 }
 
 void ScreenModes::SetSaveMode(bool bOn) {

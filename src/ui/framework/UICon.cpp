@@ -4,8 +4,16 @@
 #include "engine/ui/Button.h"
 
 COMPONENT(UICon, Component,
-          FIELDS(WinType, SLayer, GroupIndex, SavemodeOpen, StaysAfterDungeon, AsksNothing, WorldDisableButtons, Shade),
+          FIELDS(WinType, SLayer, GroupIndex, SavemodeOpen, DrawsField, KeepsVolume, StaysAfterDungeon, AsksNothing,
+                 WorldDisableButtons, Shade),
           ACTIONS(Close))
 // Few windows have buttons that the world server doesn't allow, and most need no Shade, as they always darken what lies
 // below.
 OPTIONAL(UICon, WorldDisableButtons, Shade)
+
+std::span<const NamedValue> MembersOf(WindowGroup) {
+    using enum WindowGroup;
+    static constexpr NamedValue names[] = {
+        {"None", None}, {"DungeonLists", DungeonLists}, {"StaysOpen", StaysOpen}, {"LeavesGoodsBar", LeavesGoodsBar}};
+    return names;
+}

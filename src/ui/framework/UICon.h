@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
+#include "engine/NamedValue.h"
 
 class Button;
 class ListItem;
@@ -12,17 +13,25 @@ enum class enum_SortingLayer : int32_t;
 enum class enum_UICon : int32_t;
 enum class enum_WindowType : int32_t;
 
+// Small windows of the same group replace each other.
+enum class WindowGroup : int32_t {
+    None = 0,
+    DungeonLists = 3,
+    // No groups:
+    StaysOpen = 1000,      // the window stays open when all others are closed
+    LeavesGoodsBar = 2000, // the bar with the player's money stays on the main screen; other full windows take it over
+};
+std::span<const NamedValue> MembersOf(WindowGroup);
+
 class UICon : public Component {
 public:
     // --- What the layout says of a window
     enum_WindowType WinType{};
     enum_SortingLayer SLayer{};
-    // Small windows with the same number replace each other; 0: no group. Two numbers mean something else:
-    int GroupIndex = 0;
-    static constexpr int StaysOpen = 1000; // the window stays open when all others are closed
-    // The bar with the player's money stays on the main screen; other full windows take it over.
-    static constexpr int LeavesGoodsBar = 2000;
+    WindowGroup GroupIndex = WindowGroup::None;
     bool SavemodeOpen = false; // opens in the battery-save mode, too
+    // Behind a full window the field is no longer drawn, and its sounds are softer. These two leave it as it is.
+    bool DrawsField = false, KeepsVolume = false;
     // The window shows what the player owns, reads or writes, whatever the place. So it stays open when a dungeon ends
     // and sends him home.
     bool StaysAfterDungeon = false;

@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -13,8 +12,6 @@
 COMPONENT(UIConBase_Tab, UICon, FIELDS(MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab, InnerCon),
           ACTIONS())
 OPTIONAL(UIConBase_Tab, InnerCon) // the content, which gives up some width for the column of sub tabs
-COMPONENT(Type1TabButton, Component, FIELDS(ActiveImage, ButtonText), ACTIONS())
-COMPONENT(Type1InnerTabButton, Component, FIELDS(ButtonText), ACTIONS())
 
 void UIConBase_Tab::Created() {
     UICon::Created();
@@ -163,16 +160,4 @@ void UIConBase_Tab::SetDropdownActive(int dropdownNum, bool active) {
     header.isUnfolded = active;
     if (header.arrowObj) header.arrowObj->SetLocalRotation(Quaternion::Euler(0, 0, active ? 180.0f : 0.0f));
     for (int i = header.firstIdx; i <= header.lastIdx; ++i) SubTabs[i]->SetActive(active);
-}
-
-// --- Tabs made by hand
-
-void Type1TabButton::SetText(const std::string& _Contents) {
-    ButtonText->SetText(_Contents);
-}
-void Type1TabButton::SetActive(bool _Active) {
-    ShowPart(ActiveImage, _Active);
-}
-void Type1InnerTabButton::SetText(const std::string& _Contents) {
-    ButtonText->SetText(_Contents);
 }

@@ -13,7 +13,6 @@
 #include "ui/framework/UICon.h"
 
 class Button;
-class Image;
 class RectTransform;
 class Text;
 
@@ -65,10 +64,11 @@ public:
 
     Ref<SceneObject> MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab;
     Ref<RectTransform> InnerCon; // the content, which gives up some width for the column; some windows have none
-    // The parts of the tabs, in their order. TakeMainTab and TakeSubTab add a tab to all lists of its kind.
+    // The main tabs by their numbers, and what each has. Only TakeMainTab adds one.
     List<Ref<SceneObject>> MainTabs, SelectImages_MainTab;
     List<Ref<Button>> Buttons_MainTab;
     List<Ref<Text>> Texts_MainTab;
+    // The same for the sub tabs, which TakeSubTab adds.
     List<Ref<SceneObject>> SubTabs, SelectImages_SubTab, Badge_SubTab;
     List<Ref<RectTransform>> RectTrans_SubTabs;
     List<Ref<Button>> Buttons_SubTab;
@@ -98,20 +98,4 @@ private:
     List<Dropdown> subtabDropdowns;
     float initSubtabHeight = 100, initSubtabFontSize = 28;
     bool isInitted = false;
-};
-
-// Tabs of windows that build their rows by hand.
-class Type1TabButton : public Component {
-public:
-    void SetText(const std::string& _Contents);
-    void SetActive(bool _Active);
-
-    Ref<Image> ActiveImage;
-    Ref<Text> ButtonText;
-};
-class Type1InnerTabButton : public Component {
-public:
-    void SetText(const std::string& _Contents);
-
-    Ref<Text> ButtonText;
 };

@@ -16,16 +16,11 @@
 #include "world/camera/SceneCameras.h"
 
 namespace {
-using Kind = enum_UICon;
-
 void FadeMainScreen(float alpha) {
     UIManager& manager = *UIManager::instance;
     constexpr int Layer = ToInt(enum_SortingLayer::UILow);
     if (!manager.UIParent.Has(Layer)) return;
     if (auto group = manager.UIParent[Layer]->GetComponent<CanvasGroup>()) group->SetAlpha(alpha);
-}
-bool LeavesCameraAlone(Kind kind) {
-    return kind == Kind::UICon_Storage || kind == Kind::UICon_Store || kind == Kind::UICon_Death;
 }
 
 // Takes the screen from all other windows and from the field.
@@ -34,24 +29,23 @@ void TakeScreen(UICon& window) {
     manager.AllUIClose(false);
     manager.list_EscapeUICon.Add(&window);
     if (const Ref<BaseScreenUI> screen = manager.BaseScreenUI_) {
-        const bool isDeath = window._enum_UICon == Kind::UICon_Death;
-        if (window.GroupIndex != UICon::LeavesGoodsBar && !Game().SaveModeCheck && !isDeath)
+        if (window.GroupIndex != WindowGroup::LeavesGoodsBar && !Game().SaveModeCheck)
             screen->TakeGoodsCon(&window.Object());
         screen->ConditionUIOff();
         // The menu has led to this window, and nobody wants to close it afterwards.
         if (IsShown(screen->MenuCon)) screen->MenuActive(false);
     }
     FadeMainScreen(0);
-    if (!LeavesCameraAlone(window._enum_UICon)) SceneCameras::SetCameraFullUIMode(true);
+    SceneCameras::SetCameraFullUIMode(!window.DrawsField);
     HangingList::CloseAll(window.Object());
 }
-void GiveBackScreen(const UICon& window) {
+void GiveBackScreen() {
     UIManager& manager = *UIManager::instance;
     if (!Game().SaveModeCheck && manager.BaseScreenUI_) manager.BaseScreenUI_->GiveBackGoodsCon();
-    if (window._enum_UICon != Kind::UICon_Item_Detail) manager.UIClose(Kind::UICon_Item_Detail);
+    manager.UIClose(enum_UICon::UICon_Item_Detail); // it lies over the window whose item it shows
     FadeMainScreen(1);
     Game().UIOpenSoundControl(false);
-    if (!LeavesCameraAlone(window._enum_UICon)) SceneCameras::SetCameraFullUIMode(false);
+    SceneCameras::SetCameraFullUIMode(false);
 }
 // While the window hid the main screen, the player's values may have changed; he is told now.
 void TellChanges() {
@@ -91,13 +85,13 @@ void UICon::Open() {
     OpenSound();
     if (!isFull) return;
     BaseScreenUI::CoverPower();
-    if (_enum_UICon != Kind::UICon_Setting) Game().UIOpenSoundControl(true);
+    if (!KeepsVolume) Game().UIOpenSoundControl(true);
     Game()._bUIOpened = true;
 }
 
 void UICon::Close() {
     const bool isFull = WinType == enum_WindowType::Full;
-    if (isFull) GiveBackScreen(*this);
+    if (isFull) GiveBackScreen();
     List<Ref<UICon>>& closable = UIManager::instance->list_EscapeUICon;
     if (isFull && closable.Contains(this))
         closable.Clear(); // the windows over it are forgotten, too

@@ -45,6 +45,7 @@ class UILoadingControler;
 class UISoundManager;
 
 struct SettingField;
+enum class WindowGroup : int32_t;
 enum class enum_CostType : int32_t;
 
 class UIManager : public Component,
@@ -94,11 +95,11 @@ public:
     void UIClose(enum_UICon uicon); // as if its own button were pressed, with all that the window does then
     // Only hides the window, without what it does on closing; false when it wasn't shown.
     bool CloseUI(enum_UICon enum_uicon);
-    // Windows with UICon::StaysOpen stay, and without ContainDeath also the screen of a dead character.
+    // Windows with WindowGroup::StaysOpen stay, and without ContainDeath also the screen of a dead character.
     void AllUIClose(bool ContainDeath);
     void UIExceptionsClose(const List<enum_UICon>& List_Enum); // closes all windows but these
-    void HighUIClose();                // closes the windows of the layers UIHigh and UITalk, but no dialogs over them
-    void SmallUIClose(int GroupIndex); // the windows of this group, as another one of the group opens
+    void HighUIClose(); // closes the windows of the layers UIHigh and UITalk, but no dialogs over them
+    void SmallUIClose(WindowGroup GroupIndex); // the windows of this group, as another one of the group opens
     // Some small windows stand in the same place at the left. The one that opens closes the others.
     void CloseOthersAtLeft(enum_UICon opening);
     void EscapeController(); // the back key
@@ -146,18 +147,14 @@ public:
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management;
     Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain; // small explanations, which are hidden when the next touch is released
-    // The window of quests or that of results, whichever was opened last. It is told of presses on a quest's row that
-    // lies in no window of quests.
-    enum_UICon OpenUI{};
-    // The window that the player came from. While it is the item book, that one opens again when the market closes.
-    enum_UICon PreviousUI{};
-    int iLastClickTime = 0; // game time of the last touch or key
+    int iLastClickTime = 0;                     // game time of the last touch or key
     bool WasTouchedSince(float time) const;
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
-    int64_t prevAllPower = 0;     // the player's power as he has seen it last
-    bool needPowerChange = false; // the power has changed while a window covered it: see BaseScreenUI_Power.cpp
-
     Ref<UILoadingControler> UILoadingControler_; // the cover of a pending request
+
+    // --- Notes of single features, which are kept here because their windows may be destroyed meanwhile
+    enum_UICon PreviousUI{}; // from which window the player has come to the market: see UICon_ItemBook.cpp
+    enum_UICon OpenUI{};     // which window is told of a press on a row of quests: see ListItem_Quest.cpp
 
 protected:
     void Created() override;

@@ -63,9 +63,8 @@ bool IsOfDeath(enum_UICon kind) {
 // Windows that stay open when all windows are closed.
 bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {
     using enum enum_UICon;
-    const bool opensBookAgain = kind == UICon_Exchange && manager.PreviousUI == UICon_New_ItemBook; // when it closes
-    return window.GroupIndex == UICon::StaysOpen || kind == UICon_Gacha || kind == UICon_Confirm_DPSDungeonStart ||
-           opensBookAgain;
+    const bool leadsBackToBook = kind == UICon_Exchange && manager.PreviousUI == UICon_New_ItemBook;
+    return window.GroupIndex == WindowGroup::StaysOpen || leadsBackToBook;
 }
 } // namespace
 
@@ -85,11 +84,9 @@ void UIManager::HighUIClose() {
         return high && !IsOfDeath(kind);
     });
 }
-void UIManager::SmallUIClose(int GroupIndex) {
-    CloseGroup([&](const UICon& window, enum_UICon kind) {
-        return GroupIndex != 0 && GroupIndex != UICon::StaysOpen && window.GroupIndex == GroupIndex &&
-               kind != enum_UICon::UICon_Buff && kind != enum_UICon::UICon_Gacha;
-    });
+void UIManager::SmallUIClose(WindowGroup GroupIndex) {
+    const bool isGroup = GroupIndex != WindowGroup::None && GroupIndex != WindowGroup::StaysOpen;
+    CloseGroup([&](const UICon& window, enum_UICon) { return isGroup && window.GroupIndex == GroupIndex; });
 }
 
 void UIManager::CloseOthersAtLeft(enum_UICon opening) {

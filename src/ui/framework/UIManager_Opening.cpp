@@ -1,4 +1,5 @@
-// How each kind of window is opened: the one place to look for it, and where a new kind is added.
+// How UIOpen opens each kind of window: the one place to look for it, and where a new kind is added. Only a window that
+// is always opened with data of its callers (Launch.h) has no line here.
 #include "ui/framework/UIManager.h"
 
 #include "protocol/enums/BagActions.h"
@@ -53,7 +54,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
         BaseScreenUI_->Click_MainMenu();
         return window.Open();
 
-    // --- Only opened
+    // --- Those that can be opened without being told anything
     case Kind::UICon_AllGoods:
     case Kind::UICon_AnarchyRanking:
     case Kind::UICon_AutoQUest_Notify:
@@ -130,7 +131,8 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     case Kind::UICon_WorldMap:
     case Kind::UICon_ZodiacStone: return window.Open();
 
-    // All other windows are only loaded here. Whoever wanted this one has given a function that opens it.
+    // The others are only loaded, as they would show nothing yet. Whoever wanted this one has given a function that
+    // opens it.
     default:
         if (const auto* waiting = _dic__Delegate_AfterUIOpen.Find(kind); !waiting || waiting->Empty())
             Log::Warning("{} is loaded, but nothing opens it: it has no line in UIManager::OpenKind", EnumName(kind));

@@ -16,8 +16,6 @@ COMPONENT(UpgradeStage, UICon,
                  Cherry_BlossomSpine),
           ACTIONS(ClickConfirm, AnimationEvent, SoundPlay, EscapeFirst))
 
-static Ref<UpgradeStage> telling; // the stage whose outcome is being applied now
-
 // --- Opening and closing
 
 void UpgradeStage::Clear() {
@@ -102,10 +100,10 @@ void UpgradeStage::ApplyOnce() {
     Guarded("outcome of an attempt", [this] { Apply(); }); // else the player couldn't leave the stage
 }
 
-bool UpgradeStage::Tells(const std::string& outcome, bool isGood) {
-    if (!IsShown(telling)) return false;
-    telling->Text_Outcome->SetText(outcome);
-    telling->Text_Outcome->SetColor(MessageTurns::ColourOf(isGood ? MessageTone::Good : MessageTone::Bad));
+bool UpgradeStage::Writes(const std::string& outcome, bool isGood) {
+    if (!takesWords || !Object().ActiveInHierarchy()) return false;
+    Text_Outcome->SetText(outcome);
+    Text_Outcome->SetColor(MessageTurns::ColourOf(isGood ? MessageTone::Good : MessageTone::Bad));
     return true;
 }
 
@@ -114,11 +112,12 @@ void UpgradeStage::AnimationEvent(Event event) {
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Result"));
         OutcomeLook::Tell(hasGoneWell);
     } else if (event == Applies) {
-        telling = this;
-        Tells(GameMain::GetTranslationFile(hasGoneWell ? "UI.UPGRADE.RESULT_SUCCESS" : "UI.UPGRADE.RESULT_FAIL"),
-              hasGoneWell); // Apply may replace this text by a longer one
+        takesWords = true;
         ApplyOnce();
-        telling = nullptr;
+        if (Text_Outcome->GetText().empty()) // nobody had words for this outcome
+            Writes(GameMain::GetTranslationFile(hasGoneWell ? "UI.UPGRADE.RESULT_SUCCESS" : "UI.UPGRADE.RESULT_FAIL"),
+                   hasGoneWell);
+        takesWords = false;
         SetItemName();
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));
         _CurState = State::Processing_After_ServerCallBack;

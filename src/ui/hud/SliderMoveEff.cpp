@@ -99,9 +99,6 @@ static bool IsAtHighestLevel() {
     const int highest = TextDataHolder::GetTextData_ExpInfo().MaxLevel;
     return own && highest > 0 && own->level >= highest;
 }
-bool SliderMoveEff_Stat::IsOfLevel() const {
-    return statType == StatType2914K::Level;
-}
 float SliderMoveEff_Stat::ExperiencePart() {
     if (IsAtHighestLevel()) return 1; // the player can't gain any more experience
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -117,25 +114,22 @@ std::string SliderMoveEff_Stat::ExperienceText(float part) {
 
 std::string SliderMoveEff_Stat::LabelOf(float part) const {
     if (!UseExpText) return "";
-    if (IsOfLevel() && IsAtHighestLevel()) return ExperienceText(part);
-    const std::string percent = ExpPartText(part, ExactPart);
-    if (!PerMsgOverride) return "Exp " + percent;
-    return "Exp " + ReplaceAll(GameMain::GetAutoTranslate("SliderMoveEff_Stat.PercentMSG.14.32"), "#", percent);
-}
-Color SliderMoveEff_Stat::GaugeColor() const {
-    if (_bColorOverRide) return _ColorOverRide;
-    const enum_TextColor usual = IsOfLevel() ? enum_TextColor::Level : enum_TextColor::White;
-    return TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(usual));
+    if (!PerMsgOverride || IsAtHighestLevel()) return ExperienceText(part);
+    return "Exp " + ReplaceAll(Words("SliderMoveEff_Stat.PercentMSG.14.32"), "#", ExpPartText(part, ExactPart));
 }
 
 void SliderMoveEff_Stat::Set(bool NeedEffect) {
     if (!sliderMoveEff) return;
-    const float part = IsOfLevel() ? ExperiencePart() : 0; // only the gauge for the level has a value
+    const bool isOfLevel = statType == StatType2914K::Level;
+    const float part = isOfLevel ? ExperiencePart() : 0;
     if (NeedEffect)
         sliderMoveEff->StartEff(delay, time, part, false, LabelOf(part));
     else
         sliderMoveEff->SetOnly(part, LabelOf(part));
-    sliderMoveEff->SetColor(GaugeColor(), _bColorOverride_Exp);
+    const std::string usual =
+        TextColours::Get_enum_TextColor(isOfLevel ? enum_TextColor::Level : enum_TextColor::White);
+    sliderMoveEff->SetColor(_bColorOverRide ? _ColorOverRide : TextColours::GetColorByHexadecimal(usual),
+                            _bColorOverride_Exp);
     if (!UseLevelText && sliderMoveEff->Text_Lv) sliderMoveEff->Text_Lv->Object().SetActive(false);
 }
 

@@ -47,20 +47,21 @@ public:
     void FailedEffect(); // shows that the player can't gain any more
 
     Ref<SliderMoveEff> sliderMoveEff;
-    StatType2914K statType{};
-    bool PerMsgOverride = false;      // writes the number within a sentence
-    bool _bColorOverRide = false;     // _ColorOverRide replaces the usual colour
-    bool _bColorOverride_Exp = false; // the text has the same colour as the gauge
-    Color _ColorOverRide;
-    bool UseLevelText = true, UseExpText = true;
-    float delay = 0.24f, time = 0.4f;  // seconds
     Ref<Animation> Animaion_StatLimit; // this and the next field are for FailedEffect; both can be null
     Ref<SceneObject> UI_EFF_StatEff;
+
+    // --- What the gauge's layout can choose
+    StatType2914K statType{};     // Level: the experience. The other stats have none, and their gauges stay empty
+    bool UseExpText = true;       // shows the number
+    bool PerMsgOverride = false;  // writes the number within a sentence
+    bool UseLevelText = true;     // shows Text_Lv of sliderMoveEff
+    bool _bColorOverRide = false; // _ColorOverRide replaces the usual colour
+    Color _ColorOverRide;
+    bool _bColorOverride_Exp = false; // the text has the same colour as the gauge
+    float delay = 0.24f, time = 0.4f; // seconds
 
     SliderMoveEff_Stat() : Component(Steps::None) {}
 
 private:
-    bool IsOfLevel() const;
     std::string LabelOf(float part) const;
-    Color GaugeColor() const;
 };

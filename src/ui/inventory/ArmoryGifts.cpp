@@ -7,11 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/clans/TextData_GuildArmory.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -71,7 +67,6 @@ void ArmoryGifts::OpenGuildArmoryAddInvenUI() {
 void ArmoryGifts::LeaveArmory() {
     if (!bIsGuildArmoryOpen) return;
     bIsGuildArmoryOpen = false;
-    counted.Clear(); // as the armory's page does now
     if (const auto clan = UIManager::instance->Find<UICon_Munpa>(Kind::UICon_Munpa)) {
         clan->SetMainTabSelected(true);
         if (clan->GuildArmoryCon) clan->GuildArmoryCon->GuildArmoryAddInvenBGUI_Close();
@@ -89,27 +84,15 @@ bool ArmoryGifts::MayGiveToArmory(const Gift& item) {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail)) return false;
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory) || !IsShown(BulkWindow())) return false;
-    if (UICon_Inven::IsNeedTradeCon_Check(item) || armory->fGuildArmoryLogicalPercent() < 100) return true;
+    const bool bIncrease = !UICon_Inven::IsNeedTradeCon_Check(item); // otherwise the press takes the item back
+    if (!bIncrease || armory->fGuildArmoryLogicalPercent() < 100) return true;
     ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
     return false;
 }
 
-void ArmoryGifts::FollowChoice(const Gifts& chosen) {
-    if (!bIsGuildArmoryOpen) return;
-    const Gifts before = std::exchange(counted, chosen);
-    for (const auto& [item, count] : before)
-        if (!chosen.Contains(item)) UpdateGuildArmoryGetItemPointPrecentBar(item, false);
-    for (const auto& [item, count] : chosen)
-        if (!before.Contains(item)) UpdateGuildArmoryGetItemPointPrecentBar(item, true);
-}
-void ArmoryGifts::UpdateGuildArmoryGetItemPointPrecentBar(const Gift& LiveData, bool bIncrease) {
-    const auto* row = LiveData ? TextDataHolder::GetTextData_ItemInfo().Find(LiveData->index) : nullptr;
-    if (!row || LiesInStacks(row->iItem_BaseType)) return;
-    TextData_GuildArmoryPoint& points = TextDataHolder::GetTextData_GuildArmoryPoint();
-    const int worth = points.GetGuildArmoryPoint(row->iItem_ItemRank, LiveData->reinforcement);
-    const int cost = points.GetGuildArmoryCostValue(row->iItem_ItemRank);
-    if (const Ref<GuildArmoryCon> armory = LoadedClanArmory())
-        armory->UpdateGuildArmoryAddInvenPercentBar(static_cast<float>(worth), cost, bIncrease);
+void ArmoryGifts::UpdateGuildArmoryGetItemPointPrecentBar() {
+    const Ref<GuildArmoryCon> armory = bIsGuildArmoryOpen ? LoadedClanArmory() : nullptr;
+    if (armory) armory->UpdateGuildArmoryAddInvenPercentBar();
 }
 
 // --- Giving
@@ -127,7 +110,7 @@ void ArmoryGifts::GuildArmoryConfirm(bool bConfirm, const Gifts& _Dic_Livedata_T
 void ArmoryGifts::GiveChosen() {
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory)) return;
-    const int cost = armory->iGuildArmoryCosttotal;
+    const int cost = armory->iGuildArmoryCosttotal();
     if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.NotEnoughGoods");
     // If somebody else has just given items, the player sees the new progress for a moment first.
     const auto give = armory->bIsGuildArmoryDataUpdated ? &ArmoryGifts::StartSendGuildArmoryAddInvenButtonEvent

@@ -28,20 +28,17 @@ protected:
     ~ArmoryGifts() = default;
     virtual UICon_Inven& Bag() = 0;
 
-    bool MayGiveToArmory(const Gift& item); // false, with a message, if the armory takes no more
-    void FollowChoice(const Gifts& chosen); // lets the armory's progress show what the chosen items add
-    void FollowHeldCell();                  // called each frame
+    bool MayGiveToArmory(const Gift& item);         // false, with a message, if the armory takes no more
+    void UpdateGuildArmoryGetItemPointPrecentBar(); // other items are chosen now: the armory shows what they bring
+    void FollowHeldCell();                          // called each frame
     void LeaveArmory();
 
 private:
-    // Moves the armory's progress by what that item adds to it: forwards when the item is chosen, and otherwise back.
-    void UpdateGuildArmoryGetItemPointPrecentBar(const Gift& LiveData, bool bIncrease);
     void OnGuildArmoryAddConfirmButtonClick();      // gives the items
     void StartSendGuildArmoryAddInvenButtonEvent(); // the same after a moment
     void StopSendGuildArmoryAddInvenButtonEvent();
     Routine CoSendGuildArmoryAddInvenButtonEvent();
 
-    Gifts counted; // those that the armory's progress shows now
     HeldRow<ListItem_Item_S> held;
     RunningRoutine _CoGuildArmoryAddInven;
 };

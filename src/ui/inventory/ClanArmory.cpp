@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/enums/Items.h"
 #include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"

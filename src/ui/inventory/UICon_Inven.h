@@ -153,6 +153,6 @@ private:
     void ShowChosen(const Ref<ListItem_Item_S>& cell);
 
     void OpenBulk(enum_TradeListOpenType type, enum_Inven_BotButton button, BulkConfirmed confirmed);
-    void BulkChanged(const Selection& chosen);
+    void BulkChanged();
     static void AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go);
 };

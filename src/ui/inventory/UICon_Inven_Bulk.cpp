@@ -52,8 +52,7 @@ void UICon_Inven::SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenTyp
 
 // --- While items are chosen
 
-void UICon_Inven::BulkChanged(const Selection& chosen) {
-    FollowChoice(chosen);
+void UICon_Inven::BulkChanged() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList) {
         if (!cell->Object().ActiveSelf() || !cell->itemIcon->LiveData) {
             if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->CheckOff(&cell->Object());
@@ -62,6 +61,7 @@ void UICon_Inven::BulkChanged(const Selection& chosen) {
         ListItem_Blur_Check(cell);
         ListItem_TradeCon_CheckObj_Check(cell);
     }
+    UpdateGuildArmoryGetItemPointPrecentBar();
 }
 
 // Chooses the item of that cell, or takes it off the list. False if the press has to be handled in another way.

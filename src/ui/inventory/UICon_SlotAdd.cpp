@@ -18,7 +18,8 @@
 #include "ui/framework/looks/Shortage.h"
 
 COMPONENT(UICon_SlotAdd, UICon,
-          FIELDS(_Slider_Slot, _Image_Buy, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
+          FIELDS(_Slider_Slot, Button_Less, Button_More, _Image_Buy, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost,
+                 Text_MainInfo),
           ACTIONS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd))
 
 using Buying = CP_Increace_Inventory;
@@ -65,8 +66,8 @@ int UICon_SlotAdd::GetCost() const {
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {
     _Text_WantSlot->SetText(ToText(Wanted()));
-    SetPaleBeside(_Slider_Slot->Object(), SideOfNumber::Before, Wanted() <= CurCount);
-    SetPaleBeside(_Slider_Slot->Object(), SideOfNumber::Behind, Wanted() >= MAXVALUE);
+    SetPale(Button_Less, Wanted() <= CurCount);
+    SetPale(Button_More, Wanted() >= MAXVALUE);
     PriceLook::ShowPrice(_Text_SlotAddCost, GetCost(), enum_CostType::TotalDia);
     SetLit(_Image_Buy, WhyNot().empty()); // looks disabled, but a press on it still says why
 }

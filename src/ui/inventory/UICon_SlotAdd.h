@@ -22,7 +22,8 @@ public:
 
     int GetCost() const; // diamonds
 
-    Ref<Slider> _Slider_Slot; // its value is the number of places that the player wants
+    Ref<Slider> _Slider_Slot;            // its value is the number of places that the player wants
+    Ref<Image> Button_Less, Button_More; // beside the slider
     Ref<Image> _Image_Buy;
     Ref<Text> _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo;
 

@@ -124,7 +124,8 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
     int row = 0;
     for (const auto& [id, server] : servers) SetServerListItem(row++, *server);
 
-    const bool choosesFirst = !std::exchange(bOneClick, true); // once for each opening
+    // Only the first tab that is ever shown chooses a server, and only for a player without characters.
+    const bool choosesFirst = !std::exchange(bOneClick, true);
     const auto found = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
         return each->Object().ActiveSelf() && (choosesFirst || each->ServerIndex == SelectedServerID);
     });

@@ -64,7 +64,7 @@ public:
     ServerType serverType{}; // the tab that is shown
     int SelectedServerID = ServerInfo::None;
     bool bOneTime = false;  // the list was opened before
-    bool bOneClick = false; // since the list opened, a tab has chosen its first server; later tabs leave the choice
+    bool bOneClick = false; // a server was chosen for the player; from now on he chooses himself
 
 protected:
     void Created() override;

@@ -23,7 +23,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/login/CreateCharManager.h"
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
@@ -243,7 +242,7 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     Button_Type1_Connect->SetSpriteName(isLeaving ? "UI_Btn1" : "ConnectBtnBg");
     // A pale button is transparent, and would show the garden behind it. So this one is dark.
     Button_Type1_Connect->SetColor(isLeaving ? Color{0.4f, 0.37f, 0.35f, 1} : Color::White);
-    SetWordsPale(Button_Type1_Connect->Object(), Button_Type1_Connect->GetComponent<Control>(), isLeaving);
+    Control::SetWordsPale(Button_Type1_Connect->Object(), Button_Type1_Connect->GetComponent<Control>(), isLeaving);
     Button_Type1_Connect->TakesTouches = !isLeaving;
     Text_Delete->SetText(
         Words(isLeaving ? "SYSTEM.CHARACTERSELECT.CancleDeleteCharacter" : "SYSTEM.CHARACTERSELECT.DeleteCharacter"));

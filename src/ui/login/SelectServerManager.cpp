@@ -65,8 +65,8 @@ static std::string WithoutLastLetter(std::string text) {
 
 void SelectServerManager::Choose(int server) {
     SelectedServer = server;
-    bFirstCheck = bOneTime = true;
-    SetServerSelectBtn(false);
+    bFirstCheck = true;
+    SetServerSelectBtn(false); // the list itself shows what was chosen there
 }
 void SelectServerManager::ShowState(uint8_t state) {
     const Color colour = Panel_ServerSelect_New::GetServerState_Color(state);
@@ -100,8 +100,10 @@ bool SelectServerManager::ShowChosen() {
 void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     if (!ShowChosen()) return;
     const bool isFirst = !std::exchange(bOneTime, true);
-    if (isFirst && CountCharacters() == 0) Panel_ServerSelect_Open(); // a player without any chooses a server first
-    if (!isFirst && bUpdate) FollowInOpenList();
+    if (bUpdate && isFirst && CountCharacters() == 0)
+        Panel_ServerSelect_Open(); // a player without any chooses a server first
+    else if (bUpdate)
+        FollowInOpenList();
     UpdateLater();
 }
 void SelectServerManager::FollowInOpenList() {

@@ -40,8 +40,8 @@ public:
     // Values of ServerInfo::byState; all others are free.
     static constexpr uint8_t Busy = ServerState::Busy, Crowded = ServerState::Crowded, Closed = ServerState::Closed;
 
-    void Choose(int server);               // called when the player has chosen a server in a list
-    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: an open list, too
+    void Choose(int server);               // called by a list when a server is chosen there
+    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: also in a list, if one is open
     void ScreenTouch();                    // enters the chosen server, or says why it can't be entered
     void ServerSelectFail(int result);     // result: a ServerAnswer
     void Panel_ServerSelect_Open();        // opens the list of servers

@@ -14,6 +14,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapPicture.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
@@ -30,7 +31,6 @@
 #include "ui/maps/MiniMap_DirectNpcWarp.h"
 #include "ui/maps/PartyPoint.h"
 #include "ui/maps/WarpQuestion.h"
-#include "ui/older/maps/OlderMaps.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 
@@ -56,6 +56,9 @@ static const int pointsFollow[] = {
         if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap)) map->PartyMemberMove(unique);
     }),
 };
+
+constinit Handlers<int, int> UICon_Minimap::Followed;
+constinit Handlers<> UICon_Minimap::DangerChanged;
 
 void UICon_Minimap::Created() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
@@ -86,7 +89,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY) {
     own = {PosX, PosY};
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowCoordinates(own);
     PlacePicture();
-    OlderMaps::PlayerMoved(PosX, PosY);
+    Followed.Fire(PosX, PosY);
 }
 
 void UICon_Minimap::PlacePicture() {
@@ -155,7 +158,7 @@ void UICon_Minimap::ShowDanger() {
     const enum_PVP ground = GroundHere();
     if (ground == shownDanger) return;
     shownDanger = ground;
-    OlderMaps::DangerChanged();
+    DangerChanged.Fire();
     WriteText(Text_MapType, NameOf(ground));
     if (Text_MapType) Text_MapType->SetColor(ColourOf(ground));
     if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(ColourOf(ground));
@@ -206,9 +209,9 @@ void UICon_Minimap::WorldMapOpen() {
     const InnerMapInfo* place = CurrentInnerMap();
     // Where it is NonClickable, the world map itself says why it doesn't open.
     const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable;
-    constexpr int AlwaysShown[]{501, 502}; // on these maps the world map opens, whatever their table says
-    const bool mayBeAsked = WarpAbleCheck() || isRefusedThere || std::ranges::count(AlwaysShown, Game().MyMapIndex) > 0;
-    if (!mayBeAsked) return ToastWords("SYSTEM.WORLDMAP.CANT");
+    const int here = Game().MyMapIndex;
+    const bool isAlwaysOpen = here == KnownMap::WithWorldMap || here == KnownMap::AlsoWithWorldMap;
+    if (!WarpAbleCheck() && !isRefusedThere && !isAlwaysOpen) return ToastWords("SYSTEM.WORLDMAP.CANT");
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ReceiveUIOpen(ToInt(enum_UICon::UICon_WorldMap));
 }
 
@@ -256,14 +259,12 @@ void UICon_Minimap::ResetPartyMemberPos() {
     for (const auto& [unique, member] : Game().dicPartyMember)
         if (!IsOwn(unique)) MarkMember(*member);
     NamePartyApart(Image_PartyMemberPoint);
-    OlderMaps::PartyMoved();
 }
 void UICon_Minimap::PartyMemberMove(uint32_t unique) {
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     if (!member || IsOwn(unique)) return;
     MarkMember(*member);
     NamePartyApart(Image_PartyMemberPoint);
-    OlderMaps::PartyMoved();
 }
 void UICon_Minimap::MarkMember(const PartyMember& member) {
     const int point = member.MemberNum - 1;

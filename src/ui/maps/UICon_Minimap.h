@@ -1,11 +1,12 @@
 // The minimap on the main screen. The player stays in its middle, and the picture of the surroundings moves below him.
-// The minimap also shows the name and the dangers of the place, and it finds out on which inner map the player is.
+// The minimap also shows the name and the dangers of the place, and his coordinates beside it.
 #pragma once
 
 #include <optional>
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 #include "map/GroupPicture.h"
 #include "ui/framework/ObjectPool_PoolAlbe.h"
 
@@ -31,6 +32,10 @@ public:
     bool CheckMinimapUseable();             // true if this inner map has a minimap
     bool ClickRideableCheck();              // whether the player can ride (WhyNotRide); if not, a message says why
     static bool WarpAbleCheck();            // true if the world map can be opened here
+
+    // --- News for other maps
+    static Handlers<int, int> Followed; // it shows the player on this tile now
+    static Handlers<> DangerChanged;    // he stands on another kind of ground
 
     // --- The party members, shown as points with names
     void PartyMemberMove(uint32_t unique); // does nothing if that player isn't in the party

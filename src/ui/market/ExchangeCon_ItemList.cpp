@@ -142,9 +142,9 @@ ExchangeCon_KindList::Entry ExchangeCon_ItemList::EntryAt(int place) const {
 }
 void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     ExchangeCon_KindList::SetListItem(listArr, listItem, bData, type);
-    if (EntryAt(listArr)) AskForNextPage(listArr);
-}
-void ExchangeCon_ItemList::AskForNextPage(int place) {
-    constexpr int Ahead = Limits::MarketPage - 1; // a little less than a page, so that the next one comes in time
-    if (place != 0 && place % Ahead == 0 && !_bIsEndForServer) _parent->UpPage();
+    // Each page is asked for as soon as the one before it has come (UICon_Exchange::ExchangeListResult). In case one
+    // was lost, every so many rows one asks for it again.
+    constexpr int Apart = Limits::MarketPage - 1;
+    const bool asksAgain = listArr > 0 && listArr % Apart == 0 && !_bIsEndForServer;
+    if (asksAgain && EntryAt(listArr)) _parent->UpPage();
 }

@@ -29,7 +29,7 @@ public:
     static constexpr int NothingYet = -1;
     int BeforeDetailType = NothingYet; // the kind and the category that are listed
     SearchMainTab_New BeforeMainTab{};
-    bool _bIsEndForServer = false; // the server has no further pages
+    bool _bIsEndForServer = false; // the last page has come, so none can be lost any more
 
 protected:
     Entry EntryAt(int place) const override;
@@ -39,7 +39,4 @@ private:
     void FoldGroups();
     void ForgetChoice();
     void TakeOver(std::span<const Trade_Item_New> page); // stores the numbers of sales and the prices of a page
-    // All pages come by themselves. If one was lost, it is asked for again when a row near the end of the last one is
-    // shown.
-    void AskForNextPage(int place);
 };

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -24,7 +25,7 @@
 COMPONENT(ListItem_Exchange_SearchName, ListItem, FIELDS(itemicon, Text_Name), ACTIONS(ClickListItem))
 COMPONENT(ExchangeCon_Search, UICon, FIELDS(_inputField, _infinitScroll, Obj_Conter_Text, Text_Conter_Text),
           ACTIONS(OnValueChange, OnEndEdit))
-COMPONENT(ExchangeCon_SarchSetting, UICon, FIELDS(_ReinforceSlider, _Text_EmblemCount),
+COMPONENT(ExchangeCon_SarchSetting, UICon, FIELDS(_ReinforceSlider, _Text_EmblemCount, Button_Fewer, Button_More),
           ACTIONS(ClickOK, ClickReset, ClickMoreSlots, ClickFewerSlots))
 
 static Ref<UICon_Exchange> ShownMarket() {
@@ -124,7 +125,7 @@ void ExchangeCon_SarchSetting::ClickFewerSlots(int shape) {
 void ExchangeCon_SarchSetting::ShowEmblems() {
     for (int i = 0; i < _Text_EmblemCount.Count(); ++i) {
         _Text_EmblemCount[i]->SetText(ToText(emblems.at(i)));
-        SetPaleBeside(*_Text_EmblemCount[i], SideOfNumber::Before, emblems.at(i) <= 0);
-        SetPaleBeside(*_Text_EmblemCount[i], SideOfNumber::Behind, Slots() >= Limits::EmblemSlots);
+        SetPale(Button_Fewer[i], emblems.at(i) <= 0);
+        SetPale(Button_More[i], Slots() >= Limits::EmblemSlots);
     }
 }

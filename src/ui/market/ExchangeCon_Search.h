@@ -5,6 +5,7 @@
 #include "ui/framework/UICon.h"
 
 class DualHandleSlider;
+class Image;
 class InfinitScroll;
 class InputField;
 class ItemIcon_New;
@@ -66,7 +67,8 @@ public:
 
     ExchangeFilter _ExchangeFilter;
     Ref<DualHandleSlider> _ReinforceSlider;
-    List<Ref<Text>> _Text_EmblemCount; // by shape
+    List<Ref<Text>> _Text_EmblemCount;          // by shape
+    List<Ref<Image>> Button_Fewer, Button_More; // the same
 
 private:
     int Slots() const; // that are asked for, of all shapes together

@@ -312,23 +312,20 @@ void NpcTalk::NormalNpcTalk_ConfirmRecive(int iTempNpcID, uint32_t npcFUnique) {
         Game().networkMain->NpcBuff(iTempNpcID, npcFUnique);
 }
 
-// --- Opening an older function directly
+// --- Older functions
 
 void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
-    // Older numbers; in enum_NpcFuntion some of them mean something else.
-    constexpr int FirstShop = 1, LastShop = 9, FirstTeacher = 10, LastTeacher = 19, Restorer = 20;
-    using enum enum_UICon;
+    enum OlderFunction : int { LastShop = 9, LastTeacher = 19, Restorer = 20, Storage = 100, Talk = 101 };
     const int function = npcInfo->iNPC_Function;
-    if (function >= FirstShop && function <= LastShop)
-        UIManager::instance->UIOpen_Store(npcFUnique, npcInfo->iNPC_Index);
-    else if (function >= FirstTeacher && function <= LastTeacher)
-        UIManager::instance->UIOpen(UICon_Skill);
-    else if (function == Restorer)
-        UIManager::instance->UIOpen(UICon_Restore);
-    else if (function == ToInt(Function::Storage))
-        UIManager::instance->UIOpen(UICon_Storage);
-    else if (function == ToInt(Function::Talk))
-        NormalNpcTalk(npcInfo->iNPC_Index, npcFUnique);
+    if (function <= 0) return;
+    if (function <= LastShop) return Windows().UIOpen_Store(npcFUnique, npcInfo->iNPC_Index);
+    if (function <= LastTeacher) return Windows().UIOpen(enum_UICon::UICon_Skill);
+    switch (function) {
+    case Restorer: return Windows().UIOpen(enum_UICon::UICon_Restore);
+    case Storage: return Windows().UIOpen(enum_UICon::UICon_Storage);
+    case Talk: return NormalNpcTalk(npcInfo->iNPC_Index, npcFUnique);
+    default: return;
+    }
 }
 
 void NpcTalk::AutoClickNpc(int index) {

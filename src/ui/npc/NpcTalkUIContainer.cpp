@@ -101,20 +101,26 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Ca
 }
 
 void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Callback<void()> dele) {
+    MakeRoom();
+    ForgetTalk();
+    ActiveIfIsDisEnable(); // still empty, so that all its parts are ready for the first line
+    _list_npcTalkidxs = lines;
+    NpcTalkIdx = lines.First();
+    Receive_Old = std::move(dele);
+    if (Object().ActiveInHierarchy()) Present(); // otherwise Enabled does, once the whole screen is back
+}
+void NpcTalkUIContainer::MakeRoom() {
     UIManager& windows = *UIManager::instance;
     PlayerControl& control = *Game().playerControl;
     // At a training dummy the player keeps his target, since the button for offline play depends on it.
     if (!windows.BaseScreenUI_ || !windows.BaseScreenUI_->NeedOfflIneButtonOnOff(control.GetClickedTarget()))
         control.ClearAllAction();
     windows.AllUIClose(false);
-    ForgetTalk(); // otherwise an interrupted talk would begin again when the box is shown
-    ActiveIfIsDisEnable();
-    _list_npcTalkidxs = lines;
-    NpcTalkIdx = lines.First();
-    Receive_Old = std::move(dele);
+}
+void NpcTalkUIContainer::Present() {
     CurSkeletonGraphic = nullptr;
-    if (!Object().ActiveInHierarchy()) return; // the whole screen is hidden; Enabled begins the talk when it is back
-    TakeBlock();                               // a window that is now closed may have had the block
+    TakeBlock(); // a window that is now closed may have had the block
+    Listindex = 0;
     ShowLine(NpcTalkIdx, Way::Forward);
     FadeIn();
 }
@@ -325,7 +331,11 @@ void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex) {
 void NpcTalkUIContainer::Enabled() {
     seenFor = 0;
     SetSafeArea();
-    if (IsTalking()) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old); // it was interrupted, and begins again
+    if (IsTalking()) { // it was interrupted, and begins again
+        if (MustTalkWait()) return AwaitTurn(_list_npcTalkidxs, Receive_Old);
+        MakeRoom();
+        Present();
+    }
     if (GameMain::Instance && Game().playerControl) Gathering::Get().LifeActionCancel();
     TakeBlock();
     VeilOlderWindows(true);

@@ -91,6 +91,8 @@ private:
     enum class Way { Forward, Back }; // begin with the first page of a line, or with its last one
 
     void BeginTalk(const List<int>& lines, Callback<void()> dele);
+    void MakeRoom();                                               // ends what the player does, and closes all windows
+    void Present();                                                // shows the running talk from its first line on
     void AwaitTurn(const List<int>& lines, Callback<void()> dele); // begins it when it covers nothing important
     Routine StartWhen(std::function<bool()> isFree, List<int> lines, Callback<void()> dele);
     void ActiveIfIsDisEnable(); // shows the box

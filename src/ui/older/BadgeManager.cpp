@@ -34,11 +34,9 @@
 #include "ui/older/OlderEntry.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
-#include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/older/quests/QuestUIContainer.h"
-#include "ui/older/relics/RelicUIContainer.h"
 #include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/FieldNews.h"
@@ -254,17 +252,6 @@ void BadgeManager::CheckQuest(QuestType type) {
 
 // --- Stones, beasts and relics
 
-// The windows of beasts and relics note which tabs the player has seen. What is new there stays so until the window
-// closes; when something else comes in the meantime, he hasn't seen the tab yet.
-template <typename Window>
-static void Unsee(const Ref<Window>& window, bool Window::*tab) {
-    if (window) (*window).*tab = false;
-}
-template <typename Window>
-static void ForgetIfSeen(List<int>& news, const Ref<Window>& window, bool Window::*tab) {
-    if (window && (*window).*tab) news.Clear();
-}
-
 void BadgeManager::GetEightStone(int idx) {
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(idx);
     if (!row || !Game().dicEightStone_HoldData.Contains(idx) || List_EightStoneBadgeIndex.Contains(idx)) return;
@@ -281,18 +268,17 @@ void BadgeManager::EightStoneUIOff() {
 void BadgeManager::GetSinSu(int id) {
     if (!Game().dicSinSu_HoldData.Contains(id) || list_Badge_SinSuID.Contains(id)) return;
     list_Badge_SinSuID.Add(id);
-    Unsee(Game().PlayUIManager_->SinSuUIContainer_, &SinSuUIContainer::bSinSuTab);
+    bSinSuTab = false;
     Light(Dot::Beasts, true);
 }
 void BadgeManager::GetSinSuCollection(int idx) {
     if (list_Badge_SinSuCollectionID.Contains(idx)) return;
     list_Badge_SinSuCollectionID.Add(idx);
-    Unsee(Game().PlayUIManager_->SinSuUIContainer_, &SinSuUIContainer::bSinSuCollectionTab);
+    bSinSuCollectionTab = false;
 }
 void BadgeManager::SinSuUIOff() {
-    const Ref<SinSuUIContainer>& window = Game().PlayUIManager_->SinSuUIContainer_;
-    ForgetIfSeen(list_Badge_SinSuID, window, &SinSuUIContainer::bSinSuTab);
-    ForgetIfSeen(list_Badge_SinSuCollectionID, window, &SinSuUIContainer::bSinSuCollectionTab);
+    if (bSinSuTab) list_Badge_SinSuID.Clear();
+    if (bSinSuCollectionTab) list_Badge_SinSuCollectionID.Clear();
     if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty()) Light(Dot::Beasts, false);
 }
 
@@ -324,7 +310,7 @@ void BadgeManager::GetRelic(int idx) {
 void BadgeManager::GetRelicTribute(int idx) {
     if (!Game().dicRelicTribute_HoldData.Contains(idx) || list_Badge_RelicTributeID.Contains(idx)) return;
     list_Badge_RelicTributeID.Add(idx);
-    Unsee(Game().PlayUIManager_->RelicUIContainer_, &RelicUIContainer::bRelicOblationTab);
+    bRelicOblationTab = false;
     Light(Dot::Relics, true);
     Light(Dot::TributeTab, true);
 }
@@ -340,8 +326,7 @@ static const bool tributesFollow = News::Hears(Refresh::Tributes, [] {
     if (const auto badges = OlderBadges()) badges->CheckTributes();
 });
 void BadgeManager::RelicUIOff() {
-    ForgetIfSeen(list_Badge_RelicTributeID, Game().PlayUIManager_->RelicUIContainer_,
-                 &RelicUIContainer::bRelicOblationTab);
+    if (bRelicOblationTab) list_Badge_RelicTributeID.Clear();
     CheckRelicDots();
 }
 void BadgeManager::CheckRelicDots() {

@@ -40,7 +40,7 @@ public:
     void EventBadgeAllOff() { Light(OlderDot::Events, false); }
     void CheckExchangeBadge();      // puts out the dot, unless another sale is over
     void ClickCashShopTab(int tab); // tab: an OlderShopTab
-    // The window of stones, beasts or relics has closed. Beasts and offerings stay new if he hasn't seen their tab.
+    // The window of stones, beasts or relics has closed. What he hasn't seen (bSinSuTab) stays new.
     void EightStoneUIOff();
     void SinSuUIOff();
     void RelicUIOff();
@@ -48,8 +48,11 @@ public:
 
     List<int> List_EightStoneBadgeIndex;                               // new stones
     List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // stones and beasts that can be drawn again
-    List<int> list_Badge_SinSuID, list_Badge_SinSuCollectionID;        // new beasts, and new collections of beasts
-    List<int> list_Badge_RelicID, list_Badge_RelicTributeID;           // relics that can be restored, and new offerings
+    List<int> list_Badge_RelicID;                                      // relics that can be restored
+    // New beasts, collections of beasts and offerings, and whether the player has seen all of them since their window
+    // opened. The window notes that when it shows their tab.
+    List<int> list_Badge_SinSuID, list_Badge_SinSuCollectionID, list_Badge_RelicTributeID;
+    bool bSinSuTab = false, bSinSuCollectionTab = false, bRelicOblationTab = false;
 
     BadgeManager() : Component(Steps::None) {}
 

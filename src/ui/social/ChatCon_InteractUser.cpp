@@ -44,6 +44,7 @@ void ChatCon_InteractUser::SetText() {
     ShowPartyChance(Text_Party, PartyWithSpeaker(*_Data));
     WriteText(Text_Friend, StrageClass_InteractUser_Friend(_Data->strName).GetButtonText());
     WriteText(Text_Block, StrageClass_InteractUser_Block(_Data->strName).GetButtonText());
+    ShowReport(Text_Report);
 }
 
 // --- Buttons

@@ -153,11 +153,16 @@ static std::string PartyButtonText(PartyChance chance) {
     return Words("SYSTEM.BASIC.COMMUNICATION.TYPE.7");
 }
 
+static void LightButton(const Ref<Text>& label, bool isLit) {
+    const Ref<Image> ground = label ? label->Object().GetComponentInParent<Image>() : nullptr;
+    if (ground) SetLit(ground, isLit, "UI_Btn1");
+}
 void ShowPartyChance(const Ref<Text>& label, PartyChance chance) {
     WriteText(label, PartyButtonText(chance));
-    const Ref<Image> ground = label ? label->Object().GetComponentInParent<Image>() : nullptr;
-    const bool isPossible = chance == PartyChance::Alone || chance == PartyChance::HasRoom;
-    if (ground) SetLit(ground, isPossible, "UI_Btn1");
+    LightButton(label, chance == PartyChance::Alone || chance == PartyChance::HasRoom);
+}
+void ShowReport(const Ref<Text>& label) {
+    LightButton(label, false);
 }
 
 void AskAboutParty(PartyChance chance, const std::string& name) {

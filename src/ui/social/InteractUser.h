@@ -73,6 +73,8 @@ enum class PartyChance {
 PartyChance PartyChanceWith(uint32_t charUnique); // charUnique: 0 if the party doesn't know him
 // label: that of the button, which turns pale if neither can join the other.
 void ShowPartyChance(const Ref<Text>& label, PartyChance chance);
+// Makes the button with that label pale, since players can't be reported yet. A press says so.
+void ShowReport(const Ref<Text>& label);
 // Invites him, or asks to join his party; if neither is possible, tells the player why.
 void AskAboutParty(PartyChance chance, const std::string& name);
 // Whether a popup closes once its party button was pressed. It stays where that can't do anything for these two.

@@ -4,6 +4,8 @@
 #include "ui/framework/Control_UI.h"
 #include "ui/stones/GemFilter.h"
 
+class Image;
+
 class Control_Gem_Equip : public Control_UI {
 public:
     void Open(const Ref<UIConBase_Tab>& window) override;

@@ -200,6 +200,19 @@ TEST_F(SiegeWindowTest, ThePadKeepsToItsLimits) {
     EXPECT_EQ(pad->Text_CurPrice->GetText(), "3,000,000,000");
 }
 
+TEST_F(SiegeWindowTest, WhoWantsToPayMoreThanCanBeSentIsToldSo) {
+    ShowToasts();
+    Game().munpa_Coin = 3'000'000'000;
+    Tell(CanAttack);
+    window->control_Declare->OnClickDeclaer();
+    const auto question = window->control_Declare->confirm_Declare;
+    question->ClickInputCost();
+    question->control_InputDeclare->ClickMax();
+    question->control_InputDeclare->Request_InputCost();
+    EXPECT_EQ(question->Text_CurValue->GetText(), "2,000,000,000");
+    EXPECT_TRUE(IsTold(Words("UI.PROCLAMATION.MAX.GOODS")));
+}
+
 TEST_F(SiegeWindowTest, TaxesStayWithinTheirLimits) {
     Tell(Owns);
     window->control_Declare->OnClickDeclaer();
@@ -358,7 +371,9 @@ TEST_F(SiegeWindowTest, GuardiansComeBack) {
     Arrives(guardians);
     const auto& rows = window->control_CastleManegement->list_CastleManagement;
     EXPECT_EQ(rows[0]->Text_RegenTime->GetText(), "02 : 05");
+    EXPECT_EQ(rows[0]->Text_Units->GetText(), "시간 : 분");
     EXPECT_EQ(rows[1]->Text_RegenTime->GetText(), "03 : 07");
+    EXPECT_EQ(rows[1]->Text_Units->GetText(), "분 : 초");
     EXPECT_TRUE(IsShown(rows[2]->Filter));
     EXPECT_FALSE(IsShown(rows[3]->Filter));
     EXPECT_EQ(rows[3]->Slider_HpGage->Value(), 37);

@@ -41,7 +41,7 @@ protected:
         std::string lines;
         for (int key : manager->List_ChatView) {
             const Data_Chat& line = *manager->dic_ChatData[key];
-            lines += fmt::format("{} {}: {}|", EnumName(Channel{line.iType}), line.strName, Plain(line.strChat));
+            lines += fmt::format("{} {}: {}|", EnumName(line.iType), line.strName, Plain(line.strChat));
         }
         return lines;
     }

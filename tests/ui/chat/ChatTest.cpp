@@ -85,14 +85,14 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
 TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
     auto store = [&](Channel channel, int number) {
         constexpr float Height = 20;
-        manager->AddChatData({.i32type = ToInt(channel), .name = "이름", .chat = std::to_string(number)}, Height);
+        manager->AddChatData({.i32type = channel, .name = "이름", .chat = std::to_string(number)}, Height);
     };
     for (int i = 0; i < 3; ++i) store(Channel::Guild, i);
-    const int guildLines = Data_Chat::GetCount_ChatType(ToInt(Channel::Guild));
+    const int guildLines = Data_Chat::GetCount_ChatType(Channel::Guild);
     constexpr int Most = 200; // so many lines are in view; a channel keeps one less
     for (int i = 0; i < 2 * Most + 50; ++i) store(Channel::Party, i);
-    EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Party)), Most - 1);
-    EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Guild)), guildLines);
+    EXPECT_EQ(Data_Chat::GetCount_ChatType(Channel::Party), Most - 1);
+    EXPECT_EQ(Data_Chat::GetCount_ChatType(Channel::Guild), guildLines);
     EXPECT_EQ(manager->list_ChatID.Count(), Most);
     EXPECT_EQ(manager->list_ChatID[0], manager->List_ChatView.Last());
     *UICon_Chat::S_CurSetting() = ChatSetting(List<Channel>{Channel::Guild});

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/world/AnimationTable.h"
 #include "protocol/Items.h"
@@ -101,6 +102,13 @@ TEST_F(AlchemyTest, AVisitToTheShopLeavesTheJarAsItWas) {
     EXPECT_TRUE(first && first->index == MailCoat);
     EXPECT_FALSE(window->ListItem_AlchemyMatter[1]->_ItemIcon->LiveData);
     EXPECT_TRUE(Listed().Empty());
+}
+
+TEST_F(AlchemyTest, BoundLidsCountWithTheOthers) {
+    OwnSome(Lid, 3);
+    OwnSome(Lid, 2)->boundType = true;
+    Open();
+    EXPECT_TRUE(Contains(window->Text_Confirm->GetText(), "5")) << window->Text_Confirm->GetText();
 }
 
 TEST_F(AlchemyTest, MakesOneThingOfFive) {

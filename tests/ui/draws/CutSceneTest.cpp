@@ -68,7 +68,7 @@ TEST_F(CutSceneTest, LeadsToTheBoardWhereSpecialBoxesPlayTheirOwn) {
 
     board->OpenAllBox();
     EXPECT_EQ(Opened(), "C");
-    App::RunFrames(60);
+    App::RunFrames(66);
     EXPECT_EQ(Opened(), "CSD"); // the special scene came last
     EXPECT_TRUE(Plays("Special"));
     EXPECT_FALSE(IsShown(board));

@@ -41,7 +41,7 @@ TEST_F(BingoTest, ATicketMarksTheChosenCell) {
     page->Confirm_BingoDetail->Accept();
     ExpectClaim(EventClaim::BingoChoice, Cell);
     EXPECT_FALSE(IsShown(page->image_Block));
-    Answer(EventClaim::BingoChoice, Cell);
+    Answer(EventAnswer::BingoChoice, Cell);
     Answer(EventAnswer::BingoLineReward, Line);
     Pass(0.6f);
     EXPECT_TRUE(IsMarked(Cell));
@@ -51,7 +51,7 @@ TEST_F(BingoTest, ATicketMarksTheChosenCell) {
 }
 
 TEST_F(BingoTest, ANewBoardKeepsWhatAllLinesHaveGiven) {
-    Answer(EventClaim::BingoChoice, Cell);
+    Answer(EventAnswer::BingoChoice, Cell);
     Pass(0.6f);
     ASSERT_TRUE(IsMarked(Cell));
     Tell(EventNumber::Bingos, 1);
@@ -61,10 +61,10 @@ TEST_F(BingoTest, ANewBoardKeepsWhatAllLinesHaveGiven) {
     EXPECT_TRUE(rewards[0]->btn_Receive->TakesTouches && !rewards[1]->btn_Receive->TakesTouches);
     rewards[0]->ClickReceive();
     ExpectClaim(EventClaim::BingoCumReward, 0);
-    Answer(EventClaim::BingoCumReward, 0);
+    Answer(EventAnswer::BingoCumReward, 0);
     page->ClickResetConfirm(true);
     ExpectClaim(EventClaim::BingoReset, 0);
-    Answer(EventClaim::BingoReset);
+    Answer(EventAnswer::BingoReset);
     Tell(EventNumber::BingoResets, 1);
     Tell(EventNumber::BingosOnBoard, 3);
     EXPECT_FALSE(IsMarked(Cell) || page->btn_Reset->TakesTouches);

@@ -86,7 +86,7 @@ TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
     rewards.Content->Child(1)->GetComponent<Button>()->Click();
     page->_YutnoriRewardCoun->ConfirmRewardSelect(true);
     ExpectClaim(EventClaim::YutnoriRewarSelect, 1, SecondReward);
-    Answer(EventClaim::YutnoriRewarSelect, 1);
+    Answer(EventAnswer::YutnoriRewarSelect, 1);
     EXPECT_FALSE(IsShown(page->_YutnoriRewardCoun));
     EXPECT_TRUE(IsShown(shown._Player) && IsShown(shown.RewardIcon));
 

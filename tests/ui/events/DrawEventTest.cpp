@@ -31,13 +31,13 @@ TEST_F(DrawEventTest, LotsOfAFloorAreOpenedForTheChosenPrize) {
     App::RunFrames(2);
     ASSERT_TRUE(Tap(page->DrawRewardCon->ListItem_Event_DrawReward[0]->Button_Select));
     ExpectClaim(EventClaim::DrawChosen, Chosen, event);
-    Answer(EventClaim::DrawChosen);
+    Answer(EventAnswer::DrawChosen);
     EXPECT_FALSE(IsShown(page->DrawRewardCon) || IsShown(page->Image_NotSet));
 
     for (const auto& [lot, found] : {std::pair{3, Blank}, {4, Prize}}) {
         ASSERT_TRUE(Tap(lots[lot]->Image_InActive));
         ExpectClaim(EventClaim::Drawn, lot, event);
-        Answer(EventClaim::Drawn, found);
+        Answer(EventAnswer::Drawn, found);
         EXPECT_EQ(IsShown(page->Obj_Badge), found == Prize);
         EXPECT_TRUE(IsShown(lots[lot]->pick_Effect));
     }
@@ -47,11 +47,11 @@ TEST_F(DrawEventTest, LotsOfAFloorAreOpenedForTheChosenPrize) {
     EXPECT_TRUE(Sent().Empty() && IsTold(Words("UI.EVENT.DrawEvent.Error.NotEnough") + " ("));
     page->Reward_ConfirmRecive(true);
     ExpectClaim(EventClaim::DrawTaken, 0, event);
-    Answer(EventClaim::DrawTaken);
+    Answer(EventAnswer::DrawTaken);
     EXPECT_EQ(page->Text_Reward->GetText(), "다음 단계로");
     page->Next_ConfirmRecive(true);
     ExpectClaim(EventClaim::DrawGoesOn, 0, event);
-    Answer(EventClaim::DrawGoesOn);
+    Answer(EventAnswer::DrawGoesOn);
     EXPECT_EQ(page->Text_Floor->GetText(), "2단계 보상");
     EXPECT_TRUE(IsShown(lots[3]->Image_InActive) && IsShown(page->Image_NotSet));
     EXPECT_FALSE(IsShown(lots[4]->pick_Effect));
@@ -69,7 +69,7 @@ TEST_F(DrawEventTest, OnePressOpensLotsUntilOneHasThePrize) {
     window->drawEventCon()->ClickDrawAll();
     for (const auto& [lot, found] : {std::pair{0, Blank}, {1, Prize}}) {
         ExpectClaim(EventClaim::Drawn, lot, list.m_DrawEvent.uEUnique);
-        Answer(EventClaim::Drawn, found);
+        Answer(EventAnswer::Drawn, found);
         for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
     }
     EXPECT_TRUE(Sent().Empty()) << "the others wait for the player";

@@ -67,7 +67,7 @@ protected:
         progress.iVar = value;
         Arrives(progress);
     }
-    void Answer(int type, int value = 0, int result = 0) { // type: an EventAnswer, or an EventClaim
+    void Answer(int type, int value = 0, int result = 0) { // type: an EventAnswer
         SP_Event answer;
         answer.iType = type;
         answer.iValue = value;

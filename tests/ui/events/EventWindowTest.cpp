@@ -216,7 +216,7 @@ TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
     EXPECT_TRUE(Sent().Empty()) << "the player is asked first";
     page->ConfirmReward(true);
     ExpectClaim(EventClaim::Level, 0, list.m_LevelUpEventData.uEUnique);
-    Answer(EventClaim::Level);
+    Answer(EventAnswer::Level);
     EXPECT_EQ(LevelEvent{*Game().dic_Event[Kind::LevelUp]}.WhoseLevels, LevelsOf::This);
     EXPECT_TRUE(IsShown(page->_List_LevelAttain[0]->_Obj_Complete));
 
@@ -333,12 +333,12 @@ TEST_F(EventWindowTest, MissionsOfTheWeekPayByDayAndByPoints) {
     ASSERT_TRUE(Tap(&page->MainTab_0[1]->Object()));
     ASSERT_TRUE(Tap(&page->ListItem_SevenDayMission[1]->Button_Type1_Reward->Object()));
     ExpectClaim(EventClaim::Mission, Done, list.m_SevenDayMissionInfo.uEUnique);
-    Answer(EventClaim::Mission);
+    Answer(EventAnswer::Mission);
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMission[1]->Text_Complete));
     EXPECT_FALSE(IsShown(page->ObjArr_SevenDayMissionBadge[1]));
     ASSERT_TRUE(Tap(&page->ListItem_SevenDayMissionAchieve[1]->Button_Achieve->Object()));
     ExpectClaim(EventClaim::MissionPoints, 1, list.m_SevenDayMissionInfo.uEUnique);
-    Answer(EventClaim::MissionPoints);
+    Answer(EventAnswer::MissionPoints);
     EXPECT_TRUE(IsShown(page->ListItem_SevenDayMissionAchieve[1]->EFF_Stamp_Loop));
 }
 
@@ -349,7 +349,7 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
             bonus.ToHour = 24;
         });
     Open();
-    Answer(EventClaim::TakePart);
+    Answer(EventAnswer::TakePart);
     EXPECT_FALSE(window->_commonUseListCon) << "an answer for another page";
     Game().list_Event_Buff[0]->uEndTime = now - 5;
     Press(Kind::TodaysBuff);

@@ -139,6 +139,13 @@ TEST_F(RouletteTest, GradesShowTheirChancesAndOdds) {
     }
 }
 
+TEST_F(RouletteTest, TheWheelShowsItsBeadsWithoutTheButtons) {
+    UIManager::instance->dicSprite.Clear(); // the buttons have found the same pictures
+    const auto slot = Templates::Make<RouletteEventSlot>("RouletteEventSlot", canvas);
+    slot->SetSlotGrade(3);
+    EXPECT_TRUE(slot->Image_WheelSlots->HasSprite());
+}
+
 TEST_F(RouletteTest, StakesStayWithinWhatIsHeld) {
     const auto slider = Templates::Make<RouletteBettingSlider>("RouletteBettingSlider", canvas);
     const struct {

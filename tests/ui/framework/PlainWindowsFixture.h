@@ -25,13 +25,12 @@ protected:
         WindowFixture::SetUp();
         Layout("UICon_Mail", "WinType=Full");
         Layout("UICon_Quest", "WinType=Full");
-        Layout("UICon_Chat", "WinType=Small GroupIndex=3");
-        Layout("UICon_Friend", "WinType=Small GroupIndex=3");
+        Layout("UICon_Chat", "WinType=Small GroupIndex=DungeonLists");
+        Layout("UICon_Friend", "WinType=Small GroupIndex=DungeonLists");
         Layout("UICon_Buff", "WinType=Small");
-        const std::string staysOpen = fmt::format(" GroupIndex={}", UICon::StaysOpen);
-        Layout("UICon_Death", "WinType=Full" + staysOpen);
-        Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon" + staysOpen);
-        Layout("UICon_Confirm_CashStorePopup", "WinType=Small" + staysOpen);
+        Layout("UICon_Death", "WinType=Full GroupIndex=StaysOpen");
+        Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon GroupIndex=StaysOpen");
+        Layout("UICon_Confirm_CashStorePopup", "WinType=Small GroupIndex=StaysOpen");
     }
     static void Layout(const std::string& name, const std::string& settings) {
         Templates::SetLayout(name, "PlainWindow " + settings + " title=\"" + name + "\"");

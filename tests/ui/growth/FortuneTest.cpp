@@ -2,19 +2,19 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
+#include "tables/growth/FortuneTables.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/growth/fortune/FortuneRows.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
 
 namespace {
-constexpr int FortuneStone = 30058;
-
 class FortuneTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        stones = OwnSome(FortuneStone, 10);
+        stones = OwnSome(KnownItem::FortuneStone, 10);
         manager->UIOpen(enum_UICon::UICon_Fortune);
         App::RunFrames(5);
         EXPECT_EQ(Sent<CP_FORTUNE>().i32RequestType, FortuneAction::Look);
@@ -46,6 +46,11 @@ protected:
     Ref<UICon_Fortune> window;
 };
 } // namespace
+
+TEST_F(FortuneTest, TheTableNamesTheStoneThatEveryDrawTakes) {
+    for (const auto& [index, price] : TextDataHolder::GetTextData_FortuneCostInfo().m_dicTextData_FortuneCostInfo)
+        EXPECT_EQ(price->iCostItem_Index, KnownItem::FortuneStone) << "row " << index;
+}
 
 TEST_F(FortuneTest, AStepOfOneTypeCanBeFixed) {
     EXPECT_EQ(window->_Text_Cost->GetText(), "1");

@@ -18,6 +18,9 @@ protected:
         EXPECT_TRUE(Tap(&window.Control_SuhoInfo_Combine->_Image_Grow->Object()));
         return window.Object().GetComponentInChildren<Control_SuhoGrow_Select>();
     }
+    static List<int> MainSlots(const Control_SuhoGrow_Select& slots) {
+        return {slots.UserSelectSuhoId_Main.begin(), slots.UserSelectSuhoId_Main.end()};
+    }
 };
 } // namespace
 
@@ -31,7 +34,7 @@ TEST_F(GuardianSlotsTest, TheBestAreChosenForOpenSlots) {
     EXPECT_TRUE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[1]->_Image_OFF));
     slots->Click_Auto();
     for (int i = 0; i < 60; ++i) App::RunFrame(0.02f);
-    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, 0, 0}));
+    EXPECT_EQ(MainSlots(*slots), (List<int>{BlueDragon, 0, 0}));
     EXPECT_TRUE(slots->CheckAnyChange());
     slots->OnClickSave();
     EXPECT_EQ(Sent<CP_SINSUSELECT>().i32SinsuIndex, BlueDragon);
@@ -56,7 +59,7 @@ TEST_F(GuardianSlotsTest, WhatIsntSavedStaysWhenASlotOpensAndGoesWhenItIsRefused
     slots->UserSelectSuhoId_Main[1] = Dog;
     open._i32ArrLevel[ThirdSlot] = 0;
     Arrives(open);
-    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, Dog, 0}));
+    EXPECT_EQ(MainSlots(*slots), (List<int>{BlueDragon, Dog, 0}));
     slots->OnClickSave();
     EXPECT_EQ(Sent<CP_SINSUSOKET>()._i32ArrSinsuId[0], Dog); // the first slot beside the summoned guardian
     Requests::EndAll(RequestEnd::TimedOut);
@@ -65,7 +68,7 @@ TEST_F(GuardianSlotsTest, WhatIsntSavedStaysWhenASlotOpensAndGoesWhenItIsRefused
     slots->OnClickSave();
     open._i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(open);
-    EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, 0, 0}));
+    EXPECT_EQ(MainSlots(*slots), (List<int>{BlueDragon, 0, 0}));
 }
 
 TEST_F(GuardianSlotsTest, APressedSlotTakesThePickedOneAtOnce) {

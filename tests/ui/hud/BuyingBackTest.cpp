@@ -12,6 +12,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/ListItem_Restore_New.h"
 #include "ui/hud/death/UICon_Restore.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/items/ListItem_Item_S.h"
 
 namespace {
@@ -76,7 +77,7 @@ TEST_F(BuyingBackTest, BothKindsOfDiamondsPay) {
 
 TEST_F(BuyingBackTest, FreeRestoresAskNoPrice) {
     Game().freeRestoreExpCnt = 1;
-    Lose(7, 100);
+    Lose(7, 100, StatType2914K::Min);
     auto window = Open<UICon_Restore>(Kind::UICon_Restore);
     window->ReceiveRestoreList();
     Sent().Clear();
@@ -84,7 +85,8 @@ TEST_F(BuyingBackTest, FreeRestoresAskNoPrice) {
     EXPECT_FALSE(window->Toggle_Goods->Object().ActiveSelf());
     EXPECT_EQ(window->list_RestoreEXP[0]->Text_Cost->GetText(), "무료 복구");
     EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
-    App::RunFrames(Arrived);
+    const auto question = Shown<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1);
+    EXPECT_TRUE(question->Text_Content1->GetText().ends_with("\n민첩 : 100")) << question->Text_Content1->GetText();
     EXPECT_TRUE(Tap(SceneObject::Find("RightBtn")));
     EXPECT_TRUE(Sent<CP_Restore>().bRuby);
 }

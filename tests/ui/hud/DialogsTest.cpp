@@ -175,6 +175,19 @@ TEST_F(DialogsTest, OwnDiamondsOfOneKindNameTheOthers) {
     EXPECT_EQ(noteOf(false), "");
 }
 
+TEST_F(DialogsTest, GoldCanPayAPriceInBlackPoints) {
+    Game().rubies = 99;
+    bool isPaid = false;
+    manager->ConfirmWin_Cost(
+        {.Cost = 100, .Currency = enum_CostType::Heughyeolgong, .SubCostType = enum_CostType::Gold},
+        [&](bool yes) { isPaid = yes; }, "");
+    auto dialog = Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
+    EXPECT_EQ(dialog->Text_Hold->GetText(), "99");
+    EXPECT_EQ(dialog->Text_Cost->GetColor(), Color::White) << "it isn't the price that is too high for the balance";
+    Tap(&dialog->Button_Confirm->Object());
+    EXPECT_FALSE(isPaid);
+}
+
 TEST_F(DialogsTest, AmountsAreCheckedBeforeTheyAreHandedOn) {
     std::string answers;
     manager->ConfirmWin_CostInput({.Currency = enum_CostType::Coin},

@@ -85,7 +85,9 @@ TEST_F(OlderDialogsTest, AnAnswerCanAskTheNextQuestion) {
 
 TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     Show(dialog).SetConfirm_Input2(
-        "", [this](bool, int typed) { answers += ToText(typed) + " "; }, "", "", 30);
+        "", [this](bool, int typed) { answers += ToText(typed) + " "; }, "", 7, 30);
+    dialog->ClickConfirm();
+    dialog->Object().SetActive(true);
     dialog->InputContainer->SetText("31");
     dialog->LimitCheck();
     EXPECT_EQ(dialog->InputContainer->GetText(), "30");
@@ -103,7 +105,7 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     dialog->Input_Coin->SetText("500");
     dialog->ClickConfirm();
     EXPECT_FALSE(dialog->Object().ActiveSelf());
-    EXPECT_EQ(answers, "0 0/500 ");
+    EXPECT_EQ(answers, "7 0 0/500 ");
 }
 
 TEST_F(OlderDialogsTest, DeclarationsAreValued) {
@@ -171,7 +173,7 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     Show(larger).SetConfirm_Exchange(offered, [this](bool yes, int count, int price) {
         answers += fmt::format("{}{}x{}", yes ? "y" : "n", count, price);
     });
-    TypePrice("2,000,000,000");
+    TypePrice("2000000000");
     larger->ExchangeCntAdd(ConfirmManager2::AllOfIt);
     EXPECT_EQ(larger->CountInput->GetText(), "1") << "the sum has a limit";
     TypePrice("99");

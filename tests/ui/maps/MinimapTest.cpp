@@ -21,6 +21,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/maps/OlderMaps.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 
@@ -249,7 +250,6 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
     const auto older = root->MiniMapContainer_ =
         Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
-    UICon_Minimap& newer = *screen->_UICon_Minimap;
     const auto isAside = [&] { return older->InnerContainer->AnchoredPosition().X > 0; };
     GoTo(PartWidth - 1, Row);
     EXPECT_TRUE(isAside()) << "this place has no map";
@@ -259,12 +259,12 @@ TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
     GoTo(2 * PartWidth, Row);
     EXPECT_TRUE(isAside()) << "the player has closed it";
     Join(2, 1, Disputed, 44)->MapNum = DisputedPart;
-    newer.ResetPartyMemberPos();
+    FieldNews::PartyMoved.Fire();
     EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), OlderMaps::PlaceOf(Disputed, 44));
     const auto name = older->Image_PartyMemberPoint[0]->Object().GetComponentInChildren<Text>(true);
     EXPECT_TRUE(IsShown(name));
     Join(3, 2, Disputed + 1, 44)->MapNum = DisputedPart;
-    newer.ResetPartyMemberPos();
+    FieldNews::PartyMoved.Fire();
     EXPECT_FALSE(IsShown(name)) << "names of people who stand together would cover each other";
 
     Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "SpecialDungeon"));

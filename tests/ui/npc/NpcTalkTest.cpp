@@ -93,6 +93,20 @@ TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
     EXPECT_EQ(ends, 1);
 }
 
+TEST_F(NpcTalkTest, AnInterruptedTalkAlsoWaitsForHisRevival) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    talk->NpcTalkStart_Many({GuardCalls}, nullptr);
+    Pass(1);
+    talk->Object().SetActive(false);
+    own->deadOrAlive = DeadOrAlive::DEAD;
+    talk->Object().SetActive(true);
+    EXPECT_FALSE(IsOpen());
+    EXPECT_FALSE(screen->UI_SaveMode_TopUI_LeftCon->IsChildOf(talk->Object())) << "or his life couldn't be seen";
+    own->deadOrAlive = DeadOrAlive::ALIVE;
+    Pass(1);
+    EXPECT_TRUE(IsOpen());
+}
+
 TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
     const Ref<SceneObject> draw = SceneObject::Create("Draw");
     manager->dic_UICon.Set(enum_UICon::UICon_Gacha, draw->AddComponent<UICon>());

@@ -1,6 +1,7 @@
 // The player's own filters of the chat: what they hide, their names, and their order.
 #include "ui/social/PeopleFixture.h"
 
+#include "engine/Preferences.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
@@ -46,6 +47,21 @@ TEST_F(ChatFiltersTest, AFilterHidesChannels) {
     EXPECT_FALSE(chat->Own(2).Shows(enum_ChatType::Server));
     ASSERT_TRUE(Tap(&page->Lst_CheckMark[WorldSwitch]->Object()));
     EXPECT_FALSE(chat->Own(2).Shows(enum_ChatType::World));
+}
+
+TEST_F(ChatFiltersTest, TheNextStartBeginsWithThePresentFilterAsItWasLeft) {
+    chat->ClickSettingCon(); // back to the lines
+    App::RunFrames(3);
+    ASSERT_TRUE(Tap(chat->SubTabCon->FindBelow("Custom3")));
+    chat->ClickOption();
+    App::RunFrames(3);
+    ASSERT_TRUE(Tap(page->Obj_Tab[2]));
+    ASSERT_TRUE(Tap(&page->Lst_CheckMark[ServerSwitch]->Object()));
+    chat->Close();
+    const auto kept = ChatSetting::FromJson(Preferences().GetText("LastChatSetting"));
+    ASSERT_TRUE(kept);
+    EXPECT_FALSE(kept->Shows(enum_ChatType::Server));
+    EXPECT_TRUE(kept->Shows(enum_ChatType::World));
 }
 
 TEST_F(ChatFiltersTest, AFilterKeepsItsNameUntilThereIsAGoodOne) {

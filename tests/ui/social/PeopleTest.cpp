@@ -29,7 +29,7 @@ protected:
     }
     // Somebody writes, and the player presses the line.
     void PressLineOf(enum_ChatType type, const std::string& name, uint32_t unique) {
-        manager->AddChatData({.i32type = ToInt(type), .name = name, .chat = "말", .unique = unique});
+        manager->AddChatData({.i32type = type, .name = name, .chat = "말", .unique = unique});
         App::RunFrames(5);
         for (const Ref<ListItem>& row : chat->InfinitScroll_Chat_->list_ListItem)
             if (row->Object().ActiveSelf() && row->DataKey == manager->List_ChatView.Last()) row->ClickListItem();

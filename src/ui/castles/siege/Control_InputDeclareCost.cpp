@@ -58,5 +58,8 @@ void Control_InputDeclareCost::ClickMax() {
 }
 void Control_InputDeclareCost::Request_InputCost() {
     if (_iCurPrice < wanted.CastCost_MINVALUE) return ToastWords(wanted.TooLittle);
-    if (wanted.Take(_iCurPrice)) Close();
+    if (!wanted.Take(_iCurPrice)) return;
+    // ClickMax may enter more than can be sent at once; the dialog then takes the most that can.
+    if (_iCurPrice > MaxValue) ToastWords("UI.PROCLAMATION.MAX.GOODS");
+    Close();
 }

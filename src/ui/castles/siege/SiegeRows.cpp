@@ -34,7 +34,8 @@ COMPONENT(ListItem_Alliance_Guild, ListItem, FIELDS(Text_GuildName, Text_MasterN
 COMPONENT(ListItem_Alliance_Detail, ListItem, FIELDS(Image_CharIcon, Text_Myungho, Text_Name, Text_Job, Text_Point),
           ACTIONS())
 COMPONENT(ListItem_CastleManagement, Component,
-          FIELDS(Filter, Image_Guardian, Text_Name, Text_RegenTime, Text_KillUser, Slider_HpGage), ACTIONS())
+          FIELDS(Filter, Image_Guardian, Text_Name, Text_RegenTime, Text_Units, Text_KillUser, Slider_HpGage),
+          ACTIONS())
 
 void ShowMark(const Ref<Image>& image, int mark) {
     ShowPart(image, mark != 0);
@@ -132,10 +133,14 @@ void ListItem_CastleManagement::Setting_UI_Server(const BangpaCastleBossInfo& gu
 }
 void ListItem_CastleManagement::ShowRest(int64_t left) {
     constexpr int64_t Minute = 60, Hour = 60 * Minute;
-    // Shown as hours and minutes, or below one hour as minutes and seconds.
-    if (left > 0) return CountDown::Write(Text_RegenTime, left, WideClockText(left >= Hour ? left / Minute : left));
-    StateUI_Update(true);
-    FillLifeBar(Slider_HpGage, Slider_HpGage->Max());
+    if (left <= 0) {
+        StateUI_Update(true);
+        return FillLifeBar(Slider_HpGage, Slider_HpGage->Max());
+    }
+    const bool inHours = left >= Hour;
+    CountDown::Write(Text_RegenTime, left, WideClockText(inHours ? left / Minute : left));
+    Text_Units->SetText(inHours ? Words("UI.TEXT_HOUR") + " : " + Words("UI.TEXT_MIN")
+                                : Words("UI.TEXT_MIN") + " : " + Words("UI.TEXT_SEC"));
 }
 void ListItem_CastleManagement::Clear() {
     returning.Stop();

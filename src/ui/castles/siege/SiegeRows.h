@@ -65,6 +65,7 @@ public:
     Ref<Image> Image_Guardian;
     Ref<SceneObject> OnMap; // the guardian's sign on the map, which turns dark together with the row
     Ref<Text> Text_Name, Text_RegenTime, Text_KillUser;
+    Ref<Text> Text_Units; // what the two numbers of Text_RegenTime are: hours and minutes, or minutes and seconds
     Ref<Slider> Slider_HpGage;
 
     ListItem_CastleManagement() : Component(Steps::None) {}

@@ -1,7 +1,6 @@
 #include "ui/character/jobchange/JobChangeCon_ItemDogam.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -52,9 +51,6 @@ int JobChangeCon_ItemDogam::RankOf(int index) const {
 int JobChangeCon_ItemDogam::SubtabKeyOf(int index) const {
     const auto* item = ItemOf(index);
     return item ? item->iItem_DetailType : -1;
-}
-std::string JobChangeCon_ItemDogam::NameOf(int index) const {
-    return ReplaceAll(BookEntry(index).strItemName, "|", " ");
 }
 
 void JobChangeCon_ItemDogam::ModifyPacket(CP_CHANGE_JOB& packet) {

@@ -8,7 +8,6 @@ class JobChangeCon_ItemDogam : public JobChangeCon_Trades {
 public:
     void Init(const Ref<UICon_JobChange>& newOwner) override;
     void ModifyPacket(CP_CHANGE_JOB& packet) override;
-    std::string NameOf(int index) const override;
 
     Ref<UICon_Confirm_JobChange_DogamList> confirmDogamList;
 

@@ -1,7 +1,6 @@
 #include "ui/character/jobchange/JobChangeCon_ItemSujib.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -41,9 +40,6 @@ bool JobChangeCon_ItemSujib::ServesTarget(int index) const {
 int JobChangeCon_ItemSujib::RankOf(int index) const {
     const _TextData_SuJibInfo* set = FindSet(index);
     return set ? set->iSuJib_Class : -1;
-}
-std::string JobChangeCon_ItemSujib::NameOf(int index) const {
-    return ReplaceAll(FindSet(index)->strSuJib_Name, "|", " ");
 }
 
 // The request names a set by marking all its places.

@@ -26,8 +26,6 @@ public:
     void SelectChange(const TradeRef& trade, int selectIdx);
     // The other trade that has already taken this entry; null if it is free.
     TradeRef GetConflict(int index, const TradeRef& trade) const;
-    // The name of the entry in one line.
-    virtual std::string NameOf(int index) const = 0;
 
 protected:
     void ShowRow(ListItem_JobChange_Trade& row, const TradeRef& trade, bool isCurTab) override;

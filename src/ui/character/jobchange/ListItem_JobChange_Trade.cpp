@@ -32,22 +32,18 @@ void ListItem_JobChange_Trade::Init(const Ref<JobChangeCon_Trades>& stage, const
     owner = stage;
     trade = shown;
     conflicted = other;
-    pressed = &ListItem_JobChange_Trade::OnClickCheck;
     Show(trade->changeConfirmed ? trade->CurChange() : trade->Index);
     ShowMarks({.CanChange = trade->changeConfirmed && trade->changeList.Count() > 1, .IsInOpenTab = isCurTab});
 }
 void ListItem_JobChange_Trade::InitBySelect(const Ref<UICon_Confirm_JobChange_Trade>& picker, int index, int place,
                                             const Trade& other) {
-    owner = picker->owner;
     selectOwner = picker;
-    conflicted = other;
     selectIdx = place;
-    pressed = &ListItem_JobChange_Trade::OnClickSelect;
+    conflicted = other;
     Show(index);
     ShowMarks({});
 }
 void ListItem_JobChange_Trade::InitByFinal(int index) {
-    conflicted = nullptr;
     Show(index);
     ShowMarks({});
 }
@@ -65,7 +61,8 @@ void ListItem_JobChange_Trade::SelectObjActive(bool active) {
 }
 
 void ListItem_JobChange_Trade::ClickListItem() {
-    if (pressed) (this->*pressed)();
+    if (owner) return OnClickCheck();
+    if (selectOwner) OnClickSelect();
 }
 void ListItem_JobChange_Trade::OnClickCheck() {
     if (conflicted) return TellConflict(NoneLeft());
@@ -79,13 +76,12 @@ void ListItem_JobChange_Trade::OnClickSelect() {
     selectOwner->OnClickSelect(selectIdx);
 }
 void ListItem_JobChange_Trade::TellConflict(const char* whyKey) const {
-    GameScreen::Toast(owner->NameOf(conflicted->Index) + Becomes + owner->NameOf(conflicted->CurChange()) +
+    GameScreen::Toast(NameOf(conflicted->Index) + Becomes + NameOf(conflicted->CurChange()) +
                       GameMain::GetAutoTranslate("ListItem_JobChange_ItemDogam.OnClickCheck.62.20"));
     ToastWords(whyKey);
 }
-std::string ListItem_JobChange_Trade::FormerName(int index) const {
-    const bool isChanged = trade && trade->changeConfirmed && index != trade->Index;
-    return isChanged ? owner->NameOf(trade->Index) + Becomes : "";
+std::string ListItem_JobChange_Trade::FormerName() const {
+    return trade && trade->changeConfirmed ? NameOf(trade->Index) + Becomes : "";
 }
 void ListItem_JobChange_Trade::SetIcon(const Ref<ItemIcon_New>& icon, int item, int upOrCnt) const {
     if (ownSetter)
@@ -100,12 +96,18 @@ std::string ListItem_JobChange_Trade::NumberBefore(int index, const char* gap) c
 
 // --- The item book
 
+static const _TextData_ItemDogam& DogamEntry(int index) {
+    return *TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam[index];
+}
+std::string ListItem_JobChange_ItemDogam::NameOf(int index) const {
+    return ReplaceAll(DogamEntry(index).strItemName, "|", " ");
+}
 const char* ListItem_JobChange_ItemDogam::NoneLeft() const {
     return "ListItem_JobChange_ItemDogam.OnClickCheck.64.60";
 }
 
 void ListItem_JobChange_ItemDogam::Show(int index) {
-    const _TextData_ItemDogam& entry = *TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam[index];
+    const _TextData_ItemDogam& entry = DogamEntry(index);
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex);
     const int rank = item ? item->iItem_ItemRank : 0;
     for (int i = 0; i < Image_GradeBg.Count(); ++i) ShowPart(Image_GradeBg[i], rank == i + 1);
@@ -119,20 +121,26 @@ void ListItem_JobChange_ItemDogam::Show(int index) {
     const bool hasBreak = entry.strItemName.find('|') != std::string::npos;
     RectTransform& place = Text_Name->Rectangle();
     place.SetAnchoredPosition({place.AnchoredPosition().X, hasBreak ? OnTwoLines : OnOneLine});
-    Text_Name->SetText(NumberBefore(index, "\n") + FormerName(index) + TextData_ItemInfo::GetItemHexColorCodes(rank) +
+    Text_Name->SetText(NumberBefore(index, "\n") + FormerName() + TextData_ItemInfo::GetItemHexColorCodes(rank) +
                        ReplaceAll(entry.strItemName, "|", "\n") + "</color>");
     TextColours::SetTwoLineText(TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat), Text_StatDesc);
 }
 
 // --- The collections
 
+static const _TextData_SuJibInfo& SujibSet(int index) {
+    return *TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index];
+}
+std::string ListItem_JobChange_ItemSujib::NameOf(int index) const {
+    return ReplaceAll(SujibSet(index).strSuJib_Name, "|", " ");
+}
 const char* ListItem_JobChange_ItemSujib::NoneLeft() const {
     return "ListItem_JobChange_ItemSujib.OnClickCheck.85.60";
 }
 
 // Writes the name in the colour of its rank, and below it in smaller letters the stats of the set.
 void ListItem_JobChange_ItemSujib::Show(int index) {
-    const _TextData_SuJibInfo& set = *TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo[index];
+    const _TextData_SuJibInfo& set = SujibSet(index);
     const int smaller = static_cast<int>(Text_Title->FontSize()) - 2;
     List<std::string> rewards;
     for (const auto& [stat, value] : set.dicSuJib_Reward)
@@ -140,7 +148,7 @@ void ListItem_JobChange_ItemSujib::Show(int index) {
             fmt::format("<size={}>{}</size>", smaller,
                         IsForDevelopers() ? TextData_ItemInfo::GetStatData(stat, value) : StatGainText(stat, value)));
     Text_Title->SetText(
-        NumberBefore(index, " ") + FormerName(index) +
+        NumberBefore(index, " ") + FormerName() +
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(set.iSuJib_Class), set.strSuJib_Name) +
         TextColours::RichTextColor(TextColours::Bright, "\n" + Join(rewards, "\n")));
 

@@ -1,5 +1,5 @@
-// An entry of the item book or a set of a collection. It is used on the left for registered entries, in the middle for
-// what they are traded for, in the window for choosing that, and in the last stage.
+// An entry of the item book or a set of a collection. A stage lists registered entries on the left and what they are
+// traded for in the middle; a window offers what they can be traded for; and the last stage shows them once more.
 #pragma once
 
 #include "engine/Containers.h"
@@ -31,21 +31,23 @@ public:
     void OnClickSelect();
 
     Ref<SceneObject> Obj_Select;
-    Ref<SceneObject> Obj_Change;    // opens the choice of what it is traded for
-    Ref<SceneObject> Obj_Filter;    // covers an entry that another trade has taken
-    Ref<JobChangeCon_Trades> owner; // null in the last stage
-    Trade trade;                    // the trade that the row stands for; null where the player chooses its counterpart
-    Trade conflicted;               // as `other` above
-    // Where the player chooses the counterpart: that window, and the row's place in it.
+    Ref<SceneObject> Obj_Change; // opens the choice of what it is traded for
+    Ref<SceneObject> Obj_Filter; // covers an entry that another trade has taken
+    Trade conflicted;            // as `other` above
+    // --- In the lists of a stage, which Init fills: the trade that the row stands for
+    Ref<JobChangeCon_Trades> owner;
+    Trade trade;
+    // --- In the window for choosing, which InitBySelect fills: the row's place there
     Ref<UICon_Confirm_JobChange_Trade> selectOwner;
     int selectIdx = -1;
 
 protected:
     virtual void Show(int index) = 0;
+    virtual std::string NameOf(int index) const = 0; // in one line
     // The key of the text that others have taken all that this entry could become.
     virtual const char* NoneLeft() const = 0;
-    // The name before the trade, with an arrow after it; empty if this entry wasn't traded for another.
-    std::string FormerName(int index) const;
+    // What was traded for the shown entry, with an arrow after it; empty if nothing was.
+    std::string FormerName() const;
     // --- What is different in the developers' tool
     bool IsForDevelopers() const { return ownSetter != nullptr; }
     void SetIcon(const Ref<ItemIcon_New>& icon, int item, int upOrCnt = 0) const;
@@ -58,8 +60,6 @@ private:
     void ShowMarks(const Marks& marks);
     void TellConflict(const char* whyKey) const;
 
-    // What a press does; null in the last stage and in the developers' tool.
-    void (ListItem_JobChange_Trade::*pressed)() = nullptr;
     IconSetter ownSetter; // that of the developers' tool; null for players
 };
 
@@ -72,6 +72,7 @@ public:
 
 protected:
     void Show(int index) override;
+    std::string NameOf(int index) const override;
     const char* NoneLeft() const override;
 };
 
@@ -83,5 +84,6 @@ public:
 
 protected:
     void Show(int index) override;
+    std::string NameOf(int index) const override;
     const char* NoneLeft() const override;
 };

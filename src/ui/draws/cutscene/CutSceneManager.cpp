@@ -14,8 +14,7 @@
 COMPONENT(GachaHint, Component, FIELDS(arrHintType), ACTIONS())
 COMPONENT(GachaOpeningScene, Component, FIELDS(listGachaHints), ACTIONS())
 COMPONENT(CutSceneManager, Component,
-          FIELDS(bIsGradeSorting, fSkipExistButtonTime, StrAResultCutSceneObjectName, StrSResultCutSceneObjectName,
-                 StrRResultCutSceneObjectName, objContainer, objBG, objBGSkip, btnSkip, btnConfirmNextScene,
+          FIELDS(bIsGradeSorting, fSkipExistButtonTime, objContainer, objBG, objBGSkip, btnSkip, btnConfirmNextScene,
                  txtConfirmNextScene, gachaOpeningScene, gachaResult),
           ACTIONS(AddEvent, ConfirmNextScene, CallSkipButton, SkipCutScene))
 
@@ -34,6 +33,7 @@ void GachaOpeningScene::SetHintList(const List<int>& grades) {
 // --- Playing the cut scenes
 
 void CutSceneManager::AddEvent() {
+    SetCutSceneManager();
     StartCutScene(nullptr);
 }
 // The board has no cut scenes and no background of its own, so it asks for them.
@@ -46,25 +46,23 @@ void CutSceneManager::SetCutSceneManager() {
 }
 
 List<std::string> CutSceneManager::ScenesOf(enumCutSceneType type, int grade) const {
-    using Names = List<std::string>;
-    const bool isOfBox = type == enumCutSceneType::Gacha_Result;
-    switch (grade) {
-    case GachaResult::Best: return isOfBox ? Names{StrRResultCutSceneObjectName} : arrStrRTargetCutSceneObjectName;
-    case GachaResult::SecondBest:
-        return isOfBox ? Names{StrSResultCutSceneObjectName} : arrStrSTargetCutSceneObjectName;
-    case GachaResult::FirstSpecial:
-        return isOfBox ? Names{StrAResultCutSceneObjectName} : arrStrATargetCutSceneObjectName;
-    default: return isOfBox ? Names() : arrStrNoramlTargetCutSceneObjectName;
-    }
+    struct Scenes {
+        List<std::string> BeforeBoard, OfBox;
+    };
+    const Scenes ofLooks[]{{arrStrNoramlTargetCutSceneObjectName, {}},
+                           {arrStrATargetCutSceneObjectName, {StrAResultCutSceneObjectName}},
+                           {arrStrSTargetCutSceneObjectName, {StrSResultCutSceneObjectName}},
+                           {arrStrRTargetCutSceneObjectName, {StrRResultCutSceneObjectName}}};
+    const Scenes& scenes = ofLooks[GachaResult::LookOf(grade)];
+    return type == enumCutSceneType::Gacha ? scenes.BeforeBoard : scenes.OfBox;
 }
 void CutSceneManager::StartCutScene(std::function<void()> callback) {
-    SetCutSceneManager();
     ShowPart(objBG, true);
     gachaResult->reOpen = [this, callback] { StartCutScene(callback); };
     if (gachaOpeningScene) gachaOpeningScene->SetHintList(listGachaGrade);
     gachaResult->SetGachaResult(listGachaGrade, bIsGradeSorting, arrFGachaSpeed);
     onCutSceneCompleted = {};
-    Collect(ScenesOf(enumCutSceneType::Gacha, std::min(gachaResult->i32MaxGrade, GachaResult::Best)));
+    Collect(ScenesOf(enumCutSceneType::Gacha, gachaResult->i32MaxGrade));
     if (callback) onCutSceneCompleted.Add(callback);
     onCutSceneCompleted.Add([] { Log::Info("All Cutscene End"); });
     PlayCutScenes();

@@ -36,8 +36,8 @@ public:
 
 class CutSceneManager : public Component {
 public:
-    void AddEvent();           // the same as StartCutScene, for a button
-    void SetCutSceneManager(); // connects the board with the cut scenes; StartCutScene does it, too
+    void AddEvent();           // the button that starts it all
+    void SetCutSceneManager(); // connects the board with the cut scenes, before the first StartCutScene
     // Presents the grades in listGachaGrade. callback: called whenever the board is about to appear, which happens
     // again after the cut scene of a single box; may be empty.
     void StartCutScene(std::function<void()> callback);
@@ -47,10 +47,11 @@ public:
 
     List<int> listGachaGrade{1, 3, 0, 4, 2, 5, 0, 1, 0, 2}; // the drawn grades; these are examples
     bool bIsGradeSorting = false;                           // the best grades come first
-    List<float> arrFGachaSpeed{0.3f, 0.3f, 0.3f, 0.3f};     // see GachaResult::SetGachaResult
+    List<float> arrFGachaSpeed{0.3f, 0.3f, 0.3f, 0.3f};     // for each look, see GachaResult::SetGachaResult
     float fSkipExistButtonTime = 3;                         // how many seconds the skip button stays
     // Names of the cut scenes below objContainer. Those with "Target" come before the board and depend on the best
-    // grade on it; those with "Result" come when a single box is opened. A, S and R are the special grades.
+    // grade on it; those with "Result" come when a single box is opened. A, S and R are the special grades. ScenesOf
+    // chooses among them.
     List<std::string> arrStrNoramlTargetCutSceneObjectName{"CutScene_Gate", "CutScene_Boxes"},
         arrStrATargetCutSceneObjectName = arrStrNoramlTargetCutSceneObjectName,
         arrStrSTargetCutSceneObjectName{"CutScene_Gate", "CutScene_Light", "CutScene_Boxes"},

@@ -46,7 +46,7 @@ void GachaItem::OpenBox() {
 Routine GachaItem::Pick() {
     static constexpr const char* States[]{"GachaItemPick_01", "GachaItemPick_02", "GachaItemPick_03"};
     Play(anim, States[i32ItemGrade - GachaResult::FirstSpecial]);
-    co_await Seconds(anim ? anim->Current().Length() : 0);
+    co_await Seconds((anim ? anim->Current().Length() : 0) + board->PauseAfter(i32ItemGrade));
     if (board->playGradeCutScene) board->playGradeCutScene(i32ItemGrade);
 }
 void GachaItem::ShowOpened() {
@@ -92,6 +92,11 @@ void GachaResult::SetGachaResult(List<int>& grades, bool sorting, const List<flo
     bIsAllOpening = false;
 }
 
+float GachaResult::PauseAfter(int grade) const {
+    const int look = LookOf(grade);
+    return arrFAllOpenSpeed.Has(look) ? arrFAllOpenSpeed[look] : 0;
+}
+
 // The boxes start their animation anew when the board appears, so their lids can open one frame later.
 Routine GachaResult::LiftLids() {
     co_await NextFrame();
@@ -128,7 +133,7 @@ Routine GachaResult::CoOpenAllBox() {
             if (box->bIsOpened || box->i32ItemGrade >= above) continue;
             box->OpenBox();
             if (box->i32ItemGrade >= FirstSpecial) co_return;
-            co_await Seconds(arrFAllOpenSpeed.Empty() ? 0 : arrFAllOpenSpeed[0]);
+            co_await Seconds(PauseAfter(box->i32ItemGrade));
         }
     bIsAllOpening = false;
 }

@@ -38,15 +38,17 @@ private:
 
 class GachaResult : public Component {
 public:
-    static constexpr int FirstSpecial = 3, SecondBest = 4, Best = 5; // the special grades, which are called A, S and R
+    static constexpr int FirstSpecial = 3, Best = 5; // the special grades are called A, S and R
     static std::string GetGradeName(int grade);
     static Color GetGradeColor(int grade);
     static int LookOf(int grade); // all usual grades share the first look, 0; each special grade has its own
 
-    // Fills the board with closed boxes. sorting: puts the best grades first, also in the given list. speeds: only the
-    // first one counts, the seconds between two boxes that open by themselves.
+    // Fills the board with closed boxes. sorting: puts the best grades first, also in the given list. speeds: for each
+    // look, the seconds after a box has opened: then the next one opens by itself, or a special grade plays its cut
+    // scene.
     void SetGachaResult(List<int>& grades, bool sorting, const List<float>& speeds);
-    void CheckAllBoxOpen(); // once all boxes are open, shows the buttons that close the board or start anew
+    float PauseAfter(int grade) const; // one of these speeds
+    void CheckAllBoxOpen();            // once all boxes are open, shows the buttons that close the board or start anew
     void OpenAllBox();
     void ClickClose();
     void ClickReOpen();

@@ -22,7 +22,7 @@ struct AskedPrice {
     std::string HeldLabel;
     std::optional<int64_t> Held;
     enum_CostType Currency{};
-    // Only for a price in Heughyeolgong: Gold, if that can pay it. Then the dialog shows both.
+    // Gold, if the player pays a price in Heughyeolgong with that. For other prices it doesn't matter.
     enum_CostType SubCostType{};
     std::string Explanation; // what the player gets for the price
     WarpOf Warp = WarpOf::Nobody;

@@ -113,8 +113,9 @@ void Dialogs::ConfirmWin_CostUserType(UserCost costType, const PicturedPrice& pr
 }
 void Dialogs::ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
                                  const std::string& content, const std::string& alert) {
+    std::string heading = UsualText(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132");
     Launch<UICon_ConfirmWin_Cost_Ex>(Kind::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& window) {
-        window.SetConfirm_Cost_Ex(price, dele, title, content, alert);
+        window.SetConfirm_Cost_Ex(price, dele, heading, content, alert);
     });
 }
 

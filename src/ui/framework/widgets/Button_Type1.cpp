@@ -2,7 +2,6 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
-#include "ui/framework/ButtonLook.h"
 
 COMPONENT(Button_Type1, Component, FIELDS(_Button, _Enable_True_Object, _Enable_False_Object), ACTIONS(SetEnable))
 
@@ -10,5 +9,5 @@ void Button_Type1::SetEnable(bool bEnable) {
     _Enable_True_Object->SetActive(bEnable);
     _Enable_False_Object->SetActive(!bEnable);
     // The label of the button stands beside it, under the same parent.
-    SetWordsPale(*Object().Parent(), Object().GetComponentInParent<Control>(), !bEnable);
+    Control::SetWordsPale(*Object().Parent(), Object().GetComponentInParent<Control>(), !bEnable);
 }

@@ -12,6 +12,16 @@ void CoolTimeCon::SetLabel(const std::string& text) {
     if (_Text_Cool) _Text_Cool->SetText(text);
 }
 
+// Hiding the object has stopped what ran.
+void CoolTimeCon::Enabled() {
+    SetLabel("");
+    const bool isResting = fRemainCool > 0 && Image_Cool && Image_Cool->Object().ActiveSelf();
+    if (isResting) SetCool(fRemainCool); // the cover begins full again
+    if (PKrefreshTime > Clock::GameTime()) Start(PkcoolTimeCoroutine, UpdateCoolTimeText());
+}
+
+// --- The cover of a potion
+
 void CoolTimeCon::SetCool(float fCool) {
     SetLabel("");
     if (!Image_Cool) Image_Cool = GetComponent<Image>();
@@ -21,22 +31,6 @@ void CoolTimeCon::SetCool(float fCool) {
     Stop(coolRoutine);
     Start(coolRoutine, CoolTime(fCool));
 }
-
-void CoolTimeCon::SetPkCool(uint32_t ui32TimeTick) {
-    PKrefreshTime = Clock::GameTime() + ui32TimeTick / 1000.f;
-    // While the label is hidden, Enabled starts the countdown later.
-    if (PKrefreshTime <= Clock::GameTime() || !Object().ActiveInHierarchy()) return;
-    Stop(PkcoolTimeCoroutine);
-    Start(PkcoolTimeCoroutine, UpdateCoolTimeText());
-}
-
-// Both countdowns go on with the time that is left, but the picture begins full again.
-void CoolTimeCon::Enabled() {
-    SetLabel("");
-    if (fRemainCool > 0 && Image_Cool && Image_Cool->Object().ActiveSelf()) Start(coolRoutine, CoolTime(fRemainCool));
-    if (PKrefreshTime > Clock::GameTime()) Start(PkcoolTimeCoroutine, UpdateCoolTimeText());
-}
-
 Routine CoolTimeCon::CoolTime(float fCool) {
     FillCover(Image_Cool, fCool, fCool);
     for (fRemainCool = fCool; fRemainCool > 0;) {
@@ -51,6 +45,15 @@ Routine CoolTimeCon::CoolTime(float fCool) {
     Image_Cool->Object().SetActive(false);
 }
 
+// --- The time of a fight between players
+
+void CoolTimeCon::SetPkCool(uint32_t ui32TimeTick) {
+    PKrefreshTime = Clock::GameTime() + ui32TimeTick / 1000.f;
+    // While the label is hidden, Enabled starts the countdown later.
+    if (PKrefreshTime <= Clock::GameTime() || !Object().ActiveInHierarchy()) return;
+    Stop(PkcoolTimeCoroutine);
+    Start(PkcoolTimeCoroutine, UpdateCoolTimeText());
+}
 Routine CoolTimeCon::UpdateCoolTimeText() {
     while (PKrefreshTime > Clock::GameTime()) {
         const float left = PKrefreshTime - Clock::GameTime();

@@ -1,5 +1,6 @@
-// A picture that empties over a cool-down, with the seconds on a label. Without a picture the label counts down the
-// time of a fight between players. For anything new, use CoolTimeImage.
+// Two countdowns of the main screen, with one label for both. Each place uses only one of them: the potions have a
+// cover that shrinks, and the button for fights between players has the time until it can be pressed again. For
+// anything new, use CoolTimeImage or CountDown.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,11 +10,14 @@ class Text;
 
 class CoolTimeCon : public Component {
 public:
-    Ref<Image> Image_Cool; // if the layout names none, the one on the same object
     Ref<Text> _Text_Cool;
 
-    void SetCool(float fCool);             // starts the picture's countdown, in seconds
-    void SetPkCool(uint32_t ui32TimeTick); // starts the label's countdown, in milliseconds
+    // --- The cover of a potion
+    void SetCool(float fCool); // seconds
+    Ref<Image> Image_Cool;     // if the layout names none, the one on the same object
+
+    // --- The time of a fight between players
+    void SetPkCool(uint32_t ui32TimeTick); // milliseconds
 
     CoolTimeCon() : Component(Steps::None) {}
 
@@ -21,10 +25,13 @@ protected:
     void Enabled() override;
 
 private:
-    Routine CoolTime(float fCool);
-    Routine UpdateCoolTimeText();
     void SetLabel(const std::string& text);
 
-    RunningRoutine coolRoutine, PkcoolTimeCoroutine;
-    float fRemainCool = 0, PKrefreshTime = 0; // PKrefreshTime: when the label's countdown ends, in game time
+    Routine CoolTime(float fCool);
+    RunningRoutine coolRoutine;
+    float fRemainCool = 0;
+
+    Routine UpdateCoolTimeText();
+    RunningRoutine PkcoolTimeCoroutine;
+    float PKrefreshTime = 0; // when it ends, in game time
 };

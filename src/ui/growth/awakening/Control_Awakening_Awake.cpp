@@ -239,7 +239,8 @@ void Control_Awakening_Awake::AwakeResultUIUpdate(int i32_TryAwakeIndex) {
 
 // --- Marks
 
-// Shows the effect of this awakening on the icon, from its beginning.
+// Shows the effect of this awakening on the icon, from its beginning. What moves there is the container, so other
+// effects in it that are shown come along.
 void Control_Awakening_Awake::EffectObj_On_Off(const List<Ref<SceneObject>>& effects,
                                                const Ref<RectTransform>& container, const Ref<SceneObject>& icon) {
     for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);

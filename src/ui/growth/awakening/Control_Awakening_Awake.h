@@ -67,8 +67,9 @@ private:
     bool IsPageWhole() const;
     void CurruntPageClearEffect(); // a completed page glows
 
-    // --- Marks. Each is put on an icon; null hides it. The marks of the tree always lie on one icon together, and so
-    // do those of the weapon. Each mark has a version for each awakening
+    // --- Marks. Each is put on an icon; null hides it. Each has a version for each awakening. The marks of the tree
+    // lie in one container and those of the weapon in another: if two of a container are shown, both are on the icon of
+    // the one that was put there last
     void Active_Tree_Next(const Ref<SceneObject>& icon);     // the cluster whose nodes are being opened
     void Active_Tree_Success(const Ref<SceneObject>& icon);  // a cluster that has just been completed
     void Active_Whepone_Next(const Ref<SceneObject>& icon);  // a glow around what is about to change

@@ -15,7 +15,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
 
@@ -23,8 +22,8 @@ void UICon_Fortune::Send(int what, int page) {
     Game().networkMain->SendFortune(what, page, _iMainTabIndex, _iSubTabIndex, 0);
 }
 
-// The player's stones, as the server names them; 0: he has none. Every draw takes these. CurrentCost names the item
-// that the window shows and counts, which has to be the same.
+// The player's stones, as the server names them; 0: he has none. Every draw takes these. The window shows and counts
+// the item that the table of prices names; a test sees to it that this is the same.
 static int64_t StonesInBag() {
     return static_cast<int64_t>(Game().GetItemUnique(KnownItem::FortuneStone));
 }

@@ -11,7 +11,6 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/GrowthActions.h"
-#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
@@ -33,7 +32,6 @@ COMPONENT(Control_SuhoGrow_Select, SuhoGrowth,
                  _Image_RemoveAll, _Image_Save, _Text_Effect),
           ACTIONS(ClickDelete, Click_RemoveAll, Click_Auto, OnClickSave))
 
-static constexpr int MainSlots = Limits::MainGuardians, SubSlots = Limits::OtherGuardians;
 static constexpr SinsuType Kinds[]{SinsuType::ShowType, SinsuType::NoneShowType}; // the main slots, and the others
 
 // --- A slot
@@ -93,9 +91,7 @@ void ListItem_Control_SuhoGrow_Select::MakeSelectEffColor(int i32Grade) {
 
 // --- The panel
 
-Control_SuhoGrow_Select::Control_SuhoGrow_Select()
-    : UserSelectSuhoId_Main(List<int>::Sized(MainSlots)), UserSelectSuhoId_Sub(List<int>::Sized(SubSlots)),
-      _E_State(State::_Close) {}
+Control_SuhoGrow_Select::Control_SuhoGrow_Select() : _E_State(State::_Close) {}
 
 template <typename F>
 void Control_SuhoGrow_Select::ForSlots(F call) const {
@@ -114,8 +110,7 @@ void Control_SuhoGrow_Select::Created() {
 void Control_SuhoGrow_Select::Open() {
     if (IsShown(Ref<SceneObject>(&Object()))) return;
     Object().SetActive(true);
-    beforeChoice = Placed();
-    LoadSlots();
+    chosen = saved = Placed();
     UpdateUI();
     _E_State = State::_Idle;
 }
@@ -127,33 +122,26 @@ void Control_SuhoGrow_Select::Close() {
 
 // --- What stands in the slots
 
-List<int>& Control_SuhoGrow_Select::Chosen(SinsuType kind) {
-    return kind == SinsuType::ShowType ? UserSelectSuhoId_Main : UserSelectSuhoId_Sub;
+int& Control_SuhoGrow_Select::ChosenFor(const Slot& slot) {
+    const bool isMain = slot._sinsuType == SinsuType::ShowType;
+    return (isMain ? UserSelectSuhoId_Main : UserSelectSuhoId_Sub)[static_cast<size_t>(slot._i32DataArr)];
 }
 const List<Ref<Control_SuhoGrow_Select::Slot>>& Control_SuhoGrow_Select::SlotsOf(SinsuType kind) const {
     return kind == SinsuType::ShowType ? listItem_Control_SuhoGrow_Selects_Main : listItem_Control_SuhoGrow_Selects_Sub;
 }
-List<int> Control_SuhoGrow_Select::Everyone() const {
-    List<int> all = UserSelectSuhoId_Main;
-    all.AddRange(UserSelectSuhoId_Sub);
-    return all;
-}
-// The server tells the summoned guardian apart from the others.
-List<int> Control_SuhoGrow_Select::Placed() const {
+// The server tells the summoned guardian apart from the others. Among these, one that was summoned later still has its
+// old slot, which is empty now.
+Control_SuhoGrow_Select::Guardians Control_SuhoGrow_Select::Placed() {
     const int summoned = Spirits::Guardians().InUse();
-    List<int> all{summoned};
-    for (int other : Game().listSinSu_Soket)
-        all.Add(other == summoned ? 0 : other); // if it was summoned later, its old slot is empty now
+    const List<int>& others = Game().listSinSu_Soket;
+    Guardians all{summoned};
+    for (int i = 0; i < others.Count(); ++i) all.at(static_cast<size_t>(i) + 1) = others[i] == summoned ? 0 : others[i];
     return all;
-}
-void Control_SuhoGrow_Select::LoadSlots() {
-    for (int i = 0; i < MainSlots; ++i) UserSelectSuhoId_Main[i] = beforeChoice[i];
-    for (int i = 0; i < SubSlots; ++i) UserSelectSuhoId_Sub[i] = beforeChoice[MainSlots + i];
 }
 bool Control_SuhoGrow_Select::CheckAnyChange() const {
     // A guardian that the tables don't know counts as an empty slot.
     const auto known = [](int guardian) { return Spirits::Guardians().Find(guardian) ? guardian : 0; };
-    return !std::ranges::equal(beforeChoice, Everyone(), {}, known, known);
+    return !std::ranges::equal(saved, chosen, {}, known, known);
 }
 
 bool Control_SuhoGrow_Select::CheckListChangeAble(int iDataArr, SinsuType sinsuType) const {
@@ -165,22 +153,16 @@ bool Control_SuhoGrow_Select::CheckListChangeAble(int iDataArr, SinsuType sinsuT
 }
 
 bool Control_SuhoGrow_Select::RemoveHoldData(int i32Datakey) {
-    if (i32Datakey == 0) return false;
-    bool stoodThere = false;
-    for (List<int>* slots : {&UserSelectSuhoId_Main, &UserSelectSuhoId_Sub})
-        for (int& guardian : *slots)
-            if (guardian == i32Datakey) {
-                guardian = 0;
-                stoodThere = true;
-            }
-    return stoodThere;
+    if (i32Datakey == 0 || std::ranges::find(chosen, i32Datakey) == chosen.end()) return false;
+    std::ranges::replace(chosen, i32Datakey, 0);
+    return true;
 }
 
 // --- What it shows
 
 void Control_SuhoGrow_Select::ShowSlots() {
     ForSlots([this](Slot& slot) {
-        const int guardian = Chosen(slot._sinsuType)[slot._i32DataArr];
+        const int guardian = ChosenFor(slot);
         slot.Set(Spirits::Guardians().Held(guardian) ? guardian : 0);
     });
     ShowEffect();
@@ -197,7 +179,7 @@ Dictionary<int, int> Control_SuhoGrow_Select::SumEffects() const {
              table.GetRealSinSuEff(slot._i32SuhoId, slot._sinsuType == SinsuType::ShowType ? 1 : PartInOthers))
             sums.Ensure(effect.iStat) += effect.iVer;
     });
-    const int summoned = UserSelectSuhoId_Main[0];
+    const int summoned = chosen.front();
     if (const auto held = Spirits::Guardians().Held(summoned))
         for (const auto& own : {held->Nature, TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(
                                                   ToInt(enum_AwakenType::Sinsu), summoned, held->Step)})
@@ -218,7 +200,7 @@ void Control_SuhoGrow_Select::ShowMarks() {
     ForSlots([&](Slot& slot) {
         const bool isOpen = CheckListChangeAble(slot._i32DataArr, slot._sinsuType);
         ShowPart(slot._Image_OFF, !isOpen);
-        const int place = slot._i32DataArr + (slot._sinsuType == SinsuType::ShowType ? 0 : MainSlots);
+        const int place = slot._i32DataArr + (slot._sinsuType == SinsuType::ShowType ? 0 : Limits::MainGuardians);
         const List<int>& levels = Game().listSinSu_SoketLevel;
         slot._Text_Level->SetText(levels.Has(place) ? LevelText(levels[place]) : "");
         ShowPart(slot._Obj_ON, isOpen && isPicked);
@@ -242,7 +224,6 @@ void Control_SuhoGrow_Select::ShowButtons() {
     ForSlots([&](const Slot& slot) { stands |= picked != 0 && slot._i32SuhoId == picked; });
     SetUsable(_Image_DeleteSolo, stands);
     SetUsable(_Image_Save, CheckAnyChange());
-    const List<int> chosen = Everyone();
     SetUsable(_Image_RemoveAll, std::ranges::any_of(chosen, [](int guardian) { return guardian != 0; }));
 }
 
@@ -252,7 +233,7 @@ void Control_SuhoGrow_Select::ClickListChange_New(const Ref<Slot>& slot) {
     const int picked = Info().ClickedListItemKey();
     if (!CheckListChangeAble(slot->_i32DataArr, slot->_sinsuType)) return ToastWords("UI.SUHO.SLOT.CLOSED");
     if (!Spirits::Guardians().Held(picked)) return ToastWords("UI.SUHO.SELECT_HELD");
-    int& guardian = Chosen(slot->_sinsuType)[slot->_i32DataArr];
+    int& guardian = ChosenFor(*slot);
     const bool leaves = guardian == picked; // pressing its slot again removes the guardian
     RemoveHoldData(picked);
     if (!leaves) {
@@ -271,8 +252,7 @@ void Control_SuhoGrow_Select::ClickDelete() {
     UpdateUI();
 }
 void Control_SuhoGrow_Select::Click_RemoveAll() {
-    for (List<int>* slots : {&UserSelectSuhoId_Main, &UserSelectSuhoId_Sub})
-        for (int& guardian : *slots) guardian = 0;
+    chosen.fill(0);
     UpdateUI();
 }
 
@@ -285,23 +265,22 @@ void Control_SuhoGrow_Select::OnClickSave() {
             if (_E_State == State::_Save) _E_State = State::_Idle;
         });
 }
-// The guardian in the first slot is summoned, which is a request of its own.
+// Whoever is summoned has a request of its own, and the others have one together.
 void Control_SuhoGrow_Select::SaveData() {
     Log::Info("서버에 전달");
-    const int first = UserSelectSuhoId_Main[0];
-    List<int> others = Everyone();
-    others.RemoveAt(0);
-    // In the server's own list a guardian that was summoned later still has its old place.
+    const List<int> others(chosen.begin() + 1, chosen.end());
+    // The server's own list may still have the summoned one in its old slot, see Placed. Then this differs, too.
     if (others != Game().listSinSu_Soket) Game().networkMain->SuhoPlace(others);
-    if (first != Spirits::Guardians().InUse())
-        Game().networkMain->SuhoSelect(first != 0 ? SpiritCall::Summon : SpiritCall::Release, first);
+    const int summoned = chosen.front();
+    if (summoned != Spirits::Guardians().InUse())
+        Game().networkMain->SuhoSelect(summoned != 0 ? SpiritCall::Summon : SpiritCall::Release, summoned);
 }
 void Control_SuhoGrow_Select::SlotsChanged() {
     if (_E_State == State::_Close) return;
     // This news may only mean that a slot was opened, so the player's unsaved choice stays.
     const bool isChoosing = _E_State == State::_AutoEquip || (_E_State == State::_Idle && CheckAnyChange());
-    beforeChoice = Placed();
-    if (!isChoosing) LoadSlots();
+    saved = Placed();
+    if (!isChoosing) chosen = saved;
     UpdateUI();
 }
 // The summoned guardian also leaves by itself, when its time is over.
@@ -344,10 +323,11 @@ Routine Control_SuhoGrow_Select::FillSlots() {
     std::stable_sort(best.begin(), best.end(), [&](int a, int b) { return worth(a) > worth(b); });
     int next = 0;
     for (SinsuType kind : Kinds)
-        for (int i = 0; i < Chosen(kind).Count() && best.Has(next); ++i) {
+        for (int i = 0; i < SlotsOf(kind).Count() && best.Has(next); ++i) {
             if (!CheckListChangeAble(i, kind)) continue;
-            SlotsOf(kind)[i]->OnRegistSuho();
-            Chosen(kind)[i] = best[next++];
+            const Ref<Slot> slot = SlotsOf(kind)[i];
+            slot->OnRegistSuho();
+            ChosenFor(*slot) = best[next++];
             UpdateUI();
             co_await Seconds(0.3f);
         }

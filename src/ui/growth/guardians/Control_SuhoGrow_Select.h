@@ -2,7 +2,10 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/growth/guardians/SuhoGrowth.h"
+
+#include <span>
 
 class Image;
 class Control_SuhoGrow_Select;
@@ -37,6 +40,10 @@ class Control_SuhoGrow_Select : public SuhoGrowth {
 public:
     using State = Control_SuhoGrow_Select_enum_State;
 
+    // A guardian for each slot; 0: an empty one. First come the main slots, and whoever stands in the first is
+    // summoned.
+    using Guardians = std::array<int, Limits::MainGuardians + Limits::OtherGuardians>;
+
     Control_SuhoGrow_Select();
     void Open() override;
     void Close() override;
@@ -61,8 +68,9 @@ public:
 
     List<Ref<ListItem_Control_SuhoGrow_Select>> listItem_Control_SuhoGrow_Selects_Main,
         listItem_Control_SuhoGrow_Selects_Sub;
-    // The guardians in the slots; 0: an empty slot. The guardian in the first main slot is summoned.
-    List<int> UserSelectSuhoId_Main, UserSelectSuhoId_Sub;
+    Guardians chosen{}; // what the panel shows; the next two are parts of it
+    std::span<int> UserSelectSuhoId_Main = std::span(chosen).first<Limits::MainGuardians>();
+    std::span<int> UserSelectSuhoId_Sub = std::span(chosen).last<Limits::OtherGuardians>();
     Ref<Image> _Image_DeleteSolo, _Image_RemoveAll, _Image_Save; // lit if pressing them would change something
     List<Ref<Text>> _Text_Effect; // the stats that all guardians in the slots give together
     State _E_State;               // _Save: waits for the server's answer; _AutoEquip: the slots are filling themselves
@@ -73,11 +81,9 @@ protected:
 private:
     using Slot = ListItem_Control_SuhoGrow_Select;
 
-    // The guardians in all slots: first the main slots, so the summoned guardian comes first.
-    List<int> Everyone() const; // as chosen on this panel
-    List<int> Placed() const;   // as the server has them now
-    void LoadSlots();           // forgets the player's choice
-    List<int>& Chosen(SinsuType kind);
+    static Guardians Placed(); // as the server has them now
+    Guardians saved{};         // Placed() when the panel last heard of it; what differs is the player's choice
+    int& ChosenFor(const Slot& slot);
     const List<Ref<Slot>>& SlotsOf(SinsuType kind) const;
     void ShowSlots();
     Dictionary<int, int> SumEffects() const; // the sum of each stat
@@ -88,6 +94,4 @@ private:
     template <typename F>
     void ForSlots(F call) const;
     Routine FillSlots();
-
-    List<int> beforeChoice; // Placed() when the panel last heard of it; what differs is the player's choice
 };

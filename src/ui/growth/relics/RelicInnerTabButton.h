@@ -1,7 +1,7 @@
 // A row for a relic: its name, and how many of its parts are restored.
 #pragma once
 
-#include "ui/framework/UIConBase_Tab.h"
+#include "ui/growth/relics/Type1TabButton.h"
 
 class _TextData_RelicInfo;
 

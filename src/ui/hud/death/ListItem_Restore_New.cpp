@@ -27,6 +27,12 @@ COMPONENT(ListItem_Restore_New, ListItem,
           FIELDS(ItemIcon, Text_TypeName, Text_Name, Image_CostIcon, Text_Cost, Text_Time),
           ACTIONS(ClickRestoreItem, SetTime))
 
+std::string NameOfLost(const RestoreExpData& lost, bool inQuestion) {
+    const StatType2914K kind{lost.iLossExpType};
+    const bool isOfWeapon = kind > StatType2914K::Con; // the types behind Con are those of the weapons, one for each
+    return StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, inQuestion);
+}
+
 void ListItem_Restore_New::TakeTouches(bool on) {
     if (Ref<Image> image = GetComponent<Image>()) image->TakesTouches = on;
 }
@@ -82,9 +88,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     const bool comesWhole = isFree || inDiamonds;
     const auto comesBack = [comesWhole](auto loss) { return comesWhole ? loss : CP_Restore::ForCoins(loss); };
     Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), ExpPartText(comesBack(part), {.All = true})));
-    const StatType2914K kind{lost->iLossExpType};
-    const bool isOfWeapon = kind > StatType2914K::Con; // the types behind Con are those of the weapons, one for each
-    Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, false));
+    Text_TypeName->SetText(NameOfLost(*lost, false));
     uLimitTime = lost->iLimitTime;
     return true;
 }

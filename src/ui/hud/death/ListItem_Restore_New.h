@@ -7,6 +7,7 @@
 class Image;
 class ItemIcon_New;
 class Text;
+struct RestoreExpData;
 
 class ListItem_Restore_New : public ListItem {
 public:
@@ -31,3 +32,6 @@ private:
     void NotePrice(bool inDiamonds, int price); // and shows the currency; SetTime writes the price
     void TakeTouches(bool on);
 };
+
+// The stat that the lost experience belonged to. inQuestion: its name stands in a question, not on a label.
+std::string NameOfLost(const RestoreExpData& lost, bool inQuestion);

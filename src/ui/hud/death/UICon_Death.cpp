@@ -48,7 +48,6 @@
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/auto/AutoPlay.h"
-#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Death, UICon,
@@ -158,7 +157,6 @@ void UICon_Death::Open() {
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
     music.Play("BGM_Tavrin_Dead", false);
-    SceneCameras::SetCameraFullUIMode(false);
     FitSafeArea();
 }
 void UICon_Death::OpenSound() {

@@ -218,10 +218,10 @@ void UICon_Restore::AskForExp() {
                          .Label = label,
                          .Price = lost->iCoinCost,
                          .Explanation = WhatCoinsBringBack(lost->iLossExp)});
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
-                                          {.Content = Words("UI.RESTORE.CHECK_MSG.2") + "\n" +
-                                                      NamedText(Words("UI.CHARINFO.EXP"), Amount(lost->iLossExp)),
-                                           .Title = title});
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {this, &UICon_Restore::Restore_ConfirmRecive},
+        {.Content = Words("UI.RESTORE.CHECK_MSG.2") + "\n" + NamedText(NameOfLost(*lost, true), Amount(lost->iLossExp)),
+         .Title = title});
 }
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {

@@ -11,16 +11,11 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "world/Clickable.h"
-#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UIcon_Death_PartyDungeon, UICon, FIELDS(Text_Name, Text_RemainSecond, Text_Where, Image_Btn_Resurrection),
           ACTIONS(ClickResurrection, ResurrectionTimeCheck, EscapeFirst))
 
-void UIcon_Death_PartyDungeon::Open() {
-    UICon::Open();
-    SceneCameras::SetCameraFullUIMode(false); // the player can watch the others fight
-}
 void UIcon_Death_PartyDungeon::Enabled() {
     if (UIManager::instance) UIManager::instance->UIInvisibleInut(&Object());
 }

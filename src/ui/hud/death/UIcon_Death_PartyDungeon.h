@@ -8,7 +8,6 @@ class Text;
 
 class UIcon_Death_PartyDungeon : public UICon {
 public:
-    void Open() override;
     void Setting(uint32_t uKillUnique); // shows who has killed him, and starts the time that he has to wait
     void EscapeFirst() {}               // the back key does nothing: only the button leads back to life
     void ClickResurrection();

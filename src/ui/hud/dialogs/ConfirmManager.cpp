@@ -111,21 +111,17 @@ void ConfirmManager::SetConfirm(enum_BtnType btnType, const std::string& content
 }
 
 void ConfirmManager::SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele,
-                                       const std::string& title, const std::string& Placeholder, int limit) {
-    Begin(UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101"), &InputContainer->Object(),
-          [this, dele] { // an empty field means the number that it shows as a placeholder
-              const bool isEmpty = InputContainer->GetText().empty();
-              if (dele)
-                  dele(true,
-                       isEmpty ? ParseNumberOr(InputContainer->Placeholder->GetText(), 0) : Typed(InputContainer));
-              return true;
-          });
+                                       const std::string& title, int usual, int limit) {
+    Begin(UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101"), &InputContainer->Object(), [this, dele, usual] {
+        if (dele) dele(true, InputContainer->GetText().empty() ? usual : Typed(InputContainer));
+        return true;
+    });
     iLimit = limit;
     Text_InputContent->SetText(content);
     InputContainer->ContentKind = InputField::Kind::WholeNumber;
     InputContainer->Grouped = true;
     InputContainer->SetSilently("");
-    InputContainer->Placeholder->SetText(UsualText(Placeholder, "ConfirmManager.SetConfirm_Input2.267.122"));
+    InputContainer->Placeholder->SetText(ToText(usual));
 }
 void ConfirmManager::LimitCheck() {
     if (Typed(InputContainer) <= iLimit) return;

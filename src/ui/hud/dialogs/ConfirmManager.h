@@ -34,9 +34,9 @@ public:
     // bCelebrate: with an effect, as for good news; confirmBtn: the name of the button for yes
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                     const std::string& title, bool bCelebrate, const std::string& confirmBtn);
-    // Asks for a number up to `limit`. If the player types none, the one in Placeholder counts.
+    // Asks for a number up to `limit`. The empty field shows the usual one, which counts if the player types none.
     void SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele, const std::string& title,
-                           const std::string& Placeholder, int limit);
+                           int usual, int limit);
     // Can only be confirmed after a box has been ticked; `content` stands beside it.
     void SetConfirm_Check(const std::string& content, Delegate_ConfirmReceive_Check dele, const std::string& title);
     // Shows the price and what the player has.

@@ -110,7 +110,8 @@ private:
 
     // --- The sale
     void AllowRegistration();
-    void LimitExchangeCount();
+    int64_t limitCnt() const; // how many pieces can be chosen
+    void SetExchangeCount(int64_t count, int64_t most);
     void ShowExchange();
     void AskForFee(const Delegate_Confirm2Receive_Exchange& dele);
     static bool PaysInMarks();

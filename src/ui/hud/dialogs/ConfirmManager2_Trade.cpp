@@ -39,9 +39,8 @@ namespace {
 constexpr int64_t MostMoney = 2'000'000'000;
 constexpr GoodsType_Shop PaidOutside = GoodsType_Shop::None;
 
-// The field may show separators between the thousands.
 int64_t TypedAmount(const Ref<InputField>& field) {
-    return ParseNumberOr<int64_t>(ReplaceAll(field->GetText(), ",", ""), 0);
+    return ParseNumberOr<int64_t>(field->GetText(), 0);
 }
 } // namespace
 
@@ -242,11 +241,15 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
 void ConfirmManager2::AllowRegistration() {
     AllowConfirm(exchangePrice > 0, Words("UI.EXCHANGE.ERROR.MSG.13"));
 }
-void ConfirmManager2::LimitExchangeCount() {
-    int64_t most = soldItem->qtx;
-    // A very high price goes with few pieces only, though it already is the price of all of them together.
-    if (exchangePrice > 0 && exchangePrice * most > MostMoney) most = MostMoney / exchangePrice;
-    exchangeCnt = std::max<int64_t>(std::min(exchangeCnt, most), 1);
+// A very high price allows fewer pieces than the player has, as if each of them cost so much. A number that was chosen
+// before the price stays.
+int64_t ConfirmManager2::limitCnt() const {
+    const int64_t held = soldItem->qtx;
+    return exchangePrice * held > MostMoney ? MostMoney / exchangePrice : held;
+}
+void ConfirmManager2::SetExchangeCount(int64_t count, int64_t most) {
+    exchangeCnt = std::max<int64_t>(std::min(count, most), 1);
+    ShowExchange();
 }
 void ConfirmManager2::ShowExchange() {
     CountInput->SetSilently(ToText(exchangeCnt));
@@ -257,21 +260,16 @@ void ConfirmManager2::ShowExchange() {
         PlayUIManager::GetCostIconStr(PaysInMarks() ? CostType::MarkOfHonor : CostType::Coin));
 }
 void ConfirmManager2::ExchangeCntAdd(int add) {
-    exchangeCnt = add == AllOfIt ? soldItem->qtx : exchangeCnt + add;
-    LimitExchangeCount();
-    ShowExchange();
+    SetExchangeCount(add == AllOfIt ? soldItem->qtx : exchangeCnt + add, limitCnt());
 }
 void ConfirmManager2::ExchangeCntInput() {
-    exchangeCnt = TypedAmount(CountInput);
-    LimitExchangeCount();
-    ShowExchange();
+    SetExchangeCount(TypedAmount(CountInput), limitCnt());
 }
 void ConfirmManager2::ExchangeEachPriceInput() {
     exchangePrice = std::clamp<int64_t>(TypedAmount(EachPriceInput), 0, MostMoney);
-    exchangeCnt = std::max<int64_t>(std::min<int64_t>(exchangeCnt, soldItem->qtx), 1);
+    EachPriceInput->SetSilently(ToText(exchangePrice));
     AllowRegistration();
-    EachPriceInput->SetSilently(Amount(exchangePrice));
-    ShowExchange();
+    SetExchangeCount(exchangeCnt, soldItem->qtx);
 }
 
 void ConfirmManager2::ClickNewerMarket() {

@@ -11,7 +11,6 @@
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -38,13 +37,13 @@ void UICon_ConfirmWin_Cost::Close() {
 
 // --- Forms
 
-void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, const Ref<SceneObject>& form) {
+void UICon_ConfirmWin_Cost::Begin(const std::string& title, const Ref<SceneObject>& form) {
     warp = WarpOf::Nobody; // the gauge of an earlier question may still run
     asked = 0;
     ShowPart(AutoQuestGuage, false);
     ShowPart(AutoQuestSelectedObj, false);
     Open();
-    Text_Title->SetText(UsualText(title, key));
+    Text_Title->SetText(title);
     for (const Ref<SceneObject>& each : {CostContainer, CostContainer2}) each->SetActive(each == form);
     ShowPart(obj_CheckBoxBtn, false);
     ShowPart(Text_Note, false); // only prices have explanations
@@ -57,26 +56,26 @@ void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
 }
 
 // The price stands higher if there is a box to tick below it.
-void UICon_ConfirmWin_Cost::BeginPrice(const AskedPrice& price, const std::string& title, const char* key, Box box) {
-    Begin(title, key, CostContainer);
+void UICon_ConfirmWin_Cost::BeginPrice(const AskedPrice& price, const std::string& title, Box box) {
+    Begin(title, CostContainer);
     _Rect_CostContainer->SetAnchoredPosition(box == Box::Shown ? includeCheckBoxPos : originPos);
     ShowPart(obj_CheckBoxBtn, box == Box::Shown);
     ShowPrice(price);
 }
 
-// A price in Heughyeolgong can be paid with gold; then the price and the balance have different icons.
-static bool IsPaidInGold(const AskedPrice& price) {
-    return price.Currency == enum_CostType::Heughyeolgong && price.SubCostType == enum_CostType::Gold;
+static enum_CostType PaidWith(const AskedPrice& price) {
+    const bool takesGold = price.Currency == enum_CostType::Heughyeolgong && price.SubCostType == enum_CostType::Gold;
+    return takesGold ? enum_CostType::Gold : price.Currency;
 }
 void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     UIManager& manager = *UIManager::instance;
-    const bool paysInGold = IsPaidInGold(price), paysHimself = !price.Held;
-    askedIn = paysInGold ? enum_CostType::Gold : price.Currency;
+    const bool paysHimself = !price.Held;
+    askedIn = PaidWith(price);
     asked = price.Cost;
     const int64_t held = paysHimself ? manager.GetValueOfPriceType(askedIn) : *price.Held;
     const bool isEnough = held >= asked;
     Text_CostT->SetText(price.Label);
-    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(asked), isEnough || paysInGold);
+    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(asked), isEnough || askedIn != price.Currency);
     AllowConfirm(isEnough);
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(askedIn), asked, held));
     Text_HoldT->SetText(price.HeldLabel.empty() ? manager.GetName_Held(askedIn) : price.HeldLabel);
@@ -103,7 +102,7 @@ void UICon_ConfirmWin_Cost::EscapeClose() {
 
 void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
                                             const std::string& title) {
-    BeginPrice(price, title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132", Box::None);
+    BeginPrice(price, title, Box::None);
     warp = price.Warp;
     if (Game().bautoQuest && warp == WarpOf::Quest) StartGauge();
     Receive = std::move(dele);
@@ -117,7 +116,7 @@ static int64_t HeldFor(const PicturedPrice& price) {
 }
 void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price,
                                                     Delegate_ConfirmReceive_Cost dele) {
-    Begin(UsualWords, "UIManager.ConfirmWin_CostUserType.2375.175", CostContainer2);
+    Begin(Words("UIManager.ConfirmWin_CostUserType.2375.175"), CostContainer2);
     Text_CostContent->SetText(ReplaceAll(price.Content, "|", "\n"));
     Text_CostT2->SetText(price.Label);
     const int64_t held = HeldFor(price);
@@ -143,7 +142,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
                                                             Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                                             const std::string& checkText, bool bCheck,
                                                             const std::string& title) {
-    BeginPrice(price, title, "UICon_ConfirmWin_Cost.SetConfirm_Cost_IncludeCheckBox.313.193", Box::Shown);
+    BeginPrice(price, title, Box::Shown);
     Text_CheckBox_Title->SetText(checkText);
     if (_Rect_CheckBoxText) _Rect_CheckBoxText->RebuildNow();
     Tick(bCheck);

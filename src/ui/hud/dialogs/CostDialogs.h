@@ -54,10 +54,10 @@ protected:
     Delegate_ConfirmReceive_Cost Receive;
 
 private:
-    // Opens the dialog with `form`, which is CostContainer or CostContainer2. `key`: of the usual title.
-    void Begin(const std::string& title, const char* key, const Ref<SceneObject>& form);
+    // Opens the dialog with `form`, which is CostContainer or CostContainer2.
+    void Begin(const std::string& title, const Ref<SceneObject>& form);
     enum class Box { None, Shown };
-    void BeginPrice(const AskedPrice& price, const std::string& title, const char* key, Box box); // the usual form
+    void BeginPrice(const AskedPrice& price, const std::string& title, Box box); // the usual form
     void AllowConfirm(bool on);
     void ShowPrice(const AskedPrice& price);
     void Wire(std::function<void()> confirm, std::function<void()> cancel);

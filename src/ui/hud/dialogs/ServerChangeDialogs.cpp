@@ -55,19 +55,21 @@ void UICon_Confirm_ServerChange_Input::Open(int iServerIndex) {
     changeServerInfo = TextDataHolder::GetTextData_ChangeServer().GetTextdata(iServerIndex);
     if (!changeServerInfo) return;
     _iServerIndex = iServerIndex;
-    _Text_PlaceHolder->SetText(changeServerInfo->str_ServerName + "/" + OwnName());
+    _Text_PlaceHolder->SetText(Wanted());
 }
 
+std::string UICon_Confirm_ServerChange_Input::Wanted() const {
+    return changeServerInfo->str_ServerName + "/" + OwnName();
+}
 bool UICon_Confirm_ServerChange_Input::IsTypedRight() const {
-    const List<std::string> parts = Split(_InputField->GetText(), "/");
-    return changeServerInfo && parts.Count() >= 2 && parts[0] == changeServerInfo->str_ServerName &&
-           parts[1] == OwnName();
+    const std::string typed = _InputField->GetText();
+    return changeServerInfo && (typed == Wanted() || typed.starts_with(Wanted() + "/")); // more may follow after a "/"
 }
 void UICon_Confirm_ServerChange_Input::ClickOK() {
     if (!IsTypedRight()) return ToastWords("SYSTEM.ERROR.SERVER_CHANGE.INPUT_ERROR");
     const int move = MoveForSale();
     if (move == 0) return;
-    Game().networkMain->_iServerIndex = _iServerIndex;
+    Game().networkMain->_iServerIndex = _iServerIndex; // for Control_GoodsDetail::Buy, when the shop may sell the move
     Game().networkMain->CashConfirm(move);
     Object().SetActive(false);
     // The cash shop behind this window goes on with the purchase.

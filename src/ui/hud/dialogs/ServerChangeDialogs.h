@@ -30,5 +30,6 @@ public:
     int _iServerIndex = 0;
 
 private:
+    std::string Wanted() const; // what he has to type: "server/name"
     bool IsTypedRight() const;
 };

@@ -116,6 +116,9 @@ void ContentOffers::OfferContent(int uicon) {
     if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
     LookForStrength();
 }
+static const int offersBegin = OnFirstMap([](BaseScreenUI& screen) {
+    if (const _TextData_LevelPopUp* goal = ContentOffers::RecommendedNow()) screen.OfferContent(goal->iOpenUI_Index);
+});
 
 // The same button puts on better gear from the bag. That comes before all windows.
 static void OfferGear() {

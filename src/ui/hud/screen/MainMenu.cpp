@@ -152,6 +152,7 @@ void MainMenu::SetSkillText() {
     if (const Ref<SceneObject> corner = Screen().Object().FindBelow("Button_Skill"))
         WriteText(corner->GetComponentInChildren<Text>(true), HeldSkills::Title());
 }
+static const int skillTextBegins = OnFirstMap([](BaseScreenUI& screen) { screen.SetSkillText(); });
 
 // --- What only the player's own server has
 

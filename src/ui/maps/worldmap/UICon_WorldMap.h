@@ -170,8 +170,8 @@ private:
     void TakeBackIcons();
     void ShowInnerIcon(int warpId);
     void Unfold(const Ref<WarpListItem>& area); // opens that area in the list and closes the others; null closes all
-    // Chooses the place of that row: frames it in the list and on the map, and shows its price. An area opens. For a
-    // place within one, the caller has to choose the area first.
+    // Chooses the place of that row: frames it in the list and on the map, and shows its price. An area opens; if the
+    // row can't be seen yet, the area in which it lies does.
     void Choose(const Ref<WarpListItem>& row);
     void ChooseAndShow(const Ref<WarpListItem>& row); // the same, and moves the map there
     void LetGo();                                     // ends the choice of a place

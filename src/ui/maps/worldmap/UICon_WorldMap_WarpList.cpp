@@ -132,12 +132,20 @@ void UICon_WorldMap::ChooseAndShow(const Ref<::WarpListItem>& row) {
     Choose(row);
     SetLocalContainerPos(chosenMark);
 }
+// The area in which a place lies.
+static Ref<::WarpListItem> AreaOf(const Ref<::WarpListItem>& place, const List<Ref<WarpList>>& areas) {
+    for (const Ref<WarpList>& area : areas)
+        if (area->list_WarpListItem.Contains(place)) return area->warpListItem;
+    return nullptr;
+}
 void UICon_WorldMap::Choose(const Ref<::WarpListItem>& row) {
     const bool isArea = row->enum_ListType == ListType::AreaList;
-    if (isArea)
+    if (isArea) {
         Unfold(row);
-    else
-        ShowInnerIcon(row->i32WarpID); // always needed: choosing the area has hidden this icon
+    } else {
+        if (!IsShown(row)) Unfold(AreaOf(row, WarpListItem_));
+        ShowInnerIcon(row->i32WarpID);
+    }
     if (_Selected_ListObj) {
         _Selected_ListObj->Object().SetParent(&row->Object(), Keep::Local);
         _Selected_ListObj->Object().SetLocalScale(Vector3::One);
@@ -176,11 +184,8 @@ void UICon_WorldMap::ShowInnerIcon(int warpId) {
 void UICon_WorldMap::ClickShortcutIcon(int warpId) {
     if (!IsShown(WarpListCon)) return;
     for (const Ref<WarpList>& area : WarpListItem_)
-        for (const Ref<::WarpListItem>& row : area->Rows()) {
-            if (row->i32WarpID != warpId) continue;
-            if (row != area->warpListItem) Choose(area->warpListItem); // opens the area in which the place lies
-            return ClickListItem(row, true);
-        }
+        for (const Ref<::WarpListItem>& row : area->Rows())
+            if (row->i32WarpID == warpId) return ClickListItem(row, true);
 }
 
 void UICon_WorldMap::LetGo() {
@@ -245,9 +250,6 @@ void UICon_WorldMap::NpcBookParantOpen(int warpIndex) {
 }
 void UICon_WorldMap::NpcBookOpen(int warpIndex) {
     for (const Ref<WarpList>& area : WarpListItem_)
-        for (const Ref<::WarpListItem>& row : area->list_WarpListItem) {
-            if (row->i32WarpID != warpIndex) continue;
-            Choose(area->warpListItem); // opens the area in which the place lies
-            return ChooseAndShow(row);
-        }
+        for (const Ref<::WarpListItem>& row : area->list_WarpListItem)
+            if (row->i32WarpID == warpIndex) return ChooseAndShow(row);
 }

@@ -158,12 +158,11 @@ void CastleManageContainer::ClickChangeTaxRate(TaxKind kind) {
     if (kind == Tribute)
         OlderDialog().SetConfirm_Input2(Words("CastleManageContainer.ClickChangeTaxRate.261.81"), answered,
                                         Words("CastleManageContainer.ClickChangeTaxRate.261.131"),
-                                        std::to_string(_CastleData->iTaxRate_Tribute),
-                                        _CastleInfo->iCastle_TaxRate_MaxTribute);
+                                        _CastleData->iTaxRate_Tribute, _CastleInfo->iCastle_TaxRate_MaxTribute);
     else
         OlderDialog().SetConfirm_Input2(Words("CastleManageContainer.ClickChangeTaxRate.259.81"), answered,
                                         Words("CastleManageContainer.ClickChangeTaxRate.259.131"),
-                                        std::to_string(_CastleData->iTaxRate), _CastleInfo->iCastle_TaxRate_Max);
+                                        _CastleData->iTaxRate, _CastleInfo->iCastle_TaxRate_Max);
 }
 void CastleManageContainer::ClickShareOut() {
     OlderQuestion(Words("CastleManageContainer.ClickShareOut.271.70"),

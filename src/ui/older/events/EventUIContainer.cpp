@@ -147,8 +147,8 @@ void EventUIContainer::GetEventListResult() {
 }
 
 void EventUIContainer::ShowAnswer(int type) {
-    if (type == EventClaim::Package) WelcomePackageCon->RewardResult();
-    if (type == EventClaim::Level) LevelAttainCon->RewardResult();
+    if (type == EventAnswer::Package) WelcomePackageCon->RewardResult();
+    if (type == EventAnswer::Level) LevelAttainCon->RewardResult();
     if (type == EventAnswer::Return) m_CAContainer->RewardResult();
     CheckTabBadge();
 }

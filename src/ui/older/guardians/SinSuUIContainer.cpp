@@ -80,7 +80,7 @@ Ref<SinSuUIContainer> SinSuUIContainer::Opened() {
 }
 
 void SinSuUIContainer::Open(int sid) {
-    bSinSuTab = bSinSuCollectionTab = false;
+    if (const Ref<BadgeManager> badges = OlderBadges()) badges->bSinSuTab = badges->bSinSuCollectionTab = false;
     if (const auto& root = Game().PlayUIManager_; root && IsShown(root->SinSuQuickUIContainer_))
         root->SinSuQuickUIContainer_->Close();
     LendTopBar(TitleContainer);
@@ -108,8 +108,10 @@ void SinSuUIContainer::ShowMainTab(SinSuMainTab tab, int sid) {
         shown = ClassOf(spirit->Grade);
     }
     ShowInnerTab(shown, sid);
-    bSinSuTab |= CurMainTab == SinSu;
-    bSinSuCollectionTab |= CurMainTab == Collection;
+    if (const Ref<BadgeManager> badges = OlderBadges()) {
+        badges->bSinSuTab |= CurMainTab == SinSu;
+        badges->bSinSuCollectionTab |= CurMainTab == Collection;
+    }
     ShowDots();
 }
 

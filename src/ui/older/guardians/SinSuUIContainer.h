@@ -64,8 +64,6 @@ public:
     SinSuMainTab CurMainTab;
     SinSuClass CurSinSuClass;
     int iClickedSinSuID = 0; // the chosen guardian; 0: none
-    // Whether the player has seen all that is new on the tab. BadgeManager puts out its dots then.
-    bool bSinSuTab = false, bSinSuCollectionTab = false;
 
     Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     Ref<SceneObject> GradeTabCon, SinSuListCon, SinSuInfoCon;

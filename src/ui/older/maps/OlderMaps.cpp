@@ -13,9 +13,11 @@
 #include "map/MapPicture.h"
 #include "tables/DataHolder.h"
 #include "ui/maps/PartyPoint.h"
+#include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
+#include "world/FieldNews.h"
 
 Vector2 OlderMaps::PlaceOf(int x, int y) {
     return {static_cast<float>(2 * (x - y)), static_cast<float>(x + y)};
@@ -92,21 +94,25 @@ void OlderMaps::ShowParty(const List<Ref<RectTransform>>& marks,
     NamePartyApart(points);
 }
 
-// --- News
+// --- News for the maps that are open
 
-static Ref<PlayUIManager> OlderRoot() {
-    return GameMain::Instance ? Game().PlayUIManager_ : nullptr;
+template <typename Map>
+static Ref<Map> OpenOlderMap(Ref<Map> PlayUIManager::*map) {
+    const Ref<PlayUIManager> root = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
+    return root && IsShown((*root).*map) ? (*root).*map : nullptr;
 }
-void OlderMaps::PlayerMoved(int x, int y) {
-    const Ref<PlayUIManager> root = OlderRoot();
-    if (root && IsShown(root->MiniMapContainer_)) root->MiniMapContainer_->MiniMapUpdate(x, y);
+static void MarkPartyOnOlderMaps() {
+    if (const auto map = OpenOlderMap(&PlayUIManager::MiniMapContainer_)) map->ResetPartyMemberPos();
+    if (const auto map = OpenOlderMap(&PlayUIManager::WorldMpaUIContainer_)) map->ResetPartyMemberPos();
 }
-void OlderMaps::DangerChanged() {
-    const Ref<PlayUIManager> root = OlderRoot();
-    if (root && IsShown(root->MiniMapContainer_)) root->MiniMapContainer_->ShowDanger();
-}
-void OlderMaps::PartyMoved() {
-    const Ref<PlayUIManager> root = OlderRoot();
-    if (root && IsShown(root->MiniMapContainer_)) root->MiniMapContainer_->ResetPartyMemberPos();
-    if (root && IsShown(root->WorldMpaUIContainer_)) root->WorldMpaUIContainer_->ResetPartyMemberPos();
-}
+static const int olderMapsFollow[] = {
+    FieldNews::PartyChanged.Add(MarkPartyOnOlderMaps),
+    FieldNews::PartyMoved.Add(MarkPartyOnOlderMaps),
+    FieldNews::PartyMemberMoved.Add([](uint32_t) { MarkPartyOnOlderMaps(); }),
+    UICon_Minimap::Followed.Add([](int x, int y) {
+        if (const auto map = OpenOlderMap(&PlayUIManager::MiniMapContainer_)) map->MiniMapUpdate(x, y);
+    }),
+    UICon_Minimap::DangerChanged.Add([] {
+        if (const auto map = OpenOlderMap(&PlayUIManager::MiniMapContainer_)) map->ShowDanger();
+    }),
+};

@@ -18,9 +18,4 @@ void ShowGround(const Ref<RectTransform>& square, const MapInfo& map); // puts t
 Rect GroundOf(const RectTransform& square, const MapInfo& map);
 // Marks the party members for whom isThere is true. marks: by member number; each holds a label for the name.
 void ShowParty(const List<Ref<RectTransform>>& marks, const std::function<bool(const struct PartyMember&)>& isThere);
-
-// --- News for the older maps that are open
-void PlayerMoved(int x, int y); // to this tile
-void PartyMoved();
-void DangerChanged();
 } // namespace OlderMaps

@@ -2,7 +2,8 @@
 // restores the parts.
 #pragma once
 
-#include "ui/framework/UIConBase_Tab.h"
+#include "engine/Containers.h"
+#include "ui/growth/relics/Type1TabButton.h"
 
 class RectTransform;
 class RelicDetailCon;

@@ -33,7 +33,7 @@ void RelicUIContainer::Enabled() {
 }
 
 void RelicUIContainer::Open() {
-    bRelicOblationTab = false;
+    if (const auto badges = OlderBadges()) badges->bRelicOblationTab = false;
     LendTopBar(TitleContainer);
     ShowEnergy();
     ClickMainTab(ToInt(RelicMainTab::Regist));
@@ -55,7 +55,7 @@ void RelicUIContainer::ClickMainTab(int tab) {
     for (int i = 0; i < Checkmark_Main.Count(); ++i) Checkmark_Main[i]->SetActive(i == tab);
     ShowPart(RegistCon, CurMainTab == RelicMainTab::Regist);
     ShowPart(OblationCon, CurMainTab == RelicMainTab::Oblation);
-    bRelicOblationTab |= CurMainTab == RelicMainTab::Oblation;
+    if (const auto badges = OlderBadges()) badges->bRelicOblationTab |= CurMainTab == RelicMainTab::Oblation;
 }
 void RelicUIContainer::RuleInfoButtonClick() {
     ShowPart(RelicRuleInfoObject, true);

@@ -25,7 +25,6 @@ public:
     Ref<RelicRegistCon> RegistCon;
     Ref<Text> RelicEnergyText;
     Ref<SceneObject> RelicRuleInfoObject;
-    bool bRelicOblationTab = false; // whether the player has seen all offerings that are new (BadgeManager)
     RelicMainTab CurMainTab;
 
     RelicUIContainer();

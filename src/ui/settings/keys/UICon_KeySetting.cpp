@@ -14,7 +14,6 @@
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 #include "ui/settings/keys/ListenKeyUICon.h"
-#include "world/camera/SceneCameras.h"
 
 COMPONENT(UICon_KeySetting, UICon,
           FIELDS(KeySettingContent, HeaderTemplate, LineTemplate, ListenKeyUICon_, KeySettingInitButton,
@@ -93,7 +92,6 @@ void UICon_KeySetting::Open() {
         screen->MenuActive(false);
         if (screen->KeyGuide) screen->KeyGuide->Close();
     }
-    SceneCameras::SetCameraFullUIMode(false);
     if (const Ref<CanvasGroup> buttons = ButtonCon->GetComponent<CanvasGroup>()) {
         buttons->SetAlpha(0);
         Tween::Fade(buttons, 1, TWEEN_TIME);
