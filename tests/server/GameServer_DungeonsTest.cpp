@@ -7,7 +7,7 @@
 TEST_F(PlayerTest, DungeonsLeadBackToWhereHeCameFrom) {
     const int home = player.Map;
     const Spot at = player.At;
-    constexpr int ForBeginners = 6, ForTheGrown = 2, Unknown = 999; // dungeons
+    constexpr int ForBeginners = 7, ForTheGrown = 2, Unknown = 999; // dungeons
     constexpr uint32_t AnHour = 3600;
     const auto enter = [&](int dungeon) {
         CP_Dungeon_Start request;

@@ -40,7 +40,7 @@ protected:
 TEST_F(WaysInTest, LeadToDungeonsOfTheWindowAndHome) {
     const struct {
         int Dungeon, Map;
-    } dungeons[] = {{1, 401},  {3, 497},  {5, 405},   {6, 406},   {9, 408},
+    } dungeons[] = {{1, 401},  {3, 497},  {5, 405},   {7, 406},   {9, 408},
                     {10, 409}, {31, 413}, {101, 441}, {102, 442}, {103, 443}};
     for (const auto& [dungeon, map] : dungeons) {
         CP_Dungeon_Start request;

@@ -80,7 +80,7 @@ TEST_F(PlayerTest, WhoHasMovedTheClockOnGoesBackToHisCharacters) {
 }
 
 TEST(GameServer, WhoWasInADungeonGoesOnThereAlsoAfterTheServerHasEnded) {
-    constexpr int ForBeginners = 6, ItsMap = 406;
+    constexpr int ForBeginners = 7, ItsMap = 406;
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts.json";

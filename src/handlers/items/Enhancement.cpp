@@ -13,46 +13,41 @@
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
-#include "ui/enhancement/UpgrdeMultiCon.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/older/items/ItemUpgradeTry.h"
 
 namespace {
-template <typename... Values>
-void HandToUpgrade(const Values&... values) {
+template <typename Answer>
+void HandToUpgrade(const Answer& answer) {
     if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
-        window->ItemNetworkResult(values...);
+        window->ItemNetworkResult(answer);
 }
 } // namespace
 
 void ItemPackets::ReceiveItemEnchant(const SP_ItemEnchant& packet) {
     if (ItemUpgradeTry::TakeAnswer(packet.iResult, packet.iDetail)) return;
-    HandToUpgrade(int{packet.iResult}, int{packet.iDetail});
+    HandToUpgrade(packet);
 }
 
 void ItemPackets::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& packet) {
-    List<str_ItemMultiUpgradeResult> tried;
-    for (int i = 0; i < packet.u64ItemUniques.Count(); ++i)
-        if (packet.u64ItemUniques[i] != 0)
-            tried.Add({packet.u64ItemUniques[i], packet.iResults[i], packet.iDetails[i]});
-    HandToUpgrade(int{packet.iResult}, tried);
+    HandToUpgrade(packet);
 }
 
 void ItemPackets::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& packet) {
-    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), UICon_Upgrade::Engraving);
+    HandToUpgrade(packet);
 }
 
 void ItemPackets::ReceiveElementEnchant(const SP_ELEMENT_ENCHANT& packet) {
-    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), UICon_Upgrade::Element);
+    HandToUpgrade(packet);
 }
 
 void ItemPackets::ReceiveRingEnchant(const SP_RING_ENCHANT& packet) {
-    HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), UICon_Upgrade::Ring);
+    HandToUpgrade(packet);
 }
 
 void ItemPackets::ReceiveItemReforge(const SP_ITEM_REFORGE& packet) {
     if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
-        window->ItemNetworkResult_Reforge(packet.i32Result, packet.i32Detail);
+        window->ItemNetworkResult_Reforge(packet);
 }
 
 void ItemPackets::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
@@ -63,7 +58,7 @@ void ItemPackets::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
         TellRefusal(result);
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade)) {
         const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-        if (window->_RepairCon && window->_RepairCon->ActiveSelf()) window->ItemNetworkResult(result);
+        if (window->_RepairCon && window->_RepairCon->ActiveSelf()) window->ItemNetworkResult(packet);
     }
 }
 

@@ -76,10 +76,8 @@ void ItemPackets::ReceiveStorageSort(const SP_Storage_Sort& packet) {
 }
 
 void ItemPackets::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet) {
-    const List<int> made(packet._i32ResultIndex.begin(), packet._i32ResultIndex.end());
-    const List<int64_t> uniques(packet._i64ResultUnique.begin(), packet._i64ResultUnique.end());
     if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
-        window->FiveGemCombine(packet._i32Result, made, uniques);
+        window->FiveGemCombine(packet);
 }
 
 void ItemPackets::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet) {

@@ -15,6 +15,10 @@ enum class SkillBaseType : int32_t {
     Passive = 4,
     CastleSkill = 11
 };
+// Bits of the base type by which a skill says that it gives a good or a bad buff. CastleSkill has the first of them.
+namespace SkillBaseBit {
+constexpr int32_t Buff = 8, Debuff = 16;
+} // namespace SkillBaseBit
 
 // What a skill is for. Tranning: learnt by training; Sinmul: of a sacred object; _3st_low: a gift for the third step
 // of growth, on the way of heaven (cheon) or of ghosts (gwi); NomalAtt_Eff: only the look of a blow.

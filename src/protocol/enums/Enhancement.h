@@ -17,12 +17,12 @@ enum class UICon_Upgrade_MainTab : int32_t {
     Options = 14
 };
 
-// What the page for exchanging options shows anew before a draw. It depends on the stone that is chosen (OptionStone).
+// Which draws a stone is for on the page for exchanging options: some kinds have draws of their own (OptionDraw).
 enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t {
-    Type7 = 0,      // ForAny: the first line, as it is
-    Type6 = 1,      // HeroKeeping: the same
-    Type5 = 2,      // HeroPlain: nothing
-    TypeDefault = 3 // all other stones: all lines
+    Type7 = 0, // OptionStone::ForAny
+    Type6 = 1, // HeroKeeping
+    Type5 = 2, // HeroPlain
+    TypeDefault = 3
 };
 
 // What an attempt has done to an item when several are enhanced at once. Down: so many steps are lost; Initial: all

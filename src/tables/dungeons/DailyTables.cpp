@@ -18,15 +18,16 @@ static const TableResource dailyDungeon("Harvolen_DailyDungeonInfo", TextDataHol
 bool TextData_DailyDungeon::ReadTextData(std::string_view text) {
     dic_DailyDungeon.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Index, Name = 3, Picture, ClearType = 17, Talk = 21 };
+        enum Column { Index, Name = 3, Picture, Rewards = 7, RewardCount, ClearType = 17, Talk = 21 };
         auto* floor = NewRow<_TextData_DailyDungeon>();
         row.Read(Index, floor->iDungeon_Index, floor->iDungeon_Floor, floor->iDungeon_MapIndex);
         floor->strDungeon_MapName = row[Name].Translated();
         row.Read(Picture, floor->strDungeon_MapIconName, floor->iDungeon_RecommendedPower,
-                 floor->strDungeon_RewardIcons, floor->iDungeon_RewardExpain, floor->iDungeon_RewardCnt,
-                 floor->iDungeon_ClearReward_Box, floor->iDungeon_ClearReward_BoxCnt, floor->iDungeon_GoodsType,
-                 floor->iDungeon_GoodsJoin, floor->iDungeon_LimitTime);
-        for (int i = 0; i < floor->strDungeon_RewardIcons.Count(); ++i) floor->iDungeon_RewardBoundType.Add(false);
+                 floor->strDungeon_RewardIcons);
+        for (Cell item : row[Rewards].Split()) floor->iDungeon_RewardExpain.Add(ParseNumberOr(item.Text(), 0));
+        row.Read(RewardCount, floor->iDungeon_RewardCnt, floor->iDungeon_ClearReward_Box,
+                 floor->iDungeon_ClearReward_BoxCnt, floor->iDungeon_GoodsType, floor->iDungeon_GoodsJoin,
+                 floor->iDungeon_LimitTime);
         row.Read(ClearType, floor->ClearType, floor->iDungeon_ClearTarget);
         floor->iDungeon_TalkIndex = row[Talk].Int();
         auto& floors = dic_DailyDungeon.Ensure(row.Id());

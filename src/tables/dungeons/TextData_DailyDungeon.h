@@ -8,17 +8,18 @@ public:
     int iDungeon_Index = 0, iDungeon_Floor = 0, iDungeon_MapIndex = 0;
     std::string strDungeon_MapName, strDungeon_MapIconName;
     int iDungeon_RecommendedPower = 0;
-    // The items that can be won there; the texts hold their numbers. iDungeon_RewardCnt tells how many are shown.
-    List<std::string> iDungeon_RewardExpain;
-    int iDungeon_RewardCnt = 0;
-    List<bool> iDungeon_RewardBoundType; // always false: the table has no column for it
-    int iDungeon_GoodsJoin = 0;          // the price of entering
-    uint32_t iDungeon_LimitTime = 0;     // seconds
-    DailyDungeon_Type ClearType{};       // the task
-    int iDungeon_ClearTarget = 0;        // the NPC that the task is about; 0: none
-    int iDungeon_TalkIndex = 0;          // the talk at the end
+    // The items that can be won there, and their pictures on the card; "0": none. An item that can't be read is 0.
+    List<int> iDungeon_RewardExpain;
+    List<std::string> strDungeon_RewardIcons;
+    int iDungeon_RewardCnt = 0;            // how many are shown
+    bool iDungeon_RewardBoundType = false; // whether they are bound; the table has no column for it
+    int iDungeon_GoodsJoin = 0;            // the price of entering
+    uint32_t iDungeon_LimitTime = 0;       // seconds
+    DailyDungeon_Type ClearType{};         // the task
+    int iDungeon_ClearTarget = 0;          // the NPC that the task is about; 0: none
+    int iDungeon_TalkIndex = 0;            // the talk at the end
     // Not used.
-    List<std::string> strDungeon_RewardIcons, iDungeon_ClearReward_Box, iDungeon_ClearReward_BoxCnt;
+    List<std::string> iDungeon_ClearReward_Box, iDungeon_ClearReward_BoxCnt;
     int iDungeon_GoodsType = 0;
 };
 

@@ -45,8 +45,9 @@ bool TextData_ItemEnchantInfo::ReadTextData_New(std::string_view text) {
         auto noteFirst = [&](Dictionary<int, Dictionary<int, int>>& firsts, int chance) {
             if (chance > 0 && !firsts.Ensure(group).Contains(rank)) firsts[group].Add(rank, to);
         };
-        noteFirst(m_dicTextData_ItemEnchantBreak, step->iEnchant_Per_Distruction);
-        noteFirst(m_dicTextData_ItemEnchantWound, step->iEnchant_Per_Wound);
+        const EnhancingChances chances = step->Terms(nullptr).Chances;
+        noteFirst(m_dicTextData_ItemEnchantBreak, chances.Broken);
+        noteFirst(m_dicTextData_ItemEnchantWound, chances.Damaged);
         auto& steps = m_dicTextData_ItemEnchantInfo_New.Ensure(group).Ensure(rank);
         if (!steps.Contains(to)) steps.Add(to, step);
     });

@@ -49,10 +49,12 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     const auto known = Game().Dic_CastleDungeonTime.Get(dungeon);
     if (!known || known->iDungeon_Lock != 0) return;
     const int64_t left = CountDown::SecondsUntil(known->uDungeonTime);
-    card.ShowLine(card.Line_UseTime, card.Text_UseTime0,
-                  Words(left > 0 ? "UI.CASTLE_DUNGEON.CLOSING" : "UI.CASTLE_DUNGEON.OPENING"));
-    if (left > 0) return CountDown::Write(card.Text_UseTime, left, TimeLeftText(left));
-    card.Text_UseTime->SetText(
+    if (left > 0) {
+        card.ShowLine(card.UpperLine(), Words("UI.CASTLE_DUNGEON.CLOSING"));
+        return CountDown::Write(card.UpperLine().Value, left, TimeLeftText(left));
+    }
+    card.ShowLine(
+        card.UpperLine(), Words("UI.CASTLE_DUNGEON.OPENING"),
         GameMain::GetTranslationFile("UI.CASTLE_DUNGEON.COUNT", "<COUNT>", std::to_string(known->iDungeon_OpenCount)));
     const bool canOpen = known->iDungeon_ButtonType == CastleDungeonData::Button::CanOpen;
     card.Lock(Words(canOpen ? "UI.CASTLE_DUNGEON.OPEN_FIRST" : "UI.CASTLE_DUNGEON.SHUT"));

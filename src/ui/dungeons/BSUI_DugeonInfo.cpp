@@ -53,8 +53,7 @@ COMPONENT(BSUI_DugeonInfo, Component,
                   LawnesslessDungeonTimeProcess, RankingDungeonTimeProcess, RankingDungeonIdleTimeProcess,
                   CooperateDungeonTimeProcess, DPSDungeonTimeProcess_IDLE, DPSDungeonTimeProcess_Progressing,
                   DPSDungeonQuitTimeProcess_Progressing, BossRaidDungeonTimeProcess, MunpaRaidTimeProcess,
-                  MunpaRaidDungeonTimeProcess, CastleTimeProcess, ForsakenLandDungeonTimeProcess, TimeDungeonOut,
-                  TimeDungeonOut_Daily))
+                  MunpaRaidDungeonTimeProcess, CastleTimeProcess, ForsakenLandDungeonTimeProcess, TimeDungeonOut))
 
 using Map = enum_MapType;
 
@@ -258,12 +257,12 @@ void BSUI_DugeonInfo::MapCheck() {
 // --- Places whose time is shown elsewhere, or that have none
 
 void BSUI_DugeonInfo::ShowBossArea() {
-    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->StartTimeCount_WithButton({e_Type::BossArea});
+    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->StartTimeCount_WithButton(e_Type::BossArea);
 }
 void BSUI_DugeonInfo::ShowClanWar() {
     if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_))
-        field->StartTimeCount_WithButton(
-            {e_Type::WorldBangPa_RemainTime, e_Type::WorldBangPa_AddTime, e_Type::WorldBangPa_Exit});
+        field->StartTimeCount_WithButton(e_Type::WorldBangPa_Exit,
+                                         {e_Type::WorldBangPa_RemainTime, e_Type::WorldBangPa_AddTime});
 }
 void BSUI_DugeonInfo::ShowTraining() {
     if (const auto training = OnScreen(&BaseScreenUI::bSUI_TrainingInfo)) training->MapCheck();

@@ -59,10 +59,8 @@ public:
     Enum_DungeonType DungeonType{}; // Dungeon or Daily, which share a kind of map
 
     // --- The daily dungeon (BSUI_DugeonInfo_Times.cpp)
-    void IE_DungeonTimeProcess_Daily(); // called every frame
-    void TimeDungeonOut_Daily();        // only stops the countdown: the server moves the player out
-
-    double dailyEnd = 0; // when it ends, in seconds of real time
+    void IE_DungeonTimeProcess_Daily();
+    void TimeDungeonOut_Daily(); // the time is over: only ends the countdown, as the server moves the player out
 
     // --- The party dungeon (BSUI_DugeonInfo_Runs.cpp)
     void MapCheck_Party();  // its time limit is known now

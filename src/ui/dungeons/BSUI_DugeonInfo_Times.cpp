@@ -1,5 +1,4 @@
 // Views of dungeons with a basic and a charged time, and of daily dungeons.
-#include "engine/Clock.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -140,25 +139,21 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
         TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(Game().dungeonCurID, Game().dungeonCurFloor);
     if (!floor) return;
     const uint32_t iDailyTimer = floor->iDungeon_LimitTime;
-    dailyEnd = Clock::ExactRealTime() + iDailyTimer;
     Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + iDailyTimer; // see EndOfPlace
     Game().dungeonEndTimeStamp_Charge = 0;
-    Repeat("IE_DungeonTimeProcess_Daily", 0, 0); // every frame
+    StartTimer("IE_DungeonTimeProcess_Daily");
 }
 void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     const Ref<PC> me = OwnCharacter();
-    const double left = dailyEnd - Clock::ExactRealTime();
-    if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD))
-        return WriteTime(Text_BasicTime, static_cast<int64_t>(left), ClockText(left));
-    EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
-    Dash(Text_ChargeTime);
-    After("TimeDungeonOut_Daily", SecondsToGoOut);
+    const uint32_t left = Left(EndOfPlace(enum_MapType::SpecialDungeon));
+    if (left == 0 || (me && me->deadOrAlive == DeadOrAlive::DEAD)) return TimeDungeonOut_Daily();
+    WriteTime(Text_BasicTime, left, ClockText(left));
 }
 void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
     TimeDungeonOutResult_Daily();
+    Dash(Text_BasicTime);
 }
 void BSUI_DugeonInfo::TimeDungeonOutResult_Daily() {
-    CancelDelayed("TimeDungeonOut_Daily");
     CancelDelayed("IE_DungeonTimeProcess_Daily");
 }
 void BSUI_DugeonInfo::ConfirmDailyOut() {

@@ -45,15 +45,15 @@ void ShowClanRaidTime(BSUI_TimeOut_TextSet& line) {
     BSUI_DugeonInfo::WriteTime(line._Text_Right, left, ClockText(left));
 }
 
-// What the panel can show. No view asks for the entries of clan raids now: BSUI_DugeonInfo has their time and their way
-// out, see MapCheck_MunpaRaid.
 struct TimeLine {
     e_Type Type;
     void (*Show)(BSUI_TimeOut_TextSet& line);
 };
-constexpr TimeLine timeLines[] = {{e_Type::WorldBangPa_RemainTime, ShowClanWarTime},
-                                  {e_Type::WorldBangPa_AddTime, ShowChargedClanWarTime},
-                                  {e_Type::BangpaBossRaid_RemainTime, ShowClanRaidTime}};
+constexpr TimeLine timeLines[] = {
+    {e_Type::WorldBangPa_RemainTime, ShowClanWarTime},
+    {e_Type::WorldBangPa_AddTime, ShowChargedClanWarTime},
+    {e_Type::BangpaBossRaid_RemainTime, ShowClanRaidTime}, // not in view now: MapCheck_MunpaRaid shows it elsewhere
+};
 struct FieldExit {
     e_Type Type;
     const char *ButtonKey, *QuestionKey;
@@ -63,8 +63,9 @@ constexpr FieldExit fieldExits[] = {
     {e_Type::BossArea, "UI.MAIN.BSUI.BOSSAREA.OUT", "UI.BossArea.ExitCheckMsg", &NetworkMain::BossArea_Request_Out},
     {e_Type::WorldBangPa_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.MAIN.BSUI.WORLDBANGP.OUT",
      &NetworkMain::ClickOut_WorldBangPa},
-    {e_Type::BangpaBossRaid_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg",
-     &NetworkMain::Bangpa_BossRaid_Exit}};
+    {e_Type::BangpaBossRaid_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg", // not in view now, either
+     &NetworkMain::Bangpa_BossRaid_Exit},
+};
 
 template <typename Entry, size_t Count>
 const Entry* PanelEntryOf(const Entry (&entries)[Count], e_Type type) {
@@ -94,20 +95,15 @@ void BSUI_TimeOut::AllOff() {
     _Ie_UpdateData = nullptr;
 }
 
-void BSUI_TimeOut::StartTimeCount_WithButton(const List<e_Type>& types) {
+void BSUI_TimeOut::StartTimeCount_WithButton(e_Type wayOut, const List<e_Type>& times) {
     AllOff();
-    int line = 0;
-    for (const e_Type type : types) {
-        if (const FieldExit* way = PanelEntryOf(fieldExits, type)) {
-            exit = type;
-            WriteText(_Text_ExitButton, Words(way->ButtonKey));
-            ShowPart(_Obj_ExitButon, true);
-            ShowPart(_Obj_NoPotions, !WhyNotDrinkHere().empty());
-        } else if (PanelEntryOf(timeLines, type) && _List_TextSet.Has(line)) {
-            const Ref<BSUI_TimeOut_TextSet>& set = _List_TextSet[line++];
-            set->e_Type1 = type;
-            ShowPart(set, true);
-        }
+    exit = wayOut;
+    if (const FieldExit* way = PanelEntryOf(fieldExits, exit)) WriteText(_Text_ExitButton, Words(way->ButtonKey));
+    ShowPart(_Obj_ExitButon, true);
+    ShowPart(_Obj_NoPotions, !WhyNotDrinkHere().empty());
+    for (int i = 0; i < times.Count() && _List_TextSet.Has(i); ++i) {
+        _List_TextSet[i]->e_Type1 = times[i];
+        ShowPart(_List_TextSet[i], true);
     }
     Enabled();
 }

@@ -18,8 +18,8 @@ public:
 
 class BSUI_TimeOut : public Component {
 public:
-    // Shows these entries: each time in a line, and a way out on the button. BSUI_TimeOut.cpp has tables of them.
-    void StartTimeCount_WithButton(const List<e_Type>& types);
+    // Shows the way out on the button, and each of these times in a line. BSUI_TimeOut.cpp has a table of each.
+    void StartTimeCount_WithButton(e_Type wayOut, const List<e_Type>& times = {});
     void OnClickEscape(); // the button: asks, and then leaves
     void AllOff();
 

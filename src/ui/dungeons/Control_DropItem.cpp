@@ -1,6 +1,5 @@
 #include "ui/dungeons/Control_DropItem.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -97,12 +96,6 @@ void Control_DropItem::Open_GachaRateInfo(int id) {
     for (const _TextData_GachaRateInfo* draw : *draws)
         if (draw->iGacha_RandomIDX != 0) AddItem(draw->iGacha_RandomIDX, draw->iGacha_UponCnt);
     ShowList();
-}
-void Control_DropItem::Open(const List<std::string>& items) {
-    List<int> known;
-    for (const std::string& text : items)
-        if (const int item = ParseNumberOr(text, 0); item != 0) known.Add(item);
-    Open(known, enum_CostType{}, 0);
 }
 void Control_DropItem::Open(const List<int>& items, enum_CostType costType, int64_t CostValue, int each) {
     Begin(_ItemListCon, Source::Drop);

@@ -17,11 +17,10 @@ public:
     // These two show the text about the rewards of that dungeon; the second one also lists its items.
     void OpenMunpaRaid(int iDungeonID);
     void OpenCooperate(int iDungeonID);
-    void Open_GachaRateInfo(int id);           // lists what the draws of that group can bring
-    void Open(const List<std::string>& items); // items: numbers as texts; other texts are left out
+    void Open_GachaRateInfo(int id); // lists what the draws of that group can bring
     // Lists these items, and below them CostValue of that money, unless it is 0. each: how many of each item; 0: no
     // number is shown.
-    void Open(const List<int>& items, enum_CostType costType, int64_t CostValue, int each = 0);
+    void Open(const List<int>& items, enum_CostType costType = {}, int64_t CostValue = 0, int each = 0);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<::InfinitScroll> InfinitScroll;

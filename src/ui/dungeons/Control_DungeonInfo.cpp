@@ -87,8 +87,9 @@ void Control_DungeonInfo::Enter() {
     WarnOfPoints(row ? row->iRecommendedPower : 0, [this] { DungeonDetail::Enter(); });
 }
 
-// Dungeons whose rewards are described by a text, because they depend on how much each player has done. The keys of
-// their texts, UI.COOPERATE_DUNGEON.REWARD_TITLE_ and REWARD_CONTENT_, end with the dungeon's number.
+// The cooperative and lawless dungeons of all servers have these numbers. They pay each player by what he has done, so
+// a text describes their rewards, here and on their cards. Its keys, UI.COOPERATE_DUNGEON.REWARD_TITLE_ and
+// REWARD_CONTENT_, end with the number.
 static constexpr std::array ToldInWords{5, 7, 13};
 void Control_DungeonInfo::ClickRewardList() {
     if (std::ranges::find(ToldInWords, OpenDID) == ToldInWords.end()) return DungeonDetail::ClickRewardList();

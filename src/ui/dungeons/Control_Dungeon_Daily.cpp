@@ -1,6 +1,5 @@
 #include "ui/dungeons/Control_Dungeon_Daily.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -54,8 +53,9 @@ void Control_Dungeon_Daily::Setting() {
             TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(dungeons[i], 1);
         ShowPart(Ref<SceneObject>(&card.Object()), first);
         if (!first) return;
-        const int* entries = OwnState<DailyDungeon>().dic_LimitDailyDungeon.Find(dungeons[i]);
-        if (!entries) Log::Info("에러에용"); // usual at first, as the server hasn't answered yet
+        const auto& told = OwnState<DailyDungeon>().dic_LimitDailyDungeon; // empty until the server has answered
+        const int* entries = told.Find(dungeons[i]);
+        if (!entries && !told.Empty()) Log::Info("에러에용");
         card.Setting(*first, entries ? *entries : 0);
     });
 }
@@ -117,11 +117,10 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);
     for (int i = 0; i < list_ItemIcons.Count(); ++i) {
-        const int item = iDungeonDropIndexs.Has(i) ? ParseNumberOr(iDungeonDropIndexs[i], 0) : 0;
+        const int item = iDungeonDropIndexs.Has(i) ? iDungeonDropIndexs[i] : 0;
         const bool isKnown = item != 0 && items.Contains(item);
         ShowPart(list_ItemIcons[i], isKnown);
-        const bool isBound = floor.iDungeon_RewardBoundType.Has(i) && floor.iDungeon_RewardBoundType[i];
-        if (isKnown) list_ItemIcons[i]->SetItemIcon(item, isBound);
+        if (isKnown) list_ItemIcons[i]->SetItemIcon(item, floor.iDungeon_RewardBoundType);
     }
 
     Text_EntranceCnt->SetText(fmt::format("{}{}\n{}{}", Words("SYSTEM.BASIC.CUR.JOIN"),

@@ -46,7 +46,7 @@ public:
 
     int iDungeonIndex = 0, iDungeonEntranceCnt = 1; // as in Open
     Dungeon_Daily_Floor My_Dungeon_Floor = Dungeon_Daily_Floor::Floor_1;
-    List<std::string> iDungeonDropIndexs; // the floor's rewards: item indexes as texts, as in the table
+    List<int> iDungeonDropIndexs; // the items that the floor can bring
     List<Ref<SceneObject>> TabObjects;
     Ref<Image> Image_Back, Image_Join;
     Ref<Text> Text_DungeonTitle, Text_RecommendedPower, Text_EntranceCnt, Text_ConsumeGoods;

@@ -24,7 +24,15 @@ public:
     void ShowDays(const std::string& days); // on which the dungeon is open; empty hides the line
     float LinesHeight() const;              // the height that the shown lines need
     void FitCard(float linesHeight); // linesHeight: the greatest of the list, so that all pictures have the same height
-    static void ShowLine(const Ref<SceneObject>& line, const Ref<Text>& caption, const std::string& text);
+
+    // The three lines below the picture. Their labels are named after the times that most kinds of dungeons tell there.
+    struct Line {
+        Ref<Text> Caption, Value;
+    };
+    Line UpperLine() const { return {Text_UseTime0, Text_UseTime}; }
+    Line MiddleLine() const { return {Text_BasicTime0, Text_BasicTime}; }
+    Line LowerLine() const { return {Text_ChargeTime0, Text_ChargeTime}; }
+    static void ShowLine(const Line& line, const std::string& caption, const std::string& value = "");
 
     int SDID = 0; // the number of the dungeon or of the raid
     // 0 for the usual difficulty, higher for harder ones; the texts UI.DUNGEON.DIFFICULTY have the same numbers.
@@ -39,8 +47,8 @@ public:
     Ref<SceneObject> Image_Lock;                 // covers a dungeon that is closed to the player
     Ref<SceneObject> _Button_Difficult, _Eff_Difficult;
     Ref<SceneObject> _Obj_NoDrops; // shown instead of the button for the drops, if there are none
-    Ref<SceneObject> Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate;
     Ref<Text> Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0, Text_ChargeTime;
+    Ref<SceneObject> _EventDate;
     Ref<Text> _EventDateText;
     Ref<SceneObject> Button_Open; // shown to players who can open the dungeon
     Ref<Image> Button_Enter, Button_ChargeTime;

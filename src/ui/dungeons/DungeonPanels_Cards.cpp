@@ -81,120 +81,86 @@ void LockByLevelAndHideDays(DungeonCard& card, const Row& row, const char* why) 
     if (IsAboveOwnLevel(row)) card.ShowDays("");
 }
 
-// --- Times
+// --- The lines of a card that tell its times. Captions are given by their keys
 
-void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft) {
-    ShowPart(card.Line_BasicTime, true);
+void ShowHours(DungeonCard& card, const Row& row, const char* caption) {
+    card.ShowLine(card.UpperLine(), Words(caption), HoursOf(row, true));
+    if (IsAllDay(row) || IsOpenNow(row)) return;
+    TextColours::PaintNeed(card.Text_UseTime, false);
+    SetLit(card.Button_Enter, false); // the button is dark, but still opens the details
+}
+void ShowBasicTime(DungeonCard& card, const Row& row, const char* caption, bool saysLeft = true) {
+    card.ShowLine(card.MiddleLine(), Words(caption));
     ShowTimeLeft(card.Text_BasicTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index, saysLeft);
 }
-void ShowCharge(DungeonCard& card, const Row& row) {
-    ShowPart(card.Line_ChargeTime, true);
+void ShowCharge(DungeonCard& card, const Row& row, const char* caption) {
+    card.ShowLine(card.LowerLine(), Words(caption));
     ShowPart(card.Button_ChargeTime, true);
     ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
     card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item};
 }
 void ShowEntries(DungeonCard& card, int left, int ofAll) {
-    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.Dungeon.RemainCount"));
-    WriteText(card.Text_UseTime, EntriesLeftText(left, ofAll));
+    card.ShowLine(card.UpperLine(), Words("UI.Dungeon.RemainCount"), EntriesLeftText(left, ofAll));
 }
 
-void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
-    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
-    WriteText(card.Text_UseTime, HoursOf(row, true));
-    if (IsAllDay(row) || IsOpenNow(row)) return;
-    if (card.Text_UseTime) TextColours::PaintNeed(card.Text_UseTime, false);
-    SetLit(card.Button_Enter, false); // the button is dark, but still opens the details
+// --- Cards that several kinds of dungeons share. The others are filled in their Fill below
+
+// The days and the level, after the card has been filled. levelKey: of the reason for players whose level is too low.
+void ShowWhoMayEnter(DungeonCard& card, const Row& row, const char* levelKey) {
+    LockOnOtherDays(card, row);
+    // A closed dungeon whose time is sold doesn't name its days.
+    if (IsOpenToday(row) || !SellsTime(row)) ShowDays(card, row);
+    LockByLevelAndHideDays(card, row, levelKey);
 }
 
-// --- Cards that most kinds of dungeons share, with rules for each kind. The others are filled in their Fill below
+// Outside of the opening hours the card is locked, and they stand in place of the time that is left.
+void FillLockedByHours(DungeonCard& card, const Row& row, const char* levelKey) {
+    if (NeverOpens(row)) return card.Object().SetActive(false);
+    if (IsAllDay(row)) {
+        ShowBasicTime(card, row, "UI.SPECIAL_DUNGEON.BASE_TIME");
+    } else {
+        card.ShowLine(card.MiddleLine(), Words("UI.SPECIAL_DUNGEON.PLAY_TIME"), HoursOf(row, true));
+        if (!IsOpenNow(row)) card.Lock(HoursOf(row, true));
+    }
+    if (SellsTime(row)) ShowCharge(card, row, "UI.MAIN.DUNGEON.PLUS.TIME");
+    ShowWhoMayEnter(card, row, levelKey);
+}
 
-// The keys of a card's captions: of the opening hours, of the time that is left, and of the time that an item adds.
-// With the last one, its line is shown even if no item does.
-struct TextsOfTimes {
+struct Captions {
     const char *UseTime, *BasicTime, *ChargeTime = nullptr;
 };
-struct CardRules {
-    // Each kind has keys of its own, and others for dungeons where an item gives more time (SellsTime), so that
-    // translations can differ where the usual texts are the same.
-    TextsOfTimes Texts, TextsIfSold;
-    const char* Level; // the key of the reason for players whose level is too low
-    // Outside of the opening hours the card is locked, and they stand in place of the time that is left. Otherwise they
-    // have a line of their own, and only the button is dark.
-    bool HoursLock = false;
-    bool TellsAllDay = false;      // that line is there even if the dungeon is always open
-    bool HidesTimesIfSold = false; // then only the level locks the card
-    bool SaysLeft = true;          // "1시간 남음", not only "1시간"
-};
-
-void ShowTimes(DungeonCard& card, const Row& row, const CardRules& rules) {
-    const bool isSold = SellsTime(row), tellsHours = !IsAllDay(row) || rules.TellsAllDay;
-    const TextsOfTimes& texts = isSold ? rules.TextsIfSold : rules.Texts;
-    if (tellsHours && rules.HoursLock) {
-        card.ShowLine(card.Line_BasicTime, card.Text_BasicTime0, Words(texts.UseTime));
-        WriteText(card.Text_BasicTime, HoursOf(row, true));
-    } else {
-        if (tellsHours) ShowUseTime(card, row, Words(texts.UseTime));
-        WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
-        ShowBasicTime(card, row, rules.SaysLeft);
-    }
-    if (texts.ChargeTime) {
-        card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words(texts.ChargeTime));
-        WriteText(card.Text_ChargeTime, "");
-    }
-    if (isSold) ShowCharge(card, row);
-}
-void FillByRules(DungeonCard& card, const Row& row, const CardRules& rules) {
+// The opening hours have a line of their own. The last line also says that no time is sold.
+void FillWithAllTimes(DungeonCard& card, const Row& row, const Captions& captions, const char* levelKey) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
-    const bool isSold = SellsTime(row), showsTimes = !isSold || !rules.HidesTimesIfSold;
-    if (showsTimes) ShowTimes(card, row, rules);
-    // The reasons for a lock, of which the last one is told.
-    if (rules.HoursLock && !IsAllDay(row) && !IsOpenNow(row)) card.Lock(HoursOf(row, true));
-    if (showsTimes) LockOnOtherDays(card, row);
-    // A closed dungeon whose time is sold doesn't name its days.
-    if (showsTimes && (IsOpenToday(row) || !isSold)) ShowDays(card, row);
-    LockByLevelAndHideDays(card, row, rules.Level);
+    if (!IsAllDay(row)) ShowHours(card, row, captions.UseTime);
+    ShowBasicTime(card, row, captions.BasicTime);
+    if (SellsTime(row))
+        ShowCharge(card, row, captions.ChargeTime);
+    else
+        card.ShowLine(card.LowerLine(), Words(captions.ChargeTime));
+    ShowWhoMayEnter(card, row, levelKey);
 }
 
-constexpr CardRules EventRules{
-    .Texts = {.UseTime = "Control_Dungeon_Event.SetListItem.154.47",
-              .BasicTime = "Control_Dungeon_Event.SetListItem.180.49",
-              .ChargeTime = "Control_Dungeon_Event.SetListItem.196.46"},
-    .TextsIfSold = {.UseTime = "Control_Dungeon_Event.SetListItem.210.47",
-                    .BasicTime = "Control_Dungeon_Event.SetListItem.236.49",
-                    .ChargeTime = "Control_Dungeon_Event.SetListItem.262.50"},
-    .Level = "Control_Dungeon_Event.SetListItem.314.39",
-};
-constexpr CardRules BossRules{
-    .Texts = {.UseTime = "Control_Dungeon_Boss.SetListItem.142.47",
-              .BasicTime = "Control_Dungeon_Boss.SetListItem.168.49",
-              .ChargeTime = "Control_Dungeon_Boss.SetListItem.184.46"},
-    .TextsIfSold = {.UseTime = "Control_Dungeon_Boss.SetListItem.198.47",
-                    .BasicTime = "Control_Dungeon_Boss.SetListItem.224.49",
-                    .ChargeTime = "Control_Dungeon_Boss.SetListItem.250.50"},
-    .Level = "Control_Dungeon_Boss.SetListItem.302.39",
-};
-constexpr CardRules CooperateRules{
-    .Texts = {.UseTime = "Control_Dungeon_Cooperate.SetListItem.86.47",
-              .BasicTime = "Control_Dungeon_Cooperate.SetListItem.109.45"},
-    .Level = "Control_Dungeon_Cooperate.SetListItem.213.39",
-    .HidesTimesIfSold = true,
-    .SaysLeft = false,
-};
-constexpr CardRules LawlessRules{
-    .Texts = {.UseTime = "Control_Dungeon_Lawnessless.SetListItem.82.47",
-              .BasicTime = "Control_Dungeon_Lawnessless.SetListItem.100.45"},
-    .Level = "Control_Dungeon_Lawnessless.SetListItem.204.39",
-    .TellsAllDay = true,
-    .HidesTimesIfSold = true,
-    .SaysLeft = false,
-};
+// If an item gives more time there, the card tells no times, and only the level locks it.
+void FillUnlessSold(DungeonCard& card, const Row& row, bool tellsHours, const Captions& captions,
+                    const char* levelKey) {
+    if (NeverOpens(row)) return card.Object().SetActive(false);
+    if (!SellsTime(row)) {
+        if (tellsHours) ShowHours(card, row, captions.UseTime);
+        ShowBasicTime(card, row, captions.BasicTime, false);
+        LockOnOtherDays(card, row);
+        ShowDays(card, row);
+    }
+    LockByLevelAndHideDays(card, row, levelKey);
+}
 
 void ShowEventEnd(DungeonCard& card, uint32_t end) {
     if (end == 0) return;
-    card.ShowLine(card._EventDate, card._EventDateText,
-                  Words("UI.DUNGEON.EVENT_PERIOD") + (IsFarOff(end, Game().GetTImestampNowRealTime())
-                                                          ? Words("UI.PERIOD.ALWAYS")
-                                                          : DateTimeText(end) + Words("SYSTEM.TIME.UNTIL")));
+    ShowPart(card._EventDate, true);
+    WriteText(card._EventDateText,
+              Words("UI.DUNGEON.EVENT_PERIOD") + (IsFarOff(end, Game().GetTImestampNowRealTime())
+                                                      ? Words("UI.PERIOD.ALWAYS")
+                                                      : DateTimeText(end) + Words("SYSTEM.TIME.UNTIL")));
 }
 
 // --- Boss raids
@@ -204,15 +170,12 @@ void ShowDayOfRaid(DungeonCard& card, int raid) {
     const RaidRules& days = OwnState<RaidRules>();
     const bool isToday = days.Today == raid;
     if (!isToday && days.Tomorrow != raid) return;
-    card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0,
-                  Words(isToday ? "UI.DUNGEON.RAID_TODAY" : "UI.DUNGEON.RAID_TOMORROW"));
-    WriteText(card.Text_ChargeTime, "");
+    card.ShowLine(card.LowerLine(), Words(isToday ? "UI.DUNGEON.RAID_TODAY" : "UI.DUNGEON.RAID_TOMORROW"));
 }
 void ShowWonSteps(DungeonCard& card, int raid, int ofAll) {
     const RaidSteps& steps = OwnState<RaidSteps>();
     if (steps.Next(raid) == 0) return; // the server hasn't sent the floors
-    card.ShowLine(card.Line_BasicTime, card.Text_BasicTime0, Words("UI.DUNGEON.RAID_WON"));
-    WriteText(card.Text_BasicTime, fmt::format("{} / {}", steps.Won(raid), ofAll));
+    card.ShowLine(card.MiddleLine(), Words("UI.DUNGEON.RAID_WON"), fmt::format("{} / {}", steps.Won(raid), ofAll));
 }
 // The highest floor that the player can enter; empty if the server hasn't sent it. Without RaidSteps, it may have come
 // with an announcement, which names one raid only.
@@ -233,9 +196,9 @@ void ShowHighestFloor(DungeonCard& card, const Dictionary<int, Raid*>& floors, s
                       bool isLocked) {
     const std::optional<int> told = HighestFloor(card.SDID, floors[FirstFloor]->iType);
     const int highest = told && difficulty ? HighestWith(floors, *difficulty, *told) : told.value_or(0);
-    card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.DUNGEON.RAID_HIGHEST"));
     const bool isKnown = highest != 0 && !isLocked;
-    WriteText(card.Text_UseTime, isKnown ? FloorText(highest, "Control_Dungeon_BossRaid.SetListItem.83.101") : "-");
+    card.ShowLine(card.UpperLine(), Words("UI.DUNGEON.RAID_HIGHEST"),
+                  isKnown ? FloorText(highest, "Control_Dungeon_BossRaid.SetListItem.83.101") : "-");
 }
 } // namespace
 
@@ -256,29 +219,45 @@ const DungeonPanel::Floor* Control_Dungeon_Special::FloorToTell(int dungeon) con
     return chosen ? chosen : first;
 }
 
+// Each kind of dungeon has keys of its own, and others where an item gives more time, so that translations can differ
+// where the Korean texts are the same.
 void DungeonPanel::Fill(DungeonCard& card, const Floor& floor) const {
-    constexpr TextsOfTimes Times{.UseTime = "UI.SPECIAL_DUNGEON.PLAY_TIME",
-                                 .BasicTime = "UI.SPECIAL_DUNGEON.BASE_TIME"};
-    const bool isCastle =
-        floor.iDungeon_Type == ToInt(DungeonUITab::Castle) || floor.iDungeon_Type == ToInt(DungeonUITab::WorldCastle);
-    FillByRules(card, floor,
-                {.Texts = Times,
-                 .TextsIfSold = Times,
-                 .Level = isCastle ? BossRules.Level : "Control_Dungeon_Special.SetListItem.324.39",
-                 .HoursLock = true});
+    const DungeonUITab kind{floor.iDungeon_Type};
+    const bool isCastle = kind == DungeonUITab::Castle || kind == DungeonUITab::WorldCastle;
+    FillLockedByHours(card, floor,
+                      isCastle ? "Control_Dungeon_Boss.SetListItem.302.39"
+                               : "Control_Dungeon_Special.SetListItem.324.39");
 }
 void Control_Dungeon_Event::Fill(DungeonCard& card, const Floor& floor) const {
     ShowEventEnd(card, floor.uEventEndTimestamp);
-    FillByRules(card, floor, EventRules);
+    constexpr Captions usual{.UseTime = "Control_Dungeon_Event.SetListItem.154.47",
+                             .BasicTime = "Control_Dungeon_Event.SetListItem.180.49",
+                             .ChargeTime = "Control_Dungeon_Event.SetListItem.196.46"},
+        ifSold{.UseTime = "Control_Dungeon_Event.SetListItem.210.47",
+               .BasicTime = "Control_Dungeon_Event.SetListItem.236.49",
+               .ChargeTime = "Control_Dungeon_Event.SetListItem.262.50"};
+    FillWithAllTimes(card, floor, SellsTime(floor) ? ifSold : usual, "Control_Dungeon_Event.SetListItem.314.39");
 }
 void Control_Dungeon_Boss::Fill(DungeonCard& card, const Floor& floor) const {
-    FillByRules(card, floor, BossRules);
+    constexpr Captions usual{.UseTime = "Control_Dungeon_Boss.SetListItem.142.47",
+                             .BasicTime = "Control_Dungeon_Boss.SetListItem.168.49",
+                             .ChargeTime = "Control_Dungeon_Boss.SetListItem.184.46"},
+        ifSold{.UseTime = "Control_Dungeon_Boss.SetListItem.198.47",
+               .BasicTime = "Control_Dungeon_Boss.SetListItem.224.49",
+               .ChargeTime = "Control_Dungeon_Boss.SetListItem.250.50"};
+    FillWithAllTimes(card, floor, SellsTime(floor) ? ifSold : usual, "Control_Dungeon_Boss.SetListItem.302.39");
 }
 void Control_Dungeon_Cooperate::Fill(DungeonCard& card, const Floor& floor) const {
-    FillByRules(card, floor, CooperateRules);
+    FillUnlessSold(card, floor, !IsAllDay(floor),
+                   {.UseTime = "Control_Dungeon_Cooperate.SetListItem.86.47",
+                    .BasicTime = "Control_Dungeon_Cooperate.SetListItem.109.45"},
+                   "Control_Dungeon_Cooperate.SetListItem.213.39");
 }
 void Control_Dungeon_Lawnessless::Fill(DungeonCard& card, const Floor& floor) const {
-    FillByRules(card, floor, LawlessRules);
+    FillUnlessSold(card, floor, true,
+                   {.UseTime = "Control_Dungeon_Lawnessless.SetListItem.82.47",
+                    .BasicTime = "Control_Dungeon_Lawnessless.SetListItem.100.45"},
+                   "Control_Dungeon_Lawnessless.SetListItem.204.39");
 }
 // Where time is sold, the entries aren't shown.
 void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& row) const {
@@ -293,8 +272,8 @@ void Control_Dungeon_WaveDungeon::Fill(DungeonCard& card, const Floor& row) cons
     ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay());
     if (SellsTime(row)) {
         const uint32_t more = Game().dic_SD_ChargeEnterance_Count.Get(card.SDID);
-        card.ShowLine(card.Line_ChargeTime, card.Text_ChargeTime0, Words("UI.DUNGEON.MORE_ENTRIES"));
-        WriteText(card.Text_ChargeTime, std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));
+        card.ShowLine(card.LowerLine(), Words("UI.DUNGEON.MORE_ENTRIES"),
+                      std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));
         ShowPart(card.Button_ChargeTime, true);
         card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item, .GivesEntry = true};
     }

@@ -8,13 +8,13 @@
 #include "game/texts/Words.h"
 #include "map/MapSounds.h"
 #include "net/Requests.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/enhancement/ListItem_EnchantMaterial.h"
-#include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -48,7 +48,7 @@ void ItemUpgradeTry_New::Created() {
     if (!_NewVolumeProfile) _NewVolumeProfile = VolumeProfile::CreateFull("Enchant");
 }
 
-void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int Protected) {
+void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool Protected, Callback<void()> closed) {
     Object().SetActive(true);
     if (PostProcessing* look = InterfaceLook(); look && _NewVolumeProfile && !_OldVolumeProfile) {
         _OldVolumeProfile = look->Profile;
@@ -61,6 +61,7 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
     targetUnique = uItemUnique;
     materialUnique = uMatterUnique;
     _iProtected = Protected;
+    this->closed = std::move(closed);
     const auto target = Game().inventoryItems_New.Get(targetUnique);
     ItemIcon->SetItemIcon(target);
     MyAnimator->SetTrigger("Progress");
@@ -75,7 +76,7 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, int 
 
 void ItemUpgradeTry_New::PlayAnswer(int result) {
     _iResult = result;
-    if (Object().ActiveSelf()) MyAnimator->SetTrigger(result == 0 ? "Sucessuss" : "Fail");
+    if (Object().ActiveSelf()) MyAnimator->SetTrigger(result == SUCCESS ? "Sucessuss" : "Fail");
 }
 
 void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
@@ -88,7 +89,7 @@ void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
                 if (how != RequestEnd::Answered) Close(); // closes without a result, as no answer came
             });
     } else if (etype == Result) {
-        OutcomeLook::Tell(_iResult == 0);
+        OutcomeLook::Tell(_iResult == SUCCESS);
         const auto target = Game().inventoryItems_New.Get(targetUnique);
         if (target)
             ItemIcon->SetItemIcon(target);
@@ -113,8 +114,7 @@ int ItemUpgradeTry_New::_iEnchantGroup(int material) {
 
 void ItemUpgradeTry_New::Close() {
     UIManager& manager = *UIManager::instance;
-    Ref<UICon_Upgrade> window = manager.Find<UICon_Upgrade>(Kind::UICon_Upgrade);
-    if (manager.CheckUIActive(Kind::UICon_Upgrade) && window->UpgradeCon) window->UpgradeCon->EnchantCancel();
+    if (const auto tell = std::exchange(closed, nullptr)) tell();
     OutcomeLook::End();
     if (PostProcessing* look = InterfaceLook(); look && _OldVolumeProfile) look->Profile = _OldVolumeProfile;
     _OldVolumeProfile = nullptr;
@@ -124,6 +124,4 @@ void ItemUpgradeTry_New::Close() {
     ShowPart(_TryCanvas, false);
     Object().SetActive(false);
     RefreshMapSounds();
-    const Ref<UpgradeCon_Base> panel = window ? window->_UpgradeConBase : nullptr;
-    if (panel && panel->IsBeyondProtection()) panel->DropProtection();
 }

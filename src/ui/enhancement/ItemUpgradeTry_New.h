@@ -2,6 +2,7 @@
 // answer has ended, it opens the window with the result.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 
 class Animator;
@@ -12,9 +13,9 @@ class _TextData_ItemInfo_New;
 
 class ItemUpgradeTry_New : public Component {
 public:
-    // uItemUnique: the item to enhance; uMatterUnique: the stack of stones for it; Protected: 1 if the attempt uses
-    // charms that protect the item, otherwise 0.
-    void Open(uint64_t uItemUnique, uint64_t uMatterUnique, int Protected);
+    // uItemUnique: the item to enhance; uMatterUnique: the stack of stones for it; Protected: the attempt uses charms
+    // that protect the item; closed: called when the animation closes, whether or not it has come to a result.
+    void Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool Protected, Callback<void()> closed = {});
     void PlayAnswer(int result);      // result: the code in the server's answer to the attempt
     void OnAnimationEvent(int etype); // etype: 0 at the hammer's stroke, 101 at the end
     void EnchantResult();             // opens the window with the result
@@ -28,9 +29,9 @@ public:
     std::shared_ptr<VolumeProfile> _NewVolumeProfile; // the look of the interface during the animation
 
     uint64_t targetUnique = 0, materialUnique = 0;
-    int _iProtected = 0; // as in Open
-    int _iResult = 0;    // the last answer; 0: success
-    int _iOldStep = 0;   // the item's step before the attempt
+    bool _iProtected = false; // as in Open
+    int _iResult = 0;         // the last answer: SUCCESS, or how the attempt has failed
+    int _iOldStep = 0;        // the item's step before the attempt
     const _TextData_ItemInfo_New* _ItemInfo = nullptr;
 
     ItemUpgradeTry_New() : Component(Steps::None) {}
@@ -39,5 +40,6 @@ protected:
     void Created() override;
 
 private:
+    Callback<void()> closed; // as in Open
     std::shared_ptr<VolumeProfile> _OldVolumeProfile;
 };

@@ -3,6 +3,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/Enhancement.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -40,12 +41,13 @@ void OptionTrade::Choose(int type, uint64_t equipment) {
     Game().networkMain->SendStatChange_Choice(type, equipment);
 }
 
-int OptionTrade::DrawOnPage(int stones, bool canLock) {
+int OptionTrade::DrawOnPage(UpgradeCon_OptionTrade_TradeCon_State state, bool canLock) {
+    using enum UpgradeCon_OptionTrade_TradeCon_State;
     if (canLock) return OptionDraw::KeepsLocked;
-    switch (stones) {
-    case OptionStone::HeroPlain: return OptionDraw::WithHeroPlain;
-    case OptionStone::HeroKeeping: return OptionDraw::WithHeroKeeping;
-    case OptionStone::ForAny: return OptionDraw::WithStoneForAny;
+    switch (state) {
+    case Type5: return OptionDraw::WithHeroPlain;
+    case Type6: return OptionDraw::WithHeroKeeping;
+    case Type7: return OptionDraw::WithStoneForAny;
     default: return OptionDraw::Usual;
     }
 }

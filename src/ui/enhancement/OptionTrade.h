@@ -10,6 +10,7 @@
 class ItemLiveData_New;
 class _TextData_ItemCreationInfo;
 class _TextData_ItemInfo_New;
+enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t;
 
 class OptionTrade {
 public:
@@ -20,9 +21,9 @@ public:
     bool IsLocked(int line) const { return Locks.Contains(line); }
     // The price of so many draws, which rises with the number of locks; 0 without a material.
     int Cost(const _TextData_ItemInfo_New* material, int draws = 1) const;
-    // The OptionDraw that a kind of stones (OptionStone) asks for. The window has no separate ones for heroic stones;
-    // servers expect that.
-    static int DrawOnPage(int stones, bool canLock);
+    // The OptionDraw that each of the two asks for. The window has no separate ones for heroic stones; servers expect
+    // that. stones: a value of OptionStone.
+    static int DrawOnPage(UpgradeCon_OptionTrade_TradeCon_State state, bool canLock);
     static int DrawInWindow(int stones);
 
     // --- Requests. An answer belongs to the object that has sent the last one of its kind, even if it comes late

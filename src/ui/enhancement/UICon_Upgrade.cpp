@@ -355,3 +355,6 @@ void UICon_Upgrade::ClickProtectedCheck() {
 void UICon_Upgrade::ClickEffSkip() {
     if (_UpgradeConBase) _UpgradeConBase->ClickEffSkip();
 }
+void UICon_Upgrade::ClickEffStage() {
+    SetStaged(!isStaged);
+}

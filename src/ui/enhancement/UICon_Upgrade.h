@@ -3,6 +3,7 @@
 // share, and passes the server's answers to the panels.
 #pragma once
 
+#include "protocol/Forward.h"
 #include "ui/framework/UICon.h"
 
 class Image;
@@ -22,8 +23,6 @@ class UpgradeCon_Reforge;
 class UpgradeCon_Repair;
 class UpgradeCon_Ring;
 class UpgrdeMultiCon;
-struct ItemInfo_New;
-struct str_ItemMultiUpgradeResult;
 enum class UICon_Upgrade_MainTab : int32_t;
 
 class UICon_Upgrade : public UICon {
@@ -39,8 +38,8 @@ public:
 
     // --- Tabs and the list of items
     void ClickMainTap(MainTab _index);
-    // Items with a rank, and items without one. GetEnchantMatterIndex and UICon_MiniInven::Open_For_EnchantMaterial
-    // take it as an EnchantMatterType, which has the same numbers.
+    // Items with a rank, and items without one. GetEnchantMatterIndex takes it as an EnchantMatterType, which has the
+    // same numbers.
     enum BagTab { Ranked, Unranked };
     void ClickTapInventory(BagTab tab);
     void ClickListItem(const Ref<SceneObject>& listItem) override;
@@ -66,37 +65,40 @@ public:
     void ButtonToUnabel(ButtonState state);      // sets the look of the button that starts an attempt
     void SetExplainText(const std::string& Msg); // writes a text below the panel; an empty text hides it
 
-    // Three check boxes. A panel names those that it needs (UsedParts) and restores the player's last choice.
-    bool IsEffSkip_CheckMarkOn() const { return skipsShow; } // attempts are made without an animation
-    bool IsStaged() const { return isStaged; }               // attempts are played on a full screen
-    // When many items are enhanced, those that have failed once aren't tried again.
-    bool IsEffFail_CheckMarkOn() const { return sparesFailed; }
-    void SetEffectSkip(bool bIsOn); // saves the player's choice
-    void SetEffectFail(bool bIsOn);
+    // --- Three check boxes, each with the same operations. The device remembers what the player has chosen (Set…), and
+    // a panel that needs a box (UsedParts) restores that (…From_PlayerPrefs). …Funtion_OnOff shows or hides the box.
+    // Attempts are made without an animation:
+    bool IsEffSkip_CheckMarkOn() const { return skipsShow; }
+    void SetEffectSkip(bool bIsOn);
     void SetEffectSkip_From_PlayerPrefs();
-    void SetStaged_From_PlayerPrefs();
-    void SetEffectFail_From_PlayerPrefs();
-    void SuspendEffectSkip(); // switches the choice off until it is restored
-    // Show or hide each check box.
     void SetEffectSkip_Funtion_OnOff(bool isThere);
+    void SuspendEffectSkip(); // switches the choice off until it is restored
+    // They are played on a full screen:
+    bool IsStaged() const { return isStaged; }
+    void SetStaged(bool isOn);
+    void SetStaged_From_PlayerPrefs();
     void SetStaged_Funtion_OnOff(bool isThere);
+    // When many items are enhanced, those that have failed once aren't tried again:
+    bool IsEffFail_CheckMarkOn() const { return sparesFailed; }
+    void SetEffectFail(bool bIsOn);
+    void SetEffectFail_From_PlayerPrefs();
     void SetEffectFail_Funtion_OnOff(bool isThere);
 
+    // --- Protection
     void CheckUseProtectItem(int result); // the server's answer: SUCCESS switches the protection on
     // Offers the charms, or ends the protection if the panel doesn't allow any now.
     void CheckItemProtectBlockBySpecialIndex();
 
     // --- Answers of the server (UICon_Upgrade_Results.cpp)
-    // Each goes to the panel that has asked, whichever is open. result: SUCCESS, or why the attempt has failed.
-    void ItemNetworkResult(int result);             // a repair
-    void ItemNetworkResult(int result, int detail); // an enhancement; detail: the item's new step
-    void ItemNetworkResult(int result, const List<str_ItemMultiUpgradeResult>& tried); // of several items together
-    enum StoneWork { Engraving, Element, Ring };
-    // Work with a stone; item: as it is now. work: a StoneWork.
-    void ItemNetworkResult(int result, const ItemInfo_New& item, int work);
-    void ItemNetworkResult_Reforge(int result, int detail); // detail: the item's new reforging step
-    // Joined stones: the index and the number of each new one.
-    void FiveGemCombine(int iResult, const List<int>& iResultIndex, const List<int64_t>& i64ResultUnique);
+    // Each goes to the panel that has asked, whichever is open.
+    void ItemNetworkResult(const SP_ItemEnchant& answer);
+    void ItemNetworkResult(const SP_ITEMMULTIENCHANT& answer); // of several items together
+    void ItemNetworkResult(const SP_WOUND_ITEM_REPAIR& answer);
+    void ItemNetworkResult(const SP_FIVE_ELEMENT_ENCHANT& answer); // a stone was engraved on an item
+    void ItemNetworkResult(const SP_ELEMENT_ENCHANT& answer);
+    void ItemNetworkResult(const SP_RING_ENCHANT& answer);
+    void ItemNetworkResult_Reforge(const SP_ITEM_REFORGE& answer);
+    void FiveGemCombine(const SP_FIVE_ELEMENTAL_COMBINE& answer); // stones were joined
 
     // --- Panels
     Ref<UpgradeCon_Base> _UpgradeConBase; // the open panel
@@ -111,7 +113,7 @@ public:
     Ref<UpgradeCon_Element> _UpgradeCon_Element;
 
     std::optional<MainTab> _iMainTabIndex; // empty while the window is closed
-    int inventap = Ranked;                 // the chosen BagTab
+    BagTab inventap = Ranked;              // the chosen one
     List<uint64_t> _SeletedUnique;         // the items in the list, in its order
 
     // --- The list and the tabs

@@ -1,7 +1,8 @@
 // Passes the server's answers on to the panels.
 #include "ui/enhancement/UICon_Upgrade.h"
 
-#include "protocol/Structures.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/enhancement/UpgradeCon_Element.h"
 #include "ui/enhancement/UpgradeCon_FiveSotrn.h"
@@ -11,29 +12,33 @@
 #include "ui/enhancement/UpgradeCon_Ring.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 
-void UICon_Upgrade::ItemNetworkResult(int result) {
-    if (_UpgradeCon_Repair) _UpgradeCon_Repair->NetworkResult(result);
+void UICon_Upgrade::ItemNetworkResult(const SP_ItemEnchant& answer) {
+    UpgradeCon->NetworkResult(answer.iResult, answer.iDetail);
 }
-void UICon_Upgrade::ItemNetworkResult(int result, int detail) {
-    if (UpgradeCon) UpgradeCon->NetworkResult(result, detail);
+void UICon_Upgrade::ItemNetworkResult(const SP_ITEMMULTIENCHANT& answer) {
+    List<str_ItemMultiUpgradeResult> tried;
+    for (int i = 0; i < answer.u64ItemUniques.Count(); ++i)
+        if (answer.u64ItemUniques[i] != 0)
+            tried.Add({answer.u64ItemUniques[i], answer.iResults[i], answer.iDetails[i]});
+    _MultyUpgradeCon->ItemMultiUpgradeResult(answer.iResult, tried);
 }
-void UICon_Upgrade::ItemNetworkResult(int result, const List<str_ItemMultiUpgradeResult>& tried) {
-    if (_MultyUpgradeCon) _MultyUpgradeCon->ItemMultiUpgradeResult(result, tried);
+void UICon_Upgrade::ItemNetworkResult(const SP_WOUND_ITEM_REPAIR& answer) {
+    _UpgradeCon_Repair->NetworkResult(answer.i32Result);
 }
-void UICon_Upgrade::ItemNetworkResult(int result, const ItemInfo_New& item, int work) {
-    const auto tell = [&](const auto& panel) {
-        if (panel) panel->NetworkResult(result, item);
-    };
-    switch (work) {
-    case Engraving: return tell(_UpgradeCon_FiveSotrn);
-    case Element: return tell(_UpgradeCon_Element);
-    case Ring: return tell(_UpgradeCon_Ring);
-    default: Log::Info("타입오류");
-    }
+void UICon_Upgrade::ItemNetworkResult(const SP_FIVE_ELEMENT_ENCHANT& answer) {
+    _UpgradeCon_FiveSotrn->NetworkResult(answer._i32Result, ItemInfo_New(answer._stSaveInfo));
 }
-void UICon_Upgrade::ItemNetworkResult_Reforge(int result, int detail) {
-    if (_UpgradeCon_Reforge) _UpgradeCon_Reforge->NetworkResult(result, detail);
+void UICon_Upgrade::ItemNetworkResult(const SP_ELEMENT_ENCHANT& answer) {
+    _UpgradeCon_Element->NetworkResult(answer._i32Result, ItemInfo_New(answer._stSaveInfo));
 }
-void UICon_Upgrade::FiveGemCombine(int iResult, const List<int>& iResultIndex, const List<int64_t>& i64ResultUnique) {
-    if (_UpgradeCon_GemCombine) _UpgradeCon_GemCombine->NetworkResult(iResult, iResultIndex, i64ResultUnique);
+void UICon_Upgrade::ItemNetworkResult(const SP_RING_ENCHANT& answer) {
+    _UpgradeCon_Ring->NetworkResult(answer._i32Result, ItemInfo_New(answer._stSaveInfo));
+}
+void UICon_Upgrade::ItemNetworkResult_Reforge(const SP_ITEM_REFORGE& answer) {
+    _UpgradeCon_Reforge->NetworkResult(answer.i32Result, answer.i32Detail);
+}
+void UICon_Upgrade::FiveGemCombine(const SP_FIVE_ELEMENTAL_COMBINE& answer) {
+    const List<int> made(answer._i32ResultIndex.begin(), answer._i32ResultIndex.end());
+    const List<int64_t> i64ResultUnique(answer._i64ResultUnique.begin(), answer._i64ResultUnique.end());
+    _UpgradeCon_GemCombine->NetworkResult(answer._i32Result, made, i64ResultUnique);
 }

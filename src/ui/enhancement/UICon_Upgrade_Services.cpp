@@ -94,32 +94,32 @@ void UICon_Upgrade::SetEffectSkip(bool bIsOn) {
     SkipChoice().Choose(bIsOn);
     if (bIsOn) StageChoice().Choose(false);
 }
-void UICon_Upgrade::ClickEffStage() {
-    StageChoice().Choose(!isStaged);
-    if (isStaged) SkipChoice().Choose(false);
-}
-void UICon_Upgrade::SetEffectFail(bool bIsOn) {
-    FailChoice().Choose(bIsOn);
-}
-
 void UICon_Upgrade::SetEffectSkip_From_PlayerPrefs() {
     SkipChoice().Restore();
 }
-void UICon_Upgrade::SetStaged_From_PlayerPrefs() {
-    StageChoice().Restore();
-}
-void UICon_Upgrade::SetEffectFail_From_PlayerPrefs() {
-    FailChoice().Restore();
+void UICon_Upgrade::SetEffectSkip_Funtion_OnOff(bool isThere) {
+    ShowPart(EffSkipCon, isThere);
 }
 void UICon_Upgrade::SuspendEffectSkip() {
     SkipChoice().Set(false); // the device still remembers what the player has chosen
 }
 
-void UICon_Upgrade::SetEffectSkip_Funtion_OnOff(bool isThere) {
-    ShowPart(EffSkipCon, isThere);
+void UICon_Upgrade::SetStaged(bool isOn) {
+    StageChoice().Choose(isOn);
+    if (isOn) SkipChoice().Choose(false);
+}
+void UICon_Upgrade::SetStaged_From_PlayerPrefs() {
+    StageChoice().Restore();
 }
 void UICon_Upgrade::SetStaged_Funtion_OnOff(bool isThere) {
     ShowPart(EffStageCon, isThere);
+}
+
+void UICon_Upgrade::SetEffectFail(bool bIsOn) {
+    FailChoice().Choose(bIsOn);
+}
+void UICon_Upgrade::SetEffectFail_From_PlayerPrefs() {
+    FailChoice().Restore();
 }
 void UICon_Upgrade::SetEffectFail_Funtion_OnOff(bool isThere) {
     ShowPart(EffFailCon, isThere);

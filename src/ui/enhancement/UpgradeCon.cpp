@@ -36,23 +36,20 @@ COMPONENT(UpgradeCon, UpgradeCon_Base,
 
 void UpgradeCon::Open() {
     UICon_Upgrade& window = *_parent;
-    b_BeingUpgrade = false;
+    EndAttempt();
     SetConfirmProtected(false);
     window.SetStaged_From_PlayerPrefs();
     DropProtection();
     WriteText(window._Text_FuntionButton, " " + Words("UI.UpgradeCon.Reinforcement"));
     ClickEquipItem(0);
     ClickMaterialItem(0);
-    window.SetExplainText("");
-    SetButtonImage();
     Object().SetActive(true);
     ShowPart(_UpgradeBgEFF, false);
-    SetOptionStatText();
 }
 
 void UpgradeCon::Close() {
     EndFade();
-    b_BeingUpgrade = false;
+    EndAttempt();
     ClickEquipItem(0);
     ClickMaterialItem(0);
     if (IsShown(_parent->ItemUpgradeTry)) _parent->ItemUpgradeTry->Close();
@@ -133,7 +130,8 @@ bool UpgradeCon::WarringReinforcement(int iRank, int iReinforcement, int iEnchan
     const auto& firsts = iReinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() ? table.m_dicTextData_ItemEnchantBreak
                                                                               : table.m_dicTextData_ItemEnchantWound;
     const auto* ranks = firsts.Find(iEnchantGroup);
-    return iReinforcement >= (ranks ? ranks->Get(iRank) : 0) - 1;
+    const int *firstRisky = ranks ? ranks->Find(iRank) : nullptr, next = iReinforcement + 1;
+    return !firstRisky || next >= *firstRisky;
 }
 
 void UpgradeCon::AskAboutRisk() {
@@ -186,6 +184,11 @@ void UpgradeCon::BeginAttempt() {
     SetButtonImage();
 }
 
+void UpgradeCon::EndAttempt() {
+    b_BeingUpgrade = false;
+    SetButtonImage();
+}
+
 void UpgradeCon::SendUpgrade() {
     Requests::Ask(
         *this,
@@ -196,8 +199,7 @@ void UpgradeCon::SendUpgrade() {
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) return; // the result is being shown now
             if (const auto stage = StageOfTry()) stage->Close();
-            b_BeingUpgrade = false;
-            SetButtonImage();
+            EndAttempt();
         });
 }
 
@@ -241,7 +243,8 @@ void UpgradeCon::ShowTry() {
         if (!self->Target()) return self->EnchantCancel(); // the item has disappeared meanwhile
         ItemUpgradeTry_New& show = *self->_parent->ItemUpgradeTry;
         show.Object().SetAsLastSibling();
-        show.Open(self->Target()->unique, self->_ListItem_EnchantMaterial->OwnedUnique(), self->bIsProtectedItem);
+        show.Open(self->Target()->unique, self->_ListItem_EnchantMaterial->OwnedUnique(), self->bIsProtectedItem,
+                  {self.Get(), &UpgradeCon::EnchantCancel});
         self->_Image_Fade->Object().SetAsLastSibling();
         Tween::Fade(self->_Image_Fade, 0, fade).After(dark).OnEnd(begins);
     });
@@ -254,8 +257,8 @@ void UpgradeCon::EndFade() {
 void UpgradeCon::EnchantCancel() {
     EndFade();
     music.End();
-    b_BeingUpgrade = false;
-    SetButtonImage();
+    EndAttempt();
+    if (IsBeyondProtection()) DropProtection();
 }
 
 // --- Protection

@@ -73,8 +73,7 @@ public:
     Ref<SceneObject> _Obj_OptionStat;
     List<Ref<ListItem_OptionSave>> _ListItem_OptionStats;
     Ref<SceneObject> _UpgradeBgEFF, _ItemEquipEff;
-    // When an item is lost: the seconds at the end of the effect in which the player can go on already.
-    float _ResultEffect_AfterTime = 1.2f;
+    float _ResultEffect_AfterTime = 1.2f; // the seconds at the end of the effect in which the player can go on already
 
 private:
     bool DegradesTarget() const { return MaterialSpecialIndex() == EnchantGroup::Lowers; }
@@ -92,7 +91,8 @@ private:
     void ConfirmNoneProtectedError(bool confirm, bool bCheck); // the answer; bCheck: he isn't warned any more
     void SetUpgradeTry();                                      // the player has decided: pays, and starts the attempt
     void Try();          // the attempt: on a full screen, with an animation, or without both
-    void BeginAttempt(); // the panel waits for the answer from now on
+    void BeginAttempt(); // locks the panel
+    void EndAttempt();   // the player can go on, however the attempt has ended
     void SendUpgrade();
     void ShowTry();
     void Stage();
@@ -107,10 +107,13 @@ private:
     int GroupOfTry() const;           // the EnchantGroup of the attempt's stone
     void ApplyUnseen(const Answer& answer, bool canPlay);
     Routine NetworkResultAfterBasicEffect(Answer answer);
-    void ItemNetworkResult_Skip(const Answer& answer); // applies the answer while the panel shows the attempt
+    void ItemNetworkResult_Skip(const Answer& answer); // without the effect, so that the player can go on at once
+    void ApplyShown(const Answer& answer);             // applies the answer while the panel shows the attempt
 
-    void SetEquipIconNull();
-    void SetMaterialIconNull();
+    void SetEquipIconNull();    // takes the item out
+    void SetMaterialIconNull(); // the usual stone takes the place of the chosen one
+    // Writes all that follows from the item and the stone. Whoever changes one of them calls this afterwards.
+    void Show();
     bool ShownStoneFits() const;
     void SetEquipText();
     // Shows the present step and the next one, which may be lower.

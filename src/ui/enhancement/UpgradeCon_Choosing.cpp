@@ -59,7 +59,6 @@ void UpgradeCon::ClickListItem(const Item& item) {
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique))
         CelebrateChoice(IsPrecious(*row));
-    SetButtonImage();
     _parent->_InfinitScroll->RefreshListItem(true);
 }
 
@@ -101,15 +100,10 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
 bool UpgradeCon::TakeTarget(const Item& item) {
     List_Equips = {item->unique};
     _itemIcon_Equip->SetItemIcon(item);
-    SetEffectSkip_Funtion_OnOff();
-    ShowSelecedListItem();
-    ShowCharms(_ListItem_EnchantMaterial->DataKey, CharmsFor(item, _ListItem_EnchantMaterial->DataKey));
     const bool fits = ShownStoneFits();
-    if (!fits) ClickMaterialItem(0);
-    SetMaterialText();
-    SetEquipText();
+    if (!fits) SetMaterialIconNull();
     DropProtectionIfBarred();
-    _parent->CheckItemProtectBlockBySpecialIndex();
+    Show();
     if (item->bDamage) ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     return fits;
 }
@@ -117,11 +111,8 @@ bool UpgradeCon::TakeTarget(const Item& item) {
 void UpgradeCon::SetEquipIconNull() {
     List_Equips.Clear();
     _itemIcon_Equip->SetItemIcon(nullptr);
-    UIManager::instance->Select_ListItem(nullptr);
-    SetEquipText();
-    Set_Text_Coin(0);
-    SetEffectSkip_Funtion_OnOff();
     DropProtection();
+    Show();
 }
 
 bool UpgradeCon::EventItem_Check(int index) {
@@ -139,24 +130,15 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
     }
     if (row->iItem_DetailType != ToInt(ItemDetailType::StatChange))
         _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, {.Stack = unique});
-    _parent->CheckItemProtectBlockBySpecialIndex();
-    ShowSelecedListItem();
-    SetEquipText();
     if (MustSeeTry()) DropProtection(); // the last protected step: the player protects it anew with each stone
-    SetEffectSkip_Funtion_OnOff();
-    SetMaterialText();
-    SetButtonImage();
+    Show();
     return true;
 }
 
 void UpgradeCon::SetMaterialIconNull() {
     ShowUsualMaterial(IsOverLimit(Target()));
-    ShowSelecedListItem();
-    _parent->SetExplainText("");
-    Set_Text_Coin(0);
     DropProtection();
-    SetMaterialText();
-    SetButtonImage();
+    Show();
 }
 
 void UpgradeCon::MiniInvenOpen() {

@@ -165,35 +165,17 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     Text_EquipName->SetText("");
 }
 
-// What a kind of stones does in this panel. OptionTrade::DrawOnPage tells which draw it asks for.
-struct OptionStoneUse {
-    int Stones;
-    // Whether the player can lock lines. AsBefore: if he could with the stone before.
-    enum LockRule { Locks, NoLocks, AsBefore } Locking;
-    UpgradeCon_OptionTrade_TradeCon_State State; // what the panel shows before a draw
-};
-static const OptionStoneUse& UseOf(int stones) {
-    using enum UpgradeCon_OptionTrade_TradeCon_State;
-    using enum OptionStoneUse::LockRule;
-    static constexpr OptionStoneUse uses[]{
-        {0, NoLocks, TypeDefault}, // no stone is chosen
-        {OptionStone::Plain, NoLocks, TypeDefault},
-        {OptionStone::Keeping, Locks, TypeDefault},
-        {OptionStone::HighPlain, NoLocks, TypeDefault},
-        {OptionStone::HighKeeping, Locks, TypeDefault},
-        {OptionStone::HeroPlain, AsBefore, Type5},
-        {OptionStone::HeroKeeping, AsBefore, Type6},
-        {OptionStone::ForAny, AsBefore, Type7},
-    };
-    const auto* use = std::ranges::find(uses, stones, &OptionStoneUse::Stones);
-    return use != std::end(uses) ? *use : uses[0];
-}
+// Heroic stones and those for all ranks leave it as it was with the stone before.
 void UpgradeCon_OptionTrade::RenewLocking(int group) {
-    const auto locking = UseOf(group).Locking;
-    if (locking != OptionStoneUse::AsBefore) canLock = locking == OptionStoneUse::Locks;
+    if (group < OptionStone::HeroPlain) canLock = OptionStone::Keeps(group);
 }
 auto UpgradeCon_OptionTrade::CurTradeState() const -> State {
-    return UseOf(MaterialSpecialIndex()).State;
+    switch (MaterialSpecialIndex()) {
+    case OptionStone::HeroPlain: return State::Type5;
+    case OptionStone::HeroKeeping: return State::Type6;
+    case OptionStone::ForAny: return State::Type7;
+    default: return State::TypeDefault;
+    }
 }
 
 bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
@@ -288,21 +270,10 @@ void UpgradeCon_OptionTrade::SetButtonImage() {
 
 void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     const Item& item = _itemIcon_Equip->LiveData;
-    if (!item) return;
-    switch (CurTradeState()) {
-    case State::TypeDefault: return ShowLines(*item);
-    case State::Type5: return; // the lines stay as they are until the draw
-    case State::Type6:
-    case State::Type7: // the line may have been hidden
-        if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
-        return;
-    }
-}
-void UpgradeCon_OptionTrade::ShowLines(const ItemLiveData_New& item) {
-    if (_itemIcon_Equip->itemInfo->CheckUniqueIndexUseSpecialTextData()) return;
+    if (!item || _itemIcon_Equip->itemInfo->CheckUniqueIndexUseSpecialTextData()) return;
     for (int line = 0; line < OptionTrade::Lines; ++line) {
-        ShowLine(line, item._Array_UniqueEffect[line]);
-        if (_bOptionChange) ShowDrawnLine(line, item._Array_UniqueEffect[line]);
+        ShowLine(line, item->_Array_UniqueEffect[line]);
+        if (_bOptionChange) ShowDrawnLine(line, item->_Array_UniqueEffect[line]);
     }
 }
 void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
@@ -366,7 +337,7 @@ void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || !_ListItem_EnchantMaterial->Owned()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     Game().SoundEffect("Sound_UI_Enchant");
-    Ask(OptionTrade::DrawOnPage(MaterialSpecialIndex(), canLock));
+    Ask(OptionTrade::DrawOnPage(CurTradeState(), canLock));
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
     if (!CanAsk()) return;

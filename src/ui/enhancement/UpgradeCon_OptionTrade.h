@@ -66,9 +66,8 @@ private:
     void Ask(int type);  // type: a value of OptionDraw
     void SetEquipIconNull();
     void SetMaterialIconNull();
-    void RenewLocking(int group); // sets canLock; group: a value of OptionStone, 0 without a stone
-    void SettingStat_ListItem();
-    void ShowLines(const ItemLiveData_New& item);
+    void RenewLocking(int group);     // sets canLock; group: a value of OptionStone, 0 without a stone
+    void SettingStat_ListItem();      // shows the options of the item, and the drawn ones beside them
     void ShowLine(int line, int key); // key: the option; 0 for none
     void ShowDrawnLine(int line, int key);
     void ShowButtons(); // shows the button for a draw, or those for the decision
@@ -77,7 +76,7 @@ private:
     Routine AnimDelay(uint64_t equipment, uint64_t material);
     void ShowDraw(uint64_t equipment, uint64_t material);
 
-    State CurTradeState() const; // what the panel shows before a draw, which depends on the stone in the slot
+    State CurTradeState() const; // which draws the stone in the slot is for
     bool canLock = false;        // the player can lock lines
     bool b_BeingUpgrade = false; // an attempt is running
     int iChoiceType = 0;         // the OptionChoice that was sent to the server and not answered yet; 0: none

@@ -84,8 +84,7 @@ void UpgradeCon::NetworkResult(int result, int detail) {
 }
 void UpgradeCon::CLickFuntionNetworkPrecess() {
     if (!HoldsTried()) return ApplyUnseen(staged, false);
-    b_BeingUpgrade = false; // the full screen has shown the result
-    ItemNetworkResult_Skip(staged);
+    ItemNetworkResult_Skip(staged); // the full screen has shown the result
 }
 
 int UpgradeCon::GroupOfTry() const {
@@ -106,7 +105,7 @@ void UpgradeCon::Apply(const Answer& answer) {
 void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
     const int group = GroupOfTry(), before = tried->reinforcement;
     Apply(answer);
-    b_BeingUpgrade = false;
+    EndAttempt();
     const auto tell = [group, isBound = tried->boundType](int result, int detail, int index) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
         const std::string message = MessageOf(result, detail, group);
@@ -129,22 +128,22 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
     // Up to this step, a player who skips the animation can go on at once. Later he hears the hammer and has to wait.
     constexpr int lastAtOnce = 4;
     if (_parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastAtOnce) {
-        b_BeingUpgrade = false;
         ItemNetworkResult_Skip(answer);
         co_return;
     }
-    const int result = answer.Result;
     UISoundManager::Play(SoundType::강화_시도);
-    _parent->ItemUpgradeTry->PlayAnswer(result);
-    ItemNetworkResult_Skip(answer);
-    constexpr float length = 1.5f, usualAfterTime = 1.2f; // seconds of the effect, and of its end, see the header
-    const float untilFree = length - (AttemptEnd::Of(result).IsLoss ? _ResultEffect_AfterTime : usualAfterTime);
-    co_await Seconds(untilFree);
-    b_BeingUpgrade = false;
-    SetButtonImage();
+    _parent->ItemUpgradeTry->PlayAnswer(answer.Result);
+    ApplyShown(answer);
+    constexpr float length = 1.5f; // seconds of the effect
+    co_await Seconds(length - _ResultEffect_AfterTime);
+    EndAttempt();
+}
+void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
+    EndAttempt();
+    ApplyShown(answer);
 }
 
-void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
+void UpgradeCon::ApplyShown(const Answer& answer) {
     const auto [result, detail] = answer;
     const int group = GroupOfTry();
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn(); // the next step may need an animation again
@@ -156,7 +155,6 @@ void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
         Tell({.Text = message, .IsGood = result == SUCCESS, .IsBig = !isQuick && !isLowered});
     News::Tell(Refresh::Coins);
     _parent->UpdateUi();
-    SetButtonImage();
 }
 
 void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int group) {

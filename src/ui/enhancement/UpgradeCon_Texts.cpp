@@ -27,8 +27,6 @@ void UpgradeCon::SetEquipText() {
         ShowNextStep(*row);
     } else {
         _Text_EquipName->SetText("");
-        WriteText(_Text_Warnning, "");
-        _parent->SetExplainText("");
     }
     SetOptionStatText();
 }
@@ -76,12 +74,9 @@ void UpgradeCon::SetMaterialText() {
         row && stone
             ? TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone->iItem_Index, row->iItem_ItemRank, next)
             : nullptr;
-    if (row) {
-        Set_Text_Coin(step ? step->Terms(row).Coins : 0);
-        WriteText(_Text_Warnning, WarningOf(*target));
-    }
-    if (!_ListItem_EnchantMaterial->Owned()) return _parent->SetExplainText("");
-    if (row) _parent->SetExplainText(RiskText(*row, step));
+    Set_Text_Coin(step ? step->Terms(row).Coins : 0);
+    WriteText(_Text_Warnning, row ? WarningOf(*target) : "");
+    _parent->SetExplainText(row && _ListItem_EnchantMaterial->Owned() ? RiskText(*row, step) : "");
 }
 
 void UpgradeCon::SetOptionStatText() {
@@ -104,23 +99,28 @@ void UpgradeCon::SetEffectSkip_Funtion_OnOff() {
         _parent->SuspendEffectSkip();
 }
 
+void UpgradeCon::Show() {
+    const int stone = _ListItem_EnchantMaterial->DataKey;
+    ShowCharms(stone, CharmsFor(Target(), stone));
+    _parent->CheckItemProtectBlockBySpecialIndex();
+    SetEffectSkip_Funtion_OnOff();
+    SetEquipText();
+    SetMaterialText();
+    ShowSelecedListItem();
+    SetButtonImage();
+}
+
 void UpgradeCon::UpdateUi() {
     const auto& items = Game().inventoryItems_New;
-    if (Target() && !items.Contains(Target()->unique)) ClickEquipItem(0);
-    const auto target = items.Get(Target() ? Target()->unique : 0); // the server may have replaced the item
-    const int shownStone = _ListItem_EnchantMaterial->DataKey;
-    if (_ListItem_EnchantLucky->Owned()) ShowCharms(shownStone, CharmsFor(target, shownStone));
-    if (target) SetEffectSkip_Funtion_OnOff();
-    if (target && !items.Contains(_ListItem_EnchantLucky->OwnedUnique())) DropProtection();
-    _parent->CheckItemProtectBlockBySpecialIndex();
-    _itemIcon_Equip->SetItemIcon(target);
+    if (Target()) _itemIcon_Equip->SetItemIcon(items.Get(Target()->unique)); // the server may have replaced the item
+    if (!Target()) List_Equips.Clear();
     if (const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo) {
         _ListItem_EnchantMaterial->SetListItem(stone->iItem_Index, _ListItem_EnchantMaterial->_bBoundType);
         TellMaterialLack();
     }
-    SetMaterialText();
-    SetEquipText();
-    // The next step may need another stone, even if the player doesn't have it.
-    if (!ShownStoneFits()) ClickMaterialItem(0);
-    SetButtonImage();
+    if (ShownStoneFits())
+        Show();
+    else
+        SetMaterialIconNull(); // the next step needs another stone, even if the player doesn't have it
+    if (!Target() || !items.Contains(_ListItem_EnchantLucky->OwnedUnique())) DropProtection();
 }

@@ -13,5 +13,4 @@ public:
 
 protected:
     enum_EventData Kind() const override;
-    const Rewards& Days() const override;
 };

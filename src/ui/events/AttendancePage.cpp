@@ -7,10 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
-#include "protocol/enums/EventActions.h"
 #include "ui/events/AttendanceEventCon.h"
-#include "ui/events/EventDots.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/NewOrReturnMemberAttendCon.h"
 #include "ui/events/SevenDaysAttendanceEventCon.h"
@@ -51,6 +48,7 @@ void AttendancePage::ShowDays() {
     for (int day = 0; day < ListItem_NewMemberDay.Count() - _arrOffset(); ++day) SetListItem(day);
 }
 void AttendancePage::SetListItem(int day) {
+    if (!ListItem_NewMemberDay.Has(_arrOffset() + day)) return; // a long event can have more days than rows
     const Ref<::ListItem_NewMemberDay> row = ListItem_NewMemberDay[_arrOffset() + day];
     const auto reward = Days().Get(day);
     ShowPart(row, reward != nullptr);
@@ -67,88 +65,14 @@ void AttendancePage::SetListItem(int day) {
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward, row->Text_Reward)) ShowPart(row, false);
 }
 
-// --- Taking all rewards that wait: each claim is sent after the answer to the one before
-
-// What a press of the player takes. There is only one such record, as only one claim can be under way.
-static struct {
-    Ref<AttendancePage> PressedOn;
-    Ref<AttendancePage> ClaimedOn; // of the last claim, as the server's answer names neither page nor day
-    int ClaimedDay = 0;
-    RewardThings Things;
-    Dictionary<enum_CostType, uint32_t> Coins;
-} taking;
-
-static void ShowTaken() {
-    const auto things = std::exchange(taking.Things, {});
-    const auto coins = std::exchange(taking.Coins, {});
-    if (!things._iIndexArr.Empty() || !coins.Empty())
-        UIManager::instance->ConfirmWin_Reward(
-            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, things, coins, 0);
-}
-
 void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (event && !IsReached(*event, listItem->Day())) return ToastWords("UI.EVENT.ATTENDANCE.NOT_YET");
-    if (!taking.PressedOn) taking = {}; // forgets what is left from before a sign-out
-    taking.PressedOn = this;
-    Claim(listItem->Day());
-}
-bool AttendancePage::Claim(int day) {
-    bool isSent = false;
-    Requests::Ask(
-        *taking.PressedOn, [&] { isSent = EventPages::Claim(EventClaim::Attendance, day, Kind()); },
-        [](RequestEnd how) {
-            if (how != RequestEnd::Answered) ShowTaken(); // no further claim follows
-        });
-    if (isSent) {
-        taking.ClaimedOn = this;
-        taking.ClaimedDay = day;
-    }
-    return isSent;
+    AttendanceClaims::Begin(*this, Kind(), listItem->Day());
 }
 void AttendancePage::ShowReceived() {
-    if (taking.ClaimedOn.Get() != this) return; // the older window claims such rewards, too
-    taking.ClaimedOn = nullptr;
-    const int day = taking.ClaimedDay;
-    const auto reward = Days().Get(day);
-    const auto event = EventPages::Running<AttendanceEvent>(Kind());
-    if (!reward || !event) return;
-    event->Taken |= 1u << day;
-    if (Object().ActiveSelf()) SetListItem(day);
-    if (EventPages::IsKnown(*reward)) {
-        const enum_CoinType kind{reward->m_byType};
-        if (kind == enum_CoinType::Item) taking.Things.Add(reward->Item(), reward->Count(), reward->IsBound());
-        if (const auto currency = EventPages::CurrencyOf(kind))
-            taking.Coins.Ensure(*currency) += static_cast<uint32_t>(reward->Count());
-    }
-    taking.PressedOn->ClaimNext();
-}
-void AttendancePage::ClaimNext() {
-    const auto claimOrShow = [this] {
-        if (!ClaimWaiting() && !ClaimOnOtherPages()) ShowTaken();
-    };
-    EventPages::TakeNext(*this, claimOrShow, ShowTaken);
-}
-bool AttendancePage::ClaimWaiting() {
-    const auto event = EventPages::Running<AttendanceEvent>(Kind());
-    if (!event || !EventPages::IsOn(event->Event.uStartTime, event->Event.uEndTime)) return false;
-    for (const auto& [day, reward] : Days()) {
-        // False for the last days if the page has no rows for them.
-        const bool hasRow = ListItem_NewMemberDay.Has(_arrOffset() + day);
-        if (hasRow && EventDots::IsDayWaiting(Kind(), day, *reward)) return Claim(day);
-    }
-    return false;
-}
-bool AttendancePage::ClaimOnOtherPages() {
-    using enum enum_EventData;
-    const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
-    if (!window) return false;
-    const auto claims = [this](enum_EventData kind, auto pageOf) {
-        return kind != Kind() && EventDots::NeedEvent_Badge(kind) && pageOf()->ClaimWaiting();
-    };
-    return claims(NewOrReturnMemberAttend, [&] { return window->newOrReturnMemberAttendCon(); }) ||
-           claims(EventAttend, [&] { return window->attendanceEventCon(); }) ||
-           claims(SevenDaysAttend, [&] { return window->sevenDaysAttendanceEventCon(); });
+    const std::optional<int> day = AttendanceClaims::Received(Kind());
+    if (day && Object().ActiveSelf()) SetListItem(*day);
 }
 
 // --- The attendance event, and the attendance event of seven days
@@ -164,9 +88,6 @@ void AttendancePage::OpenLocked(const Ref<SceneObject>& lock, const char* title)
 enum_EventData AttendanceEventCon::Kind() const {
     return enum_EventData::EventAttend;
 }
-const AttendancePage::Rewards& AttendanceEventCon::Days() const {
-    return Game().list_Event_AttendanceEvent;
-}
 void AttendanceEventCon::RewardResult() {
     ShowReceived();
 }
@@ -180,9 +101,6 @@ void AttendanceEventCon::OpenCashShop(int cashId) {
 enum_EventData SevenDaysAttendanceEventCon::Kind() const {
     return enum_EventData::SevenDaysAttend;
 }
-const AttendancePage::Rewards& SevenDaysAttendanceEventCon::Days() const {
-    return Game().list_Event_SevenDaysAttendanceEvent;
-}
 void SevenDaysAttendanceEventCon::RewardResult() {
     ShowReceived();
 }
@@ -194,9 +112,6 @@ void SevenDaysAttendanceEventCon::Open() {
 
 enum_EventData NewOrReturnMemberAttendCon::Kind() const {
     return enum_EventData::NewOrReturnMemberAttend;
-}
-const AttendancePage::Rewards& NewOrReturnMemberAttendCon::Days() const {
-    return Game().dic_event_NewAttend;
 }
 float NewOrReturnMemberAttendCon::PlaceOf(int day) const {
     return static_cast<float>(day + 1) / static_cast<float>(Days().Count());

@@ -5,8 +5,8 @@
 #include "engine/Containers.h"
 #include "game/records/Events.h"
 #include "protocol/EventValues.h"
+#include "ui/events/AttendanceClaims.h"
 
-class AttendancePage;
 class Image;
 class ItemIcon_New;
 class ScrollView;
@@ -32,20 +32,16 @@ public:
     virtual void Open() = 0;
     void Renew(); // fills the page again if the player has reached another day
     void SetListItem(int day);
-    // Takes the reward of the pressed day, then all others that wait, also on the other attendance pages. One dialog
-    // shows all that the player got.
-    void ClickReward(const Ref<ListItem_NewMemberDay>& listItem);
+    void ClickReward(const Ref<ListItem_NewMemberDay>& listItem); // takes all rewards that wait, see AttendanceClaims.h
 
     Ref<Text> Text_EventPeriod, Text_Warning;
     List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days
     Ref<ScrollView> ScrollRect_Progress;
 
 protected:
-    using Rewards = Dictionary<int, std::shared_ptr<EventData_2>>;
-
     AttendancePage() : Component(Steps::None) {}
     virtual enum_EventData Kind() const = 0;
-    virtual const Rewards& Days() const = 0;
+    const AttendanceClaims::Rewards& Days() const { return AttendanceClaims::RewardsOf(Kind()); }
     virtual int _arrOffset() const { return 0; } // the first row that shows a day; the rows before it are hidden
     // How far the list scrolls to show that day: 0 is its start, 1 its end.
     virtual float PlaceOf(int day) const { return static_cast<float>(day) / DaysBeforeEnd; }
@@ -58,10 +54,5 @@ protected:
     void ShowReceived(); // called when the server has given the claimed reward
 
 private:
-    bool Claim(int day); // false if nothing was sent
-    bool ClaimWaiting(); // claims the first reward that waits on this page; false if none does
-    bool ClaimOnOtherPages();
-    void ClaimNext();
-
     uint32_t shownProgress = 0;
 };

@@ -53,7 +53,6 @@ void BettingEventCon::Open() {
     DateText->SetText(Words("AttendanceEventCon.Open.60.33") + EventPages::Period(*event));
     Object().SetActive(true);
     curFrame = nullptr;
-    iMySelect = iTargetSelect = NoHand;
     objEventFrame_Select->Close(*this);
     objEventFrame_Game->Close(*this);
     objEventFrame_Info->Close(*this);
@@ -125,6 +124,7 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
 // --- Switching between frames
 
 void BettingEventCon::ShowFrame(const Ref<EventFrame>& frame) {
+    iMySelect = iTargetSelect = NoHand;
     objEventFrame_Game->Close(*this); // lies over the other two
     if (curFrame) curFrame->Close(*this);
     curFrame = frame;
@@ -153,8 +153,7 @@ void BettingEventCon::OnClick_ReGame() {
     OnClick_OpenSelect();
 }
 Routine BettingEventCon::StartThrow() {
-    objEventFrame_Select->ableHands(false);
-    objEventFrame_Select->ableButtonFlame(false);
+    objEventFrame_Select->LetChoose(false);
     objEventFrame_Game->Open(*this);
     co_await Seconds(0.75f); // until the frame has slid in
     objEventFrame_Game->StartGame(*this);

@@ -72,6 +72,7 @@ public:
     void Open(BettingEventCon& page) override;
     void ShowReached(int iWinScore);
     void ShowArrow(int iSelectID);
+    void LetChoose(bool on);        // false during a throw; the next two are its parts
     void ableButtonFlame(bool on);  // shows or hides the buttons for the hands
     void ableHands(bool on);        // whether the hands can be pressed
     void btnPlay(bool on);          // whether btn_Play can be pressed, which throws the chosen hand
@@ -88,7 +89,7 @@ public:
 
 class EventFrame_Game : public EventFrame {
 public:
-    void Close(BettingEventCon& page) override; // also forgets both hands, and lets the player choose again
+    void Close(BettingEventCon& page) override; // also ends the throw
     void StartGame(BettingEventCon& page);      // counts down and shows the result that the page got from the server
 
     Ref<SceneObject> targetObj;             // shows the server's hand

@@ -124,7 +124,7 @@ void EventFrame_Select::Init(BettingEventCon&) {
 }
 void EventFrame_Select::Open(BettingEventCon& page) {
     EventFrame::Open(page);
-    ableButtonFlame(true);
+    LetChoose(true);
     textSelectNotice->SetText(Words("UI.Event.RockPaperScissors.EventNotify"));
     for (int i = 0; i < listItem_WingSocre.Count(); ++i) ShowReward(listItem_WingSocre[i], i);
     for (const auto& arrow : objRPSArrow) ShowPart(arrow, false);
@@ -145,6 +145,10 @@ void EventFrame_Select::ShowArrow(int iSelectID) {
     for (int i = 0; i < objRPSArrow.Count(); ++i) ShowPart(objRPSArrow[i], i == iSelectID);
     btnPlay(true);
     preSelecID = iSelectID;
+}
+void EventFrame_Select::LetChoose(bool on) {
+    ableButtonFlame(on);
+    ableHands(on);
 }
 void EventFrame_Select::ableButtonFlame(bool on) {
     ShowPart(objButtonFrame, on);
@@ -196,8 +200,7 @@ Routine EventFrame_Game::Talk(Ref<BettingEventCon> page, STATE result, int hand)
 
 void EventFrame_Game::TellResult(const BettingEventCon& page, STATE result) {
     EventFrame_Select& choice = *page.objEventFrame_Select;
-    choice.ableHands(true);
-    choice.ableButtonFlame(true);
+    choice.LetChoose(true);
     choice.ShowReached(page.Match().iWinScore);
     if (result == STATE::DRAW) text_Talk->SetText(Words("UI.Event.RockPaperScissors.Draw"));
     if (result == STATE::WIN) {
@@ -214,9 +217,6 @@ void EventFrame_Game::Close(BettingEventCon& page) {
     page.Throwing.Release();
     Stop(talkRoutine);
     talkRoutine = nullptr;
-    page.iMySelect = page.iTargetSelect = BettingEventCon::NoHand;
     text_Talk->SetText("");
     ShowHand(BettingEventCon::NoHand);
-    page.objEventFrame_Select->ableHands(true);
-    page.objEventFrame_Select->btnPlay(true);
 }

@@ -1,6 +1,5 @@
 #include "ui/events/CommonHunt.h"
 
-#include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
@@ -57,8 +56,8 @@ bool CommonHunt::IsOwnClan(uint32_t clan) {
 
 // --- What waits
 
-// Only the highest goal that was reached counts: a reward of a lower goal alone lights no dot. These two set nothing.
-static bool SetTotalScore_Badge(NPCContributionType kind) {
+// Lights the dot if the reward of the highest goal that was reached waits. One of a lower goal alone doesn't light it.
+static void SetTotalScore_Badge(NPCContributionType kind, bool& isLit) {
     const auto table =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(ToInt(kind));
     const CommonHunt::Goals goals = *CommonHunt::GoalsOf(kind);
@@ -66,23 +65,29 @@ static bool SetTotalScore_Badge(NPCContributionType kind) {
     for (const auto* goal : table)
         if (goals.Score >= goal->iContribution_Score) highest = goal;
     const stEventReward* reward = highest ? RewardOf(goals.Rewards, highest->iContribution_Index) : nullptr;
-    return reward && reward->i32RewardState != HuntReward::Claimed;
+    if (reward && reward->i32RewardState != HuntReward::Claimed) isLit = true;
 }
-static bool SetRankingScore_Badge(NPCContributionType ranking) {
+static void SetRankingScore_Badge(NPCContributionType ranking, bool& isLit) {
     const stHuntEventClient* own = OwnPlace(ranking);
-    return own && own->stReward.i32RewardState != HuntReward::Claimed && CommonHunt::IsRankRewardTime_Vaild();
+    if (own && own->stReward.i32RewardState != HuntReward::Claimed && CommonHunt::IsRankRewardTime_Vaild())
+        isLit = true;
 }
 
 bool CommonHunt::IsNpcContribution_TotalScore_BadgeValid() {
-    return SetTotalScore_Badge(NPCContributionType::Member_Total) ||
-           SetTotalScore_Badge(NPCContributionType::Server_Total) ||
-           SetTotalScore_Badge(NPCContributionType::Munpa_Total);
+    using enum NPCContributionType;
+    bool isLit = false;
+    for (const auto kind : {Member_Total, Server_Total, Munpa_Total}) SetTotalScore_Badge(kind, isLit);
+    return isLit;
 }
 bool CommonHunt::IsNpcContribution_MemberRanking_BadgeValid() {
-    return SetRankingScore_Badge(NPCContributionType::Member_Ranking);
+    bool isLit = false;
+    SetRankingScore_Badge(NPCContributionType::Member_Ranking, isLit);
+    return isLit;
 }
 bool CommonHunt::IsNpcContribution_MunpaRanking_BadgeValid() {
-    return SetRankingScore_Badge(NPCContributionType::Munpa_Ranking);
+    bool isLit = false;
+    SetRankingScore_Badge(NPCContributionType::Munpa_Ranking, isLit);
+    return isLit;
 }
 bool CommonHunt::IsAnyWaiting() {
     return ContributionRow() &&
@@ -107,7 +112,6 @@ bool CommonHunt::IsRankRewardTime_Vaild() {
         return false;
     }
     const auto [start, huntEnd, end] = PeriodOfHunt();
-    const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
-    Log::Info("[IsRankRewardTime_Valid] Start:{}, Now:{}, End:{}", huntEnd, now, end);
+    const uint32_t now = Game().GetTImestampNowRealTime();
     return huntEnd <= now && now <= end;
 }

@@ -5,6 +5,7 @@
 #include "game/records/Events.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Shops.h"
+#include "ui/events/AttendanceClaims.h"
 #include "ui/events/CommonHunt.h"
 #include "ui/events/EventPages.h"
 #include "ui/hud/MenuDot.h"
@@ -57,6 +58,9 @@ bool CheckTime_New() {
     return played && std::ranges::any_of(Game().list_Event_AccessTime_Reward,
                                          [&](const auto& step) { return played->IsWaiting(*step); });
 }
+bool CheckFirstDays() {
+    return AttendanceClaims::FirstWaiting(enum_EventData::NewOrReturnMemberAttend).has_value();
+}
 bool LevelAttanceCheck() {
     const auto event = Running<LevelEvent>(enum_EventData::LevelUp);
     const Ref<PC> own = OwnCharacter();
@@ -65,22 +69,7 @@ bool LevelAttanceCheck() {
                return step->Needs() <= own->level && !step->bReward && step->uEUnique != 0;
            });
 }
-bool IsAnyDayWaiting(enum_EventData kind, const Dictionary<int, std::shared_ptr<EventData_2>>& rewards) {
-    for (const auto& [day, reward] : rewards)
-        if (EventDots::IsDayWaiting(kind, day, *reward)) return true;
-    return false;
-}
-bool CheckFirstDays() {
-    return IsAnyDayWaiting(enum_EventData::NewOrReturnMemberAttend, Game().dic_event_NewAttend);
-}
 } // namespace
-
-bool EventDots::IsDayWaiting(enum_EventData attendance, int day, const EventData_2& reward) {
-    const auto days = Running<AttendanceEvent>(attendance);
-    if (!days || !EventPages::IsKnown(reward)) return false;
-    const bool isWelcome = attendance == enum_EventData::NewOrReturnMemberAttend;
-    return AttendanceEvent::Has((isWelcome ? days->ReachedOrFirst() : days->Reached) & ~days->Taken, day);
-}
 
 bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     using enum enum_EventData;
@@ -90,6 +79,8 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
     case TodaysBuff: return IsGiftWaiting();
     case AccessTime: return CheckTime_New();
     case NewOrReturnMemberAttend: return CheckFirstDays();
+    case EventAttend:
+    case SevenDaysAttend: return AttendanceClaims::FirstWaiting(tab).has_value();
     case LevelUp: return LevelAttanceCheck();
     case enum_EventData::Exchange: return CanExchange();
     case Draw: return IsPrizeWaiting();
@@ -97,8 +88,6 @@ bool EventDots::NeedEvent_Badge(enum_EventData tab) {
         return Running(AccumulatePayment) && game._i32_accumulatePayment_CheckBadge == PaymentReward::Waits;
     case PayBack: return IsPaybackDue();
     case SevenDayMission: return CheckEvent_SevenDayMission();
-    case EventAttend: return IsAnyDayWaiting(tab, game.list_Event_AttendanceEvent);
-    case SevenDaysAttend: return IsAnyDayWaiting(tab, game.list_Event_SevenDaysAttendanceEvent);
     case NewYearBingo: return IsBingoRewardWaiting();
     case NpcContribution: return Running(NpcContribution) && CommonHunt::IsAnyWaiting();
     default: return false;

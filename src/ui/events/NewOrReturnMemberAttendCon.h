@@ -20,7 +20,6 @@ public:
 
 protected:
     enum_EventData Kind() const override;
-    const Rewards& Days() const override;
     int _arrOffset() const override { return Rows - Days().Count(); }
     float PlaceOf(int day) const override;
     bool IsReached(const AttendanceEvent& event, int day) const override;

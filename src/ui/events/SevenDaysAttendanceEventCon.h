@@ -12,5 +12,4 @@ public:
 
 protected:
     enum_EventData Kind() const override;
-    const Rewards& Days() const override;
 };

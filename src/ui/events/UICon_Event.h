@@ -6,7 +6,7 @@
 //   - here, the function that creates the page, and its member
 //   - in UICon_Event.cpp, an entry in PageOf, and that function
 //   - in UICon_Event_Answers.cpp, what the page shows when the server answers
-//   - in EventDots.cpp, when its tab has a dot
+//   - in EventDots.cpp, when its tab has a dot; for attendance events, AttendanceClaims.cpp has a table
 #pragma once
 
 #include "ui/framework/UICon.h"

@@ -153,10 +153,8 @@ public:
     Ref<UILoadingControler> UILoadingControler_; // the cover of a pending request
 
     // --- Notes of single features, which are kept here because their windows may be destroyed meanwhile
-    enum_UICon PreviousUI{};      // from which window the player has come to the market: see UICon_ItemBook.cpp
-    enum_UICon OpenUI{};          // which window is told of a press on a row of quests: see ListItem_Quest.cpp
-    int64_t prevAllPower = 0;     // the player's power as he has seen it last: see BaseScreenUI_Power.cpp
-    bool needPowerChange = false; // it has changed since, while a window covered it
+    enum_UICon PreviousUI{}; // from which window the player has come to the market: see UICon_ItemBook.cpp
+    enum_UICon OpenUI{};     // which window is told of a press on a row of quests: see ListItem_Quest.cpp
 
 protected:
     void Created() override;

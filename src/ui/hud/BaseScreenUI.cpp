@@ -27,12 +27,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
-#include "tables/TextData_LevelPopUp.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/castles/siege/Castle_FindPath.h"
-#include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
-#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
@@ -132,7 +129,7 @@ COMPONENT(BaseScreenUI, UICon,
         AutoChanged, PressAutoQuest, ClickAttackButton, ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test,
         ClickCameraSmooth,
         // MainMenu.h
-        Click_MainMenu, UIOpen, UIOpenIndex,
+        Click_MainMenu, UIOpen, UIOpenIndex, WorldBlockSetting,
         // ContentOffers.h
         ClickOpenContent,
         // LevelBar.h
@@ -148,7 +145,7 @@ COMPONENT(BaseScreenUI, UICon,
         CurCastleWar_State, OccupyCon_Active, Free_For_All_ActiveControl, TestCastleMsg,
         // EntranceButtons.h
         CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
-        ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
+        ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday))
 // clang-format on
 // The save mode takes nothing from the lower left.
 OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon)
@@ -237,47 +234,29 @@ static void AskForCharacter() {
     server.SendGuideQuest(CP_GUIDE_QUEST::AllWeeks, CP_GUIDE_QUEST::NoReward);
 }
 
+// The order of these steps doesn't matter.
 void BaseScreenUI::UIInit_FirstTimeOnly() {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     AskForCharacter();
     bMiniMapActive = _UICon_Minimap && _UICon_Minimap->CheckMinimapUseable() && bMySelectOpen;
     SetUpMenu(*this);
-    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-    if (own) ShowCoordinates(own->finaltilexy);
+    if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
+    if (IOS_Review_Check()) ShowPart(Button_Help, false);
     if (BuffInfoManager_) {
         BuffInfoManager_->SetHide();
         BuffInfoManager_->SetPassiveSkill();
     }
-    SetMainPotion();
+    game.AllBuffCheck();
     if (const auto presets = Object().GetComponentInChildren<PresetUI>(true)) presets->UpdatePreset();
     if (BadgeManager) BadgeManager->LookAtAll();
     if (Npc_Reserch_) Npc_Reserch_->SetSearch();
     ShowPart(QuickSlotUIContainer_, true);
-    InitAutoBattleRangeUI();
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
-    if (!game.IsWorldServer()) BeginOnOwnServer(*this);
     VillageCheck_BuffAuto();
-    if (const _TextData_LevelPopUp* goal = RecommendedNow()) OfferContent(goal->iOpenUI_Index);
-    game.AllBuffCheck();
-    if (Defines().Has("BangPaButtonHide")) ShowPart(Button_Munpa, false);
-    FirstLifeActionCheck();
-    SuhoCoinActive();
-    MyeonghoActive();
-    GyeongmaekActive();
-    RequestActive();
-    SuhoActive();
-    SetSkillText();
+    if (!game.IsWorldServer()) BeginOnOwnServer(*this);
     SceneCameras::PostProcess_Change(game.mainQuest && IsBeforeTutorialEnd(game.mainQuest->iQuestIndex));
-    InvenWeight_DisPlay();
-    if (IOS_Review_Check()) ShowPart(Button_Help, false);
-    if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
-    TargetHunt_PlayerPrefs_Load();
-}
-
-void BaseScreenUI::InitAutoBattleRangeUI() {
-    SetAutoBattleRange(Settings::Convenience_AutoBattleRange.Read());
 }
 
 void BaseScreenUI::VillageCheck_BuffAuto() {
@@ -300,13 +279,6 @@ static void ShowPk(const BaseScreenUI& screen, bool on) {
         room->SetIgnoresLayout(!on); // the next button moves up into its place
     if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(on);
 }
-static void ForgetCastleBattle() {
-    Game().iNowCastleIndex = 0; // there are several ways out of a castle's battle, so it is forgotten here
-    // In the next battle the player may fight for another side.
-    const auto siege = UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
-    if (siege && siege->control_SiegeMove && siege->control_SiegeMove->Castle_WorldMap)
-        siege->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::None;
-}
 // Switches fights between players for this map, and clears what is left of a castle's battle.
 static void SetUpFights(const BaseScreenUI& screen) {
     const Ref<Castle_FindPath>& path = screen.castle_FindPath;
@@ -324,7 +296,7 @@ static void SetUpFights(const BaseScreenUI& screen) {
     }
     ShowPk(screen, true);
     if (path) path->HideTaken();
-    ForgetCastleBattle();
+    Game().iNowCastleIndex = 0; // there are several ways out of a castle's battle, so it is forgotten here
 }
 
 void BaseScreenUI::Init(const Vector2& tile) {
@@ -333,27 +305,29 @@ void BaseScreenUI::Init(const Vector2& tile) {
     if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y));
     TellIfPlaceEntered();
     if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();
-    if (questTapCon) questTapCon->Update_QuestCon();
+
+    // What the last map has left open.
     if (IsShown(MenuCon)) Click_MainMenu();
-    SetUI_Char();
-    SetUI_PCMoveType();
-    UpdateBaseScreenUI();
     SetTestButtonCon(true);
-    for (const Ref<SceneObject>& effect : {objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff})
-        ShowPart(effect, false);
-    SetPotionAuto();
-    SetCoin();
-    SetMainPotionState(0); // closes the choice of a potion
-    SetExp();
-    SetTutorial();
-    UIManager::instance->BaseUIActiveController();
     if (UIManager::instance->SimpleNamingCon_) UIManager::instance->SimpleNamingCon_->SimpleExplainOff();
-    InitEightstoneSet();
-    InitPotion();
-    SetUpFights(*this);
     ShowPart(QuestAutoGuage, false);
     SetOfflinemodeBtn(false);
     if (UI_SaveMode_TopUI_LeftCon) UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
+
+    // What the character is, has and does.
+    if (questTapCon) questTapCon->Update_QuestCon();
+    SetUI_Char();
+    SetUI_PCMoveType();
+    UpdateBaseScreenUI();
+    InitPotion();
+    SetCoin();
+    SetExp();
+    InitEightstoneSet();
+
+    // Which buttons there are: first by his story, then by the map, which can hide some of them.
+    SetTutorial();
+    UIManager::instance->BaseUIActiveController();
+    SetUpFights(*this);
     if (const InnerMapInfo* place = CurrentInnerMap())
         ActiveControlMiniMap(place->MiniMapUse != enum_MiniMapUse::Close &&
                              place->MiniMapUse != enum_MiniMapUse::NonClickable);

@@ -52,13 +52,6 @@ class UICon_Minimap;
 class WaitAndFadeInOut_CanvasGroup;
 enum class enum_CoinType : int32_t;
 
-// An entry of the menu that the world server doesn't have.
-struct WorldDisableObjInfo {
-    enum_UICon uicon{};
-    Ref<Button> button;
-    Ref<Image> image;
-};
-
 class BaseScreenUI : public UICon,
                      public GoodsBar,
                      public PotionButtons,
@@ -75,13 +68,12 @@ class BaseScreenUI : public UICon,
                      public EntranceButtons {
 public:
     // --- Entering the game and maps (BaseScreenUI.cpp)
-    void UIInit_FirstTimeOnly();    // called after the first map that a character enters
+    void UIInit_FirstTimeOnly();    // called after the first map that a character enters; see OnFirstMap
     void Init(const Vector2& tile); // called on every map; tile: where the player's character is
-    void InitAutoBattleRangeUI();
-    void VillageCheck_BuffAuto(); // reads the setting for buffs in villages
-    void SetTutorial();           // starts the tutorial of the main quest from its first step
-    bool IOS_Review_Check();      // true while a store reviews the client; some things are hidden then
-    void UpdateBaseScreenUI();    // refreshes the shortcuts and stats
+    void VillageCheck_BuffAuto();   // reads the setting for buffs in villages
+    void SetTutorial();             // starts the tutorial of the main quest from its first step
+    bool IOS_Review_Check();        // true while a store reviews the client; some things are hidden then
+    void UpdateBaseScreenUI();      // refreshes the shortcuts and stats
     // Shows the bar without a lost skill; skills of awakenings keep their places there.
     void OnSkillRemove(int skillIndex, bool isOfAwakening);
     void ShowMapName(const std::string& name); // shows the name for a moment, unless it was shown last
@@ -110,6 +102,7 @@ public:
     void InitRestoreBtn();
     void CashStroeClick();
     void SetAutoBattleRange(uint32_t range);
+    void InitAutoBattleRangeUI(); // shows the range that is set
     void AutoBattleRangeClick();
     void SaveModeClick();
     void ConditionUIOff();              // closes the panel of awakenings
@@ -153,10 +146,9 @@ public:
     Ref<WaitAndFadeInOut_CanvasGroup> _Text_MapName;
     Ref<MsgMover> _MsgMover; // this one and the next lie over all windows
     Ref<StatMessage_Management> statMessage_Management;
-    Ref<BaseScreenKeyGuide> KeyGuide;               // only on the desktop; can be null
-    Ref<Image> Image_Blind;                         // darkens the field while the player is blinded
-    Dictionary<Ref<SceneObject>, int> dic_UiObjs;   // locked controls, and the main quest that unlocks each of them
-    List<WorldDisableObjInfo> WorldDisableObjInfos; // entries of the menu that the world server doesn't have
+    Ref<BaseScreenKeyGuide> KeyGuide;             // only on the desktop; can be null
+    Ref<Image> Image_Blind;                       // darkens the field while the player is blinded
+    Dictionary<Ref<SceneObject>, int> dic_UiObjs; // locked controls, and the main quest that unlocks each of them
 
     // --- Small controls
     Ref<SceneObject> Button_MiniMap, Image_MiniMap, Go_Level;
@@ -182,6 +174,10 @@ private:
 
     RunningRoutine numberAnimation;
 };
+
+// Registers what a part of the screen does for each character, after the first map that he enters. No part may need
+// that another one has done so before.
+int OnFirstMap(void (*begin)(BaseScreenUI& screen));
 
 Ref<BaseScreenUI> MainScreen(); // null while there is no main screen
 // A part of the main screen, such as OnScreen(&BaseScreenUI::MiniMap_); null while there is no main screen.

@@ -111,6 +111,12 @@ void BaseScreenUI::SuhoActive() {
 void BaseScreenUI::RequestActive() {
     if (!IsShownByDefine("RequestIcon")) ShowPart(RequestObject, false);
 }
+static const int iconsBegin = OnFirstMap([](BaseScreenUI& screen) {
+    screen.MyeonghoActive();
+    screen.GyeongmaekActive();
+    screen.SuhoActive();
+    screen.RequestActive();
+});
 
 // --- Restoring, the shop, the range of hunting, save mode, events, awakenings
 
@@ -142,6 +148,10 @@ void BaseScreenUI::SetAutoBattleRange(uint32_t range) {
         Image_AutoBattleRangeButton_Setting->SetSprite(
             UIManager::instance->GetSprite("RangeIcon_" + name, AtlasType::BundleBaseScreenAtlas));
 }
+void BaseScreenUI::InitAutoBattleRangeUI() {
+    SetAutoBattleRange(Settings::Convenience_AutoBattleRange.Read());
+}
+static const int rangeBegins = OnFirstMap([](BaseScreenUI& screen) { screen.InitAutoBattleRangeUI(); });
 void BaseScreenUI::AutoBattleRangeClick() {
     const int ranges = TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue.Count();
     const auto choices = static_cast<uint32_t>(ranges) + 1; // the first is no limit

@@ -92,6 +92,12 @@ static const bool screenRefreshes[] = {
     Follows(Refresh::Level, ShowNewLevel),
 };
 
+int OnFirstMap(void (*begin)(BaseScreenUI& screen)) {
+    return GameMain::MapEntered.Add([begin](bool isFirst) {
+        const Ref<BaseScreenUI> screen = isFirst ? MainScreen() : nullptr;
+        if (screen) begin(*screen);
+    });
+}
 static const int screenEntersMaps[] = {
     GameMain::MapEntered.Add([](bool isFirst) {
         const Ref<BaseScreenUI> screen = MainScreen();

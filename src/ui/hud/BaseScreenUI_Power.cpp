@@ -1,9 +1,8 @@
 // The combat power on the main screen: the number counts up or down to its new value, with the difference beside it.
 //
 // A change is shown at once, unless a window covers the place. When that closes, all changes since it was opened are
-// shown as one: UIManager::needPowerChange says that there are some, and prevAllPower what the player saw last. Both
-// are written only here. UICon_Open.cpp says when a full window opens (CoverPower) and closes (TellWaitingPower). Small
-// windows don't: what changes while only they are open isn't shown.
+// shown as one. UICon_Open.cpp says when a full window opens (CoverPower) and closes (TellWaitingPower). Small windows
+// don't: what changes while only they are open isn't shown.
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/Numbers.h"
@@ -13,6 +12,7 @@
 #include "engine/world/Animation.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
+#include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
@@ -22,6 +22,16 @@
 
 static int PowerNow() {
     return Game()._PlayData ? Game()._PlayData->_ContentsPower[PowerOf::Everything] : 0;
+}
+
+namespace {
+struct SeenPower {
+    int64_t prevAllPower = 0;     // what the player saw last
+    bool needPowerChange = false; // it has changed since then, and he hasn't been told yet
+};
+} // namespace
+static SeenPower& PowerAsSeen() {
+    return OwnState<SeenPower>();
 }
 
 // --- When a change is shown
@@ -49,30 +59,30 @@ static void TellPowerAfterOlder() {
     if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
     BaseScreenUI::TellWaitingPower();
 }
+static bool WaitsForOlder() {
+    return Game().IsDelayed("TellPowerAfterOlder");
+}
 static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
     if (!UIManager::instance) return;
-    if (IsPowerCovered() || isChanging) return BaseScreenUI::PowerChanged();
-    const bool joinsOther = Game().IsDelayed("TellPowerAfterOlder"); // a change that waits already
-    if (!joinsOther) UIManager::instance->prevAllPower = before;
+    const bool isToldLater = IsPowerCovered() || isChanging || WaitsForOlder(); // together with other changes
+    if (!isToldLater) PowerAsSeen().prevAllPower = before;
     BaseScreenUI::PowerChanged();
-    if (!joinsOther) TellPowerAfterOlder();
+    if (!isToldLater) TellPowerAfterOlder();
 });
 
 void BaseScreenUI::CoverPower() {
-    UIManager::instance->prevAllPower = PowerNow();
+    PowerAsSeen().prevAllPower = PowerNow();
 }
 void BaseScreenUI::PowerChanged() {
-    UIManager& manager = *UIManager::instance;
-    if (PowerNow() != manager.prevAllPower) manager.needPowerChange = true;
+    if (PowerNow() != PowerAsSeen().prevAllPower) PowerAsSeen().needPowerChange = true;
 }
 void BaseScreenUI::TellWaitingPower() {
-    const int before = UIManager::instance->prevAllPower, now = PowerNow();
+    const int64_t before = PowerAsSeen().prevAllPower, now = PowerNow();
     if (before != now) TellWaitingPower(before, now);
 }
 void BaseScreenUI::TellWaitingPower(int64_t before, int64_t now) {
-    UIManager& manager = *UIManager::instance;
-    if (std::exchange(manager.needPowerChange, false) && manager.BaseScreenUI_)
-        manager.BaseScreenUI_->ActivePowerOn(before, now);
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (std::exchange(PowerAsSeen().needPowerChange, false) && screen) screen->ActivePowerOn(before, now);
 }
 
 // --- How a change is shown
@@ -97,7 +107,7 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
         Anim_Power->Play("Tavrin_UI_Power");
     }
     Game().OutPoolEffect_UI("UI_EFF_CurrentPower", Obj_CurrentPower);
-    UIManager::instance->prevAllPower = PowerNow();
+    PowerAsSeen().prevAllPower = PowerNow();
 }
 
 Routine BaseScreenUI::DelayNumberAnimation(int64_t before, int64_t now) {

@@ -38,19 +38,23 @@ struct MemberBuff {
     bool Helps = false;
     BuffPicture Picture;
 };
-// A server can name the skill that gives the buff. Any other number is that of the buff itself.
-std::optional<MemberBuff> FindMemberBuff(int number) {
-    // Bits of the skill's base type that the enum has no names for. The number of castle skills has the first of them,
-    // so these count as good ones.
-    constexpr int Good = 8, Bad = 16;
-    const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(number, 1);
+std::optional<MemberBuff> BuffOfSkill(int index) {
+    const _TextData_SKillInfo_New* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, 1);
     const int type = skill ? ToInt(skill->_SkillBaseType) : 0;
-    if (type & (Good | Bad)) return MemberBuff{(type & Good) != 0, {skill->Skill_Icon, AtlasType::BundleSkill}};
-    const _TextData_BuffInfo* buff = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(number);
+    if ((type & (SkillBaseBit::Buff | SkillBaseBit::Debuff)) == 0) return std::nullopt;
+    return MemberBuff{(type & SkillBaseBit::Buff) != 0, {skill->Skill_Icon, AtlasType::BundleSkill}};
+}
+std::optional<MemberBuff> BuffItself(int index) {
+    const _TextData_BuffInfo* buff = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(index);
     if (!buff) return std::nullopt;
     csBuff_ApplyInfo record;
-    record._i32BuffIndex = number;
+    record._i32BuffIndex = index;
     return MemberBuff{buff->Helps(), record.GetSprite()};
+}
+// Some servers name the skill that gives a buff, others the buff itself.
+std::optional<MemberBuff> FindMemberBuff(int number) {
+    const std::optional<MemberBuff> ofSkill = BuffOfSkill(number);
+    return ofSkill ? ofSkill : BuffItself(number);
 }
 } // namespace
 

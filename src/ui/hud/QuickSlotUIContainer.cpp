@@ -29,7 +29,6 @@
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/older/skills/UICon_Mugong.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
@@ -45,9 +44,6 @@ using Request = CP_QuickSlot_Type;
 
 void Send(int index, int slot, uint64_t unique, Request type) {
     Game().networkMain->SendRegistQuickSlot(index, slot, unique, static_cast<int>(type));
-}
-Ref<UICon_Mugong_New> SkillWindow() {
-    return UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
 }
 } // namespace
 
@@ -253,27 +249,22 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
     const int key = slot->SlotNum;
     const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
     if (info && IsReleasable(*info)) return Send(0, key, 0, Request::Delete);
-    if (iInvenSelectedUnique != 0 && !game.inventoryItems_New.Contains(iInvenSelectedUnique)) ForgetChosen();
-    if (iInvenSelectedUnique != 0) return LayItem(key, info.get());
-
-    // The older skill window only marks the slots for the chosen skill; the press on a slot is handled here.
-    if (iSkillSelectedIndex != 0 && !Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) {
-        const bool isThere = info && info->iType == SlotContent::Skill && info->iIndex == iSkillSelectedIndex;
-        return Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
-    }
-    int skill = 0;
-    const Ref<UICon_Mugong_New> window = SkillWindow();
-    if (window && window->NeedInteract_QuickSlotItem(key, skill)) return LaySkill(*window, key, skill);
-
+    if (LayItem(key, info.get()) || LaySkill(key, info.get())) return;
     if (info) Use(slot, *info);
 }
 
-// Puts the chosen item here, or takes it away if it is here already.
-void QuickSlotUIContainer::LayItem(int key, const QuickSlot_Info* info) {
-    if (info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique)
+bool QuickSlotUIContainer::LayItem(int key, const QuickSlot_Info* info) {
+    if (iInvenSelectedUnique == 0) return false;
+    const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(iInvenSelectedUnique);
+    if (!item) {
+        ForgetChosen();
+        return false;
+    }
+    if (info && info->iType == SlotContent::Item && info->dwItem_Unique == item->unique)
         Send(0, key, 0, Request::Delete);
     else
-        Send(Game().inventoryItems_New[iInvenSelectedUnique]->index, key, iInvenSelectedUnique, Request::RegistItem);
+        Send(item->index, key, item->unique, Request::RegistItem);
+    return true;
 }
 
 void QuickSlotUIContainer::Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_Info& info) {
@@ -290,14 +281,23 @@ void QuickSlotUIContainer::ForgetChosen() {
     Game().QuickSlotDelete(gone);
 }
 
-void QuickSlotUIContainer::LaySkill(UICon_Mugong_New& window, int key, int skill) {
+bool QuickSlotUIContainer::LaySkill(int key, const QuickSlot_Info* info) {
+    const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
+    if (!window) { // the older skill window leaves it to the bar
+        if (iSkillSelectedIndex == 0) return false;
+        const bool isThere = info && info->iType == SlotContent::Skill && info->iIndex == iSkillSelectedIndex;
+        Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
+        return true;
+    }
+    int skill = 0;
+    if (!window->NeedInteract_QuickSlotItem(key, skill)) return false;
     const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
     const Ref<PC> own = OwnCharacter();
-    if (!row || !own) return;
-    if (!row->CheckJob(own->_Job))
+    if (row && own && !row->CheckJob(own->_Job))
         ToastWords("UI.QUICK.SLOT.ERROR.MSG.1");
-    else if (row->iSkill_Target != 0)
-        window.Click_QuickSlotSkill(key);
+    else if (row && own && row->iSkill_Target != 0)
+        window->Click_QuickSlotSkill(key);
+    return true;
 }
 
 static void Spark(const Ref<QuickSlotBtn>& slot) {
@@ -326,35 +326,30 @@ static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
         slot.StopRemainTimeUpdate();
 }
 
+constinit Handlers<const SP_QuickSlot&, bool> QuickSlotUIContainer::SlotChanged;
+
 void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive, bool isOther) {
-    UIManager& windows = *UIManager::instance;
+    SlotChanged.Fire(receive, isOther);
     const int key = receive.SlotNum;
     const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
     const Ref<::QuickSlotBtn> slot = QuickSlotBtn.Has(key) ? QuickSlotBtn[key] : nullptr;
-    const auto showSkill = [&] {
-        UICon_Mugong_New::SetImage(key, isOther);
-        News::Tell(Refresh::Skills);
-    };
     switch (static_cast<Request>(receive.type)) {
     case Request::Delete:
         if (slot) slot->QuickSlotInit();
-        if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong)) older->UpdateInfo(false);
         break;
     case Request::RegistItem:
         if (!info) break;
         if (slot && isOther) ShowArrival(*slot, receive.u64ItemUnique);
         if (slot && info->iType == SlotContent::Item) Game().SoundEffect("EFF_QuickSlot");
-        // The item was put here from its details, which are closed now.
-        if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
         Game().UpdateItem();
         break;
     case Request::Regist_ActiveSkill:
-        showSkill();
+        News::Tell(Refresh::Skills);
         TellAutomaticUse(key);
         break;
     case Request::Delete_ActiveSkill:
     case Request::Regist_PassiveSkill:
-    case Request::Delete_PassiveSkill: showSkill(); break;
+    case Request::Delete_PassiveSkill: News::Tell(Refresh::Skills); break;
     default: break;
     }
 }

@@ -5,6 +5,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Handlers.h"
 #include "protocol/Forward.h"
 #include "ui/framework/HeldRow.h"
 #include "ui/hud/QuickSlotBtn.h"
@@ -12,7 +13,6 @@
 class ItemIcon_New;
 class ItemLiveData_New;
 class PageScroller;
-class UICon_Mugong_New;
 struct QuickSlot_Info;
 
 class QuickSlotUIContainer : public Component {
@@ -32,6 +32,7 @@ public:
     void ClickShownSlot(int place); // place: counts only the visible slots, from 0
     // The server has changed a slot. isOther: another item or skill was put there.
     void RegistResult(const SP_QuickSlot& receive, bool isOther);
+    static Handlers<const SP_QuickSlot&, bool> SlotChanged; // called by RegistResult, before the bar shows the change
     bool IsRegisting() const { return iInvenSelectedUnique != 0 || iSkillSelectedIndex != 0; }
     void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot); // casts the skill
 
@@ -72,11 +73,12 @@ private:
     void ForHalf(const Ref<PageScroller>& scroller, const std::function<void(::QuickSlotBtn&, bool shown)>& call);
     void ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show);
     void MarkTargets(bool on);
-    void Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_Info& info);
-    void LayItem(int key, const QuickSlot_Info* info);
+    // These two put what the player has chosen into the slot, or take it away if it is there already; false if he has
+    // chosen none.
+    bool LayItem(int key, const QuickSlot_Info* info);
+    bool LaySkill(int key, const QuickSlot_Info* info);
     void ForgetChosen();
-    // The skill window has asked the player to choose a slot.
-    void LaySkill(UICon_Mugong_New& window, int key, int skill);
+    void Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_Info& info);
     bool IsReleasable(const QuickSlot_Info& info) const;
 
     struct HeldSlot : HeldPress {

@@ -18,7 +18,7 @@ void ListItem_Trade::Setting(int iStat, int iValue, const std::string& effName) 
 }
 void ListItem_Trade::SetNone() {
     Setting(0, 0, "");
-    Object().SetActive(true);
+    SetText_item_HitRate();
     ShowPart(_Obj_LockCon, false);
     Text_Stat->SetText(GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION"));
     Text_StatValue->SetText("");

@@ -9,7 +9,7 @@ class ListItem_Trade : public OptionRow {
 public:
     void Setting(int iStat, int iValue, const std::string& effName);
     void SetNone();                 // the row stays, and says that there is no option
-    void SetText_item_HitRate();    // shows the row again with its last option
+    void SetText_item_HitRate();    // shows the row, whatever it says
     void Check_On_Off(bool bOnOff); // shows whether the option is locked
 
 protected:

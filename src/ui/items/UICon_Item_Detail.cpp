@@ -4,12 +4,14 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/FrontWindow.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
@@ -23,6 +25,13 @@ using OpenType = enum_UICon_Item_DetailOpenType;
 
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Item_Detail>(
     Refresh::Items, Kind::UICon_Item_Detail, [](UICon_Item_Detail& window) { window.UpdateItem(); });
+
+// The player puts an item onto the bar of shortcuts from its details, and then doesn't need them any more.
+static const int closesForShortcut = QuickSlotUIContainer::SlotChanged.Add([](const SP_QuickSlot& packet, bool) {
+    UIManager& windows = *UIManager::instance;
+    if (packet.type == ToInt(CP_QuickSlot_Type::RegistItem) && windows.CheckUIActive(Kind::UICon_Item_Detail))
+        windows.UIClose(Kind::UICon_Item_Detail);
+});
 
 // In these windows the player needn't press anything while he reads the details.
 static bool IsOverMereList() {

@@ -7,6 +7,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/EffectKinds.h"
 #include "game/rules/HeldSkills.h"
+#include "protocol/Items.h"
 #include "protocol/SkillBars.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/Tabs.h"
@@ -57,6 +58,12 @@ void UICon_Mugong_New::SetImage(int serversPlace, bool isOther) {
     if (const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
         window->_MugongCon_SkillInfo->Close();
 }
+static const int skillPlacesChange =
+    QuickSlotUIContainer::SlotChanged.Add([](const SP_QuickSlot& packet, bool isOther) {
+        using enum CP_QuickSlot_Type;
+        const CP_QuickSlot_Type type{packet.type};
+        if (type != Delete && type != RegistItem) UICon_Mugong_New::SetImage(packet.SlotNum, isOther);
+    });
 
 bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int place) const {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(_MugongCon_SkillInfo->_iSelectedSkillIndex);

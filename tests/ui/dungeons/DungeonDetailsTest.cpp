@@ -160,6 +160,21 @@ TEST_F(DungeonDetailsTest, ReachedScoresAreClaimedOneByOne) {
               std::tuple(ToInt(DamageReward::Own), 2, DamageClaim::One));
 }
 
+TEST_F(DungeonDetailsTest, RewardsForWhatEachPlayerHasDoneAreToldInWords) {
+    for (const DungeonUITab kind : {DungeonUITab::Cooperate, DungeonUITab::Lawnessless})
+        for (const auto& [dungeon, floors] :
+             *TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(kind))) {
+            manager->Confirm_DungeonInfo(dungeon);
+            const auto details = Shown<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo);
+            details->ClickRewardList();
+            const auto rewards = Shown<Control_DropItem>(Kind::UICon_Confirm_DropItem);
+            EXPECT_TRUE(IsShown(rewards->_CooperateCon)) << dungeon;
+            EXPECT_EQ(rewards->_Text_CooperateRewardTitle->GetText(), Floor(dungeon).strDungeon_MapName + " 보상");
+            rewards->Close();
+            details->Close();
+        }
+}
+
 TEST_F(DungeonDetailsTest, DropsStandInSections) {
     constexpr int Mixed = 9003; // a list with materials, a group, potions, and two books of the same name
     constexpr int Plain = 9001; // a list with materials and potions
@@ -184,7 +199,7 @@ TEST_F(DungeonDetailsTest, DropsStandInSections) {
     App::RunFrames(40);
     EXPECT_FALSE(IsShown(sections[0]->_InfiniteScroll));
 
-    window->Open(List<std::string>{"0", "words", std::to_string(Potion), std::to_string(NoItem)});
+    window->Open(List<int>{0, Potion, NoItem});
     EXPECT_EQ(window->list_DropID, List<int>{Potion});
     window->OpenCooperate(TigerValley);
     EXPECT_EQ(window->_Text_CooperateRewardTitle->GetText(), "호랑이 골짜기 보상");

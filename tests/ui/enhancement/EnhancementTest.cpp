@@ -470,7 +470,7 @@ TEST_F(EnhancementTest, TellsTheChancesOfTheNextStep) {
 
 TEST_F(EnhancementTest, AnEnhancementIsAskedForOnTheStroke) {
     AnimationTable::ReadFolder("content/animations");
-    constexpr int Protected = 1;
+    constexpr bool Protected = true;
     auto sword = Own(Sword, 6), stone = Own(UpgradeStone);
     auto show = Templates::Make<ItemUpgradeTry_New>("ItemUpgradeTry_New", canvas);
     show->Open(sword->unique, stone->unique, Protected);

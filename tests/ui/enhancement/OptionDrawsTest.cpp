@@ -1,10 +1,12 @@
 // Drawing the options of an item anew: which lines stay, and the choice between the old and the new options.
 #include "ui/enhancement/EnhancementFixture.h"
 
+#include "ChangedForNow.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/ItemKinds.h"
 #include "tables/ResultCodes.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/OptionTrade_ArrayCon.h"
@@ -140,6 +142,21 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
         EXPECT_EQ(sword->_Array_UniqueEffect[0], each.Option);
         EXPECT_FALSE(trade->_bOptionChange);
     }
+}
+
+TEST_F(OptionDrawsTest, TheOptionsAreThoseOfTheChosenItemWhateverTheStone) {
+    const Item first = Own(Sword), second = Own(Sword), stones = OwnSome(DrawingStone, 3);
+    first->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(Sword), 1);
+    second->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(Sword), 2);
+    const ChangedForNow kind(Row(DrawingStone).iSpecialIndex, int{OptionStone::ForAny});
+    Open(stones->unique);
+    Arrives(NothingWaits());
+    const auto shown = [&](const Item& sword) {
+        window->ClickListItem(sword);
+        const ListItem_Trade& line = *window->_UpgradeCon_OptionTrade->Listitem_Normal[0];
+        return ShownText(line.Text_Stat) + ShownText(line.Text_StatValue);
+    };
+    EXPECT_NE(shown(first), shown(second));
 }
 
 TEST_F(OptionDrawsTest, AChoiceThatWasLeftOpenGoesOn) {

@@ -20,14 +20,16 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     const MapaeInfoCon& page = *window->InfoCon;
     window->ClickSubTab(TabOfGrade(1));
     App::RunFrames(2);
+    manager->Image_Select_ListItem = SceneObject::Create("Frame"); // it comes from a pool, which this test doesn't have
     Row(Donkey)->ClickMapaeIcon();
     page.List_MapaeSlot[3]->ClickMapaeSlot();
     EXPECT_TRUE(IsTold("슬롯은 순서대로 채울 수 있습니다.")) << "the third is free";
     EXPECT_TRUE(Sent().Empty());
     // As when the list was scrolled, and the row shows another tablet.
     const Ref<ListItem_Mapae> row = Row(Donkey);
+    EXPECT_TRUE(manager->CheckParent_Select_ListItem(&row->Object()));
     window->SetListItem(Listed().IndexOf(Pony), row, true, 0);
-    EXPECT_FALSE(IsShown(page.Obj_SelectMapae) && page.Obj_SelectMapae->Parent().Get() == &row->Object());
+    EXPECT_FALSE(manager->CheckParent_Select_ListItem(&row->Object()));
     page.List_MapaeSlot[1]->ClickMapaeSlot();
     const auto sent = AllSent<CP_MAPAE>();
     ASSERT_EQ(sent.Count(), 2);
@@ -36,7 +38,7 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     EXPECT_EQ(sent[1].i32RequestType, ToInt(Act::ENUM_MAPAE_EQUIP));
     EXPECT_EQ(sent[1].i32MapaeIndex, Donkey);
     EXPECT_EQ(sent[1].i32MapaeSlotIndex, 1);
-    EXPECT_FALSE(IsShown(page.Obj_SelectMapae)) << "whatever the answer is";
+    EXPECT_FALSE(window->marked.Chosen()) << "whatever the answer is";
 
     Row(Foal)->ClickMapaeIcon(); // a tablet that the player doesn't have only shows its stats
     EXPECT_EQ(page.Text_StatTitle->GetText(), Tablets::RowOf(Foal)->strMapae_Name);
@@ -129,7 +131,7 @@ TEST_F(TabletWindowTest, OnlySpareCopiesAreTakenApart) {
     EXPECT_NE(window->Text_ScrapGrown->GetText().find("강화를 끝까지 마친 마패 2개"), std::string::npos);
     App::RunFrames(2);
     window->infiniteScroll_Scrap->list_ListItem[0].As<ListItem_Mapae>()->ClickMapaeIcon();
-    EXPECT_FALSE(IsShown(window->InfoCon->Obj_SelectMapae)) << "the page below is covered";
+    EXPECT_FALSE(window->marked.Chosen()) << "the page below is covered";
     window->ClickScrap_Confirm();
     const auto request = Sent<CP_MAPAE_AUTO>();
     EXPECT_EQ(request.i32ScrapCount, 1);

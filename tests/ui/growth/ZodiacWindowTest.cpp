@@ -263,6 +263,15 @@ TEST_F(ZodiacWindowTest, EmptiedSlotsStayEmptyUntilTheBestStonesHaveCome) {
     EXPECT_FALSE(IsShown(window->EffectCon->List_Zodiac[0]));
 }
 
+TEST_F(ZodiacWindowTest, ItStaysOpenWhileTheBestStonesArePutInAndSaysSo) {
+    Open(Enum_Zodiac::Change, {});
+    ShowToasts();
+    window->EffectCon->ClickAutoSet();
+    window->Close();
+    EXPECT_TRUE(IsShown(window));
+    EXPECT_TRUE(HasToast("ZodiacEffectCon.ClickAutoSet.297.60"));
+}
+
 TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     Open(Enum_Zodiac::Change, {});
     SP_EQUIP_ZODIACSTONE equipped;

@@ -17,7 +17,7 @@
 #include "protocol/enums/Castles.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/siege/Castle_FindPath.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/maps/MapGround.h"
 #include "world/LifeBars.h"
@@ -110,6 +110,11 @@ void Castle_WorldMap::Clear() {
 
 // --- Sides
 
+// In the next battle the player may fight for another side.
+static const int sideIsForgotten = GameMain::MapEntered.Add([](bool) {
+    const auto map = IsOnCastleMap() ? nullptr : PartOf<Castle_WorldMap>(enum_UICon::UICon_Siege);
+    if (map) map->_CastleTeam = CastleTeam::None;
+});
 void Castle_WorldMap::Request_CastleTeam(uint32_t ui32TeamCheck) {
     using Info = SP_CASTLE_WORLDMAPINFO;
     const int side = Info::Side.In(ui32TeamCheck);

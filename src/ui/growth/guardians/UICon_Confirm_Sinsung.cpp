@@ -271,11 +271,7 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
 }
 
 void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex) {
-    const bool isUsedUp = SinsungItemUnique != 0 && !Game().inventoryItems_New.Contains(SinsungItemUnique);
-    if (isUsedUp)
-        AfterLastStone();
-    else
-        SetSinsungItem(SinsungItemUnique); // shows that one stone less is left
+    SetSinsungItem(SinsungItemUnique); // shows that one stone less is left
     SetDecision(false);
     ShowRolled(iSinsungIndex, sinsungInfo);
 }

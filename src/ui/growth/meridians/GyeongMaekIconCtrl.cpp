@@ -59,7 +59,7 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     const int seen = isOther ? iSaveResetCnt.Get(iFindKey, open) : lit; // how many the player has seen lit until now
     iSaveResetCnt.Remove(iFindKey);
     lit = std::min(seen, open);
-    told = isOther ? lit : std::min(told, lit);
+    if (isOther || open < seen) justLit = 0;
     for (int i = 0; i < list_GyeongMaekIcons.Count(); ++i) {
         list_GyeongMaekIcons[i]->Fail();
         List_GyeongMaekSubIcons[i]->SubFail();
@@ -101,6 +101,7 @@ Routine GyeongMaekIconCtrl::OpenAction(int open) {
         Open(lit);
         Window->MarkOption(lit);
         ++lit;
+        ++justLit;
     }
     ShowPart(Master_Loop, false);
     ShowPart(Matster_Once, false);
@@ -142,12 +143,12 @@ void GyeongMaekIconCtrl::Celebrate(bool isNew) {
     Window->ButtonUpdate();
 }
 void GyeongMaekIconCtrl::CheckRewards() {
-    const int iComplateCnt = std::exchange(told, lit);
-    if (IsWhole()) Celebrate(iComplateCnt < LastPoint());
+    const int iComplateCnt = lit - std::exchange(justLit, 0); // how many were lit before
+    const auto isNew = [&](int point) { return point > iComplateCnt && point <= lit; };
+    if (IsWhole()) Celebrate(isNew(LastPoint()));
     const RewardInfo* rewards = TextDataHolder::GetTextData_GyeongMaekInfo().m_dic_RewardInfo.Find(iFindStatKey);
     for (int i = 0; rewards && i < rewards->_list_Step.Count(); ++i)
-        if (iComplateCnt < rewards->_list_Step[i] && lit >= rewards->_list_Step[i])
-            Window->FirstReward(rewards->_list_RewardIndex[i]);
+        if (isNew(rewards->_list_Step[i])) Window->FirstReward(rewards->_list_RewardIndex[i]);
 }
 
 void GyeongMaekIconCtrl::DelayEffOff() {

@@ -57,7 +57,7 @@ private:
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
     void MarkNext();            // marks the point that opens next
-    void CheckRewards();        // tells the player what the points that are lit now have given
+    void CheckRewards();        // tells the player what the points have given that have just lit up
     void Celebrate(bool isNew); // all points are lit; isNew: that has just happened
 
     static constexpr int None = -1;
@@ -65,7 +65,7 @@ private:
     RunningRoutine openAction;
     int iFindKey = None, iFindStatKey = 0; // the meridian that is shown, see Setting
     int lit = 0;                           // how many of its points are lit
-    int told = 0;                          // of how many points the player knows what they gave
+    int justLit = 0;                       // how many of these have lit up since the last CheckRewards
     // For each meridian that was reset by GmIconListReset and not shown since: how many of its points were open.
     Dictionary<int, int> iSaveResetCnt;
 };

@@ -105,7 +105,9 @@ private:
     void SetSoulFire_StepUpStat();                     // lists all steps
     void SetSelectSoulFire_StepUpInfo(int selectStep); // shows the step of the pressed slot in place of the next one
     void CheckSoulFire_StepUpNeedItem();               // shows what the next step costs
-    std::string Condition(const _TextData_SoulFire& step, const char* key) const;
+    struct StepTexts;
+    // Shows this step in place of the next one; null: there is none.
+    void ShowStep(const _TextData_SoulFire* step, int number, const StepTexts& texts);
 
     // --- Refining a slot (SoulFIreInfoCon_Levels.cpp)
     void SetSoulFire_EnchantInfo();                     // shows the present level of the chosen slot, and the next one

@@ -32,56 +32,66 @@ std::string SoulFIreInfoCon::StatsOf(const _TextData_SoulFire& step) {
     return text;
 }
 
-std::string SoulFIreInfoCon::Condition(const _TextData_SoulFire& step, const char* key) const {
-    if (step.iLimitLevel <= 0) return "\n";
-    const std::string level = std::to_string(step.iLimitLevel);
-    return Words(key) + (OwnLevel() < step.iLimitLevel ? Red(level) : level) + "\n";
-}
+// Keys of the texts for a step. Each place where one is described has its own.
+struct SoulFIreInfoCon::StepTexts {
+    const char *Heading, *Unit;     // stand before and behind its number
+    const char* Amount;             // of soul fires that it burns
+    const char* Level = nullptr;    // from which it can be reached
+    const char* Chance = nullptr;   // of reaching it
+    const char* NoChance = nullptr; // there is no such step
+
+    std::string Title(int number) const { return Words(Heading) + std::to_string(number) + Words(Unit); }
+    std::string Contents(const _TextData_SoulFire& step) const {
+        std::string text = StatsOf(step) + Burns(Amount, step);
+        if (Level && step.iLimitLevel > 0) {
+            const std::string level = std::to_string(step.iLimitLevel);
+            text += Words(Level) + (OwnLevel() < step.iLimitLevel ? Red(level) : level);
+        }
+        return text + "\n";
+    }
+};
 
 void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
+    static constexpr StepTexts Present{.Heading = "SoulFIreInfoCon.SetInfo.73.37",
+                                       .Unit = "SoulFIreInfoCon.SetInfo.75.37",
+                                       .Amount = "SoulFIreInfoCon.SetInfo.87.40"};
+    static constexpr StepTexts Following{.Heading = "SoulFIreInfoCon.SetInfo.108.37",
+                                         .Unit = "SoulFIreInfoCon.SetInfo.110.37",
+                                         .Amount = "SoulFIreInfoCon.SetInfo.122.40",
+                                         .Level = "SoulFIreInfoCon.SetInfo.127.44",
+                                         .Chance = "SoulFIreInfoCon.SetInfo.139.44",
+                                         .NoChance = "SoulFIreInfoCon.SetInfo.101.44"};
     const Steps* steps = GroupSteps();
     if (!steps) return;
     // A fire may have more steps than the table has rows.
     const int step = std::min(UICon_SoulFire::StepOf(_CurrentGroupIndex), steps->Count());
-    if (step == 0) {
+    if (step == 0)
         _CurrentInfo[Now]->Object().SetActive(false);
-    } else {
-        const _TextData_SoulFire& now = *(*steps)[step - 1];
-        ShowNow(Words("SoulFIreInfoCon.SetInfo.73.37") + std::to_string(step) + Words("SoulFIreInfoCon.SetInfo.75.37"),
-                StatsOf(now) + Burns("SoulFIreInfoCon.SetInfo.87.40", now) + "\n");
-    }
-    if (const _TextData_SoulFire* next = UICon_SoulFire::NextStep(_CurrentGroupIndex)) {
-        _StapNameText->SetText(next->strSoulFireName);
-        ShowNext(Words("SoulFIreInfoCon.SetInfo.108.37") + std::to_string(step + 1) +
-                     Words("SoulFIreInfoCon.SetInfo.110.37"),
-                 StatsOf(*next) + Burns("SoulFIreInfoCon.SetInfo.122.40", *next) +
-                     Condition(*next, "SoulFIreInfoCon.SetInfo.127.44"));
-        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.139.44") +
-                                     ChanceText(next->iEnchantPercent, {.All = true}));
-    } else {
-        _StapNameText->SetText(steps->Last()->strSoulFireName);
-        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.101.44"));
-        HideNext();
-    }
+    else
+        ShowNow(Present.Title(step), Present.Contents(*(*steps)[step - 1]));
+    ShowStep(UICon_SoulFire::NextStep(_CurrentGroupIndex), step + 1, Following);
     CheckSoulFire_StepUpNeedItem();
 }
 
 void SoulFIreInfoCon::SetSelectSoulFire_StepUpInfo(int selectStep) {
+    static constexpr StepTexts Pressed{.Heading = "SoulFIreInfoCon.SetSelectStepInfo.166.37",
+                                       .Unit = "SoulFIreInfoCon.SetSelectStepInfo.168.37",
+                                       .Amount = "SoulFIreInfoCon.SetSelectStepInfo.180.40",
+                                       .Level = "SoulFIreInfoCon.SetSelectStepInfo.185.44",
+                                       .Chance = "SoulFIreInfoCon.SetSelectStepInfo.197.44",
+                                       .NoChance = "SoulFIreInfoCon.SetSelectStepInfo.159.44"};
     const Steps* steps = GroupSteps();
-    if (!steps) return;
-    if (!steps->Has(selectStep - 1)) {
-        _StapNameText->SetText(steps->Last()->strSoulFireName);
-        _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetSelectStepInfo.159.44"));
+    if (steps) ShowStep(steps->Has(selectStep - 1) ? (*steps)[selectStep - 1] : nullptr, selectStep, Pressed);
+}
+
+void SoulFIreInfoCon::ShowStep(const _TextData_SoulFire* step, int number, const StepTexts& texts) {
+    _StapNameText->SetText((step ? step : GroupSteps()->Last())->strSoulFireName);
+    if (!step) {
+        _EnchantPercentText->SetText(Words(texts.NoChance));
         return HideNext();
     }
-    const _TextData_SoulFire& step = *(*steps)[selectStep - 1];
-    _StapNameText->SetText(step.strSoulFireName);
-    _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
-                                 ChanceText(step.iEnchantPercent, {.All = true}));
-    ShowNext(Words("SoulFIreInfoCon.SetSelectStepInfo.166.37") + std::to_string(selectStep) +
-                 Words("SoulFIreInfoCon.SetSelectStepInfo.168.37"),
-             StatsOf(step) + Burns("SoulFIreInfoCon.SetSelectStepInfo.180.40", step) +
-                 Condition(step, "SoulFIreInfoCon.SetSelectStepInfo.185.44"));
+    _EnchantPercentText->SetText(Words(texts.Chance) + ChanceText(step->iEnchantPercent, {.All = true}));
+    ShowNext(texts.Title(number), texts.Contents(*step));
 }
 
 void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {

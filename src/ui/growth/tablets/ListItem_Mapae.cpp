@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "protocol/enums/Growth.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 
@@ -70,6 +69,5 @@ bool ListItem_Mapae::IsDimmed() const {
     return IsShown(Image_Filter);
 }
 void ListItem_Mapae::ClickMapaeIcon() {
-    UIManager::instance->Select_ListItem(&Object());
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickRow(this);
 }

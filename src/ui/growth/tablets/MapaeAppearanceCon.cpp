@@ -15,7 +15,6 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/UIManager.h"
 #include "ui/growth/tablets/MountView.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "world/ModelSocket.h"
@@ -83,9 +82,7 @@ void MapaeAppearanceCon::SelectRowOf(int index) {
     if (!window || index == 0) return;
     for (const Ref<ListItem>& each : window->infiniteScroll->list_ListItem) {
         const auto row = each.As<ListItem_Mapae>();
-        if (!row || row->iEachIndex != index || !IsShown(row)) continue;
-        UIManager::instance->Select_ListItem(&row->Object());
-        return window->InfoCon->SelectMapae(row);
+        if (row && row->iEachIndex == index && IsShown(row)) return window->SelectMapae(row);
     }
 }
 void MapaeAppearanceCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {

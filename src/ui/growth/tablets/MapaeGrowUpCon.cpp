@@ -14,7 +14,6 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
@@ -125,7 +124,6 @@ void MapaeGrowUpCon::ShowChoice() {
 void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     const bool evolves = tab == Evolving;
     if (evolves == bIsEvolutionTab) return;
-    UIManager::instance->Select_ListItemT(nullptr);
     bIsEvolutionTab = evolves;
     currentStationIdx = 0;
     ResetSelect();
@@ -175,7 +173,7 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
 
 void MapaeGrowUpCon::ResetSelect() {
     Interrupt();
-    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SelectMapae(nullptr);
     currentMapaeIdx = 0;
     list_MapaeMaterialsIdx.Clear();
     UpgradeMapae->ResetMapae();
@@ -204,7 +202,6 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
 
 void MapaeGrowUpCon::ChooseToGrow(int index, bool skipEquipEff) {
     if (!CanGrowOn(index)) {
-        UIManager::instance->Select_ListItemT(nullptr);
         ToastWords(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
                                         : "MapaeGrowUpCon.SetSelectedMapae.212.72");
         return ResetSelect();
@@ -232,8 +229,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
 // --- An evolution, and the tablets that are given for it
 
 void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipEquipEff) {
-    UIManager::instance->Select_ListItemT(nullptr);
-    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
+    if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SelectMapae(nullptr);
     if (currentMapaeIdx != 0) return AddMaterial(index, rank);
     currentMapaeIdx = index;
     UpgradeMapae->SetRegistMapaeInfo(index, skipEquipEff);

@@ -22,15 +22,18 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 
 COMPONENT(MapaeInfoCon, Component,
-          FIELDS(List_MapaeSlot, Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae,
-                 Obj_EquipedEff, Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue, Image_CoolTime,
-                 Button_Lock, Button_Scrap, Button_TakeAll),
+          FIELDS(List_MapaeSlot, Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_EquipedEff,
+                 Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue, Image_CoolTime, Button_Lock,
+                 Button_Scrap, Button_TakeAll),
           ACTIONS(ClickAllAutoEquip, ClickAllDequip, ClickScrap_Each, ClickScrapLock))
 
 using Kind = ENUM_MAPAE_REQUEST_TYPE;
 
 static void RequestTablet(Kind kind, int tablet, int place) {
     Game().networkMain->RegistMapae(ToInt(kind), tablet, place);
+}
+static RowSelection<int>& Marked() {
+    return Tablets::Window()->marked;
 }
 
 void MapaeInfoCon::Created() {
@@ -46,7 +49,7 @@ void MapaeInfoCon::Open() {
 }
 void MapaeInfoCon::UpdateUI() {
     ChooseSlot(nullptr);
-    SelectMapae(nullptr);
+    Marked().Clear();
     ShowAllStats();
     SetAllMapaeSlot(true);
 }
@@ -73,28 +76,13 @@ void MapaeInfoCon::ChangeLock(bool isLock) {
 
 // --- Choosing
 
-void MapaeInfoCon::SelectMapae(const Ref<ListItem_Mapae>& mapae) {
-    if (!mapae) {
-        marked.Clear();
-        return ShowPart(Obj_SelectMapae, false);
-    }
-    marked.Choose(mapae->iEachIndex, mapae);
-    Tablets::PutOnto(Obj_SelectMapae, &mapae->Object());
-}
-void MapaeInfoCon::RowFilled(const Ref<ListItem_Mapae>& row) {
-    marked.Bound(row->iEachIndex, row);
-    if (marked.Is(row->iEachIndex))
-        Tablets::PutOnto(Obj_SelectMapae, &row->Object());
-    else if (Obj_SelectMapae && Obj_SelectMapae->Parent().Get() == &row->Object())
-        ShowPart(Obj_SelectMapae, false);
-}
 void MapaeInfoCon::ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae) {
     ChooseSlot(nullptr);
-    if (!marked.Is(mapae->iEachIndex)) {
+    if (!Marked().Is(mapae->iEachIndex)) {
         index = mapae->iEachIndex;
         ShowPart(Obj_Assistance, false);
         SetStatInfo(NoPlace);
-        SelectMapae(mapae);
+        Marked().Choose(mapae->iEachIndex, mapae);
     } else if (!mapae->IsDimmed()) {
         AutoEquip();
     }
@@ -115,8 +103,8 @@ void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
     const bool isPressedAgain = prevSlot == slot;
     ClickSlotByAssistance(slot);
     ChooseSlot(slot);
-    if (marked.Chosen() && !Tablets::Held(*marked.Chosen())) SelectMapae(nullptr);
-    if (marked.Chosen()) return EquipInto(slot);
+    if (Marked().Chosen() && !Tablets::Held(*Marked().Chosen())) Marked().Clear();
+    if (Marked().Chosen()) return EquipInto(slot);
     const int tablet = slot->RegistMapaeIndex;
     if (isPressedAgain && tablet != 0) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, tablet, slot->slotIdx);
@@ -132,9 +120,9 @@ void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
     ShowPart(Obj_EachButtons, false);
 }
 void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
-    if (marked.Is(slot->RegistMapaeIndex)) {
+    if (Marked().Is(slot->RegistMapaeIndex)) {
         ToastWords("MapaeInfoCon.ClickSlot.162.64");
-        SelectMapae(nullptr);
+        Marked().Clear();
         ChooseSlot(nullptr);
         ShowPart(Obj_Assistance, false);
         return;
@@ -151,8 +139,8 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
     EquipMarked(slot->slotIdx);
 }
 void MapaeInfoCon::EquipMarked(int place) {
-    RequestTablet(Kind::ENUM_MAPAE_EQUIP, marked.Chosen().value_or(0), place);
-    SelectMapae(nullptr);
+    RequestTablet(Kind::ENUM_MAPAE_EQUIP, Marked().Chosen().value_or(0), place);
+    Marked().Clear();
 }
 void MapaeInfoCon::ClickSlotByAssistance(const Ref<MapaeRegistIcon>& slot) {
     const int subSlot = slot->slotIdx - MapaeRegistIcon::MainSlots;

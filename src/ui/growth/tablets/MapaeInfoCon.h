@@ -5,7 +5,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "ui/framework/AutoMode.h"
-#include "ui/framework/RowSelection.h"
 #include "ui/growth/tablets/TabletParts.h"
 
 class EffectEndEvent;
@@ -20,9 +19,7 @@ public:
     void UpdateUI();              // the tablets or the slots have changed
     void ChangeLock(bool isLock); // shows whether the tablet `index` is locked against being taken apart
 
-    // --- Choosing (MapaeInfoCon.cpp)
-    void SelectMapae(const Ref<ListItem_Mapae>& mapae); // marks the row of this tablet; null removes the mark
-    void RowFilled(const Ref<ListItem_Mapae>& row); // the row shows another tablet now, so the mark may have to move
+    // --- Choosing (MapaeInfoCon.cpp). The tablet that is marked in the window's list goes into the next pressed slot
     void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
     void ClickSlot(const Ref<MapaeRegistIcon>& slot);
     // Says which part of its stats a tablet gives in this slot.
@@ -48,7 +45,7 @@ public:
     int index = 0; // the tablet whose stats are shown
 
     List<Ref<MapaeRegistIcon>> List_MapaeSlot;
-    Ref<SceneObject> Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae, Obj_EquipedEff;
+    Ref<SceneObject> Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_EquipedEff;
     Ref<Text> Text_Assistance, Text_StatTitle, Text_StatName, Text_StatValue;
     Ref<Image> Image_CoolTime, Button_Lock, Button_Scrap, Button_TakeAll;
 
@@ -69,6 +66,5 @@ private:
     Ref<MapaeRegistIcon> prevSlot; // the chosen slot: pressed once more, it is emptied
     Ref<EffectEndEvent> slotMark;  // lies over it
     AutoMode equipping;
-    RowSelection<int> marked;   // the tablet that goes into the next pressed slot
     float fRefreshCoolTime = 0; // when automatic equipping can be used again, in real time
 };

@@ -52,7 +52,6 @@ Dictionary<int, int> MapaeInfoCon::effStats() const {
 void MapaeInfoCon::ShowAllStats() {
     ShowPart(Obj_ScrapAuto, true);
     ShowPart(Obj_EachButtons, false);
-    ShowPart(Obj_SelectMapae, false);
     WriteText(Text_StatTitle, GameMain::GetAutoTranslate("MapaeInfoCon.SetStatInfo.256.35"));
     SetText(effStats());
 }
@@ -60,7 +59,6 @@ void MapaeInfoCon::ShowAllStats() {
 void MapaeInfoCon::SetStatInfo(int slotIdx) {
     ShowPart(Obj_ScrapAuto, false);
     ShowPart(Obj_EachButtons, true);
-    ShowPart(Obj_SelectMapae, marked.Chosen().has_value());
     if (!Tablets::RowOf(index)) Log::Error("선택한 마패의 문서 데이터를 가져올 수 없음");
     const MapaeRef held = Tablets::Held(index);
     ShowPart(Obj_Lock, held && held->bIsLock);

@@ -119,7 +119,7 @@ void UICon_Mapae::OpenPage() {
 }
 void UICon_Mapae::AllOff() {
     PlaceList({20, 30}, {545, -30});
-    InfoCon->SelectMapae(nullptr);
+    SelectMapae(nullptr);
     ShowPart(InfoCon, false);
     if (IsShown(GrowUpCon)) GrowUpCon->Close();
     ShowPart(CollectionCon, false);
@@ -130,7 +130,6 @@ void UICon_Mapae::AllOff() {
     ShowPart(Obj_ScrapPopup, false);
     Restart(Obj_SubTab); // both appear with their effect again on each page
     Restart(&RectTrans_List->Object());
-    UIManager::instance->Select_ListItem(nullptr);
     currentSubTabGrade = Enum_MapaeGrade::None;
 }
 void UICon_Mapae::PlaceList(Vector2 lowerLeft, Vector2 upperRight) {
@@ -145,14 +144,13 @@ void UICon_Mapae::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
 }
 
 void UICon_Mapae::ClickSubTab(int tab) {
-    InfoCon->SelectMapae(nullptr);
+    SelectMapae(nullptr);
     if (InfoCon->isAutoEquipActivating()) return;
     currentSubTabGrade = static_cast<Enum_MapaeGrade>(tab);
     const auto& list = currentMainTab == Page::Collect ? CollectionCon->infiniteScroll_Collect : infiniteScroll;
     list->RefreshListItem(true);
     if (currentMainTab == Page::Info) InfoCon->ShowAllStats();
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
-    UIManager::instance->Select_ListItemT(nullptr);
     SetScrollData();
 }
 
@@ -229,7 +227,7 @@ void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     case Page::GrowUp:
         if (!row) return;
         FillRow(*row, List_Mapae, listArr, page);
-        if (IsShown(row)) InfoCon->RowFilled(row);
+        if (IsShown(row)) marked.Bound(row->iEachIndex, row);
         return;
     default:
         if (row) FillRow(*row, scrapList, listArr, Page::Info); // they look like those of the page below
@@ -241,14 +239,20 @@ void UICon_Mapae::ClickRow(const Ref<ListItem_Mapae>& row) {
     case Page::Appearance:
         if (row->IsDimmed()) return;
         AppearanceCon->ClickMapaeIcon(row);
-        return InfoCon->SelectMapae(row);
+        return SelectMapae(row);
     case Page::GrowUp:
         if (row->IsDimmed()) return;
-        InfoCon->SelectMapae(row);
+        SelectMapae(row);
         return GrowUpCon->SetSelectedMapae(row->iEachIndex, false);
     case Page::Info: return InfoCon->ClickMapaeIcon(row);
     default: return;
     }
+}
+void UICon_Mapae::SelectMapae(const Ref<ListItem_Mapae>& mapae) {
+    if (mapae)
+        marked.Choose(mapae->iEachIndex, mapae);
+    else
+        marked.Clear();
 }
 void UICon_Mapae::FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place, Enum_MapaeMainTab page) {
     row.Object().SetActive(tablets.Has(place));
@@ -260,15 +264,14 @@ void UICon_Mapae::FillLook(const Ref<ListItem_Mapae>& row, int place) {
     if (!looks.Has(place)) return;
     row->SetSkinIcon(looks[place]);
     if (looks[place] == AppearanceCon->ShownLook())
-        InfoCon->SelectMapae(row);
+        SelectMapae(row);
     else
-        InfoCon->RowFilled(row);
+        marked.Bound(row->iEachIndex, row);
 }
 
 // --- News
 
 void UICon_Mapae::UpdateUI() {
-    UIManager::instance->Select_ListItemT(nullptr);
     if (currentSubTabGrade != Enum_MapaeGrade::None) ClickSubTab(ToInt(currentSubTabGrade));
 }
 void UICon_Mapae::UpdateContentsPower() {

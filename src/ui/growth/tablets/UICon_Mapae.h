@@ -4,6 +4,7 @@
 
 #include "protocol/enums/Growth.h"
 #include "ui/draws/ShowsRedraws.h"
+#include "ui/framework/RowSelection.h"
 #include "ui/framework/UICon.h"
 #include "ui/growth/tablets/ListItem_Mapae.h"
 #include "ui/growth/tablets/MapaeAppearanceCon.h"
@@ -25,7 +26,8 @@ public:
     void ClickSubTab(int tab); // tab: the place of a tab for grades, an Enum_MapaeGrade
     void SetScrollData();      // lists the tablets of the chosen grade; for an evolution only fully grown ones
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickRow(const Ref<ListItem_Mapae>& row); // what a press on a tablet does, depends on the page
+    void ClickRow(const Ref<ListItem_Mapae>& row);      // what a press on a tablet does, depends on the page
+    void SelectMapae(const Ref<ListItem_Mapae>& mapae); // marks the tablet of this row; null: none is marked any more
     void AllOff();
 
     // --- News
@@ -47,6 +49,7 @@ public:
     Enum_MapaeMainTab currentMainTab = Enum_MapaeMainTab::None;
     Enum_MapaeGrade currentSubTabGrade = Enum_MapaeGrade::None; // the tab, not the grade that it lists
     List<MapaeRef> List_Mapae;                                  // the tablets in the list
+    RowSelection<int> marked;                                   // the one that the player has chosen there
     Dictionary<int, MapaeRef> Dic_MapaeCaching;                 // entries for tablets that the player doesn't have
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;

@@ -66,7 +66,7 @@ void UICon_ZodiacStone::Open() {
     After("ShowActivity", 0.5f, [this] { ShowPart(Obj_ActivityEffect, true); });
 }
 void UICon_ZodiacStone::Close() {
-    if (!EffectCon->canAutoEquip()) return;
+    if (EffectCon->TellIfEquipping()) return;
     UICon::Close();
     SlotCon->CloseEnchant();
     NewPieces::Seen(enum_UICon::UICon_ZodiacStone, _dic_Check_ZodiacStoneIndex);
@@ -92,7 +92,7 @@ void UICon_ZodiacStone::AllOff() {
 }
 void UICon_ZodiacStone::ClickMainTab(int tab) {
     const auto wanted = static_cast<Enum_Zodiac>(tab);
-    if (!EffectCon->canAutoEquip() || wanted == Enum_Zodiac::None || IsTab(wanted)) return;
+    if (wanted == Enum_Zodiac::None || IsTab(wanted) || EffectCon->TellIfEquipping()) return;
     if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
     currentCondition = wanted;
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
@@ -175,13 +175,17 @@ void UICon_ZodiacStone::ListMissing(int grade) {
             List_Zodiac.Add(std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{stone->iIndex, 0}));
 }
 
-// When the player sees one new stone of a grade, all new stones of that grade count as seen. NewPieces forgets them as
-// soon as the list is filled; here they stay until the window is closed.
-bool UICon_ZodiacStone::SeeIfNew(const _TextData_ZodiacStoneInfo& stone) {
-    List<int>& seen = _dic_Check_ZodiacStoneIndex.Ensure(stone.iGrade);
-    const List<int>* news = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone.iGrade);
-    if (news && news->Contains(stone.iIndex) && !seen.Contains(stone.iIndex)) seen.AddRange(*news);
-    return seen.Contains(stone.iIndex);
+bool UICon_ZodiacStone::HasDot(const _TextData_ZodiacStoneInfo& stone) const {
+    const auto isAmong = [&](const Dictionary<int, List<int>>& stones) {
+        const List<int>* ofGrade = stones.Find(stone.iGrade);
+        return ofGrade && ofGrade->Contains(stone.iIndex);
+    };
+    return isAmong(_dic_Check_ZodiacStoneIndex) || isAmong(NewPieces::Of(enum_UICon::UICon_ZodiacStone));
+}
+void UICon_ZodiacStone::SeeNewStones(int grade) {
+    List<int>& seen = _dic_Check_ZodiacStoneIndex.Ensure(grade);
+    for (int stone : NewPieces::Of(enum_UICon::UICon_ZodiacStone).Get(grade))
+        if (!seen.Contains(stone)) seen.Add(stone);
 }
 
 void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -202,7 +206,9 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     ShowPart(row->Img_None, count == 0);
     row->Icon->SetIcon(*stone);
     row->SetEquip(IsTab(Enum_Zodiac::Change) && Zodiac::IsEquipped(stone->iIndex));
-    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, SeeIfNew(*stone));
+    const bool hasDot = HasDot(*stone);
+    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, hasDot);
+    if (hasDot) SeeNewStones(stone->iGrade);
 }
 
 // --- Presses
@@ -212,10 +218,11 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (!stone) return;
     if (IsTab(Enum_Zodiac::Synthesis)) return SynthesisCon->AddPageData(stone->iIndex);
     if (!IsTab(Enum_Zodiac::Change)) return;
-    Pressed now{.prevIndex = stone->iIndex, .IsInSlot = EffectCon->List_Zodiac.Contains(icon)};
-    now.IsSecond = now == pressed;
-    Show(now);
-    if (now.IsSecond) Zodiac::RequestEquip(*stone);
+    const bool isInSlot = EffectCon->List_Zodiac.Contains(icon);
+    const bool isSame = stone->iIndex == pressed.prevIndex && isInSlot == pressed.IsInSlot;
+    const bool isSecond = isSame && !pressed.IsSecond;
+    Show({.prevIndex = stone->iIndex, .IsInSlot = isInSlot, .IsSecond = isSecond});
+    if (isSecond) Zodiac::RequestEquip(*stone);
 }
 void UICon_ZodiacStone::CloseEachZodiacStoneInfo() {
     Show({});

@@ -68,8 +68,9 @@ private:
     void FillList(bool fromTop);
     void ListHeld(int grade);
     void ListMissing(int grade);
-    // Whether the stone is new. Its dot stays until the window is closed.
-    bool SeeIfNew(const _TextData_ZodiacStoneInfo& stone);
+    // Whether the stone is new, or was so when the player first saw it: its dot stays until the window is closed.
+    bool HasDot(const _TextData_ZodiacStoneInfo& stone) const;
+    void SeeNewStones(int grade); // the player has seen one of them, so all count as seen
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 
     Enum_Zodiac currentCondition = Enum_Zodiac::None;
@@ -80,7 +81,6 @@ private:
         int prevIndex = 0;     // the stone; 0: none
         bool IsInSlot = false; // pressed among the equipped stones, not in the list
         bool IsSecond = false;
-        bool operator==(const Pressed&) const = default;
     };
     Pressed pressed;
     void Show(const Pressed& now); // also frames the stone in the list, if it was pressed there, and in its slot

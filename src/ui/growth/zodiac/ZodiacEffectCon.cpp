@@ -216,9 +216,12 @@ void ZodiacEffectCon::ClickSlot(int slot) {
 // --- Everything at once
 
 static constexpr const char* UnderWayText = "ZodiacEffectCon.ClickAutoSet.297.60";
+bool ZodiacEffectCon::TellIfEquipping() const {
+    if (!canAutoEquip()) ToastWords(UnderWayText);
+    return !canAutoEquip();
+}
 void ZodiacEffectCon::ClickAutoSet() {
-    if (!canAutoEquip()) return ToastWords(UnderWayText);
-    Start(autoSetting, AutoSetting());
+    if (!TellIfEquipping()) Start(autoSetting, AutoSetting());
 }
 static List<int> BestStones() {
     List<int> best = List<int>::Sized(Zodiac::Slots);

@@ -55,6 +55,7 @@ public:
     void AllAutoEquipResult(); // other stones are equipped
     // False while this is under way. Slots can't be pressed then, and the page can't be left.
     bool canAutoEquip() const { return !autoSetting.IsRunning(); }
+    bool TellIfEquipping() const; // the opposite, and tells the player so
 
     List<Ref<ZodiacStoneIcon>> List_Zodiac; // one for each slot
     List<Ref<SceneObject>> Image_Select_SlotItem;

@@ -220,6 +220,7 @@ void ActionButtons::FirstLifeActionCheck() {
     ShowTool(tool, isInPlace);
     NameTool(Toggle_LifeAction, tool);
 }
+static const int gatheringBegins = OnFirstMap([](BaseScreenUI& screen) { screen.FirstLifeActionCheck(); });
 
 void ActionButtons::ClickLifeActionButton() {
     Gathering& gathering = Gathering::Get();

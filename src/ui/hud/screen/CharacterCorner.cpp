@@ -39,6 +39,9 @@ void CharacterCorner::SetUI_Char() {
 void CharacterCorner::ShowCoordinates(const Int3& tile) {
     WriteText(Text_DestPos, fmt::format("({} , {})", tile.X, tile.Y));
 }
+static const int coordinatesBegin = OnFirstMap([](BaseScreenUI& screen) {
+    if (const Ref<PC> own = OwnCharacter()) screen.ShowCoordinates(own->finaltilexy);
+});
 
 void CharacterCorner::SetUI_PCMoveType() {
     const Ref<PC> own = OwnCharacter();

@@ -185,6 +185,7 @@ void GoodsBar::ReleaseCoin() {
 void GoodsBar::SuhoCoinActive() {
     ShowPart(SuhoCoinIcon, TextDataHolder::GetTextData_Define().ShowsPart("SuhoFuntion"));
 }
+static const int guardianCoinBegins = OnFirstMap([](BaseScreenUI& screen) { screen.SuhoCoinActive(); });
 
 // --- Lending the bars
 

@@ -108,10 +108,17 @@ void PotionButtons::Show(const Potion& potion) {
     if (potion.Label) potion.Label->SetText(PotionCountText(potion.Count));
 }
 
-// Called on a new map, since maps may forbid potions.
 void PotionButtons::InitPotion() {
-    SetMainPotionCnt();
+    for (const Ref<SceneObject>& effect : {objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff})
+        ShowPart(effect, false);
+    SetPotionAuto();
+    SetMainPotionState(0);
+    SetMainPotionCnt(); // maps may forbid potions
 }
+static const int potionsBegin = OnFirstMap([](BaseScreenUI& screen) {
+    screen.SetMainPotion();
+    screen.InvenWeight_DisPlay();
+});
 
 // --- Choosing which ones
 

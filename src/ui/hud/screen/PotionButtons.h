@@ -12,7 +12,7 @@ class PotionButtons {
 public:
     void SetMainPotion();    // called when the player has chosen another potion
     void SetMainPotionCnt(); // paints both buttons anew
-    void InitPotion();       // called on a new map
+    void InitPotion();       // called on a new map: ends what was under way, and paints both anew
     // unique: a potion that the player can put on its button now, with a press on the button; 0 ends that.
     void SetMainPotionState(uint64_t unique);
     void ClickHpPotion();

@@ -4,6 +4,7 @@
 
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -27,6 +28,7 @@ void TargetHunt::TargetHunt_PlayerPrefs_Load() {
     for (const std::string& part : Split(Preferences().GetText(Key), "/"))
         if (const std::optional<int> index = ParseNumber<int>(part)) Targets().Add(*index);
 }
+static const int targetsBegin = OnFirstMap([](BaseScreenUI& screen) { screen.TargetHunt_PlayerPrefs_Load(); });
 
 void TargetHunt::TargetHunt_PlayerPrefs_Save() {
     const List<int>& list = Targets();

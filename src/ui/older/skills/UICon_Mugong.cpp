@@ -10,11 +10,14 @@
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
 #include "game/texts/SkillText.h"
+#include "protocol/Items.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/SkillPlaces.h"
@@ -32,6 +35,11 @@ static const bool mugongRefreshes[] = {
     WindowKinds::RefreshesWith<UICon_Mugong>(Refresh::SkillList, Kind::UICon_Mugong,
                                              [](UICon_Mugong& window) { window.UpdateInfo(true); }),
 };
+
+static const int emptiedPlaceShows = QuickSlotUIContainer::SlotChanged.Add([](const SP_QuickSlot& packet, bool) {
+    const auto window = Opened<UICon_Mugong>(Kind::UICon_Mugong);
+    if (window && packet.type == ToInt(CP_QuickSlot_Type::Delete)) window->UpdateInfo(false);
+});
 
 namespace {
 // Tabs by kind of skill. Passive skills have places beside the list instead.
