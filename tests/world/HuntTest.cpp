@@ -343,7 +343,7 @@ TEST_F(HuntTest, HuntingGoesOnPastWhoIsSpared) {
     hunt->StartAutoPlay();
     Pass(12);
     EXPECT_EQ(control->targetclickable->unique, Prey);
-    EXPECT_TRUE(control->networkLock) << "it has struck";
+    EXPECT_TRUE(control->IsNetworkLock()) << "it has struck";
 }
 
 TEST_F(HuntTest, HuntingLeavesRoomInTheBag) {
