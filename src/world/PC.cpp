@@ -99,10 +99,9 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
 
     namespace Detail = PersonDetail;
     const uint32_t detail = pc_info_new.dwDetail;
-    sex = static_cast<PCSex>(Detail::Gender.In(detail));
+    SetCharacteInfo(static_cast<JOB_TYPE>(Detail::Job.In(detail)), static_cast<GENDER_TYPE>(Detail::Gender.In(detail)));
     SetPartisan_2914K(static_cast<PCPartisan_2914K>(Detail::Faction.In(detail)));
     groupJob_2914K = static_cast<PCGroupJob_2914K>(Detail::GroupJob.In(detail));
-    _Job = static_cast<JOB_TYPE>(Detail::Job.In(detail));
     grade_2914K = static_cast<PCGrade_2914K>(Detail::Grade.In(detail));
     myunghoindex = Detail::Title.In(detail);
     SetTendecy(Detail::Standing.In(detail));
@@ -115,7 +114,7 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     pcorignIndex = Detail::Body.In(pc_info_new.dwDetail2);
     transformInfo->i32AwakeTransIndex = Detail::Awakening.In(pc_info_new.dwDetail4);
     transformInfo->i32AwakeTransPageEnd = Detail::HasWholeAwakening.In(pc_info_new.dwDetail4) != 0;
-    pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new); // SetCharacteInfo replaces pcIndex
+    transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
     SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
     SetNameColor();
 
