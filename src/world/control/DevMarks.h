@@ -46,7 +46,7 @@ private:
 
     bool bFov = false; // see OwnCharacterCame
     bool bFOVCreated = false, ShowsServerMap = false;
-    Int3 debugOldPos;                                // the tile around which the border was before the last step
+    Int3 debugOldPos;                                // the tile around which the border stands
     bool bAutoMoveUp = false, bAutoMoveDown = false; // where the test move goes; it ends when neither is set
     RunningRoutine testMove;
 };
