@@ -95,9 +95,8 @@ Stats OfItemSujib(int row) {
     const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(row);
     return set ? AllOf(set->dicSuJib_Reward) : Stats();
 }
-template <typename Table>
-Stats OfSpiritSet(const Table& table, int row) {
-    const auto* set = table.Rows.Get(row);
+Stats OfSpiritSet(const SpiritSets& sets, int row) {
+    const SpiritSet* set = sets.Rows.Get(row);
     return set ? AllOf(set->Stats) : Stats();
 }
 
@@ -137,6 +136,7 @@ constexpr Giver Givers[]{
     {Type::Meditation, "Icon_Meditation", "UI.MEDITATION.SUCCESS_TITLE", "UI.MEDITATION.SUCCESS_CONTENT",
      [](const StatSource& source) { return OfMeditation(source.Row, source.Before); }, true},
 };
+static_assert(std::ssize(Givers) == ToInt(Type::None), "Each type needs a row");
 const Giver* FindGiver(Type type) { // null for Type::None
     const auto* found = std::ranges::find(Givers, type, &Giver::Type);
     return found == std::end(Givers) ? nullptr : found;
