@@ -79,6 +79,7 @@ struct ToldWars {
 std::string BytesOf(const auto& list) {
     return {reinterpret_cast<const char*>(&list), sizeof list};
 }
+} // namespace
 void TellWars(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (IsExiled(hero)) return;
@@ -98,6 +99,7 @@ void TellWars(GameServer& server, Session& session) {
 
 // --- Who is called to a battle, when, and with which words
 
+namespace {
 struct CalledTo {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever signs in anew is called again
     uint32_t War = 0; // the start of the last war for the castle of which he got a message; 0: none so far

@@ -24,6 +24,7 @@ struct stBattleTimes {
     uint32_t ui32Start = 0, ui32End = 0;
 };
 
+// When a new phase of a siege changes these, they come before it (SP_CastleSchedules).
 struct SP_WARS_AHEAD : PacketRecord<PROTOCOL::SM_WARS_AHEAD> {
     WireArray<stWarAhead, 4> stWars;       // in the order of their start
     WireArray<stBattleTimes, 3> stBattles; // for each kind of castle, by enum_CastleType; also where he takes no part

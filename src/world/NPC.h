@@ -72,7 +72,7 @@ public:
 
     // --- Quest marks and the colour of its name (NPC_Quest.cpp)
     void SetNpcQuestUI_New(); // finds its mark, for SetNameColor
-    // Shows this mark of a quest, or none, and the name in its colour, unless that is to be hidden.
+    // Shows the mark of a quest with this name, or none, and the name in its colour, unless that is to be hidden.
     void SetNameColor(const std::string& strIcon);
     bool CheckMainQuestTarget_New(); // a running quest or request names it as its target
     // The arrow leads to it: for the story's quest or, while that isn't accepted, because it offers it or for another.
@@ -123,7 +123,7 @@ private:
     // --- (NPC_Quest.cpp)
     bool IsNamedAnyway(const _TextData_NPCInfo_New& row) const; // its name shows even while it isn't selected
     void ShowName(bool isChosen);                               // or hides it, while the NPC lives
-    void ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& row);
+    void ShowQuestMark(const std::string& name, const _TextData_NPCInfo_New& row);
     void ColourName(const _TextData_NPCInfo_New& row);
     void SetOffAllQuestFX();
 };

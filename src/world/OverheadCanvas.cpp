@@ -172,13 +172,13 @@ void OverheadCanvas::ShowTitle(const Rect& box, float unit) {
     titleLabel->Object().SetLocalScale(isCut ? Vector3::Zero : Vector3::One);
 }
 
-void OverheadCanvas::Raise(float units) {
+void OverheadCanvas::Raise(float height) {
     // Further than Far it jumps, since the player would see it fly.
     constexpr float Near = 0.01f, Speed = 10, Far = 1.5f;
-    if (std::abs(units - raised) < 0.0001f) return;
-    raised = !owner || std::abs(units - raised) < Near || std::abs(units - raised) > Far
-                 ? units
-                 : Lerp(raised, units, Clamp01(Clock::FrameTime() * Speed));
+    if (std::abs(height - raised) < 0.0001f) return;
+    raised = !owner || std::abs(height - raised) < Near || std::abs(height - raised) > Far
+                 ? height
+                 : Lerp(raised, height, Clamp01(Clock::FrameTime() * Speed));
     Object().SetLocalPosition({0, standing + raised, 0});
 }
 

@@ -42,8 +42,8 @@ private:
     bool Fights() const;                         // or is the player himself, who must always see where he is
     void SetVisible(bool isThere, bool isNamed); // isNamed: false hides the name, but not the marks
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
-    void Raise(float units);
-    void MoveAside(float units, float newLean); // both in units of the canvas
+    void Raise(float height);                    // over its usual place, in world units
+    void MoveAside(float units, float newLean);  // see `aside` and `lean`
     // Above the name, or closer to the head of who shows none, and clear of panels and of fighters. unit: pixels for
     // one unit of the canvas.
     void HangBubble(float unit, const NamePlaces::Owner& self);

@@ -1,4 +1,6 @@
 // Where plates are on the screen, which NamePlaces has to know, and how they go to the places that it has found.
+// All boxes here are in pixels of the screen. Plates hang in the world, so heights over a head are in its units, and
+// what lies on a plate is in units of its canvas.
 #include "world/OverheadCanvas.h"
 
 #include "engine/ui/Canvas.h"
@@ -26,9 +28,9 @@ struct OverheadCanvas::Spot {
     // The middle of the figure below the plate; for things, the given x. Figures are drawn upright, while high points
     // of the world lean towards the edges of the picture.
     float MiddleOver(float x) const { return Feet ? Feet->Point.X : x; }
-    // Pixels for one unit of height in the world; `raised`: by how many units the plate was raised. None if it is out
-    // of view.
-    std::optional<float> Rise(float raised) const {
+    // How many pixels the plate goes up if it hangs one unit higher in the world, which is seen from above. `raised`:
+    // by how many units it has been raised. None if it is out of view.
+    std::optional<float> PixelsPerHeight(float raised) const {
         constexpr float High = 0.5f, Least = 0.1f; // Least: as a part of the pixels for a unit of width
         const auto above = PlaceOf(At + Vector3::Up);
         if (!Place || !above) return {};
@@ -40,11 +42,11 @@ struct OverheadCanvas::Spot {
     }
 };
 struct OverheadCanvas::Name {
-    Rect Box;   // over the head
-    float Own;  // the lower edge at the plate's usual place
-    float Unit; // pixels for a unit of the canvas
-    float Rise; // pixels for one unit of height in the world, which is seen from above
-    float Lean; // pixels from the plate to the middle of the figure below it
+    Rect Box;              // over the drawn head
+    float UnraisedY;       // its lower edge if the plate weren't raised at all
+    float PixelsPerUnit;   // of the canvas
+    float PixelsPerHeight; // see Spot
+    float ToMiddle;        // pixels from the plate to the middle of the figure below it
 };
 
 void OverheadCanvas::StayLegible(const Spot& spot) {
@@ -131,20 +133,20 @@ void OverheadCanvas::LieDown(const Spot& spot) {
 }
 std::optional<OverheadCanvas::Name> OverheadCanvas::NameOverHead(const Spot& spot) const {
     const std::optional<Rect> box = NameBox(spot);
-    const std::optional<float> rise = box ? spot.Rise(raised) : std::nullopt;
-    if (!rise) return {};
-    const float unit = spot.Place->PixelsPerUnit;
+    const std::optional<float> perHeight = box ? spot.PixelsPerHeight(raised) : std::nullopt;
+    if (!perHeight) return {};
+    const float unitOfWorld = spot.Place->PixelsPerUnit;
     Name name{.Box = *box,
-              .Own = box->Y,
-              .Unit = unit * Scale * growth,
-              .Rise = *rise,
-              .Lean = spot.MiddleOver(spot.Place->Point.X) - spot.Place->Point.X};
+              .UnraisedY = box->Y,
+              .PixelsPerUnit = unitOfWorld * Scale * growth,
+              .PixelsPerHeight = *perHeight,
+              .ToMiddle = spot.MiddleOver(spot.Place->Point.X) - spot.Place->Point.X};
     // Townspeople wear hats of all heights, and their names keep the same gap over what is drawn.
     constexpr float Gap = 12; // in units of the canvas
     if (spot.Top && HasTrade() && !HasBars())
-        name.Box.Y = *spot.Top + Gap * name.Unit;
+        name.Box.Y = *spot.Top + Gap * name.PixelsPerUnit;
     else
-        name.Box.Y += head * unit;
+        name.Box.Y += head * unitOfWorld;
     return name;
 }
 
@@ -197,20 +199,21 @@ NamePlaces::Owner OverheadCanvas::BoxesOf(const Spot& spot, const Name* name) co
     if (Fights()) boxes.Fight = WholeBox(spot, name);
     if (!name) return boxes;
     boxes.Name = name->Box;
-    boxes.LineHeight = LineHeight * name->Unit;
+    boxes.LineHeight = LineHeight * name->PixelsPerUnit;
     boxes.HasBars = HasBars();
     boxes.IsGone = IsNameGone();
     for (const Ref<SceneObject>& sign : signs)
-        if (sign && sign->ActiveInHierarchy()) boxes.Signs += sign->Rectangle()->Height() * name->Unit;
+        if (sign && sign->ActiveInHierarchy()) boxes.Signs += sign->Rectangle()->Height() * name->PixelsPerUnit;
     return boxes;
 }
 
 void OverheadCanvas::HangName(const Name& name, const NamePlaces::Owner& placed) {
     step = placed.Step;
     SetVisible(!placed.IsGone, placed.IsPlaced);
-    if (placed.IsPlaced) ShowTitle(*placed.Name, name.Unit);
-    Raise((placed.Name->Y - name.Own) / name.Rise);
-    MoveAside((placed.Name->X - name.Box.X) / name.Unit, name.Lean / name.Unit);
+    if (placed.IsPlaced) ShowTitle(*placed.Name, name.PixelsPerUnit);
+    const float up = placed.Name->Y - name.UnraisedY, sideways = placed.Name->X - name.Box.X; // in pixels
+    Raise(up / name.PixelsPerHeight);
+    MoveAside(sideways / name.PixelsPerUnit, name.ToMiddle / name.PixelsPerUnit);
 }
 void OverheadCanvas::HangNameless() {
     SetVisible(true, true);

@@ -9,6 +9,7 @@
 #include "game/GameOption.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
+#include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/AttackReach.h"
 #include "protocol/BodyOfJob.h"
@@ -65,6 +66,16 @@ void PC::InitLiveData() {
     IsPkOn = false;
 }
 
+void PC::FollowBuff(int sid, bool isOn) {
+    if (const int movement = TextData_SKillInfo::IsMoveTypeSkill(sid); isOn && movement != -1)
+        moveTypeChange(MovementType{movement}, sid);
+    if (!isOn && moveSkillIndex == sid) // if another skill has changed how he moves since, it still does
+        moveTypeChange(TextData_SKillInfo::MovementType_From_SkillEffect(), 0);
+    if (!SiegeRules::IsSiegeBuff(sid)) return;
+    FieldNews::PartyMoved.Fire();
+    Sinsu_Occupy_Icon(sid, isOn);
+}
+
 void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
               bool ClearEffect) {
     AttackerMark->SetActive(false);
@@ -99,10 +110,9 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
 
     namespace Detail = PersonDetail;
     const uint32_t detail = pc_info_new.dwDetail;
-    sex = static_cast<PCSex>(Detail::Gender.In(detail));
+    SetCharacteInfo(static_cast<JOB_TYPE>(Detail::Job.In(detail)), static_cast<GENDER_TYPE>(Detail::Gender.In(detail)));
     SetPartisan_2914K(static_cast<PCPartisan_2914K>(Detail::Faction.In(detail)));
     groupJob_2914K = static_cast<PCGroupJob_2914K>(Detail::GroupJob.In(detail));
-    _Job = static_cast<JOB_TYPE>(Detail::Job.In(detail));
     grade_2914K = static_cast<PCGrade_2914K>(Detail::Grade.In(detail));
     myunghoindex = Detail::Title.In(detail);
     SetTendecy(Detail::Standing.In(detail));
@@ -115,7 +125,7 @@ void PC::SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique) {
     pcorignIndex = Detail::Body.In(pc_info_new.dwDetail2);
     transformInfo->i32AwakeTransIndex = Detail::Awakening.In(pc_info_new.dwDetail4);
     transformInfo->i32AwakeTransPageEnd = Detail::HasWholeAwakening.In(pc_info_new.dwDetail4) != 0;
-    pcIndex = transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new); // SetCharacteInfo replaces pcIndex
+    transformInfo->i32AwakeTransPCIndex = Game().FindPcIndex(pc_info_new);
     SetAwakeEffect(transformInfo->i32AwakeTransIndex, transformInfo->i32AwakeTransPageEnd);
     SetNameColor();
 

@@ -21,12 +21,14 @@ public:
 
     // --- Life in the field (PC.cpp)
     void InitLiveData() override;
+    void FollowBuff(int sid, bool isOn) override;
     void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
               bool ClearEffect) override;
     void OnRemove() override;
-    void SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique); // takes over what the server says of him
-    // After SetPCInfo: he begins in the plain look of his class, and whoever creates him then adds his transformation.
-    void SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender);
+    // Takes over what the server says of him. He begins in the plain look of his class, and whoever creates him then
+    // adds his transformation.
+    void SetPCInfo(const PC_Info_New& _PC_Info, uint32_t unique);
+    void SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender); // his class and his sex, with that look
     void SetAttackPos();
     void SetModel();
     void ClearModel() override;
@@ -101,7 +103,7 @@ public:
     void EndAwakeEffect();      // also before the model, of which it is a child, returns to its pool
     bool IsSeenPlainly() const; // without a transformation and guardians, as others are in the event dungeon
 
-    // --- Guardians and the pets that show them; the effect of moving (PC_Pets.cpp)
+    // --- Guardians and the pets that show them (PC_Pets.cpp)
     void ShowSinsuAppear(); // shows the guardian that the first place remembers, unless he has switched that off
     void Appear_Summon(int guardian); // shows the guardian with this id; 0: none
     // The same with the look of the guardian `skin`, 0 for its own, and with this step of awakening. Some guardians
@@ -110,19 +112,18 @@ public:
     // Puts the guardian `sid` into place i32DataArr. 0: its pet goes, but the place remembers the guardian, see
     // ShowSinsuAppear. skinindex: the guardian that it looks like; 0: itself.
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
-    void SetSummonSinSu_New_Two(int look, int i32DataArr); // its second step: the pet there, which looks like `look`
-    void ClearSetSummonSinSu();                            // SetSummonSinSu_New with 0 for all places: the pets fade
-    void CreatePet(int index, bool bJustSelect, int i32DataArr); // for that place; true: it fades in
-    void PetRemove();                                            // removes them all at once, together with their owner
+    void ClearSetSummonSinSu();       // SetSummonSinSu_New with 0 for all places: the pets fade
+    void PetRemove();                 // removes them all at once, together with their owner
     void PetMoveMyAround(bool bInit); // spreads them around him; true: they have just come with him, and stay
-    Routine PlacePets(bool bInit);
     void PetMoveMyAroundNoInit() { PetMoveMyAround(false); }
     void OnMove(const Int3& left, float speed) override;
     void OnStandby() override;
+
+    // --- The dust under his feet (PC_Dust.cpp)
     void HandleAniLayers() override;
-    void MoveEffectCheck();      // shows or ends the dust under his feet, as he walks or stands
-    void MoveEffectPool();       // ends it softly
-    void ActivateLayer_Invoke(); // he has stood for a moment: the dust and the sound of his steps end
+    void MoveEffectCheck() override; // shows or ends it, as he walks or stands
+    void MoveEffectPool();           // ends it softly
+    void ActivateLayer_Invoke();     // he has stood for a moment: the dust and the sound of his steps end
 
     // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
     void PoseForLifeAction(int tile); // tile: see Gathering::iSaveTileIndex; 0 ends the work
@@ -194,7 +195,6 @@ public:
     Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;
     Wear worn; // how the figure shows these; the usual look of the class until the server has sent them
     float _fMoveSpeedPer = 100; // per cent of his usual speed
-    int moveSkillIndex = 0;     // the skill that makes him run; 0: none
     bool _bOutLine = false;     // the player has selected him
 
     int workTile = 0; // see PoseForLifeAction
@@ -233,6 +233,11 @@ protected:
 private:
     void ShowMount(int skin); // or takes it away once he stands on his feet (PC_Ride.cpp)
     RunningRoutine BossEnterRoutine;
+
+    // --- (PC_Pets.cpp)
+    void SetSummonSinSu_New_Two(int look, int i32DataArr);       // the pet of that place, which looks like `look`
+    void CreatePet(int index, bool bJustSelect, int i32DataArr); // for that place; true: it fades in
+    Routine PlacePets(bool bInit);
 
     // --- Standing beside the target in a fight (PC_Aside.cpp)
     void StepAside(const Vector3& to); // to: the way from the middle of its tile

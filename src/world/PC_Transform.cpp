@@ -1,5 +1,7 @@
-// How a player changes his look: the change is prepared first, and carried out when its task begins. Awakenings, and
-// changes that aren't to happen at once, get no task. They wait for that of the next change.
+// How a player changes his look: the change is prepared in transformReady, and carried out when a task for it begins.
+// Only one is prepared at a time: a later one takes its place, so that the first task that begins carries out the
+// latest change, and a second one finds nothing to do. Awakenings, and changes that aren't to happen at once, get no
+// task. They wait there for that of the next change.
 #include "game/News.h"
 #include "game/Settings.h"
 #include "map/EffectEndEvent.h"

@@ -260,10 +260,10 @@ TEST_F(FieldLifeTest, AChangeOfLookDoesntRepeatABlow) {
     constexpr int BodyAfterwards = 3;
     player->SetAtkSpeed(1);
     player->Attack(std::make_shared<TaskAttack>());
-    const float struck = player->LastAttackCoTime;
+    const float struck = player->counters.LastAttackCoTime;
     Pass(0.2);
     player->RevertCharTransform(Player, BodyAfterwards);
-    EXPECT_EQ(player->LastAttackCoTime, struck);
+    EXPECT_EQ(player->counters.LastAttackCoTime, struck);
     EXPECT_EQ(player->pcIndex, BodyOfArcher);
     Pass(2);
     EXPECT_EQ(player->pcIndex, BodyAfterwards);
@@ -314,6 +314,12 @@ TEST_F(QuestMarkTest, TheStoryMarksWhomItLeadsTo) {
     HuntFor(Wanted);
     npc->SetNpcQuestUI_New();
     EXPECT_EQ(npc->Text_Name->GetColor(), Color::White);
+}
+
+TEST_F(QuestMarkTest, AWaitingRewardLooksTheSameWhateverTheMarkWasBefore) {
+    ASSERT_TRUE(IsMarked()) << "by the story, in yellow";
+    npc->SetNameColor("Icon_QuestProcessMark_Question_Blue");
+    EXPECT_EQ(npc->Image_QuestIcon->GetColor(), (Color{0.5f, 1, 1, 1}));
 }
 
 TEST_F(QuestMarkTest, TheArrowPointsAtWhomTheStoryWants) {

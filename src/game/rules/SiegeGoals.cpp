@@ -21,6 +21,9 @@ int SiegeRules::SideOfPlayer() {
     const Ref<PC> own = OwnCharacter();
     return own ? own->castleteam : NoSide;
 }
+bool SiegeRules::IsInOtherBattle() {
+    return Game().iNowCastleIndex != 0;
+}
 
 // The signboard belongs to the side that has taken it. If it is out of view, the name of the clan decides, and for
 // volunteers, who fight for another clan than their own, whether it is the owner of the castle.
@@ -70,8 +73,7 @@ std::optional<Int3> SiegeRules::PlaceOf(Goal goal) {
 
 bool SiegeRules::CanGoToFront() {
     const Ref<PC> own = OwnCharacter();
-    const bool isOlderSiege = Game().iNowCastleIndex == 0; // the battles of the newer window use the same map
-    const bool isFought = IsOnCastleMap() && isOlderSiege && Game().Base_SiegeState == Siege_State::Ing;
+    const bool isFought = IsOnCastleMap() && !IsInOtherBattle() && Game().Base_SiegeState == Siege_State::Ing;
     return own && isFought && own->castleteam == Defenders;
 }
 void SiegeRules::GoToFront() {

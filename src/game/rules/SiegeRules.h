@@ -73,6 +73,8 @@ void CastleTeamCheck();                                  // updates the colours 
 
 // --- What there is to do in a siege (SiegeGoals.cpp)
 int SideOfPlayer(); // a Side
+// Battles of the newer castle window are fought on the same maps, but have panels, times and ways back of their own.
+bool IsInOtherBattle();
 enum class Goal {
     Gates,  // attackers: break an outer gate
     Inner,  // attackers: break the inner gate

@@ -38,10 +38,9 @@ void CastlePackets::ReceiveMercenaryList(const SP_MercenaryList& packet) {
 void CastlePackets::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& packet) {
     if (packet.iResult != 0) return;
     Game().dic_MercenaryReward.Set(packet.iCastleID, ArmyOf(packet.m_MercenaryRewardList));
-    const auto castles = OlderCastles();
-    if (castles && castles->MercenaryVolunteerContainer->LooksAt(packet.iCastleID))
-        castles->MercenaryVolunteerContainer->GetRewardDataResult(packet.iBounty_Dia, packet.iBounty_Coin,
-                                                                  packet.iMyReard);
+    if (const auto castles = OlderCastles())
+        castles->MercenaryVolunteerContainer->GetRewardDataResult(packet.iCastleID, packet.iBounty_Dia,
+                                                                  packet.iBounty_Coin, packet.iMyReard);
 }
 
 // The side that an army fights for; ArmySide::Nobody if its clan has no part in this siege.

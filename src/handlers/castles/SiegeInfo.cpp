@@ -5,6 +5,8 @@
 #include "game/records/Castles.h"
 #include "game/records/OlderSieges.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/OwnState.h"
+#include "game/state/SiegeCourse.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "map/ContestMusic.h"
@@ -16,6 +18,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
+#include "world/field/ShutGates.h"
 
 // --- Castles as the older windows know them, by their number
 
@@ -96,17 +99,54 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     SiegeAnswers::ShowCastle(castle, packet._i32CastleEnterType);
 }
 
-// --- Buttons and panels of the main screen
+// --- The stage of the siege, and what happens in it
+
+static void KeepStage(Siege_State stage) {
+    if (stage != Game().Base_SiegeState) OwnState<SiegeCourse>().IsBoardThere = false;
+    Game().Base_SiegeState = stage;
+}
+
+static List<int> BrokenBy(Siege_State news) { // the index of each gate in the NPC table
+    using namespace SiegeRules;
+    switch (news) {
+    case Siege_State::CastleGate_SouthBroken: return {SouthGate};
+    case Siege_State::CastleGate_EastBroken: return {EastGate};
+    case Siege_State::CastleGate_NorthBroken: return {NorthGate};
+    case Siege_State::CastleGate_Broken_InSide: return {InnerGate};
+    case Siege_State::CastleGate_Broken_OutSide: return {SouthGate, EastGate, NorthGate};
+    case Siege_State::CastleGate_AllBroken: return {SouthGate, EastGate, NorthGate, InnerGate};
+    default: return {};
+    }
+}
+// Fallen gates open new ways. The signboard, and the fight of all against all, change who is whose enemy.
+static void ChangeCastle(Siege_State news) {
+    const List<int> broken = BrokenBy(news);
+    for (const int gate : broken) ShutGates::Fall(gate);
+    if (!broken.Empty()) {
+        SiegePanel::ForgetDamage();
+        Game()._FieldObjectManage->RefreshOccupiedBlocks();
+    }
+    const bool isBoardThere = news == Siege_State::Create_CastleTower;
+    if (isBoardThere) OwnState<SiegeCourse>().IsBoardThere = true;
+    if (isBoardThere || IsFreeForAll(news)) {
+        SiegeRules::Siege_BroadCast();
+        SiegeRules::CastleTeamCheck();
+    }
+}
 
 void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
-    const bool isStage = packet.iCastleType <= ToInt(Siege_State::End);
-    if (isStage) Game().Base_SiegeState = Siege_State{packet.iCastleType};
-    if (const auto screen = MainScreen()) {
-        if (isStage)
-            screen->SiegeIcon_Setting(packet.ui32_StateRemainInSec);
-        else
-            screen->SiegeMap_Msg(Siege_State{packet.iCastleType}, packet._strGuildName);
-    }
+    const Siege_State news{packet.iCastleType};
+    const bool isStage = news <= Siege_State::End;
+    if (isStage)
+        KeepStage(news);
+    else
+        ChangeCastle(news);
+    const auto screen = MainScreen();
+    if (!screen) return;
+    if (isStage)
+        screen->SiegeIcon_Setting(packet.ui32_StateRemainInSec);
+    else
+        screen->SiegeMap_Msg(news, packet._strGuildName);
 }
 
 // `word` holds the life of up to four objects in per cent, one in each byte.

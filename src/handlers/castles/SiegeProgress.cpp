@@ -2,6 +2,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/TimeTexts.h"
@@ -43,26 +44,48 @@ static_assert([] { // or a state could be taken for news
     return true;
 }());
 
-static void StateTold(CastleProcess& changed, enum_CastleState state, uint32_t end) {
-    const enum_CastleState before = CastleViews::SiegeOf(changed.CastleType);
-    changed.SetCastleState(state, end);
+// Forgets what is known of all castles, since it holds for one siege only.
+static void DataClear() {
+    GameMain& game = Game();
+    game.dic_Castle.Clear();
+    game.dic_CastleChallenge.Clear();
+    game.dic_MercenaryRecruit.Clear();
+    game.dic_Mercenary.Clear();
+    game.dic_MercenaryReward.Clear();
+    game.dic_CastleUpgradeInfo.Clear();
+    const Ref<CastleUIContainer> window = OlderCastles();
+    if (!window) return;
+    window->bUISet = false;
+    if (IsShown(window)) window->Open(); // asks for them anew
+}
+static bool IsNextSiege(enum_CastleState before, enum_CastleState now) {
+    using enum enum_CastleState;
+    if (now == ChallengeWait) return before == ChallengeRequest || before == ChallengeSelect;
+    return now == Peace && before == War;
+}
+
+static void SetCastleState(enum_CastleType type, enum_CastleState now, uint32_t warEnd) {
+    CastleSiege& siege = Game().castleSieges.Ensure(type);
+    const enum_CastleState before = std::exchange(siege.CastleState, now);
+    siege.uCastleWarEnd_TimeStamp = warEnd;
+    if (IsNextSiege(before, now)) DataClear();
+    if (const auto process = CastleProcess::Of(type)) process->StateChanged(before, now, warEnd);
     CastleInfoContainer::FollowTimes();
-    if (const auto castles = OlderCastles(); castles && CastleViews::SiegeOf(changed.CastleType) != before)
-        castles->FollowSieges();
+    if (const auto castles = OlderCastles(); castles && now != before) castles->FollowSieges(type);
     const bool wasOpen = before >= enum_CastleState::MercenaryRecruit;
     if (wasOpen) return News::Tell(Refresh::Sieges); // the end of the phase has changed
     for (const auto& [index, castle] : Game().dic_Castle)
-        if (CastleViews::TypeOf(index) == changed.CastleType) AskWhoAttacks(index);
+        if (CastleViews::TypeOf(index) == type) AskWhoAttacks(index);
 }
 
 void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     const auto kind = static_cast<uint32_t>(ScheduleDetail::Kind.In(packet.uVar));
     for (const ScheduledCastle& castle : scheduledCastles) {
-        const bool isMeant = packet.IsNews() ? packet.uVar == castle.OfNews : kind == castle.OfState;
-        const Ref<CastleProcess> siege = isMeant ? CastleProcess::Of(castle.Type) : nullptr;
-        if (!siege) continue;
-        if (packet.IsNews()) return siege->CastleBroadCast(packet.uVarT);
-        return StateTold(*siege, enum_CastleState{ScheduleDetail::State.In(packet.uVar)}, packet.uVarT);
+        if (packet.uVar == castle.OfNews) {
+            if (const auto process = CastleProcess::Of(castle.Type)) process->CastleBroadCast(packet.uVarT);
+        } else if (!packet.IsNews() && kind == castle.OfState) {
+            SetCastleState(castle.Type, enum_CastleState{ScheduleDetail::State.In(packet.uVar)}, packet.uVarT);
+        }
     }
 }
 

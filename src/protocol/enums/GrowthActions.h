@@ -51,7 +51,7 @@ enum : int32_t { OneOfThree = 0, ByChance = 1, Single = 2, OneOfTwo = 3 };
 } // namespace RelicOutcome
 
 namespace RelicTry { // CP_RELICS_OPEN
-enum : int32_t { Restore = 0, FirstClimax = 1, AnotherClimax = 2 };
+enum Kind : int32_t { Restore = 0, FirstClimax = 1, AnotherClimax = 2 };
 } // namespace RelicTry
 
 namespace SoulFireTry {                   // CP_SOULFIRE_ENFORCE

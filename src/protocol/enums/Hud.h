@@ -67,6 +67,9 @@ enum class Siege_State : int32_t {
     CastleDraw = 202,
     CastleStolen = 203 // for those who have lost, on either side, and for others when it has a new owner
 };
+constexpr bool IsFreeForAll(Siege_State news) { // whether everybody fights everybody from now on
+    return news == Siege_State::Castle_FreeForAll || news == Siege_State::Castle_FreeForAll_NoMsg;
+}
 
 // Whether the player belongs to a party.
 enum class PartyState : int32_t { None = 0, PartyLeader = 1, PartyMember = 2 };

@@ -76,6 +76,7 @@ void MonsterCollectInfoCon::SetMonsterInfo() {
     Text_CollectItem->SetText(item ? item->GetName(false) : "");
     SetButtonInfo();
     CollectionItemInfo->SetItemIcon(monster->iCollection_ItemIndex, false, 1);
+    CollectionItemInfo->OpensAs = enum_UICon_Item_DetailOpenType::MonsterDogam;
     ShowMonsterReward(RewardItemInfo, Text_RewardItem, monster->iReward_ItemType, monster->iReward_ItemIndex,
                       monster->iReward_Count);
 }

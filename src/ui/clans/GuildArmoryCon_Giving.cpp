@@ -25,7 +25,7 @@
 using Kind = enum_UICon;
 
 // --- Beginning
-// The inventory opens over this page, and calls CoGuildArmoryAddInvenBGUI_Open (UICon_Inven_Armory.cpp).
+// The inventory opens over this page, and calls CoGuildArmoryAddInvenBGUI_Open (ArmoryGifts.cpp).
 
 void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex) {
     iGuildArmoryGroupIndex = iGuildArmory_GroupIndex;

@@ -38,8 +38,8 @@ public:
 
     // --- Tabs and the list of items
     void ClickMainTap(MainTab _index);
-    // Items with a rank, and items without one. GetEnchantMatterIndex and UICon_MiniInven::Open_For_EnchantMaterial
-    // take it as an EnchantMatterType, which has the same numbers.
+    // Items with a rank, and items without one. GetEnchantMatterIndex takes it as an EnchantMatterType, which has the
+    // same numbers.
     enum BagTab { Ranked, Unranked };
     void ClickTapInventory(BagTab tab);
     void ClickListItem(const Ref<SceneObject>& listItem) override;
@@ -113,7 +113,7 @@ public:
     Ref<UpgradeCon_Element> _UpgradeCon_Element;
 
     std::optional<MainTab> _iMainTabIndex; // empty while the window is closed
-    int inventap = Ranked;                 // the chosen BagTab
+    BagTab inventap = Ranked;              // the chosen one
     List<uint64_t> _SeletedUnique;         // the items in the list, in its order
 
     // --- The list and the tabs

@@ -173,8 +173,7 @@ void UpgradeCon_Repair::MiniInvenOpen() {
     const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker || !Target()) return;
-        picker->Open_For_RepairMaterial(Material() ? Material()->index : Target()->index,
-                                        {this, &UpgradeCon_Repair::ClickMaterialItem}, Target()->unique);
+        picker->Open_For_RepairMaterial({this, &UpgradeCon_Repair::ClickMaterialItem}, Target()->unique);
     };
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }

@@ -129,7 +129,7 @@ COMPONENT(BaseScreenUI, UICon,
         AutoChanged, PressAutoQuest, ClickAttackButton, ClickLifeActionButton, ClickItemPickUp, ClickPK, PkCool_Test,
         ClickCameraSmooth,
         // MainMenu.h
-        Click_MainMenu, UIOpen, UIOpenIndex,
+        Click_MainMenu, UIOpen, UIOpenIndex, WorldBlockSetting,
         // ContentOffers.h
         ClickOpenContent,
         // LevelBar.h
@@ -145,7 +145,7 @@ COMPONENT(BaseScreenUI, UICon,
         CurCastleWar_State, OccupyCon_Active, Free_For_All_ActiveControl, TestCastleMsg,
         // EntranceButtons.h
         CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
-        ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
+        ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday))
 // clang-format on
 // The save mode takes nothing from the lower left.
 OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon)

@@ -52,13 +52,6 @@ class UICon_Minimap;
 class WaitAndFadeInOut_CanvasGroup;
 enum class enum_CoinType : int32_t;
 
-// An entry of the menu that the world server doesn't have.
-struct WorldDisableObjInfo {
-    enum_UICon uicon{};
-    Ref<Button> button;
-    Ref<Image> image;
-};
-
 class BaseScreenUI : public UICon,
                      public GoodsBar,
                      public PotionButtons,
@@ -153,10 +146,9 @@ public:
     Ref<WaitAndFadeInOut_CanvasGroup> _Text_MapName;
     Ref<MsgMover> _MsgMover; // this one and the next lie over all windows
     Ref<StatMessage_Management> statMessage_Management;
-    Ref<BaseScreenKeyGuide> KeyGuide;               // only on the desktop; can be null
-    Ref<Image> Image_Blind;                         // darkens the field while the player is blinded
-    Dictionary<Ref<SceneObject>, int> dic_UiObjs;   // locked controls, and the main quest that unlocks each of them
-    List<WorldDisableObjInfo> WorldDisableObjInfos; // entries of the menu that the world server doesn't have
+    Ref<BaseScreenKeyGuide> KeyGuide;             // only on the desktop; can be null
+    Ref<Image> Image_Blind;                       // darkens the field while the player is blinded
+    Dictionary<Ref<SceneObject>, int> dic_UiObjs; // locked controls, and the main quest that unlocks each of them
 
     // --- Small controls
     Ref<SceneObject> Button_MiniMap, Image_MiniMap, Go_Level;

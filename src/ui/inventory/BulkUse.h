@@ -3,11 +3,12 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "ui/inventory/ItemQuantities.h"
 
-class ItemLiveData_New;
 enum class enum_TradeListOpenType : int32_t;
 
 struct BulkUse {
+    using Item = std::shared_ptr<ItemLiveData_New>;
     static const BulkUse& Of(enum_TradeListOpenType use);
 
     // --- How the window looks
@@ -26,5 +27,19 @@ struct BulkUse {
     bool FromStorage = false; // they come from the storage and go to the bag; all others leave the bag
     bool AsksAgain = false;   // a press on a chosen stack asks how many again; otherwise the stack leaves the list
     bool Destroys = false;    // they are lost
-    const Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>& Items() const; // where they are now
+    const Dictionary<uint64_t, Item>& Items() const; // where they are now
+    // Whether an item can be chosen; `tells` shows a message if not. Null: each of them can.
+    bool (*Takes)(const Item& item, bool tells) = nullptr;
+    // Whether a press on a chosen item may take it off the list now. Null: always.
+    bool (*GivesBack)() = nullptr;
+
+    // --- The question how many of a stack
+    using Question = std::shared_ptr<Interface_UICon_Confirm_Qtx>;
+    template <typename Kind>
+    static Question Asks(const Dele_Return_Unique_Value& answer, uint64_t unique, const ChosenBeside& beside) {
+        return std::make_shared<Kind>(answer, unique, beside);
+    }
+    Question (*HowMany)(const Dele_Return_Unique_Value& answer, uint64_t unique,
+                        const ChosenBeside& beside) = &Asks<ItemQuantity_Answered>;
+    bool ShowsYield = false; // it also tells what so many give when they are taken apart
 };

@@ -13,20 +13,16 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/BulkUse.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
-#include "ui/inventory/UICon_Inven.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/NewMark.h"
-#include "ui/shops/UICon_Store.h"
 
-using Use = enum_TradeListOpenType;
 using Kind = enum_UICon;
 
 LiveDataItemList::LiveDataItemList(const Dictionary<uint64_t, Item>& Dic_livedata,
@@ -63,21 +59,8 @@ void LiveDataItemList::Renew() {
 // --- Single items
 
 bool LiveDataItemList::IsValid(const Item& itemLiveData_New, bool tells) const {
-    switch (_enum_TradeListOpenType) {
-    case Use::NpcShop_Sell: {
-        const auto store = Opened<UICon_Store>(Kind::UICon_Store); // a store doesn't buy every kind of item
-        const bool can = ItemLiveData_New::CheckCanSellAll(itemLiveData_New) &&
-                         (!store || TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(itemLiveData_New->index,
-                                                                                         store->_iShopType));
-        if (!can && tells) ToastWords("UI.SHOP.ERROR.MSG.6");
-        return can;
-    }
-    case Use::Storage: return ItemLiveData_New::CheckCanStorage(itemLiveData_New, tells);
-    case Use::Delete: return ItemLiveData_New::CheckCanDelete(itemLiveData_New, tells);
-    case Use::Scrap: return ItemLiveData_New::CheckCanScrap(itemLiveData_New, tells);
-    case Use::GuildArmory: return ItemLiveData_New::CheckCanGuildArmory(itemLiveData_New, tells);
-    default: return true;
-    }
+    const auto takes = How().Takes;
+    return !takes || takes(itemLiveData_New, tells);
 }
 
 bool LiveDataItemList::IsOn(uint64_t Unique) const {
@@ -94,14 +77,6 @@ void LiveDataItemList::Add(const Item& item) {
         AskHowMany(owned);
 }
 
-std::shared_ptr<Interface_UICon_Confirm_Qtx> LiveDataItemList::HowMany(uint64_t unique,
-                                                                       ::Dele_Return_Unique_Value answer) const {
-    const ChosenBeside beside{GetCurPrice(unique), GetCurWeight(unique)};
-    if (_enum_TradeListOpenType == Use::NpcShop_Sell)
-        return std::make_shared<StragyClass_SingleSell_FromInven>(answer, unique, beside);
-    if (How().FromStorage) return std::make_shared<StragyClass_SingleStorage_FromStorage>(answer, unique, beside);
-    return std::make_shared<ItemQuantity_Answered>(answer, unique, beside);
-}
 void LiveDataItemList::AskHowMany(const Item& item) {
     const ChosenBeside beside{GetCurPrice(item->unique), GetCurWeight(item->unique)};
     if (How().FromStorage && !CanTakeOut(item->unique, beside)) return;
@@ -120,12 +95,13 @@ void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t uniqu
         const auto list = asks.lock();
         if (list && confirm) list->ChangeItem(list->Store().Get(unique), count);
     };
-    dialog.Open(HowMany(unique, answer), item,
+    const ChosenBeside beside{GetCurPrice(unique), GetCurWeight(unique)};
+    dialog.Open(How().HowMany(answer, unique, beside), item,
                 {.Title = GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"),
                  .StartValue = CurCount.Get(item->unique, item->qtx),
                  .MinValue = 0,
                  .ButtonName = GameMain::GetTranslationFile("UI.ConFirm.Check"),
-                 .ShowsYield = _enum_TradeListOpenType == Use::Scrap});
+                 .ShowsYield = How().ShowsYield});
 }
 
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
@@ -190,18 +166,11 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique]);
 }
 
-// Items for the clan's armory can be taken off only in the list beside the bag, and not while details of an item are
-// open.
-static bool CanTakeOffForArmory() {
-    const auto inventory = Visible<UICon_Inven>(Kind::UICon_Inven);
-    if (!inventory || !UIManager::instance->IsUIConActive(Kind::UICon_Confirm_TradeList)) return false;
-    return !inventory->bIsGuildArmoryOpen || !UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail);
-}
 void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {
     const Item item = listItem_Item_S ? listItem_Item_S->itemIcon->LiveData : nullptr;
     if (!item) return;
     if (How().AsksAgain && item->qtx > 1) return AskHowMany(item);
-    if (IsForArmory() && !CanTakeOffForArmory()) return;
+    if (const auto givesBack = How().GivesBack; givesBack && !givesBack()) return;
     Dele_Return_Unique_Value(true, item->unique, 0); // a count of 0 takes the item off the list
 }
 

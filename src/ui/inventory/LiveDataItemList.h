@@ -6,7 +6,6 @@
 #include "engine/Callback.h"
 #include "ui/inventory/BasicItemList.h"
 
-class Interface_UICon_Confirm_Qtx;
 class UICon_Confirm_ItemQtx;
 class _TextData_ItemInfo_New;
 
@@ -61,10 +60,6 @@ private:
     int64_t Sum(int64_t (*value)(const ItemLiveData_New& item, int count), uint64_t except) const;
     void AskHowMany(const Item& item);
     void OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t unique);
-    std::shared_ptr<Interface_UICon_Confirm_Qtx>
-    HowMany(uint64_t unique, Callback<void(bool bConfirm, uint64_t unique, int Value)> answer) const;
-
-    bool IsForArmory() const { return _enum_TradeListOpenType == enum_TradeListOpenType::GuildArmory; }
     void TellOfChange();
     void TellOwner() override;
     void ShowSums() override;

@@ -1,12 +1,13 @@
 // The inventory: a grid with one cell for each place that the player owns, in four tabs. It shows the items of the game
 // state but never changes them: it sends requests, and the server's answers refresh it. Here the player also chooses
-// many items at once, to delete them, to take them apart or to give them to the clan's armory. Other windows, such as
-// the market, contain an inventory of their own; they set the four functions below to replace a part of what it does.
+// many items at once, to delete them, to take them apart or to give them to the clan's armory (ArmoryGifts). Other
+// windows, such as the market, contain an inventory of their own; they set the four functions below to replace a part
+// of what it does.
 #pragma once
 
 #include "engine/Callback.h"
-#include "ui/framework/HeldRow.h"
 #include "ui/framework/UICon.h"
+#include "ui/inventory/ArmoryGifts.h"
 
 class Image;
 class InfinitScroll;
@@ -29,7 +30,7 @@ using Delegata_Inven_ClickListItem = std::function<void(const Ref<ListItem_Item_
 // True if the item can't be chosen.
 using Delegate_Inven_IsNeedBlur = std::function<bool(const std::shared_ptr<ItemLiveData_New>& Livedata)>;
 
-class UICon_Inven : public UICon {
+class UICon_Inven : public UICon, public ArmoryGifts {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
     using Selection = Dictionary<Item, int>; // how many of each item
@@ -76,7 +77,7 @@ public:
 
     // --- What it is open for (UICon_Inven_Uses.cpp)
     void Init(); // finds the buttons below the grid
-    // Arranges the window for that purpose.
+    // Arranges the window. Only the player's own bag (Inventory) has buttons, and his equipment beside it.
     void SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType);
     void BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton); // lights up this button, and no other
     void UseButtonContainer(bool bIsUse);                        // shows or hides the buttons below the grid
@@ -90,24 +91,26 @@ public:
     void BlurOff();                                         // uncovers all cells
     static bool IsNeedTradeCon_Check(const Item& Livedata); // true if the item is in the list for many items
     static void ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem);
-    // Rules for windows that contain an inventory: here those of the market.
-    static bool IsNeedBlur_OnExchange(const Item& Livedata);
-    static bool IsNeedBlur_OnWorldExchange(const Item& Livedata);
 
     // --- Deleting and taking apart many at once (UICon_Inven_Bulk.cpp)
     void ClickDelete();
     void ClickScrap();
     void DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
-    void TradeConClose(); // called when the list beside the bag has closed
     void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
-
-    // --- Giving items to the clan's armory (UICon_Inven_Armory.cpp)
-    static void OpenForArmory();
-    void OpenGuildArmoryAddInvenUI();
-    void GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
-    void UpdateGuildArmoryGetItemPointPrecentBar(); // other items are chosen now: the armory shows what they bring
-    void GiveChosen();                              // pays for the items that the player has confirmed, and gives them
+    // Lets the player gather items for that action in the list beside the bag. `button` is the one that lights up
+    // meanwhile, `confirmed` gets the choice.
+    using BulkConfirmed = void (UICon_Inven::*)(bool bConfirm, const Selection& chosen);
+    void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type, enum_Inven_BotButton button,
+                   BulkConfirmed confirmed);
+    void TradeConClose(); // called when that list has closed
+    // Those of the chosen items that the player still has, in two lists as requests need them.
+    struct OwnedCounts {
+        std::vector<uint64_t> Uniques;
+        std::vector<int> Counts;
+        int64_t Total = 0;
+    };
+    static OwnedCounts StillOwned(const Selection& chosen);
 
     Ref<RectTransform> _Rect_Equip_Ment; // where the equipment window stands
     List<Ref<Text>> Text_MainTab;        // all, equipment, things to use, others
@@ -135,13 +138,11 @@ public:
     Delegata_Inven_ClickListItem _dele_ClickListItem;
     Delegate_Inven_IsNeedBlur _dele_IsNeedBlur;
 
-    bool bIsGuildArmoryOpen = false; // opened for the clan's armory: the chosen items are given to it
-    Selection Dic_GuildArmoryTemp;   // the items that will be given once the player has confirmed it
-
     UICon_Inven();
 
 protected:
-    void Step() override;
+    void Step() override { FollowHeldCell(); }
+    UICon_Inven& Bag() override { return *this; }
 
 private:
     void SizeGrid(); // makes a cell for each place that the player owns, and scrolls to the top
@@ -151,26 +152,7 @@ private:
     void OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item);
     void ShowChosen(const Ref<ListItem_Item_S>& cell);
 
-    // Those of the chosen items that the player still has, in two lists as requests need them.
-    struct OwnedCounts {
-        std::vector<uint64_t> Uniques;
-        std::vector<int> Counts;
-        int64_t Total = 0;
-    };
-    static OwnedCounts StillOwned(const Selection& chosen);
-    static void AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go);
-    void OpenBulk(enum_TradeListOpenType type);
-    void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type);
+    void OpenBulk(enum_TradeListOpenType type, enum_Inven_BotButton button, BulkConfirmed confirmed);
     void BulkChanged();
-
-    bool MayGiveToArmory(const Item& item); // false, with a message, if the armory takes no more
-    void ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk);
-    void LeaveArmory();
-    void OnGuildArmoryAddConfirmButtonClick();      // gives the items
-    void StartSendGuildArmoryAddInvenButtonEvent(); // the same after a moment
-    void StopSendGuildArmoryAddInvenButtonEvent();
-    Routine CoSendGuildArmoryAddInvenButtonEvent();
-
-    HeldRow<ListItem_Item_S> held;
-    RunningRoutine _CoGuildArmoryAddInven;
+    static void AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go);
 };

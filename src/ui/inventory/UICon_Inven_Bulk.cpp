@@ -14,6 +14,7 @@
 #include "ui/items/ListItem_Item_S.h"
 
 using Use = enum_TradeListOpenType;
+using Below = enum_Inven_BotButton;
 
 static void CloseBulk() {
     if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
@@ -33,28 +34,20 @@ UICon_Inven::OwnedCounts UICon_Inven::StillOwned(const Selection& chosen) {
 // --- Opening
 
 void UICon_Inven::ClickDelete() {
-    OpenBulk(Use::Delete);
+    OpenBulk(Use::Delete, Below::Delete, &UICon_Inven::DeleteConfirm);
 }
 void UICon_Inven::ClickScrap() {
-    OpenBulk(Use::Scrap);
+    OpenBulk(Use::Scrap, Below::Scrap, &UICon_Inven::ScrapConfirm);
 }
-void UICon_Inven::OpenBulk(enum_TradeListOpenType type) {
-    UICon_Confirm_TradeList::OpenFor(type,
-                                     {this, [this, type](UICon_Confirm_TradeList& bulk) { SetUpBulk(bulk, type); }});
+void UICon_Inven::OpenBulk(enum_TradeListOpenType type, enum_Inven_BotButton button, BulkConfirmed confirmed) {
+    const auto fill = [=, this](UICon_Confirm_TradeList& bulk) { SetUpBulk(bulk, type, button, confirmed); };
+    UICon_Confirm_TradeList::OpenFor(type, {this, fill});
 }
-
-void UICon_Inven::SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type) {
-    const auto confirmed = [this, type](bool confirm, const Selection& chosen) {
-        if (type == Use::Delete) DeleteConfirm(confirm, chosen);
-        if (type == Use::Scrap) ScrapConfirm(confirm, chosen);
-        if (type == Use::GuildArmory) GuildArmoryConfirm(confirm, chosen);
-    };
+void UICon_Inven::SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type, enum_Inven_BotButton button,
+                            BulkConfirmed confirmed) {
     bulk.Set(Game().inventoryItems_New, type, {this, confirmed}, {this, &UICon_Inven::BulkChanged});
     bulk.Event_Close.Add(this, &UICon_Inven::TradeConClose);
-    if (type == Use::GuildArmory)
-        ArrangeBulkForArmory(bulk);
-    else
-        BotButtnSet(type == Use::Delete ? enum_Inven_BotButton::Delete : enum_Inven_BotButton::Scrap);
+    BotButtnSet(button);
 }
 
 // --- While items are chosen
@@ -85,7 +78,7 @@ bool UICon_Inven::HandleBulkTap(const Ref<ListItem_Item_S>& cell) {
 void UICon_Inven::TradeConClose() {
     const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!bulk) return;
-    BotButtnSet(enum_Inven_BotButton::Null);
+    BotButtnSet(Below::Null);
     for (const Ref<ListItem_Item_S>& cell : list_itemList) {
         bulk->CheckOff(&cell->Object());
         if (cell->Object().ActiveSelf() && cell->itemIcon->LiveData) cell->On_Off_BlurObj(false);

@@ -5,7 +5,6 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "game/items/ItemLiveData_New.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
@@ -74,14 +73,14 @@ static void PlaceInventory(SceneObject& inventory, bool isOverClan) {
 
 void UICon_Inven::SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType) {
     if (!_bIsInit) Init();
-    const bool isPlain = enum_UICon_Item_DetailOpenType == ::enum_UICon_Item_DetailOpenType::Inventory;
+    const bool isOwnBag = enum_UICon_Item_DetailOpenType == ::enum_UICon_Item_DetailOpenType::Inventory;
     for (const auto& [kind, button] : Dic_enum_Button)
-        ShowPart(button, isPlain && (kind == Below::Sort || kind == Below::Delete || kind == Below::Scrap));
+        ShowPart(button, isOwnBag && (kind == Below::Sort || kind == Below::Delete || kind == Below::Scrap));
     ShowPart(BotCon, true);
     UseButtonContainer(true);
     for (const Ref<SceneObject>& badge : Text_MainTab_Badge) ShowPart(badge, false);
     CloseEquipMent();
-    if (isPlain) {
+    if (isOwnBag) {
         mainTapBadgeCheck();
         if (bIsGuildArmoryOpen)
             OpenGuildArmoryAddInvenUI();
@@ -90,7 +89,7 @@ void UICon_Inven::SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Ite
     }
     Object().SetAsLastSibling();
     Last_enum_UICon_Item_DetailOpenType = enum_UICon_Item_DetailOpenType;
-    ShowPart(_Obj_ButtonClose, isPlain);
+    ShowPart(_Obj_ButtonClose, isOwnBag);
     PlaceInventory(Object(), bIsGuildArmoryOpen);
 }
 
@@ -119,13 +118,6 @@ void UICon_Inven::ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem) {
 void UICon_Inven::BlurOff() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
         if (cell->itemIcon && cell->itemIcon->LiveData) cell->On_Off_BlurObj(false);
-}
-
-bool UICon_Inven::IsNeedBlur_OnExchange(const Item& Livedata) {
-    return Livedata && !ItemLiveData_New::CheckCanTrade(Livedata);
-}
-bool UICon_Inven::IsNeedBlur_OnWorldExchange(const Item& Livedata) {
-    return Livedata && !ItemLiveData_New::CheckCanWorldTrade(Livedata);
 }
 
 // --- What is chosen

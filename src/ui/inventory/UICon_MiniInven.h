@@ -11,6 +11,8 @@
 
 #include "engine/Callback.h"
 #include "engine/Containers.h"
+#include "protocol/enums/GrowthActions.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/UICon.h"
 
 class Image;
@@ -54,17 +56,16 @@ public:
         bool bOverUpgrade = false;                // it is beyond the steps that usual materials serve
         std::shared_ptr<ItemLiveData_New> Target; // that piece; null if none is chosen yet, and for many
     };
-    // inventap: a UICon_Upgrade::BagTab
-    void Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID,
-                                  const Enchanted& equipment);
+    void Open_For_EnchantMaterial(UICon_Upgrade::BagTab inventap, Delegate_Confirm_MiniInven_Unique dele,
+                                  uint64_t uSelectedID, const Enchanted& equipment);
     static constexpr int AnyRank = -1; // used while no equipment is chosen
     void Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
-    // iIndex: the part of a relic; iType: a RelicTry
-    void Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID, int iType);
+    // iIndex: the part of a relic
+    void Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID,
+                                RelicTry::Kind iType);
     void Open_For_SinsungMaterial(enum_SinsungType type, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID,
                                   Explanation use);
-    // unique: the equipment that is repaired; iItemIndex: the chosen material, or else the equipment's own index.
-    void Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_MiniInven_Unique dele, uint64_t unique);
+    void Open_For_RepairMaterial(Delegate_Confirm_MiniInven_Unique dele, uint64_t unique); // unique: what is repaired
 
     // --- Its list and buttons
     void Close() override;

@@ -91,7 +91,7 @@ static const char* EffectOfStone(const _TextData_ItemInfo_New& stone, const std:
         stone.iItem_Index, item ? item->iItem_ItemRank : 1, item ? target->reinforcement + 1 : 1);
     return step && step->Terms(item).Chances.RisesMore != 0 ? MayRaiseByTwo : RaisesByOne;
 }
-void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
+void UICon_MiniInven::Open_For_EnchantMaterial(UICon_Upgrade::BagTab inventap, Delegate_Confirm_MiniInven_Unique dele,
                                                uint64_t uSelectedID, const Enchanted& equipment) {
     const bool isBeyond = equipment.bOverUpgrade && TextDataHolder::GetTextData_Define().HasHighSteps();
     List<int> wanted;
@@ -126,7 +126,7 @@ void UICon_MiniInven::Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniIn
 }
 
 void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID,
-                                             int iType) {
+                                             RelicTry::Kind iType) {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(iIndex);
     if (!part) return Close();
     List<int> wanted;
@@ -158,28 +158,22 @@ void UICon_MiniInven::Open_For_SinsungMaterial(enum_SinsungType type, Delegate_C
 
 // --- Repairing
 
-void UICon_MiniInven::Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_MiniInven_Unique dele, uint64_t unique) {
-    List<int> wanted{iItemIndex};
-    const auto want = [&](int index) {
-        if (index != 0 && !wanted.Contains(index)) wanted.Add(index);
-    };
+void UICon_MiniInven::Open_For_RepairMaterial(Delegate_Confirm_MiniInven_Unique dele, uint64_t unique) {
     const Item damaged = Game().inventoryItems_New.Get(unique);
-    if (damaged) want(damaged->index);
-    const auto* row = Items().Find(iItemIndex);
-    const auto* costs =
-        row ? TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(row->iItem_ItemRank) : nullptr;
-    if (costs)
-        for (const auto& [key, cost] : *costs) want(cost->iItemIndex);
+    const _TextData_ItemInfo_New* equipment = damaged ? Items().Find(damaged->index) : nullptr;
+    if (!equipment) return Close();
+    List<int> wanted{damaged->index}; // another item of the same kind repairs it, too
+    if (const auto* costs =
+            TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(equipment->iItem_ItemRank))
+        for (const auto& [key, cost] : *costs)
+            if (cost->iItemIndex != 0 && !wanted.Contains(cost->iItemIndex)) wanted.Add(cost->iItemIndex);
     Offer offer = Search(wanted, [&](const ItemLiveData_New& item) {
         return wanted.Contains(item.index) && item.unique != unique && IsSpare(item) && !item.bDamage;
     });
     // How many of the material the repair takes, and how many the player has.
-    offer.Explain = [equipment = damaged ? Items().Find(damaged->index)
-                                         : nullptr](const _TextData_ItemInfo_New& material, int held) {
-        UseNote use;
-        if (equipment)
-            use.Amounts = {PriceLook::MaterialText(UpgradeCon_Repair::Needed(*equipment, material.iItem_Index), held)};
-        return use;
+    offer.Explain = [equipment](const _TextData_ItemInfo_New& material, int held) {
+        const int needed = UpgradeCon_Repair::Needed(*equipment, material.iItem_Index);
+        return UseNote{.Effect = "", .Amounts = {PriceLook::MaterialText(needed, held)}};
     };
     Show("UI.MINIINVEN.TITLE_REPAIR", Place::WideMiddle, std::move(offer), std::move(dele));
 }

@@ -42,7 +42,8 @@ void Shrink(const Ref<Image>& picture, float by) {
 }
 } // namespace
 
-ItemIcon_New::ItemIcon_New() : Component(Steps::None), _E_SettingType(SettingType::Item) {}
+ItemIcon_New::ItemIcon_New()
+    : Component(Steps::None), OpensAs(enum_UICon_Item_DetailOpenType::BaseInfo), _E_SettingType(SettingType::Item) {}
 
 void ItemIcon_New::Created() {
     if (!Button_Base) Button_Base = GetComponent<Button>();
@@ -231,11 +232,10 @@ void ItemIcon_New::OpenDetail() {
     // The details of this item are open already. Opened from here, they would lack some of their buttons.
     const auto details = Object().GetComponentInParent<ItemDetailCon_Base>();
     if (details && details->itemIcon.Get() == this) return;
-    auto type = enum_UICon_Item_DetailOpenType::BaseInfo;
     if (LiveData && LiveData->index != 0)
-        UIManager::instance->UIOpen_DetailItem(LiveData, type);
+        UIManager::instance->UIOpen_DetailItem(LiveData, OpensAs);
     else if (_E_SettingType == SettingType::Item && itemInfo)
-        UIManager::instance->UIOpen_DetailItem(itemInfo->iItem_Index, boundType, UpOrCnt, type);
+        UIManager::instance->UIOpen_DetailItem(itemInfo->iItem_Index, boundType, UpOrCnt, OpensAs);
 }
 
 Ref<Button> ItemIcon_New::ParentButton() const {

@@ -16,6 +16,7 @@ enum class enum_CostType : int32_t;
 enum class enum_ItemIcon_Type : int32_t;
 enum class enum_ItemRank_Harvolen : int32_t;
 enum class ItemIcon_New_enum_SettingType : int32_t;
+enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 class ItemIcon_New : public Component {
 public:
@@ -61,6 +62,7 @@ public:
     int UpOrCnt = 0; // the step of equipment, the level of a skill, the count of any other item
     int index = 0;   // index of the item or the skill
     bool boundType = false;
+    enum_UICon_Item_DetailOpenType OpensAs;       // a press opens the details as from there
     std::string SpriteName;                       // name of the picture, if the icon shows no item
     ItemIcon_New_enum_SettingType _E_SettingType; // what kind of thing it shows
     int GradeBg_Rank = 0;                         // the rank whose background is shown

@@ -152,17 +152,23 @@ void CreateCharManager::CreateChar() {
     Game().networkMain->SendCharCreate(CharacterAction::Make, 0, ToInt(SelectedJob), Gender, Partisan, name);
 }
 
+// Why the character can't be made, for the player to read. He stays here and can try again.
+static constexpr std::pair<int, const char*> whyNotMade[] = {
+    {CreationAnswer::NameTaken, "UI.CREATE.CHAR.ERROR.MSG.3"},
+    {CreationAnswer::NameUnfit, "UI.CREATE.CHAR.ERROR.MSG.4"},
+    {CreationAnswer::NameForbidden, "UI.Mail.System.ForbiddenWord"},
+    {CreationAnswer::NotHere, "UI.CREATE.CHAR.ERROR.MSG.5"},
+    {CreationAnswer::ReservedAlready, "UI.CREATE.CHAR.ERROR.MSG.2"},
+};
 void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
+    for (const auto& [answer, text] : whyNotMade)
+        if (answer == result) return TellMaker(text);
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     switch (result) {
     case CreationAnswer::Made:
         Game().bcharAblilty = true;
         Game().networkMain->SendSelectChar(charUnique);
         break;
-    case CreationAnswer::NameTaken: TellMaker("UI.CREATE.CHAR.ERROR.MSG.3"); break;
-    case CreationAnswer::NameUnfit: TellMaker("UI.CREATE.CHAR.ERROR.MSG.4"); break;
-    case CreationAnswer::NameForbidden: TellMaker("UI.Mail.System.ForbiddenWord"); break;
-    case CreationAnswer::NotHere: TellMaker("UI.CREATE.CHAR.ERROR.MSG.5"); break;
     case CreationAnswer::Reserved:
         login.CreatedCharCnt = 1;
         SelectCharManager::Reload();
@@ -171,7 +177,6 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
                      Words("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
                      GameMain::GetAutoTranslate("CreateCharManager.CreateResult.501.155"));
         break;
-    case CreationAnswer::ReservedAlready: TellMaker("UI.CREATE.CHAR.ERROR.MSG.2"); break;
     case CreationAnswer::NoPlace: {
         const auto back = WhateverAnswered([this] {
             if (Object().ActiveInHierarchy()) Back();

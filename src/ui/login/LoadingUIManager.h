@@ -141,6 +141,9 @@ private:
     void BringNearer(float part); // moves the camera nearer; 0 is its usual distance
     Routine Advance(float length, std::function<void(float part)> show);
     Routine Await(std::function<bool()> isThere); // waits until isThere is true, but not for ever
+    // On the way to another place of the map: tells the server once, when the screen is covered or hidden, that the map
+    // is ready. After GiveWay whoever loads the new map does that.
+    void TellIfServerWaits();
     Routine Covered();
     void Cleared();
     Routine FadeOut4();
@@ -155,12 +158,10 @@ private:
     Phase phase = Phase::Fades;
     FadeLook coveredWith = FadeLook::Picture; // by the fade that has covered the screen last
     // --- What the fades were given to call, in this order
-    // Once the screen is covered: tells the server that the map is ready. Disabled does so, too, if the fade hasn't
-    // come that far. Other ends don't: after GiveWay the new map is announced by whoever loads it.
-    Delegate_FadeOutReceive Receive_FadeOut_Before_Check;
-    Delegate_FadeOutReceive Receive_FadeOut; // then, once the map is ready, too
-    Delegate_FadeInReceive Receive_FadeIn;   // once the screen is clear again
-    float time = 0;                          // how much of the running fade is done, from 0 to 1
+    Delegate_FadeOutReceive Receive_FadeOut_Before_Check; // see TellIfServerWaits
+    Delegate_FadeOutReceive Receive_FadeOut;              // then, once the map is ready, too
+    Delegate_FadeInReceive Receive_FadeIn;                // once the screen is clear again
+    float time = 0;                                       // how much of the running fade is done, from 0 to 1
     float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
     bool _bVideoSkip = false; // the first film is over, or isn't wanted

@@ -23,6 +23,9 @@ bool IsMapReady() {
     const Ref<MapContainer> map = Game()._MapContainer;
     return !map || !map->_MapInfoControl || map->_MapInfoControl->bCheck;
 }
+void TellMapIsReady() {
+    Game().networkMain->SendMapLoadReady();
+}
 bool HasCharacterAppeared() { // on the map to which the server has sent it last
     return Game().networkMain->currentOrder == ProcessOrder::regen;
 }
@@ -112,9 +115,12 @@ void LoadingUIManager::HideSurfaces() {
     for (const Ref<Image>& surface : {FadeInOutImage, FadeInOutImage2, FadeInOutImage3}) ShowPart(surface, false);
     ShowPart(FadeInOutImage4, false);
 }
-// Hiding this object has ended its fade. The server may still wait for the message that the map is ready.
+void LoadingUIManager::TellIfServerWaits() {
+    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
+}
+// Hiding this object has ended its fade.
 void LoadingUIManager::Disabled() {
-    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr); tell && GameMain::Instance) tell();
+    if (GameMain::Instance) TellIfServerWaits();
     GiveWay();
 }
 
@@ -133,23 +139,23 @@ void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
     if (bisPlaying()) {
         // The server waits for the message that the map is ready. The running fade has sent it already for an earlier
         // order, or never sends it.
-        if (!Receive_FadeOut_Before_Check) Game().networkMain->SendMapLoadReady();
+        if (!Receive_FadeOut_Before_Check) TellMapIsReady();
         return;
     }
     if (SelectType == enum_FadeOut::Slide) return StartFadeOut_1();
-    StartFadeOut4([] { Uncover(); }, [] { Game().networkMain->SendMapLoadReady(); });
+    StartFadeOut4([] { Uncover(); }, TellMapIsReady);
 }
 
 void LoadingUIManager::StartFadeOut_1() {
     if (bisPlaying()) return;
     AllOff();
-    Receive_FadeOut_Before_Check = [] { Game().networkMain->SendMapLoadReady(); };
+    Receive_FadeOut_Before_Check = TellMapIsReady;
     Begin(Phase::Fades, SlideToPlace());
 }
 Routine LoadingUIManager::SlideToPlace() {
     ShowPart(FadeInOutImage2, true);
     co_await Advance(FadeInOutTime, [this](float part) { SetAlpha(FadeInOutImage2, part); });
-    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
+    TellIfServerWaits();
     const auto hasArrived = [] { return HasCharacterAppeared() && IsMapReady(); };
     co_await Await(hasArrived);
     if (hasArrived()) Game().Start(Game().MapLoadEnd());
@@ -187,7 +193,7 @@ Routine LoadingUIManager::FadeOut4() {
         SetAlpha(FadeInOutImage4_BackGround, part);
         SetAlpha(FadeOut4_Inner, part);
     });
-    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
+    TellIfServerWaits();
     if (!IsMapReady()) co_await Await(IsMapReady);
     co_await Covered();
 }

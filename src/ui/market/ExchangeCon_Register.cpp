@@ -52,10 +52,17 @@ static bool ownSalesRefresh =
 
 // --- Opening and closing
 
+// Items that can't be sold here are covered in the bag.
+static bool IsNeedBlur_OnExchange(const UICon_Inven::Item& Livedata) {
+    return Livedata && !ItemLiveData_New::CheckCanTrade(Livedata);
+}
+static bool IsNeedBlur_OnWorldExchange(const UICon_Inven::Item& Livedata) {
+    return Livedata && !ItemLiveData_New::CheckCanWorldTrade(Livedata);
+}
+
 void ExchangeCon_Register::Open() {
     if (const auto market = Visible<UICon_Exchange>(Kind::UICon_Exchange)) _ZoneTab = market->ZoneTab;
-    _Inven->_dele_IsNeedBlur =
-        _ZoneTab == ::ZoneTab::World ? UICon_Inven::IsNeedBlur_OnWorldExchange : UICon_Inven::IsNeedBlur_OnExchange;
+    _Inven->_dele_IsNeedBlur = _ZoneTab == ::ZoneTab::World ? IsNeedBlur_OnWorldExchange : IsNeedBlur_OnExchange;
     _Inven->_dele_SetItemList = [this](int tab) { return ListBag(tab); };
     _Inven->_dele_ClickListItem = [this](const Ref<ListItem_Item_S>& cell) { ClickListItem(cell); };
     _Inven->Initialized();

@@ -15,7 +15,6 @@
 #include "game/player/PlayData.h"
 #include "game/rules/RideRules.h"
 #include "game/rules/SignOutRules.h"
-#include "game/state/OperatorModes.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -40,6 +39,7 @@
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
+#include "ui/older/chat/OlderGmOrders.h"
 #include "ui/older/death/RestoreUIContainer.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
@@ -270,18 +270,8 @@ void PlayUIManager::WorldMapOpen() {
     if (MiniMapContainer_) MiniMapContainer_->WorldMapOpen();
 }
 
-// Brings the screen back after an operator has hidden it for a film.
 void PlayUIManager::ClickMainUIOn() {
-    if (!MainUIContainer_ || IsShown(MainUIContainer_)) return;
-    auto& flags = Game().bOperator;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    for (const int mode : {OperatorMode::WithoutNames, OperatorMode::WithoutScreen, OperatorMode::WithoutHimself})
-        flags[mode] = false;
-    if (const auto name = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr)
-        name->SetAlpha(1);
-    if (own) own->Dress(); // the operator may have hidden himself, too
-    ShowPart(MainUIContainer_, true);
-    ShowPart(Button_MainUIOn, false);
+    if (MainUIContainer_ && !IsShown(MainUIContainer_)) OlderGmOrders::EndFilming();
 }
 
 // --- Leaving

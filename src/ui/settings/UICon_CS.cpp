@@ -306,6 +306,7 @@ void CSItemInfo::SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData) 
     ShowPart(Text_OtherClass, IsForOtherClass(*CSItemData));
     itemIcon = _Icon;
     itemIcon->SetItemIcon(CSItemData);
+    itemIcon->OpensAs = enum_UICon_Item_DetailOpenType::CSCoupon;
     SetText_item_Explain();
     SetText_ItemJob();
     SetText_iItem_EffectExplain_New(*CSItemData);

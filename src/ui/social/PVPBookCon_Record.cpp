@@ -94,7 +94,7 @@ void ListItem_KillRecord::ClickToLaugh() {
 
 // --- The opponent
 
-// The book has names of its own for most classes, not those of ClassTexts.
+// The book has texts of its own for most classes. They say the same as those of ClassTexts, which they refer to.
 static std::string JobOfTarget(PCJob job) {
     switch (job) {
     case PCJob::SwordsMan: return Words("PVPBookCon_TargetInfo.SetJob.57.34");

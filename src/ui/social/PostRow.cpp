@@ -9,8 +9,6 @@
 #include "game/records/MailData.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/social/MailWindow.h"
@@ -51,33 +49,23 @@ void ListItem_Note::NoteRead() {
     if (const Ref<MailWindow> window = Window()) window->NoteRead(unique);
 }
 
+static bool IsMoney(enum_CoinType kind) {
+    using enum enum_CoinType;
+    return kind == Coin || kind == Pay_Dia || kind == Free_Dia || kind == SANGPYEONGTONGBO || kind == Mileage;
+}
 static void ShowAttachment(const Ref<ItemIcon_New>& icon, const MailData& mail, int place) {
     const auto kind = static_cast<enum_CoinType>(mail.m_byType[place]);
-    const int64_t sum = mail.m_dwVar1[place]; // of money
-    const int id = static_cast<int>(sum);     // the same number stands for an item or a gem
-    icon->Object().SetActive(false);
-    if (sum == 0) return;
-    switch (kind) {
-    case enum_CoinType::Coin:
-    case enum_CoinType::Pay_Dia:
-    case enum_CoinType::Free_Dia:
-    case enum_CoinType::SANGPYEONGTONGBO:
-    case enum_CoinType::Mileage:
-    case enum_CoinType::Gem:
-        icon->Object().SetActive(true);
-        return UIManager::instance->SetCoinItemIcon(icon, kind, id, false, sum); // it uses one of the two
-    case enum_CoinType::Item: {
-        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(id);
-        if (!item) return;
-        icon->Object().SetActive(true);
-        if (mail._LivedataNew[place])
-            icon->SetItemIcon(mail._LivedataNew[place]);
-        else
-            icon->SetItemIcon(item->iItem_Index, mail.IsBound(place), static_cast<int>(mail.m_dwVar2[place]));
-        return;
-    }
-    default: return;
-    }
+    const int64_t what = mail.m_dwVar1[place]; // a sum of money, or which item or gem; 0: the place is empty
+    const bool isThing = kind == enum_CoinType::Item || kind == enum_CoinType::Gem;
+    const bool isThere = what != 0 && (isThing || IsMoney(kind)); // letters bring nothing else
+    ShowPart(icon, isThere);
+    if (!isThere) return;
+    if (mail._LivedataNew[place]) return icon->SetItemIcon(mail._LivedataNew[place]);
+    UIManager& ui = *UIManager::instance;
+    if (isThing)
+        ui.SetCoinItemIcon(icon, kind, static_cast<int>(what), mail.IsBound(place), mail.m_dwVar2[place]);
+    else
+        ui.SetCoinItemIcon(icon, kind, 0, false, what);
 }
 void ListItem_Mail::Show(const MailData& mail) {
     unique = mail.m_MailUnique;

@@ -208,15 +208,21 @@ void Control_EightStoneInfo_Combine::ShowDetails(const _TextData_EightStoneInfo&
     FindSetItem(stone.iES_SetNum, stone.iES_Type);
 }
 void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone>& listItem) {
-    Control_EightStone_Result& board = *Window()->ResultCon;
     const bool bDoubleClick = listItem == ListItem_Clicked;
     ListItem_Clicked = listItem;
-    const int stone = listItem->DataKey;
-    if (!IsInfo()) {
-        UIManager::instance->Select_ListItemT(nullptr);
-        if (Window()->SynthesisCon) Window()->SynthesisCon->AddPageData(listItem);
-        return board.Set_SetEffectText(stone);
-    }
+    if (IsInfo())
+        Choose(listItem->DataKey, bDoubleClick);
+    else
+        TakeForJoining(listItem);
+}
+void Control_EightStoneInfo_Combine::TakeForJoining(const Ref<ListItem_EightStone>& listItem) {
+    const int stone = listItem->DataKey; // the row can show another one afterwards
+    UIManager::instance->Select_ListItemT(nullptr);
+    if (Window()->SynthesisCon) Window()->SynthesisCon->AddPageData(listItem);
+    Window()->ResultCon->Set_SetEffectText(stone);
+}
+void Control_EightStoneInfo_Combine::Choose(int stone, bool isSecondPress) {
+    Control_EightStone_Result& board = *Window()->ResultCon;
     board.EffectAllOff();
     const auto* row = EightStoneRow(stone);
     if (!row) {
@@ -226,7 +232,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
     }
     ShowDetails(*row);
     if (HasStone(stone)) {
-        if (bDoubleClick) ClickEightStone();
+        if (isSecondPress) ClickEightStone();
         MarkPlaceOf(*row);
     }
     ShowEquipButton(stone);

@@ -72,7 +72,9 @@ private:
     void ListStone(const _TextData_EightStoneInfo& stone);
     ListItem_EightStone& NextRow();
     void MarkNew(ListItem_EightStone& row, int grade);
-    void ShowRow(ListItem_EightStone& row); // whether the player has the stone and uses it, and how many are spare
+    void ShowRow(ListItem_EightStone& row);     // whether the player has the stone and uses it, and how many are spare
+    void Choose(int stone, bool isSecondPress); // shows its details; a second press places it or takes it off
+    void TakeForJoining(const Ref<ListItem_EightStone>& listItem);
     void MarkPlaceOf(const _TextData_EightStoneInfo& stone);
     void ShowDetails(const _TextData_EightStoneInfo& stone);
     void ShowEquipButton(int stone);

@@ -16,8 +16,9 @@ public:
     // A set has an effect with three, five or all of its stones.
     static constexpr std::array<int, 3> SetSteps{3, 5, Places};
 
-    void OpenResult();
-    // --- The boards. Another one is shown after a short pause, in which the effects of the first are off.
+    // --- The boards. One is shown after a short pause, in which the effects of the other are off. The list of stones
+    // beside it is filled then, too.
+    void OpenResult(); // the window opens with the board that counts
     void OnClickBlack();
     void OnClickWhite();
     void FirstOpen();    // the player wants to see the board that counts
@@ -56,11 +57,11 @@ private:
     Ref<UICon_EightStone> Window() const;
     int First() const { return CheckEightStoneType == Black ? 0 : Places; }
     bool CanChangeTo(int board) const;
-    void OpenBlackEffect(); // begins to show that board
+    void OpenBlackEffect(); // begins the pause before ReceiveBlack
     void OpenWhiteEffect();
-    void ShowSoon(int board, const char* then);
-    void ShowBoard(int board);
-    void DimOtherThan(int board); // the buttons of the boards
+    void ShowSoon(int board, const char* then); // then: the action after the pause
+    void ShowBoard(int board);                  // at once, with its list
+    void DimOtherThan(int board);               // the buttons of the boards
     void ShowApplied();
     void ShowStats();
     List<std::string> StatLines(int other) const;

@@ -95,6 +95,8 @@ void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
         if (Game().CheckEquipItem(item->unique)) return Refuse("EQUIP_WEARING_ERROR");
         if (!item->_ItemInfo_New.AnyEmblemOpened()) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
         chosen[Material] = item->unique;
+    } else {
+        return Refuse("BOTH_CHOSEN");
     }
     RefreshUI();
 }

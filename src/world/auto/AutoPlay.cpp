@@ -119,7 +119,7 @@ bool AutoPlay::CanHuntHere() {
     const bool isInYard = IsOnMap(enum_MapType::PrivateField); // nobody fights there, and a walk leads out of it
     const bool hasOutgrownVillage = own->level >= Outgrown && IsInVillage();
     if (!isInYard && !hasOutgrownVillage) return true;
-    if (!Game().listTargetHuntNPCIndexs.Empty() || QuestToHuntFor()) return true;
+    if (!Game().listTargetHuntNPCIndexs.Empty() || QuestToHuntFor().Quest) return true;
     const auto* goal = TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level);
     if (!goal) return true;
     const _TextData_SpecialDungeonInfo* ground =

@@ -35,9 +35,13 @@ public:
 
     // --- Hunting for a quest (AutoPlay_Quests.cpp)
     // A hunt that begins where monsters of a quest live is for that quest until it has enough, and then for the story's
-    // quest, if that has monsters on this map. Null: it is for no quest.
-    std::shared_ptr<QuestData_Main> QuestToHuntFor() const;
-    std::shared_ptr<QuestData_Main> TurnToQuest(); // the hunt is for that one from now on, and goes to its monsters
+    // quest, if that has monsters on this map.
+    struct Errand {
+        std::shared_ptr<QuestData_Main> Quest; // null: the hunt is for none
+        std::optional<Int3> Start;             // where the hunt has to begin anew for it; none: it goes on where it is
+    };
+    Errand QuestToHuntFor() const;
+    std::shared_ptr<QuestData_Main> TurnToQuest(); // the hunt is for that one from now on, and begins there
     void SeekStory(); // if nothing was hunted yet, the hunt moves to the monsters of the story
 
     // --- Which target (AutoPlay_TargetChoice.cpp)

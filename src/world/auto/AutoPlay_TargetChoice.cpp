@@ -32,6 +32,13 @@
 namespace {
 constexpr float FailedSeconds = 3; // how long an unreachable target is left alone
 
+// What counts for a target, added up. The first four outweigh all that the player prefers.
+constexpr int GateInSiege = 10000, PlayerInSiege = 5000, SacredObjectInSiege = 2000;
+constexpr int ItemsFirst = 2000;                        // things on the ground, if the player has chosen that
+constexpr int ByRank[] = {1000, 500, 300, 100, 50, 10}; // a kind of target that he prefers, by its rank with him
+constexpr int WithoutRank = 5;                          // such a kind that he hasn't ranked
+constexpr int BeforeMonsters = 5;                       // players, and things on the ground
+
 // What it counts that a target is of a kind which the player prefers. `isOfKind` is only asked if he does prefer it.
 template <typename Ask>
 int ValueOf(Settings::Targeting kind, AutoPlay& hunt, Ask isOfKind) {
@@ -46,6 +53,13 @@ bool IsListed(const _TextData_NPCInfo_New& row) {
 const _TextData_NPCInfo_New* RowOfNpc(const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
     return npc ? npc->Row() : nullptr;
+}
+
+bool IsAnyListed(const List<Ref<Clickable>>& candidates) {
+    return std::ranges::any_of(candidates, [](const Ref<Clickable>& object) {
+        const _TextData_NPCInfo_New* row = RowOfNpc(object);
+        return row && IsListed(*row);
+    });
 }
 
 // Whether it can't be a target: some state protects it, it is too far away, or it is on the player's side in a siege.
@@ -119,10 +133,7 @@ static List<Ref<Clickable>> CandidatesAround() {
 
 std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>& candidates, bool bFromStick) {
     const Int3 from = Game().playerControl->GetValidMyPos();
-    Game().bIsTargetHuntMode = std::ranges::any_of(candidates, [](const Ref<Clickable>& object) {
-        const _TextData_NPCInfo_New* row = RowOfNpc(object);
-        return row && IsListed(*row);
-    });
+    Game().bIsTargetHuntMode = IsAnyListed(candidates); // CheckValidTarget, below, goes by it
     std::vector<Choice> choices;
     for (const Ref<Clickable>& object : candidates)
         if (CheckValidTarget(object, bFromStick))
@@ -216,10 +227,10 @@ void AutoPlay::LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Ma
 static int ScoreInSiege(const Clickable& foe) {
     if (!IsOnCastleMap()) return 0;
     const auto* npc = dynamic_cast<const NPC*>(&foe);
-    if (!npc) return 5000; // a player
+    if (!npc) return PlayerInSiege;
     switch (npc->SiegeNPC_ArrayCheck()) {
-    case NPC::SiegeRole::Gate: return 10000;
-    case NPC::SiegeRole::SacredObject: return 2000;
+    case NPC::SiegeRole::Gate: return GateInSiege;
+    case NPC::SiegeRole::SacredObject: return SacredObjectInSiege;
     default: return 0;
     }
 }
@@ -237,8 +248,6 @@ static int ScoreOfPlayer(AutoPlay& hunt, const PC& player) {
            ValueOf(AutoBattlePriority_EnemyPc, hunt, isOfEnemies) + ScoreInSiege(player);
 }
 int AutoPlay::ScoreOf(const Ref<Clickable>& object) {
-    constexpr int BeforeMonsters = 5; // what players and things begin with
-    constexpr int ItemsFirst = 2000;  // if the player has chosen that
     const auto isFound = [&] { return Game()._FieldObjectManage->list_Research.Contains(object); };
     int score = ValueOf(Settings::Targeting::AutoBattlePriority_Search, *this, isFound);
     if (const Ref<NPC> npc = object.As<NPC>()) return score + ScoreOfNpc(*this, *npc);
@@ -249,7 +258,6 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object) {
 }
 
 int AutoPlay::CheckPriorityScore(int iPriority) {
-    static constexpr int ByRank[] = {1000, 500, 300, 100, 50, 10}, WithoutRank = 5;
     const bool hasRank = iPriority >= 0 && iPriority < static_cast<int>(std::size(ByRank));
     return hasRank ? ByRank[iPriority] : WithoutRank;
 }

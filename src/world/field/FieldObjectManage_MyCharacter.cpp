@@ -310,8 +310,6 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadPurse(packet);
     const PC_Info_New& info = packet._PC_Info;
     myPC->SetPCInfo(info, unique);
-    myPC->SetCharacteInfo(static_cast<JOB_TYPE>(PersonDetail::Job.In(info.dwDetail)),
-                          static_cast<GENDER_TYPE>(PersonDetail::Gender.In(info.dwDetail)));
 
     ReadPossessions(packet);
     myPC->level = packet.level;

@@ -66,8 +66,6 @@ static void BecomePlayer(PC& player, const SP_Appear& seen, const Int3& tile) {
     player.DequipWeapon();
     player.SetKWANGSALIcon(info._bVillain);
     Try("SetPCInfoFrom_", [&] { player.SetPCInfo(info, seen.dwFieldUnique); });
-    player.SetCharacteInfo(static_cast<JOB_TYPE>(PersonDetail::Job.In(info.dwDetail)),
-                           static_cast<GENDER_TYPE>(PersonDetail::Gender.In(info.dwDetail)));
     player.Init(tile.X, tile.Y, seen.dwFieldUnique, CharacterType::PC,
                 static_cast<DeadOrAlive>(AppearDetail::IsDead.In(seen._detail)), 0, false);
     player.ForceDirection(AppearDetail::Direction.In(seen._detail));

@@ -225,7 +225,7 @@ TEST_F(SiegeScreenTest, TheBannerCountsDownToTheNextSiege) {
     Dictionary<std::string, std::string>& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     for (const auto& one : cases) {
         defines.Set("CastleDday", std::to_string(now + one.Left));
-        screen->CastleDday(true);
+        screen->ShowNextSiege(true);
         EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find(one.Text), std::string::npos) << one.Text;
     }
 }
@@ -234,12 +234,12 @@ TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     Dictionary<std::string, std::string>& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     defines.Set("CastleDday", std::to_string(now + 270));
-    screen->CastleDday(true);
+    screen->ShowNextSiege(true);
     screen->SetCastleWarpActive(HomeCastle, true);
-    screen->CastleDday(true);
+    screen->ShowNextSiege(true);
     EXPECT_FALSE(screen->_WorldCastleDday->ActiveSelf());
     screen->SetCastleWarpActive(HomeCastle, false);
-    screen->CastleDday(true);
+    screen->ShowNextSiege(true);
     EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf());
     defines.Set("CastleDday", std::to_string(now - 5)); // this date is past, so the siege of all servers is next
     defines.Set("WorldCastleDday", std::to_string(now + 2 * 86400 + 60));

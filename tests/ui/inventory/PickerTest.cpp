@@ -96,6 +96,6 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     constexpr int OtherSet = 2;
     for (const Item& twin : {chosen, free})
         Game().equipedSet_New.Ensure(OtherSet).Set(twin->unique, ItemEquipPos_New::ITEM_POS_WEAPON);
-    picker->Open_For_RepairMaterial(Sword, take, broken->unique);
+    picker->Open_For_RepairMaterial(take, broken->unique);
     EXPECT_TRUE(Pale().Contains(Sword)) << "another set keeps its swords";
 }

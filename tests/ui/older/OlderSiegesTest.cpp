@@ -82,6 +82,8 @@ TEST_F(OlderSiegesTest, ItsStartIsCountedDown) {
 TEST_F(OlderSiegesTest, TheWayThereCountsPhases) {
     const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", canvas);
     EXPECT_FALSE(IsShown(button));
+    BeOf(Own);
+    Castle(OfServers, Own);
     using namespace SiegeHours;
     for (const auto& [untilEnd, text] : {std::pair(RecruitingEnds, "의용대 모집 마감까지 0초"),
                                          {RecruitingEnds - 1, "공성 시작까지 14분 59초"},
@@ -94,7 +96,7 @@ TEST_F(OlderSiegesTest, TheWayThereCountsPhases) {
     }
 
     Game().PlayUIManager_->MainUIContainer_->Button_CastleWarp = button;
-    BeOf(Own); // his clan fights for a strong point, while other sieges still recruit
+    Castle(OfServers, Other); // his clan fights only for a strong point, while this siege still recruits
     Castle(Fort, Own);
     Schedule(Type::StrongPoint, State::MercenaryRecruit, Now() + RecruitingEnds + 100);
     Schedule(Type::StrongPoint, State::WarWait, Now() + BattleBegins + Minute);

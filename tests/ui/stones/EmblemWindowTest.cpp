@@ -51,7 +51,8 @@ protected:
 } // namespace
 
 TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
-    const Item to = OwnWith(CLOSE), closed = OwnWith(CLOSE), from = OwnWith(GUARDIAN);
+    ShowToasts();
+    const Item to = OwnWith(CLOSE), closed = OwnWith(CLOSE), from = OwnWith(GUARDIAN), third = OwnWith(GUARDIAN);
     Open(Page::Succession);
     const auto page = window->GetSuccessionCon();
     const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
@@ -61,6 +62,8 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
     App::RunFrame(3);
     EXPECT_TRUE(Sent().Empty());
     press(2);
+    press(3);
+    EXPECT_TRUE(HasToast("SYSTEM.EMBLEM.SUCCESSION.BOTH_CHOSEN"));
     OwnSome(MovingStone, 50);
     page->ClickSuccession();
     Pass(3, 0.1);

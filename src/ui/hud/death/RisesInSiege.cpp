@@ -18,9 +18,7 @@
 #include "world/field/FieldObjectManage.h"
 
 bool RisesInSiege::IsThere() {
-    const Ref<PC> own = OwnCharacter();
-    const bool isInOtherBattle = Game().iNowCastleIndex != 0; // a battle for a castle that isn't one of the sieges
-    return own && own->castleteam != SiegeRules::NoSide && IsOnCastleMap() && !isInOtherBattle;
+    return SiegeRules::SideOfPlayer() != SiegeRules::NoSide && IsOnCastleMap() && !SiegeRules::IsInOtherBattle();
 }
 
 bool RisesInSiege::HasCamps() {

@@ -4,16 +4,15 @@
 #include "engine/Routine.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/RectTransform.h"
-#include "game/GameMain.h"
-#include "game/GameOption.h"
 #include "ui/hud/messages/MsgMover_Item.h"
-#include "world/DamageUI.h"
-#include "world/HudManage.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
-COMPONENT(MsgMover, Component, FIELDS(Template, _Pool, _CurUsed, StartPosition, FirstPosition, Item_Height, Item_Space),
-          ACTIONS())
+COMPONENT(MsgMover, Component,
+          FIELDS(Template, _Pool, _CurUsed, StartPosition, FirstPosition, _Direct, Item_Height, Item_Space), ACTIONS())
+
+std::span<const NamedValue> MembersOf(MsgMover::enum_Direct) {
+    static constexpr NamedValue members[] = {{"Top", MsgMover::Top}, {"Bottom", MsgMover::Bottom}};
+    return members;
+}
 
 void MsgMover::Created() {
     home = Object().Rectangle()->AnchoredPosition();
@@ -31,49 +30,9 @@ void MsgMover::AddList(const List<std::string>& str, bool b_Is_Clear) {
     if (b_Is_Clear) {
         Stop(worldMsg.Message);
         worldMsg.Message = nullptr;
-        for (const WorldMsg::Line& line : std::exchange(worldMsg.List_CurUsed, {}))
-            if (line.Shown && line.Shown->Object().ActiveSelf()) line.Shown->PoolMe();
+        worldMsg.Clear();
     }
-    if (Object().ActiveInHierarchy()) Start(worldMsg.Message, Write(str));
-}
-
-Routine MsgMover::Write(List<std::string> lines) {
-    const float wait = Game().gameOption->_iMessageTime;
-    for (const std::string& line : lines) {
-        if (line.empty()) continue;
-        co_await Seconds(wait);
-        Float(line);
-    }
-    worldMsg.Message = nullptr;
-}
-
-// A new line moves the earlier ones up, so that each can be read.
-void MsgMover::Float(const std::string& line) {
-    constexpr float Lift = 0.62f, OverHead = 1.9f;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (!me || !me->topPos || !Game()._HudManage) return;
-    List<WorldMsg::Line> shown;
-    for (WorldMsg::Line older : worldMsg.List_CurUsed) {
-        // A label that has ended may already show a line for another character.
-        if (!older.Shown || !older.Shown->Object().ActiveSelf() || older.Shown->Point() != older.At) continue;
-        older.At.Y += Lift;
-        older.Shown->SetTarget(older.At);
-        shown.Add(older);
-    }
-    const Vector3 at = me->topPos->Position() + Vector3{0, OverHead, 0};
-    if (const Ref<DamageUI> text = Game()._HudManage->SetDamage(HudManage::OwnStat, line, Color::White, at))
-        shown.Add({text, at});
-    worldMsg.List_CurUsed = shown;
-}
-
-void MsgMover::AddList() {
-    Start(Test());
-}
-Routine MsgMover::Test() {
-    for (int i = 0; i < RepeatTime; ++i) {
-        AddList(_List_TestStr, _BTest_IsClear);
-        co_await Seconds(_fEachRepeatTime);
-    }
+    if (Object().ActiveInHierarchy()) Start(worldMsg.Message, worldMsg.Write(str));
 }
 
 // --- As rows
@@ -92,7 +51,7 @@ void MsgMover::StartIE_Report() {
     if (Object().ActiveInHierarchy() && !IE_Report.IsRunning()) Start(IE_Report, WriteRows());
 }
 
-Vector2 MsgMover::FindDir(enum_Direct direct) const {
+Vector2 MsgMover::FindDir(enum_Direct direct) {
     return {0, direct == Top ? 1.f : -1.f};
 }
 Vector2 MsgMover::FindPos(int index) const {
@@ -157,5 +116,17 @@ Routine MsgMover::StartRemove(List<Ref<MsgMover_Item>> rows) {
     for (const Ref<MsgMover_Item>& row : rows) {
         if (row) row->Start_ReMove();
         co_await Seconds(_fRemoveDelay);
+    }
+}
+
+// --- For the developers' panel
+
+void MsgMover::AddList() {
+    Start(Test());
+}
+Routine MsgMover::Test() {
+    for (int i = 0; i < RepeatTime; ++i) {
+        AddList(_List_TestStr, _BTest_IsClear);
+        co_await Seconds(_fEachRepeatTime);
     }
 }

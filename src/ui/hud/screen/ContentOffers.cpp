@@ -138,27 +138,6 @@ static void LookForTeacher() {
 static const bool skillsAreOffered[] = {News::Hears(Refresh::Coins, LookForTeacher),
                                         News::Hears(Refresh::Level, LookForTeacher)};
 
-void ContentOffers::ClickOpenContent() {
-    // The gear is better in every way, even if a set is lost by it, so the player isn't asked.
-    if (const auto gear = GearToOffer()) {
-        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->EquipAndUse(gear->unique);
-        return;
-    }
-    const int next = NextWindow();
-    if (next == 0) return;
-    _Queue_OpenContent.Remove(next);
-    if (IsRecommended(next)) _Queue_OpenContent.Add(next); // a recommendation is offered again later
-    OpenContent(next);
-    NoteLookedAt(enum_UICon{next});
-    ShowNextContent();
-}
-
-void ContentOffers::NoteSeen(enum_UICon window) {
-    if (!IsRecommended(ToInt(window))) _Queue_OpenContent.Remove(ToInt(window));
-    NoteLookedAt(window);
-    ShowNextContent();
-}
-
 // The name of what a level has opened, or of what is recommended; empty if the table has none.
 static std::string NameOfContent(int uicon) {
     if (IsRecommended(uicon) && !ContentOffers::RecommendedNow()->strContent_Name.empty())
@@ -167,27 +146,46 @@ static std::string NameOfContent(int uicon) {
         if (notice->iOpenUI_Index == uicon && !notice->strContent_Name.empty()) return notice->strContent_Name;
     return "";
 }
-int ContentOffers::NextWindow() const {
-    if (!OfferedStrengths().Empty()) return ToInt(OfferedStrengths().First()->Window);
-    return _Queue_OpenContent.Empty() ? 0 : _Queue_OpenContent.First();
-}
-std::string ContentOffers::NextName() const {
-    return OfferedStrengths().Empty() ? NameOfContent(NextWindow()) : Words(OfferedStrengths().First()->Name);
+ContentOffers::Offer ContentOffers::NextOffer() const {
+    const auto gear = GearToOffer();
+    if (const auto* row = gear ? TextDataHolder::GetTextData_ItemInfo().Find(gear->index) : nullptr)
+        return {.Name = row->GetName(false) + " " + Words("UI.INVEN.ItemEquip"), .Gear = gear->unique};
+    if (!OfferedStrengths().Empty()) {
+        const IdleStrength& next = *OfferedStrengths().First();
+        return {.Name = Words(next.Name), .Window = ToInt(next.Window)};
+    }
+    if (_Queue_OpenContent.Empty()) return {};
+    return {.Name = NameOfContent(_Queue_OpenContent.First()), .Window = _Queue_OpenContent.First()};
 }
 
 void ContentOffers::ShowNextContent() {
-    const auto gear = GearToOffer();
-    const auto* row = gear ? TextDataHolder::GetTextData_ItemInfo().Find(gear->index) : nullptr;
-    OfferedGear = row ? gear->unique : 0;
     // Points may have been spent meanwhile.
     OfferedStrengths().RemoveAll([](const IdleStrength* strength) { return !strength->Waits(); });
     _Queue_OpenContent.RemoveAll([](int uicon) { return NameOfContent(uicon).empty(); });
-    const bool hasAny = row || NextWindow() != 0;
-    ShowPart(_Button_LevelContent, hasAny);
-    if (!hasAny || !_Button_LevelContent) return;
-    const std::string offer = row ? row->GetName(false) + " " + Words("UI.INVEN.ItemEquip") : NextName();
+    const Offer next = NextOffer();
+    OfferedGear = next.Gear;
+    ShowPart(_Button_LevelContent, !next.Name.empty());
+    if (next.Name.empty() || !_Button_LevelContent) return;
     for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
-        if (label->Object().Name() == "Goal") label->SetText(offer);
+        if (label->Object().Name() == "Goal") label->SetText(next.Name);
+}
+
+void ContentOffers::ClickOpenContent() {
+    const Offer next = NextOffer();
+    // The gear is better in every way, even if a set is lost by it, so the player isn't asked.
+    if (next.Gear != 0) return MainScreen()->EquipAndUse(next.Gear);
+    if (next.Window == 0) return;
+    _Queue_OpenContent.Remove(next.Window);
+    if (IsRecommended(next.Window)) _Queue_OpenContent.Add(next.Window); // a recommendation is offered again later
+    OpenContent(next.Window);
+    NoteLookedAt(enum_UICon{next.Window});
+    ShowNextContent();
+}
+
+void ContentOffers::NoteSeen(enum_UICon window) {
+    if (!IsRecommended(ToInt(window))) _Queue_OpenContent.Remove(ToInt(window));
+    NoteLookedAt(window);
+    ShowNextContent();
 }
 
 // True if the player already is in the dungeon that is recommended. Then he is led to its boss.
@@ -200,17 +198,26 @@ static bool IsInRecommendedDungeon() {
     return first && first->iDungeon_MapID == Game().MyMapIndex;
 }
 
-void ContentOffers::OpenContent(int uicon) {
-    if (uicon == ToInt(enum_UICon::UICon_Dungeon) && IsInRecommendedDungeon() && MapGround::LeadToBoss()) return;
-    const enum_UICon window{uicon};
-    const int skill = window == enum_UICon::UICon_Mugong_New ? SkillToLearn() : 0;
-    UIManager::instance->UIOpen(window, [skill](enum_UICon kind) {
-        if (const auto skills = Opened<UICon_Mugong_New>(kind); skills && skill != 0) {
-            LookedAtThisLevel().Skills.Add(skill); // the menu opens the window without it: then it's still offered
-            return skills->ShowSkill(skill);
-        }
+static void LeadToRecommendedDungeon() {
+    if (IsInRecommendedDungeon() && MapGround::LeadToBoss()) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [](enum_UICon kind) {
         const auto dungeons = Opened<UICon_Dungeon>(kind);
-        const _TextData_LevelPopUp* goal = RecommendedNow();
+        const _TextData_LevelPopUp* goal = ContentOffers::RecommendedNow();
         if (dungeons && goal) dungeons->OpenedFromDogamIdx = goal->iDungeon;
     });
+}
+static void ShowSkillToLearn() {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Mugong_New, [skill = SkillToLearn()](enum_UICon kind) {
+        const auto skills = Opened<UICon_Mugong_New>(kind);
+        if (!skills || skill == 0) return;
+        LookedAtThisLevel().Skills.Add(skill); // the menu opens the window without it: then it's still offered
+        skills->ShowSkill(skill);
+    });
+}
+void ContentOffers::OpenContent(int uicon) {
+    switch (const enum_UICon window{uicon}) {
+    case enum_UICon::UICon_Dungeon: return LeadToRecommendedDungeon();
+    case enum_UICon::UICon_Mugong_New: return ShowSkillToLearn();
+    default: return UIManager::instance->UIOpen(window);
+    }
 }

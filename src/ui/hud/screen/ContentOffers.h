@@ -19,7 +19,7 @@ public:
     void NoteSeen(enum_UICon window);
     void LookForStrength();             // finds out which ways to become stronger there are now
     void ShowNextContent();             // shows the first offer on the button, or hides the button
-    static void OpenContent(int uicon); // opens a window; the window of dungeons shows the recommended one
+    static void OpenContent(int uicon); // opens a window; that of dungeons or skills shows the one that is recommended
 
     // The dungeon that is recommended at the player's level; null if there is none.
     static const _TextData_LevelPopUp* RecommendedNow();
@@ -29,6 +29,11 @@ public:
     List<int> _Queue_OpenContent; // what levels have opened (enum_UICon), the next one first
 
 private:
-    int NextWindow() const; // the window that is offered before the others; 0 for none
-    std::string NextName() const;
+    // Either gear to put on or a window to open. Without a name nothing is offered.
+    struct Offer {
+        std::string Name;
+        uint64_t Gear = 0; // its id
+        int Window = 0;
+    };
+    Offer NextOffer() const; // the first one in the order above
 };

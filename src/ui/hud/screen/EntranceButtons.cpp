@@ -2,12 +2,11 @@
 #include "ui/hud/screen/EntranceButtons.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
-#include "game/records/Quests.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -26,7 +25,6 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "world/LifeBars.h"
@@ -73,7 +71,7 @@ static bool HasSiegeToJoin() {
     return OwnClanUnique() == 0 && !IsOnCastleMap() && (siege == Ready || siege == Eve || siege == Ing);
 }
 static bool IsInSiege() {
-    return IsOnCastleMap() && Game().iNowCastleIndex == 0;
+    return IsOnCastleMap() && !SiegeRules::IsInOtherBattle();
 }
 
 // --- What comes next at the castle. It is looked up each second, so the text changes by itself when a step is over.
@@ -216,6 +214,10 @@ constexpr SiegeBanner OfClans{"CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDday
     OfServers{"WorldCastleDday", "UI.MAIN.ICON.WORLD.CASTLE", "WorldCastleDdayProcess"};
 } // namespace
 
+static void StopDday(BaseScreenUI& screen, const SiegeBanner& siege) {
+    screen.CancelDelayed(siege.Count);
+    WriteText(screen._Text_WorldCastleDday, "");
+}
 static void ShowDday(BaseScreenUI& screen, const SiegeBanner& siege, bool on) {
     const uint32_t time = DefinedTime(siege.Moment);
     const bool isOver = time != 0 && CountDown::IsOver(time);
@@ -225,8 +227,7 @@ static void ShowDday(BaseScreenUI& screen, const SiegeBanner& siege, bool on) {
     WriteText(screen._TextCastleDday_Title, Words(siege.Title));
     ShowPart(screen._WorldCastleDday, on);
     if (!on) return;
-    screen.CastleDdayTimeOff();
-    screen.WorldCastleDdayTimeOff();
+    for (const SiegeBanner& any : {OfClans, OfServers}) StopDday(screen, any);
     screen._WorldCastleDdayT = CountDown::SecondsUntil(time);
     if (screen._WorldCastleDdayT == 0) return;
     screen.Repeat(siege.Count, 1, 1);
@@ -251,8 +252,7 @@ void EntranceButtons::CastleDdayProcess() {
     if (_WorldCastleDdayT == 0) CastleDdayTimeOff();
 }
 void EntranceButtons::CastleDdayTimeOff() {
-    Screen().CancelDelayed(OfClans.Count);
-    WriteText(_Text_WorldCastleDday, "");
+    StopDday(Screen(), OfClans);
 }
 void EntranceButtons::WorldCastleDday(bool on) {
     ShowDday(Screen(), OfServers, on);
@@ -262,8 +262,7 @@ void EntranceButtons::WorldCastleDdayProcess() {
     if (_WorldCastleDdayT == 0) WorldCastleDdayTimeOff();
 }
 void EntranceButtons::WorldCastleDdayTimeOff() {
-    Screen().CancelDelayed(OfServers.Count);
-    WriteText(_Text_WorldCastleDday, "");
+    StopDday(Screen(), OfServers);
 }
 
 void EntranceButtons::ClickWorldCastleDday() {
@@ -377,35 +376,4 @@ void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
 void EntranceButtons::OffWorldBossUI() {
     ShowPart(_Obj_WorldBangPaBoss_HP, false);
     Screen().CancelDelayed("OffWorldBossUI");
-}
-
-// --- What the menu can't open on the world server
-
-// The windows that work only on the player's own server, and their buttons in the menu.
-static constexpr std::pair<enum_UICon, const char*> onlyAtHome[] = {{enum_UICon::UICon_Exchange, "Menu_Exchange"},
-                                                                    {enum_UICon::UICon_Mail, "Menu_Mail"}};
-bool EntranceButtons::StaysBehind(enum_UICon uicon) {
-    return Game().IsWorldServer() &&
-           std::ranges::any_of(onlyAtHome, [uicon](const auto& entry) { return entry.first == uicon; });
-}
-void EntranceButtons::WorldBlockSetting() {
-    if (Screen().WorldDisableObjInfos.Empty() && Screen()._MenuList_ParentCon)
-        for (const auto& [kind, name] : onlyAtHome)
-            if (const Ref<SceneObject> button = Screen()._MenuList_ParentCon->FindBelow(name))
-                Screen().WorldDisableObjInfos.Add({kind, button->GetComponent<Button>(), nullptr});
-    for (WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos)
-        if (const Ref<SceneObject> icon = entry.button ? entry.button->Object().FindBelow("Icon") : nullptr)
-            entry.image = icon->GetComponent<Image>();
-}
-void EntranceButtons::OnWorldServerUIBlock(bool isWorldServer) {
-    if (Screen().WorldDisableObjInfos.Empty()) WorldBlockSetting();
-    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-    for (const WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos) {
-        if (!entry.image) continue;
-        if (isWorldServer) entry.image->SetColor(GreyEntrance);
-        // Stays grey while a later quest or level has to unlock it; see ClosedTile.
-        else if (!IsClosedNow(entry.uicon) &&
-                 (!entry.button || Screen().dic_UiObjs.Get(&entry.button->Object()) <= quest))
-            entry.image->SetColor(Color::White);
-    }
 }

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Math.h"
 #include "engine/Ref.h"
 #include "engine/Routine.h"
 #include "ui/hud/screen/ScreenPart.h"
@@ -22,15 +21,11 @@ public:
     void CastleOpen(int uicon);                    // opens that window, or the taxes while castles are switched off
     void SetCastleWarpActive(int castle, bool on); // shows or hides the button that leads to that castle
 
-    // --- The banner with the days until a siege: of the castle of the clans, or of that for which servers fight.
-    // `on` shows or hides it. It also stays hidden while another button uses its place, or if the siege is over
-    void ShowNextSiege(bool on); // of the clans' castle, or else of the other; does nothing if no siege is planned
-    void CastleDday(bool on);
-    void CastleDdayProcess();
-    void CastleDdayTimeOff();
-    void WorldCastleDday(bool on);
-    void WorldCastleDdayProcess();
-    void WorldCastleDdayTimeOff();
+    // --- The banner with the days until a siege: of the castle of the clans, or else of that for which servers fight
+    // `on` shows or hides it. It also stays hidden while another button uses its place, or if no siege is planned.
+    void ShowNextSiege(bool on);
+    void CastleDdayProcess();      // called each second while the banner is about the clans' castle
+    void WorldCastleDdayProcess(); // the same for the other
     void ClickWorldCastleDday();
 
     // --- The raid against a boss
@@ -45,14 +40,9 @@ public:
     void ClickUnionDungeon();
     bool unionCoRunning() const { return unionEntrance.IsRunning(); } // true while the entrance is announced or open
 
-    // --- The boss that the clans of all servers fight, and what the menu can't open on their server
+    // --- The boss that the clans of all servers fight
     void OnWorldBossUI(int npcIndex, float maxHp, float curHp);
     void OffWorldBossUI();
-    // True if that window works only on the player's own server, and he isn't there.
-    static bool StaysBehind(enum_UICon uicon);
-    static constexpr Color GreyEntrance{0.6f, 0.6f, 0.6f, 1}; // their icons in the menu there, also for ClosedTile
-    void WorldBlockSetting();                                 // finds the buttons of these windows in the menu
-    void OnWorldServerUIBlock(bool isWorldServer);            // makes them grey, or bright again
 
     Ref<SceneObject> Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union,
         _Obj_WorldBangPaBoss_HP;
@@ -65,6 +55,11 @@ public:
     int unionType = 0; // the number of the hunting ground that the button leads to
 
 private:
+    // The banner for each of the two castles, and the end of its countdown.
+    void CastleDday(bool on);
+    void CastleDdayTimeOff();
+    void WorldCastleDday(bool on);
+    void WorldCastleDdayTimeOff();
     Routine CoUnionEnterance(int type, uint32_t start, uint32_t end);
     RunningRoutine unionEntrance;
 };

@@ -4,6 +4,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
@@ -59,7 +60,7 @@ bool MainMenu::Refuses(enum_UICon kind) {
     const int uicon = ToInt(kind);
     const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo();
     const auto& locks = Game()._PlayData->_UILock;
-    if (BaseScreenUI::StaysBehind(kind))
+    if (StaysBehind(kind))
         UIManager::instance->WorldBlockedAlarm();
     else if (levels.UILevelLimitCheck(uicon))
         ToastLevelLimit(*levels.Dic_Resources.Find(uicon), kind);
@@ -152,3 +153,34 @@ void MainMenu::SetSkillText() {
         WriteText(corner->GetComponentInChildren<Text>(true), HeldSkills::Title());
 }
 static const int skillTextBegins = OnFirstMap([](BaseScreenUI& screen) { screen.SetSkillText(); });
+
+// --- What only the player's own server has
+
+// The windows that the world server doesn't open, and their buttons in the menu.
+static constexpr std::pair<enum_UICon, const char*> onlyAtHome[] = {{enum_UICon::UICon_Exchange, "Menu_Exchange"},
+                                                                    {enum_UICon::UICon_Mail, "Menu_Mail"}};
+bool MainMenu::StaysBehind(enum_UICon uicon) {
+    return Game().IsWorldServer() &&
+           std::ranges::any_of(onlyAtHome, [uicon](const auto& entry) { return entry.first == uicon; });
+}
+void MainMenu::WorldBlockSetting() {
+    if (WorldDisableObjInfos.Empty())
+        for (const auto& [kind, name] : onlyAtHome)
+            if (const Ref<SceneObject> tile = TileOf(*this, name))
+                WorldDisableObjInfos.Add({kind, tile->GetComponent<Button>(), nullptr});
+    for (WorldDisableObjInfo& entry : WorldDisableObjInfos)
+        if (const Ref<SceneObject> icon = entry.button ? entry.button->Object().FindBelow("Icon") : nullptr)
+            entry.image = icon->GetComponent<Image>();
+}
+void MainMenu::OnWorldServerUIBlock(bool isWorldServer) {
+    if (WorldDisableObjInfos.Empty()) WorldBlockSetting();
+    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    for (const WorldDisableObjInfo& entry : WorldDisableObjInfos) {
+        if (!entry.image) continue;
+        if (isWorldServer) entry.image->SetColor(GreyEntrance);
+        // Stays grey while a later quest or level has to unlock it; see ClosedTile.
+        else if (!IsClosedNow(entry.uicon) &&
+                 (!entry.button || Screen().dic_UiObjs.Get(&entry.button->Object()) <= quest))
+            entry.image->SetColor(Color::White);
+    }
+}

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "engine/Ref.h"
 #include "ui/hud/screen/ScreenPart.h"
 
@@ -9,9 +10,18 @@
 #include <string>
 #include <string_view>
 
+class Button;
+class Image;
 class SceneObject;
 class SuhoIcon;
 class Text;
+
+// An entry of the menu that the world server doesn't have.
+struct WorldDisableObjInfo {
+    enum_UICon uicon{};
+    Ref<Button> button;
+    Ref<Image> image;
+};
 
 class MainMenu : public ScreenPart {
 public:
@@ -31,6 +41,13 @@ public:
     // For the older menu, whose entries are open when those of this menu are. entry: the name of its tile, "Menu_Mail".
     std::optional<std::string> LockOf(std::string_view entry); // what it waits for, see ClosedTile; none: open
     void PressEntry(std::string_view entry);
+
+    // --- What only the player's own server has, such as the mail
+    static bool StaysBehind(enum_UICon uicon); // true if that window doesn't open where the player is now
+    static constexpr Color GreyEntrance{0.6f, 0.6f, 0.6f, 1}; // of its icon in the menu there, also for ClosedTile
+    void WorldBlockSetting();                                 // finds the buttons of these windows in the menu
+    void OnWorldServerUIBlock(bool isWorldServer);            // makes them grey, or bright again
+    List<WorldDisableObjInfo> WorldDisableObjInfos;
 
     Ref<SceneObject> MenuCon, _MenuList_ParentCon, Button_Munpa, Button_Help, Button_Chat, Obj_GuideQuestButton,
         GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore, Obj_AutoDecomp;

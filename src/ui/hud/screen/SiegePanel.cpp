@@ -28,6 +28,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/ToolTip.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/UICon_Boss_Hp.h"
@@ -38,7 +39,6 @@
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-#include "world/field/ShutGates.h"
 
 namespace {
 using enum Siege_State;
@@ -50,29 +50,23 @@ void EverySecond(BaseScreenUI& screen, std::string_view step) {
     screen.RunAction(step);
 }
 
-// A battle for another castle has its own panel and times, even if a siege of the main castle is near.
-bool IsInOtherBattle() {
-    return Game().iNowCastleIndex != 0;
-}
-
-// What stands for a stage: the icon's picture, and the panel's caption, until CastleState_Tab writes another. The
-// icon's words are those of SiegeTime_Set. Empty for a stage without an icon.
+// The icon's picture for a stage, and what that picture means. Empty for a stage without an icon.
 struct StageSign {
-    const char *Caption = nullptr, *Picture = nullptr;
+    const char *Picture = nullptr, *Meaning = nullptr;
 };
 StageSign SignOf(Siege_State stage) {
     switch (stage) {
-    case Ready: return {"UI.SIEGESTATE.WAIT", "Siege_SiegeWaiting"};
-    case Eve: return {"UI.SIEGESTATE.EVE", "Siege_SiegeAlmost"};
-    case Ing: return {"UI.SIEGESTATE.ING", "Siege_SiegeStart"};
+    case Ready: return {"Siege_SiegeWaiting", "UI.SIEGESTATE.WAIT"};
+    case Eve: return {"Siege_SiegeAlmost", "UI.SIEGESTATE.EVE"};
+    case Ing: return {"Siege_SiegeStart", "UI.SIEGESTATE.ING"};
     default: return {};
     }
 }
-void ShowStage(const SiegePanel& panel, const StageSign& sign) {
+void ShowIcon(const SiegePanel& panel, const StageSign& sign) {
     ShowPart(panel.Btn_Siege, true);
-    WriteText(panel.Text_SiegeTab, Words(sign.Caption));
     if (panel.Img_Siege)
         panel.Img_Siege->SetSprite(UIManager::instance->GetSprite(sign.Picture, AtlasType::BundleIconAtlas));
+    if (const auto tip = panel.Btn_Siege->GetComponentInChildren<ToolTipWords>(true)) tip->Words = sign.Meaning;
 }
 void TakeSiegeNoticeAway() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
@@ -93,14 +87,17 @@ void SiegePanel::ShowStageNow() {
     if (CastleViews::AreOff()) return ForgetStage();
     const Siege_State stage = Game().Base_SiegeState;
     const StageSign sign = SignOf(stage);
-    if (!sign.Caption) {
+    if (!sign.Picture) {
         TakeSiegeNoticeAway();
         return ForgetStage();
     }
-    ShowStage(*this, sign);
     if (stage == Ing) Init_Free_For_All();
-    EverySecond(Screen(), "SiegeTime_Set");
-    CastleState_Tab();
+    if (IsOnCastleMap()) {
+        CastleState_Tab();
+    } else {
+        ShowIcon(*this, sign);
+        EverySecond(Screen(), "SiegeTime_Set");
+    }
     if (stage != Ready && Temp_SiegeState != stage) {
         SiegeMap_Msg(stage, "");
         Temp_SiegeState = stage;
@@ -194,7 +191,7 @@ void SiegePanel::CastleState_Tab() {
     if (!IsOnCastleMap()) return;
     SiegeIcon_Reset();
     const Siege_State stage = Game().Base_SiegeState;
-    const bool isSiege = !IsInOtherBattle() && (stage == Ready || stage == Eve || stage == Ing);
+    const bool isSiege = !SiegeRules::IsInOtherBattle() && (stage == Ready || stage == Eve || stage == Ing);
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, isSiege);
     if (stage == Ready || stage == Eve)
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.STARTREMAINTIME"));
@@ -309,7 +306,7 @@ static const int signboardGoes[] = {
 
 void SiegePanel::Init_Free_For_All() {
     // Fights for strong points are on such a map, too, but end without it.
-    if (IsOnCastleMap() && !IsInOtherBattle() && Game().Base_SiegeState == Ing)
+    if (IsOnCastleMap() && !SiegeRules::IsInOtherBattle() && Game().Base_SiegeState == Ing)
         Free_For_All_RemainTime();
     else
         Free_For_All_TimeOut();

@@ -46,8 +46,7 @@ public:
     float EndOfAll();          // also that of the sacred objects, which hang below the middle of the panel
 
     // --- Events
-    // Announces an event; munpaName is the clan that has caused it, if any. It also lets the event happen on the map:
-    // ways lead through fallen gates, and others become enemies when the tower appears or all fight all.
+    // Announces an event; munpaName is the clan that has caused it, if any.
     void SiegeMap_Msg(Siege_State news, const std::string& munpaName);
     // Tells in a short message how damaged a building is. That no longer holds once one has fallen.
     static void TellDamage(const std::string& text, bool isGood);

@@ -1,4 +1,5 @@
-// Events of a siege: the player sees and hears them. Some also open ways through the gates or change who fights whom.
+// Events of a siege: the player sees and hears them. What they change on the map stands in
+// handlers/castles/SiegeInfo.cpp.
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/TextTools.h"
@@ -7,8 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
-#include "game/state/OwnState.h"
-#include "game/state/SiegeCourse.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -21,10 +20,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "world/NPC.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
-#include "world/field/ShutGates.h"
 
 namespace {
 using enum Siege_State;
@@ -73,21 +68,6 @@ SiegeEvent EventOf(Siege_State state) {
     }
 }
 
-List<int> BrokenBy(Siege_State news) { // the index of each gate in the NPC table
-    using namespace SiegeRules;
-    switch (news) {
-    case CastleGate_SouthBroken: return {SouthGate};
-    case CastleGate_EastBroken: return {EastGate};
-    case CastleGate_NorthBroken: return {NorthGate};
-    case CastleGate_Broken_InSide: return {InnerGate};
-    case CastleGate_Broken_OutSide: return {SouthGate, EastGate, NorthGate};
-    case CastleGate_AllBroken: return {SouthGate, EastGate, NorthGate, InnerGate};
-    default: return {};
-    }
-}
-bool IsFreeForAll(Siege_State news) {
-    return news == Castle_FreeForAll || news == Castle_FreeForAll_NoMsg;
-}
 // True if the siege is won, lost or drawn by that event.
 bool Decides(Siege_State news) {
     return news >= CastleTower_Broken;
@@ -103,19 +83,6 @@ void SiegePanel::ForgetDamage() {
     if (!damageTold.empty()) MessageTurns::Forget(std::exchange(damageTold, {}));
 }
 
-// Fallen gates open new ways. The tower, and the fight of all against all, change who is whose enemy.
-static void ChangeCastle(Siege_State news) {
-    const List<int> broken = BrokenBy(news);
-    for (const int gate : broken) ShutGates::Fall(gate);
-    if (!broken.Empty()) {
-        SiegePanel::ForgetDamage();
-        Game()._FieldObjectManage->RefreshOccupiedBlocks();
-    }
-    if (news == Create_CastleTower || IsFreeForAll(news)) {
-        SiegeRules::Siege_BroadCast();
-        SiegeRules::CastleTeamCheck();
-    }
-}
 static void TellSiegeEnd(Siege_State news, const std::string& text) {
     const CastleMsg_EffType end = news == CastleDraw     ? CastleMsg_EffType::Draw
                                   : news == CastleStolen ? CastleMsg_EffType::Lose
@@ -141,11 +108,8 @@ static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
 }
 
 void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
-    ChangeCastle(news);
     if (IsFreeForAll(news)) Free_For_All_TimeOut();
-    bool& isBoardThere = OwnState<SiegeCourse>().IsBoardThere;
-    if (news == Create_CastleTower) isBoardThere = true;
-    if (news == Eve || news == Ing || news == End) isBoardThere = isDecided = false;
+    if (news == Eve || news == Ing || news == End) isDecided = false;
     if (news == Eve || news == Ing)
         for (const Ref<Image>& gate : {Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate})
             if (gate) gate->SetColor(Color::White); // it may have fallen in the last siege

@@ -182,13 +182,13 @@ static bool CanBeMade(int index) {
 }
 void ItemDetailCon_Base::SetCanUtillButton() {
     const List<Ref<Image>> signs = Signs();
-    for (int type = 0; type < signs.Count(); ++type)
-        if (signs[type]) signs[type]->SetColor(Possibility(type).first ? Color::White : Dimmed);
+    for (const Use use : {Trade, Store, Make, Sell})
+        if (signs[use]) signs[use]->SetColor(Possibility(use).first ? Color::White : Dimmed);
 }
 List<Ref<Image>> ItemDetailCon_Base::Signs() const {
     return {Button_Trade, Button_Storage, Button_Make, Button_Sell};
 }
-std::pair<bool, std::string> ItemDetailCon_Base::Possibility(int use) const {
+std::pair<bool, std::string> ItemDetailCon_Base::Possibility(Use use) const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const int index = _Iindex();
     const bool isBound = itemIcon->boundType;
@@ -205,10 +205,11 @@ std::pair<bool, std::string> ItemDetailCon_Base::Possibility(int use) const {
     }
     case Store: return either(items.IsCanStorageItem(index), "UI.ITEM_DETAIL.STORAGE");
     case Make: return either(CanBeMade(index), "UI.ITEM_DETAIL.MAKE");
-    default: return either(items.IsCanSellItem(index, isBound), "UI.ITEM_DETAIL.SELL");
+    case Sell: return either(items.IsCanSellItem(index, isBound), "UI.ITEM_DETAIL.SELL");
     }
+    return {false, ""};
 }
-void ItemDetailCon_Base::ClickCheckUtillIcon(int type) {
+void ItemDetailCon_Base::ClickCheckUtillIcon(Use type) {
     if (!Obj_Possiblity) return;
     if (type == curUtillType) return HideExplanation();
     const List<Ref<Image>> signs = Signs();
@@ -253,8 +254,9 @@ void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
     } else {
         itemDetailCon_ItemInfoCon->Open();
         UseButtonsOf(*itemDetailCon_ItemInfoCon);
-        const auto side = IsSkillBook() ? enum_DetailButton::SkillPreview : enum_DetailButton::SetOption;
-        if (_itemDetailCon_Button) _itemDetailCon_Button->ChangeButton(enum_DetailButton::ItemInfo, side);
+        // The skill of a book is shown with these buttons, too: ShowSkill has changed one.
+        if (_itemDetailCon_Button)
+            _itemDetailCon_Button->ChangeButton(enum_DetailButton::ItemInfo, enum_DetailButton::SkillPreview);
     }
 }
 void ItemDetailCon_Base::UseButtonsOf(const Component& part) {
@@ -291,7 +293,7 @@ void ItemDetailCon_Base::Leave() {
     if (IsShown(Obj_Possiblity)) HideExplanation();
     if (_scrollRect) _scrollRect->SetVerticalPosition(1);
     Closes.Fire(*this);
-    // The monster book would keep its choice, but at present it doesn't open any details.
+    // The monster book keeps its choice.
     if (_enum_LastCallUi != OpenType::MonsterDogam) UIManager::instance->Select_ListItem(nullptr);
     DropTag();
     Object().SetActive(false);

@@ -48,7 +48,7 @@ public:
 
     // --- Presses
     enum Use { Trade, Store, Make, Sell };
-    void ClickCheckUtillIcon(int type); // type: a Use; says whether the item can be traded, stored, made or sold
+    void ClickCheckUtillIcon(Use type); // says whether the item can be traded, stored, made or sold
     void ClickMagnifyIcon();            // shows what may come out of a box
     void ClickLock();
     void ShowInChat(); // puts a link to the owned item into the text that the player writes
@@ -90,7 +90,7 @@ private:
     void HideExplanation();
     List<Ref<Image>> Signs() const; // the sign for each Use
     // Whether the item has that Use, and the key of the text that says so.
-    std::pair<bool, std::string> Possibility(int use) const;
+    std::pair<bool, std::string> Possibility(Use use) const;
     bool IsSkillBook() const;
 
     Ref<RectTransform> _Rect_Own;

@@ -90,8 +90,9 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
 }
 
 // --- Which buttons there are
-// A button is seen if AddFor has chosen it, if it fits the item (its own IsObjectActive), and if the page that is shown
-// has room for it (IsOnEveryPage). RowOf then decides where it stands.
+// AddFor chooses them when the details open. The item may change while they are open, for example be locked, so each
+// button then asks again whether it is seen (IsObjectActive) and can be used (IsActive). The pages of the set and of
+// the skill have room for only some of them (IsOnEveryPage). RowOf decides where a button stands.
 
 bool ItemDetailCon_Button::CanCompare() const {
     const auto* row = _TextData_ItemInfo_New;

@@ -1,7 +1,6 @@
 #include "ui/older/castles/Button_CastleWarp.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
@@ -18,9 +17,6 @@ COMPONENT(Button_CastleWarp, Component, FIELDS(Text_CastleWarp), ACTIONS())
 
 static const bool wayFollowsSieges = News::Hears(Refresh::Sieges, &Button_CastleWarp::CastleWarpIcon);
 
-static constexpr enum_CastleType warpOrder[] = {enum_CastleType::MainCastle, enum_CastleType::WorldCastle,
-                                                enum_CastleType::StrongPoint};
-
 // The button calls everybody who fights in the siege, and to the main castle also the allies of both clans.
 // CastleWarpUIContainer takes these to the castle of all servers, too.
 static bool IsCalledTo(const class_CastleInfo& castle) {
@@ -34,14 +30,17 @@ static bool IsCalledToSiege(enum_CastleType type) {
         if (CastleViews::TypeOf(index) == type && IsCalledTo(*castle)) return true;
     return false;
 }
+static std::optional<enum_CastleType> SiegeThatCalls() {
+    using enum enum_CastleType;
+    for (const enum_CastleType type : {MainCastle, WorldCastle, StrongPoint})
+        if (IsCalledToSiege(type)) return type;
+    return {};
+}
 
-// CastleWarpIcon decides whether the player gets the button. This chooses the siege whose time it shows, first among
-// those to which he is called, and hides the button only when no siege is left.
 void Button_CastleWarp::TimeProgress() {
-    const auto* type = std::ranges::find_if(warpOrder, IsCalledToSiege);
-    if (type == std::end(warpOrder)) type = std::ranges::find_if(warpOrder, CanBeReached);
-    if (type == std::end(warpOrder)) return ShowPart(&Object(), false);
-    remaining.Start(*this, CastleViews::SiegeEndOf(*type), [this](int64_t left) { SetRemainTime(left); });
+    const auto siege = SiegeThatCalls();
+    Object().SetActive(siege.has_value());
+    if (siege) remaining.Start(*this, CastleViews::SiegeEndOf(*siege), [this](int64_t left) { SetRemainTime(left); });
 }
 
 void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {
@@ -54,8 +53,5 @@ void Button_CastleWarp::SetRemainTime(int64_t uRemainSec) {
 void Button_CastleWarp::CastleWarpIcon() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
-    const Ref<::Button_CastleWarp> button = screen ? screen->Button_CastleWarp : nullptr;
-    if (!button) return;
-    button->Object().SetActive(false); // hidden first, so that the countdown starts again when it is shown
-    button->Object().SetActive(std::ranges::any_of(warpOrder, IsCalledToSiege));
+    if (screen && screen->Button_CastleWarp) screen->Button_CastleWarp->TimeProgress();
 }

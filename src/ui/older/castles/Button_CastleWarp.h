@@ -9,17 +9,17 @@ class Text;
 
 class Button_CastleWarp : public Component {
 public:
-    static void CastleWarpIcon(); // shows the button if there is a siege in which the player takes part
+    static void CastleWarpIcon(); // news of sieges: the main screen's button follows them
 
     Ref<Text> Text_CastleWarp;
 
     Button_CastleWarp() : Component(Steps::None) {}
 
 protected:
-    void Enabled() override { TimeProgress(); } // the siege may have begun while the menu with the button was closed
+    void Enabled() override { TimeProgress(); } // the countdown stops while the menu with the button is closed
 
 private:
-    void TimeProgress(); // starts the countdown, or hides the button if there is no siege
+    void TimeProgress(); // shows the button with its countdown if a siege calls the player, and hides it otherwise
     void SetRemainTime(int64_t uRemainSec);
     CountDown remaining;
 };

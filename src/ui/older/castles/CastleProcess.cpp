@@ -1,23 +1,18 @@
 #include "ui/older/castles/CastleProcess.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/Castles.h"
-#include "game/records/OlderSieges.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeHours.h"
 #include "protocol/enums/SiegeNews.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/CountDown.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/Button_CastleWarp.h"
 #include "ui/older/castles/CastleUIContainer.h"
-#include "ui/older/castles/OlderSieges.h"
 
 COMPONENT(CastleProcess, Component, FIELDS(CastleType), ACTIONS(CastleMission))
 
@@ -112,7 +107,7 @@ int64_t TimeToRecruit(uint32_t warEnd) {
 }
 } // namespace
 
-// One for each kind of castle. They hear of sieges whether or not the older windows exist.
+// One for each kind of castle.
 static std::vector<Ref<CastleProcess>> processes;
 
 void CastleProcess::Created() {
@@ -125,25 +120,14 @@ Ref<CastleProcess> CastleProcess::Of(enum_CastleType type) {
     return nullptr;
 }
 
-void CastleProcess::SetCastleState(enum_CastleState now, uint32_t warEnd) {
+void CastleProcess::StateChanged(enum_CastleState before, enum_CastleState now, uint32_t warEnd) {
     using enum enum_CastleState;
-    CastleSiege& siege = Game().castleSieges.Ensure(CastleType);
-    const enum_CastleState before = std::exchange(siege.CastleState, now);
-    siege.uCastleWarEnd_TimeStamp = warEnd;
-    const auto comesFrom = [before](std::initializer_list<enum_CastleState> states) {
-        return std::ranges::find(states, before) != states.end();
-    };
-    if (now == Peace && comesFrom({War})) {
-        DataClear();
-        Button_CastleWarp::CastleWarpIcon();
-    } else if (now == ChallengeWait && comesFrom({ChallengeRequest, ChallengeSelect})) {
-        DataClear();
-    } else if (now == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
+    if (now == MercenaryRecruit && (before == ChallengeSelect || before == ChallengeWait)) {
         Announce(CastleType,
                  ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(warEnd))),
                  OfNews, SiegeName(CastleType));
         Button_CastleWarp::CastleWarpIcon();
-    } else if (now == WarWait && comesFrom({MercenaryRecruit})) {
+    } else if (now == WarWait && before == MercenaryRecruit) {
         Announce(CastleType, Words("CastleProcess.SetCastleState.49.81"), OfNews, SiegeName(CastleType));
     }
 }
@@ -163,18 +147,4 @@ void CastleProcess::CastleBroadCast(uint32_t uType) {
 }
 void CastleProcess::CastleMission() {
     Announce(CastleType, strInvoke, OfBattle);
-}
-
-void CastleProcess::DataClear() {
-    GameMain& game = Game();
-    game.dic_Castle.Clear();
-    game.dic_CastleChallenge.Clear();
-    game.dic_MercenaryRecruit.Clear();
-    game.dic_Mercenary.Clear();
-    game.dic_MercenaryReward.Clear();
-    game.dic_CastleUpgradeInfo.Clear();
-    const Ref<CastleUIContainer> window = OlderCastles();
-    if (!window) return;
-    window->bUISet = false;
-    if (IsShown(window)) window->Open();
 }

@@ -78,15 +78,10 @@ void CastleUIContainer::OpenForVolunteers(int castle) {
     Game().PlayUIManager_->CastleOpen();
     if (!IsShown(castles)) castles->soughtCastle = 0; // the window didn't open, since the player may not use it yet
 }
-// Called when a siege enters another phase. If armies take no volunteers any more, a player who looks at them is led
-// away, and a toast tells when they will again.
-void CastleUIContainer::FollowSieges() {
-    constexpr float NewsOfNext = 1.2f; // seconds; by then the server has told when the next siege begins
-    CancelDelayed("ShowSieges");
-    After("ShowSieges", NewsOfNext, [this] { ShowSieges(); });
-}
-void CastleUIContainer::ShowSieges() {
-    if (!IsShown(&Object()) || CastleUIType != CastleTab::MercenaryVolunteer) return;
+// Who looks at armies is led away once they take no volunteers any more, and a toast tells when they will again.
+void CastleUIContainer::FollowSieges(Type type) {
+    const bool looksAtArmies = IsShown(&Object()) && CastleUIType == CastleTab::MercenaryVolunteer;
+    if (!looksAtArmies || CastleViews::TypeOf(shownCastle) != type) return;
     const auto castle = Game().dic_Castle.Get(shownCastle);
     if (!castle) return;
     if (IsOffered(*castle, shownCastle)) return MercenaryVolunteerContainer->Open(shownCastle, true);

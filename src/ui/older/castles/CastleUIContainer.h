@@ -11,6 +11,7 @@
 
 class InfinitScroll_Mercenary;
 class _TextData_CastleInfo;
+enum class enum_CastleType : int32_t;
 struct class_CastleInfo;
 
 class ListItem_CastleTab : public Component {
@@ -42,7 +43,7 @@ public:
     void Open();
     // Opens the window from anywhere, with the armies that take volunteers for this castle.
     static void OpenForVolunteers(int castle);
-    void FollowSieges(); // a siege has entered another phase
+    void FollowSieges(enum_CastleType type); // the siege of these castles has entered another phase
     void Close();
     void CallUIAllOff();
     void AskForTaxes();
@@ -84,7 +85,6 @@ public:
     CastleUIContainer() : Component(Steps::None) {}
 
 private:
-    void ShowSieges();
     void GetData(); // asks for the castles, since none is known
     void DrawCastles();
     void ShowMainTab(int tab, int castle); // chooses that castle, or the first one if it isn't listed

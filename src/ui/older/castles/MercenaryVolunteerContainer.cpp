@@ -72,7 +72,7 @@ void MercenaryVolunteerContainer::Open(int castleID, bool asksAnew) {
 void MercenaryVolunteerContainer::OpenReward() {
     const int castle = _CastleData->iCastleID;
     const auto* rewards = Game().dic_MercenaryReward.Find(castle);
-    const bool isKnown = rewards && !rewards->Empty() && IsBountyOf(Shows::Reward);
+    const bool isKnown = rewards && !rewards->Empty() && payOfBattle.Contains(castle);
     if (isKnown)
         SetRewardList();
     else
@@ -81,7 +81,7 @@ void MercenaryVolunteerContainer::OpenReward() {
 void MercenaryVolunteerContainer::OpenOwnArmy() {
     const int castle = _CastleData->iCastleID;
     const bool isFresh = Clock::RealTime() <= _CastleData->fMercenaryDataCheckTime;
-    if (isFresh && Game().dic_Mercenary.Contains(castle) && IsBountyOf(Shows::Volunteer))
+    if (isFresh && Game().dic_Mercenary.Contains(castle) && payOfArmy.Contains(castle))
         SetMercenaryList();
     else
         Game().networkMain->GetMercenaryList(castle);
@@ -111,14 +111,6 @@ bool MercenaryVolunteerContainer::KnowsArmies() const {
     };
     return knows(ArmySide::Owner) || knows(ArmySide::Challenger);
 }
-bool MercenaryVolunteerContainer::IsBountyOf(Shows type) const {
-    return bountyOf == ListOfCastle{_CastleData->iCastleID, type};
-}
-void MercenaryVolunteerContainer::KeepBounty(Shows type, int dia, int coin) {
-    bountyOf = {_CastleData->iCastleID, type};
-    Bounty_Dia = dia;
-    Bounty_Coin = coin;
-}
 const class_MunpaSimpleInfo& MercenaryVolunteerContainer::ClanOf(int select) const {
     return select == ArmySide::Owner ? _CastleData->m_MunpaSimpleInfo : _CastleData->m_MunpaSimpleInfo_Challenge;
 }
@@ -131,7 +123,7 @@ void MercenaryVolunteerContainer::OrderDone(int action, int castle) {
     case CastleAction::ApplyToArmy:
     case CastleAction::WithdrawFromArmy: return AskForArmies(castle);
     case CastleAction::LeaveArmy: return LeaveArmy(castle);
-    case CastleAction::TakeReward: return GetRewardResult();
+    case CastleAction::TakeReward: return GetRewardResult(castle);
     default: return;
     }
 }
@@ -247,8 +239,7 @@ void MercenaryVolunteerContainer::ShowList(Shows type) {
     OlderCastles()->InfinitScroll_Mercenary->ScrollListSet(_CastleData->iCastleID, type);
 }
 void MercenaryVolunteerContainer::GetMercenaryListResult(int bountyDia, int bountyCoin) {
-    if (!_CastleData) return;
-    KeepBounty(Shows::Volunteer, bountyDia, bountyCoin);
+    payOfArmy.Set(_CastleData->iCastleID, {bountyDia, bountyCoin});
     _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
     SetMercenaryList();
 }
@@ -261,9 +252,10 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
                               fmt::format("{} / {}", people ? people->Count() : 0, MostInArmy(*_CastleData, army));
     const bool canLeave = IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type});
     const class_MunpaSimpleInfo& clan = ClanOf(army);
+    const Pay pay = payOfArmy.Get(_CastleData->iCastleID);
     OlderCastles()->InfinitScroll_Mercenary->SetBotUI(
-        {.BountyDia = Bounty_Dia,
-         .BountyCoin = Bounty_Coin,
+        {.BountyDia = pay.Bounty_Dia,
+         .BountyCoin = pay.Bounty_Coin,
          .Count = count,
          .Button = Words(army == ArmySide::Owner ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
                                                  : "MercenaryVolunteerContainer.SetMercenaryList.104.129"),
@@ -290,34 +282,32 @@ void MercenaryVolunteerContainer::ClickWithdraw() {
 
 // --- After the battle
 
-void MercenaryVolunteerContainer::GetRewardDataResult(int bountyDia, int bountyCoin, int myReward) {
-    if (!_CastleData) return;
-    KeepBounty(Shows::Reward, bountyDia, bountyCoin);
-    Reward = myReward;
-    SetRewardList();
+void MercenaryVolunteerContainer::GetRewardDataResult(int castle, int bountyDia, int bountyCoin, int myReward) {
+    payOfBattle.Set(castle, {bountyDia, bountyCoin, myReward});
+    if (LooksAt(castle)) SetRewardList();
 }
-void MercenaryVolunteerContainer::GetRewardResult() {
-    Reward = 0;
-    SetRewardList();
+void MercenaryVolunteerContainer::GetRewardResult(int castle) {
+    payOfBattle.Ensure(castle).Reward = 0;
+    if (LooksAt(castle)) SetRewardList();
 }
 void MercenaryVolunteerContainer::SetRewardList() {
     ShowList(Shows::Reward);
     const auto* people = Game().dic_MercenaryReward.Find(_CastleData->iCastleID);
     const class_MunpaSimpleInfo& clan = ClanOf(ArmySide::Owner);
+    const Pay pay = payOfBattle.Get(_CastleData->iCastleID);
     OlderCastles()->InfinitScroll_Mercenary->SetBotUI(
-        {.BountyDia = Bounty_Dia,
-         .BountyCoin = Bounty_Coin,
+        {.BountyDia = pay.Bounty_Dia,
+         .BountyCoin = pay.Bounty_Coin,
          .Count =
              Words("MercenaryVolunteerContainer.SetRewardList.326.25") + std::to_string(people ? people->Count() : 0),
          .Button = Words("MercenaryVolunteerContainer.SetRewardList.334.125"),
-         .CanPress = Reward != 0,
+         .CanPress = pay.Reward != 0,
          .Clan = clan.strName,
          .ClanMark = clan.iMarkIDX});
 }
 void MercenaryVolunteerContainer::ClickReward() {
-    if (!_CastleData || _CastleData->iMyMercenary == ArmySide::Nobody || Reward == 0 ||
-        !IsIn(Game().dic_MercenaryReward))
-        return;
+    if (!_CastleData || _CastleData->iMyMercenary == ArmySide::Nobody) return;
+    if (payOfBattle.Get(_CastleData->iCastleID).Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
     OlderQuestion(Words("MercenaryVolunteerContainer.ClickReward.380.78"),
                   [castle = _CastleData->iCastleID](bool confirm) {
                       if (confirm) CastleOrders::TakeReward(castle);

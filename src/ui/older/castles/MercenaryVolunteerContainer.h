@@ -40,8 +40,8 @@ public:
     void GetRecruitMunpaDataResult();                           // the armies that take volunteers
     void GetMercenaryListResult(int bountyDia, int bountyCoin); // who is in the player's army, and what it is paid
     // What everybody has got after the battle. myReward: not 0 while the player can take his
-    void GetRewardDataResult(int bountyDia, int bountyCoin, int myReward);
-    void GetRewardResult(); // the player has taken his reward
+    void GetRewardDataResult(int castle, int bountyDia, int bountyCoin, int myReward);
+    void GetRewardResult(int castle); // the player has taken his reward
 
     // --- Presses
     void ClickVolunteer(int select); // select: an ArmySide
@@ -70,14 +70,6 @@ private:
     void SetMercenaryList();
     void SetRewardList();
     void ShowList(enum_MercenaryListType type);
-    struct ListOfCastle {
-        int Castle;
-        enum_MercenaryListType Type;
-        bool operator==(const ListOfCastle&) const = default;
-    };
-    // whether Bounty_Dia and Bounty_Coin belong to that list of this castle
-    bool IsBountyOf(enum_MercenaryListType type) const;
-    void KeepBounty(enum_MercenaryListType type, int dia, int coin);
     const class_MunpaSimpleInfo& ClanOf(int select) const;
     const char* WhyNotVolunteer(int select) const; // the key of a text, null when the player can
     bool KnowsArmies() const;                      // whether the server has told the armies of this castle
@@ -88,6 +80,10 @@ private:
     const _TextData_CastleInfo* _CastleInfo = nullptr;
     // For each castle: until when the armies that can be joined count as up to date.
     Dictionary<int, float> fDataCheckTime;
-    int Bounty_Dia = 0, Bounty_Coin = 0, Reward = 0; // as the server has last told them
-    std::optional<ListOfCastle> bountyOf;            // the list to which those amounts belong
+    struct Pay {
+        int Bounty_Dia = 0, Bounty_Coin = 0;
+        int Reward = 0; // not 0 while the player can take his, after the battle
+    };
+    // By castle, as the server has last told them: of the army that he has joined, and of the last battle.
+    Dictionary<int, Pay> payOfArmy, payOfBattle;
 };

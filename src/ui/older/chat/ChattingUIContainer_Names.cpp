@@ -24,11 +24,12 @@ static std::string WriterOf(const ChatData& line) {
 
 void ListItem_Chatting::ChatNameClick() {
     ChattingUIContainer& window = *Game().PlayUIManager_->ChattingUIContainer_;
+    window.ClickChatName(ChatDicKey);
+    if (window.ClickedChatKey != ChatDicKey) return; // the player's own name has no menu
     window.Image_Selected->SetActive(true);
     window.Image_Selected->SetParent(NameArea, Keep::Local);
     window.Image_Selected->Rectangle()->Stretch();
-    window.ClickChatName(ChatDicKey);
-    if (window.bChatNameClickedCon()) window.PlaceNameMenu(*NameArea->Rectangle());
+    window.PlaceNameMenu(*NameArea->Rectangle());
 }
 
 void ChattingUIContainer::ClickChatName(int ChatDicKey) {

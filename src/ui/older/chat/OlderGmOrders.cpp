@@ -157,7 +157,7 @@ void HideNames(bool isHidden) {
 void HideScreen(bool isHidden) {
     PlayUIManager& root = *Game().PlayUIManager_;
     if (isHidden) root.AllUIOff();
-    ShowPart(root.Button_MainUIOn, isHidden); // brings the screen back
+    ShowPart(root.Button_MainUIOn, isHidden); // ends all filming
     ShowPart(root.MainUIContainer_, !isHidden);
 }
 void SetFilming(int mode, bool isOn) {
@@ -166,6 +166,9 @@ void SetFilming(int mode, bool isOn) {
     if (mode == OperatorMode::WithoutScreen) HideScreen(isOn);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (mode == OperatorMode::WithoutHimself && own) own->Dress();
+}
+void SetAllFilming(bool isOn) {
+    for (int mode = OperatorMode::WithoutNames; mode < OperatorMode::Count; ++mode) SetFilming(mode, isOn);
 }
 // Using the order once hides something, using it again shows it.
 OlderRule Film(int mode) {
@@ -177,7 +180,7 @@ OlderRule Film(int mode) {
 }
 Answer FilmWithoutAll(const Spoken&) {
     if (!Game().bOperator[OperatorMode::IsOne]) return {};
-    for (int mode = OperatorMode::WithoutNames; mode < OperatorMode::Count; ++mode) SetFilming(mode, true);
+    SetAllFilming(true);
     return OlderRequest();
 }
 
@@ -241,6 +244,10 @@ const std::unordered_map<std::string_view, OlderWord>& Orders() {
     return orders;
 }
 } // namespace
+
+void OlderGmOrders::EndFilming() {
+    SetAllFilming(false);
+}
 
 bool OlderGmOrders::Run(const std::string& text) {
     List<std::string> parts = Split(text, " ");

@@ -8,4 +8,6 @@ class OlderGmOrders {
 public:
     // text: the whole line, beginning with "/GM". False when nothing was sent.
     static bool Run(const std::string& text);
+    // Brings back all that the operator has hidden for pictures of the game.
+    static void EndFilming();
 };

@@ -1,6 +1,4 @@
-// The part of the inventory that gives items to the clan's armory. It then stands over the clan window and shows what
-// can be given. A press on a cell chooses the item, and holding the cell shows its details.
-#include "ui/inventory/UICon_Inven.h"
+#include "ui/inventory/ArmoryGifts.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -20,6 +18,7 @@
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/GuildArmoryAddConfirm.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ListItem_Item_S.h"
 
 using Kind = enum_UICon;
@@ -39,7 +38,7 @@ void PlaceBulk(UICon_Confirm_TradeList& bulk, bool isOverClan) {
 
 // --- Opening
 
-void UICon_Inven::OpenForArmory() {
+void ArmoryGifts::OpenForArmory() {
     if (const auto bag = Opened<UICon_Inven>(Kind::UICon_Inven)) bag->Close(); // it opens again to give items
     UIManager::instance->UIOpen(Kind::UICon_Inven, [](Kind kind) {
         const auto bag = Opened<UICon_Inven>(kind);
@@ -50,22 +49,22 @@ void UICon_Inven::OpenForArmory() {
         bag->SetRectTransform(enum_UICon_Item_DetailOpenType::Inventory);
     });
 }
-// Shows what can be given, with the armory's progress behind it.
-void UICon_Inven::OpenGuildArmoryAddInvenUI() {
-    OpenBulk(Use::GuildArmory);
+void ArmoryGifts::OpenGuildArmoryAddInvenUI() {
+    UICon_Inven& bag = Bag();
+    const auto fill = [this, &bag](UICon_Confirm_TradeList& bulk) {
+        bag.SetUpBulk(bulk, Use::GuildArmory, enum_Inven_BotButton::GuildArmory, &UICon_Inven::GuildArmoryConfirm);
+        for (const auto other : {enum_Inven_BotButton::Scrap, enum_Inven_BotButton::Delete})
+            ShowPart(bag.Dic_enum_Button.Get(other), false);
+        PlaceBulk(bulk, bIsGuildArmoryOpen);
+    };
+    UICon_Confirm_TradeList::OpenFor(Use::GuildArmory, {&bag, fill});
     const auto clan = UIManager::instance->Find<UICon_Munpa>(Kind::UICon_Munpa);
     if (!bIsGuildArmoryOpen || !clan) return;
     clan->SetMainTabSelected(false);
     if (clan->GuildArmoryCon) clan->GuildArmoryCon->CoGuildArmoryAddInvenBGUI_Open();
 }
 
-void UICon_Inven::ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk) {
-    ShowPart(Dic_enum_Button.Get(enum_Inven_BotButton::Scrap), false);
-    ShowPart(Dic_enum_Button.Get(enum_Inven_BotButton::Delete), false);
-    PlaceBulk(bulk, bIsGuildArmoryOpen);
-}
-
-void UICon_Inven::LeaveArmory() {
+void ArmoryGifts::LeaveArmory() {
     if (!bIsGuildArmoryOpen) return;
     bIsGuildArmoryOpen = false;
     if (const auto clan = UIManager::instance->Find<UICon_Munpa>(Kind::UICon_Munpa)) {
@@ -81,80 +80,80 @@ void UICon_Inven::LeaveArmory() {
 
 // --- Choosing. The armory's progress bar shows at once what each chosen item adds.
 
-bool UICon_Inven::MayGiveToArmory(const Item& item) {
+bool ArmoryGifts::MayGiveToArmory(const Gift& item) {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail)) return false;
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory) || !IsShown(BulkWindow())) return false;
-    const bool bIncrease = !IsNeedTradeCon_Check(item); // otherwise the press takes the item back
+    const bool bIncrease = !UICon_Inven::IsNeedTradeCon_Check(item); // otherwise the press takes the item back
     if (!bIncrease || armory->fGuildArmoryLogicalPercent() < 100) return true;
     ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
     return false;
 }
 
-void UICon_Inven::UpdateGuildArmoryGetItemPointPrecentBar() {
+void ArmoryGifts::UpdateGuildArmoryGetItemPointPrecentBar() {
     const Ref<GuildArmoryCon> armory = bIsGuildArmoryOpen ? LoadedClanArmory() : nullptr;
     if (armory) armory->UpdateGuildArmoryAddInvenPercentBar();
 }
 
 // --- Giving
 
-void UICon_Inven::GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue) {
+void ArmoryGifts::GuildArmoryConfirm(bool bConfirm, const Gifts& _Dic_Livedata_TradeValue) {
     const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!bulk) return;
     if (!bConfirm) return bulk->Close();
     Dic_GuildArmoryTemp = _Dic_Livedata_TradeValue;
-    if (StillOwned(Dic_GuildArmoryTemp).Total > 0 && UIManager::instance->CheckUIActive(Kind::UICon_Munpa) &&
-        IsShown(bulk))
+    if (UICon_Inven::StillOwned(Dic_GuildArmoryTemp).Total > 0 &&
+        UIManager::instance->CheckUIActive(Kind::UICon_Munpa) && IsShown(bulk))
         bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIOpen(Dic_GuildArmoryTemp);
 }
 
-void UICon_Inven::GiveChosen() {
+void ArmoryGifts::GiveChosen() {
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory)) return;
     const int cost = armory->iGuildArmoryCosttotal();
     if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.NotEnoughGoods");
     // If somebody else has just given items, the player sees the new progress for a moment first.
-    const auto give = armory->bIsGuildArmoryDataUpdated ? &UICon_Inven::StartSendGuildArmoryAddInvenButtonEvent
-                                                        : &UICon_Inven::OnGuildArmoryAddConfirmButtonClick;
-    Dialogs::Pay(cost, enum_CostType::Coin, {this, give});
+    const auto give = armory->bIsGuildArmoryDataUpdated ? &ArmoryGifts::StartSendGuildArmoryAddInvenButtonEvent
+                                                        : &ArmoryGifts::OnGuildArmoryAddConfirmButtonClick;
+    Dialogs::Pay(cost, enum_CostType::Coin, {&Bag(), [this, give] { (this->*give)(); }});
 }
-void UICon_Inven::StartSendGuildArmoryAddInvenButtonEvent() {
+void ArmoryGifts::StartSendGuildArmoryAddInvenButtonEvent() {
     StopSendGuildArmoryAddInvenButtonEvent();
-    Start(_CoGuildArmoryAddInven, CoSendGuildArmoryAddInvenButtonEvent());
+    Bag().Start(_CoGuildArmoryAddInven, CoSendGuildArmoryAddInvenButtonEvent());
 }
-void UICon_Inven::StopSendGuildArmoryAddInvenButtonEvent() {
-    Stop(_CoGuildArmoryAddInven);
+void ArmoryGifts::StopSendGuildArmoryAddInvenButtonEvent() {
+    Bag().Stop(_CoGuildArmoryAddInven);
     _CoGuildArmoryAddInven = nullptr;
 }
-Routine UICon_Inven::CoSendGuildArmoryAddInvenButtonEvent() {
+Routine ArmoryGifts::CoSendGuildArmoryAddInvenButtonEvent() {
     co_await Seconds(0.75f);
     OnGuildArmoryAddConfirmButtonClick();
 }
 
-void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
+void ArmoryGifts::OnGuildArmoryAddConfirmButtonClick() {
     const Ref<GuildArmoryCon> armory = LoadedClanArmory();
     if (!IsShown(armory)) return;
     const int group = armory->iGuildArmoryGroupIndex;
     if (Armories::StateOf(group)._i32Level >= Armories::HighestLevel) {
         ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
-        return Close();
+        return Bag().Close();
     }
     if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
-    const std::vector<uint64_t> gifts = StillOwned(Dic_GuildArmoryTemp).Uniques;
+    const std::vector<uint64_t> gifts = UICon_Inven::StillOwned(Dic_GuildArmoryTemp).Uniques;
     Dic_GuildArmoryTemp.Clear();
     const uint32_t target = UIManager::instance->CheckUIActive(Kind::UICon_Munpa) ? static_cast<uint32_t>(group) : 0;
     const size_t most = CP_GUILD_ARMORY_REGIST()._ui64RegistList.size();
     for (size_t i = 0; i < gifts.size(); i += most)
         Game().networkMain->SendGuildArmoryRegist(target,
                                                   std::span(gifts).subspan(i, std::min(most, gifts.size() - i)));
-    BlurOff();
+    Bag().BlurOff();
 }
 
 // --- Holding a cell
 
-void UICon_Inven::Step() {
+void ArmoryGifts::FollowHeldCell() {
     if (!bIsGuildArmoryOpen) return;
     if (UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return held.Drop();
     constexpr float Longer = 0.85f; // longer than in other windows, since a shorter press chooses the item
-    if (const Ref<ListItem_Item_S> cell = held.Follow(*Object().Parent(), Longer)) ShowArmoryDetails(*cell);
+    if (const Ref<ListItem_Item_S> cell = held.Follow(*Bag().Object().Parent(), Longer)) ShowArmoryDetails(*cell);
 }
