@@ -87,12 +87,20 @@ Ref<ItemDetailCon_Base> UICon_Item_Detail::_ItemDetailCon_Base() const {
     return Lst_itemDetailCon_Base.Has(0) ? Lst_itemDetailCon_Base[0] : nullptr;
 }
 
-bool UICon_Item_Detail::PressButton(uint64_t unique, OpenType openedAs, enum_DetailButton button) {
+// The first panel, if the details are open and were opened in this way; null otherwise.
+static Ref<ItemDetailCon_Base> PanelOpenedAs(OpenType openedAs) {
     const auto window = UIManager::instance->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
     const auto panel = IsShown(window) ? window->_ItemDetailCon_Base() : nullptr;
+    return panel && panel->_enum_LastCallUi == openedAs ? panel : nullptr;
+}
+bool UICon_Item_Detail::Shows(int item, OpenType openedAs) {
+    const auto panel = PanelOpenedAs(openedAs);
+    return panel && panel->_Iindex() == item;
+}
+bool UICon_Item_Detail::PressButton(uint64_t unique, OpenType openedAs, enum_DetailButton button) {
+    const auto panel = PanelOpenedAs(openedAs);
     const auto shown = panel && panel->itemIcon ? panel->itemIcon->LiveData : nullptr;
-    if (!shown || shown->unique != unique || panel->_enum_LastCallUi != openedAs || !panel->_itemDetailCon_Button)
-        return false;
+    if (!shown || shown->unique != unique || !panel->_itemDetailCon_Button) return false;
     const ItemDetailButtonSet* found = panel->_itemDetailCon_Button->Find(button);
     if (found && found->_detailButton_Base) found->_detailButton_Base->Click();
     return true;

@@ -21,6 +21,8 @@ public:
     void Open() override;                                                  // without an item; only for DetailOpen
     void Close() override;
 
+    // Whether the details of this item of the table are open, and were opened in this way.
+    static bool Shows(int item, enum_UICon_Item_DetailOpenType openedAs);
     // A second press on an item whose details are open does the same as one of their buttons. False if they show
     // another item, or were opened in another way.
     static bool PressButton(uint64_t unique, enum_UICon_Item_DetailOpenType openedAs, enum_DetailButton button);

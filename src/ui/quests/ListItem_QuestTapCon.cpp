@@ -5,9 +5,7 @@
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/SizeFitter.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/VerticalLayout.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "ui/framework/UIManager.h"
@@ -21,32 +19,7 @@ COMPONENT(ListItem_QuestTapCon, Component,
                  _ProgressEffect, SetRect),
           ACTIONS(ClickListItem, ClickRequestlistItem))
 
-namespace {
-constexpr float LeastHeight = 108, Below = 15;
-
-// Arranges the visible children one below the other, each as high as its content. This ignores the heights of the
-// layout file.
-void Stack(SceneObject& object) {
-    if (Ref<LayoutElement> size = object.GetComponent<LayoutElement>()) size->SetPreferred({-1, -1});
-    Ref<VerticalLayout> lines = object.GetComponent<VerticalLayout>();
-    if (!lines) lines = object.AddComponent<VerticalLayout>();
-    lines->SetControlsSize(true, true);
-    lines->SetExpands(true, false);
-}
-} // namespace
-
-void ListItem_QuestTapCon::Created() {
-    if (!RectTransform_Quest) return;
-    Stack(RectTransform_Quest->Object());
-    RectTransform_Quest->Object().AddComponent<SizeFitter>()->SetHeightFit(SizeFitter::Fit::Preferred);
-    List<Ref<Text>> labels = Text_Complete;
-    labels.Add(Text_QuestTitle);
-    for (const Ref<Text>& label : labels) {
-        const Ref<SceneObject> frame = label ? label->Object().Parent() : nullptr;
-        if (!frame || frame == Ref<SceneObject>(&RectTransform_Quest->Object())) continue;
-        Stack(*frame);
-    }
-}
+static constexpr float LeastHeight = 108, Below = 15; // Below: between the last text and the row's lower edge
 
 void ListItem_QuestTapCon::Enabled() {
     EffectOff();

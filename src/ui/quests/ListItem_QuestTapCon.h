@@ -39,6 +39,5 @@ public:
     ListItem_QuestTapCon() : Component(Steps::None) {}
 
 protected:
-    void Created() override;
     void Enabled() override;
 };

@@ -85,40 +85,34 @@ static bool IsStillDue(int quest) { // he may have taken the reward already by a
 }
 
 // After a fight the player is asked once he is idle.
-static void CompleteOnceIdle(int quest) {
-    const auto isMeant = [quest] { return IsStillDue(quest); };
-    QuestTalk::OnceIdle(isMeant, [quest] { TrackerOnScreen()->QuestComplete(quest); });
+static Routine Co_DeleySpecialQuestComplete_New(int quest, float waitTime) {
+    co_await Seconds(waitTime);
+    QuestEndings::EndHunt(quest);
+    ShowAsDone(quest);
+    if (HuntsOn()) co_await Until([] { return !HuntsOn(); });
+    if (!IsStillDue(quest)) co_return;
+    QuestTalk::OnceIdle([quest] { return IsStillDue(quest); }, [quest] { TrackerOnScreen()->QuestComplete(quest); });
 }
 // After a talk the closing words follow at once. Presses aren't waited for: the last one has ended the quest.
-static Routine CompleteAfterTalk(int quest) {
+static Routine EndAfterTalk(int quest) {
+    co_await NextFrame(); // the closing words would replace the conversation that is open now
+    QuestEndings::EndHunt(quest);
+    if (HuntsOn()) {
+        ShowAsDone(quest);
+        co_await Until([] { return !HuntsOn(); });
+        if (!IsStillDue(quest)) co_return;
+    }
     while (QuestTalk::IsPlayerBusy()) {
         co_await Until([] { return !QuestTalk::IsPlayerBusy(); });
         co_await Seconds(0.5f); // another window may follow
     }
     if (Game().UIManager_) TrackerOnScreen()->QuestComplete(quest);
 }
-// waitTime: in seconds, after a fight; empty when the player has ended the quest by a talk or in a window
-static Routine Co_DeleySpecialQuestComplete_New(int quest, std::optional<float> waitTime) {
-    if (waitTime)
-        co_await Seconds(*waitTime);
-    else
-        co_await NextFrame(); // the closing words would replace the conversation that is open now
-    QuestEndings::EndHunt(quest);
-    if (waitTime || HuntsOn()) ShowAsDone(quest);
-    if (HuntsOn()) {
-        co_await Until([] { return !HuntsOn(); });
-        if (!IsStillDue(quest)) co_return;
-    }
-    if (waitTime)
-        CompleteOnceIdle(quest);
-    else
-        co_await CompleteAfterTalk(quest);
-}
 void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
 }
 void QuestEndings::DeleySpecialQuestComplete_New(int QuestIndex) {
-    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, std::nullopt));
+    Game().Start(EndAfterTalk(QuestIndex));
 }
 void QuestEndings::Complete(const _TextData_QuestInfo_New& quest, float waitTime) {
     if (quest.IsHunt())

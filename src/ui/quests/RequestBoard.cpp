@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
@@ -112,15 +113,27 @@ void RequestBoard::AddTab() {
     button->OnClick.Add([this, region] { ClickMainTabForRequest(region); });
 }
 
+// The server hasn't listed a region anew, so what was known of it still counts, for the quest tracker too.
+static void TakeBack(const Dictionary<int, std::shared_ptr<RequestData>>& requests) {
+    auto& held = Game().dic_RegistRequestData;
+    for (const auto& [index, request] : requests)
+        if (!held.Contains(index)) held.Add(index, request);
+    if (!requests.Empty()) News::Tell(Refresh::Goals);
+}
 void RequestBoard::ClickMainTabForRequest(int i32arr) {
     auto& held = Game().dic_RegistRequestData;
-    for (const auto& [index, request] : Dictionary(held))
-        if (request->_i32Local == i32arr) held.Remove(index);
+    Dictionary<int, std::shared_ptr<RequestData>> before; // of this region
+    for (const auto& [index, request] : held)
+        if (request->_i32Local == i32arr) before.Add(index, request);
+    for (int index : before.Keys()) held.Remove(index);
     _i32Last_MainTab = i32arr;
     ShowPart(_Obj_OnLoadingObj, true);
     Requests::Ask(
         *_infinitScroll, [i32arr] { Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, i32arr); },
-        [this](RequestEnd) { ShowPart(_Obj_OnLoadingObj, false); });
+        [this, before](RequestEnd how) {
+            ShowPart(_Obj_OnLoadingObj, false);
+            if (how != RequestEnd::Answered) TakeBack(before);
+        });
 }
 
 void RequestBoard::ClickMainTab(int i32MainTab) {

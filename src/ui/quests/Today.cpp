@@ -39,9 +39,13 @@
 COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), ACTIONS(ClickToday))
 
 namespace {
-// Beginners have a goal for several days from FirstDreamLevel on, and from FirstGrownLevel on (LevelPay.h) also an item
-// to enhance. Above them, from FirstLevel on, a player has the whole list.
-constexpr int FirstDreamLevel = 7, FirstLevel = 20;
+// The tracker shows beginners a goal for several days from FirstDreamLevel on, and from FirstGrownLevel on (LevelPay.h)
+// also an item to enhance. From FirstLevelOfGear on a player has the whole list, with what he can buy and make.
+constexpr int FirstDreamLevel = 7, FirstLevelOfGear = 20;
+
+void AddIfAny(List<TodaysGoal>& goals, const std::optional<TodaysGoal>& goal) {
+    if (goal) goals.Add(*goal);
+}
 
 // The next step of the raid that gives more today, otherwise of the highest raid for the player's level. Null when he
 // can't win any today.
@@ -112,9 +116,9 @@ MissionCounts CountMissions(enum_Achievement_Type span) {
     }
     return counts;
 }
-void AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span) {
+std::optional<TodaysGoal> Missions(enum_Achievement_Type span) {
     const MissionCounts counts = CountMissions(span);
-    if (!counts.IsAnyLeft()) return;
+    if (!counts.IsAnyLeft()) return {};
     constexpr const char* Bright = "#FFE45C"; // brighter than the gold of the other texts
     const std::string ready = GameMain::GetTranslationFile("UI.TODAY.REWARDS", "<COUNT>", std::to_string(counts.Ready));
     const std::string left =
@@ -125,7 +129,7 @@ void AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span) {
         });
     };
     const auto when = span == enum_Achievement_Type::Week ? TodaysGoal::ThisWeek : TodaysGoal::Today;
-    goals.Add({when, Words("UI.TODAY.MISSIONS"), left, open});
+    return TodaysGoal{when, Words("UI.TODAY.MISSIONS"), left, open};
 }
 
 bool DoMissionsPay() {
@@ -137,7 +141,7 @@ void AddMissionsDue(List<TodaysGoal>& goals) {
     using enum enum_Achievement_Type;
     const MissionCounts day = CountMissions(Day);
     const bool onlyWeekPays = day.Ready == 0 && CountMissions(Week).Ready > 0;
-    AddMissions(goals, day.IsAnyLeft() && !onlyWeekPays ? Day : Week);
+    AddIfAny(goals, Missions(day.IsAnyLeft() && !onlyWeekPays ? Day : Week));
 }
 
 void ShowItem(int index) {
@@ -161,21 +165,41 @@ void AddStep(List<TodaysGoal>& goals) {
                                             {stone->NameInText(), CoinsText(next.Price)}),
                [unique = next.Unique] { UIManager::instance->UIOpen_Upgrade(unique); }});
 }
-void AddWeapon(List<TodaysGoal>& goals, const WeaponToMake& weapon, int level) {
-    if (!weapon.Item) return;
+
+std::optional<TodaysGoal> WeaponToAimFor(int level) {
+    const WeaponToMake weapon = NextWeaponToMake(level);
+    if (!weapon.Item) return {};
     const std::string ofLevel = level < weapon.Level ? LevelText(weapon.Level) + " " : "";
-    goals.Add({TodaysGoal::ThisWeek, GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon.Item->NameInText()),
-               CountText(ofLevel + Words("UI.TODAY.MARKS"), MarksHeld(weapon), weapon.MarksNeeded),
-               [index = weapon.Item->iItem_Index] { ShowItem(index); }});
+    return TodaysGoal{TodaysGoal::ThisWeek,
+                      GameMain::GetTranslationFile("UI.TODAY.MAKE", "<ITEM>", weapon.Item->NameInText()),
+                      CountText(ofLevel + Words("UI.TODAY.MARKS"), MarksHeld(weapon), weapon.MarksNeeded),
+                      [index = weapon.Item->iItem_Index] { ShowItem(index); }};
 }
-// The next item to buy. If the player already has the weapon for his level, also the next weapon to make.
+// The reward for all points of the guide.
+std::optional<TodaysGoal> EndOfGuide() {
+    const auto* steps = TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(TextData_GuideMissionInfo::ForPoints);
+    if (!steps || steps->Empty()) return {};
+    const auto& last = *steps->Last();
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(last.iGuideMissionRewardIndex1);
+    const int points = Game().iGuideQuestTotalStepValue, needed = last.iGuideMissionQuestValue;
+    if (!item || !last.Rewards()[0].IsItem() || points >= needed) return {};
+    return TodaysGoal{TodaysGoal::ThisWeek, GameMain::GetTranslationFile("UI.TODAY.GET", "<ITEM>", item->NameInText()),
+                      GameMain::GetTranslationFile("UI.TODAY.GUIDE", "<POINTS>", CountText(points, needed)),
+                      [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); }};
+}
+// The goal for several days: a weapon to make, or the end of the guide for beginners, whose first weapon is far away.
+std::optional<TodaysGoal> Dream(int level) {
+    return level < FirstLevelOfGear ? EndOfGuide() : WeaponToAimFor(level);
+}
+
+// The next item to buy. Unless that is a weapon, also the one to make.
 void AddGear(List<TodaysGoal>& goals, int level) {
     const GearToBuy gear = NextGearToBuy(level);
     if (gear.Item)
         goals.Add({TodaysGoal::Today, GameMain::GetTranslationFile("UI.TODAY.BUY", "<ITEM>", gear.Item->NameInText()),
                    GameMain::GetTranslationFile("UI.TODAY.PRICE", "<COINS>", CoinsText(gear.Price)),
                    [index = gear.Item->iItem_Index] { ShowItem(index); }});
-    if (!gear.IsWeapon()) AddWeapon(goals, NextWeaponToMake(level), level);
+    if (!gear.IsWeapon()) AddIfAny(goals, Dream(level));
 }
 
 // The count of marks at which the player gets the next smaller reward, before he has enough for the weapon. Empty when
@@ -195,19 +219,6 @@ void AddLanterns(List<TodaysGoal>& goals, int level) {
                [] { ShowItem(WeekGuests::Lantern); }});
 }
 
-// For beginners, whose first weapon to make is still far away: the reward for all points of the guide.
-void AddGuide(List<TodaysGoal>& goals) {
-    const auto* steps = TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(TextData_GuideMissionInfo::ForPoints);
-    if (!steps || steps->Empty()) return;
-    const auto& last = *steps->Last();
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(last.iGuideMissionRewardIndex1);
-    const int points = Game().iGuideQuestTotalStepValue, needed = last.iGuideMissionQuestValue;
-    if (!item || !last.Rewards()[0].IsItem() || points >= needed) return;
-    goals.Add({TodaysGoal::ThisWeek, GameMain::GetTranslationFile("UI.TODAY.GET", "<ITEM>", item->NameInText()),
-               GameMain::GetTranslationFile("UI.TODAY.GUIDE", "<POINTS>", CountText(points, needed)),
-               [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); }});
-}
-
 // True when the player has to gain levels before the story goes on.
 bool DoesStoryWait() {
     const auto& next = Game().mainQuest;
@@ -220,7 +231,7 @@ void AddDaily(List<TodaysGoal>& goals, int level) {
     const bool paysNow = DoMissionsPay(); // then missions stand above the rest, since the last row may be out of view
     if (paysNow) AddMissionsDue(goals);
     AddRaidOrFloor(goals, level);
-    if (level >= FirstLevel) AddGear(goals, level);
+    if (level >= FirstLevelOfGear) AddGear(goals, level);
     AddLanterns(goals, level);
     if (!paysNow) AddMissionsDue(goals);
 }
@@ -231,8 +242,8 @@ List<TodaysGoal> TodaysGoals() {
     if (!own) return {};
     const int level = own->level;
     List<TodaysGoal> goals;
-    if (level < FirstLevel) {
-        if (level >= FirstDreamLevel) AddGuide(goals);
+    if (level < FirstLevelOfGear) {
+        if (level >= FirstDreamLevel) AddIfAny(goals, Dream(level));
         if (level < FirstGrownLevel) return goals;
         AddStep(goals);
         if (!DoesStoryWait()) return goals; // the story tells what to do next
@@ -255,19 +266,14 @@ std::string TodaysGoal::WhenText() const {
 std::string ThisWeeksGoal() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return {};
-    const WeaponToMake weapon = own->level >= FirstLevel ? NextWeaponToMake(own->level) : WeaponToMake();
-    List<TodaysGoal> goals; // at most one
-    if (own->level >= FirstLevel)
-        AddWeapon(goals, weapon, own->level);
-    else
-        AddGuide(goals);
-    if (goals.Empty()) { // nothing else to aim for
-        AddMissions(goals, enum_Achievement_Type::Week);
-        return goals.Empty() ? "" : fmt::format("{} · {} {}", goals[0].WhenText(), goals[0].Name, goals[0].Left);
+    if (const auto dream = Dream(own->level)) {
+        const int marks = own->level < FirstLevelOfGear ? 0 : MarksHeld(NextWeaponToMake(own->level));
+        return dream->WhenText() + " · " +
+               GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {dream->Name, dream->Left}) +
+               NextOfMarks(marks);
     }
-    return goals[0].WhenText() + " · " +
-           GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {goals[0].Name, goals[0].Left}) +
-           NextOfMarks(MarksHeld(weapon));
+    const auto missions = Missions(enum_Achievement_Type::Week); // when there is nothing else to aim for
+    return missions ? fmt::format("{} · {} {}", missions->WhenText(), missions->Name, missions->Left) : "";
 }
 
 std::string NextGear() {

@@ -29,8 +29,9 @@ COMPONENT(UICon_ConfirmWin_Reward, UICon,
                  SpoilsCon, SpoilPlace, SpoilIcon, RewardCon, CoinLine, Image_RewardExpCon, Image_RewardContributionCon,
                  Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution, OccupyLine, _Rect_CoinCon,
                  _Rect_ExpCon, ItemIconContainer, Image_IconBg, ItemIcon, Text_Countdown, Button_Confirm,
-                 _Text_CastleProcess, _Button_CastleClose, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP,
-                 _Text_WorldWinner, _EffDelay),
+                 Text_NextBattle, _Button_CastleClose, RewardPanel, BattleStrip, Text_StripTitle, Text_StripSubTitle,
+                 _Text_CastleProcess, _WorldCastleCon, _Text_WorldMunpaName, _Text_WorldMunpaHP, _Text_WorldWinner,
+                 _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke))
 
 // The reward may have raised the player's level, so that he can now wear the items in it.
@@ -134,7 +135,8 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
     readingTime = Said->Say(0); // nobody says anything yet
     Open();
     ShowPart(Shade, true);
-    PlaceOverFight(false);
+    ShowPart(RewardPanel, true);
+    ShowPart(BattleStrip, false);
     ShowPart(Button_Confirm, !heading.IsOfCastle);
     ShowPart(Button_Confirm->Parent(), !heading.IsOfCastle);
     CancelDelayed("ItemActvieInvoke");
@@ -147,7 +149,7 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
     WriteText(Text_RewardTitle, heading.Caption);
     for (const Ref<Text>& line : {Text_ConfirmTitle, Text_RewardTitle}) ShowWithBox(line, true);
     ShowPart(OccupyLine, false);
-    ShowPart(_Text_CastleProcess, false);
+    ShowPart(Text_NextBattle, false);
     ShowPart(SpoilsCon, false);
     ShowPart(RewardCon, false);
     ShowPart(Image_RewardExpCon, true);

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Math.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
@@ -73,11 +72,14 @@ public:
     Ref<SceneObject> ItemIconContainer;
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon;
-    Ref<Text> Text_Countdown, _Text_CastleProcess;
-    // castles have the button _Button_CastleClose
+    Ref<Text> Text_Countdown, Text_NextBattle; // when the next battle for a castle begins
+    // the result of a battle between servers has the button _Button_CastleClose
     Ref<SceneObject> Button_Confirm, _Button_CastleClose, _WorldCastleCon;
     List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
     Ref<Text> _Text_WorldWinner;
+    // RewardPanel holds all of the above. News of a battle that goes on have a strip in its place, which hides less.
+    Ref<SceneObject> RewardPanel, BattleStrip;
+    Ref<Text> Text_StripTitle, Text_StripSubTitle, _Text_CastleProcess;
 
     bool _bCastle = false; // the window shows news of a battle for a castle, not what was earned there
     Delegate_ConfirmReceive_Reward Receive;
@@ -98,13 +100,6 @@ private:
         AtlasType Atlas = AtlasType::BundleUIAtlas; // the atlas with Picture
     };
     void Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele); // opens the window, still without a reward
-    // true: as a low strip, so that the fight stays visible; false: as the layout has it, in the middle of the screen
-    void PlaceOverFight(bool isOver);
-    struct Places {
-        Vector2 Pivot, Panel, Picture; // the pivot and the place of the panel; the place of _Image_Content
-        Margins Edges;                 // around the panel's content
-    };
-    std::optional<Places> usual; // those of the layout; empty until the window first opens
     void ShowThings(const RewardThings& things);
     void ShowSpoils(const RewardThings& spoils);       // the first ones, as many as there are places
     void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0

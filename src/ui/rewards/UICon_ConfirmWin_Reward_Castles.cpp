@@ -3,8 +3,6 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/LayoutGroup.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -54,9 +52,8 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     }
     if (battle == 0) return;
     if (!hasEarned) {
-        ShowPart(_Text_CastleProcess, true);
-        WriteText(_Text_CastleProcess,
-                  GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", HourText(battle)));
+        ShowPart(Text_NextBattle, true);
+        WriteText(Text_NextBattle, GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", HourText(battle)));
     }
     Repeat(CastleClock, 0, 1, [this, battle] { ShowDaysLeft(battle); });
 }
@@ -71,38 +68,16 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
     ::CountDown::Write(Text_ConfirmTitle, battle - now, "<color=#ffff00>" + DaysUntilText(battle - now) + "</color>");
 }
 
-// During a fight there is only room for a low strip, between the messages at the top, the character and the buttons at
-// the left. So the picture stands beside the text.
-void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
-    const Ref<SceneObject> ground = RewardCon->Parent();
-    RectTransform &panel = *ground->Rectangle(), &picture = *_Image_Content->Object().Rectangle();
-    const Ref<LayoutGroup> column = ground->GetComponent<LayoutGroup>();
-    if (!usual) usual = Places{panel.Pivot(), panel.AnchoredPosition(), picture.AnchoredPosition(), column->Padding()};
-    Places places = *usual;
-    if (isOver) {
-        places.Pivot = {0.5f, 1};
-        places.Panel = {130, 464}; // its upper edge, from the middle of the screen; beside the buttons
-        places.Picture = {-340, -6};
-        places.Edges.Top = 14;
-        places.Edges.Bottom = 6;
-        places.Edges.Left = 170;
-    }
-    panel.SetPivot(places.Pivot);
-    panel.SetAnchoredPosition(places.Panel);
-    picture.SetAnchoredPosition(places.Picture);
-    column->SetPadding(places.Edges);
-}
-
 // News of a battle, with the time that is left in its present phase.
 void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                                       Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
     Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .IsOfCastle = true}, std::move(dele));
     ShowPart(Shade, Game()._bUIOpened);
-    ShowWithBox(Text_RewardTitle, false);
-    PlaceOverFight(true);
-    ShowPart(_Button_CastleClose, true);
-    ShowPart(_Text_CastleProcess, true);
+    ShowPart(RewardPanel, false);
+    ShowPart(BattleStrip, true);
+    Text_StripTitle->SetText(MainTitle);
+    Text_StripSubTitle->SetText(SubTitle);
     // Each paragraph begins a line, and has no line breaks of its own, to need fewer lines.
     const List<std::string> paragraphs = Split(strContent, "\n\n");
     _strTime.clear();

@@ -29,32 +29,6 @@ using Type = enum_StatRewardType;
 UICon_Confirm_StatReward::UICon_Confirm_StatReward() : _Last_EnumType(Type::None) {}
 
 namespace {
-struct Heading {
-    const char *Picture, *Title, *SubTitle;
-};
-// In the order of enum_StatRewardType.
-constexpr Heading Headings[]{
-    {"Icon_HardPulse", "UI.STAT_REWARD.RELIC_TITLE", "UI.STAT_REWARD.RELIC_TITLE_SUB"},
-    {"Image_SoulFire_Brown", "UI.STAT_REWARD.SOUL_TITLE", "UI.STAT_REWARD.SOUL_TITLE_SUB"},
-    {"Image_SoulFire_Brown", "UI.STAT_REWARD.SOULENCHANT_TITLE", "UI.STAT_REWARD.SOULENCHANT_TITLE_SUB"},
-    {"02-12_Icon-EquipIndex", "UI.ITEM_DOGAM.REGIST_SUCCESS", "UI.ITEM_DOGAM.REGIST_SUCCESS_CONTENT"},
-    {"02-12_Icon-EquipIndex", "UI.ITEM_SUJIB.REGIST_SUCCESS", "UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"},
-    {"02-22_Icon-Transform_0", "UI.TRANSFORM_SUJIB.REGIST_SUCCESS", "UI.TRANSFORM_SUJIB.REGIST_SUCCESS_CONTENT"},
-    {"02-23_Icon-Pet_0", "UI.SINSU_SUJIB.REGIST_SUCCESS", "UI.SINSU_SUJIB.REGIST_SUCCESS_CONTENT"},
-    {"02-12_Icon-EquipIndex", "UI.SeasonMonsterDogamList.Regist.Success",
-     "UI.SeasonMonsterDogamList.Regist.Success.Content"},
-    {"Icon_Meditation", "UI.MEDITATION.SUCCESS_TITLE", "UI.MEDITATION.SUCCESS_CONTENT"},
-};
-static_assert(std::ssize(Headings) == ToInt(Type::None));
-bool IsKnown(Type type) {
-    return ToInt(type) >= 0 && ToInt(type) < ToInt(Type::None);
-}
-// Whether results that follow each other are shown as one sum, since the player often gains many in a row.
-bool AddsUp(Type type) {
-    return type == Type::TransformSujib || type == Type::SinsuSujib || type == Type::SeasonMonsterDogam ||
-           type == Type::Meditation;
-}
-
 using Stats = UICon_Confirm_StatReward::Stats;
 
 Stats AllOf(const Dictionary<int, int>& values) {
@@ -113,40 +87,73 @@ Stats OfMeditation(int last, int before) {
                 stats.Add({stat.iStat_Index, stat.iStat_Value});
     return stats;
 }
+Stats OfItemDogam(int row) {
+    const _TextData_ItemDogam* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(row);
+    return entry ? Stats{{entry->iAbility, entry->iStat}} : Stats();
+}
+Stats OfItemSujib(int row) {
+    const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(row);
+    return set ? AllOf(set->dicSuJib_Reward) : Stats();
+}
+Stats OfSpiritSet(const SpiritSets& sets, int row) {
+    const SpiritSet* set = sets.Rows.Get(row);
+    return set ? AllOf(set->Stats) : Stats();
+}
+
+// What can give stats: how the window announces it, and where the stats stand.
+struct Giver {
+    enum_StatRewardType Type;
+    const char *Picture, *Title, *SubTitle;
+    Stats (*StatsOf)(const StatSource& source);
+    bool AddsUp = false; // results that follow each other are shown as one sum, since the player often gains many
+};
+constexpr Giver Givers[]{
+    {Type::Relic, "Icon_HardPulse", "UI.STAT_REWARD.RELIC_TITLE", "UI.STAT_REWARD.RELIC_TITLE_SUB",
+     [](const StatSource& source) { return OfRelic(source.Row, source.Step); }},
+    {Type::SoulFire, "Image_SoulFire_Brown", "UI.STAT_REWARD.SOUL_TITLE", "UI.STAT_REWARD.SOUL_TITLE_SUB",
+     [](const StatSource& source) { return OfSoulFire(source.Row, source.Step); }},
+    {Type::SoulFireEnchant, "Image_SoulFire_Brown", "UI.STAT_REWARD.SOULENCHANT_TITLE",
+     "UI.STAT_REWARD.SOULENCHANT_TITLE_SUB",
+     [](const StatSource& source) { return OfSoulFireEnchant(source.Row, source.Step); }},
+    {Type::ItemDogam, "02-12_Icon-EquipIndex", "UI.ITEM_DOGAM.REGIST_SUCCESS", "UI.ITEM_DOGAM.REGIST_SUCCESS_CONTENT",
+     [](const StatSource& source) { return OfItemDogam(source.Row); }},
+    {Type::ItemSujib, "02-12_Icon-EquipIndex", "UI.ITEM_SUJIB.REGIST_SUCCESS", "UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT",
+     [](const StatSource& source) { return OfItemSujib(source.Row); }},
+    {Type::TransformSujib, "02-22_Icon-Transform_0", "UI.TRANSFORM_SUJIB.REGIST_SUCCESS",
+     "UI.TRANSFORM_SUJIB.REGIST_SUCCESS_CONTENT",
+     [](const StatSource& source) {
+         return OfSpiritSet(TextDataHolder::GetTextData_TransformCollectionInfo(), source.Row);
+     },
+     true},
+    {Type::SinsuSujib, "02-23_Icon-Pet_0", "UI.SINSU_SUJIB.REGIST_SUCCESS", "UI.SINSU_SUJIB.REGIST_SUCCESS_CONTENT",
+     [](const StatSource& source) {
+         return OfSpiritSet(TextDataHolder::GetTextData_SinSuCollectionInfo(), source.Row);
+     },
+     true},
+    {Type::SeasonMonsterDogam, "02-12_Icon-EquipIndex", "UI.SeasonMonsterDogamList.Regist.Success",
+     "UI.SeasonMonsterDogamList.Regist.Success.Content", [](const StatSource& source) { return OfSeason(source.Row); },
+     true},
+    {Type::Meditation, "Icon_Meditation", "UI.MEDITATION.SUCCESS_TITLE", "UI.MEDITATION.SUCCESS_CONTENT",
+     [](const StatSource& source) { return OfMeditation(source.Row, source.Before); }, true},
+};
+static_assert(std::ssize(Givers) == ToInt(Type::None), "Each type needs a row");
+const Giver* FindGiver(Type type) { // null for Type::None
+    const auto* found = std::ranges::find(Givers, type, &Giver::Type);
+    return found == std::end(Givers) ? nullptr : found;
+}
 } // namespace
 
 UICon_Confirm_StatReward::Stats UICon_Confirm_StatReward::StatsOf(const StatSource& source) {
-    switch (source.Type) {
-    case Type::Relic: return OfRelic(source.Row, source.Step);
-    case Type::SoulFire: return OfSoulFire(source.Row, source.Step);
-    case Type::SoulFireEnchant: return OfSoulFireEnchant(source.Row, source.Step);
-    case Type::ItemDogam:
-        if (const _TextData_ItemDogam* entry = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.Get(source.Row))
-            return {{entry->iAbility, entry->iStat}};
-        return {};
-    case Type::ItemSujib:
-        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(source.Row))
-            return AllOf(set->dicSuJib_Reward);
-        return {};
-    case Type::TransformSujib:
-        if (auto* set = TextDataHolder::GetTextData_TransformCollectionInfo().Rows.Get(source.Row))
-            return AllOf(set->Stats);
-        return {};
-    case Type::SinsuSujib:
-        if (auto* set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(source.Row))
-            return AllOf(set->Stats);
-        return {};
-    case Type::SeasonMonsterDogam: return OfSeason(source.Row);
-    case Type::Meditation: return OfMeditation(source.Row, source.Before);
-    default: return {};
-    }
+    const Giver* giver = FindGiver(source.Type);
+    return giver ? giver->StatsOf(source) : Stats();
 }
 
 void UICon_Confirm_StatReward::Open(const StatSource& source) {
-    if (!IsKnown(source.Type)) return;
+    const Giver* giver = FindGiver(source.Type);
+    if (!giver) return;
     Begin(source.Type);
-    const Stats gained = StatsOf(source);
-    if (AddsUp(source.Type))
+    const Stats gained = giver->StatsOf(source);
+    if (giver->AddsUp)
         ShowSum(source.Type, gained);
     else
         Show(gained);
@@ -174,10 +181,11 @@ void UICon_Confirm_StatReward::Begin(enum_StatRewardType type) {
     Open();
     for (const Ref<SceneObject>& row : Obj_Stats) ShowPart(row, false);
     ShowPart(Obj_StatsLast, false);
-    const Heading heading = IsKnown(type) ? Headings[ToInt(type)] : Heading{"Icon_Quest_1", "", ""};
-    _IconImage->SetSprite(UIManager::instance->GetSprite(heading.Picture, AtlasType::BundleUIAtlas));
-    _Text_Title->SetText(GameMain::GetTranslationFile(heading.Title));
-    _Text_SubTitle->SetText(GameMain::GetTranslationFile(heading.SubTitle));
+    const Giver* giver = FindGiver(type);
+    _IconImage->SetSprite(
+        UIManager::instance->GetSprite(giver ? giver->Picture : "Icon_Quest_1", AtlasType::BundleUIAtlas));
+    _Text_Title->SetText(giver ? GameMain::GetTranslationFile(giver->Title) : "");
+    _Text_SubTitle->SetText(giver ? GameMain::GetTranslationFile(giver->SubTitle) : "");
 }
 void UICon_Confirm_StatReward::PlayFirstSound() {
     if (isFirst && GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");

@@ -30,15 +30,9 @@ COMPONENT(ItemCSCon, Component,
                  _NextButton, _RestoreButton),
           ACTIONS(ClickNext, ClickPrev, Confirm_Restore))
 COMPONENT(ListItem_CSItem, Component, FIELDS(_Obj_CSItem, _ItemNameText), ACTIONS(ClickItem))
-COMPONENT(CSItemInfo, ItemDetailCon_ItemInfoCon,
+COMPONENT(CSItemInfo, ItemEffectLines,
           FIELDS(_Icon, _EmptyObject, _InfoObject, _Scroll, Text_ItemName, Text_ItemType, Text_OtherClass), ACTIONS())
-// It shows much less than the details of an owned item.
-OPTIONAL(CSItemInfo, emblemIcons, EmblemSlotIcon, Lst_Lines, Text_DetailType_Value, Text_DetailType,
-         Text_NeedLevel_Regist_Value, Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using,
-         Text_CoolTime, Text_CoolTime_Value, Text_Durability_Value, Text_Durability, Text_GainType_Value, Text_GainType,
-         Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price, Icon_Price,
-         Text_RemainTime, Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key, Text_Reforge_Value,
-         Text_ReforgeStat_Key, Text_ReforgeStat_Value, Button_Seller)
+OPTIONAL(CSItemInfo, Lst_Lines)
 
 namespace {
 using ItemKind = ItemDetailType;

@@ -5,10 +5,12 @@
 #include "protocol/Forward.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
-#include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
+#include "ui/items/detail/ItemEffectLines.h"
 
 #include <span>
 
+class Button;
+class Image;
 class ItemCSCon;
 class ListItem_CommonSubTab;
 class ScrollView;
@@ -26,7 +28,7 @@ public:
 };
 
 // The details of the chosen item.
-class CSItemInfo : public ItemDetailCon_ItemInfoCon {
+class CSItemInfo : public ItemEffectLines {
 public:
     void SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData);
 

@@ -15,8 +15,6 @@
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ListItem_Store.h"
 #include "ui/items/UICon_Item_Detail.h"
-#include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/ShopDataItemList.h"
 #include "ui/shops/ShopQuantity.h"
@@ -29,16 +27,6 @@ constexpr bool StaysStrong = true; // what he buys here leaves his bag light eno
 
 const _TextData_ItemInfo_New* WhatIsSold(const _TextData_NPCShopInfo_New* goods) {
     return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
-}
-// The panel of details, if it shows these goods and was opened from the store's list; null otherwise.
-Ref<ItemDetailCon_Base> DetailsOf(const _TextData_NPCShopInfo_New& goods) {
-    UIManager& windows = *UIManager::instance;
-    if (!windows.CheckUIActive(Kind::UICon_Item_Detail)) return nullptr;
-    const auto details = windows.Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
-    if (!details->Lst_itemDetailCon_Base.Has(0)) return nullptr;
-    const Ref<ItemDetailCon_Base>& panel = details->Lst_itemDetailCon_Base[0];
-    const bool isFromStore = panel->_enum_LastCallUi == enum_UICon_Item_DetailOpenType::Shop_Shop;
-    return isFromStore && panel->_Iindex() == goods.iNPCShop_ItemIndex ? panel : nullptr;
 }
 } // namespace
 
@@ -56,13 +44,10 @@ void UICon_Store::ClickListItem(const Ref<ListItem_Store>& row) {
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
     row->SelectListItem();
-    const Ref<ItemDetailCon_Base> panel = isSecond ? DetailsOf(*goods) : nullptr;
-    if (!panel)
-        return windows.UIOpen_DetailItem(item->iItem_Index, goods->bNPCShop_ItemBoundType, 0,
-                                         enum_UICon_Item_DetailOpenType::Shop_Shop);
-    if (const std::string why = WhyNotAdd(*goods); !why.empty()) return GameScreen::Toast(why);
-    if (auto* button = panel->_itemDetailCon_Button->Find(enum_DetailButton::Buy_From_Shop))
-        button->_detailButton_Base->Click();
+    constexpr auto FromStore = enum_UICon_Item_DetailOpenType::Shop_Shop;
+    if (!isSecond || !UICon_Item_Detail::Shows(item->iItem_Index, FromStore))
+        return windows.UIOpen_DetailItem(item->iItem_Index, goods->bNPCShop_ItemBoundType, 0, FromStore);
+    if (windows.AllowsUIClick(true)) ClickShopItem(_iShopIndex);
 }
 
 void UICon_Store::ClickShotListItem(const Ref<ListItem_Store>& row) {

@@ -42,15 +42,11 @@ void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
     if (!learned || !Object().ActiveInHierarchy()) return;
     const HeldSkills::CoolDowns waits = HeldSkills::CoolDownsOf(i32SkillIndex);
     // The cover counts from the usual length, so it begins smaller if items shorten the cool-down.
-    const HeldSkills::CoolDown own{waits.Own.End, static_cast<float>(learned->PauseMs()) / 1000};
-    const auto show = [this](const CoolDown& shown, const HeldSkills::CoolDown& wait) {
-        shown.Time.SetCool(wait.End, wait.Length);
-        if (shown.Cover && Clock::RealTime() < wait.End) Start(shown.Running, Ie__CoolTime(&shown.Time, shown.Cover));
-    };
-    const auto [ofSkill, ofKind, ofAll] = CoolDowns();
-    show(ofSkill, own);
-    show(ofKind, waits.Kind);
-    show(ofAll, waits.Whole);
+    _CoolTimeCon_Own.SetCool(waits.Own.End, static_cast<float>(learned->PauseMs()) / 1000);
+    _CoolTimeCon_Type.SetCool(waits.Kind.End, waits.Kind.Length);
+    _CoolTimeCon_Whole.SetCool(waits.Whole.End, waits.Whole.Length);
+    for (const Overlay& each : Overlays())
+        if (each.Cover && each.Time.GetRemainTimePer() > 0) Start(each.Running, Ie__CoolTime(&each.Time, each.Cover));
 }
 
 Routine ListItem_Skill::Ie__CoolTime(const CoolTimeData* cool, Ref<Image> overlay) {
@@ -65,7 +61,7 @@ Routine ListItem_Skill::Ie__CoolTime(const CoolTimeData* cool, Ref<Image> overla
 }
 
 void ListItem_Skill::Off_SkillCool_Image() {
-    for (const CoolDown& each : CoolDowns()) {
+    for (const Overlay& each : Overlays()) {
         Stop(each.Running);
         each.Running = nullptr;
         ShowPart(each.Cover, false);

@@ -57,13 +57,13 @@ private:
 
     CoolTimeData _CoolTimeCon_Own, _CoolTimeCon_Type, _CoolTimeCon_Whole;
     RunningRoutine _Ie_CoolTime_Own, _Ie_CoolTime_Type, _Ie_CoolTime_Whole;
-    struct CoolDown {
-        CoolTimeData& Time;
+    struct Overlay { // the cover of one cool-down, with the routine that shrinks it
+        const CoolTimeData& Time;
         RunningRoutine& Running;
         const Ref<Image>& Cover;
     };
-    // The skill's own cool-down, that of skills of its kind, and the pause after any skill.
-    std::array<CoolDown, 3> CoolDowns() {
+    // For the skill's own cool-down, that of skills of its kind, and the pause after any skill.
+    std::array<Overlay, 3> Overlays() {
         return {{{_CoolTimeCon_Own, _Ie_CoolTime_Own, _Image_CoolTime_Own},
                  {_CoolTimeCon_Type, _Ie_CoolTime_Type, _Image_CoolTime_Type},
                  {_CoolTimeCon_Whole, _Ie_CoolTime_Whole, _Image_CoolTime_Whole}}};

@@ -101,6 +101,15 @@ TEST_F(RequestBoardTest, ARequestThatRunsOpensItsRegionWhateverTheRank) {
     EXPECT_EQ(window->_i32Last_MainTab, 0) << "the region is closed again";
 }
 
+TEST_F(RequestBoardTest, ARegionKeepsItsRequestsWhenNoNewListComes) {
+    OpenWindow();
+    Hold(HareRequest, Running);
+    window->ClickMainTabForRequest(0);
+    EXPECT_FALSE(Game().dic_RegistRequestData.Contains(HareRequest));
+    Requests::EndAll(RequestEnd::TimedOut);
+    EXPECT_TRUE(Game().dic_RegistRequestData.Contains(HareRequest));
+}
+
 TEST_F(RequestBoardTest, OneButtonForEachState) {
     OpenWindow();
     Hold(HareRequest, Offered);

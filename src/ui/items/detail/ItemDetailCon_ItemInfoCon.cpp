@@ -4,14 +4,15 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemReforge.h"
 #include "tables/quests/Sellers.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -23,29 +24,21 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ItemDetailCon_ItemInfoCon, Component,
-          FIELDS(emblemIcons, EmblemSlotIcon, Lst_Lines, Text_Job_Value, Text_Job, Text_DetailType_Value,
-                 Text_DetailType, Text_NeedLevel_Regist_Value, Text_NeedLevel_Regist, Text_NeedLevel_Using_Value,
-                 Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value, Text_Durability_Value, Text_Durability,
-                 Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue, Text_Effect_CashItem, Text_Effect_Value,
-                 Text_Effect, Text_UniqueEffect_Value, Text_UniqueEffect, Text_GainType_Value, Text_GainType,
+COMPONENT(ItemDetailCon_ItemInfoCon, ItemEffectLines,
+          FIELDS(emblemIcons, EmblemSlotIcon, Text_DetailType_Value, Text_DetailType, Text_NeedLevel_Regist_Value,
+                 Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using, Text_CoolTime,
+                 Text_CoolTime_Value, Text_Durability_Value, Text_Durability, Text_GainType_Value, Text_GainType,
                  Text_QTX_Value, Text_QTX, Text_Weight_Value, Text_Weight, Text_Price_Value, Text_Price, Icon_Price,
                  Text_RemainTime, Text_RemainTime_Value, Text_Quelity, Text_Quelity_Value, Text_Reforge_Key,
                  Text_Reforge_Value, Text_ReforgeStat_Key, Text_ReforgeStat_Value, Button_Seller),
           ACTIONS(ClickSeller))
 
 void ItemDetailCon_ItemInfoCon::Created() {
+    ItemEffectLines::Created();
+    SpaceLines(Text_ReforgeStat_Value);
     _ItemDetailCon_Base = Object().GetComponentInParent<ItemDetailCon_Base>();
     if (_ItemDetailCon_Base) itemIcon = _ItemDetailCon_Base->itemIcon;
-    if (auto scroll = Object().GetComponentInChildren<ScrollView>(true); scroll && !Content) Content = scroll->Content;
     if (Content) List_AllText = Content->Object().GetComponentsInChildren<Text>(true);
-    for (const Label& lines : {Text_Effect_Value, Text_UniqueEffect_Value, Text_Effect_CashItemValue,
-                               Text_ReforgeStat_Value, Text_Explain_Value}) {
-        if (!lines) continue;
-        TextStyle style = lines->Style();
-        style.LineSpacing = 1.2f; // the distance that the rows around them have
-        lines->SetStyle(style);
-    }
 }
 void ItemDetailCon_ItemInfoCon::Disabled() {
     Stop(remainTimeCoroutine);
@@ -59,9 +52,6 @@ void ItemDetailCon_ItemInfoCon::Close() {
     Object().SetActive(false);
 }
 
-const _TextData_ItemInfo_New& ItemDetailCon_ItemInfoCon::Row() const {
-    return *itemIcon->itemInfo;
-}
 int ItemDetailCon_ItemInfoCon::ShownCount() const {
     return itemIcon->LiveData ? itemIcon->LiveData->qtx : itemIcon->UpOrCnt;
 }
@@ -79,20 +69,6 @@ void ItemDetailCon_ItemInfoCon::SetText(const Ref<ItemIcon_New>& shown) {
     }
     SetText_Common();
     if (Content) Content->RebuildNow();
-}
-
-void ItemDetailCon_ItemInfoCon::Fill(const Label& name, const char* term, const Label& value, const std::string& text,
-                                     bool isWanted) {
-    const bool isShown = isWanted && !text.empty();
-    WriteText(name, GameMain::GetTranslationFile(term));
-    WriteText(value, text);
-    ShowPart(name, isShown);
-    ShowPart(value, isShown);
-    if (value) ShowLine(&value->Object(), isShown);
-}
-void ItemDetailCon_ItemInfoCon::ShowLine(Ref<SceneObject> part, bool on) const {
-    while (part && Content && part->Parent().Get() != &Content->Object()) part = part->Parent();
-    ShowPart(part, on);
 }
 
 void ItemDetailCon_ItemInfoCon::SetText_Eqauip() {
@@ -144,18 +120,6 @@ void ItemDetailCon_ItemInfoCon::SetText_Common() {
 
 // --- The lines
 
-void ItemDetailCon_ItemInfoCon::SetText_item_Explain() {
-    // Each sentence has a line of its own, as two rarely fit into one.
-    const std::string explanation =
-        ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItemExplian(Row().iItem_Index), ". ", ".\n");
-    Fill(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, explanation);
-}
-void ItemDetailCon_ItemInfoCon::SetText_ItemJob() {
-    const bool isOwn = Game().CheckJobBit_New(Row().iItem_Job);
-    Fill(Text_Job, "UI.ITEM.DETAIL.DATA.1", Text_Job_Value,
-         TextColours::RichTextColor(isOwn ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
-                                    TextDataHolder::GetTextData_ItemInfo().GetItem_Job(Row().iItem_Index)));
-}
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetType() {
     const int index = Row().iItem_Index;
     const std::string source = WhereFrom(index);
@@ -221,6 +185,14 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability() {
 void ItemDetailCon_ItemInfoCon::SetText_Quelity(const ItemLiveData_New& livedata) {
     Fill(Text_Quelity, "UI.Item.Detail.Quality", Text_Quelity_Value, ItemLiveData_New::GetQulityStr(livedata._iQuelity),
          livedata._iQuelity != 0);
+}
+
+void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata) {
+    const StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(livedata, true);
+    Fill(Text_Reforge_Key, "UI.UICon.Item.Detail.Reforge", Text_Reforge_Value, PlusText(livedata._ForgeValue),
+         livedata._ForgeValue > 0);
+    Fill(Text_ReforgeStat_Key, "UI.UICon.Item.Detail.Reforge.Effect", Text_ReforgeStat_Value,
+         Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), "\n"));
 }
 
 void ItemDetailCon_ItemInfoCon::Set_EmblemEffect(const ItemLiveData_New& livedata) {

@@ -1,28 +1,81 @@
-// The effects of an item on the character who wears it: its stats compared with those of the item that is worn now, its
-// unique effects, and what further enhancements will add.
-#include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
+#include "ui/items/detail/ItemEffectLines.h"
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
-#include "game/texts/CountTexts.h"
-#include "game/texts/StatFuntion.h"
 #include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_ItemReforge.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 #include "ui/items/ItemIcon_New.h"
 
-void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(int Up_Or_Count) {
+COMPONENT(ItemEffectLines, Component,
+          FIELDS(Lst_Lines, Text_Explain_Value, Text_Explain, Text_Job_Value, Text_Job, Text_Effect_Value, Text_Effect,
+                 Text_UniqueEffect_Value, Text_UniqueEffect, Text_Effect_CashItemValue, Text_Effect_CashItem),
+          ACTIONS())
+
+void ItemEffectLines::Created() {
+    if (auto scroll = Object().GetComponentInChildren<ScrollView>(true); scroll && !Content) Content = scroll->Content;
+    for (const Label& text :
+         {Text_Effect_Value, Text_UniqueEffect_Value, Text_Effect_CashItemValue, Text_Explain_Value})
+        SpaceLines(text);
+}
+void ItemEffectLines::SpaceLines(const Label& text) {
+    if (!text) return;
+    TextStyle style = text->Style();
+    style.LineSpacing = 1.2f;
+    text->SetStyle(style);
+}
+
+const _TextData_ItemInfo_New& ItemEffectLines::Row() const {
+    return *itemIcon->itemInfo;
+}
+
+void ItemEffectLines::Fill(const Label& name, const char* term, const Label& value, const std::string& text,
+                           bool isWanted) {
+    const bool isShown = isWanted && !text.empty();
+    WriteText(name, GameMain::GetTranslationFile(term));
+    WriteText(value, text);
+    ShowPart(name, isShown);
+    ShowPart(value, isShown);
+    if (value) ShowLine(&value->Object(), isShown);
+}
+void ItemEffectLines::ShowLine(Ref<SceneObject> part, bool on) const {
+    while (part && Content && part->Parent().Get() != &Content->Object()) part = part->Parent();
+    ShowPart(part, on);
+}
+
+// --- What it is, and for whom
+
+void ItemEffectLines::SetText_item_Explain() {
+    // Each sentence has a line of its own, as two rarely fit into one.
+    const std::string explanation =
+        ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItemExplian(Row().iItem_Index), ". ", ".\n");
+    Fill(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, explanation);
+}
+void ItemEffectLines::SetText_ItemJob() {
+    const bool isOwn = Game().CheckJobBit_New(Row().iItem_Job);
+    Fill(Text_Job, "UI.ITEM.DETAIL.DATA.1", Text_Job_Value,
+         TextColours::RichTextColor(isOwn ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
+                                    TextDataHolder::GetTextData_ItemInfo().GetItem_Job(Row().iItem_Index)));
+}
+
+// --- Its stats, compared with those of the item that is worn now
+
+void ItemEffectLines::SetText_iItem_EffectExplain_New(int Up_Or_Count) {
     SetText_iItem_EffectExplain_After(
         false, TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(Row().iItem_Index, 1, Up_Or_Count));
 }
-void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata) {
+void ItemEffectLines::SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata) {
     SetText_iItem_EffectExplain_After(Game().equipedItem.Contains(livedata.unique),
                                       TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(livedata, true));
 }
@@ -77,8 +130,7 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, co
     return lines;
 }
 
-void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem,
-                                                                  const StatFuntion::Stats& stats) {
+void ItemEffectLines::SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, const StatFuntion::Stats& stats) {
     const std::string text = Join(StatLines(*itemIcon, IsAmI_EquipThisItem, stats), "\n");
     bool isShown = !text.empty();
     switch (static_cast<ItemDetailType>(Row().iItem_DetailType)) {
@@ -92,16 +144,6 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_Equ
     }
     Fill(Text_Effect, "UI.Tap.BuffList.Effect", Text_Effect_Value, text, isShown);
     if (Lst_Lines.Has(0)) ShowLine(Lst_Lines[0], isShown);
-}
-
-// --- Reforging
-
-void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata) {
-    const StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemReforge().GetItem_StatDiff_New(livedata, true);
-    Fill(Text_Reforge_Key, "UI.UICon.Item.Detail.Reforge", Text_Reforge_Value, PlusText(livedata._ForgeValue),
-         livedata._ForgeValue > 0);
-    Fill(Text_ReforgeStat_Key, "UI.UICon.Item.Detail.Reforge.Effect", Text_ReforgeStat_Value,
-         Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), "\n"));
 }
 
 // --- Unique effects
@@ -123,7 +165,7 @@ static std::string OrdinaryEffectText(int key) {
     const auto* effect = TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.Get(key);
     return effect ? EffectText(effect->iOption, effect->iValue, effect->strOptionRank_Effect) : "";
 }
-void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& livedata) {
+void ItemEffectLines::SetText_UniqueEffect(const ItemLiveData_New& livedata) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(livedata.index);
     const bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData();
     List<std::string> lines;
@@ -136,7 +178,7 @@ void ItemDetailCon_ItemInfoCon::SetText_UniqueEffect(const ItemLiveData_New& liv
 
 // --- What enhancements add
 
-void ItemDetailCon_ItemInfoCon::SetText_EnchantAdd_PreSaw() {
+void ItemEffectLines::SetText_EnchantAdd_PreSaw() {
     const int reached = itemIcon->LiveData ? itemIcon->LiveData->reinforcement : 0;
     List<std::string> lines;
     if (Row().CheckUseAddInfo()) {
