@@ -44,8 +44,8 @@ std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, cons
 
 // --- Values
 
-// The rows of the market round the value without enhancement to the nearest number, and halves to the even one. All
-// others and the server round it up, by StatAtStep, which new windows take, too.
+// For the rows of the market, which round the value without enhancement to the nearest number (halves to the even one).
+// Details of items and the server round it up, by StatAtStep.
 std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce,
                                                                  int Quality) const {
     const Row* row = Find(itemindex);
@@ -108,10 +108,9 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(const ItemL
                                                                      bool AddHitrate) const {
     StatLines lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata.reinforcement);
     const Row* row = Find(livedata.index);
-    constexpr int Avoid = ToInt(Item_Option::ITO_Avoid);
-    const bool hasOwn = AddHitrate && livedata.HitRate != 0; // never at present, see HitRate
-    if (hasOwn && row && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_NECKLACE))
-        lines.Set(Avoid, Item_GetStr_Diff(Avoid, livedata.HitRate, 0));
+    int avoid = ToInt(Item_Option::ITO_Avoid);
+    if (AddHitrate && row && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_NECKLACE))
+        lines.Set(avoid, Item_GetStr_Diff(avoid, livedata.HitRate, 0));
     return lines;
 }
 
