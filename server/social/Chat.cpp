@@ -185,14 +185,17 @@ static void FindWhisperTarget(GameServer& server, Session& session, const CP_Cha
 }
 
 // The item in the hero's bag that an announcement is about; null if he doesn't have it. For an enhanced item, newer
-// windows send its number, older ones its kind.
+// windows send its number, older ones its kind and step.
 static const OwnedItem* ItemToldOf(Hero& hero, const CP_Chat_System& news) {
     if (enum_SystemMsgType{news.iSystemType} == enum_SystemMsgType::ItemEnchant) {
         const auto number = static_cast<uint32_t>(news.iIndex);
         const auto isMeant = [&](const OwnedItem& one) { return static_cast<uint32_t>(one.Unique) == number; };
         if (const OwnedItem* item = hero.Items.Find(isMeant)) return item;
     }
-    return hero.Items.Find([&](const OwnedItem& one) { return one.Index == news.iIndex; });
+    const auto isOfKind = [&](const OwnedItem& one) { return one.Index == news.iIndex; };
+    const OwnedItem* sameStep =
+        hero.Items.Find([&](const OwnedItem& one) { return isOfKind(one) && one.Step == news.iUp; });
+    return sameStep ? sameStep : hero.Items.Find(isOfKind);
 }
 // What an announcement is about: an item, one whose step is told as well, or a guardian, a stone and the like, which
 // aren't in the bag. Players announce nothing else.

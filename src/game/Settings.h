@@ -65,6 +65,9 @@ struct Settings {
     static constexpr Field Attack_OnlySkills{1, 25, 1}; // classes that need plain blows strike them all the same
     static constexpr Field Buff_OnlyMyself{1, 30, 1};   // the player's buffs go to himself, never to a selected player
 
+    // --- Only of the older settings, and without a row in today's layouts
+    static constexpr Field Older_Broadcast{1, 24, 1}, Older_HitAlarmVibration{1, 27, 1}, Older_RelicOff{1, 29, 1};
+
     // --- Targets of automatic hunting
     using Targeting = SettingBit_Control_BattleTargeting;
     // Whether a kind of target comes first, such as AutoBattlePriority_QuestNpc, and its place in the order of all

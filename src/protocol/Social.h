@@ -350,8 +350,8 @@ struct SP_Chat_Notice : PacketRecord<PROTOCOL::SM_CHAT_NOTICE> {
 
 struct CP_Chat_System : PacketRecord<PROTOCOL::CM_CHAT_SYSTEM> {
     int iSystemType = 0; // an enum_SystemMsgType
-    int iIndex = 0;      // what the player has got: its kind; for an enhanced item, the lower half of its unique number
-    int iUp = 0;         // for an enhanced item: its step
+    int iIndex = 0; // what the player has got: its kind; for an enhanced item also the lower half of its unique number
+    int iUp = 0;    // for an enhanced item: its step
 };
 
 struct SP_Chat_System : PacketRecord<PROTOCOL::SM_CHAT_SYSTEM> {

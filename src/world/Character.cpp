@@ -233,13 +233,12 @@ void Character::StanbyDelayProcess() {
 // --- Counters
 
 void Character::ResetCount() {
-    cp_AttackCount = cp_MoveCount = sp_MoveCount = sp_AttackCount = QMoveQueueCount = QAttackQueueCount = 0;
+    counters.cp_AttackCount = counters.cp_MoveCount = 0;
+    counters.sp_MoveCount = counters.sp_AttackCount = 0;
+    counters.QMoveQueueCount = counters.QAttackQueueCount = 0;
     NameEdit();
 }
 void Character::Count(int& counter, int more) {
     counter += more;
     NameEdit();
-}
-float Character::SumAttackTimeValue() const {
-    return SumAttackTimeDiffTimes < 1 ? 0 : SumAttackTimeDiff / static_cast<float>(SumAttackTimeDiffTimes);
 }

@@ -2,6 +2,7 @@
 // and its end starts the next.
 #pragma once
 
+#include "world/ActionCounters.h"
 #include "world/Clickable.h"
 
 class ApplySpecialSkill;
@@ -80,7 +81,7 @@ public:
     virtual void OnMove(const Int3& /*left*/, float /*speed*/) {}
     virtual void HandleAniLayers() {}               // adjusts the animation to its step
     virtual bool IsAtWork() const { return false; } // gathers or fishes, and so plays no idle animation
-    virtual void NameEdit() {}                      // shows the counters below in place of the name
+    virtual void NameEdit() {}                      // shows its counters in place of the name
     virtual void OnAttackFinished() {}
     virtual void OnAttack(const std::string& /*strAnim*/) {}
     // Moves a close fighter beside the target; without a target, back to the middle of its tile.
@@ -88,6 +89,7 @@ public:
     virtual void OnIdle() {}
     virtual void OnIdleFinished() {} // something happens to it, or it begins to do something
     virtual void OnAlmostArrived() {}
+    virtual void MoveEffectCheck() {} // shows or ends the dust under its feet, as it walks or stands
     virtual void OnArrived(bool /*bFail*/) {}
 
     // --- Tasks (Character_Tasks.cpp)
@@ -194,25 +196,32 @@ public:
     void ClearApplyBuff();
     void DicAddSpecialSkill(int sid, float fEndT); // a state, such as a stun; fEndT: real time
     void DicRemoveSpecialSkillBuff(int sid);
-    // What items do to it. bid: the item; remainT: the milliseconds that are left. There are three kinds of effects.
-    void DicAddApplyItemBuff(int bid, uint32_t remainT); // of a food or a charm, which also brings a buff
+
+    // --- What items do to it (Character_Buffs.cpp). bid: the item; remainT: the milliseconds that are left
+    // Foods and charms, which also bring buffs. The server ends those, so RemoveItemEffect and SecondsOfItem leave
+    // these items out.
+    void DicAddApplyItemBuff(int bid, uint32_t remainT);
     void DicRemoveApplyItemBuff(int bid);
     void ClearApplyItemBuff();
-    void DicAddApplyShort(int bid, uint32_t remainT); // of an item that helps for a short time, such as a potion
+    // Items that help for a short time, such as potions
+    void DicAddApplyShort(int bid, uint32_t remainT);
     void DicRemoveApplyShort(int bid);
     void ClearApplyShort();
-    void DicAddApplyBuJeog(int bid, uint32_t remainT); // of a talisman
+    // Talismans
+    void DicAddApplyBuJeog(int bid, uint32_t remainT);
     void DicRemoveApplyBuJeog(int bid);
-    bool CheckApplyBuJeog();
+    bool CheckApplyBuJeog(); // any of them works
     void ClearApplyBujeog();
-    // For who needn't know the kind. The first two leave out foods and charms, whose buffs the server ends.
+    // Whichever kind it is
     void RemoveItemEffect(int item);
     float SecondsOfItem(int item) const; // that are left; 0 if it has no effect
-    void ClearItemEffects();
+    void ClearItemEffects();             // of all three kinds
+
+    // --- Its states, and all that acts on it (Character_Buffs.cpp)
     void PoolAllEffects() override;
     bool DebuffCheck(int CleansLv) override;
     bool BuffCheck() override;
-    void UpdateStateModifiersList();               // finds its states anew, after a buff has come or gone
+    void UpdateStateModifiersList(); // finds its states anew, after a buff or a special skill has come or gone
     List<e_StateModifiers> GetStateModifiersArr(); // those that its buffs bring
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
     virtual bool HasDebuff(e_StateModifiers code); // it is in this state
@@ -223,6 +232,7 @@ public:
     // Makes it walk or run, and tells the main screen, if it is the own character. iSkillIndex: the skill whose buff
     // does that; 0: none.
     void moveTypeChange(MovementType type, int iSkillIndex);
+    virtual void FollowBuff(int /*sid*/, bool /*isOn*/) {} // what a buff that has come or gone changes for players only
     void ClearDebuffProcess();
     void DebuffProces(e_StateModifiers NewDebuff);  // this state has come or gone: updates all that follows from it
     void DebuffAnimProcess();                       // stops a character that is held
@@ -284,6 +294,7 @@ public:
     Dictionary<int, std::shared_ptr<Buff_ApplyInfo>> dicApplyItemBuff;
     Dictionary<int, std::shared_ptr<BuJeog_ApplyInfo>> dicApplyBuJeog;
     Dictionary<int, std::shared_ptr<Short_ApplyInfo>> dicApplyShort;
+    int moveSkillIndex = 0;                     // the skill whose buff makes it run; 0: none
     int Debuff_Bit = 0;                         // a bit for each state that it is in; see HasDebuff
     float Animation_Speed_Parameter = 1;        // how much debuffs slow the animation: a factor up to 1
     float Origin_Animation_Speed_Parametor = 1; // the animation's speed without debuffs
@@ -293,17 +304,9 @@ public:
         _DelayStopCoutine, _PlayerTargetCoroutine, _SkillMoveCoroutine;
     Ref<EffectEndEvent> _PlayerTargetEffect;
 
-    // --- Counters that developers can have shown in place of the name (Character.cpp)
+    ActionCounters counters;
     void ResetCount();
-    void Count(int& counter, int more = 1); // changes one of the counters below
-    float SumAttackTimeValue() const;       // the mean time between attacks
-    // cp_: requested; sp_: sent by the server.
-    int cp_MoveCount = 0, cp_AttackCount = 0, sp_MoveCount = 0, sp_AttackCount = 0;
-    int QMoveQueueCount = 0, QAttackQueueCount = 0; // tasks in the queue
-    float LastMoveSpeedLiveSpeed = 0, LastMoveMentSpeed = 0;
-    float LastAttackCoTime = 0, LastAttackSpeed = 0, LastAttackReadyTime = 0;
-    float AttackTimeInvertTime = 5, AttackTimeDiff = 0, SumAttackTimeDiff = 0;
-    int SumAttackTimeDiffTimes = 0;
+    void Count(int& counter, int more = 1); // changes one of the counters, and shows it if developers want that
 
     static constexpr int DirAmountX[] = {1, 0, -1, -1, -1, 0, 1, 1}, DirAmountY[] = {1, 1, 1, 0, -1, -1, -1, 0};
 

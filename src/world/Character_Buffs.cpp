@@ -5,17 +5,15 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
-#include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "world/Character.h"
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
-#include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -73,17 +71,6 @@ float EndOf(uint32_t milliseconds) {
     return static_cast<float>(milliseconds) / 1000 + Clock::RealTime();
 }
 
-// Collects the states that special skills and buffs cause.
-void CountStates(Character& character) {
-    character.Debuff_Bit = 0;
-    const auto count = [&](e_StateModifiers state) {
-        if (_TextData_SpecialSkill::IsUiUpdateType(state)) character.Debuff_Bit |= BitOf(state);
-    };
-    for (const auto& [index, skill] : character.dicApplySpecialSkill)
-        if (const _TextData_SpecialSkill* row = SpecialSkillRow(index)) count(row->_eSpecialSkill_Effect);
-    for (e_StateModifiers state : character.HashSet_BuffType) count(state);
-}
-
 // Ends what followed from states that it has no longer. before: the Debuff_Bit with them.
 void EndStates(Character& character, int before) {
     const int ended = before & ~character.Debuff_Bit;
@@ -117,13 +104,7 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     buff._i32BuffLevel = slv;
     buff._i32BuffIndex = sid;
     DicApplyRealBuff.insert(Realid);
-    PC* player = dynamic_cast<PC*>(this);
-    if (const int movement = TextData_SKillInfo::IsMoveTypeSkill(sid); player && movement != -1)
-        moveTypeChange(MovementType{movement}, sid);
-    if (player && SiegeRules::IsSiegeBuff(sid)) {
-        FieldNews::PartyMoved.Fire();
-        player->Sinsu_Occupy_Icon(sid, true);
-    }
+    FollowBuff(sid, true);
     UpdateStateModifiersList();
     if (Realid == ToInt(SubscriptionBuff::WithStorage)) News::Tell(Refresh::RemoteStorage);
 }
@@ -133,14 +114,7 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         if (buff->objEffect) buff->objEffect->CharPoolEffect("DicRemoveApplyBuff");
         buff->_IsActive = false;
         dicApplyBuff.Remove(sid);
-        PC* player = dynamic_cast<PC*>(this);
-        // If another skill has changed how he moves since, it still does.
-        if (player && player->moveSkillIndex == sid)
-            moveTypeChange(TextData_SKillInfo::MovementType_From_SkillEffect(), 0);
-        if (player && SiegeRules::IsSiegeBuff(sid)) {
-            FieldNews::PartyMoved.Fire();
-            player->Sinsu_Occupy_Icon(sid, false);
-        }
+        FollowBuff(sid, false);
     }
     const bool hasOtherStrength = std::ranges::any_of(dicApplyBuff.Keys(), [&](int other) {
         const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(other);
@@ -153,7 +127,7 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
 
 void Character::moveTypeChange(MovementType type, int iSkillIndex) {
     SetCurMovementType(type);
-    if (PC* player = dynamic_cast<PC*>(this)) player->moveSkillIndex = iSkillIndex;
+    moveSkillIndex = iSkillIndex;
     if (myType == CharacterType::YOU) News::Tell(Refresh::MoveType);
 }
 
@@ -193,7 +167,7 @@ void Character::DicAddSpecialSkill(int sid, float fEndT) {
     entry._fEndTime = fEndT;
     e_StateModifiers state = row->_eSpecialSkill_Effect;
     if (!_TextData_SpecialSkill::IsUiUpdateType(state)) return;
-    CountStates(*this);
+    UpdateStateModifiersList();
     DebuffProces(state);
 }
 
@@ -204,7 +178,7 @@ void Character::DicRemoveSpecialSkillBuff(int sid) {
     dicApplySpecialSkill.Remove(sid);
     const _TextData_SpecialSkill* row = SpecialSkillRow(sid);
     if (!row || !_TextData_SpecialSkill::IsUiUpdateType(row->_eSpecialSkill_Effect)) return;
-    CountStates(*this); // another special skill may still cause the same state
+    UpdateStateModifiersList(); // another special skill may still cause the same state
     DebuffProces(row->_eSpecialSkill_Effect);
 }
 
@@ -332,7 +306,13 @@ bool Character::BuffCheck() {
 void Character::UpdateStateModifiersList() {
     HashSet_BuffType.clear();
     for (e_StateModifiers state : GetStateModifiersArr()) HashSet_BuffType.insert(state);
-    CountStates(*this);
+    Debuff_Bit = 0;
+    const auto count = [this](e_StateModifiers state) {
+        if (_TextData_SpecialSkill::IsUiUpdateType(state)) Debuff_Bit |= BitOf(state);
+    };
+    for (e_StateModifiers state : HashSet_BuffType) count(state);
+    for (const auto& [index, skill] : dicApplySpecialSkill)
+        if (const _TextData_SpecialSkill* row = SpecialSkillRow(index)) count(row->_eSpecialSkill_Effect);
 }
 
 List<e_StateModifiers> Character::GetStateModifiersArr() {
@@ -405,8 +385,7 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
 
 void Character::DebuffProces(e_StateModifiers NewDebuff) {
     DebuffAnimProcess();
-    if (PC* player = dynamic_cast<PC*>(this); player && IsInStateThat(*this, &StateRules::Holds))
-        player->MoveEffectCheck();
+    if (IsInStateThat(*this, &StateRules::Holds)) MoveEffectCheck();
     SlowDownByStates();
     Debuff_UI_Update(NewDebuff);
 }

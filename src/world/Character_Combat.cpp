@@ -53,22 +53,8 @@ Ref<DamageUI> Float(const Character& character, const char* kind, const std::str
 
 // --- Attack
 
-// For developers, who can have the mean time between attacks shown.
-static void MeasureAttack(Character& character) {
-    const float now = Clock::GameTime(), passed = now - character.LastAttackCoTime;
-    character.LastAttackCoTime = now;
-    if (passed > character.AttackTimeInvertTime) { // another fight has begun
-        character.AttackTimeDiff = character.SumAttackTimeDiff = 0;
-        character.SumAttackTimeDiffTimes = 0;
-        return;
-    }
-    character.AttackTimeDiff = passed;
-    character.SumAttackTimeDiff += passed;
-    ++character.SumAttackTimeDiffTimes;
-}
-
 Routine Character::AttackCo(Swing swing) {
-    MeasureAttack(*this);
+    counters.MeasureAttack(Clock::GameTime());
     StopHit();
     SetAnimationSpeed(atkSpeed);
     _ModelSocket->EffectOn(swing.ModelEffect);
@@ -76,9 +62,9 @@ Routine Character::AttackCo(Swing swing) {
     if (IsNamed(swing.ShotEffect)) Start(CastingEffectPlay(swing.ShotEffect, swing.Timing / atkSpeed));
     if (IsNamed(swing.Effect)) Start(AttackEffectPlay(swing.Effect, swing.Timing / atkSpeed));
 
-    LastAttackSpeed = atkSpeed;
+    counters.LastAttackSpeed = atkSpeed;
     float ready = normalAttackSpd / atkSpeed;
-    LastAttackReadyTime = ready;
+    counters.LastAttackReadyTime = ready;
     constexpr float JustBeforeEnd = 0.01f;
     float soundDelay = ready * (swing.Timing + Game().gameOption->fAttackTimingSoundValue);
     if (soundDelay > ready) soundDelay = ready - JustBeforeEnd;
@@ -88,7 +74,7 @@ Routine Character::AttackCo(Swing swing) {
     if (!taskQueue.Empty() &&
         (taskQueue.First()->taskType == TaskType::Attack || taskQueue.First()->taskType == TaskType::UseSkill)) {
         taskQueue.RemoveAt(0);
-        Count(QAttackQueueCount, -1);
+        Count(counters.QAttackQueueCount, -1);
     }
     SetAnimationSpeed(1);
     _AttackRoutine = nullptr;

@@ -157,7 +157,7 @@ bool Character::EndStep(const TaskMove& task) {
     }
     curtilexy = task.moveDest;
     taskQueue.RemoveAt(0);
-    Count(QMoveQueueCount, -1);
+    Count(counters.QMoveQueueCount, -1);
     StanbyDelay();
     if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Move) EndRun(*this);
     OnNextTask();

@@ -50,7 +50,7 @@ void SetRunTypes(const Character& character) {
 // If the last step isn't finished, the character jumps to its end. So it is never more than one step behind.
 void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer) {
     StopHit();
-    Count(QMoveQueueCount);
+    Count(counters.QMoveQueueCount);
     auto task = std::make_shared<TaskMove>(Object().Position(), DestTile, TargetTile);
     if (bFromServer) SetServerPosition(DestTile);
     const std::shared_ptr<CharacterTask> underWay = taskQueue.Empty() ? nullptr : taskQueue.First();
@@ -71,7 +71,7 @@ bool Character::CutShort(const CharacterTask& underWay) {
     case TaskType::Move: {
         const auto& step = static_cast<const TaskMove&>(underWay);
         taskQueue.RemoveAt(0);
-        Count(QMoveQueueCount, -1);
+        Count(counters.QMoveQueueCount, -1);
         curtilexy = step.moveDest;
         StanbyDelay();
         ForceMove(step.targetposition);
@@ -89,7 +89,7 @@ void Character::PushMove(const Int3& DestTile) {
     SetServerPosition(DestTile);
     if (!taskQueue.Empty()) {
         ClearTask();
-        QMoveQueueCount = QAttackQueueCount = 0;
+        counters.QMoveQueueCount = counters.QAttackQueueCount = 0;
         NameEdit();
     }
     taskQueue.Add(task);
@@ -124,7 +124,7 @@ void Character::Skill(const std::shared_ptr<TaskSkill>& skill) {
 
 void Character::EnqueueAttack(const std::shared_ptr<CharacterTask>& task) {
     // The counters are only for display, so an error in them must not stop the attack.
-    Guarded("NameEdit", [&] { Count(QAttackQueueCount); });
+    Guarded("NameEdit", [&] { Count(counters.QAttackQueueCount); });
     bool wasEmpty = taskQueue.Empty();
     taskQueue.Add(task);
     if (wasEmpty)
@@ -255,8 +255,8 @@ void Character::StartMove(const TaskMove& task) {
 
     const float speed = GetMovementSpeed();
     OnMove(curtilexy, speed);
-    LastMoveSpeedLiveSpeed = liveSpeed;
-    LastMoveMentSpeed = speed;
+    counters.LastMoveSpeedLiveSpeed = liveSpeed;
+    counters.LastMoveMentSpeed = speed;
     MoveTime = 0;
     StartPosition = Object().Position().OnGround();
     EndPosition = task.targetposition;

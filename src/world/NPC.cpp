@@ -177,20 +177,20 @@ void NPC::OnNpcSpeechProcess() {
 
 void NPC::NameEdit() {
     if (!GameMain::Instance || !Game().gameOption || !Game().gameOption->b_MoveTest_On_Name) return;
-    std::string text =
-        fmt::format("{}/{}/{}/{}/{}", GetName(), cp_AttackCount, sp_AttackCount, cp_MoveCount, sp_MoveCount);
+    std::string text = fmt::format("{}/{}/{}/{}/{}", GetName(), counters.cp_AttackCount, counters.sp_AttackCount,
+                                   counters.cp_MoveCount, counters.sp_MoveCount);
     const auto add = [&](const char* key, auto value) {
         text += fmt::format("{}{}", GameMain::GetAutoTranslate(key), value);
     };
-    add("NPC.NameEdit.850.12", QMoveQueueCount);
-    add("NPC.NameEdit.850.40", QAttackQueueCount);
+    add("NPC.NameEdit.850.12", counters.QMoveQueueCount);
+    add("NPC.NameEdit.850.40", counters.QAttackQueueCount);
     add("NPC.NameEdit.850.69", taskQueue.Count());
-    add("NPC.NameEdit.851.12", SumAttackTimeValue());
-    add("NPC.NameEdit.851.48", AttackTimeDiff);
-    add("NPC.NameEdit.851.77", LastAttackSpeed);
-    add("NPC.NameEdit.851.112", LastAttackReadyTime);
-    add("NPC.NameEdit.852.12", LastMoveSpeedLiveSpeed);
-    add("NPC.NameEdit.852.57", LastMoveMentSpeed);
+    add("NPC.NameEdit.851.12", counters.SumAttackTimeValue());
+    add("NPC.NameEdit.851.48", counters.AttackTimeDiff);
+    add("NPC.NameEdit.851.77", counters.LastAttackSpeed);
+    add("NPC.NameEdit.851.112", counters.LastAttackReadyTime);
+    add("NPC.NameEdit.852.12", counters.LastMoveSpeedLiveSpeed);
+    add("NPC.NameEdit.852.57", counters.LastMoveMentSpeed);
     Text_Name->SetText(text);
 }
 

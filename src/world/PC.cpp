@@ -9,6 +9,7 @@
 #include "game/GameOption.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
+#include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/AttackReach.h"
 #include "protocol/BodyOfJob.h"
@@ -63,6 +64,16 @@ void PC::InitLiveData() {
     worn = {};
     moveSkillIndex = 0;
     IsPkOn = false;
+}
+
+void PC::FollowBuff(int sid, bool isOn) {
+    if (const int movement = TextData_SKillInfo::IsMoveTypeSkill(sid); isOn && movement != -1)
+        moveTypeChange(MovementType{movement}, sid);
+    if (!isOn && moveSkillIndex == sid) // if another skill has changed how he moves since, it still does
+        moveTypeChange(TextData_SKillInfo::MovementType_From_SkillEffect(), 0);
+    if (!SiegeRules::IsSiegeBuff(sid)) return;
+    FieldNews::PartyMoved.Fire();
+    Sinsu_Occupy_Icon(sid, isOn);
 }
 
 void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,

@@ -21,6 +21,7 @@ public:
 
     // --- Life in the field (PC.cpp)
     void InitLiveData() override;
+    void FollowBuff(int sid, bool isOn) override;
     void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
               bool ClearEffect) override;
     void OnRemove() override;
@@ -120,9 +121,9 @@ public:
 
     // --- The dust under his feet (PC_Dust.cpp)
     void HandleAniLayers() override;
-    void MoveEffectCheck();      // shows or ends it, as he walks or stands
-    void MoveEffectPool();       // ends it softly
-    void ActivateLayer_Invoke(); // he has stood for a moment: the dust and the sound of his steps end
+    void MoveEffectCheck() override; // shows or ends it, as he walks or stands
+    void MoveEffectPool();           // ends it softly
+    void ActivateLayer_Invoke();     // he has stood for a moment: the dust and the sound of his steps end
 
     // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
     void PoseForLifeAction(int tile); // tile: see Gathering::iSaveTileIndex; 0 ends the work
@@ -194,7 +195,6 @@ public:
     Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;
     Wear worn; // how the figure shows these; the usual look of the class until the server has sent them
     float _fMoveSpeedPer = 100; // per cent of his usual speed
-    int moveSkillIndex = 0;     // the skill that makes him run; 0: none
     bool _bOutLine = false;     // the player has selected him
 
     int workTile = 0; // see PoseForLifeAction

@@ -266,8 +266,9 @@ void PC::NameEdit() {
     ShowPart(Text_MyungHo, false);
     Text_Name->SetText(fmt::format("{}/{}/{}/{}/{}/\n무브큐{}/어택큐:{}/태스크큐:{}/\n공격평균시간:{} /공격간격 {}"
                                    "/공격LiveSpeed{}/공격대기시간{}\n움직임 LiveSpeed{}/실제마지막속도:{}",
-                                   userName, cp_AttackCount, sp_AttackCount, cp_MoveCount, sp_MoveCount,
-                                   QMoveQueueCount, QAttackQueueCount, taskQueue.Count(), SumAttackTimeValue(),
-                                   AttackTimeDiff, LastAttackSpeed, LastAttackReadyTime, LastMoveSpeedLiveSpeed,
-                                   LastMoveMentSpeed));
+                                   userName, counters.cp_AttackCount, counters.sp_AttackCount, counters.cp_MoveCount,
+                                   counters.sp_MoveCount, counters.QMoveQueueCount, counters.QAttackQueueCount,
+                                   taskQueue.Count(), counters.SumAttackTimeValue(), counters.AttackTimeDiff,
+                                   counters.LastAttackSpeed, counters.LastAttackReadyTime,
+                                   counters.LastMoveSpeedLiveSpeed, counters.LastMoveMentSpeed));
 }

@@ -52,7 +52,7 @@ TEST_F(SwingTest, TheOwnSwingLetsThePlayerGoOn) {
     process->ReceiveAttack(swing);
     EXPECT_EQ(static_cast<const TaskAttack&>(*own->taskQueue.First())._str_Sound, "Swish") << "none is critical";
     EXPECT_FALSE(Game().playerControl->networkLock);
-    EXPECT_EQ(own->sp_AttackCount, 1);
+    EXPECT_EQ(own->counters.sp_AttackCount, 1);
     EXPECT_FLOAT_EQ(Game()._PlayData->_MoveCool, Clock::RealTime() + 0.5f);
 }
 

@@ -79,7 +79,7 @@ TEST_F(StepsTest, AnswersConfirmOrRefuseTheOwnSteps) {
     process->ReceiveMove(answer);
     EXPECT_EQ(own->finaltilexy, Int3(101, 100));
     EXPECT_FALSE(control.networkLock);
-    EXPECT_EQ(own->sp_MoveCount, 1);
+    EXPECT_EQ(own->counters.sp_MoveCount, 1);
 
     Game().networkMain->SendMove({102, 100});
     EXPECT_EQ(control.requestedTile, Int3(102, 100));

@@ -54,6 +54,19 @@ TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
     EXPECT_EQ(Enhance(behind, stones), 1) << "it is still there";
 }
 
+TEST_F(EnhancingTest, OthersHearOfTheItemThatWasEnhanced) {
+    player.Give(WoodenSword); // of the same kind, and before it in the bag
+    const uint64_t sword = player.Give(WoodenSword);
+    CP_Chat_System news; // as older windows send it
+    news.iSystemType = ToInt(enum_SystemMsgType::ItemEnchant);
+    news.iIndex = WoodenSword;
+    news.iUp = Enhance(sword, player.Give(KnownItem::EnhancingStone, 100));
+    player.Send(news);
+    const auto told = player.Await<SP_Chat_System>();
+    ASSERT_TRUE(told);
+    EXPECT_EQ(uint32_t{told->uVar1}, 1u);
+}
+
 TEST_F(EnhancingTest, NoCharmProtectsFromAFeastStone) {
     player.Give(GuardingCharm);
     CP_ItemEnchant request;

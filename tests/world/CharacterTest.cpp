@@ -55,7 +55,7 @@ TEST_F(CharacterTest, WalksFromTileToTileOnTheGround) {
     EXPECT_EQ(walker->curtilexy, Int3(11, 10));
     EXPECT_EQ(walker->Take(), "almost standby arrived ");
     EXPECT_TRUE(walker->IsStandby());
-    EXPECT_EQ(walker->QMoveQueueCount, 0);
+    EXPECT_EQ(walker->counters.QMoveQueueCount, 0);
     Pass(0.3);
     EXPECT_EQ(StateOf(*walker), "Stand");
 }
@@ -138,7 +138,7 @@ TEST_F(CharacterTest, APushDropsAllButWhatChangesTheCharacterForGood) {
     pushed->PushMove({8, 5});
     EXPECT_TRUE(pushed->IsHorse());
     EXPECT_EQ(pushed->taskQueue.Count(), 1);
-    EXPECT_EQ(pushed->QAttackQueueCount, 0);
+    EXPECT_EQ(pushed->counters.QAttackQueueCount, 0);
     Pass(3);
     EXPECT_EQ(pushed->curtilexy, Int3(8, 5));
 }

@@ -260,10 +260,10 @@ TEST_F(FieldLifeTest, AChangeOfLookDoesntRepeatABlow) {
     constexpr int BodyAfterwards = 3;
     player->SetAtkSpeed(1);
     player->Attack(std::make_shared<TaskAttack>());
-    const float struck = player->LastAttackCoTime;
+    const float struck = player->counters.LastAttackCoTime;
     Pass(0.2);
     player->RevertCharTransform(Player, BodyAfterwards);
-    EXPECT_EQ(player->LastAttackCoTime, struck);
+    EXPECT_EQ(player->counters.LastAttackCoTime, struck);
     EXPECT_EQ(player->pcIndex, BodyOfArcher);
     Pass(2);
     EXPECT_EQ(player->pcIndex, BodyAfterwards);

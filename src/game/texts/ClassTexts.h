@@ -16,4 +16,6 @@ struct ClassTexts {
     const char* Weapon;           // stands for the class on the pages of awakenings; the later classes share one
     const char* Badge;            // in the corner of items that nobody else can wear; empty for the later classes
     const char* AttackButton;     // the weapon on the button that attacks
+    // The same on the older main screen, and while the character attacks by himself.
+    const char *OlderAttack, *OlderAttackOn;
 };

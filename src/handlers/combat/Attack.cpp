@@ -96,7 +96,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     constexpr float ShortestSwing = 0.25f;
     const float length = interval * static_cast<float>(count);
     if (length < ShortestSwing) attacker->AttackDelay(ShortestSwing - length);
-    attacker->Count(attacker->sp_AttackCount); // for a statistic that developers can look at
+    attacker->Count(attacker->counters.sp_AttackCount); // for a statistic that developers can look at
 }
 
 void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {

@@ -190,7 +190,7 @@ void WorldPackets::ReceiveMove(const SP_Move& packet) {
         Log::Info(IsPush(kind) ? "Knock back" : "SkillMove");
     MoveCharacter(unique, {.Tile = tile, .Goal = TileOf(packet._TargetPoition), .Kind = kind});
     if (kind != MoveKind::Walk) return;
-    if (const Ref<Character> mover = FindCharacter(unique)) mover->Count(mover->sp_MoveCount);
+    if (const Ref<Character> mover = FindCharacter(unique)) mover->Count(mover->counters.sp_MoveCount);
 }
 
 void WorldPackets::ReceiveNPCMove(const SP_NPCMove& packet) {

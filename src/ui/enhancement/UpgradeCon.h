@@ -38,7 +38,9 @@ public:
     static int GetUsingmaterialNum(int equipindex); // items with the same number can be enhanced together
     // Changes an item as the server's answer says. result, detail: as in Answer; group: the EnchantGroup of the stone.
     static void Renew(ItemLiveData_New& target, int result, int detail, int group);
-    // Announces the step that an item has reached to all players, if the table says so for these stones.
+    // Whether the table wants the step that an item has reached to be announced to all players. group: as in Renew.
+    static bool IsToldToAll(const ItemLiveData_New& target, int group);
+    // Announces it, if so.
     static void TellToAll(const ItemLiveData_New& target, int group);
     // Whether the next step may break or damage the item.
     static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);

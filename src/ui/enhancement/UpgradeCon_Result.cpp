@@ -172,15 +172,16 @@ void UpgradeCon::Renew(ItemLiveData_New& target, int result, int detail, int gro
     }
 }
 
-void UpgradeCon::TellToAll(const ItemLiveData_New& target, int group) {
-    const int reached = target.reinforcement;
+bool UpgradeCon::IsToldToAll(const ItemLiveData_New& target, int group) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(target.index);
     const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(group);
     const auto* steps = ranks && item ? ranks->Find(item->iItem_ItemRank) : nullptr;
-    const auto* step = steps ? steps->Get(reached) : nullptr;
-    if (!step)
-        Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, reached);
-    else if (step->iEnchant_Broadcast)
+    const auto* step = steps ? steps->Get(target.reinforcement) : nullptr;
+    if (!step) Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, target.reinforcement);
+    return step && step->iEnchant_Broadcast;
+}
+void UpgradeCon::TellToAll(const ItemLiveData_New& target, int group) {
+    if (IsToldToAll(target, group))
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(target.unique),
-                                           reached);
+                                           target.reinforcement);
 }

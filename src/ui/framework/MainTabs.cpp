@@ -11,3 +11,9 @@ void ChooseMainTab(UICon& window, int tab) {
         if (window.RunAction(action, tab)) return;
     Log::Error("{} has no main tabs", EnumName(window._enum_UICon));
 }
+
+void ChooseSubTab(UICon& window, int tab) {
+    for (const char* action : {"ClickSubTab", "ButtonClickSubTab"})
+        if (window.RunAction(action, tab)) return;
+    Log::Error("{} has no sub tabs", EnumName(window._enum_UICon));
+}

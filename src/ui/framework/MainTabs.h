@@ -5,3 +5,4 @@
 class UICon;
 
 void ChooseMainTab(UICon& window, int tab);
+void ChooseSubTab(UICon& window, int tab); // of the page that is open

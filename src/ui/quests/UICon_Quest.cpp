@@ -147,6 +147,7 @@ static List<int> QuestsOf(QuestType_New type, int tab) {
     return quests;
 }
 void UICon_Quest::ClickSubTab(int tab) {
+    if (questTypeTap == QuestType_New::Mission) return _MissionCon_Mission->ClickMainTab(tab);
     PaintTabs(Text_SubTab, _obj_selected_subTap, tab);
     UpdateBadge();
     list_QuestID = QuestsOf(questTypeTap, tab);

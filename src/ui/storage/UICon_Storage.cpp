@@ -47,7 +47,7 @@ void UICon_Storage::Open(int index) {
     ShowPortrait();
     ItemDataReset();
     DealContainerInit();
-    ClickMainTab(0);
+    ClickMainTab(EveryKind);
     ClickInvenMainTab(EveryKind);
     ChangeStorageState(true);
     if (index != 0) SayWelcome(index);

@@ -74,7 +74,9 @@ public:
     Ref<RectTransform> SpineCon;
     Ref<SceneObject> Afar; // in place of the NPC when the storage is open from afar
 
-    // --- The grids. They show copies of the items, with the counts that remain after the deal.
+    // --- The grids. They show copies of the items, with the counts that remain after the deal. Their tabs have the
+    // numbers of their kinds, see _TextData_ItemInfo_New::TabInBag, and the first shows all of them.
+    static constexpr int EveryKind = -1;
     Items _Dic_Storage, _Dic_StorageInven;
     List<Item> _List_Inven;     // what the tab of the inventory lists
     List<uint64_t> list_ItemID; // the ids of what the tab of the storage lists
@@ -82,16 +84,15 @@ public:
 
     // --- That of the storage
     Ref<InfinitScroll> _infinitScroll;
-    int MainTap = 0;                    // the tab that it shows: 0 for every kind, then a kind of item plus 1
+    int MainTap = EveryKind;            // the kind that it shows
     List<Ref<Text>> Text_MainTab;       // the tabs
     List<Ref<SceneObject>> Obj_MainTab; // the marks of the chosen one
     Ref<Text> Text_SlotNum;
     Ref<SceneObject> _ButtonStorageSlotAdd;
 
-    // --- That of the inventory. Its tabs count from -1, so that each has the number of its kind.
+    // --- That of the inventory
     Ref<InfinitScroll> _InvenScroll;
-    static constexpr int EveryKind = -1;
-    int _iMainTab = EveryKind;
+    int _iMainTab = EveryKind; // the kind that it shows
     List<Ref<Text>> _Text_MainTab;
     List<Ref<SceneObject>> _MainTabSelected;
     Ref<Text> _Text_InvenWeight, _Text_InvenCnt;
@@ -104,8 +105,10 @@ public:
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
     Ref<Image> Button_BackAll, Button_SortStored, Button_BulkOut, Button_StoreAlike; // dark while nothing is stored
-    Ref<SceneObject> _Button_StorageBack, _Button_Sort, _Button_AllBack, _Button_AllBackCancel;
-    Ref<SceneObject> _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel;
+    Ref<SceneObject> _Button_StorageBack, _Button_Sort;      // below the storage: begin to tick there, and sort it
+    Ref<SceneObject> _Button_AllBack, _Button_AllBackCancel; // in their place: take out what is ticked, or cancel
+    Ref<SceneObject> _Button_AllBundle, _Button_AutoStorage; // below the inventory: begin to tick; ClickAutoInput
+    Ref<SceneObject> _Button_AllStorage, _Button_AllCancel;  // in their place: put in what is ticked, or cancel
 
     // --- The deal
     bool bStorage = true; // true: its items leave the storage

@@ -42,10 +42,9 @@ void UICon_Storage::UpdateStorage() {
 }
 
 void UICon_Storage::SetItemList() {
-    const int kind = MainTap - 1; // EveryKind for the first tab
     list_ItemID.Clear();
     for (const auto& [unique, item] : _Dic_Storage)
-        if (IsOfKind(item, kind)) list_ItemID.Add(unique);
+        if (IsOfKind(item, MainTap)) list_ItemID.Add(unique);
     _infinitScroll->Type = StoredCells;
     _infinitScroll->RefillInPlace(Game().wherehouseCnt);
 }
@@ -81,7 +80,7 @@ void UICon_Storage::InventoryReset() {
 void UICon_Storage::ClickMainTab(int tab) {
     Ticked.Clear();
     MainTap = tab;
-    PaintTabs(Text_MainTab, Obj_MainTab, tab);
+    PaintTabs(Text_MainTab, Obj_MainTab, tab - EveryKind);
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
     windows.Select_ListItem(nullptr);
@@ -91,7 +90,7 @@ void UICon_Storage::ClickMainTab(int tab) {
 
 void UICon_Storage::ClickInvenMainTab(int iTab) {
     _iMainTab = iTab;
-    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1); // the first tab is EveryKind
+    PaintTabs(_Text_MainTab, _MainTabSelected, iTab - EveryKind);
     _InvenScroll->ResetLine();
     InventoryReset();
 }

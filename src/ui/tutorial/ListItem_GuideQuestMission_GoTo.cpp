@@ -51,7 +51,7 @@ constexpr Way Ways[] = {
     {Kind::UICon_Quest, Week_MissionClear, UICon_Quest::MissionTab, ToInt(Period::WeekMission)},
     {Kind::UICon_Quest, Month_MissionClear, UICon_Quest::MissionTab, ToInt(Period::MonthMission)},
     {Kind::UICon_Quest, SideQuestDone, UICon_Quest::SideTab},
-    {Kind::UICon_Quest, StoryQuestDone, UICon_Quest::RequestTab},
+    {Kind::UICon_Quest, StoryQuestDone, UICon_Quest::StoryTab},
     {Kind::UICon_Upgrade, Item_Enchant_Try, ToInt(UICon_Upgrade_MainTab::Upgrade)},
     {Kind::UICon_Upgrade, Item_Enchant_Success, ToInt(UICon_Upgrade_MainTab::Upgrade)},
     {Kind::UICon_Upgrade, Fail_equipment_Enhancement, ToInt(UICon_Upgrade_MainTab::Upgrade)},
@@ -130,16 +130,6 @@ bool HasClan() {
     return OwnClanUnique() != 0;
 }
 
-void ChooseSubTab(UICon& window, int tab) {
-    if (window._enum_UICon == Kind::UICon_Quest) {
-        if (const auto missions = window.Object().GetComponentInChildren<MissionCon_Mission>(true))
-            missions->ClickMainTab(tab);
-        return;
-    }
-    const char* press = window._enum_UICon == Kind::UICon_Dungeon ? "ClickSubTab" : "ButtonClickSubTab";
-    if (!window.RunAction(press, tab))
-        Log::Error("{} has no sub tabs", EnumName(window._enum_UICon));
-}
 // The last tabs of the dungeons lie beyond the edge of their row.
 void ScrollToTab(const UICon& window, int tab) {
     constexpr int FirstBeyond = ToInt(Dungeons::BossRaid);

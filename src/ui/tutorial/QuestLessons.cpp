@@ -20,7 +20,9 @@ static Ref<TutorialEditor> OpenLesson() {
 
 static void LeadThroughQuest(int quest) {
     UIManager& windows = *UIManager::instance;
-    if (!windows.Find<TutorialEditor>(enum_UICon::Tutorial)->Begins(quest, TutorialEditor::Accepted)) return;
+    TutorialEditor& tutorial = *windows.Find<TutorialEditor>(enum_UICon::Tutorial);
+    if (!tutorial.Begins(quest, TutorialEditor::Accepted)) return;
+    tutorial.bTutorialClear = false;
     // A step may have led him to another tab. Now he sees what is left to do.
     const auto showQuests = [] {
         if (const Ref<QuestTapCon> tracker = OnScreen(&BaseScreenUI::questTapCon))

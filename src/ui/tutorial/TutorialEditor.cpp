@@ -24,8 +24,7 @@ COMPONENT(TutorialEditor, UICon,
           FIELDS(TutorialBack, Block, NPCEffcet, MoveEffect, DragEffect, _ButtonEffect_Obj, _ArrowEffect_Obj,
                  _DragEffect_Obj, TutorialClearObject, MaxAlpha, MinAlpha, OrignMin, OrignMax, TempMin, TempMax,
                  TempMin_Menu, TempMax_Menu),
-          ACTIONS(DelayStart, NotUseFade, FakeSilbingIndex, ArrowActiveDelay, DragActiveDelay, BlockCancel,
-                  TutorialClear))
+          ACTIONS(FakeSilbingIndex, ArrowActiveDelay, DragActiveDelay, BlockCancel, TutorialClear))
 
 using enum TutorialType;
 
@@ -63,10 +62,10 @@ bool TutorialEditor::IsOrdered() const {
     return ordered && !ordered->TutorialCheck;
 }
 int TutorialEditor::CurrentStep() const {
-    return IsOrdered() ? orderedStep : Game().tutorialData->iTutorialSubIndex;
+    return IsOrdered() ? ordered->iSaveOrder : Game().tutorialData->iTutorialSubIndex;
 }
 void TutorialEditor::NoteStep(int order) {
-    (IsOrdered() ? orderedStep : Game().tutorialData->iTutorialSubIndex) = order;
+    if (!IsOrdered()) Game().tutorialData->iTutorialSubIndex = order;
 }
 void TutorialEditor::LeadThrough(int tutorial) {
     Tutorial_Control* control = StepsOf(tutorial);
@@ -79,7 +78,7 @@ void TutorialEditor::LeadThrough(int tutorial) {
     control->Begin(0);
 }
 
-bool TutorialEditor::Begins(int quest, Moment now) {
+bool TutorialEditor::Begins(int quest, Moment now) const {
     const Tutorial_Control* control = StepsOf(quest);
     if (!control) {
         Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
@@ -87,9 +86,8 @@ bool TutorialEditor::Begins(int quest, Moment now) {
     }
     const bool isInOffer = control->tutorialInfo[0]->bUseQuestAccept;
     if (now == Offered && !isInOffer) return false;
-    if (now == Accepted && isInOffer && !bTutorialClear) return false; // the offer has begun it already
-    bTutorialClear = false;
-    return true;
+    const bool hasBegun = now == Accepted && isInOffer && !bTutorialClear; // in the offer
+    return !hasBegun;
 }
 
 void TutorialEditor::GetReady() {
@@ -150,51 +148,22 @@ void TutorialEditor::EndPresentStep(StepNews news) {
         TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, news);
 }
 
-void TutorialEditor::TutorialEnd(int mainquest, int orderOfStory, StepNews news) {
-    Tutorial_Control* control = ControlOf(mainquest);
-    if (!control) return;
-    if (!IsOrdered()) {
-        const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
-        if (!quest) return;
-        if (quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();
-    }
-    const int order = IsOrdered() ? control->iSaveOrder : orderOfStory;
-    if (!control->tutorialInfo.Has(order)) return;
-    if (control->iSaveOrder == -1) return; // the tutorial isn't running, since automatic quests skip it
+void TutorialEditor::TutorialEnd(int mainquest, int order, StepNews news) {
+    // In an ordered run all news are about its own step, whatever the story has reached.
+    if (IsOrdered()) return Tell(*ordered, ordered->iSaveOrder, news);
+    Tutorial_Control* control = StepsOf(mainquest);
+    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainquest);
+    if (!control || !quest) return;
+    if (quest->iQuest_Tutorial != QuestTutorial::Leads) return LetGo();
+    Tell(*control, order, news);
+}
+void TutorialEditor::Tell(Tutorial_Control& control, int order, StepNews news) {
+    if (!control.tutorialInfo.Has(order)) return;
+    if (control.iSaveOrder == -1) return; // the tutorial isn't running, since automatic quests skip it
     if (news == Done)
-        StepIsDone(*control, order);
+        control.StepIsDone(order);
     else
-        StepHappened(*control, order);
-}
-void TutorialEditor::StepIsDone(Tutorial_Control& control, int order) {
-    const TutorialType kind = control.tutorialInfo[order]->tutorialType;
-    if (kind == 이동 || kind == 공격)
-        RemoveEffect();
-    else if (kind != 퀵슬롯무공드래그 && control.TutorialCheck)
-        return;
-    control.TutorialExit(order);
-}
-void TutorialEditor::StepHappened(Tutorial_Control& control, int order) {
-    switch (control.tutorialInfo[order]->tutorialType) {
-    case 퀵슬롯무공드래그: // only uncovers the screen
-        RemoveMoveEffect();
-        RemoveEffectButton();
-        EndDrag();
-        return LetGo();
-    case 이동: // a way to a marked place ends there
-        if (!IsShown(MoveEffect)) control.TutorialExit(order);
-        return;
-    case 공격:
-        if (!IsShown(MoveEffect)) AddEffect();
-        return;
-    default:
-        if (control.TutorialCheck) return;
-        // If this step has lifted nothing, the next one is set up here. That one is uncovered, too, and isn't the
-        // story's step before it is shown, a moment later.
-        control.TutorialObjectCheck(order);
-        LetGo();
-        Game().SetTutorial();
-    }
+        control.StepHappened(order);
 }
 
 // --- The end of the whole tutorial

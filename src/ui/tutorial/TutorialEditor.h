@@ -21,9 +21,9 @@ public:
     // that was given before, so that a run which begins anew still has it.
     void TutorialStart(int mainquest, int order, const Delegate_ConfirmReceive_TutorialQuest& dele);
     // The tutorial of a quest begins in the dialog that offers the quest, if its first step is there, or else once the
-    // player has accepted it. Returns whether it begins now, and notes that it has.
+    // player has accepted it. Returns whether it begins now. Then bTutorialClear ends, before TutorialStart.
     enum Moment { Offered, Accepted };
-    bool Begins(int quest, Moment now);
+    bool Begins(int quest, Moment now) const;
     void GetReady();                  // loads the steps, but shows nothing
     enum StepNews { Happened, Done }; // something about the step has happened; what it asks for is done
     void TutorialEnd(int mainquest, int order, StepNews news); // of this step; the tutorial may go on with the next one
@@ -35,7 +35,7 @@ public:
     void LeadThrough(int tutorial);
     bool IsOrdered() const;
     int CurrentStep() const;  // the step of such a run if there is one, else that of the story
-    void NoteStep(int order); // makes it that step
+    void NoteStep(int order); // the run has come to this step. The story keeps it, to go on there later
     void ReceiveQueset();     // the run is over: calls del_TurtorialQuest, once
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
     const TutorialInfo* ShownStep() const; // the current step; null if none is under way
@@ -50,16 +50,12 @@ public:
 
     // --- Showing a step (TutorialEditor_Look.cpp). Most steps dim the screen, others leave it as it is and only block
     // touches. Either way what the step points at is lifted over that.
-    void LetGo();                   // ends whatever covers the screen, or is about to
-    void TutorialBG();              // stretches the dimming over the whole screen
-    void TutorialBGOn(float Delay); // dims the screen and shows the step after `Delay` seconds
-    void DelayStart();              // the delay is over
-    void TutorialBGOff();           // ends the dimming, and touches are free
-    // Ends the dimming. After iDelay seconds it blocks touches and shows the step; with bCheck false they are free
-    // then.
-    void DelayUseFade(float iDelay, bool bCheck);
-    void NotUseFade();            // the delay is over
+    void Dim(const TutorialInfo& step); // covers the screen as this step wants it, and then shows the step
+    void EndDim(const TutorialInfo& step);
+    void TutorialBGOff();         // ends the dimming at once, and touches are free
+    void LetGo();                 // ends whatever covers the screen, or is about to
     void FakeBlock(bool bActive); // true: blocks all touches while a step is set up; false: they are free
+    void TutorialBG();            // stretches the dimming over the whole screen
     void BlockCancel();           // a press on a screen that is about to dim dims it at once
     void FakeSilbingIndex();      // brings the talk with an NPC, this window and the speech bubble to the front
     void SilbingSetting();        // the same without the talk
@@ -117,13 +113,17 @@ protected:
     void Created() override;
 
 private:
-    Tutorial_Control* StepsOf(int quest) const;              // null for one that has none
-    Tutorial_Control* ControlOf(int mainquest) const;        // the same, but a run of LeadThrough comes first
-    void StepIsDone(Tutorial_Control& control, int order);   // the player has done what it asks for
-    void StepHappened(Tutorial_Control& control, int order); // something has happened that it waits for
+    Tutorial_Control* StepsOf(int quest) const;       // null for one that has none
+    Tutorial_Control* ControlOf(int mainquest) const; // the same, but a run of LeadThrough comes first
+    void Tell(Tutorial_Control& control, int order, StepNews news);
     void ShowWay();
-    void FadeInOut(bool Active); // dims the screen or ends that, and removes other covers
-    void PointAndTell();         // shows all marks and the text of the step
+    void TutorialBGOn(float Delay); // dims the screen and shows the step after `Delay` seconds
+    void DelayStart();              // the delay is over
+    enum Touches : bool { Free, Blocked };
+    void DelayUseFade(float iDelay, Touches then); // ends the dimming, and sees to touches after `iDelay` seconds
+    void NotUseFade();                             // the delay is over: blocks them and shows the step, or frees them
+    void FadeInOut(bool Active);                   // dims the screen or ends that, and removes other covers
+    void PointAndTell();                           // shows all marks and the text of the step
     // The two marks of MarkDrag: EffectDrag is the hand that shows how to drag, DragEffect the glow, which waits until
     // the step is shown.
     void AddEffectDrag(const Ref<SceneObject>& sceneObject);
@@ -135,14 +135,13 @@ private:
     const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);
 
     bool _bClearEffect = true; // the end has not been celebrated yet
-    bool bUseFade = false;     // DelayUseFade is to block touches, and not to free them
+    Touches bUseFade = Free;   // what NotUseFade is to do
     Color FadeColor;
     Ref<SceneObject> EffectButton, ArrowButton, DragHint; // copies of the marks
     Ref<SceneObject> SaveButton;                          // what the frame surrounds
     Ref<SceneObject> SaveDrag;                            // what is to be dragged
-    Ref<Tutorial_Control> ordered;
-    int orderedStep = 0;
-    Vector2 goal; // the marked place in the world
+    Ref<Tutorial_Control> ordered; // the last run of LeadThrough; null once the story has begun another one
+    Vector2 goal;                  // the marked place in the world
     Ref<Button> Button_Control;
 
     GuideSpeech speech; // what will be said once the step is shown

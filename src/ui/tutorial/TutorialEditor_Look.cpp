@@ -26,9 +26,21 @@
 
 // --- Showing a step
 
+void TutorialEditor::Dim(const TutorialInfo& step) {
+    if (step.UseFade)
+        TutorialBGOn(step.Delay);
+    else
+        DelayUseFade(step.Delay, Blocked);
+}
+void TutorialEditor::EndDim(const TutorialInfo& step) {
+    if (step.UseFade)
+        TutorialBGOff();
+    else
+        DelayUseFade(step.Delay, Free);
+}
 void TutorialEditor::LetGo() {
     TutorialBGOff();
-    DelayUseFade(0, false);
+    DelayUseFade(0, Free); // in the next pass: the next step may block them in this one
 }
 
 void TutorialEditor::TutorialBG() {
@@ -39,7 +51,7 @@ void TutorialEditor::TutorialBG() {
 }
 void TutorialEditor::TutorialBGOn(float Delay) {
     TutorialBack->SetEnabled(true);
-    After("DelayStart", Delay);
+    After("DelayStart", Delay, [this] { DelayStart(); });
 }
 void TutorialEditor::DelayStart() {
     TutorialBack->SetEnabled(true);
@@ -65,8 +77,8 @@ void TutorialEditor::PointAndTell() {
     MiniChat();
 }
 
-void TutorialEditor::DelayUseFade(float iDelay, bool bCheck) {
-    bUseFade = bCheck;
+void TutorialEditor::DelayUseFade(float iDelay, Touches then) {
+    bUseFade = then;
     CancelDelayed("NotUseFade");
     CancelDelayed("DelayStart"); // of the step before, if the player was quicker than its delay
     const bool isDimmed = FadeColor.A > MinAlpha;
@@ -74,11 +86,11 @@ void TutorialEditor::DelayUseFade(float iDelay, bool bCheck) {
         TutorialBGOff();
     else
         TutorialBack->SetEnabled(false);
-    After("NotUseFade", iDelay);
+    After("NotUseFade", iDelay, [this] { NotUseFade(); });
 }
 void TutorialEditor::NotUseFade() {
-    ShowPart(Block, bUseFade);
-    if (!bUseFade) return;
+    ShowPart(Block, bUseFade == Blocked);
+    if (bUseFade == Free) return;
     Block->SetAsFirstSibling();
     PointAndTell();
 }

@@ -19,9 +19,9 @@
 using enum TutorialType;
 
 namespace {
-Ref<SceneObject> FindShown(const std::string& name) {
-    const Ref<SceneObject> found = name.empty() ? nullptr : SceneObject::Find(name);
-    if (!found) Log::Info("오브젝트 찾지 못함 : {}", name);
+Ref<SceneObject> FindShown(const std::string& objName) {
+    const Ref<SceneObject> found = objName.empty() ? nullptr : SceneObject::Find(objName);
+    if (!found) Log::Info("오브젝트 찾지 못함 : {}", objName);
     return found;
 }
 // Keeps where the control lies, so that it can be lifted and put back. False when there is none, or nothing around it.
@@ -34,10 +34,10 @@ bool TakePlace(TutorialInfo& step, const Ref<Control>& control) {
 }
 } // namespace
 
-// Replaces a delayed call of the same name, since two of them would find the step twice.
-void Tutorial_Control::Schedule(const char* action, float seconds) {
-    CancelDelayed(action);
-    After(action, seconds);
+// Only one part waits at a time, since two of them would find the step twice.
+void Tutorial_Control::Schedule(float seconds, std::function<void()> part) {
+    CancelDelayed(NextPart);
+    After(NextPart, seconds, std::move(part));
 }
 
 Routine Tutorial_Control::GroupFindCo(enum_UICon enum_UICon) {
@@ -46,30 +46,13 @@ Routine Tutorial_Control::GroupFindCo(enum_UICon enum_UICon) {
         co_await Finished(windows.Start(windows.UISet(enum_UICon)));
         if (const Ref<UICon> window = windows.Find<UICon>(enum_UICon)) window->Object().SetActive(false);
     }
-    Schedule("GroupFind", 0.1f);
+    Schedule(0.1f, [this] { GroupFind(); });
 }
 
 void Tutorial_Control::GroupFind() {
     // Waits while the player is writing, since the step would cover the input field.
-    if (InputField::Focused()) return Schedule("GroupFind", 0.5f);
-    const std::string& name = Present().FindName;
-    switch (Present().tutorialType) {
-    case 클릭:
-    case 워프: return FindButton(name);
-    case 공격:
-    case 이동:
-    case 페이드인아웃푸는용도: return TutorialProcess(); // nothing is to be found
-    case 퀵슬롯무공드래그: return FindMugong(name);
-    case 토글: return FindToggle(name);
-    case 슬라이더: return FindSlider(name);
-    case 인벤토리아이템사용:
-    case 마패아이템사용:
-    case 무공스킬사용: return FindUseObject();
-    case 포션인경우: return FindPotion(name);
-    case 퀵슬롯클릭: return FindQuickSlot(name);
-    case 게임오브젝트: return FindSceneObject(name);
-    case 완료: return WaitForGame();
-    }
+    if (InputField::Focused()) return Schedule(0.5f, [this] { GroupFind(); });
+    (this->*RulesOf(Present()).Find)();
 }
 
 bool Tutorial_Control::TakeButton(const Ref<Button>& button) {
@@ -77,15 +60,15 @@ bool Tutorial_Control::TakeButton(const Ref<Button>& button) {
     return TakePlace(Present(), button);
 }
 
-void Tutorial_Control::FindButton(const std::string& objName) {
-    const Ref<SceneObject> found = FindShown(objName);
+void Tutorial_Control::FindButton() {
+    const Ref<SceneObject> found = FindShown(Present().FindName);
     if (!found || !TakeButton(found->GetComponent<Button>())) return NextTutorial();
     tutorialEditor->GetButton(Present().button);
     TutorialProcess();
 }
 
-void Tutorial_Control::FindToggle(const std::string& objName) {
-    const Ref<SceneObject> found = FindShown(objName);
+void Tutorial_Control::FindToggle() {
+    const Ref<SceneObject> found = FindShown(Present().FindName);
     if (!found) return NextTutorial();
     TutorialInfo& step = Present();
     step.toggle = found->GetComponent<::Toggle>();
@@ -93,8 +76,8 @@ void Tutorial_Control::FindToggle(const std::string& objName) {
     TutorialProcess();
 }
 
-void Tutorial_Control::FindSlider(const std::string& objName) {
-    const Ref<SceneObject> found = FindShown(objName);
+void Tutorial_Control::FindSlider() {
+    const Ref<SceneObject> found = FindShown(Present().FindName);
     if (!found) return NextTutorial();
     TutorialInfo& step = Present();
     step.slider = found->GetComponent<Slider>();
@@ -104,8 +87,8 @@ void Tutorial_Control::FindSlider(const std::string& objName) {
 }
 
 // Potions that are drunk automatically already need no explanation.
-void Tutorial_Control::FindPotion(const std::string& objName) {
-    const Ref<SceneObject> found = FindShown(objName);
+void Tutorial_Control::FindPotion() {
+    const Ref<SceneObject> found = FindShown(Present().FindName);
     if (!found) return NextTutorial();
     const auto isNamed = [&](const char* kind) { return found->Name().find(kind) != std::string::npos; };
     if ((isNamed("Hp") && Settings::Convenience_HpPotionAutoUse.IsOn()) ||
@@ -118,19 +101,19 @@ void Tutorial_Control::FindPotion(const std::string& objName) {
     TutorialProcess();
 }
 
-void Tutorial_Control::FindSceneObject(const std::string& objName) {
-    const Ref<SceneObject> found = FindShown(objName);
+void Tutorial_Control::FindSceneObject() {
+    const Ref<SceneObject> found = FindShown(Present().FindName);
     if (!found) return NextTutorial();
     Present().sceneObject = found;
-    TutorialProcess();
+    FakeProcess();
 }
 
 // This step switches a skill to automatic use, on the slot that an earlier step has chosen. Only the page with that
 // slot stays in view.
-void Tutorial_Control::FindMugong(const std::string& objName) {
+void Tutorial_Control::FindMugong() {
     if (SavedSlot && (SavedSlot->bQuickSlotAuto || !SavedSlot->bQuickSlotAuto_Able)) return NextTutorial();
     TutorialInfo& step = Present();
-    step.sceneObject = FindShown(objName);
+    step.sceneObject = FindShown(Present().FindName);
     step.MugongsceneObject = SavedSlot ? Ref<SceneObject>(&SavedSlot->Object()) : nullptr;
     if (!step.sceneObject || !step.MugongsceneObject || !step.sceneObject->Parent()) return NextTutorial();
     const Ref<SceneObject> page = step.MugongsceneObject->Parent();
@@ -147,16 +130,21 @@ void Tutorial_Control::FindMugong(const std::string& objName) {
     TutorialProcess();
 }
 
-void Tutorial_Control::FindQuickSlot(const std::string& objName) {
-    const Ref<SceneObject> found = FindShown(objName);
+void Tutorial_Control::FindQuickSlot() {
+    const Ref<SceneObject> found = FindShown(Present().FindName);
     const Ref<PageScroller> scroller = found ? found->GetComponent<PageScroller>() : nullptr;
     const Ref<QuickSlotBtn> slot = scroller ? FindQuickSlotPage(*scroller) : nullptr;
     if (!slot || !TakeButton(slot->Object().GetComponentInChildren<Button>(true))) return NextTutorial();
     SavedSlot = slot;
     tutorialEditor->GetButton(Present().button);
-    Schedule("FakeProcess", 0.5f); // the scroller glides to the page
+    Schedule(0.5f, [this] { FakeProcess(); }); // the scroller glides to the page
 }
 void Tutorial_Control::FakeProcess() {
+    if (Present().tutorialType == 게임오브젝트 && Game()._bUIOpened) { // open windows hide what the step points at
+        tutorialEditor->FakeBlock(false);
+        tutorialEditor->LetGo();
+        return Schedule(0.5f, [this] { FakeProcess(); });
+    }
     TutorialProcess();
 }
 

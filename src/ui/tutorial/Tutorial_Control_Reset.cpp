@@ -94,7 +94,8 @@ void Tutorial_Control::RestartWatchdog() {
     StopWatchdog();
     Start(TutorialDelayError, Watch());
 }
-// The end of a step stops this very routine. So whatever ends one is called by After, once the routine is over.
+// The end of a step stops this very routine. So whatever ends one waits until Schedule calls it, once the routine is
+// over.
 Routine Tutorial_Control::Watch() {
     constexpr int Patience = 120; // seconds in which the player does nothing at all: he may be reading
     constexpr int WayPatience = 10, ShutInPatience = 3;
@@ -107,12 +108,12 @@ Routine Tutorial_Control::Watch() {
         if (tutorialEditor->CoversScreen()) HoldUpHunt(step);
         // The player doesn't warp after all, so the step ends.
         if (waited >= WayPatience && step.tutorialType == TutorialType::워프 && !IsAsked(step)) {
-            After("GoOnWithoutWay", 0, [this] { TutorialExit(iSaveOrder); });
+            Schedule(0, [this] { TutorialExit(iSaveOrder); });
             co_return;
         }
         shutIn = HasShutIn() ? shutIn + 1 : 0;
         if (shutIn == ShutInPatience) {
-            After("FindWayOut", 0, [this] { FindWayOut(); });
+            Schedule(0, [this] { FindWayOut(); });
             co_return;
         }
         const Signs now = Signs::Now();

@@ -42,19 +42,19 @@ void Tutorial_Control::FindUseObject() {
             inventory->ClickMainTab(UICon_Inven::All, UICon_Inven::KeepDetails);
         else
             windows.UIOpen(Kind::UICon_Inven);
-        if (windows.Find<UICon_Inven>(Kind::UICon_Inven)) Schedule("DelayInvenCheck", 0.1f);
+        if (windows.Find<UICon_Inven>(Kind::UICon_Inven)) Schedule(0.1f, [this] { DelayInvenCheck(); });
         break;
     case 마패아이템사용:
         if (!TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex)) return EndRun();
         if (!Opened<UICon>(Kind::UICon_Mapae)) windows.UIOpen(Kind::UICon_Mapae);
-        if (windows.Find<UICon_Mapae>(Kind::UICon_Mapae)) Schedule("DelayMapaeCheck", 0.1f);
+        if (windows.Find<UICon_Mapae>(Kind::UICon_Mapae)) Schedule(0.1f, [this] { DelayMapaeCheck(); });
         break;
     default: // a skill
         if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex)) return EndRun();
         // If the player lacks the skill, since he has sold its book, nothing is left to be shown.
         if (!Game().holdSkill.Contains(iFindIndex)) return NextTutorial(tutorialInfo.Count());
         if (!Opened<UICon>(Kind::UICon_Mugong_New)) windows.UIOpen(Kind::UICon_Mugong_New);
-        if (windows.Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)) Schedule("DelaySkillCheck", 0.1f);
+        if (windows.Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)) Schedule(0.1f, [this] { DelaySkillCheck(); });
     }
     tutorialEditor->GetButton(nullptr); // only its sound: the row is found a moment later
 }

@@ -2,6 +2,7 @@
 #include "ui/older/OlderItemsFixture.h"
 
 #include "protocol/Items.h"
+#include "protocol/Social.h"
 #include "tables/ResultCodes.h"
 #include "ui/older/BackKey.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
@@ -109,4 +110,18 @@ TEST_F(OlderEnhancingTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPane
     hat->bDamage = true;
     detail->UpgradeClick();
     EXPECT_FALSE(IsShown(root->ConfirmManager_));
+}
+
+TEST_F(OlderEnhancingTest, AllHearOfTheLastStepWhichOnlyOtherStonesReach) {
+    constexpr int ForHighSteps = 3902, Last = 15;
+    const auto hat = Own(Hat, Last - 1), stone = Own(ForHighSteps);
+    panel->Open(hat->unique, stone->unique, 0);
+    panel->OnAnimationEvent(BarIsFull);
+    SP_ItemEnchant answer;
+    answer.iResult = SUCCESS;
+    answer.iDetail = Last;
+    Arrives(answer);
+    Sent().Clear();
+    panel->OnAnimationEvent(ResultIsDue);
+    EXPECT_EQ(Sent<CP_Chat_System>().iUp, Last);
 }

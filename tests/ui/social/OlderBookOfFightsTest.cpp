@@ -115,7 +115,7 @@ TEST_F(OlderBookOfFightsTest, TheOlderBookRanksTheKillers) {
     EXPECT_EQ(ranks.Text_Rank->GetText() + ranks.Text_Name->GetText(), "2홍길동");
     ranks.list_ListItem_Rank_Kill[0]->ClickItem();
     EXPECT_EQ(ranks.Text_Rank->GetText() + ranks.Text_Name->GetText() + ranks.Text_Munpa->GetText(), "1설화청룡문");
-    EXPECT_EQ(ranks.Text_InfoBenefit->GetText(), "대미지 +10%");
+    EXPECT_EQ(ranks.Text_InfoBenefit->GetText(), "PVP 추가 대미지 +10%");
     EXPECT_TRUE(IsShown(ranks.list_ListItem_Rank_Kill[0]->Image_Selected));
     ranks.ListItem_Rank_Kill_My->ClickItem();
     EXPECT_EQ(ranks.Text_Name->GetText(), "홍길동");

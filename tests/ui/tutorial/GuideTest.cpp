@@ -131,6 +131,9 @@ TEST_F(GuideTest, AMissionLeadsToWhereItIsDone) {
     const auto quests = manager->Find<UICon_Quest>(Kind::UICon_Quest);
     ASSERT_TRUE(IsShown(quests));
     EXPECT_TRUE(IsShown(quests->_obj_selected_mainTap[UICon_Quest::SideTab]));
+    rows[1]->iGuideMission_QuestInfoIndex = ToInt(GuideGoal::StoryQuestDone);
+    rows[1]->GuideMission_OpenUIConSetting();
+    EXPECT_TRUE(IsShown(quests->_obj_selected_mainTap[UICon_Quest::StoryTab]));
     rows[1]->iUICon_Open_Index = ToInt(Kind::UICon_Dungeon);
     rows[1]->iGuideMission_QuestInfoIndex = ToInt(Goal::Kill_Monster_Specific);
     rows[1]->iGuideMission_QuestTargetIndex = 3500;

@@ -10,6 +10,8 @@
 class JobChangeOptions {
 public:
     // --- Attack: each class uses one kind of it
+    enum AttackType { NoAttack, Melee, Ranged, Sorcery }; // NoAttack: an unknown class
+    static AttackType GetAttackType(PCJob job);
     static bool IsAllJobAtkOptions(const List<int>& options); // whether they are useful for all classes together
 
     // --- Life (HP) and energy (MP): fighters need more life, casters more energy
@@ -30,8 +32,6 @@ public:
     int GetChangedAtkOption(int curOption) const;   // what an attack option turns into; 0: it stays as it is
 
 private:
-    enum AttackType { NoAttack, Melee, Ranged, Sorcery }; // NoAttack: an unknown class
-    static AttackType GetAttackType(PCJob job);
     static std::span<const int> GetJobAtkOption(PCJob job);
     static bool IsAtkOption(int option); // whether it is an attack option of any class
     static bool IsMpOption(int option);

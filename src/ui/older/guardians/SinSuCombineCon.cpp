@@ -92,8 +92,13 @@ void SinSuCombineCon::CombineListInit() {
     ShowTotals();
 }
 
+std::optional<SinSuClass> SinSuCombineCon::ClassOfMaterials() const {
+    const int grade = materials.CombineGrade();
+    return grade == PiecesToJoin::NoGrade ? std::nullopt : std::optional(SinSuClass{grade});
+}
 int SinSuCombineCon::GetCombineCost(int cnt) const {
-    return DEFINE_COST::OfSinSu(materials.CombineGrade()) * cnt;
+    const std::optional<SinSuClass> joined = ClassOfMaterials();
+    return joined ? DEFINE_COST::OfSinSu(*joined) * cnt : 0;
 }
 
 void SinSuCombineCon::ShowMaterials() {
@@ -133,9 +138,9 @@ void SinSuCombineCon::CombineListItemClick(const ::ListItem_SinSuCombine& slot) 
 
 void SinSuCombineCon::ClickAutoRegist() {
     const SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
-    const int grade = materials.GradeToJoin(ToInt(window.CurSinSuClass)), groups = materials.SparesOf(grade) / Group;
+    const int tab = materials.GradeToJoin(ToInt(window.CurSinSuClass)), groups = materials.SparesOf(tab) / Group;
     if (groups < 1) return ToastWords("UI.SINSU.COMBINE.TOO_FEW");
-    materials.Fill(grade, groups * Group);
+    materials.Fill(tab, groups * Group);
     ShowAnew();
     for (const auto& [guardian, registered] : materials.dicCombineMaterials)
         ListItem_SinSuCombine[registered.iArr]->Flash();
@@ -143,10 +148,10 @@ void SinSuCombineCon::ClickAutoRegist() {
 
 void SinSuCombineCon::ClickCombineProspectResult() {
     const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
-    const int grade = materials.CombineGrade();
-    if (!info || grade == PiecesToJoin::NoGrade) return;
+    const std::optional<SinSuClass> joined = ClassOfMaterials();
+    if (!info || !joined) return;
     ShowPart(info, true);
-    info->SinSuAcquireOpen(SinSuUIContainer::GradeOf(SinSuClass{grade}));
+    info->SinSuAcquireOpen(SinSuUIContainer::GradeOf(*joined));
 }
 
 // --- Joining

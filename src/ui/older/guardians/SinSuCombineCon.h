@@ -11,6 +11,7 @@ class Animator;
 class Image;
 class SuhoIcon;
 class Text;
+enum class SinSuClass : int32_t;
 
 using SinSuCombineData = CombineData; // guardians of one kind
 
@@ -67,7 +68,8 @@ private:
     void ShowResults(const List<int>& guardians, int left);
     void ShowTotals();
     void ShowMaterials();
-    void ShowAnew(); // other guardians are registered now
+    void ShowAnew();                                    // other guardians are registered now
+    std::optional<SinSuClass> ClassOfMaterials() const; // empty while none is registered
 
-    PiecesToJoin materials; // by grades of SinSuClass
+    PiecesToJoin materials; // its grades are the numbers of SinSuClass
 };

@@ -24,7 +24,6 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UpgradeCon.h"
@@ -252,15 +251,6 @@ void ItemUpgradeTry::ShowLoss(int before, int after) {
     ItemIcon->SetItemIcon(target);
 }
 
-// Whether the whole server is told when an item of this rank reaches this step.
-static bool IsFamousStep(int rank, int step) {
-    constexpr int Rising = 1; // the kind of stones that enhance
-    const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(Rising);
-    const auto* steps = ranks ? ranks->Find(rank) : nullptr;
-    const auto* row = steps ? steps->Get(step) : nullptr;
-    return row && row->iEnchant_Broadcast == 1;
-}
-
 void ItemUpgradeTry::ShowSuccess(int before, int after) {
     const bool hasRisen = before < after;
     ShowPart(StatContainer, true);
@@ -271,7 +261,7 @@ void ItemUpgradeTry::ShowSuccess(int before, int after) {
     const _TextData_ItemInfo_New& row = *OlderItems::RowOf(target->index);
     ShowStats(row, before, after);
     ItemIcon->SetItemIcon(target);
-    if (hasRisen && IsFamousStep(row.iItem_ItemRank, after))
+    if (hasRisen && UpgradeCon::IsToldToAll(*target, stoneGroup)) // the server finds the item by its kind and step
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), target->index, after);
 }
 void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, int after) {

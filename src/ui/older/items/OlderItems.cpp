@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "protocol/SetStats.h"
 #include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -49,6 +50,14 @@ bool IsConsumable(const Row& row) {
 }
 bool IsMaterial(const Row& row) {
     return row.iItem_EquipType == ToInt(enum_Item_EquipType::ETC);
+}
+bool IsOn(InvenListType tab, const Row* row) {
+    switch (tab) {
+    case InvenListType::All: return true;
+    case InvenListType::Equip: return row && row->IsEquipment();
+    case InvenListType::Etc: return row && !row->IsEquipment();
+    }
+    return false;
 }
 std::optional<ItemEquipPos> PlaceOf(const Row& row) {
     if (!row.IsEquipment()) return std::nullopt;
@@ -233,29 +242,31 @@ std::string RightsOf(const Row& row) {
 static std::string PaintReached(const std::string& text, bool isReached) {
     return TextColours::RichTextColor(TextColours::OfReached(isReached, TextColours::SetsIn::OlderDetails), text);
 }
-// What stands before the effect of a step: "세트효과] : ". These texts end with a colour, which doesn't count.
-static std::string BeforeEffect(bool isReached) {
-    const std::string words = Words(isReached ? "ItemDetailUIContainer.SetInfoExplain.750.62"
-                                              : "ItemDetailUIContainer.SetInfoExplain.754.62");
-    return words.substr(0, words.find("<color"));
+// What a set gives with so many pieces: "[3세트효과] : 공격력 + 5". Its text closes the bracket and opens the colour,
+// which is that of PaintReached.
+static std::string StepLine(int pieces, const std::string& gain, bool isReached) {
+    return "[" + ToText(pieces) +
+           Words(isReached ? "ItemDetailUIContainer.SetInfoExplain.750.62"
+                           : "ItemDetailUIContainer.SetInfoExplain.754.62") +
+           gain + "</color>\n";
 }
 std::string SetEffectOf(const Row& row) {
     const auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
     const auto* set = row.iItem_SetInfoID != 0 ? sets.Get(row.iItem_SetInfoID) : nullptr;
     if (!set) return "";
+    const std::string belowFirst(24, ' '); // as wide as the caption before the first member
     std::string text = Words("ItemDetailUIContainer.SetInfoExplain.723.26");
     for (int index : set->List_SetItem) {
         const Row* member = RowOf(index);
         if (!member) continue;
-        text += PaintReached(member->strItem_Name, Game().CheckEquipItemCurPreset(index)) + "\n" + std::string(24, ' ');
+        text += PaintReached(member->strItem_Name, Game().CheckEquipItemCurPreset(index)) + "\n" + belowFirst;
     }
     text += "\n";
     const int worn = TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(row.iItem_SetInfoID);
     for (const auto& [entry, stat] : set->dicSetItem_Stats) {
         const int needed = PiecesFor(entry);
         const StatOfSet given = StatWithPieces(stat.Value, needed, worn);
-        text += "[" + ToText(needed) + BeforeEffect(given.IsReached) +
-                PaintReached(StatGainText(stat.Key, given.Value), given.IsReached) + "\n";
+        text += StepLine(needed, StatGainText(stat.Key, given.Value), given.IsReached);
     }
     return text;
 }

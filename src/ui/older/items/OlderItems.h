@@ -7,6 +7,7 @@
 class ItemLiveData_New;
 class Text;
 class _TextData_ItemInfo_New;
+enum class InvenListType : int32_t;
 enum class ItemEquipPos : int32_t;
 enum class ItemEquipPos_New : int32_t;
 
@@ -20,8 +21,9 @@ Owned Find(uint64_t unique); // null when the item isn't in the bag
 const Row* ForOwnClass(const List<int>& items);
 
 // --- Kinds
-bool IsConsumable(const Row& row);                   // a press uses it up
-bool IsMaterial(const Row& row);                     // can neither be worn nor used
+bool IsConsumable(const Row& row);            // a press uses it up
+bool IsMaterial(const Row& row);              // can neither be worn nor used
+bool IsOn(InvenListType tab, const Row* row); // whether this tab of the bag lists the item; row: null if it has none
 std::optional<ItemEquipPos> PlaceOf(const Row& row); // where the item is worn; empty if it isn't equipment
 ItemEquipPos PlaceOf(ItemEquipPos_New place);        // hair, where nothing is worn, for places that these windows lack
 bool MayBe(const Row& row, uint32_t deal);           // deal: a bit of ItemDeal, such as whether the item may be sold

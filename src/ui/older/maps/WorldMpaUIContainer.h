@@ -56,7 +56,8 @@ private:
     // The usual way: the part of the map that has ground fills the view.
     void FitTo(const Rect& ground);
     void KeepNamesOffPlayer(float size);
-    // For a map without pictures of its ground (WorldMpaUIContainer_Rows.cpp). All of today's maps have them.
+    // For a map without pictures of its ground (WorldMpaUIContainer_Rows.cpp). All maps in content/ have them, those of
+    // other content may not; WorldMapTest has such a map.
     struct RowsCut;
     void FitToRows(const MapInfo& map);
     void BringHere(const RowsCut& cut, float height);

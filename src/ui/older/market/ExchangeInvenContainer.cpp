@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/enums/OlderWindows.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/older/PlayUIManager.h"
@@ -52,9 +51,7 @@ void ExchangeInvenContainer::Fill(InvenListType type) {
     for (const auto& cell : InvenListItem) cell->ItemInit();
     int place = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const OlderItems::Row* row = OlderItems::RowOf(item->index);
-        const bool isEquipment = row && row->IsEquipment();
-        if (type != InvenListType::All && (!row || isEquipment != (type == InvenListType::Equip))) continue;
+        if (!OlderItems::IsOn(type, OlderItems::RowOf(item->index))) continue;
         UpdateListItemCnt(place + 1);
         InvenListItem[place]->SetListItem(place, item->unique, ::InvenListItem::TheMarket);
         ++place;

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "game/texts/ClassTexts.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -102,9 +103,8 @@ void MainUIContainer::HideClosedSwitches() {
     ShowPart(Button_Type2_PickUp, !IsInExile());
 }
 void MainUIContainer::ShowWeapon(bool isAttacking) {
-    static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk", "doctor", "fighter", "gunner"};
-    if (const int job = ToInt(OwnCharacter()->Job()) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
-        Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapons[job], isAttacking ? 2 : 1).c_str());
+    if (const ClassTexts* texts = ClassTexts::Of(ToInt(OwnCharacter()->Job())))
+        Draw(Image_Job, isAttacking ? texts->OlderAttackOn : texts->OlderAttack);
 }
 void MainUIContainer::ClickAttack() {
     if (const auto screen = MainScreen()) screen->ClickAttackButton();

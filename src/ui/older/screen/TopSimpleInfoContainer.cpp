@@ -10,6 +10,7 @@
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GameState.h"
+#include "ui/character/jobchange/JobChangeOptions.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
@@ -32,25 +33,26 @@ const Fighting* OwnFighting() {
                                 BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER};
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me) return nullptr;
-    switch (me->Job()) {
-    case PCJob::Magician:
-    case PCJob::Monk:
-    case PCJob::Doctor: return &magic;
-    case PCJob::SwordsMan:
-    case PCJob::Fighter: return &melee;
-    case PCJob::Archer:
-    case PCJob::Gunner: return &range;
-    default: return nullptr;
+    switch (JobChangeOptions::GetAttackType(me->Job())) {
+    case JobChangeOptions::Sorcery: return &magic;
+    case JobChangeOptions::Melee: return &melee;
+    case JobChangeOptions::Ranged: return &range;
+    case JobChangeOptions::NoAttack: break;
     }
+    return nullptr;
+}
+// The five names stand in one text, with two or more blanks between them. A single blank may belong to a name.
+List<std::string> NamesIn(const std::string& text) {
+    List<std::string> names;
+    for (const std::string& name : Split(text, "  ", EmptyParts::Drop)) names.Add(Trim(name));
+    return names;
 }
 } // namespace
 
 void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
     if (const Fighting* own = OwnFighting()) {
-        constexpr const char* Between = "  "; // or more blanks; a single one may belong to a name
-        const List<std::string> names = Split(Words(own->Names), Between, EmptyParts::Drop);
-        for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i)
-            Text_Explain[i]->SetText(Trim(names[i]));
+        const List<std::string> names = NamesIn(Words(own->Names));
+        for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i) Text_Explain[i]->SetText(names[i]);
         Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
     }
     const int standing = Game().Tendency();

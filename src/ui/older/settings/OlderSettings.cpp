@@ -42,7 +42,6 @@ StoredOption Stored(QuickSetting_Option option) {
 }
 StoredOption Stored(QuickSetting_Option2 option) {
     using enum QuickSetting_Option2;
-    constexpr int Word = ToInt(SettingArray::SettingBit_Control_Search);
     switch (option) {
     case QUESTNPCFIRSTTARGET: return {OlderSettings::Operation(OlderSettings::QuestOpponents)};
     case SAVINGMODECANCEL_BYPK: return {Settings::Convenience_SavingModeCancelWhenHit};
@@ -53,10 +52,9 @@ StoredOption Stored(QuickSetting_Option2 option) {
     case BUFF_USE_TARGET: return {Settings::Buff_OnlyMyself, true};
     case NORMAL_ATTACK: return {Settings::Attack_OnlySkills};
     case HIT_ALARM_SOUND: return {Settings::ETC_HitAlarmSoundOff, true};
-    // No layout has a row for these today. The newer settings leave their bits free.
-    case BROADCAST: return {{Word, 24, 1}};
-    case HIT_ALARM_VIBRATION: return {{Word, 27, 1}};
-    case RELIC: return {{Word, 29, 1}, true};
+    case BROADCAST: return {Settings::Older_Broadcast};
+    case HIT_ALARM_VIBRATION: return {Settings::Older_HitAlarmVibration};
+    case RELIC: return {Settings::Older_RelicOff, true};
     case NOTUSE5:
     case NOTUSE6: break;
     }

@@ -212,8 +212,7 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
     List<uint64_t> shown;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const Row* row = OlderItems::RowOf(item->index);
-        if (row && (type == InvenListType::All || row->IsEquipment() == (type == InvenListType::Equip)))
-            shown.Add(unique);
+        if (row && OlderItems::IsOn(type, row)) shown.Add(unique);
     }
     ForgetThing();
     ShowRows(InvenListItem_List, shown.Count(), [&](int i, ::InvenListItem& cell) {

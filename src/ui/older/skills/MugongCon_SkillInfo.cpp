@@ -34,20 +34,18 @@ COMPONENT(MugongCon_SkillInfo, Component,
 // Shown on an empty place of a preset: the type of skill that belongs there.
 static constexpr std::array WordsOfPlaces{"UI.MUGONG.PLACE.1", "UI.MUGONG.PLACE.2", "UI.MUGONG.PLACE.3"};
 
-// Where a skill fits: this place of each preset, and this pair of passive places. Both are counted from 0. Empty for
-// skills without places.
-static std::optional<int> PlaceOfType(const _TextData_SKillInfo_New* row) {
-    if (!row) return std::nullopt;
-    switch (row->_SkillDetailType) {
+std::optional<int> MugongCon_SkillInfo::PlaceOfType(SkillType_New type) {
+    switch (type) {
     case SkillType_New::Attack:
-    case SkillType_New::Tranning: return 0;
+    case SkillType_New::Tranning: return 0; // training skills count as attacks
     case SkillType_New::Special: return 1;
     case SkillType_New::ETC: return 2;
     default: return std::nullopt;
     }
 }
 static std::optional<int> PlaceOfSkill(int skill) {
-    return PlaceOfType(TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1));
+    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
+    return row ? MugongCon_SkillInfo::PlaceOfType(row->_SkillDetailType) : std::nullopt;
 }
 static constexpr int PlacesOfPair = SkillBars::PassivePlaces / SkillBars::Pairs;
 
@@ -110,7 +108,7 @@ void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
     iSeletedPreSetTab = Game().selectedQuickSlot_Skill;
     PaintTabs(Text_PreSetTab, Image_Selelted_PreSetTab, iSeletedPreSetTab);
     for (int i = 0; i < SkillInfo.Count(); ++i) {
-        const int skill = HeldSkills::OnPlace(i + QuickSlotArrayNum * iSeletedPreSetTab);
+        const int skill = HeldSkills::OnPlace(OverAllPresets(i));
         SkillInfo[i]->Set(skill);
         if (!HeldSkills::Row(skill))
             SkillInfo[i]->Text_SkillName->SetText("<color=#8A8172>" + Words(WordsOfPlaces.at(static_cast<size_t>(i))) +
@@ -121,12 +119,12 @@ void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
 bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(Chosen());
     if (!row) return false;
-    if (SkillSlot >= 0 && PlaceOfType(row) == SkillSlot % QuickSlotArrayNum) return true;
+    if (SkillSlot >= 0 && PlaceOfType(row->_SkillDetailType) == SkillSlot % QuickSlotArrayNum) return true;
     ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68");
     return false;
 }
 void MugongCon_SkillInfo::Click_PreSetSkill(int Num) {
-    PutOnPlace(Num + QuickSlotArrayNum * iSeletedPreSetTab);
+    PutOnPlace(OverAllPresets(Num));
 }
 bool MugongCon_SkillInfo::IsChoosing() const {
     return HeldSkills::Find(Chosen()) != nullptr;

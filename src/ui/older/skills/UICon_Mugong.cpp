@@ -42,19 +42,12 @@ static const int emptiedPlaceShows = QuickSlotUIContainer::SlotChanged.Add([](co
 });
 
 namespace {
-// Tabs by kind of skill. Passive skills have places beside the list instead.
+// Tabs by kind of skill, in the order of the places where these belong.
 enum SkillTab { NoTab = -1, Attacks, Specials, Others };
-} // namespace
-// Training skills are listed with the attacks.
-static SkillTab TabOf(SkillType_New type) {
-    switch (type) {
-    case SkillType_New::Attack:
-    case SkillType_New::Tranning: return Attacks;
-    case SkillType_New::Special: return Specials;
-    case SkillType_New::ETC: return Others;
-    default: return NoTab;
-    }
+int TabOf(const _TextData_SKillInfo_New& row) {
+    return MugongCon_SkillInfo::PlaceOfType(row._SkillDetailType).value_or(NoTab);
 }
+} // namespace
 
 // --- Opening and closing
 
@@ -81,8 +74,7 @@ void UICon_Mugong::UpdateInfo(bool NeedReSetListItem) {
     _MugongCon_SkillInfo->UpdateInfo();
 }
 void UICon_Mugong::ShowTabBadges() {
-    SkillPlaces::ShowTabDots(Text_MainTap_Badge,
-                             [](const _TextData_SKillInfo_New& row) { return TabOf(row._SkillDetailType); });
+    SkillPlaces::ShowTabDots(Text_MainTap_Badge, TabOf);
 }
 
 // --- The list
@@ -93,7 +85,7 @@ void UICon_Mugong::ClickMainTap(int _Maintap) {
     List_SkillIndex.Clear();
     for (int skill : Game().holdSkill.Keys()) {
         const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
-        if (!row || TabOf(row->_SkillDetailType) != _Maintap) continue;
+        if (!row || TabOf(*row) != _Maintap) continue;
         List_SkillIndex.Add(skill);
         if (!List_CheckedSkill.Contains(skill)) List_CheckedSkill.Add(skill);
     }

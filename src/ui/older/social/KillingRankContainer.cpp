@@ -1,10 +1,10 @@
 #include "ui/older/social/KillingRankContainer.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/PlayerText.h"
@@ -61,9 +61,8 @@ static auto ListOf(KillingRankContainer::Week week) {
 }
 // What a place of last week's ranking brings. place: from 1; 0 stands for none
 static std::string BenefitOf(int place) {
-    constexpr int LastRanked = 50;
-    if (place < 1 || place > LastRanked) return "-";
-    return ReplaceAll(Words("UI.KILLING_RANKING.BENEFIT"), "#", std::to_string(MoreDamageAtPlace(place)));
+    constexpr int LastListed = 50; // the last place for which this book names a benefit, also in its layout
+    return TextManage::PVPRankRecive(place <= LastListed ? place : 0);
 }
 
 void KillingRankContainer::Open() {

@@ -1,5 +1,6 @@
 #include "ui/older/synthesis/DefineCost.h"
 
+#include "protocol/enums/Growth.h"
 #include "tables/TextData_Define.h"
 
 int DEFINE_COST::OfEightStones(int grade) {
@@ -7,10 +8,10 @@ int DEFINE_COST::OfEightStones(int grade) {
                        EightStoneCombineCost_Rare,   EightStoneCombineCost_Hero,   EightStoneCombineCost_Legend};
     return Limits::PriceOfJoining(prices, grade);
 }
-int DEFINE_COST::OfSinSu(int sinSuClass) {
+int DEFINE_COST::OfSinSu(SinSuClass joined) {
     const int prices[]{SinSuCombineCost_Normal, SinSuCombineCost_Middle, SinSuCombineCost_High,
                        SinSuCombineCost_Rare,   SinSuCombineCost_Hero,   SinSuCombineCost_Legend};
-    return Limits::PriceOfJoining(prices, sinSuClass);
+    return Limits::PriceOfJoining(prices, ToInt(joined));
 }
 void DEFINE_COST::Read(const TextData_Define& defines) {
     const std::pair<const char*, int&> prices[]{{"EightStoneCombineCost_Normal", EightStoneCombineCost_Normal},

@@ -5,6 +5,7 @@
 #include "protocol/enums/GrowthLimits.h"
 
 class TextData_Define;
+enum class SinSuClass : int32_t;
 
 class DEFINE_COST {
 public:
@@ -14,7 +15,7 @@ public:
 
     // The price of one joining, in coins; 0 for any other grade.
     static int OfEightStones(int grade);
-    static int OfSinSu(int sinSuClass);               // a SinSuClass
+    static int OfSinSu(SinSuClass joined);
     static void Read(const TextData_Define& defines); // takes the prices that the table of defines has
 
     // --- These prices: of eight stones by grade, from 0, and of guardians by SinSuClass, which begins with grade 1

@@ -1,0 +1,290 @@
+// What is different from kind to kind of steps.
+#include "ui/tutorial/Tutorial_Control.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SwipeBar.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotBtn.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/TutorialInfo.h"
+
+using enum TutorialType;
+
+const Tutorial_Control::StepRules& Tutorial_Control::RulesOf(const TutorialInfo& step) {
+    using Run = Tutorial_Control;
+    // For those about nothing that is to be found, Find is TutorialProcess itself.
+    static const Dictionary<TutorialType, StepRules> rules{
+        {클릭, {&Run::FindButton, &Run::ShowControl, &Run::WaitForPress, &Run::HearOfControl}},
+        {퀵슬롯무공드래그, {&Run::FindMugong, &Run::ShowDrag, &Run::WaitForDrag, &Run::HearOfDrag}},
+        {이동, {&Run::TutorialProcess, &Run::ShowWay, &Run::WaitForNews, &Run::HearOfWay}},
+        {워프, {&Run::FindButton, &Run::ShowControl, &Run::WaitForWarp, &Run::HearOfControl}},
+        {공격, {&Run::TutorialProcess, &Run::ShowFoe, &Run::WaitForNews, &Run::HearOfFight}},
+        {토글, {&Run::FindToggle, &Run::ShowControl, &Run::WaitForToggle, &Run::HearOfControl}},
+        {슬라이더, {&Run::FindSlider, &Run::ShowControl, &Run::WaitForNews, &Run::HearOfControl}},
+        {인벤토리아이템사용, {&Run::FindUseObject, &Run::ShowControl, &Run::WaitForPress, &Run::HearOfControl}},
+        {마패아이템사용, {&Run::FindUseObject, &Run::ShowControl, &Run::WaitForPress, &Run::HearOfControl}},
+        {무공스킬사용, {&Run::FindUseObject, &Run::ShowControl, &Run::WaitForPress, &Run::HearOfControl}},
+        {포션인경우, {&Run::FindPotion, &Run::ShowControl, &Run::WaitForPress, &Run::HearOfControl}},
+        {퀵슬롯클릭, {&Run::FindQuickSlot, &Run::ShowControl, &Run::WaitForPress, &Run::HearOfControl}},
+        {게임오브젝트, {&Run::FindSceneObject, &Run::ShowObject, &Run::WaitAWhile, &Run::HearOfControl}},
+        {페이드인아웃푸는용도, {&Run::TutorialProcess, &Run::ShowWords, &Run::WaitAWhile, &Run::HearOfControl}},
+        {완료, {&Run::TutorialProcess, &Run::WaitForGame, &Run::WaitForNews, &Run::HearOfControl}},
+    };
+    return rules[step.tutorialType];
+}
+
+// --- Show
+
+void Tutorial_Control::ApplyTalk(const TutorialInfo& step) {
+    if (step.TalkActive)
+        tutorialEditor->NPCTalkeSetting(step, strJobTalk, iFindIndex);
+    else
+        tutorialEditor->NPCTalkClaer();
+}
+void Tutorial_Control::ShowTalk(const TutorialInfo& step) {
+    if (step.TalkUnActive)
+        tutorialEditor->NPCTalkDie();
+    else
+        tutorialEditor->MiniChat();
+}
+
+void Tutorial_Control::ShowControl() {
+    const TutorialInfo& step = Present();
+    ShowPart(tutorialEditor->Block, !step.IsFree);
+    if (step.IsFree)
+        tutorialEditor->LetGo();
+    else
+        tutorialEditor->Dim(step);
+    tempGo = TargetOf(step);
+    if (!tempGo) return TutorialExit(iSaveOrder);
+    if (!step.IsFree) Lift(step);
+    ShowItem(step);
+    ApplyTalk(step);
+    tutorialEditor->AddEffectButton(tempGo, step.BaseScreenUICheck, step.MenuUICheck);
+    if (step.IsFree) {
+        tutorialEditor->PlayEffectButton();
+        ShowTalk(step);
+    }
+    Click();
+}
+// Rows and quick slots are lifted whole, not only their button. If the button is invisible, what it covers is lifted.
+Ref<SceneObject> Tutorial_Control::TargetOf(const TutorialInfo& step) const {
+    if (step.slider) return &step.slider->Object();
+    if (step.toggle) return &step.toggle->Object();
+    if (!step.button) return nullptr;
+    const SceneObject& button = step.button->Object();
+    if (const auto slot = button.GetComponentInParent<QuickSlotBtn>()) return &slot->Object();
+    if (const auto look = button.GetComponent<Image>(); look && look->ShownColor().A == 0) return button.Parent();
+    if (step.tutorialType != 클릭)
+        if (const auto row = button.GetComponentInParent<ListItem>()) return &row->Object();
+    return &step.button->Object();
+}
+// Opens the details of the step's item or tablet. Potions are drunk from their row.
+void Tutorial_Control::ShowItem(const TutorialInfo& step) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(iFindIndex);
+    const bool isPotion = item && (item->iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
+                                   item->iItem_DetailType == ToInt(ItemDetailType::MANAPOTION));
+    const bool hasDetails =
+        step.tutorialType == 마패아이템사용 || (step.tutorialType == 인벤토리아이템사용 && item && !isPotion);
+    if (hasDetails && step.button) step.button->Click();
+}
+
+void Tutorial_Control::ShowDrag() {
+    const TutorialInfo& step = Present();
+    tutorialEditor->Dim(step);
+    tempGo = step.MugongsceneObject;
+    Lift(step);
+    ApplyTalk(step);
+    tutorialEditor->MarkDrag(tempGo);
+    Click();
+}
+
+void Tutorial_Control::ShowWay() {
+    const TutorialInfo& step = Present();
+    ApplyTalk(step);
+    tutorialEditor->LetGo();
+    UIManager::instance->BaseScreenUI_->MenuActive(false); // the menu would cover the way
+    ShowTalk(step);
+    if (step.X != 0 && step.Y != 0)
+        tutorialEditor->AddMoveEffect({step.X, step.Y});
+    else
+        tutorialEditor->RemoveMoveEffect();
+    ExceptionTutorialCheck();
+    tutorialEditor->AddEffectButton(nullptr, false, false); // frames nothing, but brings the words to the front
+    Click();
+}
+
+void Tutorial_Control::ShowFoe() {
+    ApplyTalk(Present());
+    ShowTalk(Present());
+    ExceptionTutorialCheck();
+    tutorialEditor->LetGo();
+}
+
+void Tutorial_Control::ShowWords() {
+    ApplyTalk(Present());
+    ShowTalk(Present());
+    Click();
+}
+void Tutorial_Control::ShowObject() {
+    if (Present().UseFade) tutorialEditor->TutorialBGOff();
+    ShowWords();
+}
+
+// For a step that ends when the game reports it: nothing is covered, and the player isn't asked whether to begin anew.
+void Tutorial_Control::WaitForGame() {
+    StopWatchdog();
+    ApplyTalk(Present());
+    tutorialEditor->LetGo();
+    ShowTalk(Present());
+}
+
+// --- Wait
+
+void Tutorial_Control::WaitForPress() {
+    const TutorialInfo& step = Present();
+    if (!step.button) return action(); // it has gone meanwhile
+    listener = step.button->OnClick.Add(action);
+    if (step.IsFree) Repeat("WatchWay", 0.5f, 0.5f, [this] { WatchWay(); });
+}
+void Tutorial_Control::WaitForWarp() {
+    Repeat("WatchWay", 0.5f, 0.5f, [this] { WatchWay(); });
+    UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
+}
+// Once the step's button has disappeared, the screen is no longer covered. A step that let the player do other things
+// first is over then.
+void Tutorial_Control::WatchWay() {
+    if (IsAsked(Present())) return;
+    CancelDelayed("WatchWay");
+    if (Present().IsFree)
+        TutorialExit(iSaveOrder);
+    else
+        tutorialEditor->LetGo();
+}
+bool Tutorial_Control::IsAsked(const TutorialInfo& step) const {
+    return step.button && step.button->Object().ActiveInHierarchy();
+}
+
+void Tutorial_Control::WaitForToggle() {
+    listener = Present().toggle->OnChanged.Add([self = Ref(this)](bool isOn) {
+        if (self) self->Toggle(isOn);
+    });
+}
+// If the player first switches the toggle off, only the watchdog can go on (see Watch).
+void Tutorial_Control::Toggle(bool bActive) {
+    if (!action) return; // the run is over
+    if (bActive) {
+        const auto end = action;
+        return end();
+    }
+    action = [] {};
+}
+
+// The slot should be dragged, but a press works, too.
+void Tutorial_Control::WaitForDrag() {
+    TutorialInfo& step = Present();
+    step.button = SavedSlot ? SavedSlot->Object().GetComponentInChildren<Button>(true) : nullptr;
+    if (step.button)
+        listener = step.button->OnClick.Add([slot = SavedSlot] {
+            if (slot) slot->AutoOn();
+        });
+}
+
+void Tutorial_Control::WaitAWhile() {
+    Schedule(Present().fShowTime, [this] { InvokeTutorExit(); });
+}
+
+// --- Hear
+
+void Tutorial_Control::StepHappened(int order) {
+    (this->*RulesOf(StepAt(order)).Hear)(order);
+}
+void Tutorial_Control::StepIsDone(int order) {
+    const TutorialType kind = StepAt(order).tutorialType;
+    if (kind == 이동 || kind == 공격) tutorialEditor->RemoveEffect();
+    TutorialExit(order);
+}
+
+void Tutorial_Control::HearOfControl(int order) {
+    if (TutorialCheck) return;
+    // If this step has lifted nothing, the next one is set up here. That one is uncovered, too, and isn't the story's
+    // step before it is shown, a moment later.
+    TutorialObjectCheck(order);
+    tutorialEditor->LetGo();
+    Game().SetTutorial();
+}
+void Tutorial_Control::HearOfDrag(int /*order*/) { // only uncovers the screen
+    tutorialEditor->RemoveMoveEffect();
+    tutorialEditor->RemoveEffectButton();
+    tutorialEditor->EndDrag();
+    tutorialEditor->LetGo();
+}
+void Tutorial_Control::HearOfWay(int order) { // a way to a marked place ends there
+    if (!IsShown(tutorialEditor->MoveEffect)) TutorialExit(order);
+}
+void Tutorial_Control::HearOfFight(int /*order*/) {
+    if (!IsShown(tutorialEditor->MoveEffect)) tutorialEditor->AddEffect();
+}
+
+// --- Lifting what the step has found, and putting it back
+
+namespace {
+// The buttons that open and close the menu are lifted with what surrounds them.
+bool IsMenuButton(const std::string& name) {
+    return name == "Tutorial_Main" || name == "Tutorial_Close";
+}
+void SetPlace(const Ref<SceneObject>& object, int place) {
+    if (object && place >= 0) object->SetSiblingIndex(place);
+}
+template <typename Part>
+void SetPlace(const Ref<Part>& part, int place) {
+    if (part) SetPlace(Ref<SceneObject>(&part->Object()), place);
+}
+} // namespace
+
+void Tutorial_Control::Lift(const TutorialInfo& step) {
+    const bool isMenu = IsMenuButton(step.FindName);
+    if (isMenu)
+        if (const auto image = tempGo->GetComponent<Image>()) image->TakesTouches = true;
+    lifted.Lift(isMenu ? tempGo->Parent() : tempGo, step.button_Parant);
+    if (step.button && tempGo->GetComponent<ListItem>()) lifted.LetOnly(*step.button, *tempGo);
+}
+void Tutorial_Control::Lower() {
+    const Ref<SceneObject> control = lifted.Control();
+    if (control && tempGo && control.Get() != tempGo.Get()) // the menu's button was lifted with what surrounds it
+        if (const auto image = tempGo->GetComponent<Image>()) image->TakesTouches = false;
+    lifted.Lower();
+}
+
+void Tutorial_Control::PutBack(TutorialInfo& step) {
+    if (step.tutorialType == 퀵슬롯무공드래그) return PutSlotBack(step);
+    SetPlace(step.toggle, step.SiblingIndex);
+    if (step.toggle) step.toggle->OnChanged.Remove(listener);
+    step.toggle = nullptr;
+    SetPlace(step.slider, step.SiblingIndex);
+    step.slider = nullptr;
+    step.SliderBool = false;
+    SetPlace(step.button, step.SiblingIndex);
+    if (step.button) step.button->OnClick.Remove(listener);
+    step.button = nullptr;
+}
+void Tutorial_Control::PutSlotBack(TutorialInfo& step) {
+    if (step.button) step.button->OnClick.Remove(listener);
+    step.button = nullptr;
+    tutorialEditor->QuickSlotPosReturn();
+    SetPlace(step.sceneObject, step.SiblingIndex);
+    step.sceneObject = nullptr;
+    // The slot no longer handles swipes itself, so that they turn the pages again.
+    if (step.MugongsceneObject)
+        if (const auto swipe = step.MugongsceneObject->GetComponent<EventSystem_DragEnd>())
+            SceneObject::Destroy(Ref<Component>(swipe));
+}
