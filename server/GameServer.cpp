@@ -135,7 +135,12 @@ void GameServer::Answer(uint16_t id, Stage least, decltype(Handler::Run) run) {
 }
 
 void GameServer::Take(Session& session, const SIOCPPacket& request) {
-    const uint16_t id = request.m_Header.wID[0];
+    session.Answering = request.m_Header.wID[0];
+    AnswerNow(session, request);
+    session.Answering = 0;
+}
+void GameServer::AnswerNow(Session& session, const SIOCPPacket& request) {
+    const uint16_t id = session.Answering;
     if (faults.CutOn == id) return session.Close();
     auto handler = Handlers().find(id);
     const Stage least = handler == Handlers().end() ? Stage::AtServer : handler->second.Least;

@@ -92,7 +92,18 @@ public:
 private:
     static std::map<uint16_t, Handler>& Handlers(); // by the ids of the requests
     void Accept();
+    void AnswerNow(Session& session, const SIOCPPacket& request);
     void FollowClient(uint32_t tick); // moves the world's time on as far as the client's clock has gone on
+    // Who comes with a token, and whether he is let in: by signing in or by returning after a lost connection. Each has
+    // answers of its own.
+    struct Admission {
+        std::optional<std::string> Account; // none: the token isn't valid
+        int Login = 0, Return = 0;          // a LoginAnswer and a TokenAnswer
+        // What the window for signing in tells of a suspended account.
+        uint32_t LockedUntil = 0;
+        std::string Why;
+    };
+    Admission WhoComes(const std::string& token) const;
     void SendServerList(Session& session);
     void TellQueue(Session& session);
     void MoveQueue(); // lets everybody in the queue go one place on

@@ -32,20 +32,32 @@ Session* GameServer::OtherOf(const Session& session, const std::string& account)
     return nullptr;
 }
 
+// Who may come in. The account is that of the token, if it has one.
+GameServer::Admission GameServer::WhoComes(const std::string& token) const {
+    Admission comer{.Account = accounts.Passes().AccountOf(token, TokenClock()),
+                    .Login = faults.Login,
+                    .Return = faults.Token,
+                    .LockedUntil = Clock() + Days::Hour,
+                    .Why = "비정상 이용"};
+    if (!comer.Account) {
+        comer.Login = LoginAnswer::TokenRefused;
+        comer.Return = TokenAnswer::CutOff;
+    }
+    return comer;
+}
+
 void GameServer::Login(Session& session, const CP_Login& request) {
     if (session.Playing) return session.Close(); // he has to leave his map first, also before the next two steps
     constexpr int Silence = -1;
     if (faults.Login == Silence) return;
+    const Admission comer = WhoComes(request.token.Text());
+    const std::optional<std::string>& name = comer.Account;
     SP_Login answer;
-    answer.byResult = faults.Login;
-    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), TokenClock());
-    if (!name)
-        answer.byResult = LoginAnswer::TokenRefused;
-    else if (answer.byResult == LoginAnswer::Accepted && OtherOf(session, *name))
-        answer.byResult = LoginAnswer::InUse;
+    answer.byResult = comer.Login;
+    if (comer.Login == LoginAnswer::Accepted && OtherOf(session, *name)) answer.byResult = LoginAnswer::InUse;
     if (answer.byResult != LoginAnswer::Accepted) {
-        answer._ui32AccountLockTime = Clock() + Days::Hour;
-        answer.wcLockComment = "비정상 이용";
+        answer._ui32AccountLockTime = comer.LockedUntil;
+        answer.wcLockComment = comer.Why;
         return session.Send(answer);
     }
     Account& account = accounts.Of(*name);
@@ -62,10 +74,10 @@ void GameServer::Login(Session& session, const CP_Login& request) {
 
 void GameServer::CharToken(Session& session, const CP_CharToken& request) {
     if (session.Playing) return session.Close();
+    const Admission comer = WhoComes(request.token.Text());
+    const std::optional<std::string>& name = comer.Account;
     SP_CharToken answer;
-    answer.iResult = faults.Token;
-    std::optional<std::string> name = accounts.Passes().AccountOf(request.token.Text(), TokenClock());
-    if (!name) answer.iResult = TokenAnswer::CutOff;
+    answer.iResult = comer.Return;
     session.Send(answer);
     if (answer.iResult != TokenAnswer::Accepted) return;
     session.Account = *name;

@@ -1,5 +1,5 @@
 // A player's character as the server keeps it, and the records that tell clients of it. Its strength is worked out in
-// Hero_Stats.cpp.
+// Hero_Stats.cpp, and its battle power in Hero_Power.cpp.
 #pragma once
 
 #include "protocol/Growth.h"

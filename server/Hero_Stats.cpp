@@ -1,4 +1,4 @@
-// Works out a character's stats from its level, points, equipment and skills, and the battle power that players see.
+// Works out a character's stats from its level, points, equipment and skills.
 #include "server/Hero.h"
 
 #include "protocol/Healing.h"
@@ -8,10 +8,9 @@
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Items.h"
+#include "server/PowerStats.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
-
-#include <numeric>
 
 namespace Server {
 
@@ -19,18 +18,6 @@ namespace {
 // For each CHARACTER_STAT its place in the stat block, which has another order.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
-// What raises a kind of attack, and the defence against it.
-struct PowerStats {
-    Item_Option AttackOption, DefenceOption; // bonuses
-    Effect AttackEffect, DefenceEffect;      // buffs
-};
-constexpr std::array powers{
-    // in the order of Power
-    PowerStats{Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_MELEE_DEF, Effect::MeleeAttack, Effect::MeleeDefence},
-    PowerStats{Item_Option::ITO_RANGED_ATTACK, Item_Option::ITO_RANGED_DEF, Effect::RangedAttack,
-               Effect::RangedDefence},
-    PowerStats{Item_Option::ITO_SORCERY_ATTACK, Item_Option::ITO_SORCERY_DEF, Effect::MagicAttack,
-               Effect::MagicDefence}};
 // Bonuses that only have to be added to their places in the stat block.
 constexpr Item_Option shownBonuses[]{Item_Option::ITO_MELEE_DAMAGE,
                                      Item_Option::ITO_RANGED_DAMAGE,
@@ -46,18 +33,13 @@ constexpr Item_Option shownBonuses[]{Item_Option::ITO_MELEE_DAMAGE,
                                      Item_Option::ITO_ADD_PVE_ATTACK,
                                      Item_Option::ITO_ADD_PVE_DEF};
 
-// How this class attacks, as a place in `powers`.
-size_t AttackKindOf(const World& world, int job) {
-    return static_cast<size_t>(world.Jobs.at(job).Attacks);
-}
 // What the points spent on a stat bring. formula: one of StatFormulas.
 int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, int (*formula)(int stat, int weight)) {
     const int weight = WeightOf(hero, world, stat), spent = hero.Spent[static_cast<size_t>(stat)];
     return formula(Hero::BaseStat + spent, weight) - formula(Hero::BaseStat, weight);
 }
-// STR, DEX and INT have the same order as Power.
 int GrownAttack(const Hero& hero, const World& world, size_t attackKind) {
-    return GrownBy(hero, world, static_cast<CHARACTER_STAT>(attackKind), StatFormulas::Attack);
+    return GrownBy(hero, world, powers[attackKind].GrowsBy, StatFormulas::Attack);
 }
 } // namespace
 
@@ -78,80 +60,12 @@ int Hero::RestoredBy(const ItemKind& potion, Item_Option gain, const World& worl
                          .More = MoreFromItems(world, isLife ? Effect::LifeFromItems : Effect::EnergyFromItems)});
 }
 
-// --- Battle power
+// --- All stats
 
-// Battle power is counted in two ways:
-// - What a part of the game adds, such as relics, counts with all of its stats (PowerOf), as the window of that part
-//   shows its power.
-// - The character itself and what it wears count with attack, defence and life alone (ThirdsOf). The curve of the game
-//   (docs/curve.md) and the powers that the tables recommend for dungeons go by that.
-// So a chance of critical blows counts when it comes from a relic, but not when it comes from a ring.
-
-// How much battle power one more point of a stat is worth, in thirds of a point: the three defences share 8 whole
-// points.
-namespace InThirds {
-constexpr int Attack = 3 * 12, Defence = 8, Life = 3, Other = 3 * 10;
-} // namespace InThirds
-static int WorthOf(int stat, size_t attackKind) {
-    const auto option = static_cast<Item_Option>(stat);
-    if (option == powers[attackKind].AttackOption) return InThirds::Attack;
-    if (std::ranges::count(powers, option, &PowerStats::AttackOption) > 0 || option == Item_Option::ITO_ADD_MASS)
-        return 0;
-    if (std::ranges::count(powers, option, &PowerStats::DefenceOption) > 0) return InThirds::Defence;
-    return option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP ? InThirds::Life : InThirds::Other;
+size_t AttackKindOf(const World& world, int job) {
+    return static_cast<size_t>(world.Jobs.at(job).Attacks);
 }
-int Hero::PowerOf(const World& world, const Gain& gain) const {
-    const size_t attackKind = AttackKindOf(world, Job);
-    int thirds = 0;
-    for (const auto& [stat, value] : gain.Stats) thirds += value * WorthOf(stat, attackKind);
-    return thirds / 3 + gain.MorePower;
-}
-
-// What the learned skills add to a fight, counted as if it were more attack, defence and life.
-struct WorthOfSkills {
-    double Attacks = 0, Healing = 0; // in parts of the character's own attack and life: 0.1 is a tenth
-    HeroStats Given;                 // what the buffs of skills give on top
-};
-static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t attackKind) {
-    HeroStats& given = worth.Given;
-    for (const auto& [effect, value] : buff.Effects) {
-        if (effect == Effect::AttackSpeed) worth.Attacks += value;
-        if (effect == Effect::Damage || effect == powers[attackKind].AttackEffect)
-            given.Attack += static_cast<int>(value);
-        if (effect == Effect::MostLife || effect == Effect::Shield) given.MaxHp += static_cast<int>(value);
-        for (size_t i = 0; i < given.Defence.size(); i++)
-            if (effect == powers[i].DefenceEffect) given.Defence[i] += static_cast<int>(value);
-    }
-}
-// Each skill counts for as often as it can be used. Only the character's own stats go into it, without equipment, so
-// that a piece of equipment is worth the same with any skills.
-static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroStats& own) {
-    // Second: in milliseconds; Parts: a skill's power of 200 doubles the stat of its user
-    constexpr double Second = 1000, Parts = 200;
-    constexpr double OfFollowing = 0.25; // the damage of each quick blow after the first one, compared to it
-    const size_t attackKind = AttackKindOf(world, hero.Job);
-    // what passive skills add: half of the fights are taken to be with bosses
-    WorthOfSkills worth{.Attacks = (MoreHarm(hero, world, true) + MoreHarm(hero, world, false)) / 2};
-    for (const auto& [index, learned] : hero.Skills) {
-        const SkillKind& kind = world.Skills.at(index);
-        const SkillKind::Level& skill = kind.At(learned);
-        if (!kind.IsUsed() || skill.PauseMs == 0) continue;
-        const double eachSecond = Second / skill.PauseMs, more = skill.Power / Parts;
-        if (kind.Does == Effect::Damage) {
-            const double blows = 1 + skill.Follows * OfFollowing;
-            const double harm = blows * (1 + more) * TrainedDamage(hero, world, index) / 1000;
-            worth.Attacks += eachSecond * (harm - 1); // less the plain blow that the skill takes the place of
-        }
-        if (kind.Does == Effect::GivesLife) worth.Healing += eachSecond * more;
-        if (kind.Does == Effect::Buff) CountBuff(worth, world.Buffs.at(skill.Buff), attackKind);
-    }
-    worth.Given.Attack += static_cast<int>(own.Attack * worth.Attacks);
-    worth.Given.MaxHp += static_cast<int>(own.MaxHp * worth.Healing);
-    return worth.Given;
-}
-
-// The stats from level, spent points and learned skills alone.
-static HeroStats OwnStats(const Hero& hero, const World& world) {
+HeroStats OwnStats(const Hero& hero, const World& world) {
     const JobKind& job = world.Jobs.at(hero.Job);
     const int levels = hero.Level - 1;
     HeroStats stats;
@@ -162,31 +76,16 @@ static HeroStats OwnStats(const Hero& hero, const World& world) {
     stats.MaxMp = job.Mp + job.MpUp * levels + GrownBy(hero, world, CHARACTER_STAT::WIS, StatFormulas::Energy);
     stats.Attack = job.Attack + job.AttackUp * levels + GrownAttack(hero, world, static_cast<size_t>(job.Attacks));
     for (size_t i = 0; i < stats.Defence.size(); i++)
-        stats.Defence[i] = job.Defence + job.DefenceUp * levels +
-                           GrownBy(hero, world, static_cast<CHARACTER_STAT>(i), StatFormulas::Defence);
+        stats.Defence[i] =
+            job.Defence + job.DefenceUp * levels + GrownBy(hero, world, powers[i].GrowsBy, StatFormulas::Defence);
     return stats;
 }
-static void AddBonuses(HeroStats& stats, const Bonuses& bonuses, size_t attackKind) {
+void AddBonuses(HeroStats& stats, const Bonuses& bonuses, size_t attackKind) {
     stats.MaxHp += bonuses.Of(Item_Option::ITO_ADD_HP);
     stats.MaxMp += bonuses.Of(Item_Option::ITO_ADD_MP);
     stats.Attack += bonuses.Of(powers[attackKind].AttackOption);
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += bonuses.Of(powers[i].DefenceOption);
 }
-
-static int ThirdsOf(const HeroStats& stats) {
-    return InThirds::Attack * stats.Attack + InThirds::Life * stats.MaxHp +
-           InThirds::Defence * std::accumulate(stats.Defence.begin(), stats.Defence.end(), 0);
-}
-int Hero::BattlePower(const World& world) const {
-    HeroStats stats = OwnStats(*this, world);
-    const HeroStats skills = GivenBySkills(*this, world, stats);
-    AddBonuses(stats, Bonuses::WithoutGains(*this, world), AttackKindOf(world, Job));
-    int power = (ThirdsOf(stats) + ThirdsOf(skills)) / 3;
-    for (const auto& [place, gain] : Gains) power += PowerOf(world, gain);
-    return power;
-}
-
-// --- All stats
 
 HeroStats Hero::Stats(const World& world) const {
     const size_t attackKind = AttackKindOf(world, Job);
@@ -218,7 +117,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     auto part = [&](BALANCE_POWER_PARTS32 which) -> int& {
         return balance._i32PartsArray[static_cast<int64_t>(which)];
     };
-    for (size_t i = 0; i < powers.size(); i++) {
+    for (size_t i = 0; i < std::size(powers); i++) {
         part(StatParts::PartOf(powers[i].AttackOption)) = i == attackKind ? stats.Attack : GrownAttack(*this, world, i);
         part(StatParts::PartOf(powers[i].DefenceOption)) = stats.Defence[i];
     }

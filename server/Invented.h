@@ -4,6 +4,7 @@
 #include "protocol/ClassMask.h"
 #include "server/ForTrying.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <iterator>
 
@@ -21,8 +22,6 @@ constexpr int GenderOf(int person) { // men and women in turn
     return person % 2;
 }
 
-// The names of the clans that everybody knows.
-inline constexpr const char *Dragons = "청룡문", *Tigers = "백호단", *Tortoises = "현무회", *Birds = "주작대";
 // The numbers of clans that nobody plays, these and those in castles/Allies.cpp. Clans of players get others.
 inline constexpr uint32_t FirstBanner = 900, LastBanner = 999;
 struct Clan {
@@ -32,21 +31,22 @@ struct Clan {
 // The clans that fight for the castles. Players can join clans with the same names and masters, see Clan::First, whose
 // Unique is another number.
 inline constexpr Clan Clans[] = {
-    {901, Tortoises, People[0]}, {902, Tigers, People[1]}, {903, Birds, People[2]}, {900, Dragons, People[3]}};
+    {901, "현무회", People[0]}, {902, "백호단", People[1]}, {903, "주작대", People[2]}, {900, "청룡문", People[3]}};
+inline constexpr const Clan &TortoiseClan = Clans[0], &TigerClan = Clans[1], &BirdClan = Clans[2],
+                            &DragonClan = Clans[3];
+// Every fourth person is of the same clan.
 constexpr const Clan& ClanOf(int person) {
     return Clans[static_cast<size_t>(person) % std::size(Clans)];
 }
 // The other way round: the people of a clan, from 0 on, which is its master.
 constexpr int PersonOf(const Clan& clan, int number) {
-    return static_cast<int>(&clan - Clans) + number * static_cast<int>(std::size(Clans));
+    const auto* place = std::ranges::find(Clans, clan.Banner, &Clan::Banner);
+    return static_cast<int>(place - Clans) + number * static_cast<int>(std::size(Clans));
 }
-inline constexpr const Clan &TortoiseClan = Clans[0], &TigerClan = Clans[1], &BirdClan = Clans[2],
-                            &DragonClan = Clans[3];
 // the first owners of both castles
 inline constexpr const Clan &OwnerOfCastle = DragonClan, &OwnerOfCapital = TortoiseClan;
-// how many of them want the server's castle: all but its owner, who therefore comes last among them
+// how many of them want the server's castle: all but its owner
 constexpr int Attackers = static_cast<int>(std::size(Clans)) - 1;
-static_assert(&OwnerOfCastle == &Clans[Attackers]);
 // People of other servers, and a clan of each of those servers.
 inline constexpr const char* PeopleElsewhere[] = {"흑월",   "비연",   "철심", "백랑", "소하",   "청학",
                                                   "은하랑", "천둥벌", "매향", "무흔", "하늬비", "솔바람"};

@@ -118,20 +118,23 @@ static void TellSilver(Player& player) {
     record.iWeekSilver = SilverThisWeek(player).Gained;
     player.Link.Send(record);
 }
-void GiveSilver(Player& player, int silver) {
-    SilverThisWeek(player).Gained += std::max(silver, 0);
-    player.Self->Silver += silver;
-    TellSilver(player);
-}
-
 static void TellRubies(Player& player) {
     SP_Ruby record;
     record.iRuby = player.Self->Rubies;
     player.Link.Send(record);
 }
+// Whatever a player gains or pays in either kind of diamonds goes this way. Session::Answering tells what for.
+static void ChangeDiamonds(Player& player, Currency kind, int by) {
+    const bool isSilver = kind == Currency::Silver;
+    (isSilver ? player.Self->Silver : player.Self->Rubies) += by;
+    isSilver ? TellSilver(player) : TellRubies(player);
+}
+void GiveSilver(Player& player, int silver) {
+    SilverThisWeek(player).Gained += std::max(silver, 0);
+    ChangeDiamonds(player, Currency::Silver, silver);
+}
 void GiveRubies(Player& player, int rubies) {
-    player.Self->Rubies += rubies;
-    TellRubies(player);
+    ChangeDiamonds(player, Currency::Rubies, rubies);
 }
 
 void TellPurse(Player& player) {
@@ -191,22 +194,33 @@ static void TellLevel(Player& player, const World& world) {
     EachRise::CallAll(player.Link.server, player);
 }
 
-void GiveExp(Player& player, int64_t exp, const World& world) {
+// Returns it without what is cut off. At the highest level it has no use, but is still named.
+static int64_t AddExp(Player& player, int64_t exp, const World& world) {
     Hero& hero = *player.Self;
     if (hero.Level >= world.MaxLevel()) {
         constexpr int NoHigherLevel = -1;
-        if (std::exchange(player.IsToldHighest, true)) return;
+        if (std::exchange(player.IsToldHighest, true)) return exp;
         SP_Exp refused;
         refused.iCurExp = NoHigherLevel;
-        return player.Link.Send(refused);
+        player.Link.Send(refused);
+        return exp;
     }
     hero.Exp += exp;
-    const bool rises = hero.Exp >= world.ExpNeeded(hero.Level);
+    const int64_t needed = world.ExpNeeded(hero.Level), reached = hero.Exp;
+    const bool rises = reached >= needed;
     if (rises) Rise(player, world);
+    const int64_t cutOff = rises ? reached - needed - hero.Exp : 0;
     SP_Exp gained;
     gained.iCurExp = hero.Exp;
     player.Link.Send(gained);
     if (rises) TellLevel(player, world);
+    return exp - cutOff;
+}
+int64_t GiveExp(Player& player, int64_t exp, const World& world) {
+    return AddExp(player, exp, world);
+}
+void ReturnExp(Player& player, int64_t exp, const World& world) {
+    AddExp(player, exp, world);
 }
 void RaiseTo(Player& player, int level, const World& world) {
     if (player.Self->Level >= level) return;

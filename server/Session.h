@@ -74,6 +74,7 @@ public:
     Stage At = Stage::Connected;
     std::string Account;
     int Channel = 0;
+    uint16_t Answering = 0;          // the request that is being answered, for the log; 0: what happens comes by itself
     int QueueNumber = 0;             // how many others are before it in the queue; 0: it doesn't wait
     std::unique_ptr<Player> Playing; // null until a character was chosen
 

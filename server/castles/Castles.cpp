@@ -171,11 +171,12 @@ void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_
         answer.stDeclareInfo[0]._wcMasterName = hero.OwnClan->Master().Name;
     }
     constexpr int64_t MostPaid = 30'000'000;
-    for (int i = 0; i < Invented::Attackers; ++i) {
-        const Invented::Clan& clan = Invented::Clans[i];
-        auto& entry = answer.stDeclareInfo[1 + i]; // the first place is for the player's own clan
+    int place = 0; // the first one is for the player's own clan
+    for (const Invented::Clan& clan : Invented::Clans) {
+        if (clan.Banner == Invented::OwnerOfCastle.Banner) continue;
+        auto& entry = answer.stDeclareInfo[++place];
         entry._ui32Clanunique = clan.Banner;
-        entry._i64DeclareCost = MostPaid / (i + 1);
+        entry._i64DeclareCost = MostPaid / place;
         entry._wcClanName = clan.Name;
         entry._wcMasterName = clan.Master;
     }

@@ -78,10 +78,8 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
     if (hasWon) RememberVictory(server, hero);
     const int minutes = MinutesFor(fighter, hasWon, server.Clock());
     const int level = hero.Level;
-    if (level < server.world.MaxLevel()) {
-        news.i64Exp = ExpOfHunting(level, server.world.ExpNeeded(level), minutes);
-        GiveExp(player, news.i64Exp, server.world);
-    }
+    if (level < server.world.MaxLevel())
+        news.i64Exp = GiveExp(player, ExpOfHunting(level, server.world.ExpNeeded(level), minutes), server.world);
     GiveMarks(server, player, hasWon, news);
     if (HiredBy(server, hero) != 0) return; // the army has coins for its volunteers
     news.i64Coins = CoinsOfHunting(level, minutes);

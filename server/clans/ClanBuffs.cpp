@@ -42,8 +42,9 @@ struct Outcome {
 };
 // The invented clan that wins the buff if nobody bids more.
 Outcome InventedOutcome(int lot) {
-    static const std::array<Outcome, BuffsAtAuction> outcomes{
-        {{Invented::Dragons, 72'000'000}, {Invented::Tigers, 55'000'000}, {Invented::Tortoises, 50'000'000}}};
+    static const std::array<Outcome, BuffsAtAuction> outcomes{{{Invented::DragonClan.Name, 72'000'000},
+                                                               {Invented::TigerClan.Name, 55'000'000},
+                                                               {Invented::TortoiseClan.Name, 50'000'000}}};
     return outcomes[static_cast<size_t>(lot - 1)];
 }
 int64_t BidOn(uint32_t day, const Clan& clan, int lot) { // 0: nothing

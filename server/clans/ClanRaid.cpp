@@ -207,8 +207,8 @@ struct Ranked {
 enum class RaidWeek { This, Last };
 // Clans of players among some invented ones. The order of the invented ones differs by boss and week.
 List<Ranked> RankingOf(const GameServer& server, int boss, RaidWeek week) {
-    static constexpr std::array invented{Invented::Dragons, Invented::Tortoises, Invented::Tigers, Invented::Birds,
-                                         "매화파"};
+    static constexpr std::array invented{Invented::DragonClan.Name, Invented::TortoiseClan.Name,
+                                         Invented::TigerClan.Name, Invented::BirdClan.Name, "매화파"};
     constexpr int OfBest = 1'500, LessForEach = 270;
     List<Ranked> clans;
     for (size_t i = 0; i < invented.size(); ++i) {

@@ -42,10 +42,11 @@ struct Guests {
 } // namespace
 
 stMunpaSymbolInfo MarkOfInvented(std::string_view clan) {
-    static const std::pair<std::string_view, stMunpaSymbolInfo> known[]{{Invented::Dragons, MarkOf(2, 1, 3, 2)},
-                                                                        {Invented::Tigers, MarkOf(7, 2, 6, 3)},
-                                                                        {Invented::Tortoises, MarkOf(3, 3, 8, 7)},
-                                                                        {Invented::Birds, MarkOf(4, 4, 1, 2)}};
+    static const std::pair<std::string_view, stMunpaSymbolInfo> known[]{
+        {Invented::DragonClan.Name, MarkOf(2, 1, 3, 2)},
+        {Invented::TigerClan.Name, MarkOf(7, 2, 6, 3)},
+        {Invented::TortoiseClan.Name, MarkOf(3, 3, 8, 7)},
+        {Invented::BirdClan.Name, MarkOf(4, 4, 1, 2)}};
     for (const auto& [name, mark] : known)
         if (name == clan) return mark;
     return clan.empty() ? stMunpaSymbolInfo() : MarkOf(8, 5, 8, 2);
@@ -140,10 +141,10 @@ void Clan::FillForTrying(uint32_t now) {
         const char* EnemyClan;
         bool IsLost;
     };
-    const Duel duels[]{{guests.PineWind, "적송", ClassOf::Monk, Invented::Tigers, false},
-                       {guests.Plum, "적송", ClassOf::Monk, Invented::Tigers, true},
+    const Duel duels[]{{guests.PineWind, "적송", ClassOf::Monk, Invented::TigerClan.Name, false},
+                       {guests.Plum, "적송", ClassOf::Monk, Invented::TigerClan.Name, true},
                        {guests.PineWind, "떠돌이", ClassOf::Magician, "", false},
-                       {guests.Plum, "적송", ClassOf::Monk, Invented::Tigers, true}};
+                       {guests.Plum, "적송", ClassOf::Monk, Invented::TigerClan.Name, true}};
     for (const Duel& duel : duels) {
         stMunpaKillList fight;
         fight.strMemberName = duel.Member.Name;

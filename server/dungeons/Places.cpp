@@ -107,7 +107,7 @@ static void RewardVictory(GameServer& server, Session& session, const Course& co
     course.CountVictory(server, session); // first, since a floor of the tower pays less when it was won before
     const VictoryPay pay = PayOfVisit(server, *player.Self);
     if (pay.Coins > 0) GiveMoney(player, pay.Coins);
-    GiveExp(player, pay.Exp, server.world);
+    player.Self->Dungeon.Earned = GiveExp(player, pay.Exp, server.world);
     course.Reward(server, session, pay.Items);
 }
 

@@ -93,13 +93,12 @@ void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP
     result.iType = ENUM_ALL_ERROR_INFINITYTOWER_SKIP;
     result.iFloor = floor;
     const VictoryPay pay = PayOfFloor(server.world, floor, true);
-    result.iRewardEXP = pay.Exp * times;
     for (int i = 0; i < pay.Items.Count() && result.iItemID.Has(i); i++) {
         result.iItemID[i] = pay.Items[i].Item;
         result.iItemCount[i] = pay.Items[i].Count * times;
         HandItem(player, server.world.Items.at(pay.Items[i].Item), result.iItemCount[i]);
     }
-    GiveExp(player, result.iRewardEXP, server.world);
+    result.iRewardEXP = GiveExp(player, pay.Exp * times, server.world);
     TellTower(server, session, {}); // there are fewer entries left
     session.Send(result);
 }
@@ -162,7 +161,7 @@ void PanelNews::TellTowerFloor() {
     SP_INFINITYTOWER_RESULT result;
     result.iFloor = visit.Floor();
     const VictoryPay pay = PayOfVisit(server, hero);
-    result.iRewardEXP = pay.Exp;
+    result.iRewardEXP = visit.Earned;
     for (int i = 0; i < pay.Items.Count() && result.iItemID.Has(i); i++) {
         result.iItemID[i] = pay.Items[i].Item;
         result.iItemCount[i] = pay.Items[i].Count;

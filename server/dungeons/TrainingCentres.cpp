@@ -109,7 +109,8 @@ CentreStats::Widths WidthsOfStats(const World& world) {
 }
 template <typename Record>
 void Describe(const GameServer& server, const Session& session, int index, const Centre& centre, Record& record) {
-    static constexpr const char* owners[] = {Invented::Tortoises, Invented::Tigers, Invented::Birds};
+    static constexpr const char* owners[] = {Invented::TortoiseClan.Name, Invented::TigerClan.Name,
+                                             Invented::BirdClan.Name};
     const Hero& master = MasterOf(server, *session.Playing->Self);
     record.Int32TID = index;
     if (centre.IsOwned()) {

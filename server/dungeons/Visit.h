@@ -44,6 +44,7 @@ struct Visit {
     bool HasTreasure = false; // the chest there was emptied
     // How many of each item he got besides the usual reward: what the boss has left for him, and gifts.
     std::map<int, int> Spoils;
+    int64_t Earned = 0; // the experience that the victory has brought
 
     void ReadOlder(const Json& from) { // older servers have saved two flags, and the beginning of a clan's raid in Wave
         if (from["IsOver"].Int() != 0) Ended = from["IsWon"].Int() != 0 ? Outcome::Won : Outcome::Lost;

@@ -86,7 +86,7 @@ static List<Contestant> PlayersOfHunt(uint32_t clock) {
     return ContestantsOf(clock, names, 2000);
 }
 static List<Contestant> ClansOfHunt(uint32_t clock) {
-    static constexpr const char* names[]{Invented::Dragons, "백운회", "해동파", "송림방"};
+    static constexpr const char* names[]{Invented::DragonClan.Name, "백운회", "해동파", "송림방"};
     return ContestantsOf(clock, names, 12'000);
 }
 

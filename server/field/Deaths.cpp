@@ -121,7 +121,7 @@ static int RestoreExperience(GameServer& server, Player& player, uint64_t id, bo
     if (!PayFor(player, *found, forDiamonds)) return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     const int64_t lost = found->Exp;
     hero.Losses.RemoveAll([&](const Loss& loss) { return loss.Id == id; });
-    GiveExp(player, forDiamonds ? lost : CP_Restore::ForCoins(lost), server.world);
+    ReturnExp(player, forDiamonds ? lost : CP_Restore::ForCoins(lost), server.world);
     return SUCCESS;
 }
 static void Restore(GameServer& server, Session& session, const CP_Restore& request) {

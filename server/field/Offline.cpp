@@ -91,13 +91,12 @@ void TellGains(GameServer& server, Session& session) {
     gains._i32PlaySec = seconds;
     gains._i32RemainSecond = player.Self->Of<AwayToday>().Left;
     gains._ui32Money = static_cast<uint32_t>(hunt.Coins);
-    gains._ui64Exp = static_cast<uint64_t>(hunt.Exp);
     if (const int stones = seconds / SecondsForStone; stones > 0) {
         gains.m_stItemList[0] = {KnownItem::EnhancingStone, stones};
         HandItem(player, server.world.Items.at(KnownItem::EnhancingStone), stones);
     }
     GiveMoney(player, hunt.Coins);
-    GiveExp(player, hunt.Exp, server.world);
+    gains._ui64Exp = static_cast<uint64_t>(GiveExp(player, hunt.Exp, server.world));
     session.Send(gains);
 }
 

@@ -217,8 +217,7 @@ void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRA
     own.Gathered = left;
     GiveMoney(player, std::exchange(own.Coins, 0));
     const int64_t learned = std::min<int64_t>(own.Exp, server.world.ExpNeeded(player.Self->Level));
-    own.Exp -= static_cast<int>(learned);
-    GiveExp(player, learned, server.world);
+    own.Exp -= static_cast<int>(std::min(learned, GiveExp(player, learned, server.world)));
     session.Send(SP_CLONE_INVEN_TRADE_ITEM());
     if (!own.Gathered.Empty()) server.Refuse(session, EUNM_ALL_ERROR_CLONE_TRADE_ITEM_USER_INVEN_ADD);
 }

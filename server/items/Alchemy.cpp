@@ -12,7 +12,7 @@ namespace Server {
 
 namespace {
 constexpr int Slots = Limits::JarItems, Lid = KnownItem::JarLid;
-constexpr std::array JarRanks{2, 3, 4, 5, 6}; // the ranks of items that can go into the jar and come out of it
+using Limits::JarRanks;
 struct Jar {
     List<OwnedItem> Materials; // five items, or none while the jar is empty
     std::array<int, Slots> Outcomes{};

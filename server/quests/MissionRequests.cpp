@@ -43,8 +43,7 @@ static void PayRequests(Player& player, const World& world, Receipt& receipt) {
         isAnyPaid = true;
         receipt.Add(done.Reward, player.Self->Job);
         receipt.Add(SP_ALL_PROCESS_REWARD::Coins, paid.Coins);
-        receipt.Add(SP_ALL_PROCESS_REWARD::Experience, paid.Exp);
-        if (paid.Exp > 0) GiveExp(player, paid.Exp, world);
+        if (paid.Exp > 0) receipt.Add(SP_ALL_PROCESS_REWARD::Experience, GiveExp(player, paid.Exp, world));
     }
 }
 static void PayAll(GameServer& server, Session& session, const CP_ALL_PROCESS_REWARD& request) {

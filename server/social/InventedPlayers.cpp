@@ -31,7 +31,7 @@ Contender OtherPerson(int i) {
 int SideOfClan(std::string_view clan) {
     using enum PCPartisan_2914K;
     if (clan.empty()) return static_cast<int>(Neutrality);
-    const bool isSapa = clan == Invented::Birds || clan == Invented::Dragons;
+    const bool isSapa = clan == Invented::BirdClan.Name || clan == Invented::DragonClan.Name;
     return static_cast<int>(isSapa ? Sapa : Jeongpa);
 }
 

@@ -1,6 +1,6 @@
 #include "map/NamedEffect.h"
 
-#include "art/RankColours.h"
+#include "art/RankLooks.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/draw/ArtPen.h"
@@ -104,15 +104,10 @@ const std::pair<const char*, uint32_t> tints[] = {
     {"icon_04", 0x80FFFF},     {"icon_Q03", 0x80FFFF},    {"icon_Q04", 0x80FFFF},    {"JuJag", 0xFF7A50},
     {"HyunMoo", 0x7A90FF},     {"BackHoe", 0xF0F4FF},     {"Shell", 0x7CB8FF},       {"Yellowdragon", 0x4FA8E8},
 };
-// What belongs to a thing or a beast shines in the colour of its rank.
-const std::pair<const char*, enum_ItemRank_Harvolen> rankWords[] = {
-    {"_Middle", enum_ItemRank_Harvolen::Common}, {"_Superior", enum_ItemRank_Harvolen::Uncommon},
-    {"_Rare", enum_ItemRank_Harvolen::Rare},     {"_Hero", enum_ItemRank_Harvolen::Hero},
-    {"_Legend", enum_ItemRank_Harvolen::Legend},
-};
 uint32_t TintOf(std::string_view name) {
-    for (const auto& [word, rank] : rankWords)
-        if (Contains(name, word)) return rankColours[static_cast<size_t>(rank)].Light;
+    // What belongs to a thing or a beast shines in the colour of its rank.
+    for (const RankLook& rank : rankLooks)
+        if (*rank.Word && Contains(name, rank.Word)) return rank.Light;
     for (const auto& [word, rgb] : tints)
         if (Contains(name, word)) return rgb;
     return 0xFFECC0;

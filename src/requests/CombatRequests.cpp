@@ -26,7 +26,7 @@
 static Routine ForgetAttack(int attack) {
     co_await RealSeconds(10);
     const Ref<PC> own = Game()._FieldObjectManage->myPC;
-    if (own && own->counters.cp_AttackCount == attack) Game().playerControl->networkLock = false;
+    if (own && own->counters.cp_AttackCount == attack) Game().playerControl->AttackAnswered();
 }
 
 // Whether this try to strike fails: then it's made again after a moment. Tells the player what he can do about it.
@@ -69,8 +69,8 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
 void CombatRequests::Strike(PC& own, uint32_t target) {
     GameMain& game = Game();
     Log::Info("CP_ATTACK 공격함 ");
-    own.Count(own.counters.cp_AttackCount);
-    game.playerControl->networkLock = true;
+    own.Count(own.cp_AttackCount);
+    game.playerControl->AttackSent();
     CP_Attack packet;
     packet.dwFieldUnique = target;
     game.networkMain->SendPacket(packet);

@@ -1,13 +1,12 @@
 #include "world/FieldItem.h"
 
-#include "art/RankColours.h"
+#include "art/RankLooks.h"
 #include "engine/Clock.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/items/Wearable.h"
 #include "map/EffectEndEvent.h"
-#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "world/Model.h"
@@ -28,16 +27,12 @@ struct LootShine {
     const char* Beam = ""; // an effect, which has the colour of the rank in its name
 };
 LootShine ShineOf(const FieldItem& item) {
-    constexpr int First = ToInt(enum_ItemRank_Harvolen::Common), Best = ToInt(enum_ItemRank_Harvolen::Legend);
-    static constexpr const char* beams[Best - First + 1] = {
-        "UI_DropItem_Middle", "UI_DropItem_Superior", "UI_DropItem_Rare", "UI_DropItem_Hero", "UI_DropItem_Legend"};
     const auto* row = RowOf(item);
     if (!row) return {};
     // A wished weapon shines like the best rank, so that nobody overlooks it.
-    const int rank = IsWishedWeapon(item.itemIndex) ? Best : row->iItem_ItemRank;
-    if (rank < 0 || rank >= static_cast<int>(rankColours.size())) return {};
-    return {Hex(rankColours[static_cast<size_t>(rank)].Light),
-            rank >= First && rank <= Best ? beams[rank - First] : ""};
+    const int rank = IsWishedWeapon(item.itemIndex) ? bestRank : row->iItem_ItemRank;
+    if (rank < 0 || rank >= static_cast<int>(rankLooks.size())) return {};
+    return {Hex(LookOfRank(rank).Light), LookOfRank(rank).Beam};
 }
 } // namespace
 

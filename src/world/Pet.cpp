@@ -1,12 +1,12 @@
 #include "world/Pet.h"
 
+#include "art/RankLooks.h"
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
-#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -110,13 +110,7 @@ bool Pet::DiesWithOwner() {
 // --- Fading
 
 static const char* EffectOfComing(const _TextData_SinSuInfo* beast) {
-    switch (enum_ItemRank_Harvolen{beast ? beast->iSinSu_Class : 0}) { // beasts have the ranks of items
-    case enum_ItemRank_Harvolen::Uncommon: return "EFF_Pet_Superior_Summon";
-    case enum_ItemRank_Harvolen::Rare: return "EFF_Pet_Rare_Summon";
-    case enum_ItemRank_Harvolen::Hero: return "EFF_Pet_Hero_Summon";
-    case enum_ItemRank_Harvolen::Legend: return "EFF_Pet_Legend_Summon";
-    default: return "EFF_summon";
-    }
+    return LookOfRank(beast ? beast->iSinSu_Class : 0).Summoning; // beasts have the ranks of items
 }
 void Pet::ShowEffect(const char* name) {
     if (const auto effect = Game().OutPoolEffect4Pet(this, name, Object().Position())) LinkEffect(effect);

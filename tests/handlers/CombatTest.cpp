@@ -48,10 +48,10 @@ TEST_F(SwingTest, TheBarGoesDownWithEachHit) {
 }
 
 TEST_F(SwingTest, TheOwnSwingLetsThePlayerGoOn) {
-    Game().playerControl->networkLock = true;
+    Game().playerControl->AttackSent();
     process->ReceiveAttack(swing);
     EXPECT_EQ(static_cast<const TaskAttack&>(*own->taskQueue.First())._str_Sound, "Swish") << "none is critical";
-    EXPECT_FALSE(Game().playerControl->networkLock);
+    EXPECT_FALSE(Game().playerControl->IsNetworkLock());
     EXPECT_EQ(own->counters.sp_AttackCount, 1);
     EXPECT_FLOAT_EQ(Game()._PlayData->_MoveCool, Clock::RealTime() + 0.5f);
 }

@@ -71,14 +71,14 @@ TEST_F(StepsTest, TheOwnInnerMapIsKnownWithoutAScreen) {
 TEST_F(StepsTest, AnswersConfirmOrRefuseTheOwnSteps) {
     constexpr uint32_t Accepted = 0, Blocked = 12, Else = 0x100; // only the lowest byte is the result
     PlayerControl& control = *Game().playerControl;
-    control.networkLock = true;
+    control.AttackSent();
     SP_Move answer;
     answer.dwFieldUnique = Own;
     answer._poition = NetworkProcess::CombineXY(101, 100);
     answer._result = Else | Accepted;
     process->ReceiveMove(answer);
     EXPECT_EQ(own->finaltilexy, Int3(101, 100));
-    EXPECT_FALSE(control.networkLock);
+    EXPECT_FALSE(control.IsNetworkLock());
     EXPECT_EQ(own->counters.sp_MoveCount, 1);
 
     Game().networkMain->SendMove({102, 100});

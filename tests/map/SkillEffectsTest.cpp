@@ -1,7 +1,7 @@
 // Effects of skills, buffs and loot come in their time, and go.
 #include "world/FieldManageTest.h"
 
-#include "art/RankColours.h"
+#include "art/RankLooks.h"
 #include "art/field/Figure.h"
 #include "engine/Assets.h"
 #include "engine/draw/ArtPen.h"
@@ -243,7 +243,7 @@ TEST_F(LastingEffectTest, LootShinesInTheColourOfItsRank) {
         item.iItem_ItemRank = rank;
         Drops(loot, {101, 101});
         const Model& model = *Field().liveFieldDic[loot].As<FieldItem>()->_ModelSocket->_Model;
-        EXPECT_EQ(RgbOf(model.GetComponent<Figure>()->Light), rankColours[static_cast<size_t>(rank)].Light);
+        EXPECT_EQ(RgbOf(model.GetComponent<Figure>()->Light), rankLooks[static_cast<size_t>(rank)].Light);
     }
 }
 

@@ -124,7 +124,7 @@ TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
     ASSERT_TRUE(member.TakeKeep());
     server.Pass(RestOfBattleMs);
     ASSERT_TRUE(member.EnterMap()) << "it is over";
-    EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), Server::Invented::Tigers);
+    EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerClanName.Text(), Server::Invented::TigerClan.Name);
 }
 
 // A clan has declared the battle for the castle, but its master leaves the fight to a member.

@@ -105,7 +105,7 @@ TEST_F(TwoPlayersTest, TheHighestBidOfAClanWinsABuffAndOthersGetAPartOfIt) {
         player.Settle();
         return player.All<SP_BANGPA_AUCTION_BUFF_APPEAR>().Last()._stLastWeekCoinBangpaList[buff - 1];
     };
-    EXPECT_EQ(last(one, Contested)._strBangpaName, Server::Invented::Dragons);
+    EXPECT_EQ(last(one, Contested)._strBangpaName, Server::Invented::DragonClan.Name);
     EXPECT_EQ(last(one, Contested)._i32Rank, 2) << "which also brings something";
     EXPECT_EQ(last(two, Free)._i32Rank, 1);
     EXPECT_EQ(last(one, Free)._strBangpaName, "햇빛문");

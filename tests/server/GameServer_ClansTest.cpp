@@ -145,9 +145,9 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
     EXPECT_TRUE(player.Own.dwBadgeInfo & MissedNews::Mail);
     player.Send(CP_Mail_List());
     const auto mails = player.Await<SP_Mail_List>()->m_MailList;
-    EXPECT_EQ(
-        std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == Server::Invented::Dragons; }),
-        1);
+    EXPECT_EQ(std::ranges::count_if(
+                  mails, [](const Mail& mail) { return mail.m_wszSendName == Server::Invented::DragonClan.Name; }),
+              1);
     EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "순위"; }), 2)
         << "nothing for duels and for waves, as he has never fought there";
 
@@ -186,7 +186,7 @@ TEST_F(TwoPlayersTest, ClansBecomeAlliesAndEnemies) {
     EXPECT_EQ(hears(two), AllianceEnded);
     EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Hostile);
     EXPECT_EQ(ask(two, Propose, moon), Refused) << "to whom it is an enemy";
-    EXPECT_EQ(ask(one, Propose, 0, Server::Invented::Dragons), HasAsked);
+    EXPECT_EQ(ask(one, Propose, 0, Server::Invented::DragonClan.Name), HasAsked);
     EXPECT_EQ(hears(one), Allied) << "invented clans agree at once";
 }
 
@@ -212,7 +212,7 @@ TEST_F(PlayerTest, ANewClanBeginsSmallAndEarnsItsCoins) {
     player.Send(clan);
     EXPECT_EQ(player.Await<SP_Munpa_Make>()->iResult, ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL);
     player.Order(Wanderer::Level, CP_Munpa_Make::LeastLevel);
-    clan.strName = Server::Invented::Birds;
+    clan.strName = Server::Invented::BirdClan.Name;
     player.Send(clan);
     EXPECT_EQ(player.Await<SP_Munpa_Make>()->iResult, ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME);
     clan.strName = "달빛문";

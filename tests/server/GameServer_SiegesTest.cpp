@@ -80,7 +80,7 @@ private:
         kinds.erase(kind);
     }
     void HearOfSignboard(const SP_CASTLE_TIMER& news) {
-        holdsSignBoard = news.strGuildName.Text() == Server::Invented::Tigers;
+        holdsSignBoard = news.strGuildName.Text() == Server::Invented::TigerClan.Name;
     }
     void HearOfWar(const SP_CASTLE_UICON& news) {
         const auto state = Siege_State{int{news.iCastleType}};

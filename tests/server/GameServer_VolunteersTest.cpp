@@ -270,5 +270,5 @@ TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     EXPECT_EQ(int{fought.st_WorldCastleBattleTime.wDay}, DayOfMonth);
     EXPECT_GT(int{fought.i32BattlePercnet}, 0);
     EXPECT_GT(int{fought.i32GetDia}, 0);
-    EXPECT_EQ(fought.wJoinCarMunpaName.Text(), Server::Invented::Dragons);
+    EXPECT_EQ(fought.wJoinCarMunpaName.Text(), Server::Invented::DragonClan.Name);
 }

@@ -150,7 +150,7 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     EXPECT_TRUE(control->AttackButtonStatus());
     control->ProcessMouseUp_AfterAct(true);
     Pass(6);
-    EXPECT_TRUE(control->networkLock) << "it has come near and struck";
+    EXPECT_TRUE(control->IsNetworkLock()) << "it has come near and struck";
     EXPECT_LE(StepsBetween(own->curtilexy, {106, 100}), own->GetAttackRange() + hare->bodySize);
 
     Field().RemoveFieldObject(hare->unique);
@@ -167,14 +167,14 @@ TEST_F(ControlTest, WhoeverHasWalkedBeforeReachesTheFoeThatIsChosenForHim) {
     ChooseToFight(hare);
     control->ProcessMouseUp_AfterAct(false);
     Pass(6);
-    EXPECT_TRUE(control->networkLock) << "it has come near and struck";
+    EXPECT_TRUE(control->IsNetworkLock()) << "it has come near and struck";
 }
 
 TEST_F(ControlTest, APressWhereThereIsNoGroundBreaksOffNoFight) {
     ChooseToFight(Hare(8, 106, 100));
     control->ProcessMouseUp(Ray({0, 50, 0}, Vector3::Up), {});
     Pass(6);
-    EXPECT_TRUE(control->networkLock) << "it has come near and struck";
+    EXPECT_TRUE(control->IsNetworkLock()) << "it has come near and struck";
 }
 
 TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {

@@ -79,7 +79,7 @@ TEST_F(DangersTest, OnSafeGroundTheWayAsideLeadsFromEmberToEmber) {
     for (const auto& [next, at] : embers) {
         Pass(0.1);
         ASSERT_TRUE(All().escape.OffersEmber());
-        control->networkLock = false; // no answer to his blow comes here
+        control->AttackAnswered(); // no answer to his blow comes here
         All().escape.StepAside();
         Pass(4);
         EXPECT_LE(StepsBetween(own->curtilexy, at), 1) << next;
@@ -143,7 +143,7 @@ TEST_F(DangersTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
         EXPECT_GT(StepsBetween(own->curtilexy, marked), each.Tiles);
         control->ClearAllAction();
         Pass(4);
-        control->networkLock = false; // no answer to his blow comes here
+        control->AttackAnswered(); // no answer to his blow comes here
     }
 }
 

@@ -8,6 +8,7 @@
 #include "protocol/World.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "tables/TextData_ScreenParts.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/Journey.h"
@@ -270,6 +271,21 @@ TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     EXPECT_TRUE(hunt->AppointNextTarget(nullptr, true)) << "by hand it can be chosen at once";
 }
 
+// The button comes with a quest of the story or with a level, whichever is first.
+TEST_F(HuntTest, WhoeverHasTheButtonForTheNextTargetCanUseIt) {
+    constexpr int LevelWithIt = 6;
+    TextData_ScreenParts& parts = TextData_ScreenParts::Table();
+    parts.ReadTextData("Target\t6\t6\t0\n");
+    StoryWantsHares({104, 100});
+    Hare(8, 104, 100);
+    for (const int level : {LevelWithIt - 1, LevelWithIt}) {
+        own->level = level;
+        control->FindNextTarget_New();
+        EXPECT_EQ(static_cast<bool>(control->targetclickable), level == LevelWithIt);
+    }
+    parts.Dic_Parts.Clear();
+}
+
 TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
     Hare(8, 104, 100);
     Game().listMapae_RegistData = {1};
@@ -343,7 +359,7 @@ TEST_F(HuntTest, HuntingGoesOnPastWhoIsSpared) {
     hunt->StartAutoPlay();
     Pass(12);
     EXPECT_EQ(control->targetclickable->unique, Prey);
-    EXPECT_TRUE(control->networkLock) << "it has struck";
+    EXPECT_TRUE(control->IsNetworkLock()) << "it has struck";
 }
 
 TEST_F(HuntTest, HuntingLeavesRoomInTheBag) {

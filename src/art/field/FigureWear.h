@@ -47,7 +47,7 @@ struct WornPiece {
     Shape Is = Shape::Usual;
     uint8_t Make = Plain;
     uint8_t Shine = 0; // from 1 to 3 for enhanced pieces; 0 for none
-    uint8_t Grade = 0; // the rank of the item, see art/RankColours.h
+    uint8_t Grade = 0; // the rank of the item, see art/RankLooks.h
     uint32_t Tone = 0; // the colour in which it is dyed, or that of the set to which it belongs; else 0
 
     bool operator==(const WornPiece&) const = default;

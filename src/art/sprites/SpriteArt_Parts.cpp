@@ -1,6 +1,6 @@
 #include "art/sprites/SpriteArt_Parts.h"
 
-#include "art/RankColours.h"
+#include "art/RankLooks.h"
 #include "art/field/FigureWear.h"
 
 #include <charconv>
@@ -110,8 +110,8 @@ Color SpriteName::Tone() const {
 Color GradeColor(int grade) {
     constexpr int OfCashShop = 7, Last = 8; // in names of pictures; the other grades are the numbers of ranks
     if (grade < 1 || grade > Last) return Hex(0x6B5A4C);
-    if (grade == Last) return Hex(rankColours.back().Paint);
-    return Hex(rankColours[grade == OfCashShop ? 0 : static_cast<size_t>(grade)].Paint);
+    if (grade == Last) return Hex(rankLooks.back().Paint);
+    return Hex(rankLooks[grade == OfCashShop ? 0 : static_cast<size_t>(grade)].Paint);
 }
 
 void Form(ArtPen& pen, const Color& color, float line) {

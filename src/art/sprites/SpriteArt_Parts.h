@@ -20,7 +20,7 @@ struct SpriteName {
     std::vector<std::string> Words;
     int Number = -1; // the last number in the name; -1 without one
     // From 1 (normal) to 6 (legend), as ranks are numbered. 7 is the cash shop and 8 the last rank, which are 0 and 7
-    // among the ranks (art/RankColours.h). 0: none.
+    // among the ranks (art/RankLooks.h). 0: none.
     int Grade = 0;
     uint32_t Hash = 0;
     uint32_t Family = 0; // the same for names that only differ in their numbers
@@ -62,7 +62,7 @@ constexpr Color gold = Hex(0xD2A24C), goldBright = Hex(0xFBE3A0), goldDeep = Hex
 constexpr Color danRed = Hex(0xB5392B), danGreen = Hex(0x2C7F60), danBlue = Hex(0x2D5FA0);
 constexpr Color paper = Hex(0xF2E5C6), paperDeep = Hex(0xD8BE8C), inkLine = Hex(0x1C110B);
 
-Color GradeColor(int grade); // as SpriteName has it; the colours stand in art/RankColours.h
+Color GradeColor(int grade); // as SpriteName has it; the colours stand in art/RankLooks.h
 
 // Fills the path with light from the upper left, and draws a dark outline. The path is empty afterwards.
 void Form(ArtPen& pen, const Color& color, float line = 3.5f);

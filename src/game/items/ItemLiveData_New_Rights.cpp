@@ -65,9 +65,9 @@ bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
     const auto* row = item ? Items().Find(item->index) : nullptr;
     if (!row) return false;
     const Rank rank{row->iItem_ItemRank};
-    // Precious items are sold one by one only.
-    const bool isPrecious = rank == Rank::Cash || rank == Rank::Rare || rank == Rank::Hero;
-    return !isPrecious && CheckCanSell(item);
+    // These are sold one by one only. Legend isn't among them.
+    const bool goesAlone = rank == Rank::Cash || rank == Rank::Rare || rank == Rank::Hero;
+    return !goesAlone && CheckCanSell(item);
 }
 bool ItemLiveData_New::CheckCanSell(const Item& item) {
     return IsFree(item) && Items().IsCanSellItem(item->index, item->boundType);

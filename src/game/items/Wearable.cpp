@@ -9,6 +9,7 @@
 #include "protocol/ClassOfItem.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 
@@ -52,6 +53,13 @@ bool IsWishedWeapon(int item) {
 
 bool IsSpare(const ItemLiveData_New& item) {
     return !item.IsLocked() && !Game().equipedItem.Contains(item.unique) && !Game().CheckEquipItem(item.unique);
+}
+bool MayGoWithItsGroup(const ItemLiveData_New& item, const KeptOfGroup& kept) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    if (kept.Enhanced && row && row->IsEquipment() && item.reinforcement > 0) return false;
+    using enum KeptOfGroup::Wanted;
+    const bool goesAnyway = kept.ForCollections == None || (kept.ForCollections == Unbound && item.boundType);
+    return goesAnyway || !TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(item.index);
 }
 bool IsDear(const ItemLiveData_New& item, enum_ItemRank_Harvolen lastPlain) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);

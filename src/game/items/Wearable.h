@@ -14,6 +14,13 @@ std::shared_ptr<ItemLiveData_New> GearToOffer();
 void RefuseGear(uint64_t unique);
 // Whether the item is neither locked nor worn in any equipment set, so that it can be given up.
 bool IsSpare(const ItemLiveData_New& item);
+// What the player keeps when he chooses a whole kind or rank of items, to sell them, to take them apart and the like.
+struct KeptOfGroup {
+    bool Enhanced = false; // enhanced equipment
+    enum class Wanted { None, Unbound, All } ForCollections = Wanted::None; // what a collection still needs
+};
+// Whether such a choice takes the item. All windows in which the player can choose so ask this.
+bool MayGoWithItsGroup(const ItemLiveData_New& item, const KeptOfGroup& kept = {});
 // Whether windows ask once more before the player loses the item: enhanced ones, those from the cash shop, and those
 // above a rank that each window chooses.
 bool IsDear(const ItemLiveData_New& item, enum_ItemRank_Harvolen lastPlain);

@@ -104,7 +104,7 @@ int WarpRules::PriceOfWay(int price, int toMap) const {
 }
 
 void WarpRules::WarpResult() {
-    Game().playerControl->networkLock = false;
+    Game().playerControl->AttackAnswered();
     Game().playerControl->Init();
     Game().playerControl->ClearAllAction();
 }

@@ -51,6 +51,9 @@ std::string SpareText(int64_t spare) {
 std::string LevelText(int64_t level) {
     return fmt::format("Lv.{}", level);
 }
+std::string LevelOfPlaceText(int level, PlaceLevel stands) {
+    return stands == PlaceLevel::Alone ? LevelText(level) : std::to_string(level);
+}
 std::string PlusText(int64_t step, AtZero zero) {
     return step > 0 || zero == AtZero::Plus0 ? fmt::format("+{}", step) : "";
 }

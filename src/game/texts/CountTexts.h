@@ -32,6 +32,9 @@ std::string PiecesText(int64_t count);                          // "3개": how m
 std::string PiecesText(const std::string& name, int64_t count); // "짚신 3개"
 std::string SpareText(int64_t spare); // "여분 2": pieces that can be spared, because one always stays; empty for 0
 std::string LevelText(int64_t level); // "Lv.20", for labels; in a sentence write "20레벨"
+// The level that a place asks for or recommends, in all windows: "20", or "Lv.20" where no word says what it is.
+enum class PlaceLevel { Named, Alone };
+std::string LevelOfPlaceText(int level, PlaceLevel stands = PlaceLevel::Named);
 // How far a thing is enhanced: "+10", "+10 환도". Step 0 isn't written, unless the text is about the steps themselves.
 enum class AtZero { Nothing, Plus0 };
 std::string PlusText(int64_t step, AtZero zero = AtZero::Nothing);

@@ -1,7 +1,7 @@
 // The named text colours, colour tags, and the marks in table texts that stand for colours.
 #include "game/texts/TextColours.h"
 
-#include "art/RankColours.h"
+#include "art/RankLooks.h"
 #include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -11,7 +11,14 @@
 #include "tables/items/OptionGrades.h"
 #include "tables/items/TextData_ItemInfo.h"
 
+// The number of a rank's colour. Null stands behind the first ranks, so others follow it.
+static constexpr enum_TextColor ColourOfRank(int rank) {
+    const int number = ToInt(enum_TextColor::Rank_0) + rank;
+    return static_cast<enum_TextColor>(number < ToInt(enum_TextColor::Null) ? number : number + 1);
+}
 std::string TextColours::Get_enum_TextColor(enum_TextColor color) {
+    for (int rank = 0; rank <= bestRank; ++rank)
+        if (ColourOfRank(rank) == color) return LookOfRank(rank).Text;
     using enum enum_TextColor;
     static constexpr std::pair<enum_TextColor, const char*> palette[]{
         {White, "#FFFFFF"},
@@ -48,13 +55,6 @@ std::string TextColours::Get_enum_TextColor(enum_TextColor color) {
         {Knife, "#7A55FF"},
         {Spear, "#7A55FF"},
         {Claw, "#7A55FF"},
-        {Rank_0, rankColours[0].Text},
-        {Rank_1, rankColours[1].Text},
-        {Rank_2, rankColours[2].Text},
-        {Rank_3, rankColours[3].Text},
-        {Rank_4, rankColours[4].Text},
-        {Rank_5, rankColours[5].Text},
-        {Rank_6, rankColours[6].Text},
     };
     constexpr bool isInOrder = [] {
         for (size_t i = 0; i < std::size(palette); i++)
@@ -67,8 +67,7 @@ std::string TextColours::Get_enum_TextColor(enum_TextColor color) {
 }
 
 enum_TextColor TextColours::Get_enum_TextColor_Rank(int Rank) {
-    if (Rank < 0 || Rank > 6) return enum_TextColor::Null;
-    return static_cast<enum_TextColor>(static_cast<int>(enum_TextColor::Rank_0) + Rank);
+    return Rank < 0 || Rank > bestRank ? enum_TextColor::Null : ColourOfRank(Rank);
 }
 
 std::string TextColours::OfQuest(QuestType_New kind) {

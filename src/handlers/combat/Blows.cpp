@@ -123,7 +123,7 @@ struct SeenBlow : Blow {
 void Refuse(const SeenBlow& blow) {
     Log::Info("DeAttackAble : target : {}  /  _iResult {} / who {} / target {} / uDamage {} / ", blow.Target,
               blow.Word.Value, blow.Who, blow.Target, blow.Damage);
-    Game().playerControl->networkLock = false;
+    Game().playerControl->AttackAnswered();
     if (IsOwn(blow.Attacker)) blow.Attacker->OnAttackFailed("OnAttackFailed : Attack 스킬 실패");
 }
 
@@ -152,7 +152,7 @@ bool CanBeHit(const SeenBlow& blow, bool tellsDead) {
 void NoteAttack(const SeenBlow& blow) {
     GameMain& game = Game();
     if (IsOwn(blow.Attacker)) {
-        game.playerControl->networkLock = false;
+        game.playerControl->AttackAnswered();
         if (IsPlayer(blow.Victim)) HoldInDungeon();
         if (game.autoPlay) game.autoPlay->_Tooktime = 0;
     } else

@@ -159,7 +159,7 @@ void StrikeIfItHurts(const SkillUse& use, const _TextData_SKillInfo_New& row) {
 // The character can act again. That also follows from the skills of others, which have the same message.
 void ReleaseReserved(int skill) {
     GameMain& game = Game();
-    game.playerControl->networkLock = false;
+    game.playerControl->AttackAnswered();
     if (game.i32_ToBeUsedAtkSID == skill) game.i32_ToBeUsedAtkSID = 0;
 }
 } // namespace

@@ -62,8 +62,7 @@ static int TitleOf(enum_TransGrade_Sub way) {
     }
 }
 void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
-    Game()._FieldObjectManage->ChgCharactor(packet._i32PcIndex, 0, packet._i32GradeJob, packet._ui32Fieldunique,
-                                            packet._i32OriginPcIndex);
+    Game()._FieldObjectManage->ChgCharactor(packet);
     const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(packet._ui32Fieldunique).As<PC>();
     const int title =
         TitleOf(TextDataHolder::GetTextData_PCInfo().GetTransGrade_From_PcGrade(packet._i32OriginPcIndex));

@@ -71,7 +71,7 @@ void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) 
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     control.lastMoveT = Clock::RealTime();
-    control.networkLock = false;
+    control.AttackAnswered();
     own->SetServerPosition(tile);
     DevMarks::Get().UpdateFOVDebug(tile);
     game._FieldObjectManage->FOVProcess();

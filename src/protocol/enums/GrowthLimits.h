@@ -39,6 +39,8 @@ constexpr int BestJoinedAtOnce = LeastRedrawnGrade - 1;
 constexpr int JoinedElements = 3, ElementsAtOnce = 99;
 constexpr int OptionDraws = 10; // how often the options of an item can be drawn at once
 constexpr int JarItems = 5;     // pieces of equipment in the goblin jar
+// The ranks that can go into the jar and come out of it. For each of them its table has columns of its own.
+inline constexpr std::array JarRanks{2, 3, 4, 5, 6};
 // What a piece is worth there; points: those of its step in the table. A bound piece counts half for what comes out.
 // For the price of shaking the jar, each counts in full.
 constexpr int PointsInJar(int points, bool isBound) {

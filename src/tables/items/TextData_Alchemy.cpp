@@ -1,5 +1,6 @@
 #include "tables/items/TextData_Alchemy.h"
 
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TableReader.h"
 
 TextData_Alchemy& TextDataHolder::GetTextData_Alchemy() {
@@ -11,20 +12,20 @@ static const TableResource alchemy("Harvolen_AlchemyDraw", TextDataHolder::GetTe
 bool TextData_Alchemy::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        // The first of five columns each, for the ranks 2 to 6.
-        enum Column { Material2 = 5, Out2 = 10, Weight2 = 15, Draws2 = 20 };
-        constexpr int LowestRank = 2, HighestRank = 6;
+        // Each of these is the first of several columns, one for each rank.
+        constexpr int Ranks = static_cast<int>(Limits::JarRanks.size()), Material = 5, Out = Material + Ranks,
+                      Weight = Out + Ranks, Draws = Weight + Ranks;
         auto* draw = NewRow<_TextData_Alchemy>();
         row.Read(0, draw->iIndex, draw->iBelonging, draw->iPointMin, draw->iPointMax, draw->iResetCost);
-        for (int rank = LowestRank; rank <= HighestRank; ++rank) {
-            const int place = rank - LowestRank, materials = row[Material2 + place].Int(),
-                      chance = row[Weight2 + place].Int();
+        for (const int rank : Limits::JarRanks) {
+            const int place = rank - Limits::JarRanks.front(), materials = row[Material + place].Int(),
+                      chance = row[Weight + place].Int();
             draw->dic_EssentialRank.Add(rank, materials);
             for (int i = 0; i < materials; ++i) draw->List_EssentialRank.Add(rank);
-            draw->dic_OutltemRank.Add(rank, row[Out2 + place].Int());
+            draw->dic_OutltemRank.Add(rank, row[Out + place].Int());
             draw->dic_ProbRank.Add(rank, chance);
             draw->iProbMax += chance;
-            if (chance != 0) draw->List_GachaRate.Add(row[Draws2 + place].Int());
+            if (chance != 0) draw->List_GachaRate.Add(row[Draws + place].Int());
         }
         m_dicTextData_AlchemyDraw.Add(draw->iIndex, draw);
         if (draw->iBelonging == 0) iLastNoneBoundTypeIndex = draw->iIndex;

@@ -1,7 +1,7 @@
 // The name of an item, and the texts and colours for its rank, kind and source.
 #include "tables/items/TextData_ItemInfo.h"
 
-#include "art/RankColours.h"
+#include "art/RankLooks.h"
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/ClassTexts.h"
@@ -20,7 +20,7 @@ std::string Term(const char* key) {
 }
 
 constexpr int LastRank = ToInt(enum_ItemRank_Harvolen::Last);
-static_assert(rankColours.size() == size_t{LastRank} + 1);
+static_assert(rankLooks.size() == size_t{LastRank} + 1);
 
 // The palette of texts has no colour for the last rank, nor for unknown ones: there they are white.
 std::string PaletteColour(int rank) {
@@ -28,24 +28,10 @@ std::string PaletteColour(int rank) {
 }
 // Where items are shown, the last rank has a colour of its own.
 std::string ItemColour(int rank) {
-    return rank == LastRank ? rankColours.back().Text : PaletteColour(rank);
+    return rank == LastRank ? rankLooks.back().Text : PaletteColour(rank);
 }
 std::string ColourTag(const std::string& colour) {
     return fmt::format("<color={}>", colour);
-}
-
-// The frames of a rank. The last one has a frame of its own only in announcements.
-struct Frames {
-    const char *InNews, *BehindIcons;
-};
-const Frames& FramesOf(int rank) {
-    static constexpr Frames frames[] = {
-        {"UI_Grade_07", "UI_Grade_07"}, {"UI_Grade_01", "UI_Grade_01"}, {"UI_Grade_02", "UI_Grade_02"},
-        {"UI_Grade_03", "UI_Grade_03"}, {"UI_Grade_04", "UI_Grade_04"}, {"UI_Grade_05", "UI_Grade_05"},
-        {"UI_Grade_06", "UI_Grade_06"}, {"UI_Grade_08", "UI_Grade_01"},
-    };
-    static constexpr Frames other{"UI_Grade_01", "UI_Grade_01"};
-    return rank >= 0 && rank <= LastRank ? frames[rank] : other;
 }
 
 constexpr int AllJobs = (1 << ClassCount) - 1; // the bits of all classes
@@ -144,10 +130,11 @@ Color TextData_ItemInfo::GetColorWithRank(int _Rank) {
     return TextColours::GetColorByHexadecimal(PaletteColour(_Rank));
 }
 std::string TextData_ItemInfo::GetClassBgName(int setClass) {
-    return FramesOf(setClass).InNews;
+    const RankLook& look = LookOfRank(setClass);
+    return *look.NewsFrame ? look.NewsFrame : look.Frame;
 }
 std::string TextData_ItemInfo::GetBackGround_SpriteString_Rank(int Rank) {
-    return FramesOf(Rank).BehindIcons;
+    return LookOfRank(Rank).Frame;
 }
 std::string TextData_ItemInfo::GetRankText(int Rank) {
     if (Rank < 0 || Rank > LastRank) return Term("UI.BASIC.ITEM");

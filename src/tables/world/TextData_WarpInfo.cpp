@@ -58,7 +58,7 @@ std::string TextData_WarpInfo::GetLevelOverColor(int iWarpLevel, int iMyLevel) {
     constexpr int Near = 20;
     const int above = iWarpLevel - iMyLevel;
     const char* color = above > Near ? "#FF0000" : above < -Near ? "#FFFFFF" : "#FF8000";
-    return fmt::format("<color={}>{}</color>", color, LevelText(iWarpLevel));
+    return fmt::format("<color={}>{}</color>", color, LevelOfPlaceText(iWarpLevel, PlaceLevel::Alone));
 }
 
 int _TextData_WarpInfo::GetCost() const {

@@ -1,5 +1,6 @@
 #include "tools/debug/UIManager_Debuing.h"
 
+#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
@@ -15,6 +16,8 @@
 #include "map/SimpleShaker.h"
 #include "net/Requests.h"
 #include "protocol/EnumNames.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_TransformInfo.h"
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
 #include "tools/debug/PeopleTests.h"
@@ -99,6 +102,24 @@ void UIManager_Debuing::ChangeChar_Test() {
     Stop(IE_TestChangeChar_Test);
     Start(IE_TestChangeChar_Test, IE_ChangeChar_Test());
 }
+// The look of a player's transformation, if his figure has to change to show it.
+static std::optional<int> PC_NeedTransform(uint32_t unique) {
+    const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
+    if (!player) {
+        Log::Error("PC_NeedTransform_Not Equipable character:{}", unique);
+        return std::nullopt;
+    }
+    const int form = player->transformInfo ? player->transformInfo->iTransformID : 0;
+    const auto& forms = TextDataHolder::GetTextData_TransformInfo();
+    const bool isKnown = form != 0 && forms.m_dicTextData_TransformInfo.Contains(form);
+    const int pcinfo_index = isKnown ? forms.GetPcInfoIndex(form) : player->pcIndex;
+    if (pcinfo_index == 0) {
+        Log::Error("pcInfo null");
+        return std::nullopt;
+    }
+    if (player->pcInfo && pcinfo_index == player->pcIndex) return std::nullopt;
+    return pcinfo_index;
+}
 Routine UIManager_Debuing::IE_ChangeChar_Test() {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (int round = 0; round < Test_SetPlayerController_Test_Time; ++round) {
@@ -107,10 +128,8 @@ Routine UIManager_Debuing::IE_ChangeChar_Test() {
             if (const Ref<PC> player = one.As<PC>(); player && player->myType == CharacterType::PC) others.Add(player);
         if (!others.Empty()) {
             const Ref<PC> player = others[Random::Range(0, others.Count())];
-            int pcinfo_index = 0;
-            const int form = player->transformInfo ? player->transformInfo->iTransformID : 0;
-            if (field.PC_NeedTransform(form, player->unique, pcinfo_index)) {
-                player->pcIndex = pcinfo_index;
+            if (const std::optional<int> look = PC_NeedTransform(player->unique)) {
+                player->pcIndex = *look;
                 player->ChangeChar();
             }
         }

@@ -1,5 +1,6 @@
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
 
+#include "art/RankLooks.h"
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
@@ -75,7 +76,7 @@ void UICon_ConfirmWin_MapaeProb::OnSliderChanged() {
 
 std::string UICon_ConfirmWin_MapaeProb::GetRankText(int iRank) {
     using Grade = enum_ItemRank_Harvolen;
-    const bool isKnown = iRank >= ToInt(Grade::Normal) && iRank <= ToInt(Grade::Legend);
+    const bool isKnown = iRank >= ToInt(Grade::Normal) && iRank <= bestRank;
     return InGradeColor(iRank, isKnown ? GameMain::GetTranslationFile("UI.Suho.Grade." + EnumName(Grade{iRank})) : "");
 }
 // A tablet of the best grade can't evolve: the window then shows no chance and an empty list.

@@ -147,7 +147,7 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowStep(step);
     ShowPart(Text_Rule, !rule.empty());
     WriteText(Text_Rule, rule);
-    Text_NeedMyongHo->SetText(std::to_string(raid->iDungeon_LimitLevel) + (isOpen ? "" : StepBefore(ClickedFloor)));
+    Text_NeedMyongHo->SetText(LevelOfPlaceText(raid->iDungeon_LimitLevel) + (isOpen ? "" : StepBefore(ClickedFloor)));
     ShowConditions({.Level = raid->iDungeon_LimitLevel,
                     .CostType = raid->iEntrance_CostType,
                     .Cost = CostNow(*raid),

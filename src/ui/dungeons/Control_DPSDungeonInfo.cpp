@@ -64,7 +64,7 @@ void Control_DPSDungeonInfo::ShowInfo(const _TextData_SpecialDungeonInfo& row) {
     ShowPart(Button_Go, true);
     ShowPart(Img_ReceiveReward, false);
     Text_DungeonTitle_Floor->SetText(row.strDungeon_MapName);
-    Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
+    Text_NeedMyongHo->SetText(LevelOfPlaceText(row.iDungeon_LimitLevel));
     ShowDrops(row.iDungeon_MainDropListID, row.iDungeon_DropListID, ItemIcon_New);
     Text_MaxScore->SetText(Amount(game.DPSDungeonHighScore));
     Text_AccumulationScore->SetText(Amount(game.DPSDungeonMyTotalScore));

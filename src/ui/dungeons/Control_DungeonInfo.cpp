@@ -78,8 +78,8 @@ void Control_DungeonInfo::ShowNeeds(const Row& row) {
     const bool isRange = row.iDungeon_Type == ToInt(DungeonUITab::Lawnessless);
     Text_NeedMyongHoTitle->SetText(isRange ? Words("Control_DungeonInfo.ClickFloor.145.42")
                                            : Words("Control_DungeonInfo.ClickFloor.150.42"));
-    Text_NeedMyongHo->SetText(isRange ? fmt::format("{} ~ {}", row.iDungeon_LimitLevel, row.iDungeon_LimitLevelMax)
-                                      : std::to_string(row.iDungeon_LimitLevel));
+    const std::string least = LevelOfPlaceText(row.iDungeon_LimitLevel);
+    Text_NeedMyongHo->SetText(isRange ? fmt::format("{} ~ {}", least, row.iDungeon_LimitLevelMax) : least);
 }
 
 void Control_DungeonInfo::Enter() {
@@ -137,7 +137,7 @@ std::string Control_BossDungeonInfo::FloorTitle(const Row& row) const {
     return row.strDungeon_MapName;
 }
 void Control_BossDungeonInfo::ShowNeeds(const Row& row) {
-    Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
+    Text_NeedMyongHo->SetText(LevelOfPlaceText(row.iDungeon_LimitLevel));
 }
 bool Control_BossDungeonInfo::IsOpenFor(const Row& row) const {
     const GameMain& game = Game();
@@ -160,7 +160,7 @@ std::string Control_CastleDungeonInfo::FloorTitle(const Row& row) const {
 void Control_CastleDungeonInfo::ShowNeeds(const Row& row) {
     Text_NeedMyongHoTitle->SetText(Words("UI.Dungeon.NecessityGrade"));
     Text_NowMyongHoTitle->SetText(Words("UI.Dungeon.PresentGrade"));
-    Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
+    Text_NeedMyongHo->SetText(LevelOfPlaceText(row.iDungeon_LimitLevel));
 }
 void Control_CastleDungeonInfo::ClickRewardList() {
     if (_iCastleIndex == HomeCastle || _iCastleIndex == CastleOfServers) DungeonDetail::ClickRewardList();

@@ -152,7 +152,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     _TextExp[1]->SetText(Amount(row.i64AgainClearEXP));
     ShowMonsters(row);
     ShowPart(_Text_Level, row.i32RecommnedMyungHo > 0);
-    _Text_Level->SetText(std::to_string(row.i32RecommnedMyungHo));
+    _Text_Level->SetText(LevelOfPlaceText(row.i32RecommnedMyungHo));
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfMonsters(row));
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
     PriceLook::ShowPrice(Text_Power, CombatPowerText(power), own >= power);

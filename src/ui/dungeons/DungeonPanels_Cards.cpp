@@ -46,7 +46,7 @@ std::string AboutText(const Row& row) {
     const std::string about =
         GameMain::GetTranslationFile(fmt::format("UI.DUNGEON.ABOUT.{}", row.iDungeon_Index), bHasData);
     if (bHasData) lines.Add(about + "\n");
-    lines.Add(ReplaceAll(Words("SYSTEM.BASE.LEVEL_LIMIT"), "#", std::to_string(row.iDungeon_LimitLevel)));
+    lines.Add(ReplaceAll(Words("SYSTEM.BASE.LEVEL_LIMIT"), "#", LevelOfPlaceText(row.iDungeon_LimitLevel)));
     if (const int cost = CostNow(row); cost != 0)
         lines.Add(GameMain::GetTranslationFile(
             "UI.DUNGEON.ENTRY_COST", List<std::string>{"<MONEY>", "<COST>"},
@@ -73,7 +73,7 @@ bool IsAboveOwnLevel(const AnyRow& row) {
 }
 template <typename AnyRow>
 void LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
-    if (IsAboveOwnLevel(row)) card.Lock(Words(why) + std::to_string(row.iDungeon_LimitLevel));
+    if (IsAboveOwnLevel(row)) card.Lock(Words(why) + LevelOfPlaceText(row.iDungeon_LimitLevel));
 }
 // The days say nothing to a player whose level is too low.
 void LockByLevelAndHideDays(DungeonCard& card, const Row& row, const char* why) {

@@ -1,12 +1,11 @@
 #include "ui/inventory/ItemQuantities.h"
 
-#include "engine/Guard.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/UsedAtOnce.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -44,15 +43,8 @@ float ItemQuantity_FromInven::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
 }
 
 int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
-    const int held = Held();
-    int most = held;
-    Guarded("room for gems", [&] {
-        const auto item = Game().inventoryItems_New.Get(Unique);
-        if (!item) return;
-        if (const auto maxGemBoxUseCount = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(item->index))
-            most = std::min(held, std::max(*maxGemBoxUseCount, 1));
-    });
-    return most;
+    const auto item = Game().inventoryItems_New.Get(Unique);
+    return item ? RoomForGems(*item) : -1;
 }
 
 std::string StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {

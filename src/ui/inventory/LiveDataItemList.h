@@ -7,6 +7,7 @@
 #include "ui/inventory/BasicItemList.h"
 
 class UICon_Confirm_ItemQtx;
+struct KeptOfGroup;
 class _TextData_ItemInfo_New;
 
 using Dele_Confirm_TradeList_LiveData =
@@ -64,7 +65,8 @@ private:
     void TellOwner() override;
     void ShowSums() override;
     void ShowWeight();
-    void AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut);
+    KeptOfGroup Kept(bool alsoBound) const; // by the boxes that leave items out; alsoBound: bound ones for collections
+    void AddAll(const Entries& entries, const KeptOfGroup& kept);
     void DropAll(const Entries& entries);
     void AddOfRanks(const Entries& entries);
     void ChooseRanksAgain(); // called when one of the boxes that leave items out has changed

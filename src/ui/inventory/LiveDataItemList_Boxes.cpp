@@ -2,22 +2,10 @@
 #include "ui/inventory/LiveDataItemList.h"
 
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
-#include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/inventory/ItemQuantities.h"
-
-namespace {
-bool IsEnhanced(const ItemLiveData_New& item) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    return row && row->IsEquipment() && item.reinforcement > 0;
-}
-// True if a collection still needs the item.
-bool IsWanted(const ItemLiveData_New& item) {
-    return TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(item.index);
-}
-} // namespace
 
 // --- The choice follows
 
@@ -35,10 +23,10 @@ void LiveDataItemList::ChooseStacks(const List<uint64_t>& uniques) {
 }
 
 // Chooses whole stacks. Items that the player has lost since are left out.
-void LiveDataItemList::AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut) {
+void LiveDataItemList::AddAll(const Entries& entries, const KeptOfGroup& kept) {
     for (const ItemListEntry& entry : entries) {
         const Item item = Store().Get(entry.Key);
-        if (item && !CurCount.Contains(entry.Key) && !isLeftOut(item)) Choose(entry.Key, entry.Count);
+        if (item && !CurCount.Contains(entry.Key) && MayGoWithItsGroup(*item, kept)) Choose(entry.Key, entry.Count);
     }
 }
 
@@ -46,13 +34,15 @@ void LiveDataItemList::DropAll(const Entries& entries) {
     for (const ItemListEntry& entry : entries) Drop(entry.Key);
 }
 
+KeptOfGroup LiveDataItemList::Kept(bool alsoBound) const {
+    using enum KeptOfGroup::Wanted;
+    return {.Enhanced = isExcludeUpgrade, .ForCollections = !isExcludeCollectible ? None : alsoBound ? All : Unbound};
+}
+
 // Boxes for kinds leave out everything that a collection needs, bound or not; boxes for ranks are less strict.
 void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType) {
-    const auto isLeftOut = [this](const Item& item) {
-        return (isExcludeCollectible && IsWanted(*item)) || (isExcludeUpgrade && IsEnhanced(*item));
-    };
     if (IsOn)
-        AddAll(ClickEquipType_On(Admitted(), enum_Item_EquipType), isLeftOut);
+        AddAll(ClickEquipType_On(Admitted(), enum_Item_EquipType), Kept(true));
     else
         DropAll(ClickEquipType_Off(Chosen(), enum_Item_EquipType));
     _Dic_Type.Set(enum_Item_EquipType, IsOn);
@@ -61,13 +51,13 @@ void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_E
 
 // Boxes for ranks leave out an item for a collection only if it could still be registered there, so not a bound one.
 bool LiveDataItemList::IsLeftOutByRank(const Item& item) const {
-    return (isExcludeCollectible && !item->boundType && IsWanted(*item)) || (isExcludeUpgrade && IsEnhanced(*item));
+    return !MayGoWithItsGroup(*item, Kept(false));
 }
 bool LiveDataItemList::Spares(const Item& equipment) const {
     const auto* row = ItemRowOf(equipment);
     if (!row || !row->IsEquipment() || !IsLeftOutByRank(equipment)) return false;
-    ToastWords(isExcludeUpgrade && IsEnhanced(*equipment) ? "UI.TRADELIST.UPGRADE_ERROR"
-                                                          : "UI.TRADELIST.COLLECT_ERROR");
+    const bool isForSteps = !MayGoWithItsGroup(*equipment, {.Enhanced = isExcludeUpgrade});
+    ToastWords(isForSteps ? "UI.TRADELIST.UPGRADE_ERROR" : "UI.TRADELIST.COLLECT_ERROR");
     return true;
 }
 
@@ -80,7 +70,7 @@ void LiveDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Ite
     ShowAnew();
 }
 void LiveDataItemList::AddOfRanks(const Entries& entries) {
-    AddAll(entries, [this](const Item& item) { return IsLeftOutByRank(item); });
+    AddAll(entries, Kept(false));
 }
 
 void LiveDataItemList::ClickExcludeUpgradeItem(bool isOn) {

@@ -1,6 +1,7 @@
 // The part of ItemIcon_New that draws the marks around the picture, the count in its corner, and the background.
 #include "ui/items/ItemIcon_New.h"
 
+#include "art/RankLooks.h"
 #include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -109,11 +110,12 @@ std::string ItemIcon_New::SetUporCnt(int64_t count, bool isShort) {
     return isShort ? ShortAmount(count) : std::to_string(count);
 }
 
-const Dictionary<enum_ItemRank_Harvolen, std::string> ItemIcon_New::itemRankEffList{
-    {enum_ItemRank_Harvolen::Legend, "ItemRank_Legend"},
-    {enum_ItemRank_Harvolen::Hero, "ItemRank_Hero"},
-    {enum_ItemRank_Harvolen::Rare, "ItemRank_Rare"},
-    {enum_ItemRank_Harvolen::Cash, "ItemRank_Cash"}};
+const Dictionary<enum_ItemRank_Harvolen, std::string> ItemIcon_New::itemRankEffList = [] {
+    Dictionary<enum_ItemRank_Harvolen, std::string> glows;
+    for (int rank = 0; rank < static_cast<int>(rankLooks.size()); ++rank)
+        if (const char* glow = LookOfRank(rank).Glow; *glow) glows.Add(enum_ItemRank_Harvolen{rank}, glow);
+    return glows;
+}();
 
 void ItemIcon_New::SetGradeBg(int _Rank) {
     GradeBg_Rank = _Rank;

@@ -11,5 +11,5 @@ COMPONENT(GroundSign, Component, FIELDS(Ground), ACTIONS())
 void GroundSign::Enabled() {
     if (const auto* ground = TextDataHolder::GetTextData_SpecialDungeonInfo().FirstFloorOf(Ground))
         WriteText(Object().GetComponentInChildren<Text>(true),
-                  ground->strDungeon_MapName + " " + LevelText(ground->iDungeon_LimitLevel));
+                  ground->strDungeon_MapName + " " + LevelOfPlaceText(ground->iDungeon_LimitLevel, PlaceLevel::Alone));
 }

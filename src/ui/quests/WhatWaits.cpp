@@ -79,8 +79,8 @@ static List<std::string> RaidToCome() {
         if (isAhead && (!first || floor->iDungeon_LimitLevel < first->iDungeon_LimitLevel)) first = floor;
     }
     if (!first) return {};
-    return {GameMain::GetTranslationFile("UI.TODAY.RAID_LATER", {"<LEVEL>", "<NAME>"},
-                                         {LevelText(first->iDungeon_LimitLevel), first->strBoss_Name})};
+    const std::string level = LevelOfPlaceText(first->iDungeon_LimitLevel, PlaceLevel::Alone);
+    return {GameMain::GetTranslationFile("UI.TODAY.RAID_LATER", {"<LEVEL>", "<NAME>"}, {level, first->strBoss_Name})};
 }
 
 std::string WhatWaits() {

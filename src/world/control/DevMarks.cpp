@@ -42,23 +42,21 @@ bool IsInView(const Int3& tile, const Int3& from, int size) {
     return FieldObjectManage::CheckIsometricFOV(size, from.X, from.Y, tile.X, tile.Y);
 }
 
-void Fill(List<Ref<SceneObject>>& marks, int count, const Ref<SceneObject>& original, const Ref<SceneObject>& parent) {
-    for (int i = 0; i < count && original; ++i) {
-        const Ref<SceneObject> mark = SceneObject::Copy(original, parent);
-        mark->SetActive(false);
-        marks.Add(mark);
-    }
-}
-
-// A mark without a template is a dot.
-void Dot(Ref<SceneObject>& mark, const Ref<SceneObject>& parent, const Color& color, float width) {
-    if (mark) return;
-    mark = SceneObject::Create("Mark", parent);
+Ref<SceneObject> Dot(const char* name, const Ref<SceneObject>& parent, const Color& color, float width) {
+    const Ref<SceneObject> mark = SceneObject::Create(name, parent);
     mark->SetActive(false);
     const auto look = mark->AddComponent<SpriteRenderer>();
     look->Sprite = "WhiteCircle";
     look->Tint = color;
     look->Size = Vector2(width, width / 2);
+    return mark;
+}
+
+List<Ref<SceneObject>> Dots(int count, const char* name, const Ref<SceneObject>& parent, const Color& color,
+                            float width) {
+    List<Ref<SceneObject>> marks;
+    for (int i = 0; i < count; ++i) marks.Add(Dot(name, parent, color, width));
+    return marks;
 }
 } // namespace
 
@@ -70,6 +68,7 @@ void DevMarks::SwitchMarks() {
     Game().gameOption->OnAstarDebug = !IsDrawn();
     if (IsDrawn()) return CreateFOVDebug();
     ShowsServerMap = false;
+    if (!bFOVCreated) return;
     for (const List<Ref<SceneObject>>* marks : {&locindicators, &NotusedOccupieds, &FOVInOuts, &MapDebugs})
         HideAll(*marks);
     for (const Ref<SceneObject>& mark : {FOVParent, MoveTargetlocindicators}) mark->SetActive(false);
@@ -82,26 +81,20 @@ void DevMarks::OwnCharacterCame() {
 
 void DevMarks::CreateFOVDebug() {
     if (!bFov || !IsDrawn()) return;
-    if (FOVParent) FOVParent->SetActive(true);
-    if (bFOVCreated) return;
-    if (!DebugParent) DebugParent = SceneObject::Create("DebugMarks");
-    if (!FOVParent) FOVParent = SceneObject::Create("Border", DebugParent);
-    Dot(locindicator, DebugParent, Color::Yellow, 0.5f);
-    Dot(Occupied, DebugParent, Color::Red, 0.7f);
-    Dot(FOVInOut, DebugParent, Color::Green, 0.7f);
-    Dot(MapDebug, DebugParent, Color::White, 0.7f);
-    Dot(FOVs, DebugParent, Color::Blue, 0.7f);
-    Dot(MoveTargetlocindicators, DebugParent, Color::Red, 0.9f);
-    Fill(locindicators, PathMarks, locindicator, DebugParent);
-    Fill(NotusedOccupieds, OccupiedMarks, Occupied, DebugParent);
-    Fill(FOVInOuts, ViewMarks, FOVInOut, DebugParent);
-    Fill(MapDebugs, MapMarks, MapDebug, DebugParent);
+    if (bFOVCreated) return FOVParent->SetActive(true);
+    const Ref<SceneObject> DebugParent = SceneObject::Create("DebugMarks");
+    locindicators = Dots(PathMarks, "locindicator", DebugParent, Color::Yellow, 0.5f);
+    NotusedOccupieds = Dots(OccupiedMarks, "Occupied", DebugParent, Color::Red, 0.7f);
+    FOVInOuts = Dots(ViewMarks, "FOVInOut", DebugParent, Color::Green, 0.7f);
+    MapDebugs = Dots(MapMarks, "MapDebug", DebugParent, Color::White, 0.7f);
+    MoveTargetlocindicators = Dot("MoveTarget", DebugParent, Color::Red, 0.9f);
+    FOVParent = SceneObject::Create("FOVParent", DebugParent);
     const int size = Game().gameOption->fieldOfViewX, sizeY = Game().gameOption->fieldOfViewY;
-    for (int i = -size; i <= size && FOVs; ++i)
+    for (int i = -size; i <= size; ++i)
         for (int j = -sizeY; j <= sizeY; ++j) {
             const bool isOnBorder = IsInView({i, j}, {}, size) && !IsInView({i, j}, {}, size - 1);
             if (!isOnBorder) continue;
-            const Ref<SceneObject> mark = SceneObject::Copy(FOVs, FOVParent);
+            const Ref<SceneObject> mark = Dot("FOVs", FOVParent, Color::Blue, 0.7f);
             mark->SetPosition(Corner({i, j}));
             mark->SetRotation(Quaternion::Euler(90, 0, 0));
             mark->SetActive(true);
@@ -195,23 +188,23 @@ void DevMarks::TestMoveUp() {
     bAutoMoveDown = false;
     bAutoMoveUp = true;
     Stop(testMove);
-    Start(testMove, TestMove(1));
+    Start(testMove, TestMove());
 }
 void DevMarks::TestMoveDown() {
     bAutoMoveUp = false;
     bAutoMoveDown = true;
     Stop(testMove);
-    Start(testMove, TestMove(-1));
+    Start(testMove, TestMove());
 }
 void DevMarks::TestMoveStop() {
     bAutoMoveUp = bAutoMoveDown = false;
 }
-Routine DevMarks::TestMove(int step) {
+Routine DevMarks::TestMove() {
     PlayerControl& control = *Game().playerControl;
     while (bAutoMoveUp || bAutoMoveDown) {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (!own) co_return TestMoveStop();
-        const Int3 next = own->finaltilexy + Int3(0, step);
+        const Int3 next = own->finaltilexy + Int3(0, bAutoMoveUp ? 1 : -1);
         if (control.finaldest != next) control.ProcessTileClick(next);
         control.ProcessMouseUp_AfterAct(false);
         co_await NextFrame();

@@ -37,15 +37,16 @@ public:
 
 private:
     void AskForServerMap(const Int3& tile);
-    Routine TestMove(int step);
+    Routine TestMove();
 
-    // --- The originals and the parents of the marks, and their copies
-    Ref<SceneObject> locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent, DebugParent, MoveTargetlocindicators;
+    // --- The marks, which CreateFOVDebug makes when they are first switched on: of the way, of taken tiles, of what
+    // has come into view, and of the server's map. The border of the view hangs under FOVParent.
     List<Ref<SceneObject>> locindicators, NotusedOccupieds, FOVInOuts, MapDebugs;
+    Ref<SceneObject> FOVParent, MoveTargetlocindicators;
 
     bool bFov = false; // see OwnCharacterCame
     bool bFOVCreated = false, ShowsServerMap = false;
-    Int3 debugOldPos;
-    bool bAutoMoveUp = false, bAutoMoveDown = false;
+    Int3 debugOldPos;                                // the tile around which the border stands
+    bool bAutoMoveUp = false, bAutoMoveDown = false; // where the test move goes; it ends when neither is set
     RunningRoutine testMove;
 };

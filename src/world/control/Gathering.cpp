@@ -25,7 +25,8 @@ namespace {
 constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD); // the kind of water tiles
 constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f;    // the gauge is gone before the next step begins
 
-// A tool would be worn in a place of its own, where nothing of the item table goes yet.
+// Tools have a place of their own, for which the tables have no item yet. One that is worn there wears out with any
+// work, though none needs it: see CheckEquipedItem.
 std::shared_ptr<ItemLiveData_New> WornTool() {
     for (const auto& [unique, place] : Game().equipedItem)
         if (place == ItemEquipPos_New::ITEM_POS_MAX) return Game().inventoryItems_New.Get(unique);
@@ -68,10 +69,6 @@ void Gathering::LifeActionToggleChange() {
 void Gathering::RefuseLifeAction() {
     ToastWords("UI.PlayerControl.ERROR.MSG.2");
     LifeActionToggleChange();
-}
-
-int Gathering::CheckEquipedItem() {
-    return 0;
 }
 
 // --- Where there is water

@@ -15,7 +15,9 @@ public:
     void LifeActionToggle_Tile(bool bToggle); // pressed on a tile where the player can gather
     void LifeActionToggleChange();            // there is nothing to gather, so it goes
     void RefuseLifeAction();                  // the player is told that he can't gather from his target
-    int CheckEquipedItem();                   // the tool that the work needs, by its ItemDetailType: always 0, none
+    // The tool that offers work, by its ItemDetailType; 0: none. No tool does so far, and the button is only there for
+    // tiles. What it does for tools, with LifeActionToggle_Npc, begins with the first one that is told here.
+    static constexpr int CheckEquipedItem() { return 0; }
 
     // --- Where there is water
     void LookForWater(); // around the character, once it has come to rest

@@ -34,6 +34,12 @@ public:
 
     bool IsLock() const { return controlLock; }
     void SetLock(bool on, const char* by); // by: who asks for it, for the log
+    // After an attack has been sent, the character can't act until something is heard of it. So each answer to a blow
+    // or a skill calls AttackAnswered, and so do a refusal, a step that the server confirms or refuses, and a warp. If
+    // nothing comes, CombatRequests calls it after ten seconds.
+    void AttackSent() { networkLock = true; }
+    void AttackAnswered() { networkLock = false; }
+    bool IsNetworkLock() const { return networkLock; }
     bool IsStun() const { return stun == STUN::STUN; }
     bool IsMoveStun() const { return movestun != STUN::NONE || stun != STUN::NONE; }
     // Whether the character can't fight, or can't walk, because of an order or a state such as sleep. Who is bound can
@@ -94,8 +100,8 @@ public:
     bool CheckDistance(const Ref<Clickable>& target, int distance); // the own character is no further from it than that
     Int3 FindPath_New(const Int3& from, const Int3& dest);          // the next tile; none without a way
     bool AstarProcess(const Int3& from, const Int3& dest, int distance); // finds `path`; false without a way
-    void ClearAstarPath();
-    void Attack_new();                       // strikes, casts or picks up, as the target is
+    void ClearAstarPath();                                               // forgets `path`
+    void Attack_new();                                                   // strikes, casts or picks up, as the target is
     bool GetJoyInput_New();                  // true while the stick is used, even against a wall
     bool ProcessJoyInput_New(int direction); // the same, for this direction of the stick
     // Finds the tile that the stick leads to; false if there is none.
@@ -141,7 +147,7 @@ public:
     Int3 alterdest;      // the nearest that can be reached instead of finaldest
     Int3 requestedTile;  // the last one asked of the server
     float lastMoveT = 0; // real time of the last step that it has confirmed
-    List<Vector3> path;  // what is left of the way, the next step last
+    List<Vector3> path;  // found for the last step, its next tile last; each step finds its own
     std::shared_ptr<AStar> astar;
     bool _IsTile = false; // he goes to a tile that the player has pressed, and no hunt leads him off his way
     Ref<NPC> ClickNpc;    // turned to the player for a talk, and turns back when the player leaves
@@ -156,7 +162,6 @@ public:
 
     // --- Locks
     bool controlLock = false; // see SetLock
-    bool networkLock = false; // an attack waits for its answer
     STUN stun{}, movestun{};  // orders to stand still; a stun by a skill is a state, see AreHandsHeld
     int Test_MadValue = 0;    // not 0: a developer holds the character
 
@@ -179,6 +184,7 @@ private:
     static bool MustWait();        // the character can't walk for now (PlayerControl_ActLoop.cpp)
     void WalkTo(const Int3& tile); // takes a step and tells the server (PlayerControl_ActLoop.cpp)
 
+    bool networkLock = false; // see AttackSent
     bool pushedByKeys = false;
     bool IsAttackButtonPressed = false, IsPickUpButtonPressed = false, IsLifeActionButtonPressed = false;
 };

@@ -197,14 +197,10 @@ bool PlayerControl::CheckDistance(const Ref<Clickable>& target, int distance) {
 
 Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest) {
     ClearAstarPath();
-    if (!AstarProcess(from, dest, GetDistanceForAction())) {
-        ClearAstarPath();
-        return {};
-    }
+    if (!AstarProcess(from, dest, GetDistanceForAction())) return {};
     PC& own = *OwnCharacter();
     const Int3 next = own.WorldToCell(path.Last()); // the path is kept in reverse order
     const Int3 end = own.WorldToCell(path.First());
-    ClearAstarPath();
     if (end == Int3()) return next;
     const TargetType target = GetTargetType();
     if (target == NoTarget || target == TileTarget) {

@@ -24,7 +24,9 @@
 #include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "map/StepsBetween.h"
+#include "protocol/ScreenParts.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ScreenParts.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/FieldItem.h"
@@ -277,9 +279,12 @@ PlayerControl::TargetType PlayerControl::GetTargetType() {
 }
 
 void PlayerControl::FindNextTarget_New() {
-    constexpr int FirstQuestWithIt = 6; // the lock of its button says the same
-    if (Game().mainQuest && Game().mainQuest->iQuestIndex < FirstQuestWithIt) {
-        const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(FirstQuestWithIt);
+    // A key asks for it, too, also while its button isn't there yet.
+    const auto* button = TextData_ScreenParts::Table().Find("Target");
+    const Ref<PC> own = OwnCharacter();
+    if (button && own && Game().mainQuest &&
+        !HasScreenPart({Game().mainQuest->iQuestIndex, own->level}, {button->quest, button->level})) {
+        const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(button->quest);
         return from.empty() ? ToastWords("UI.PlayerControl.ERROR.MSG.7")
                             : GameScreen::Toast(fmt::format("{}: {}", Words("UI.TIP.TARGET"), from));
     }

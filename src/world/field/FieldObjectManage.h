@@ -17,6 +17,7 @@ struct BalanceInfo;
 struct Munpa_Info;
 struct MunpaInfo;
 struct SP_Appear;
+struct SP_CHARACTER_UPGRADE;
 struct SP_MyCharacterInfo_New;
 enum class CharacterType : int32_t;
 enum class PCGrade_2914K : int32_t;
@@ -43,11 +44,8 @@ public:
     // --- Other players (FieldObjectManage_OtherPC.cpp)
     void CreatePC_New(const SP_Appear& seen);                       // one comes into view
     void MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo); // he belongs to this clan now
-    void SetPlayerController(uint32_t unique); // gives the figure the body and the model of its pcIndex
-    // Whether somebody's figure has to change to show that transformation, and which look it has then.
-    bool PC_NeedTransform(int form, uint32_t unique, int& pcinfo_index);
-    // A player has reached a new grade. Iindex: his look from now on; OriginPCIndex: the look without a transformation.
-    void ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex);
+    void SetPlayerController(uint32_t unique);             // gives the figure the body and the model of its pcIndex
+    void ChgCharactor(const SP_CHARACTER_UPGRADE& packet); // a player has reached a new grade, and a new body
     // The same, by an operator.
     void Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex);
 

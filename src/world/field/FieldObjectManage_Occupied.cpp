@@ -39,7 +39,7 @@ void FieldObjectManage::MoveFailPC(uint32_t unique, int x, int y, int result) {
     Log::Info("Unique : {}x : {}result : {}", unique, x, result);
     character->MoveFail({x, y});
     if (character->myType != CharacterType::YOU) return Log::Error("Movefail : {}", result);
-    Game().playerControl->networkLock = false;
+    Game().playerControl->AttackAnswered();
     Game().playerControl->requestedTile = {x, y};
     if (const Ref<MapControl> blocks = MapControl::Loaded()) blocks->MoveFail({x, y});
     if (Game()._ObjectManage) Game()._ObjectManage->CheckUpdate();

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
+#include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/PackedValues.h"
 #include "protocol/World.h"
@@ -164,43 +165,31 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
     player->SetCurMovementType(player->myMovementType);
 }
 
-bool FieldObjectManage::PC_NeedTransform(int form, uint32_t unique, int& pcinfo_index) {
-    pcinfo_index = 0;
-    const Ref<PC> player = PlayerOf(*this, unique, "PC_NeedTransform_Not Equipable character:");
-    if (!player) return false;
-    const auto& forms = TextDataHolder::GetTextData_TransformInfo();
-    pcinfo_index = TransformRow(form) ? forms.GetPcInfoIndex(form) : player->pcIndex;
-    if (pcinfo_index == 0) {
-        Log::Error("pcInfo null");
-        return false;
-    }
-    return !player->pcInfo || pcinfo_index != player->pcIndex;
-}
-
-void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex) {
-    const Ref<PC> player = PlayerOf(*this, unique);
+void FieldObjectManage::ChgCharactor(const SP_CHARACTER_UPGRADE& packet) {
+    const Ref<PC> player = PlayerOf(*this, packet._ui32Fieldunique);
     if (!player) return;
     const bool isMine = player->myType == CharacterType::YOU;
+    // The body in which he is shown, and the one that he has without a transformation.
+    const int Iindex = packet._i32PcIndex, OriginPCIndex = packet._i32OriginPcIndex;
     if (isMine)
         Game().SetMyOriginPcIndex(OriginPCIndex);
     else
         player->pcorignIndex = OriginPCIndex;
+
     const TransformInfo& form = *player->transformInfo;
     const bool isAwake = form.i32AwakeTransIndex != 0;
-    LookChange change{.Skin = SkinId,
-                      .Body = isAwake ? form.i32AwakeTransPCIndex : Iindex,
-                      .NewGrade = static_cast<PCGrade_2914K>(iGrade),
-                      .IsAtOnce = false};
-    // The player's own awakening always shows, and takes the place of his transformation. Other transformations can be
-    // hidden: his own by a setting, those of others in some places.
-    if (!isMine || !isAwake) {
-        const bool isHidden = isMine ? player->HidesOwnTransformation() : !player->showTrans;
-        if (isHidden)
-            change.Body = OriginPCIndex;
-        else
-            change.Form = form.iTransformID;
+    LookChange change{.NewGrade = static_cast<PCGrade_2914K>(packet._i32GradeJob), .IsAtOnce = false};
+    if (isMine && isAwake) {
+        // The player's own awakening always shows, and takes the place of his transformation.
+        change.Body = form.i32AwakeTransPCIndex;
+    } else if (isMine ? player->HidesOwnTransformation() : !player->showTrans) {
+        // Other transformations can be hidden: his own by a setting, those of others in some places.
+        change.Body = OriginPCIndex;
+    } else {
+        change.Form = form.iTransformID;
+        change.Body = isAwake ? form.i32AwakeTransPCIndex : Iindex;
     }
-    CharTransform(unique, change);
+    CharTransform(packet._ui32Fieldunique, change);
 }
 
 void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex) {

@@ -198,7 +198,7 @@ void ItemActions::DequipItem(int id, uint64_t unique) {
 
 // --- Using
 
-void ItemActions::UseItem(int id, uint64_t unique) {
+void ItemActions::UseItem(int id, uint64_t unique, AsksHowMany older) {
     const Owned item = FindItem(unique);
     const Row* row = FindRow(id);
     if (!item || item->qtx < 1 || !row) return;
@@ -211,8 +211,12 @@ void ItemActions::UseItem(int id, uint64_t unique) {
         if (item->qtx < 2) return (this->*how)(true, unique, 1);
         AskHowMany(unique, item, title, {&Screen(), std::bind_front(how, this)});
     };
-    if (row->IsUsedSeveralAtATime() && item->qtx >= 2 && row->iItem_BaseType == ToInt(ItemBaseType::Consumable))
-        return useSome(&ItemActions::ClickConfirm, "BaseScreenUI.UseItem.1967.236");
+    // game/rules/UsedAtOnce.h tells how many can be used.
+    if (row->IsUsedSeveralAtATime() && item->qtx >= 2 && row->iItem_BaseType == ToInt(ItemBaseType::Consumable)) {
+        if (!older) return useSome(&ItemActions::ClickConfirm, "BaseScreenUI.UseItem.1967.236");
+        if (!older(*item)) ClickConfirm(true, unique, 1);
+        return;
+    }
     if (kind == ItemDetailType::SelectBox)
         return useSome(&ItemActions::ClickConfirm_SelectBox, "BaseScreenUI.UseItem.1982.250");
     if (kind == ItemDetailType::SummonBox)

@@ -210,7 +210,7 @@ void TrainingCaveInfo::SetState(Tabs tab) {
 }
 void TrainingCaveInfo::SetInfo() {
     const int seconds = SelectItem->iLimitTime;
-    std::string text = Words("TrainingCaveInfo.SetInfo.132.28") + ToText(SelectItem->iRecommendedlevel) +
+    std::string text = Words("TrainingCaveInfo.SetInfo.132.28") + LevelOfPlaceText(SelectItem->iRecommendedlevel) +
                        Words("TrainingCaveInfo.SetInfo.134.28") + Words("TrainingCaveInfo.SetInfo.135.28");
     text += DurationText(seconds) + Words("TrainingCaveInfo.SetInfo.147.28") + Words("TrainingCaveInfo.SetInfo.148.28");
     List<int> monsters;

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -29,7 +30,8 @@ bool ItemTicks::IsOfGroup(uint64_t unique, int group) const {
     return group == NoEquipment ? isOther(row) : row.IsEquipment() && OlderItems::GradeOf(row) == group;
 }
 bool ItemTicks::CanTick(const ::InvenListItem& cell, int group) const {
-    return cell.Object().ActiveSelf() && MayGo(cell.KeyUnique) && IsOfGroup(cell.KeyUnique, group);
+    return cell.Object().ActiveSelf() && MayGo(cell.KeyUnique) && IsOfGroup(cell.KeyUnique, group) &&
+           MayGoWithItsGroup(*OlderItems::Find(cell.KeyUnique));
 }
 bool ItemTicks::HasAny(int group) const {
     return std::ranges::any_of(parts.Cells, [&](const auto& cell) { return CanTick(*cell, group); });

@@ -9,7 +9,6 @@ class Image;
 class InputField;
 class ItemIcon;
 class Slider;
-class _TextData_ItemInfo_New;
 
 class ItemsUseContainer : public Component {
 public:
@@ -37,11 +36,5 @@ public:
     ItemsUseContainer() : Component(Steps::None) {}
 
 private:
-    // --- How many can be used at once. room: free places of the bag
-    int Most(const _TextData_ItemInfo_New& row) const;
-    int MostBySums(const _TextData_ItemInfo_New& row) const;
-    int MostPackages(int package, int room) const;
-    int MostDraws(int group, int room) const;
-
     void MoveSlider(int count);
 };

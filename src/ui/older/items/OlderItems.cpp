@@ -165,14 +165,11 @@ bool Use(const ItemLiveData_New& item, const char* key) {
         OlderToast(key);
         return false;
     }
-    if (!row->IsUsedSeveralAtATime()) {
-        // for some items this asks a question first
-        UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique);
-        return true;
-    }
-    const Ref<ItemsUseContainer>& howMany = windows->ItemsUseContainer_;
-    const bool isAsked = item.qtx >= 2 && howMany && howMany->SetItem(item.index, item.unique);
-    if (!isAsked) Game().networkMain->SendItemUse_New(item.index, item.unique, item.boundType);
+    // for some items this asks a question first
+    UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique, [](const ItemLiveData_New& stack) {
+        const Ref<ItemsUseContainer>& howMany = Game().PlayUIManager_->ItemsUseContainer_;
+        return howMany && howMany->SetItem(stack.index, stack.unique);
+    });
     return true;
 }
 

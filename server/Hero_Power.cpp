@@ -1,0 +1,94 @@
+// The battle power that players see. It is counted in two ways:
+// - What a part of the game adds, such as relics, counts with all of its stats (PowerOf), as the window of that part
+//   shows its power.
+// - The character itself and what it wears count with attack, defence and life alone (ThirdsOf). The curve of the game
+//   (docs/curve.md) and the powers that the tables recommend for dungeons go by that.
+// So a chance of critical blows counts when it comes from a relic, but not when it comes from a ring.
+#include "server/Hero.h"
+
+#include "protocol/enums/Items.h"
+#include "server/PowerStats.h"
+#include "server/growth/Bonuses.h"
+#include "server/growth/SkillState.h"
+
+#include <numeric>
+
+namespace Server {
+
+// How much battle power one more point of a stat is worth, in thirds of a point: the three defences share 8 whole
+// points.
+namespace InThirds {
+constexpr int Attack = 3 * 12, Defence = 8, Life = 3, Other = 3 * 10;
+} // namespace InThirds
+static int WorthOf(int stat, size_t attackKind) {
+    const auto option = static_cast<Item_Option>(stat);
+    if (option == powers[attackKind].AttackOption) return InThirds::Attack;
+    if (std::ranges::count(powers, option, &PowerStats::AttackOption) > 0 || option == Item_Option::ITO_ADD_MASS)
+        return 0;
+    if (std::ranges::count(powers, option, &PowerStats::DefenceOption) > 0) return InThirds::Defence;
+    return option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP ? InThirds::Life : InThirds::Other;
+}
+int Hero::PowerOf(const World& world, const Gain& gain) const {
+    const size_t attackKind = AttackKindOf(world, Job);
+    int thirds = 0;
+    for (const auto& [stat, value] : gain.Stats) thirds += value * WorthOf(stat, attackKind);
+    return thirds / 3 + gain.MorePower;
+}
+
+// What the learned skills add to a fight, counted as if it were more attack, defence and life.
+struct WorthOfSkills {
+    double Attacks = 0, Healing = 0; // in parts of the character's own attack and life: 0.1 is a tenth
+    HeroStats Given;                 // what the buffs of skills give on top
+};
+static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t attackKind) {
+    HeroStats& given = worth.Given;
+    for (const auto& [effect, value] : buff.Effects) {
+        if (effect == Effect::AttackSpeed) worth.Attacks += value;
+        if (effect == Effect::Damage || effect == powers[attackKind].AttackEffect)
+            given.Attack += static_cast<int>(value);
+        if (effect == Effect::MostLife || effect == Effect::Shield) given.MaxHp += static_cast<int>(value);
+        for (size_t i = 0; i < given.Defence.size(); i++)
+            if (effect == powers[i].DefenceEffect) given.Defence[i] += static_cast<int>(value);
+    }
+}
+// Each skill counts for as often as it can be used. Only the character's own stats go into it, without equipment, so
+// that a piece of equipment is worth the same with any skills.
+static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroStats& own) {
+    // Second: in milliseconds; Parts: a skill's power of 200 doubles the stat of its user
+    constexpr double Second = 1000, Parts = 200;
+    constexpr double OfFollowing = 0.25; // the damage of each quick blow after the first one, compared to it
+    const size_t attackKind = AttackKindOf(world, hero.Job);
+    // what passive skills add: half of the fights are taken to be with bosses
+    WorthOfSkills worth{.Attacks = (MoreHarm(hero, world, true) + MoreHarm(hero, world, false)) / 2};
+    for (const auto& [index, learned] : hero.Skills) {
+        const SkillKind& kind = world.Skills.at(index);
+        const SkillKind::Level& skill = kind.At(learned);
+        if (!kind.IsUsed() || skill.PauseMs == 0) continue;
+        const double eachSecond = Second / skill.PauseMs, more = skill.Power / Parts;
+        if (kind.Does == Effect::Damage) {
+            const double blows = 1 + skill.Follows * OfFollowing;
+            const double harm = blows * (1 + more) * TrainedDamage(hero, world, index) / 1000;
+            worth.Attacks += eachSecond * (harm - 1); // less the plain blow that the skill takes the place of
+        }
+        if (kind.Does == Effect::GivesLife) worth.Healing += eachSecond * more;
+        if (kind.Does == Effect::Buff) CountBuff(worth, world.Buffs.at(skill.Buff), attackKind);
+    }
+    worth.Given.Attack += static_cast<int>(own.Attack * worth.Attacks);
+    worth.Given.MaxHp += static_cast<int>(own.MaxHp * worth.Healing);
+    return worth.Given;
+}
+
+static int ThirdsOf(const HeroStats& stats) {
+    return InThirds::Attack * stats.Attack + InThirds::Life * stats.MaxHp +
+           InThirds::Defence * std::accumulate(stats.Defence.begin(), stats.Defence.end(), 0);
+}
+int Hero::BattlePower(const World& world) const {
+    HeroStats stats = OwnStats(*this, world);
+    const HeroStats skills = GivenBySkills(*this, world, stats);
+    AddBonuses(stats, Bonuses::WithoutGains(*this, world), AttackKindOf(world, Job));
+    int power = (ThirdsOf(stats) + ThirdsOf(skills)) / 3;
+    for (const auto& [place, gain] : Gains) power += PowerOf(world, gain);
+    return power;
+}
+
+} // namespace Server

@@ -1,0 +1,102 @@
+#include "game/rules/UsedAtOnce.h"
+
+#include "engine/Guard.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/ItemKinds.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Gem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/PackageTables.h"
+#include "tables/shops/TextData_GachaRateInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+const _TextData_ItemInfo_New* RowOfUsed(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index);
+}
+bool IsInBag(int index) {
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->index == index) return true;
+    return false;
+}
+// How many places of the bag the contents of a package or a draw need.
+struct PlacesTaken {
+    int pieces = 0; // pieces of equipment need a place each
+    int stacks = 0; // other items that the bag doesn't hold yet need a place for all of their kind
+    void Add(const _TextData_ItemInfo_New* item) {
+        if (!item) return;
+        if (item->IsEquipment())
+            ++pieces;
+        else if (!IsInBag(item->iItem_Index))
+            ++stacks;
+    }
+};
+
+// Coins and other amounts have an upper limit, which the items must not exceed.
+int MostBySums(const _TextData_ItemInfo_New& row, int all) {
+    constexpr int MostMoney = 2'000'000'000, MostTendency = 20'000;
+    const GameMain& game = Game();
+    const auto fits = [&](int64_t free, int each) {
+        return each == 0 ? 0 : static_cast<int>(std::min<int64_t>(all, free / each));
+    };
+    const auto givenBy = [&](int stat) -> std::optional<int> {
+        const List<int>* values = row.dicItem_Stats.Find(stat);
+        return values && !values->Empty() ? std::optional((*values)[0]) : std::nullopt;
+    };
+    if (const auto coins = givenBy(OtherStat::Coins)) return fits(MostMoney - int64_t{game.money}, *coins);
+    if (const auto energy = givenBy(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
+        return fits(MostMoney - int64_t{game.relicEnergy}, *energy);
+    if (const auto standing = givenBy(OtherStat::Tendency)) { // the last item may exceed the limit of tendency
+        const int whole = *standing == 0 ? 0 : (MostTendency - game._PlayData->tendency) / *standing;
+        return std::min(all, whole + 1);
+    }
+    if (const auto blessing = givenBy(OtherStat::Blessing))
+        return fits(Limits::Blessing - int64_t{game.dangun}, *blessing);
+    return all;
+}
+
+int MostPackages(int package, int room, int all) {
+    const auto* row = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
+    if (!row) return room < 0 ? 0 : all;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const int own = me ? ToInt(me->Job()) - 1 : 0;
+    PlacesTaken takes;
+    for (const auto& ofJobs : row->Package_Item)
+        if (const int item = ofJobs[own].Item; item != 0) takes.Add(RowOfUsed(item));
+    if (takes.pieces == 0) return room < takes.stacks ? 0 : all;
+    return std::min(all, (room - takes.stacks) / takes.pieces);
+}
+int MostDraws(int group, int room, int all) {
+    constexpr int AtOnce = 100;
+    PlacesTaken mayTake; // everything that can come out, since the result is unknown
+    if (const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(group))
+        for (const auto* draw : *draws)
+            if (draw->Kind() == GachaRateType::ITEM) mayTake.Add(RowOfUsed(draw->iGacha_RandomIDX));
+    const bool hasRoom = mayTake.pieces == 0 && room >= mayTake.stacks;
+    return std::min(hasRoom ? all : std::min(room, all), AtOnce);
+}
+} // namespace
+
+int RoomForUses(const ItemLiveData_New& stack) {
+    const _TextData_ItemInfo_New* row = RowOfUsed(stack.index);
+    if (!row) return 0;
+    const int room = Game().inventoryCnt - Game().inventoryItems_New.Count();
+    switch (ItemDetailType{row->iItem_DetailType}) {
+    case ItemDetailType::Package_Item:
+        return row->iSpecialIndex == 0 ? 0 : MostPackages(row->iSpecialIndex, room, stack.qtx);
+    case ItemDetailType::Random_Box: return MostDraws(row->iSpecialIndex, room, stack.qtx);
+    default: return MostBySums(*row, stack.qtx);
+    }
+}
+int RoomForGems(const ItemLiveData_New& stack) {
+    int most = stack.qtx;
+    Guarded("room for gems", [&] {
+        if (const auto boxes = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(stack.index))
+            most = std::min(most, std::max(*boxes, 1));
+    });
+    return most;
+}
