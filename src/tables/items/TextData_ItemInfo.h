@@ -169,7 +169,7 @@ public:
     static std::string GetUI_ItemInfo(const std::string& FindValue, const std::string& Value1,
                                       const std::string& Value2);
     // In all these the quality goes from 1, the best, to 5; 0 counts as the best, too.
-    // A stat of the item: its value without enhancement, and what the enhancement adds.
+    // A stat of the item as the market shows it: its value without enhancement, and what the enhancement adds.
     std::pair<int, int> GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;
     // The item's first stat with its value; for items without stats their kind.
     std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const;

@@ -44,8 +44,8 @@ std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, cons
 
 // --- Values
 
-// For the rows of the market, which round the value without enhancement to the nearest number (halves to the even one).
-// Details of items and the server round it up, by StatAtStep.
+// The rows of the market round the value without enhancement to the nearest number, and halves to the even one. All
+// others and the server round it up, by StatAtStep, which new windows take, too.
 std::pair<int, int> TextData_ItemInfo::GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce,
                                                                  int Quality) const {
     const Row* row = Find(itemindex);
