@@ -102,7 +102,8 @@ enum : int {
     FeastStone = 3906, // works like the usual enhancing stone, but no charm protects the item
     CloneCharm = 6302,
     TrainingCharm = 9503,
-    ReturnTicket = 17513, // brings back lost equipment
+    CharacterPlace = 14009, // opens a further place for a character
+    ReturnTicket = 17513,   // brings back lost equipment
     ShopReturnTicket = 17514,
     PackageTicket = 17527,
     GuardianTalisman = 30029, // guardians can be called while its effect lasts; the other one is for transforms

@@ -33,8 +33,8 @@ constexpr int CriticalPercent(int dexterity, int weightOfDexterity, int charm, i
     return std::min(Highest, (2 * weightOfDexterity * dexterity + weightOfCharm * charm) / 200'000);
 }
 // How many percent of the blows that hit are critical. more: what points, items and skills add to everybody's usual
-// chance. The fight draws by this, and the windows show it, also for points that aren't spent yet. So a limit for the
-// whole chance belongs here, and one for what points bring above.
+// chance. The fight draws by this, and the server tells it to the windows. So a limit for the whole chance belongs
+// here, and one for what points bring above.
 constexpr int UsualCriticals = 10;
 constexpr int CriticalChance(int more) {
     return std::clamp(UsualCriticals + more, 0, 100);

@@ -31,6 +31,8 @@ public:
     // --- Using items: the checks, the question to the player, and the request (ItemRequests_Use.cpp)
     // i32SelectCount isn't a count: for a box from which the player chooses, it is the chosen item.
     void SendItemUse_New(int index, uint64_t unique, bool boundType, int count = 1, int i32SelectCount = 1);
+    // The same for such a box; SendItemUse_New calls it.
+    void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
     uint64_t usedBox = 0; // the last box that the player has chosen from
     // Uses an item without a press by the player, such as a potion while he hunts. The input isn't locked meanwhile, so
     // that none of his presses is lost.

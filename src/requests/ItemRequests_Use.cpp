@@ -232,23 +232,6 @@ bool MayUse(const Use& use) {
     if (refusal && !use.IsAutomatic) ToastWords(refusal);
     return !refusal;
 }
-// Opens a box from which the player has chosen this item.
-void SendItemSelectBox_New(const Use& use, int SelectedItemIndex) {
-    GameMain& game = Game();
-    const int index = use.Item.iItem_Index;
-    if (game.bInvisibleMode || !Items().Find(SelectedItemIndex)) return;
-    // Unlike other items, a box for AllOlderJobs is really only for these classes.
-    if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
-    if (game.playerControl->IsStun()) return ToastWords("NetworkProcess.SendItemSelectBox_New.622.73");
-    if (!Holds(use.Unique, use.Count) || TellIfCooling(index)) return;
-    CP_SelectItemBoxUse packet;
-    packet._i32SelectItemIndex = SelectedItemIndex;
-    packet._i32ItemCount = use.Count;
-    packet._ui64ItemUnique = use.Unique;
-    game.networkMain->usedBox = use.Unique;
-    Log::Info("CP_SelectItemBoxUse : {} / {} / {}", index, use.Unique, SelectedItemIndex);
-    Requests::Send(packet, UILock::ItemUse);
-}
 void AskWhetherToUse(const Use& use) {
     GameScreen::Ask(UseQuestion(use.Item.NameInText(use.IsBound)), [use = ByHand(use)] {
         if (Holds(use.Unique, use.Count)) UseDirectly(use);
@@ -277,7 +260,6 @@ static void TryToUse(const Use& use, int choice) {
     using enum ItemDetailType;
     const int index = use.Item.iItem_Index;
     const auto kind = static_cast<ItemDetailType>(use.Item.iItem_DetailType);
-    if (kind == SelectBox) return SendItemSelectBox_New(use, choice); // with checks of its own
     if (!MayUse(use) || !Holds(use.Unique, use.Count) || !Game().CheckQuestItemUse(index)) return;
     const bool isShopTicket = index == KnownItem::ShopReturnTicket;
     const bool isReturnTicket = isShopTicket || index == KnownItem::ReturnTicket;
@@ -295,13 +277,14 @@ static void TryToUse(const Use& use, int choice) {
     case Recipe: return LearnRecipe(use);
     case Transform_Confirmation:
     case Suho_Confirmation:
-    case Eightstone_Confirmation:
-    case CharcterSlotAdd: return AskAndSend(use, UseQuestion(use.Item.NameInText(use.IsBound)));
+    case Eightstone_Confirmation: return AskAndSend(use, UseQuestion(use.Item.NameInText(use.IsBound)));
     case StatReset: return AskAndSend(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
+    case SelectBox: return Game().networkMain->SendItemSelectBox_New(index, use.Unique, use.Count, choice);
     case Request_Scroll: return StartRequest(use);
     case Special_Charm: return GameScreen::Open(enum_UICon::UICon_MapSave);
     default: break;
     }
+    if (index == KnownItem::CharacterPlace) return AskAndSend(use, UseQuestion(use.Item.NameInText(use.IsBound)));
     if (use.Item.Get_ETCOption_Value(enum_Item_ETC_Option::Need_Comfirm) != 0) return AskWhetherToUse(use);
     UseDirectly(use);
 }
@@ -314,6 +297,22 @@ void ItemRequests::UseAutomatically(const ItemLiveData_New& item) {
     const Row* row = Items().Find(item.index);
     if (!row) return;
     TryToUse({.Item = *row, .Unique = item.unique, .IsBound = item.boundType, .Count = 1, .IsAutomatic = true}, 0);
+}
+
+void ItemRequests::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
+    GameMain& game = Game();
+    if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
+    // Unlike other items, a box for AllOlderJobs is really only for these classes.
+    if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
+    if (game.playerControl->IsStun()) return ToastWords("NetworkProcess.SendItemSelectBox_New.622.73");
+    if (!Holds(unique, count) || TellIfCooling(index)) return;
+    CP_SelectItemBoxUse packet;
+    packet._i32SelectItemIndex = SelectedItemIndex;
+    packet._i32ItemCount = count;
+    packet._ui64ItemUnique = unique;
+    usedBox = unique;
+    Log::Info("CP_SelectItemBoxUse : {} / {} / {}", index, unique, SelectedItemIndex);
+    Requests::Send(packet, UILock::ItemUse);
 }
 
 bool ItemRequests::IsRaisingStats() const {

@@ -23,8 +23,8 @@ const std::string& TextData_Define::Value(const std::string& key) const {
 }
 
 // The fields are filled in two passes: ReadFields takes each row as it comes, and the functions after it look up whole
-// keys. A value that should be a number and isn't leaves its field, or its entry of a list, as it usually is; the
-// others are read all the same. New settings need no field: ask Value or Number by their key.
+// keys. What a value does that isn't a number differs from one to the next, and operators' tables rely on it. New
+// settings need no field: ask Value or Number by their key.
 bool TextData_Define::ReadTextData(std::string_view text) {
     *this = {};
     bool isWhole = ReadTable(text, RowIds::Any, [this](const TableRow& row) {
@@ -120,13 +120,13 @@ static void EachPair(std::string_view list, Each each) {
 // Reads one kind of donation, whose values are separated by "/".
 static _SMunpaDonation DonationOf(Cell text, int type) {
     constexpr int Values = 5;
-    const List<int> values = Numbers(text.Text());
-    if (values.Count() >= Values)
-        return {._costType = values[0] == 1 ? enum_CostType::Gold : enum_CostType::Coin,
-                ._i32Exp = values[1],
-                ._i32GetItemCount = values[2],
-                ._i32GetDonationValue = values[3],
-                ._i32Cost = values[4],
+    const CellParts parts = text.Split();
+    if (parts.Count() >= Values)
+        return {._costType = parts[0].Int() == 1 ? enum_CostType::Gold : enum_CostType::Coin,
+                ._i32Exp = parts[1].Int(),
+                ._i32GetItemCount = parts[2].Int(),
+                ._i32GetDonationValue = parts[3].Int(),
+                ._i32Cost = parts[4].Int(),
                 ._i32Type = type};
     Log::Error("디파인 문서 문파기부값 비어있음");
     return {._costType = enum_CostType::Coin,
@@ -189,8 +189,7 @@ void TextData_Define::ReadTraining() {
         int* const fields[] = {&training._i32HimBit, &training._i32ConBit, &training._i32MinBit,
                                &training._i32MasteryBit, &training._i32MugongBit};
         CellParts parts = Cell(*widths).Split();
-        for (int i = 0; i < std::min<int>(parts.Count(), std::size(fields)); i++)
-            *fields[i] = ParseNumberOr<int>(parts[i].Text(), 0);
+        for (int i = 0; i < std::min<int>(parts.Count(), std::size(fields)); i++) *fields[i] = parts[i].Int();
     }
     training._List_EachLevelBaseStat_Money = BaseStats(EnsureGrades("Traninng_BaseStat_Money", "{2/2/2/2/2}"),
                                                        "(_STranningDetailBit._List_EachLevelBaseStat_Money Error");
@@ -208,10 +207,9 @@ const std::string& TextData_Define::EnsureGrades(const char* key, const char* st
     return m_dicTextData_Define.Add(key, grades);
 }
 // The value of a key, or the usual one if it's missing or isn't a number. The latter is logged.
-template <typename T>
-T TextData_Define::Setting(const char* key, T usual) const {
+int TextData_Define::Setting(const char* key, int usual) const {
     const std::string* value = Find(key);
-    const std::optional<T> number = value ? ParseNumber<T>(*value) : usual;
+    const std::optional<int> number = value ? ParseNumber<int>(*value) : usual;
     if (!number) Log::Info("Define Error -{}", key);
     return number.value_or(usual);
 }
@@ -233,10 +231,12 @@ void TextData_Define::ReadRights(TranningDetailBit& training) const {
     training._i32_ResetCost = Setting("Traninng_bAccept_ResetStat_Cost", training._i32_ResetCost);
 }
 
+// If one isn't a number, this throws, and those that follow aren't read.
 void TextData_Define::ReadPricesAndTimes() {
-    _fStandbyDelta = Setting("StandbyDelta", -1000) / 1000.f;
-    _i32_BossArea_EnterCost = Setting("BossArea_EnterCost", _i32_BossArea_EnterCost);
-    _CostType_BossArea_EnterCostType =
-        enum_CostType{Setting("BossArea_EnterCostType", ToInt(_CostType_BossArea_EnterCostType))};
-    _i32_Awake_Common_CoolTime = Setting("Awake_Common_CoolTime", _i32_Awake_Common_CoolTime);
+    if (const std::string* delay = Find("StandbyDelta")) _fStandbyDelta = Cell(*delay).Int() / 1000.f;
+    if (const std::string* cost = Find("BossArea_EnterCost")) _i32_BossArea_EnterCost = Cell(*cost).Int();
+    if (const std::string* type = Find("BossArea_EnterCostType"))
+        _CostType_BossArea_EnterCostType = Cell(*type).To<enum_CostType>();
+    if (const std::string* time = Find("Awake_Common_CoolTime"))
+        _i32_Awake_Common_CoolTime = Cell(*time).To<uint32_t>();
 }

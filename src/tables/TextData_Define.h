@@ -137,8 +137,7 @@ private:
     void ReadLists();
     void ReadTraining();
     void ReadRights(TranningDetailBit& training) const;
-    template <typename T>
-    T Setting(const char* key, T usual) const;
+    int Setting(const char* key, int usual) const;
     const std::string& EnsureGrades(const char* key, const char* stats);
     void ReadPricesAndTimes();
     const std::string* Find(const char* key) const { return m_dicTextData_Define.Find(key); }

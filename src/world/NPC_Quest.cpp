@@ -25,8 +25,9 @@
 namespace {
 using Quest = _TextData_QuestInfo_New;
 
-// The names of the marks, for SetNameColor; how each looks stands in the table below. Speaks: the NPC has something to
-// say. Sought: a goal sends the player to it. StoryQuestion stands for both, where the row of the quest wants that.
+// The marks, by the names that SetNameColor takes. They look like names of sprites, but each mark has its sprite in the
+// table below. Speaks: the NPC has something to say. Sought: a goal sends the player to it. StoryQuestion stands for
+// both, where the row of the quest wants that.
 constexpr const char *StorySpeaks = "Icon_QuestProcessMark", *StorySought = "Icon_QuestProcessMark01",
                      *StoryQuestion = "Icon_QuestProcessMark_Question_Yellow";
 constexpr const char *SideSpeaks = "Icon_QuestProcessMark_Blue", *SideSought = "Icon_QuestProcessMark01_Blue",
@@ -35,7 +36,7 @@ constexpr const char *SpecialSpeaks = "Icon_QuestProcessMark_Special",
                      *SpecialSought = "Icon_QuestProcessMark01_Special";
 
 struct Mark {
-    const char *Name, *Sprite;
+    const char *Name, *Icon; // the icon's sprite; null keeps it
     Color Shade;
     NPC_QuestType Lasting, Flashing;
     const char* Sound;
@@ -53,8 +54,8 @@ const Mark* MarkNamed(const std::string& name) {
         {SideSought, "Icon_Mark2", blue, BlueQuest, BlueQuest, second},
         {SpecialSpeaks, "Icon_Mark1", special, BlueQuest, BlueQuest, first},
         {SpecialSought, "Icon_Mark2", special, BlueQuest, BlueQuest, second},
-        {StoryQuestion, "Icon_Mark1", yellow, YellowQuest, YellowQuest, second},
-        {SideDone, "Icon_Mark1", blue, BlueQuest, BlueQuestion, second},
+        {StoryQuestion, nullptr, {}, YellowQuest, YellowQuest, second},
+        {SideDone, nullptr, {}, BlueQuest, BlueQuestion, second},
     };
     for (const Mark& mark : marks)
         if (name == mark.Name) return &mark;
@@ -228,15 +229,17 @@ void NPC::SetNameColor(const std::string& strIcon) {
     ShowName(control && control->GetClickedTarget() == Ref<NPC>(this));
 }
 
-void NPC::ShowQuestMark(const std::string& name, const _TextData_NPCInfo_New& row) {
+void NPC::ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& row) {
     Stop(effCoroutine);
     effCoroutine = nullptr;
     SetOffAllQuestFX();
-    const bool isMarked = !name.empty();
+    const bool isMarked = !icon.empty();
     QuestContainer->SetActive(isMarked);
-    if (const Mark* mark = MarkNamed(name)) {
-        Image_QuestIcon->SetSpriteName(mark->Sprite);
-        Image_QuestIcon->SetColor(mark->Shade);
+    if (const Mark* mark = MarkNamed(icon)) {
+        if (mark->Icon) {
+            Image_QuestIcon->SetSpriteName(mark->Icon);
+            Image_QuestIcon->SetColor(mark->Shade);
+        }
         SetOnQuestFX(mark->Lasting, QuestEffectType::One);
         if (Object().ActiveInHierarchy())
             Start(effCoroutine, QuestEffCor(mark->Flashing, QuestEffectType::Two, mark->Sound));

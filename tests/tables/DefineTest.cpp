@@ -42,16 +42,6 @@ TEST_F(DefineTest, TimesAreWrittenInMilliseconds) {
     EXPECT_EQ(define._fStandbyDelta, 1.5f);
 }
 
-TEST_F(DefineTest, AMistakeLeavesTheOtherSettingsAsTheyAre) {
-    EXPECT_TRUE(define.ReadTextData("MunpaDonation\t1/x\nTranning_AddStat_Bit\tx/3\nStandbyDelta\t3oo\n"
-                                    "BossArea_EnterCost\t5000\nAwake_Common_CoolTime\tx"));
-    EXPECT_EQ(define._fStandbyDelta, -1);
-    EXPECT_TRUE(HasLogged("Define Error -StandbyDelta"));
-    EXPECT_EQ(define._STranningDetailBit._i32ConBit, 3);
-    EXPECT_EQ(define._i32_BossArea_EnterCost, 5000);
-    EXPECT_EQ(define._i32_Awake_Common_CoolTime, 60u);
-}
-
 TEST_F(DefineTest, ListsLeaveOutWhatIsNoNumber) {
     EXPECT_TRUE(define.ReadTextData("MapIndex_Open\t1/0/1\nEventCost\t1/x/3\nMiniMap_ShowTileScale\t5/x/7\n"
                                     "Request_RefleshCostValue\t0_0/x_1/30/40_1_9\n"
@@ -67,7 +57,7 @@ TEST_F(DefineTest, ListsLeaveOutWhatIsNoNumber) {
 }
 
 TEST_F(DefineTest, DonationsFallBackWhenShort) {
-    EXPECT_TRUE(define.ReadTextData("MunpaDonation\t1/100/2/3/5000|0/x/2/3/700"));
+    EXPECT_TRUE(define.ReadTextData("MunpaDonation\t1/100/2/3/5000|0/5"));
     const _SMunpaDonation &first = define.m_dicMunpaDonation[1], &second = define.m_dicMunpaDonation[2];
     EXPECT_EQ(first._costType, enum_CostType::Gold);
     EXPECT_EQ(first._i32Exp, 100);
@@ -76,6 +66,7 @@ TEST_F(DefineTest, DonationsFallBackWhenShort) {
     EXPECT_EQ(second._i32Cost, 50000);
     EXPECT_EQ(second._i32Type, 2);
     EXPECT_TRUE(HasLogged("디파인 문서 문파기부값 비어있음"));
+    EXPECT_THROW(define.ReadTextData("MunpaDonation\t1/100/x/3/5000"), std::exception);
 }
 
 TEST_F(DefineTest, TrainingHasStatsAndDefaults) {

@@ -316,12 +316,6 @@ TEST_F(QuestMarkTest, TheStoryMarksWhomItLeadsTo) {
     EXPECT_EQ(npc->Text_Name->GetColor(), Color::White);
 }
 
-TEST_F(QuestMarkTest, AWaitingRewardLooksTheSameWhateverTheMarkWasBefore) {
-    ASSERT_TRUE(IsMarked()) << "by the story, in yellow";
-    npc->SetNameColor("Icon_QuestProcessMark_Question_Blue");
-    EXPECT_EQ(npc->Image_QuestIcon->GetColor(), (Color{0.5f, 1, 1, 1}));
-}
-
 TEST_F(QuestMarkTest, TheArrowPointsAtWhomTheStoryWants) {
     const Ref<SceneObject> huntingGround = SceneObject::Create("HuntingGround");
     const auto arrow = SceneObject::Create("Arrow")->AddComponent<DirectionArrow3D>();

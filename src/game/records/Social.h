@@ -17,7 +17,6 @@ struct ChatData {
     uint32_t iUnique = 0; // the sender's id
     std::string Writer;   // his name, or empty; of a whisper that the player has sent, the receiver's
     std::string strMsg;   // the whole line
-    std::string Start;    // what it begins with, before the name: its colour and its channel
     std::string strName;  // his name as it stands in the line: "[Kim] "
 };
 

@@ -122,7 +122,7 @@ void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
     if (set.iSujib_RewardType != set.GivesItems) return;
     RewardThings things;
     for (const auto& [item, count] : set.dicSuJib_Reward) things.Add(item, count);
-    UIManager::instance->ConfirmWin_Reward_AtOnce(
+    UIManager::instance->ConfirmWin_Reward(
         GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),
         GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"), [] {}, things);
 }

@@ -161,10 +161,9 @@ void TellSeasonReward(const _TextData_SeasonMonsterDogam& grade) {
     if (grade.iRewardType == TableReward::Stat)
         windows.Confirm_Win_StatReward({enum_StatRewardType::SeasonMonsterDogam, grade.iIndex});
     if (grade.iRewardType == TableReward::Item)
-        windows.ConfirmWin_Reward_AtOnce(
-            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
-            GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"), nullptr,
-            RewardThings::Of(grade.list_iRewardData, grade.list_iRewardValue, true));
+        windows.ConfirmWin_Reward(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
+                                  GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"),
+                                  nullptr, RewardThings::Of(grade.list_iRewardData, grade.list_iRewardValue, true));
 }
 } // namespace
 

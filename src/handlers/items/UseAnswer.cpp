@@ -20,6 +20,7 @@
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -46,7 +47,7 @@ void PlayAt(const Ref<Character>& character, const std::string& name) {
 }
 
 void ShowUse(const Row& row, bool isBound) {
-    if (row.iItem_DetailType == ToInt(ItemDetailType::CharcterSlotAdd)) ToastWords("UI.CHARACTER.SLOT.ADD", true);
+    if (row.iItem_Index == KnownItem::CharacterPlace) ToastWords("UI.CHARACTER.SLOT.ADD", true);
     if (row.strItem_Prefab != "0") {
         if (const Ref<PC> own = OwnCharacter()) PlayAt(own, row.strItem_Prefab);
         return;

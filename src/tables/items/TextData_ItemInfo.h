@@ -173,7 +173,7 @@ public:
     std::pair<int, int> GetItem_EffectValue_int32(int itemindex, int EffectIndex, int _Reinforce, int Quality) const;
     // The item's first stat with its value; for items without stats their kind.
     std::string GetItem_BaseEffectExplain(int i32ItemIndex, int i32Reinforce, int i32Quality) const;
-    // All stats of an item. AddHitrate: with the evasion that a necklace has by itself, if it has any
+    // All stats of an item. AddHitrate: with the evasion that a necklace has by itself, which is always 0 at present
     // (ItemLiveData_New::HitRate).
     StatLines GetItem_StatDiff_New(int itemindex, int Quality, int UpgradeValue) const;
     StatLines GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;

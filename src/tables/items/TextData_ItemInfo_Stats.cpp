@@ -108,10 +108,9 @@ TextData_ItemInfo::StatLines TextData_ItemInfo::GetItem_StatDiff_New(const ItemL
                                                                      bool AddHitrate) const {
     StatLines lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata.reinforcement);
     const Row* row = Find(livedata.index);
-    constexpr int Avoid = ToInt(Item_Option::ITO_Avoid);
-    const bool hasOwn = AddHitrate && livedata.HitRate != 0; // never at present, see HitRate
-    if (hasOwn && row && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_NECKLACE))
-        lines.Set(Avoid, Item_GetStr_Diff(Avoid, livedata.HitRate, 0));
+    int avoid = ToInt(Item_Option::ITO_Avoid);
+    if (AddHitrate && row && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_NECKLACE))
+        lines.Set(avoid, Item_GetStr_Diff(avoid, livedata.HitRate, 0));
     return lines;
 }
 

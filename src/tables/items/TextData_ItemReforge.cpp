@@ -69,8 +69,8 @@ StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int
 
 StatFuntion::Stats TextData_ItemReforge::GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const {
     StatFuntion::Stats lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata._ForgeValue);
-    const auto* row = AddHitrate && livedata.HitRate != 0 ? Items().Find(livedata.index) : nullptr;
-    if (!row) return lines; // as always at present, see HitRate
+    const auto* row = AddHitrate ? Items().Find(livedata.index) : nullptr;
+    if (!row) return lines;
     const auto add = [&](Item_Option stat) {
         lines.Set(ToInt(stat), Item_GetStr_Diff(ToInt(stat), livedata.HitRate, 0));
     };

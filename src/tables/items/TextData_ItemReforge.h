@@ -41,8 +41,8 @@ public:
     }
     // The stats that reforging adds to an item. _i32BasicValue is the number of steps that were made.
     StatFuntion::Stats GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
-    // The same for an owned item. With AddHitrate also its own hit rate (weapons) or evasion (necklaces), if it has one
-    // (ItemLiveData_New::HitRate).
+    // The same for an owned item. With AddHitrate also its own hit rate (weapons) or evasion (necklaces), which are
+    // always 0 at present (ItemLiveData_New::HitRate).
     StatFuntion::Stats GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 
     List<int> list_ItemType; // the kinds of items that can be reforged

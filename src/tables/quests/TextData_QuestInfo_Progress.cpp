@@ -16,12 +16,15 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The amount that reaches a goal.
+int ExileAmount() {
+    return Limits::LitterOfExile(Game()._PlayData->exConvictCnt);
+}
+// The amount that reaches a goal. IsQuestNowUsed tells which amount windows show.
 int RequiredFor(const QuestTargetInfo& goal) {
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
     case GoalType::Nothing: return 0;
     case GoalType::Move: return 1;
-    case GoalType::Exile: return Limits::LitterOfExile(Game()._PlayData->exConvictCnt);
+    case GoalType::Exile: return ExileAmount();
     default: return goal.iQuest_Goal_Var;
     }
 }
@@ -164,7 +167,7 @@ auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress>
     }
     List<GoalProgress> progress;
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
-        const int required = RequiredFor(quest.List_QuestTarget[i]);
+        const int required = QuestId == ExileQuest ? ExileAmount() : quest.List_QuestTarget[i].iQuest_Goal_Var;
         if (required <= 0)
             progress.Add(std::nullopt);
         else

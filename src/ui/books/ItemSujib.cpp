@@ -27,10 +27,10 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ItemSujib, UICon,
-          FIELDS(Check_ListType, Text_ListType, MainTab, Text_ItemType, _Text_Progress, Text_WholeProgress,
-                 Selected_ListType, Badge_ListType, InfinitScroll, _AllStatInfoCon, _Obj_StatListNone, _Text_Stat,
-                 _SujibRewardItemCon, _SujibRewardParticle, _SujibRewardItems, _SujibItemNames, _Text_CurSujibName,
-                 _Text_EndTime, InputField_ItemSujibSearch, Text_ItemSujibRefresh, Button_ItemSujibRefresh),
+          FIELDS(Check_ListType, Text_ListType, MainTab, Text_ItemType, _Text_Progress, Selected_ListType,
+                 Badge_ListType, InfinitScroll, _AllStatInfoCon, _Obj_StatListNone, _Text_Stat, _SujibRewardItemCon,
+                 _SujibRewardParticle, _SujibRewardItems, _SujibItemNames, _Text_CurSujibName, _Text_EndTime,
+                 InputField_ItemSujibSearch, Text_ItemSujibRefresh, Button_ItemSujibRefresh),
           ACTIONS(ClickSubTab, ClickListType, ClickAllability, ClickWholeList, ClickSujibButtonFilter))
 
 namespace {
@@ -203,24 +203,20 @@ void ItemSujib::ShowBadges() {
 
 // --- The rewards of the sets
 
-template <typename Counts>
-static float CompletePercentOf(Counts counts) {
+void ItemSujib::ProgressUpdate() {
+    for (int i = 0; i < _Text_Progress.Count(); ++i)
+        _Text_Progress[i]->SetText(PercentText(GetSujibCompletePercent(_CurSujibTab, ClassOf(i)), "F2"));
+}
+float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
+    const auto counts = [=](const _TextData_SuJibInfo& set) {
+        return iRank == EveryRank || (set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank);
+    };
     int total = 0, done = 0;
     for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
         total += counts(*set);
     for (int index : Game().listSuJibAttain)
         if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(index)) done += counts(*set);
     return total < 1 ? 0 : static_cast<float>(done) / static_cast<float>(total) * 100;
-}
-void ItemSujib::ProgressUpdate() {
-    for (int i = 0; i < _Text_Progress.Count(); ++i)
-        _Text_Progress[i]->SetText(PercentText(GetSujibCompletePercent(_CurSujibTab, ClassOf(i)), "F2"));
-    const float ofAll = CompletePercentOf([](const _TextData_SuJibInfo&) { return true; });
-    Text_WholeProgress->SetText(PercentText(ofAll, "F2"));
-}
-float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
-    return CompletePercentOf(
-        [=](const _TextData_SuJibInfo& set) { return set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank; });
 }
 
 bool ItemSujib::CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime) {

@@ -189,15 +189,12 @@ void UICon_Book_NPC::ClickSubTab(int tab) {
     ShowGroupPanel();
     SetListOption();
 }
-void UICon_Book_NPC::ShowGroupPanel() {
-    ShowPart(Go_InfoCon, false);
-    ShowPart(Go_StatCon, true);
+void UICon_Book_NPC::InfoConActive(bool bActive) {
+    ShowPart(Go_StatCon, bActive);
+    ShowPart(Go_InfoCon, !bActive);
+    if (!bActive) return;
     UIManager::instance->Select_DogamItem(nullptr);
     Go_StatCon->Open(iSubTab);
-}
-void UICon_Book_NPC::InfoConActive() {
-    ShowPart(Go_StatCon, false);
-    ShowPart(Go_InfoCon, true);
 }
 
 // --- The list
@@ -242,7 +239,7 @@ void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
 }
 void UICon_Book_NPC::ShowMonster(int monster) {
     CurrentMonster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monster];
-    InfoConActive();
+    ShowMonsterPanel();
     Go_InfoCon->SetListItem_MonsterCon(monster);
     ShowPart(_CollectEff, false);
 }

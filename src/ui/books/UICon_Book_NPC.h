@@ -28,6 +28,9 @@ public:
     void ClickSubTab(int tab); // tab: the place of the sub tab, from 0
     void ButtonClickSubTab(int tab) { ClickSubTab(tab); }
     void SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList);
+    void ShowGroupPanel() { InfoConActive(true); }
+    void ShowMonsterPanel() { InfoConActive(false); }
+    void InfoConActive(bool bActive); // true shows the panel of the group, which isn't Go_InfoCon; see the two above
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     // Lists the monsters of the present group, without those that are done if the player has ticked that.
     void SetListOption();
@@ -75,8 +78,6 @@ private:
     void ShowMonstersAround();
     void TabNameSet();
     void ShowMonster(int monster);
-    void ShowGroupPanel();
-    void InfoConActive();        // shows Go_InfoCon, the panel of a monster, in place of that of the group
     void ListAgain();            // refills the list, which keeps its position
     void ShowAgain(int monster); // shows the monster again after its counts have changed
     void ShowRewardOfMonster(int index);

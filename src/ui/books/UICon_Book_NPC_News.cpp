@@ -63,9 +63,9 @@ static void TellReward(int kind, int item, int count, const RewardTexts& texts, 
     const std::string heading = GameMain::GetAutoTranslate(title), done = GameMain::GetAutoTranslate(subTitle),
                       told = whose.empty() ? done : whose + " " + done;
     if (money)
-        UIManager::instance->ConfirmWin_Reward_AtOnce(heading, told, nullptr, {}, *money, count);
+        UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {}, *money, count);
     else
-        UIManager::instance->ConfirmWin_Reward_AtOnce(heading, told, nullptr, {item, count});
+        UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {item, count});
 }
 
 void UICon_Book_NPC::ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer) {

@@ -54,12 +54,17 @@ const _TextData_ItemInfo_New* ItemOf(const _TextData_ItemDogam& entry) {
 void UICon_ItemBook::Created() {
     UICon::Created();
     WriteText(Text_ItemDogamRefresh, GameMain::GetTranslationFile("UI.Bangpa.Refresh"));
-    const auto listFromTop = [this] {
-        iRefreshTab = None;
-        ClickMainTab(iMainTab);
-    };
-    search.Connect(*this, InputField_ItemDogamSearch, "UI.BOOKITEM.LIST.REGIST.SearchInfo", Button_ItemDogamRefresh,
-                   listFromTop, listFromTop);
+    search.Connect(
+        *this, InputField_ItemDogamSearch, "UI.BOOKITEM.LIST.REGIST.SearchInfo", Button_ItemDogamRefresh,
+        [this] {
+            ShowSums();
+            iRefreshTab = None; // the list begins at its top, here and below
+            ItemFind(iMainTab);
+        },
+        [this] {
+            iRefreshTab = None;
+            ClickMainTab(iMainTab);
+        });
 }
 
 void UICon_ItemBook::Open() {
@@ -84,6 +89,7 @@ void UICon_ItemBook::Open() {
 }
 void UICon_ItemBook::Close() {
     UIManager::instance->Select_DogamItem(nullptr);
+    iRefreshTab = None;
     UICon::Close();
     Game().AllBuffCheck(); // updates the list of buffs with the stats that were gained here
 }
@@ -195,20 +201,21 @@ void UICon_ItemBook::ClickMainTab(int iType) {
     TabBadgeSet();
 }
 
-// Writes on each tab how much of its type is registered.
+// Writes on each tab how much of its type is registered, at most 100 percent. The two counts can differ: the total
+// counts the types in the entries, the registered ones count the types of the items.
 void UICon_ItemBook::TabNameSet() {
-    const TextData_ItemDogam& book = TextDataHolder::GetTextData_ItemDogam();
     std::map<int, int> total, done;
-    for (const auto& [index, entry] : book.dic_ItemDogam) {
+    for (const auto& [index, entry] : TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam) {
         ++total[entry->iType];
-        if (book.dic_AttainDogam.Get(index)) ++done[entry->iType];
+        const auto* item = ItemOf(*entry);
+        if (item && TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Get(index)) ++done[item->iItem_DetailType];
     }
     for (int i = 0; i < Text_ItemType.Count(); ++i) {
         const int type = ToInt(BookTypes[i].Type);
         Text_ItemType[i]->SetText(TextData_ItemInfo::GetString_DetailType(type));
         const float percent =
             total[type] == 0 ? 0 : static_cast<float>(done[type]) / static_cast<float>(total[type]) * 100;
-        Text_ItemType_Progress[i]->SetText(PercentText(percent, "F2"));
+        Text_ItemType_Progress[i]->SetText(PercentText(std::min(percent, 100.f), "F2"));
     }
 }
 
@@ -284,7 +291,7 @@ void UICon_ItemBook::ItemFind(int type) {
     for (const auto& [order, index] : found) list_ItemType.Add(index);
     ShowList(true);
     if (type == iRefreshTab)
-        InfinitScroll->ChangeDataCnt(list_ItemType.Count());
+        InfinitScroll->ChangeDataCnt(list_ItemType.Count()); // the list keeps its position
     else
         InfinitScroll->ScrollListSet(list_ItemType.Count());
     iRefreshTab = type;

@@ -110,7 +110,6 @@ private:
 
     List<int> SujibTabList;            // the tabs in the table of sets, one for each page after the first
     std::optional<BookGroup> iSaveTab; // the open group
-    // If ItemFind lists this type again, the list keeps its position. None: it begins at its top.
-    int iRefreshTab = None;
+    int iRefreshTab = None; // the type for which the list was last filled; for another type it begins at its top
     SearchField search;
 };

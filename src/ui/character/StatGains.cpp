@@ -1,8 +1,6 @@
 #include "ui/character/StatGains.h"
 
 #include "engine/Numbers.h"
-#include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "game/rules/HeldSkills.h"
 #include "protocol/Limits.h"
 #include "protocol/StatFormulas.h"
@@ -67,16 +65,11 @@ Points StatGains::After() const {
 int StatGains::Of(Parts64 value) const {
     return Owed(value, After()) - Owed(value, Before);
 }
-// How much a chance of critical blows rises by so much more. The server has sent it as a whole.
-static int RiseOfCriticals(int more) {
-    const int now = Game()._PlayData->_Stat.GetStat32(Parts32::CRITICAL_PER);
-    return StatFormulas::CriticalChance(now - StatFormulas::UsualCriticals + more) - now;
-}
 int StatGains::Of(Parts32 value) const {
     const int gain = Owed(value, After()) - Owed(value, Before), charm = Added[ToInt(CHA)];
     if (value == Parts32::INCREASE_HP_RECOVERY) return gain + HeldSkills::MoreOfPotions(KnownSkill::MoreLife, charm);
     if (value == Parts32::INCREASE_MP_RECOVERY) return gain + HeldSkills::MoreOfPotions(KnownSkill::MoreEnergy, charm);
-    return value == Parts32::CRITICAL_PER ? RiseOfCriticals(gain) : gain;
+    return gain;
 }
 int StatGains::Of(Parts16 value) const {
     return Owed(value, After()) - Owed(value, Before);

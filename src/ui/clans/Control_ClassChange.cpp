@@ -31,14 +31,17 @@ struct Places {
 };
 // How many members have that rank, and how many can have it; empty for ranks without a limit.
 std::optional<Places> PlacesOf(Rank rank) {
-    if (rank == Rank::Member) return {}; // the limit of members doesn't matter to those who are in the clan already
-    const _TextData_MunpaLevelInfo unknown{};
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
-    int taken = 0;
-    for (const auto& [unique, member] : Game().dicMunpaMemberData) taken += member->mClass == ToInt(rank);
-    for (const _TextData_MunpaLevelInfo::Limit& limit : (level ? *level : unknown).LimitsOfRanks())
-        if (limit.Rank == rank) return Places{taken, limit.Most};
+    const int viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
+    const int elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
+    int viceCnt = 0, elderCnt = 0;
+    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
+        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
+        elderCnt += member->mClass == ToInt(Rank::Elder);
+    }
+    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
+    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
     return {};
 }
 } // namespace

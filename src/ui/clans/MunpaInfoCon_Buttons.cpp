@@ -55,10 +55,10 @@ void MunpaInfoCon::AttendanceResult() {
     const std::string came = fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), cameYesterday,
                                          Words("MunpaInfoCon.AttendanceResult.751.158"));
     if (reward && reward->IsItem())
-        UIManager::instance->ConfirmWin_Reward_AtOnce(
+        UIManager::instance->ConfirmWin_Reward(
             title, came, [] {}, {reward->iRewardItemIdx, reward->iRewardVal, reward->bRewardItemBoundType});
     else if (reward)
-        UIManager::instance->ConfirmWin_Reward_AtOnce(
+        UIManager::instance->ConfirmWin_Reward(
             title, came, [] {}, {}, enum_CostType{reward->iRewardType}, reward->iRewardVal);
     ++MyMunpaData().iTodayAttCnt;
     ShowAttendance();

@@ -53,9 +53,8 @@ void Control_Dungeon_Daily::Setting() {
             TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(dungeons[i], 1);
         ShowPart(Ref<SceneObject>(&card.Object()), first);
         if (!first) return;
-        const auto& told = OwnState<DailyDungeon>().dic_LimitDailyDungeon; // empty until the server has answered
-        const int* entries = told.Find(dungeons[i]);
-        if (!entries && !told.Empty()) Log::Info("에러에용");
+        const int* entries = OwnState<DailyDungeon>().dic_LimitDailyDungeon.Find(dungeons[i]);
+        if (!entries) Log::Info("에러에용"); // usual at first, as the server hasn't answered yet
         card.Setting(*first, entries ? *entries : 0);
     });
 }

@@ -21,8 +21,8 @@ void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::f
     const std::string subtitle =
         ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
     const RewardThings things = RewardThings::Of(packet.iItemID, packet.iItemCount);
-    UIManager::instance->ConfirmWin_Reward(GameMain::GetTranslationFile(title), subtitle, nullptr, things, {},
-                                           packet.iRewardEXP);
+    UIManager::instance->ConfirmWin_Reward_AfterDraw(GameMain::GetTranslationFile(title), subtitle, nullptr, things,
+                                                     packet.iRewardEXP);
     AfterReward(std::move(next));
 }
 // Shows the reward. After a boss was slain, the player first sees its fall; then NPCs of the floor may begin a talk,

@@ -75,7 +75,8 @@ public:
     Ref<SceneObject> _Obj_OptionStat;
     List<Ref<ListItem_OptionSave>> _ListItem_OptionStats;
     Ref<SceneObject> _UpgradeBgEFF, _ItemEquipEff;
-    float _ResultEffect_AfterTime = 1.2f; // the seconds at the end of the effect in which the player can go on already
+    // When an item is lost: the seconds at the end of the effect in which the player can go on already.
+    float _ResultEffect_AfterTime = 1.2f;
 
 private:
     bool DegradesTarget() const { return MaterialSpecialIndex() == EnchantGroup::Lowers; }

@@ -134,8 +134,8 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
     UISoundManager::Play(SoundType::강화_시도);
     _parent->ItemUpgradeTry->PlayAnswer(answer.Result);
     ApplyShown(answer);
-    constexpr float length = 1.5f; // seconds of the effect
-    co_await Seconds(length - _ResultEffect_AfterTime);
+    constexpr float length = 1.5f, usualAfterTime = 1.2f; // seconds of the effect, and of its end, see the header
+    co_await Seconds(length - (AttemptEnd::Of(answer.Result).IsLoss ? _ResultEffect_AfterTime : usualAfterTime));
     EndAttempt();
 }
 void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {

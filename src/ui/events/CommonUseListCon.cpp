@@ -100,7 +100,7 @@ void CommonUseListCon::RewardResult(int type, int value) {
         SetListItem(i, *buffs[i]);
     }
     if (isToday)
-        UIManager::instance->ConfirmWin_Reward_AtOnce(
+        UIManager::instance->ConfirmWin_Reward(
             Words("UI.EVENT.TODAY_BUFF.RewardConfirm"), "", [] {}, things, enum_CostType::Coin, isMoney ? value : 0, 0);
 }
 void CommonUseListCon::RewardErrorResult() {

@@ -1,6 +1,7 @@
 #include "ui/events/NpcContributionEventCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -62,8 +63,6 @@ void NpcContributionEventCon::Open() {
         _TextData_EventInfo::NPCContributionEvent);
     if (!event) return Log::Error("EventInfo 231 not found");
     bIsRankRewardTime_Valid = CommonHunt::IsRankRewardTime_Vaild();
-    const auto [start, huntEnd, end] = CommonHunt::PeriodOfHunt();
-    Log::Info("[IsRankRewardTime_Valid] Start:{}, Now:{}, End:{}", huntEnd, Game().GetTImestampNowRealTime(), end);
     SetTexts();
     SetBadges();
     CloseDescription();
@@ -72,7 +71,7 @@ void NpcContributionEventCon::Open() {
 }
 void NpcContributionEventCon::SetTexts() {
     const auto [start, huntEnd, end] = CommonHunt::PeriodOfHunt();
-    const bool isOver = huntEnd <= Game().GetTImestampNowRealTime();
+    const bool isOver = huntEnd <= GameMain::GetTimestamp(DateTime::UtcNow());
     const std::string over = isOver ? " (" + Words("UI.Event.NpcContributionEventCon.Over") + ")" : "";
     Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(start, huntEnd) + over +
                                             "\n" + Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +

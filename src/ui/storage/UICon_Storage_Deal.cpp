@@ -76,7 +76,7 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
     if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     const bool needsPlace = !IsStacked(*row) || !game.CheckInvenItem(stored->index);
     if (needsPlace && !game.HasFreePlace(PlacesFor(DealItemList))) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
-    if (most < 1) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
+    if (most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (most < count) ToastWords("UICon_Storage.DeadItemAdd.1223.80");
     Register({.Unique = unique,
               .Index = stored->index,

@@ -6,7 +6,6 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/CountTexts.h"
 #include "protocol/Collections.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "ui/books/ListItem_Book_Item.h"
@@ -68,7 +67,6 @@ TEST_F(CollectionsTest, WhatCanBeFilledComesFirst) {
     const auto page = OpenPage(UICon_ItemBook::Equipment);
     EXPECT_EQ(Names(page->list_BookID), "토시와 구슬|도사의 벗|길 떠나는 무인|칼과 활|첫 나들이|");
     EXPECT_EQ(page->_Text_Progress[0]->GetText(), "20.00%");
-    EXPECT_EQ(page->Text_WholeProgress->GetText(), PercentText(100.f / static_cast<float>(Sets().Count()), "F2"));
     EXPECT_NE(page->_Text_Stat->GetText().find("최대 체력 + 50"), std::string::npos);
 
     page->ClickListType(ToInt(ItemBookListType::Achieved));
@@ -168,14 +166,9 @@ TEST_F(CollectionsTest, AnItemTellsItsSets) {
     EXPECT_TRUE(HasToast("UI.PC.ERROR.MSG.8"));
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
     sword->itemLock = ItemLock::UnLock;
-    constexpr int AnotherClass = 3; // than the rank of the sword
-    _TextData_SuJibInfo& first = Set("칼과 활");
-    first.iSuJib_Class = AnotherClass;
     ASSERT_TRUE(Tap(&window->_Btn_Sujib->Object()));
     App::RunFrames(Arrived);
-    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
-    const auto book = manager->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
-    EXPECT_TRUE(book->ItemSujib->list_BookID.Contains(first.iSuJib_Index)) << "the book opens where it stands";
+    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
 }
 
 // The list lies over a page of the book. Both show what was registered on the page.

@@ -2,10 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "GivenStats.h"
-#include "protocol/Structures.h"
-#include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
-#include "ui/character/StatGains.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "world/PC.h"
 
@@ -27,18 +24,5 @@ TEST_F(StatPointsTest, OnePressProposesWhatSuitsTheClass) {
         EXPECT_EQ(window->_AddStats[ToInt(stat)], 2);
         EXPECT_EQ(window->_AddStats[ToInt(CHARACTER_STAT::CON)], 1);
         EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1)) << "it asks first";
-    }
-}
-
-TEST_F(StatPointsTest, PointsPromiseNoMoreThanThatAllBlowsAreCritical) {
-    constexpr auto Criticals = BALANCE_POWER_PARTS32::CRITICAL_PER;
-    me->_Job = JOB_TYPE::SWORDMAN;
-    StatGains gains;
-    gains.Added[ToInt(CHARACTER_STAT::DEX)] = 1000;
-    for (const auto& [now, gain] : {std::pair(10, 5), {97, 3}, {100, 0}}) {
-        BalanceInfo balance;
-        balance._i32PartsArray[ToInt(Criticals)] = now;
-        Game()._PlayData->_Stat.SetBalanceInfo(balance, false);
-        EXPECT_EQ(gains.Of(Criticals), gain) << "beside " << now << " percent";
     }
 }

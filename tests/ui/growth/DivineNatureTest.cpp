@@ -112,26 +112,6 @@ TEST_F(DivineNatureTest, LockedLinesStay) {
     EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iLockBit, 0b1) << "there is nothing to keep in the other";
 }
 
-// Another kind may be dearer.
-TEST_F(DivineNatureTest, WhenAKindIsUsedUpThePlayerChoosesTheNext) {
-    Hold(Guardian);
-    const auto first = OwnSome(Stone, 1), second = OwnSome(Stone, 1);
-    OwnSome(GoodStone, 9);
-    const auto window = OpenNature(enum_SinsungType::Sinsu, Guardian);
-    ASSERT_EQ(window->SinsungItemUnique, first->unique);
-    Roll({Line(ITO_MELEE_ATTACK, 3)});
-    ASSERT_TRUE(Tap(&window->SinSung_Stat_Before[0]->_Image_Lock->Object()));
-    Game().inventoryItems_New.Remove(first->unique);
-    Roll({Line(ITO_MELEE_ATTACK, 3)});
-    EXPECT_EQ(window->SinsungItemUnique, second->unique) << "of the same kind";
-    EXPECT_TRUE(window->SinSung_Stat_Before[0]->_bLock);
-    Game().inventoryItems_New.Remove(second->unique);
-    Roll({Line(ITO_MELEE_ATTACK, 3)});
-    EXPECT_EQ(window->_ListItem_SinsungItem->DataKey, Stone);
-    EXPECT_TRUE(IsShown(window->_ListItem_SinsungItem->_Image_Blur)) << "there is none left";
-    EXPECT_EQ(window->_Button_Enchant->SpriteName(), "UI_Btn1");
-}
-
 TEST_F(DivineNatureTest, ARollWaitsForADecision) {
     Hold(Guardian);
     OwnSome(Stone, 9);

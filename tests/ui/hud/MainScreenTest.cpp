@@ -86,14 +86,12 @@ TEST_F(MainScreenTest, RefusedStonesStayAsTheyWere) {
 
 TEST_F(MainScreenTest, DevelopersSwitchBetweenWalkingAndRunning) {
     Sent().Clear();
-    const std::pair<MovementType, MovementType> ways[]{{MovementType::Walking, MovementType::Running},
-                                                       {MovementType::Running, MovementType::Walking}};
-    for (const auto& [now, next] : ways) {
-        OwnCharacter()->myMovementType = now;
-        screen->Click_MoveType();
-        EXPECT_EQ(Sent<CP_Ride>().iType, ToInt(next));
-        Requests::EndAll(RequestEnd::Refused);
-    }
+    OwnCharacter()->myMovementType = MovementType::Walking;
+    screen->Click_MoveType();
+    EXPECT_EQ(Sent<CP_Ride>().iType, ToInt(MovementType::Running));
+    Requests::EndAll(RequestEnd::Refused);
+    screen->Move_TypeReSet();
+    EXPECT_EQ(Sent<CP_Ride>().iType, ToInt(MovementType::Walking));
 }
 
 TEST_F(MainScreenTest, TheQuestsUnfoldOnEachServer) {

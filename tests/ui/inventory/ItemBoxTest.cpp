@@ -62,9 +62,9 @@ TEST_F(ItemBoxTest, OneThingIsChosenFromABox) {
 TEST_F(ItemBoxTest, OnlyWhoHasEnoughBoxesOpensThem) {
     constexpr int Chosen = 1112;
     const Item boxes = OwnSome(Box, 1);
-    Game().networkMain->SendItemUse_New(Box, boxes->unique, false, 2, Chosen);
+    Game().networkMain->SendItemSelectBox_New(Box, boxes->unique, 2, Chosen);
     EXPECT_TRUE(Sent().Empty());
-    Game().networkMain->SendItemUse_New(Box, boxes->unique, false, 1, Chosen);
+    Game().networkMain->SendItemSelectBox_New(Box, boxes->unique, 1, Chosen);
     EXPECT_EQ(Sent<CP_SelectItemBoxUse>()._i32ItemCount, 1);
 }
 

@@ -56,20 +56,6 @@ TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
     EXPECT_EQ(Preferences().GetText("ChatTypeCheck_1"), "preset");
 }
 
-TEST_F(OlderChatTest, NamesArePressedWhereTheyStand) {
-    ChattingUIContainer& window = Open();
-    const auto newest = [&](enum_Chat channel, uint32_t writer) {
-        ChattingUIContainer::ChatDataAdd(channel, "말", "임꺽정", writer);
-        App::RunFrames(2);
-        const Ref<SceneObject>& list = window.RectTransform_Chat;
-        return list->Child(list->ChildCount() - 1)->GetComponent<ListItem_Chatting>()->NameArea;
-    };
-    const float nearest = newest(enum_Chat::Normal, 7)->Rectangle()->AnchoredPosition().X;
-    EXPECT_GT(newest(enum_Chat::CastleAlly, 7)->Rectangle()->AnchoredPosition().X, nearest) << "its name is longer";
-    ASSERT_TRUE(Tap(newest(enum_Chat::Normal, me->unique)));
-    EXPECT_FALSE(IsShown(window.Image_Selected)) << "his own name has no menu";
-}
-
 TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {
     ChattingUIContainer& window = Open();
     for (int i = 0; i < ChatLimits::Lines(); ++i) Say(window, "하나");

@@ -54,9 +54,9 @@ TEST_F(OlderMainScreenTest, TheMenuFollowsTheStateWhileItIsOpen) {
     EXPECT_EQ(Older().Text_Coin->GetText(), "2,500");
 }
 
-TEST_F(OlderMainScreenTest, SkillsAreCalledAsInAllOtherWindows) {
+TEST_F(OlderMainScreenTest, SkillsAreNamedAfterTheClass) {
     root->InnerMainOn();
-    for (const auto& [job, name] : {std::pair{JOB_TYPE::FIGHTER, "무공"}, std::pair{JOB_TYPE::DOCTOR, "도술"}}) {
+    for (const auto& [job, name] : {std::pair{JOB_TYPE::ARCHER, "무공"}, std::pair{JOB_TYPE::DOCTOR, "도술"}}) {
         me->_Job = job;
         App::RunFrames(4, 0.1);
         EXPECT_EQ(Older().Text_Main_Skill->GetText(), name);

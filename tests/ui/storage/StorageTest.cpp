@@ -127,7 +127,7 @@ TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
         {"all", 3, 100, 1, potions, 12, 12, nullptr},
         {"more than there are", 3, 100, 1, potions, 13, 0, nullptr},
         {"what can be carried", 3, 10, 1, potions, 8, 3, nullptr},
-        {"none can be carried", 30, 10, 1, potions, 8, 0, "SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED"},
+        {"none can be carried", 30, 10, 1, potions, 8, 0, "SYSTEM.ERROR.CANT_REGISTER"},
         {"too much already", 3, -1, 1, potions, 8, 0, "SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED"},
         {"no place", 3, 100, 0, hat, 1, 0, "SYSTEM.INVENTORY.ERROR.MSG.1"},
     };

@@ -43,6 +43,11 @@ void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::strin
                 ._Dic_Cost = Dic_Cost_value,
                 ._Dele = std::move(dele)});
 }
+void RewardDialogs::ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
+                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                                int64_t iExp) {
+    ConfirmWin_Reward(Title, subTitle, std::move(dele), things, Dictionary<enum_CostType, uint32_t>(), iExp);
+}
 void RewardDialogs::ShowOrKeep(RewardDelayData reward) {
     if (_bGachaUIOpen)
         _List_RewardData.Add(std::move(reward));
@@ -65,9 +70,9 @@ void RewardDialogs::RewardDelaySaveCall() {
 
 // --- Rewards that are shown at once
 
-void RewardDialogs::ConfirmWin_Reward_AtOnce(const std::string& MainTitle, const std::string& SubTitle,
-                                             Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                             enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
+void RewardDialogs::ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                      enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
     TellReward([=](Reward& window) {
         window.SetConfirm_Reward(MainTitle, SubTitle, dele, things, eCostType, iRewardCoinValue, iExp);
     });

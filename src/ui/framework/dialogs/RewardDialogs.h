@@ -38,18 +38,22 @@ public:
 
     // --- Rewards that wait while a draw is open
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // of a quest
+    // With money of several kinds.
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
-                           const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value = {},
-                           int64_t iExp = 0, bool bCoinOnItemIcon = false);
+                           const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
+                           int64_t iExp, bool bCoinOnItemIcon = false);
+    // The same without money.
+    void ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
+                                     Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int64_t iExp = 0);
     void Confirm_Win_StatReward(const StatSource& source);
     void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                 const List<int>& iStatValue);
     void RewardDelaySaveCall(); // shows the rewards that have waited
 
     // --- Rewards that are shown at once, also over a draw
-    void ConfirmWin_Reward_AtOnce(const std::string& MainTitle, const std::string& SubTitle,
-                                  Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                  enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);
+    void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                           enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);
     // For a clan's mission.
     void ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                  Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins, int iExp);

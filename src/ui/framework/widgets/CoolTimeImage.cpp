@@ -35,12 +35,15 @@ void CoolTimeImage::SetCoolTime(float CoolTime, float DefineTime) {
 void CoolTimeImage::ShowSkill(int skill, const Ref<CoolTimeImage>& own, const Ref<CoolTimeImage>& kind,
                               const Ref<CoolTimeImage>& whole) {
     const float ready = HeldSkills::ReadyAt(skill);
-    bool isShown = false;
+    bool hasNumber = false;
     const auto show = [&](const Ref<CoolTimeImage>& image, const HeldSkills::CoolDown& wait) {
-        const bool isLast = !isShown && wait.End >= ready && wait.Left() > 0;
-        isShown |= isLast;
-        ShowPart(image, isLast);
-        if (image && isLast) image->SetCoolTime(wait.End, wait.Length);
+        const bool isRunning = wait.Left() > 0;
+        ShowPart(image, isRunning);
+        if (!image || !isRunning) return;
+        image->SetCoolTime(wait.End, wait.Length);
+        const bool isLast = !hasNumber && wait.End >= ready;
+        hasNumber |= isLast;
+        ShowPart(image->_Text_Cool, isLast);
     };
     const HeldSkills::CoolDowns waits = HeldSkills::CoolDownsOf(skill);
     show(own, waits.Own);

@@ -19,9 +19,9 @@ public:
     // seconds.
     void SetCoolTime(float CoolTime, float DefineTime);
     void CoroutineStop();
-    // Shows how long a learned skill has to wait, on one of three pictures: for itself, for skills of its kind, or
-    // after any skill, whichever is longest, as their numbers would lie over each other. The others are hidden, and can
-    // be null.
+    // Shows on three pictures how long a learned skill has to wait: for itself, for skills of its kind, and after any
+    // skill. Only the longest time is also written, as the pictures lie over each other. A picture is hidden while
+    // there is nothing to wait for, and can be null.
     static void ShowSkill(int skill, const Ref<CoolTimeImage>& own, const Ref<CoolTimeImage>& kind,
                           const Ref<CoolTimeImage>& whole);
 

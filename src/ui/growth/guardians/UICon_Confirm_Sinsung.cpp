@@ -271,7 +271,11 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
 }
 
 void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex) {
-    SetSinsungItem(SinsungItemUnique); // shows that one stone less is left
+    const bool isUsedUp = SinsungItemUnique != 0 && !Game().inventoryItems_New.Contains(SinsungItemUnique);
+    if (isUsedUp)
+        AfterLastStone();
+    else
+        SetSinsungItem(SinsungItemUnique); // shows that one stone less is left
     SetDecision(false);
     ShowRolled(iSinsungIndex, sinsungInfo);
 }

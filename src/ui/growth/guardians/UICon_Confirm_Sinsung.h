@@ -119,7 +119,8 @@ private:
     void ShowLines(const Dictionary<int, int>& nature);
     void ShowRolled(int index, std::span<const uint32_t> lines);
     void MoveLocksUp();
-    void SetMatterItem(); // chooses a stone, or shows that one is missing
+    void SetMatterItem();  // chooses a stone, or shows that one is missing
+    void AfterLastStone(); // the chosen stone is used up: the player has to choose the next one himself
     void UseStone(const ItemLiveData_New& stone);
     // Prefers one that isn't locked, and of these one like the last that was used for this spirit; null if there is
     // none.

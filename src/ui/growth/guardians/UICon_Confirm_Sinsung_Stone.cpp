@@ -29,18 +29,22 @@ void UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
     SetCostCountUpdate();
 }
 void UICon_Confirm_Sinsung::SetMatterItem() {
-    const int usedUp = SinsungItemUnique != 0 ? _ListItem_SinsungItem->DataKey : 0;
-    const auto stone = AnyStone();
-    // Another kind may be dearer, and takes the locks away, so the player chooses it himself.
-    if (stone && (usedUp == 0 || stone->index == usedUp)) return UseStone(*stone);
-    const int missing = usedUp != 0 ? usedUp : MissingStone();
+    if (const auto stone = AnyStone()) return UseStone(*stone);
+    const int missing = MissingStone();
     ShowStone(missing, 0);
     ShowCost(RollOf(missing), false);
+}
+void UICon_Confirm_Sinsung::AfterLastStone() {
+    if (const auto stone = AnyStone(); stone && stone->IsLocked())
+        UseStone(*stone); // only locked ones are left: the player sees that he can't use them
+    else
+        ShowStone(MissingStone(), 0); // the price and the button stay as they are for the next one
+    SetCostCountUpdate();
 }
 void UICon_Confirm_Sinsung::UseStone(const ItemLiveData_New& stone) {
     const OptionRoll* roll = RollOf(stone.index);
     if (roll) {
-        if (stone.index != _ListItem_SinsungItem->DataKey)
+        if (stone.unique != SinsungItemUnique)
             for (const auto& line : SinSung_Stat_Before) line->LockChange(false);
         SinsungItemUnique = stone.unique;
         ShowStone(stone.index, stone.qtx);

@@ -43,8 +43,8 @@ void TestSwitches::CharChange() {
     Move_TypeReSet();
 }
 void TestSwitches::Click_MoveType() {
-    Game().networkMain->SendMoveTypeChange(
-        NextOf(OwnCharacter()->myMovementType, MovementType::Walking, MovementType::Running));
+    const int type = ToInt(OwnCharacter()->myMovementType) + 1;
+    Game().networkMain->SendMoveTypeChange(MovementType{type});
 }
 void TestSwitches::Move_TypeReSet() {
     Game().networkMain->SendMoveTypeChange(MovementType::Walking);

@@ -16,7 +16,7 @@ public:
     void Click_Sex();
     void CharChange();
 
-    void Click_MoveType(); // from walking to running, and back
+    void Click_MoveType(); // from walking to running; the next one goes back
     void Move_TypeReSet();
     void SetTestButtonCon(bool bInit); // true: closes the panel; false: opens or closes it
     void ClickTestButtonCon() { SetTestButtonCon(false); }

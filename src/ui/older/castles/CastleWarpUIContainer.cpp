@@ -33,12 +33,15 @@ COMPONENT(ListItem_CastleWarp, Component,
 COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None, Volunteering),
           ACTIONS(Open, Close, ClickVolunteer))
 
-// way: a CastleAction
+// Whether the rules let the player take this way, a CastleAction. They allow two ways for which the rows below have no
+// button: defenders may go inside the castle of servers, and a strong point that nobody holds can also be defended.
 static bool CanTake(const class_CastleInfo& castle, int way) {
-    if (way == CastleAction::DefendInside && castle.iCastleID != OlderCastle::Main) return false;
+    const bool attacks = way == CastleAction::Attack;
+    const bool isPoint = CastleViews::TypeOf(castle.iCastleID) == enum_CastleType::StrongPoint;
+    if (way == CastleAction::DefendInside && isPoint) return false; // strong points have no inside
     const int side = OwnSideIn(castle);
-    const bool defends = HasOwner(castle) && side == ArmySide::Owner; // nobody defends a castle that nobody holds
-    return way == CastleAction::Attack ? side != ArmySide::Nobody && !defends : defends;
+    if (HasOwner(castle)) return side == (attacks ? ArmySide::Challenger : ArmySide::Owner);
+    return side != ArmySide::Nobody && (attacks || isPoint); // nobody defends a great castle that nobody holds
 }
 
 // The first castle whose armies take volunteers now; 0 if there is none.
@@ -106,13 +109,14 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm, int CastleID, int 
 // --- A row
 
 void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
-    const bool hasOwner = HasOwner(castle);
+    const enum_CastleType type{row.iCastle_Type};
+    const bool hasOwner = HasOwner(castle), defends = hasOwner && OwnSideIn(castle) == ArmySide::Owner;
     iCastleID = row.iCastle_Index;
     Object().SetActive(true);
-    ShowPart(Button_Type1_Warp30, CanTake(castle, CastleAction::Defend));
-    ShowPart(Button_Type1_Warp31, CanTake(castle, CastleAction::DefendInside));
-    ShowPart(Button_Type1_Warp32, CanTake(castle, CastleAction::Attack));
-    Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
+    ShowPart(Button_Type1_Warp30, defends);
+    ShowPart(Button_Type1_Warp31, defends && type == enum_CastleType::MainCastle);
+    ShowPart(Button_Type1_Warp32, !defends);
+    Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : row.strCastle_Name);
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     PriceLook::ShowPrice(Text_CostCoin, row.iCastle_WarpCost, enum_CostType::Coin);
     PlayerLists::ShowClanMark(Image_MunpaMark, hasOwner ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);

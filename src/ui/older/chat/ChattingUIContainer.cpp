@@ -111,27 +111,22 @@ void ChattingUIContainer::ListItem_Init() {
     for (int i = 0; i < RectTransform_Chat->ChildCount(); ++i) RectTransform_Chat->Child(i)->SetActive(false);
 }
 
-// Lays what can be pressed over the writer's name in the line.
-static void PlaceName(const ListItem_Chatting& row, const ChatData& line) {
-    Text& name = *row.Text_Name;
-    RectTransform& area = *row.NameArea->Rectangle();
-    name.SetText(line.Start); // only to measure it
-    area.SetAnchoredPosition({name.PreferredWidth(), 0});
-    name.SetText(line.strName);
-    area.SetWidth(name.PreferredWidth());
-    if (line.iType == ToInt(enum_Chat::Whisper)) name.SetText(""); // only the line names who whispers
-}
 void ChattingUIContainer::AddChat(int key) {
-    constexpr float Margin = 8;
+    // place and width of the writer's name, which stands behind the channel's name
+    constexpr float Margin = 8, NamePlace = 82, FarNamePlace = 109, WhisperedNames = 190;
     const auto line = Game().dicChat.Get(key);
     if (!line) return;
     const Ref<SceneObject> object = RectTransform_Chat->Child(0);
     ListItem_Chatting& row = *object->GetComponent<ListItem_Chatting>();
+    const bool isWhisper = line->iType == ToInt(enum_Chat::Whisper);
+    const bool isFar = isWhisper || line->iType == ToInt(enum_Chat::System); // these channels have longer names
     // the row gets another line, so the menu on its writer closes
     if (row.ChatDicKey == ClickedChatKey) ChatNameClickedConClose();
     row.ChatDicKey = key;
     row.Text_Chatting->SetText(ReplaceAll(line->strMsg, " ", "\u00A0"));
-    PlaceName(row, *line);
+    row.Text_Name->SetText(isWhisper ? "" : line->strName);
+    row.NameArea->Rectangle()->SetAnchoredPosition({isFar ? FarNamePlace : NamePlace, 0});
+    row.NameArea->Rectangle()->SetWidth(isWhisper ? WhisperedNames : row.Text_Name->PreferredWidth());
     object->SetActive(true);
     object->SetAsLastSibling();
     RectTransform& list = *RectTransform_Chat->Rectangle();

@@ -50,8 +50,7 @@ void ChattingUIContainer::ChatDataAdd(enum_Chat type, const std::string& Msg, co
     line->iUnique = unique;
     line->Writer = name;
     line->strName = name.empty() ? "" : Data_Chat::WriterText(name);
-    line->Start = StartOfLine(type) + (isReceived ? "" : "→ ");
-    line->strMsg = line->Start + line->strName + Msg + "</color>";
+    line->strMsg = StartOfLine(type) + (isReceived ? "" : "→ ") + line->strName + Msg + "</color>";
     game.dicChat.Set(game.dicChatIdx, line);
     if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);
     if (const Ref<PlayUIManager> older = game.PlayUIManager_) {

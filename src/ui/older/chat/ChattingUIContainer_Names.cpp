@@ -24,12 +24,11 @@ static std::string WriterOf(const ChatData& line) {
 
 void ListItem_Chatting::ChatNameClick() {
     ChattingUIContainer& window = *Game().PlayUIManager_->ChattingUIContainer_;
-    window.ClickChatName(ChatDicKey);
-    if (window.ClickedChatKey != ChatDicKey) return; // the player's own name has no menu
     window.Image_Selected->SetActive(true);
     window.Image_Selected->SetParent(NameArea, Keep::Local);
     window.Image_Selected->Rectangle()->Stretch();
-    window.PlaceNameMenu(*NameArea->Rectangle());
+    window.ClickChatName(ChatDicKey);
+    if (window.bChatNameClickedCon()) window.PlaceNameMenu(*NameArea->Rectangle());
 }
 
 void ChattingUIContainer::ClickChatName(int ChatDicKey) {

@@ -12,7 +12,6 @@
 #include "game/GameOption.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
-#include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/Words.h"
@@ -61,8 +60,9 @@ void MainUIContainer::StartMainUI() {
 
 void MainUIContainer::ShowStatus() {
     if (!OwnCharacter()) return;
+    const bool fights = OwnCharacter()->Job() == PCJob::SwordsMan || OwnCharacter()->Job() == PCJob::Archer;
     Text_Main_Skill->SetText(
-        Words(HeldSkills::AreMagic() ? "MainUIContainer.StartMainUI.182.36" : "MainUIContainer.StartMainUI.180.36"));
+        Words(fights ? "MainUIContainer.StartMainUI.180.36" : "MainUIContainer.StartMainUI.182.36"));
     SetLv();
     ShowMoney();
     SetHp();
