@@ -152,7 +152,7 @@ TEST_F(LoginTest, APublisherThatAnswersTheSignOutIsntAskedAgain) {
 TEST_F(LoginTest, OnlyTestAccountsSignInByTheirName) {
     for (const char* id : {"test0", "test01", "Test1", "test109", "test", "guest"}) {
         login->ConfirmManager->Object().SetActive(false);
-        login->Tavrin_login_title->SocialLoginControler_->ConfirmRecive(true, 0, id);
+        login->Tavrin_login_title->SocialLoginControler_->ConfirmRecive(0, id);
         EXPECT_EQ(Said(), Translated("SocialLoginControler.ConfirmRecive.234.75")) << id;
     }
 }
