@@ -427,7 +427,7 @@ struct SP_SinSung_Buyeo : PacketRecord<PROTOCOL::SM_SINSUNG_BUYEO> {
     WireArray<uint32_t, 4> dwSinsungInfo; // packed as NatureDetail says
     WireGap<4> gap36;
     uint64_t u64ItemUnique = 0;
-    int iType = 0; // a SpiritKind; some servers send a NatureRoll for transforms
+    int iType = 0; // see NatureRoll::KindIn
     int iItemIndex = 0;
 };
 

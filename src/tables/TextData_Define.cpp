@@ -53,7 +53,11 @@ void TextData_Define::ReadFields(const std::string& key, const Cell& value) {
         {"PartyDungeon_Ticket_ResultCount", &TextData_Define::_i32Party_Dungeon_ResultCount},
         {"Int_Tower_MaxCount", &TextData_Define::_i32InfTower_MaxEnterCount},
         {"WorldBangPa_ChargeItem_ID", &TextData_Define::_i32WorldBangPa_ChargeItemID}};
-    const auto is = [&](const char* word) { return Contains(key, word); };
+    const auto is = [&](const char* word) {
+        if (!Contains(key, word)) return false;
+        if (key != word && Has(word)) Log::Info("Define {} replaces {}", key, word);
+        return true;
+    };
     for (const auto& [word, field] : numbers)
         if (is(word)) this->*field = value.Int();
     if (is("MultyDonation")) _bActiveMultyDonation = value.Int() != 0;

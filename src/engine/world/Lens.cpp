@@ -96,63 +96,67 @@ private:
     static constexpr int PartLength = LensSource::Longest, LengthInWave = 8;
     struct Part {
         int X, Y, Length;
-        const Place &From, &To; // To: that of the pixel after the last one
+        const Place &Begin, &End; // End: that of the pixel after the last one
+        bool IsInWave = false;
 
         // Half a pixel is too little to be seen.
-        bool IsBlurred() const { return std::max(From.BlurInPixels(), To.BlurInPixels()) >= 0.5f; }
+        bool IsBlurred() const { return std::max(Begin.BlurInPixels(), End.BlurInPixels()) >= 0.5f; }
         // Strongly blurred pixels look like their neighbours, so only one of four is calculated.
-        bool IsVeryBlurred() const { return std::min(From.BlurInPixels(), To.BlurInPixels()) >= 2; }
+        bool IsVeryBlurred() const { return std::min(Begin.BlurInPixels(), End.BlurInPixels()) >= 2; }
     };
     void DrawRow(const PixelArea& area, int y) const {
-        Place from = PlaceAt(area.Left, y, false);
+        Place begin = PlaceAt(area.Left, y, false);
         for (int x = area.Left; x < area.Right; x += PartLength) {
-            const Place to = PlaceAt(x + PartLength, y, false);
-            const Part part{x, y, PartLength, from, to};
-            if (IsInWave(part))
+            const Place end = PlaceAt(x + PartLength, y, false);
+            const Part part{x, y, PartLength, begin, end};
+            // During a shake, the row above is already mixed with the last picture, and each row is kept for the next
+            // one.
+            const bool canCopyAbove = y % 2 == 1 && y > area.Top && !last;
+            if (IsTouchedByWave(part))
                 DrawInWave(area, x, y);
-            else if (part.IsVeryBlurred() && y % 2 == 1 && y > area.Top && !last)
+            else if (canCopyAbove && part.IsVeryBlurred())
                 std::copy_n(area.Row(y - 1) + x, std::min(PartLength, area.Right - x), area.Row(y) + x);
             else
                 DrawPart(area, part);
-            from = to;
+            begin = end;
         }
     }
-    bool IsInWave(const Part& part) const {
+    bool IsTouchedByWave(const Part& part) const {
         return std::ranges::any_of(lens.Waves, [&](const ScreenEffects::Wave& wave) {
-            return LensWaves::Touches(wave, part.From.From + field.Middle, part.To.From + field.Middle);
+            return LensWaves::Touches(wave, part.Begin.From + field.Middle, part.End.From + field.Middle);
         });
     }
     void DrawInWave(const PixelArea& area, int left, int y) const {
         const int right = std::min(left + PartLength, area.Right);
-        Place from = PlaceAt(left, y, true);
+        Place begin = PlaceAt(left, y, true);
         for (int x = left; x < right; x += LengthInWave) {
-            const Place to = PlaceAt(x + LengthInWave, y, true);
-            DrawPart(area, {x, y, LengthInWave, from, to});
-            const float more = (to.Light - from.Light) / LengthInWave;
+            const Place end = PlaceAt(x + LengthInWave, y, true);
+            DrawPart(area, {x, y, LengthInWave, begin, end, true});
+            const float more = (end.Light - begin.Light) / LengthInWave;
             uint32_t* const row = area.Row(y) + x;
             for (int i = 0; i < std::min(LengthInWave, right - x); ++i)
-                row[i] = LensWaves::Lit(row[i], from.Light + more * static_cast<float>(i));
-            from = to;
+                row[i] = LensWaves::Lit(row[i], begin.Light + more * static_cast<float>(i));
+            begin = end;
         }
     }
     void DrawPart(const PixelArea& area, const Part& part) const {
-        const Place &from = part.From, &to = part.To;
+        const Place &begin = part.Begin, &end = part.End;
         // The places that are farther from the middle by a part of the way.
-        const auto moved = [&](float begin, float end) {
-            return field.Between(from.From * (1 + begin), to.From * (1 + end), part.Length);
+        const auto moved = [&](float atBegin, float atEnd) {
+            return field.Between(begin.From * (1 + atBegin), end.From * (1 + atEnd), part.Length);
         };
         const int count = std::min(part.Length, area.Right - part.X);
         uint32_t* const row = area.Row(part.Y) + part.X;
         uint32_t apart[PartLength]; // at the edge of the picture, where the row may have no room for eight
         uint32_t* const colors = count % 8 == 0 ? row : apart;
         if (part.IsBlurred())
-            field.Smear(colors, count, moved(0, 0), moved(-from.Blur, -to.Blur), part.IsVeryBlurred());
-        else if (lens.Bent.IsNone() && part.Length == PartLength)
+            field.Smear(colors, count, moved(0, 0), moved(-begin.Blur, -end.Blur), part.IsVeryBlurred());
+        else if (lens.Bent.IsNone() && !part.IsInWave)
             field.Copy(colors, count, part.X, part.Y);
         else
             field.Mix(colors, count, moved(0, 0));
         if (lens.Fringe > 0)
-            field.Fringe(colors, count, moved(-from.Fringe, -to.Fringe), moved(from.Fringe, to.Fringe));
+            field.Fringe(colors, count, moved(-begin.Fringe, -end.Fringe), moved(begin.Fringe, end.Fringe));
         if (colors == apart) std::copy_n(apart, count, row);
         MixWithLast(row, count, part.X, part.Y);
     }

@@ -38,7 +38,6 @@ struct PlacesTaken {
 
 // Coins and other amounts have an upper limit, which the items must not exceed.
 int MostBySums(const _TextData_ItemInfo_New& row, int all) {
-    constexpr int MostMoney = 2'000'000'000, MostTendency = 20'000;
     const GameMain& game = Game();
     const auto fits = [&](int64_t free, int each) {
         return each == 0 ? 0 : static_cast<int>(std::min<int64_t>(all, free / each));
@@ -47,11 +46,11 @@ int MostBySums(const _TextData_ItemInfo_New& row, int all) {
         const List<int>* values = row.dicItem_Stats.Find(stat);
         return values && !values->Empty() ? std::optional((*values)[0]) : std::nullopt;
     };
-    if (const auto coins = givenBy(OtherStat::Coins)) return fits(MostMoney - int64_t{game.money}, *coins);
+    if (const auto coins = givenBy(OtherStat::Coins)) return fits(Limits::Money - int64_t{game.money}, *coins);
     if (const auto energy = givenBy(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
-        return fits(MostMoney - int64_t{game.relicEnergy}, *energy);
+        return fits(Limits::Money - int64_t{game.relicEnergy}, *energy);
     if (const auto standing = givenBy(OtherStat::Tendency)) { // the last item may exceed the limit of tendency
-        const int whole = *standing == 0 ? 0 : (MostTendency - game._PlayData->tendency) / *standing;
+        const int whole = *standing == 0 ? 0 : (Limits::Tendency - game._PlayData->tendency) / *standing;
         return std::min(all, whole + 1);
     }
     if (const auto blessing = givenBy(OtherStat::Blessing))
@@ -81,7 +80,7 @@ int MostDraws(int group, int room, int all) {
 }
 } // namespace
 
-int RoomForUses(const ItemLiveData_New& stack) {
+int UsesInOlderBag(const ItemLiveData_New& stack) {
     const _TextData_ItemInfo_New* row = RowOfUsed(stack.index);
     if (!row) return 0;
     const int room = Game().inventoryCnt - Game().inventoryItems_New.Count();
@@ -92,7 +91,7 @@ int RoomForUses(const ItemLiveData_New& stack) {
     default: return MostBySums(*row, stack.qtx);
     }
 }
-int RoomForGems(const ItemLiveData_New& stack) {
+int UsesInNewerBag(const ItemLiveData_New& stack) {
     int most = stack.qtx;
     Guarded("room for gems", [&] {
         if (const auto boxes = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(stack.index))

@@ -1,11 +1,10 @@
 // How many of a stack the player can use with one request. Whether he is asked for the number, and by which dialog,
-// ItemActions::UseItem decides for both bags.
+// ItemActions::UseItem decides for both bags. How many he can choose there, each bag decides by a rule of its own.
 #pragma once
 
 class ItemLiveData_New;
 
-// As many as find room in the bag, and as don't exceed a limit, such as that of coins. The older bag offers no more.
-int RoomForUses(const ItemLiveData_New& stack);
-// Of boxes with gems, as many as there is room for their gems, but at least one; of others the whole stack. The newer
-// bag offers no more.
-int RoomForGems(const ItemLiveData_New& stack);
+// As many as find room in the bag, and as don't exceed a limit, such as that of coins.
+int UsesInOlderBag(const ItemLiveData_New& stack);
+// Of boxes with gems, as many as there is room for their gems, but at least one; of others the whole stack.
+int UsesInNewerBag(const ItemLiveData_New& stack);

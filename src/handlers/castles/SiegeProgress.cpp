@@ -2,9 +2,10 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
 #include "game/News.h"
 #include "game/rules/SiegeRules.h"
+#include "game/state/SiegeChange.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -18,7 +19,6 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/SiegeAnswers.h"
 #include "ui/older/castles/CastleProcess.h"
-#include "ui/older/castles/CastleUIContainer.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
@@ -53,27 +53,17 @@ static void DataClear() {
     game.dic_Mercenary.Clear();
     game.dic_MercenaryReward.Clear();
     game.dic_CastleUpgradeInfo.Clear();
-    const Ref<CastleUIContainer> window = OlderCastles();
-    if (!window) return;
-    window->bUISet = false;
-    if (IsShown(window)) window->Open(); // asks for them anew
-}
-static bool IsNextSiege(enum_CastleState before, enum_CastleState now) {
-    using enum enum_CastleState;
-    if (now == ChallengeWait) return before == ChallengeRequest || before == ChallengeSelect;
-    return now == Peace && before == War;
 }
 
 static void SetCastleState(enum_CastleType type, enum_CastleState now, uint32_t warEnd) {
     CastleSiege& siege = Game().castleSieges.Ensure(type);
     const enum_CastleState before = std::exchange(siege.CastleState, now);
     siege.uCastleWarEnd_TimeStamp = warEnd;
-    if (IsNextSiege(before, now)) DataClear();
-    if (const auto process = CastleProcess::Of(type)) process->StateChanged(before, now, warEnd);
-    CastleInfoContainer::FollowTimes();
-    if (const auto castles = OlderCastles(); castles && now != before) castles->FollowSieges(type);
-    const bool wasOpen = before >= enum_CastleState::MercenaryRecruit;
-    if (wasOpen) return News::Tell(Refresh::Sieges); // the end of the phase has changed
+    const SiegeChange change{type, before, now, warEnd};
+    if (change.IsNextSiege()) DataClear();
+    SiegeChange::Told.Fire(change);
+    News::Tell(Refresh::Sieges);
+    if (before >= enum_CastleState::MercenaryRecruit) return; // who attacks is known since then
     for (const auto& [index, castle] : Game().dic_Castle)
         if (CastleViews::TypeOf(index) == type) AskWhoAttacks(index);
 }

@@ -2,7 +2,6 @@
 // them.
 #include "handlers/growth/GrowthPackets.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
@@ -16,40 +15,19 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/growth/guardians/DivineNature.h"
-#include "ui/growth/guardians/SpiritEngrave.h"
-#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
-#include "ui/older/guardians/SinSuUIContainer.h"
-#include "ui/older/guardians/SinSungContainer.h"
+#include "ui/growth/guardians/NatureAnswers.h"
 
 namespace {
-Ref<UICon_Confirm_Sinsung> NatureWindow() {
-    return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
-}
-
-// The kind that an answer names, mostly by a SpiritKind. For transforms some servers send a NatureRoll.
-enum_SinsungType KindOf(int told) {
-    switch (told) {
-    case SpiritKind::Guardian: return enum_SinsungType::Sinsu;
-    case SpiritKind::Transform:
-    case NatureRoll::Transform:
-    case NatureRoll::TransformInAnswer: return enum_SinsungType::Transform;
-    default: return enum_SinsungType::None;
-    }
-}
 bool IsInTable(enum_SinsungType kind, int index) {
     if (kind == enum_SinsungType::Sinsu) return GuardianTable().m_dicTextData_SinSuInfo.Contains(index);
     return kind == enum_SinsungType::Transform &&
            TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Contains(index);
 }
-Ref<SinSungContainer> OlderPanel() {
-    const auto older = SinSuUIContainer::Opened();
-    return older && IsShown(older->SinSungContainer) ? older->SinSungContainer : nullptr;
-}
 } // namespace
 
 void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     const int index = packet.iSinsuIndex;
-    const enum_SinsungType kind = KindOf(packet.iType);
+    const enum_SinsungType kind = NatureRoll::KindIn(packet.iType);
     if (TellIfRefused(packet.iResult) || !IsInTable(kind, index)) return;
     // After a sign-in, the server repeats options that the player hasn't decided about. The sound is only for new ones.
     if (Requests::IsAwaited(CP_SinSung_Buyeo::ProtocolId)) Game().SoundEffect("Sound_UI_Enchant");
@@ -61,9 +39,7 @@ void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     waiting.Character = Game()._PlayData->CharUnique;
     DivineNature::TakeOver(waiting.SinsungType, index, waiting.dwSinsungInfo);
     DivineNature::KeepStone(waiting.SinsungType, index, packet.iItemIndex);
-    if (const auto window = NatureWindow()) window->SinSungResult(waiting.dwSinsungInfo, index);
-    if (const auto panel = OlderPanel(); panel && waiting.SinsungType == enum_SinsungType::Sinsu)
-        panel->SinSungBuyeoResult(index);
+    NatureAnswers::ShowRoll(kind, index, waiting.dwSinsungInfo);
 }
 
 void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packet) {
@@ -71,14 +47,12 @@ void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packe
     const SinsungSaveData decided =
         std::exchange(*Game()._SinsungSaveData, SinsungSaveData{0, enum_SinsungType::None, {}, {}, 0});
     const auto lines = ListOf(packet.dwSinsungInfo);
-    const enum_SinsungType kind = KindOf(packet.iType);
+    const enum_SinsungType kind = NatureRoll::KindIn(packet.iType);
     if (packet.iConfirm == RollAnswer::Keep)
         DivineNature::TakeOver(kind, packet.iSinsuIndex, lines);
     else if (packet.iConfirm == RollAnswer::Leave) // the player discards the new options
         DivineNature::TakeOver(decided.SinsungType, decided.iIndex, decided.dwBefore);
-    if (const auto window = NatureWindow()) window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, lines);
-    if (const auto panel = OlderPanel(); panel && kind == enum_SinsungType::Sinsu)
-        panel->SinSungBuyeoApplyResult(packet.iConfirm);
+    NatureAnswers::ShowDecision(packet.iConfirm, kind, packet.iSinsuIndex, lines);
 }
 
 static void KeepEngraving(int spirit, int engraving) {
@@ -92,8 +66,7 @@ void GrowthPackets::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
     const int index = packet._i32AvatarIndex;
     if (packet._i32Result > 0) Game().networkProcess->ServerErrorMsg(packet._i32Result);
     if (packet._i32Result == 0) KeepEngraving(index, packet._i32EngraveOption);
-    for (const enum_UICon kind : {enum_UICon::UICon_Transform, enum_UICon::UICon_Suho})
-        if (const auto panel = PartOf<SpiritEngrave>(kind)) panel->ClickEngrave_ServerRespone(packet._i32Result, index);
+    NatureAnswers::ShowEngraving(packet._i32Result, index);
 }
 
 static const Receives<&GrowthPackets::ReceiveSinSungBuyeo, &GrowthPackets::ReceiveApplySinSungBuyeo,

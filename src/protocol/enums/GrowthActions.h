@@ -2,6 +2,8 @@
 // numbers.
 #pragma once
 
+#include "protocol/enums/Shops.h"
+
 #include <cstdint>
 
 // Guardians and transforms are both numbered from the same start, so messages also tell which kind is meant.
@@ -22,6 +24,16 @@ enum : int32_t { Put = 1, EmptyAll = 100 };
 // For whom a stone draws new lines: CP_SinSung_Buyeo. Its number for transforms isn't that of SpiritKind.
 namespace NatureRoll {
 enum : int32_t { Guardian = 1, Transform = 3, TransformInAnswer = 4 }; // the last one only comes from some servers
+// Whom an answer is about: mostly it names a SpiritKind, but for transforms some servers send a number from here.
+constexpr enum_SinsungType KindIn(int32_t answer) {
+    switch (answer) {
+    case SpiritKind::Guardian: return enum_SinsungType::Sinsu;
+    case SpiritKind::Transform:
+    case Transform:
+    case TransformInAnswer: return enum_SinsungType::Transform;
+    default: return enum_SinsungType::None;
+    }
+}
 } // namespace NatureRoll
 
 // What the player does with the lines that a stone has drawn: CP_Apply_SinSung_Buyeo.

@@ -30,7 +30,7 @@ void QuickSlotBtn::AutoOn() {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     const bool isItem = slot && slot->iType == SlotContent::Item, isSkill = slot && slot->iType == SlotContent::Skill;
     if ((isItem && !CheckCanAuto_Item()) || (isSkill && !CheckCanAuto_Skill())) return;
-    if (isItem && !Items().IsKeptForSiege(ItemIcon->index)) Bar()->AllBuffAutoStart(*this);
+    if (isItem && !Items().IsKeptForSiege(slot->iIndex)) Bar()->AllBuffAutoStart(*this);
     Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::Auto), SlotNum);
 }
 
@@ -38,14 +38,14 @@ void QuickSlotBtn::AutoOff() {
     if (!bQuickSlotAuto_Able || !bQuickSlotAuto) return;
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     const bool isKnownItem =
-        slot && slot->iType == SlotContent::Item && ItemIcon && QuickSlotUIContainer::FindType(ItemIcon->index) != -1;
+        slot && slot->iType == SlotContent::Item && QuickSlotUIContainer::FindType(slot->iIndex) != -1;
     if (isKnownItem || (slot && slot->iType == SlotContent::Skill))
         Game().networkMain->QuickSlotAuto(ToInt(SP_QuickSlot_Auto_Type::AutoOff), SlotNum);
 }
 
 bool QuickSlotBtn::CheckCanAuto_Item() const {
-    if (!ItemIcon || !Bar()) return false;
-    return Game().ItemCoolCheck(ItemIcon->index) && TextDataHolder::GetTextData_ItemInfo().Find(ItemIcon->index);
+    const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
+    return slot && Game().ItemCoolCheck(slot->iIndex) && TextDataHolder::GetTextData_ItemInfo().Find(slot->iIndex);
 }
 bool QuickSlotBtn::CheckCanAuto_Skill() const {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
@@ -73,10 +73,11 @@ void QuickSlotBtn::AutoQuickSlotNotUse() {
 
 void QuickSlotBtn::SetAutoOff() {
     bQuickSlotAuto = false;
-    const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(ItemUnique);
-    const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    if (item && !row) return;
-    ShowPart(Image_Auto_Possible, SkillIndex != 0 || (row && row->iItem_AutoQuickSlot != 0));
+    // An item that is used up keeps its slot, but has no sign there.
+    const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
+    const bool isThere =
+        slot && (slot->iType == SlotContent::Skill || Game().inventoryItems_New.Contains(slot->dwItem_Unique));
+    ShowPart(Image_Auto_Possible, bQuickSlotAuto_Able && isThere);
     ShowPart(Image_Auto_OnBar, false);
     Sink(false);
 }

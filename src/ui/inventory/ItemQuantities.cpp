@@ -44,7 +44,7 @@ float ItemQuantity_FromInven::UICon_Confirm_ItemQtx_GetWeight(int CurValue) {
 
 int StragyClass_SingleUse_FromInven::UICon_Confirm_ItemQtx_GetRealMaxNumber() {
     const auto item = Game().inventoryItems_New.Get(Unique);
-    return item ? RoomForGems(*item) : -1;
+    return item ? UsesInNewerBag(*item) : -1;
 }
 
 std::string StragyClass_SingleSell_FromInven::UICon_Confirm_ItemQtx_GetMoneyText(int CurValue) {

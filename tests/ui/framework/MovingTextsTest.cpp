@@ -58,8 +58,8 @@ TEST_F(MovingTextsTest, AMarqueeRunsThroughItsBoxAndRests) {
     const float width = label->PreferredWidth();
     Pass(2);
     EXPECT_EQ(X(label), 0) << "its beginning is read for three seconds";
-    constexpr float Speed = 60; // units in a second
-    const float restsAt = width / 3, out = width, in = width - restsAt;
+    constexpr float Speed = 60, Box = 200; // Speed: units in a second
+    const float restsAt = Box / 3, out = width, in = Box - restsAt;
     Pass(1 + (out + in) / Speed + 1); // out at the left, in again from the right, and a moment at rest
     EXPECT_NEAR(X(label), restsAt, 3);
     label->SetText("삿갓");

@@ -174,9 +174,10 @@ TEST_F(ItemDetailTest, AResultListsWhatCameAndLeadsToIt) {
     RewardThings sum;
     for (const auto& [thing, count] : {std::pair(Potion, 3), {Sword, 1}, {Potion, 4}, {Sword, 1}})
         sum.AddUp(thing, count);
+    sum.AddUp(Potion, 2, true);
     manager->UIOpen_UICon_Confirm_Result(sum, "");
     App::RunFrames(4);
-    EXPECT_EQ(result->_infinitScroll->GetDataCnt(), 3) << "the potions and two swords";
+    EXPECT_EQ(result->_infinitScroll->GetDataCnt(), 4) << "the potions, two swords and the bound potions";
     const auto& cells = result->_infinitScroll->list_ListItem;
     EXPECT_EQ(cells[0].As<ListItem_Item_S>()->itemIcon->UpOrCnt, 7);
     EXPECT_EQ(cells[1].As<ListItem_Item_S>()->itemIcon->UpOrCnt, 0) << "one sword isn't a sword +1";

@@ -8,9 +8,13 @@ static bool IsEquipment(int item) {
     return row && row->IsEquipment();
 }
 void RewardThings::AddUp(int item, int count, bool isBound) {
-    const int place = IsEquipment(item) ? -1 : _iIndexArr.IndexOf(item);
-    if (place < 0) return Add(item, count, isBound);
-    _iQtxArr[place] += count;
+    if (!IsEquipment(item))
+        for (int i = 0; i < _iIndexArr.Count(); ++i)
+            if (_iIndexArr[i] == item && _bItemBoundType[i] == isBound) {
+                _iQtxArr[i] += count;
+                return;
+            }
+    Add(item, count, isBound);
 }
 int RewardThings::UpOrCount(int thing) const {
     return IsEquipment(_iIndexArr[thing]) ? Steps[thing] : _iQtxArr[thing];

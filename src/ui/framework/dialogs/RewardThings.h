@@ -20,7 +20,7 @@ struct RewardThings {
         Steps.Add(step);
     }
     // For the sum of several rewards: adds to what there is of this thing. Each piece of equipment is listed
-    // separately.
+    // separately, and so are bound and unbound things.
     void AddUp(int item, int count, bool isBound = false);
     // What ItemIcon_New::SetItemIcon wants: the enhancement step of equipment, or how many there are of another thing.
     int UpOrCount(int thing) const; // thing: its place in the lists

@@ -7,8 +7,7 @@ COMPONENT(MovingString, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr float UnitsPerSecond = 60, Rest = 3;
-// Units between the label and the edge of its box when it comes in at the right, and when it has left at the left.
-constexpr float Margin = 5;
+constexpr float Margin = 5; // units between the box and the label, while that is outside
 } // namespace
 
 void MovingString::SetString() {
@@ -30,9 +29,9 @@ void MovingString::Step() {
         return;
     }
     Place(position - UnitsPerSecond * Clock::FrameTime());
-    const float MaxPosX = width + Margin; // here the label comes in
-    const float StopPosX = width / 3;     // here it rests, with its beginning still away from the box's left edge
-    const float MinPosX = Margin - width; // here it has left
+    const float MaxPosX = MaxWidth + Margin; // here the label comes in at the right
+    const float StopPosX = MaxWidth / 3;     // here it rests, with its beginning in view
+    const float MinPosX = -width - Margin;   // here it has left at the left
     if (comesIn && position <= StopPosX) {
         comesIn = false;
         rest = Rest;

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
 #include "game/state/OwnState.h"
+#include "game/state/SiegeChange.h"
 #include "game/state/WarsAhead.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
@@ -263,7 +264,10 @@ void CastleInfoContainer::FollowTimes() {
     const Ref<::CastleInfoContainer> panel = IsShown(window) ? window->CastleInfoContainer : nullptr;
     if (panel && panel->_CastleData && IsShown(panel->CastleInfoObj)) panel->TimeProgress();
 }
-static const int battlesAreNews = WarsAhead::Changed.Add(&CastleInfoContainer::FollowTimes);
+static const int timesFollow[] = {
+    WarsAhead::Changed.Add(&CastleInfoContainer::FollowTimes),
+    SiegeChange::Told.Add([](const SiegeChange&) { CastleInfoContainer::FollowTimes(); }),
+};
 
 // The phases only tell when recruiting ends, which isn't when the battle begins: volunteers may still come later.
 void CastleInfoContainer::ShowBattle() {

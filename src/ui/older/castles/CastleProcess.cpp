@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/state/SiegeChange.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -11,7 +12,6 @@
 #include "ui/framework/CountDown.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/Button_CastleWarp.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
 COMPONENT(CastleProcess, Component, FIELDS(CastleType), ACTIONS(CastleMission))
@@ -120,16 +120,18 @@ Ref<CastleProcess> CastleProcess::Of(enum_CastleType type) {
     return nullptr;
 }
 
+static const int siegesAreAnnounced = SiegeChange::Told.Add([](const SiegeChange& siege) {
+    if (const auto process = CastleProcess::Of(siege.Type))
+        process->StateChanged(siege.Before, siege.Now, siege.WarEnd);
+});
 void CastleProcess::StateChanged(enum_CastleState before, enum_CastleState now, uint32_t warEnd) {
     using enum enum_CastleState;
-    if (now == MercenaryRecruit && (before == ChallengeSelect || before == ChallengeWait)) {
+    if (now == MercenaryRecruit && (before == ChallengeSelect || before == ChallengeWait))
         Announce(CastleType,
                  ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(warEnd))),
                  OfNews, SiegeName(CastleType));
-        Button_CastleWarp::CastleWarpIcon();
-    } else if (now == WarWait && before == MercenaryRecruit) {
+    else if (now == WarWait && before == MercenaryRecruit)
         Announce(CastleType, Words("CastleProcess.SetCastleState.49.81"), OfNews, SiegeName(CastleType));
-    }
 }
 
 void CastleProcess::CastleBroadCast(uint32_t uType) {

@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
+#include "game/state/SiegeChange.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -78,6 +79,15 @@ void CastleUIContainer::OpenForVolunteers(int castle) {
     Game().PlayUIManager_->CastleOpen();
     if (!IsShown(castles)) castles->soughtCastle = 0; // the window didn't open, since the player may not use it yet
 }
+static const int castlesFollowSieges = SiegeChange::Told.Add([](const SiegeChange& siege) {
+    const Ref<CastleUIContainer> window = OlderCastles();
+    if (!window) return;
+    if (siege.IsNextSiege()) {
+        window->bUISet = false;
+        if (IsShown(window)) window->Open(); // asks for the castles anew
+    }
+    if (siege.Now != siege.Before) window->FollowSieges(siege.Type);
+});
 // Who looks at armies is led away once they take no volunteers any more, and a toast tells when they will again.
 void CastleUIContainer::FollowSieges(Type type) {
     const bool looksAtArmies = IsShown(&Object()) && CastleUIType == CastleTab::MercenaryVolunteer;

@@ -23,7 +23,7 @@ bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
     const auto item = OlderItems::Find(ItemUnique);
     if (!item || !OlderItems::RowOf(ItemIndex)) return false;
     ItemAllCount = item->qtx;
-    ItemMaxCount = RoomForUses(*item);
+    ItemMaxCount = UsesInOlderBag(*item);
     if (ItemMaxCount < 2) return false;
     Object().SetActive(true);
     Item->SetItemIcon(ItemIndex, ItemAllCount, true);
