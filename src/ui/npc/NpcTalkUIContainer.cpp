@@ -126,7 +126,9 @@ void NpcTalkUIContainer::Present() {
 }
 
 void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Callback<void()> dele) {
-    Object().SetActive(false);
+    // Another talk that runs goes on to its end, and what follows it still happens.
+    const bool isOtherRunning = IsTalking() && lines != _list_npcTalkidxs;
+    if (!isOtherRunning) Object().SetActive(false);
     waiting.RemoveAll([](const WaitingTalk& talk) { return !talk.Turn.IsRunning(); });
     if (std::ranges::any_of(waiting, [&lines](const WaitingTalk& talk) { return talk.Lines == lines; })) return;
     // Talks wait one by one, since each can have consequences when it ends.
