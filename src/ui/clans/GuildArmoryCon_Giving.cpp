@@ -77,9 +77,15 @@ float GuildArmoryCon::fGuildArmoryLogicalPercent() const {
 
 // --- The progress
 
+static float ShownProgress(int armory, float chosen = 0) { // in percent, as far as the bar reaches
+    return std::clamp(Armories::Progress(armory, chosen), 0.f, 100.f);
+}
+static std::string TitleOfProgress() {
+    return GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Prograss");
+}
 void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
-    const float percent = std::clamp(Armories::Progress(iGuildArmoryGroupIndex), 0.f, 100.f);
-    Text_GuildArmory_Exe_Title->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Prograss"));
+    const float percent = ShownProgress(iGuildArmoryGroupIndex);
+    Text_GuildArmory_Exe_Title->SetText(TitleOfProgress());
     Text_GuildArmory_Name->SetText(Armories::NameOf(iGuildArmoryGroupIndex));
     SetGuildArmoryCostText();
     const float min = Slider_GuildArmory_Exe->Min(), max = Slider_GuildArmory_Exe->Max();
@@ -90,13 +96,15 @@ void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
 
 void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar() {
     SetGuildArmoryCostText();
-    const float percent = std::clamp(fGuildArmoryLogicalPercent(), 0.f, 100.f);
-    Text_GuildArmory_After_Exe_Percent->SetText(Armories::ProgressText(percent));
+    const float percent = ShownProgress(iGuildArmoryGroupIndex, iGuildArmoryAfterPointTotal());
+    const std::string before = Armories::ProgressText(ShownProgress(iGuildArmoryGroupIndex)),
+                      after = Armories::ProgressText(percent);
+    Text_GuildArmory_After_Exe_Percent->SetText(after);
     // The last question repeats what stands on this page.
     if (const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))
         bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIInit(
-            Text_GuildArmory_Exe_Title->GetText(), PriceLook::PriceText(iGuildArmoryCosttotal(), enum_CostType::Coin),
-            Text_GuildArmory_Before_Exe_Percent->GetText(), Text_GuildArmory_After_Exe_Percent->GetText(), percent);
+            TitleOfProgress(), PriceLook::PriceText(iGuildArmoryCosttotal(), enum_CostType::Coin), before, after,
+            percent);
     const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), percent / 100);
     Stop(_guildArmorySliderTween);
     Start(_guildArmorySliderTween, AnimateSliderValue(to, 0.5f));

@@ -50,7 +50,7 @@ bool IsEnchantMaterial(const ItemRow& row) {
             TextDataHolder::GetTextData_ItemInfo().List_EnchantCashIndex.Contains(row.iItem_Index)) &&
            TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Contains(row.iSpecialIndex);
 }
-bool IsUntradable(const ItemRow& row) {
+bool IsUntradable(const ItemRow& row) { // the player can keep it or throw it away, and nothing else
     return row.iItem_DealType == (ItemDeal::Store | ItemDeal::Delete);
 }
 // Says by how many steps the material raises or lowers an item.
@@ -92,6 +92,8 @@ void ListItem_EnchantMaterial::ShowNothing(const char* name) {
     _bBoundType = false;
     DataKey = 0;
 }
+
+// --- The slot for materials
 
 void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, const MaterialUse& use) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -138,6 +140,14 @@ void ListItem_EnchantMaterial::ShowOptionStone(const ItemRow& row, const Materia
     _Text_ItemStat->SetText(Words("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row.iSpecialIndex));
 }
 
+void ListItem_EnchantMaterial::SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line) {
+    _Text_ItemStat->SetText(line);
+    const ItemRow* row = stone ? TextDataHolder::GetTextData_ItemInfo().Find(stone->index) : nullptr;
+    if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Select");
+    DataKey = stone->index;
+    ShowChosen(stone, *row);
+}
+
 // --- The slot for protecting charms
 
 int ListItem_EnchantMaterial::HeldCharms() {
@@ -163,17 +173,19 @@ void ListItem_EnchantMaterial::WriteProtection() {
     _Text_ItemStat->SetText(Words("UI.ITEM_ENCHANT.LUCKY") + "\n" + Counts(HeldCharms(), needed));
 }
 
-// --- The slots for repairs and for stones
+// --- The slot for repairs
 
 void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const ItemRow* row = items.Find(iItemIndex);
     const auto stack = Game().inventoryItems_New.Get(uUnique), equip = Game().inventoryItems_New.Get(uEquipUnique);
-    const bool isThere = stack && !stack->bDamage;
     _bBoundType = false;
-    if (!row || !isThere) _Text_ItemStat->SetText(Words("UI.Repair.Material.Lack"));
-    if (!row) return ShowNothing("UI.Repair.Material.Select");
-    if (!isThere) {
+    if (!row) {
+        _Text_ItemStat->SetText(Words("UI.Repair.Material.Lack"));
+        return ShowNothing("UI.Repair.Material.Select");
+    }
+    if (!stack || stack->bDamage) {
+        _Text_ItemStat->SetText(Words("UI.Repair.Material.Lack"));
         ShowItem(iItemIndex, nullptr);
         return _Text_ItemName->SetText(row->GetName(false));
     }
@@ -184,13 +196,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     _Text_ItemStat->SetText(Counts(held, UpgradeCon_Repair::Needed(*equipRow, iItemIndex)));
 }
 
-void ListItem_EnchantMaterial::SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line) {
-    _Text_ItemStat->SetText(line);
-    const ItemRow* row = stone ? TextDataHolder::GetTextData_ItemInfo().Find(stone->index) : nullptr;
-    if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Select");
-    DataKey = stone->index;
-    ShowChosen(stone, *row);
-}
+// --- Buttons
 
 void ListItem_EnchantMaterial::ClickItemIcon() {
     if (_ItemIcon->itemInfo)

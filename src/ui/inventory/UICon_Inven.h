@@ -132,7 +132,8 @@ public:
     std::set<uint64_t> _list_SeenBadge;
     bool _bIsInit = false, _bRemote = false; // Init has run; the player can use the storage from here
 
-    // Those of the window that contains this one; dropped by Close.
+    // Those of the window that contains this one; dropped by Close. The market fills the cells as the bag does, so it
+    // sets all but _dele_SetListItem.
     Delegata_Inven_SetItemList _dele_SetItemList;
     Delegata_Inven_SetLisetItem _dele_SetListItem;
     Delegata_Inven_ClickListItem _dele_ClickListItem;

@@ -23,16 +23,12 @@
 #include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/TopLeftBlock.h"
-#include "ui/login/LoadingUIManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/quests/QuestTalk.h"
-#include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/FieldPresses.h"
 #include "world/control/Fighting.h"
 #include "world/control/Gathering.h"
 #include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(NpcTalkUIContainer, UICon,
           FIELDS(_SaveModeRectTr, _TextContainer, SpineContainer, Image_PictureChar, Text_NpcName, Text_Content,
@@ -50,20 +46,6 @@ List<std::string> PagesOf(const _TextData_NPCTalkInfo& line) {
 }
 std::string Coloured(const std::string& text) {
     return TextColours::StringFormat(text, TextColours::Talk);
-}
-bool IsOwnDead() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->deadOrAlive == DeadOrAlive::DEAD;
-}
-// True while a dialog is open: a question, or a reward.
-bool HasDialog() {
-    return std::ranges::any_of(UIManager::instance->list_EscapeUICon, [](const Ref<UICon>& window) {
-        return window && window->SLayer == enum_SortingLayer::UIHighOver && window->Object().ActiveInHierarchy();
-    });
-}
-// A talk would cover the way back for a dead character, a draw, or a dialog.
-bool MustTalkWait() {
-    return IsOwnDead() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha) || HasDialog();
 }
 // The older windows are hidden, but not closed: one of them may have begun the talk, and goes on after it.
 void VeilOlderWindows(bool on) {
@@ -123,30 +105,6 @@ void NpcTalkUIContainer::Present() {
     Listindex = 0;
     ShowLine(NpcTalkIdx, Way::Forward);
     FadeIn();
-}
-
-void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Callback<void()> dele) {
-    Object().SetActive(false);
-    waiting.RemoveAll([](const WaitingTalk& talk) { return !talk.Turn.IsRunning(); });
-    if (std::ranges::any_of(waiting, [&lines](const WaitingTalk& talk) { return talk.Lines == lines; })) return;
-    // Talks wait one by one, since each can have consequences when it ends.
-    const auto isFree = [this] { return !MustTalkWait() && !Object().ActiveInHierarchy(); };
-    waiting.Add({lines, UIManager::instance->Start(StartWhen(isFree, lines, std::move(dele)))});
-}
-void NpcTalkUIContainer::NpcTalkStart_Later(const List<int>& lines, bool isSudden, Callback<void()> dele) {
-    const auto isFree = [this, isSudden] {
-        if (Object().ActiveInHierarchy() || UIManager::instance->HasOpenWindow()) return false;
-        if (IsOwnDead() || LoadingUIManager::IsLoadingScreenPlaying()) return false;
-        if (!isSudden) return true;
-        // Other fights may go on for hours, so the talk doesn't wait for their end.
-        return !QuestTalk::IsPlayerPressing() && !QuestTalk::IsFightingBoss();
-    };
-    UIManager::instance->Start(StartWhen(isFree, lines, std::move(dele)));
-}
-Routine NpcTalkUIContainer::StartWhen(std::function<bool()> isFree, List<int> lines, Callback<void()> dele) {
-    const auto isTurn = [isFree] { return !MainScreen() || isFree(); };
-    if (!isTurn()) co_await Until(isTurn);
-    if (MainScreen()) NpcTalkStart_Many(lines, std::move(dele)); // otherwise the player has left the game
 }
 
 void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele) {

@@ -91,11 +91,16 @@ private:
     enum class Way { Forward, Back }; // begin with the first page of a line, or with its last one
 
     void BeginTalk(const List<int>& lines, Callback<void()> dele);
-    void MakeRoom();                                               // ends what the player does, and closes all windows
-    void Present();                                                // shows the running talk from its first line on
-    void AwaitTurn(const List<int>& lines, Callback<void()> dele); // begins it when it covers nothing important
-    Routine StartWhen(std::function<bool()> isFree, List<int> lines, Callback<void()> dele);
+    void MakeRoom();            // ends what the player does, and closes all windows
+    void Present();             // shows the running talk from its first line on
     void ActiveIfIsDisEnable(); // shows the box
+
+    // --- Talks that wait (NpcTalkUIContainer_Turns.cpp)
+    static bool MustTalkWait(); // it would cover the way back for a dead character, a draw, or a dialog
+    void AwaitTurn(const List<int>& lines, Callback<void()> dele); // begins the talk once it needn't wait any more
+    Routine StartWhen(std::function<bool()> isFree, List<int> lines, Callback<void()> dele);
+
+    // --- Lines and pages
     void ShowLine(int index, Way way);
     void TalkStart(const std::string& talk); // shows a page of the line
     bool CompletePage(); // shows the rest of the page at once; false if the whole page was shown already

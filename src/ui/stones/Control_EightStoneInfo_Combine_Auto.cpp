@@ -1,5 +1,5 @@
 // Fills the shown board with the best stones of the list, or empties it. Each request waits for the answer to the one
-// before.
+// before. If that doesn't come, the remaining ones aren't sent: an answer doesn't say which stone it is about.
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 
 #include "engine/ui/ShowPart.h"
@@ -13,13 +13,16 @@
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"
 
-// True once the server has answered or the wait for it was given up. In the second case WasAnswered is false, and the
-// remaining requests aren't sent.
-static bool GoesOn() {
+// Seconds for which the player sees each change before the next one follows.
+static constexpr float AfterRelease = 0.3f, AfterMakingRoom = 0.25f, BeforeFirst = 0.1f, BeforeEach = 0.3f,
+                       BeforeList = 0.5f;
+
+// Whether the last request has been answered or was given up. Only then IsAnswerMissing tells which of the two.
+static bool HasEnded() {
     return !Requests::IsLocked(UILock::EightStoneRegist);
 }
-static bool WasAnswered() {
-    return !Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_REGIST);
+static bool IsAnswerMissing() {
+    return Requests::IsAwaited(PROTOCOL::CM_EIGHTSTONE_REGIST);
 }
 
 bool Control_EightStoneInfo_Combine::IsLocked() const {
@@ -30,7 +33,6 @@ void Control_EightStoneInfo_Combine::SetLock(const std::string& notice) {
     ShowPart(Obj_Lock, isLocked);
     WriteText(Text_Lock, notice);
 }
-// The server's answers don't say which stone they are about, so only one request may be under way.
 bool Control_EightStoneInfo_Combine::CanAsk() const {
     return !IsLocked() && !MustWaitFor(PROTOCOL::CM_EIGHTSTONE_REGIST);
 }
@@ -56,8 +58,8 @@ Routine Control_EightStoneInfo_Combine::ReleaseAll(float pause) {
         if (slot->DataKey < 1) continue;
         board->EightStoneRelease(slot->DataKey);
         co_await Seconds(pause);
-        co_await Until(GoesOn);
-        if (!WasAnswered()) co_return;
+        co_await Until(HasEnded);
+        if (IsAnswerMissing()) co_return;
     }
 }
 // The best stone of the list for each direction of the board; 0 if there is none.
@@ -77,22 +79,22 @@ BestOfEachDirection(const List<Ref<ListItem_EightStone>>& rows) {
 }
 Routine Control_EightStoneInfo_Combine::IE_AutoEquiment() {
     const Ref<Control_EightStone_Result> board = Window()->ResultCon;
-    co_await ReleaseAll(0.25f);
-    if (!WasAnswered()) co_return;
-    co_await Seconds(0.1f);
+    co_await ReleaseAll(AfterMakingRoom);
+    if (IsAnswerMissing()) co_return;
+    co_await Seconds(BeforeFirst);
     for (int stone : BestOfEachDirection(Rows)) {
         if (stone == 0) continue;
-        co_await Seconds(0.3f);
+        co_await Seconds(BeforeEach);
         board->EightStoneEquiment(stone);
-        co_await Until(GoesOn);
-        if (!WasAnswered()) co_return;
+        co_await Until(HasEnded);
+        if (IsAnswerMissing()) co_return;
     }
-    co_await Seconds(0.5f);
+    co_await Seconds(BeforeList);
     ListAnew();
 }
 Routine Control_EightStoneInfo_Combine::IE_AutoRelease() {
-    co_await ReleaseAll(0.3f);
-    if (!WasAnswered()) co_return;
-    co_await Seconds(0.5f);
+    co_await ReleaseAll(AfterRelease);
+    if (IsAnswerMissing()) co_return;
+    co_await Seconds(BeforeList);
     ListAnew();
 }

@@ -107,6 +107,26 @@ TEST_F(NpcTalkTest, AnInterruptedTalkAlsoWaitsForHisRevival) {
     EXPECT_TRUE(IsOpen());
 }
 
+TEST_F(NpcTalkTest, ATalkThatMustWaitLetsTheRunningOneEnd) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    List<int> ended;
+    talk->NpcTalkStart_Many({GuardCalls}, [&] { ended.Add(GuardCalls); });
+    Pass(1);
+    own->deadOrAlive = DeadOrAlive::DEAD;
+    talk->NpcTalkStart_Many({GuardExplains}, [&] { ended.Add(GuardExplains); });
+    ASSERT_TRUE(IsOpen());
+    talk->ClickSkip();
+    Pass(1);
+    EXPECT_EQ(ended, (List<int>{GuardCalls}));
+    EXPECT_FALSE(IsOpen());
+    own->deadOrAlive = DeadOrAlive::ALIVE;
+    Pass(1);
+    ASSERT_TRUE(IsOpen());
+    talk->ClickSkip();
+    Pass(1);
+    EXPECT_EQ(ended, (List<int>{GuardCalls, GuardExplains}));
+}
+
 TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
     const Ref<SceneObject> draw = SceneObject::Create("Draw");
     manager->dic_UICon.Set(enum_UICon::UICon_Gacha, draw->AddComponent<UICon>());
