@@ -165,6 +165,10 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     State& Of() {
         return features.Of<State>();
     }
+    template <typename State>
+    const State& Of() const {
+        return features.Of<State>();
+    }
     void BeginDay(uint32_t day) { features.BeginDay(day); }
     void SignIn() { features.SignIn(); }
 
@@ -212,7 +216,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     void Read(const Json& from);
 
 private:
-    Features features;
+    mutable Features features; // asking for a state for the first time makes it
 };
 
 } // namespace Server

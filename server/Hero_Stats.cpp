@@ -18,20 +18,6 @@ namespace {
 // For each CHARACTER_STAT its place in the stat block, which has another order.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
-// Bonuses that only have to be added to their places in the stat block.
-constexpr Item_Option shownBonuses[]{Item_Option::ITO_MELEE_DAMAGE,
-                                     Item_Option::ITO_RANGED_DAMAGE,
-                                     Item_Option::ITO_SORCERY_DAMAGE,
-                                     Item_Option::ITO_CRITICAL_DAMAGE,
-                                     Item_Option::ITO_CRITICAL_DAMAGE_IGNORE,
-                                     Item_Option::ITO_ADD_MASS,
-                                     Item_Option::ITO_ADD_HP_NATURAL_RECOVERY,
-                                     Item_Option::ITO_ADD_MP_NATURAL_RECOVERY,
-                                     Item_Option::ITO_MP_CONSUMPTION_REDUCTION,
-                                     Item_Option::ITO_ADD_PVP_ATTACK,
-                                     Item_Option::ITO_ADD_PVP_DEF,
-                                     Item_Option::ITO_ADD_PVE_ATTACK,
-                                     Item_Option::ITO_ADD_PVE_DEF};
 
 // What the points spent on a stat bring. formula: one of StatFormulas.
 int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, int (*formula)(int stat, int weight)) {
@@ -117,6 +103,10 @@ BalanceInfo Hero::Balance(const World& world) const {
     auto part = [&](BALANCE_POWER_PARTS32 which) -> int& {
         return balance._i32PartsArray[static_cast<int64_t>(which)];
     };
+    const Bonuses bonuses(*this, world);
+    for (const auto& row : StatParts::Of32)
+        if (row.IsTold) part(row.Place) = bonuses.Of(row.Stat);
+    // These are more than their bonuses.
     for (size_t i = 0; i < std::size(powers); i++) {
         part(StatParts::PartOf(powers[i].AttackOption)) = i == attackKind ? stats.Attack : GrownAttack(*this, world, i);
         part(StatParts::PartOf(powers[i].DefenceOption)) = stats.Defence[i];
@@ -125,21 +115,21 @@ BalanceInfo Hero::Balance(const World& world) const {
     part(BALANCE_POWER_PARTS32::ATTACK_SPEED) = stats.AttackSpeed;
     part(BALANCE_POWER_PARTS32::BONUS_STAT_POINT) = Points;
     part(BALANCE_POWER_PARTS32::BONUS_SKILL_POINT) = SkillPoints;
-    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) = BaseLoad;
-    const Bonuses bonuses(*this, world);
+    part(BALANCE_POWER_PARTS32::INCREASE_WEIGHT) += BaseLoad;
     part(BALANCE_POWER_PARTS32::CRITICAL_PER) =
         StatFormulas::CriticalChance(bonuses.Of(Item_Option::ITO_CRITICAL_PERSENT));
-    for (const Item_Option option : shownBonuses) part(StatParts::PartOf(option)) += bonuses.Of(option);
     part(BALANCE_POWER_PARTS32::INCREASE_HP_RECOVERY) = MoreFromItems(world, Effect::LifeFromItems);
     part(BALANCE_POWER_PARTS32::INCREASE_MP_RECOVERY) = MoreFromItems(world, Effect::EnergyFromItems);
     part(BALANCE_POWER_PARTS32::BATTLE_POINT) = BattlePower(world);
-    for (const auto& [which, percent] :
-         {std::pair(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER, stats.Exp),
-          {BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER, stats.Coins},
-          {BALANCE_POWER_PARTS16::ITEMDROP_PER, stats.Drops},
-          {BALANCE_POWER_PARTS16::STATUS_RESISTE_PER, bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)},
-          {BALANCE_POWER_PARTS16::STATUS_HIT_PER, bonuses.Of(Item_Option::ITO_DEBUFF_HIT)}})
-        balance._i16PartsArray[static_cast<int64_t>(which)] = static_cast<int16_t>(percent);
+
+    const auto setPart16 = [&](BALANCE_POWER_PARTS16 which, int value) {
+        balance._i16PartsArray[static_cast<int64_t>(which)] = static_cast<int16_t>(value);
+    };
+    for (const auto& row : StatParts::Of16)
+        if (row.IsTold) setPart16(row.Place, bonuses.Of(row.Stat));
+    setPart16(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER, stats.Exp);
+    setPart16(BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER, stats.Coins);
+    setPart16(BALANCE_POWER_PARTS16::ITEMDROP_PER, stats.Drops);
     return balance;
 }
 

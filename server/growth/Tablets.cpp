@@ -256,10 +256,10 @@ bool GiveTablet(GameServer& server, Session& session, int index) {
     return true;
 }
 
-int MountOf(Hero& hero) {
+int MountOf(const Hero& hero) {
     return hero.Of<Tablets>().Places[0];
 }
-int MountLookOf(Hero& hero) {
+int MountLookOf(const Hero& hero) {
     const Tablets& own = hero.Of<Tablets>();
     return own.Look != 0 ? own.Look : own.Places[0];
 }

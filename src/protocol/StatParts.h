@@ -1,5 +1,6 @@
 // Which stat each place of the stat block (BalanceInfo) holds, in the order of the character window. The client tells
-// the player of changes by these tables, and the server puts the bonuses of equipment into their places.
+// the player of changes by these tables, and the server puts the bonuses of equipment into their places. So a new stat
+// needs only its row here.
 #pragma once
 
 #include "protocol/enums/GameState.h"
@@ -16,7 +17,15 @@ inline constexpr std::pair<BALANCE_POWER_PARTS64, Item_Option> Of64[]{
     {BALANCE_POWER_PARTS64::HP, Item_Option::ITO_ADD_HP},
     {BALANCE_POWER_PARTS64::MP, Item_Option::ITO_ADD_MP},
 };
-inline constexpr std::pair<Part32, Item_Option> Of32[]{
+template <typename Part>
+struct Row {
+    Part Place;
+    Item_Option Stat;
+    bool IsTold = true; // the server tells the client its bonuses
+};
+inline constexpr bool Untold = false;
+
+inline constexpr Row<Part32> Of32[]{
     {Part32::MELEE_ATTACK_POWER, Item_Option::ITO_MELEE_ATTACK},
     {Part32::RANGED_ATTACK_POWER, Item_Option::ITO_RANGED_ATTACK},
     {Part32::MAGIC_ATTACK_POWER, Item_Option::ITO_SORCERY_ATTACK},
@@ -26,34 +35,34 @@ inline constexpr std::pair<Part32, Item_Option> Of32[]{
     {Part32::INCREASE_MELEE_ATTACK_DAMAGE, Item_Option::ITO_MELEE_DAMAGE},
     {Part32::INCREASE_RANGED_ATTACK_DAMAGE, Item_Option::ITO_RANGED_DAMAGE},
     {Part32::INCREASE_MAGIC_ATTACK_DAMAGE, Item_Option::ITO_SORCERY_DAMAGE},
-    {Part32::INCREASE_MELEE_SKILL_DAMAGE, Item_Option::ITO_MELEE_SKILL_DAMAGE},
-    {Part32::INCREASE_RANGED_SKILL_DAMAGE, Item_Option::ITO_RANGED_SKILL_DAMAGE},
-    {Part32::INCREASE_MAGIC_SKILL_DAMAGE, Item_Option::ITO_SORCERY_SKILL_DAMAGE},
-    {Part32::INCREASE_MELEE_ATTACK_ADD_DAMAGE, Item_Option::ITO_MELEE_ADD_DAMAGE},
-    {Part32::INCREASE_RANGED_ATTACK_ADD_DAMAGE, Item_Option::ITO_RANGED_ADD_DAMAGE},
-    {Part32::INCREASE_MAGIC_ATTACK_ADD_DAMAGE, Item_Option::ITO_SORCERY_ADD_DAMAGE},
-    {Part32::INCREASE_MELEE_ATTACK_DEFENSE_IGNORE, Item_Option::ITO_MELEE_DEFENSE_IGNORE},
-    {Part32::INCREASE_RANGED_ATTACK_DEFENSE_IGNORE, Item_Option::ITO_RANGED_DEFENSE_IGNORE},
-    {Part32::INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE, Item_Option::ITO_SORCERY_DEFENSE_IGNORE},
-    {Part32::INCREASE_MELEE_ATTACK_DAMAGE_IGNORE, Item_Option::ITO_MELEE_DAMAGE_IGNORE},
-    {Part32::INCREASE_RANGED_ATTACK_DAMAGE_IGNORE, Item_Option::ITO_RANGED_DAMAGE_IGNORE},
-    {Part32::INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE, Item_Option::ITO_SORCERY_DAMAGE_IGNORE},
-    {Part32::INCREASE_MELEE_SKILL_DAMAGE_IGNORE, Item_Option::ITO_MELEE_SKILL_DAMAGE_IGNORE},
-    {Part32::INCREASE_RANGED_SKILL_DAMAGE_IGNORE, Item_Option::ITO_RANGED_SKILL_DAMAGE_IGNORE},
-    {Part32::INCREASE_MAGIC_SKILL_DAMAGE_IGNORE, Item_Option::ITO_SORCERY_SKILL_DAMAGE_IGNORE},
-    {Part32::INCREASE_MELEE_ATTACK_ADD_DAMAGE_IGNORE, Item_Option::ITO_MELEE_ADD_DAMAGE_IGNORE},
-    {Part32::INCREASE_RANGED_ATTACK_ADD_DAMAGE_IGNORE, Item_Option::ITO_RANGED_ADD_DAMAGE_IGNORE},
-    {Part32::INCREASE_MAGIC_ATTACK_ADD_DAMAGE_IGNORE, Item_Option::ITO_SORCERY_ADD_DAMAGE_IGNORE},
+    {Part32::INCREASE_MELEE_SKILL_DAMAGE, Item_Option::ITO_MELEE_SKILL_DAMAGE, Untold},
+    {Part32::INCREASE_RANGED_SKILL_DAMAGE, Item_Option::ITO_RANGED_SKILL_DAMAGE, Untold},
+    {Part32::INCREASE_MAGIC_SKILL_DAMAGE, Item_Option::ITO_SORCERY_SKILL_DAMAGE, Untold},
+    {Part32::INCREASE_MELEE_ATTACK_ADD_DAMAGE, Item_Option::ITO_MELEE_ADD_DAMAGE, Untold},
+    {Part32::INCREASE_RANGED_ATTACK_ADD_DAMAGE, Item_Option::ITO_RANGED_ADD_DAMAGE, Untold},
+    {Part32::INCREASE_MAGIC_ATTACK_ADD_DAMAGE, Item_Option::ITO_SORCERY_ADD_DAMAGE, Untold},
+    {Part32::INCREASE_MELEE_ATTACK_DEFENSE_IGNORE, Item_Option::ITO_MELEE_DEFENSE_IGNORE, Untold},
+    {Part32::INCREASE_RANGED_ATTACK_DEFENSE_IGNORE, Item_Option::ITO_RANGED_DEFENSE_IGNORE, Untold},
+    {Part32::INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE, Item_Option::ITO_SORCERY_DEFENSE_IGNORE, Untold},
+    {Part32::INCREASE_MELEE_ATTACK_DAMAGE_IGNORE, Item_Option::ITO_MELEE_DAMAGE_IGNORE, Untold},
+    {Part32::INCREASE_RANGED_ATTACK_DAMAGE_IGNORE, Item_Option::ITO_RANGED_DAMAGE_IGNORE, Untold},
+    {Part32::INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE, Item_Option::ITO_SORCERY_DAMAGE_IGNORE, Untold},
+    {Part32::INCREASE_MELEE_SKILL_DAMAGE_IGNORE, Item_Option::ITO_MELEE_SKILL_DAMAGE_IGNORE, Untold},
+    {Part32::INCREASE_RANGED_SKILL_DAMAGE_IGNORE, Item_Option::ITO_RANGED_SKILL_DAMAGE_IGNORE, Untold},
+    {Part32::INCREASE_MAGIC_SKILL_DAMAGE_IGNORE, Item_Option::ITO_SORCERY_SKILL_DAMAGE_IGNORE, Untold},
+    {Part32::INCREASE_MELEE_ATTACK_ADD_DAMAGE_IGNORE, Item_Option::ITO_MELEE_ADD_DAMAGE_IGNORE, Untold},
+    {Part32::INCREASE_RANGED_ATTACK_ADD_DAMAGE_IGNORE, Item_Option::ITO_RANGED_ADD_DAMAGE_IGNORE, Untold},
+    {Part32::INCREASE_MAGIC_ATTACK_ADD_DAMAGE_IGNORE, Item_Option::ITO_SORCERY_ADD_DAMAGE_IGNORE, Untold},
     {Part32::CRITICAL_PER, Item_Option::ITO_CRITICAL_PERSENT},
     {Part32::INCREASE_ATTACK_CRITICAL_DAMAGE, Item_Option::ITO_CRITICAL_DAMAGE},
     {Part32::INCREASE_ATTACK_CRITICAL_DAMAGE_IGNORE, Item_Option::ITO_CRITICAL_DAMAGE_IGNORE},
-    {Part32::Critical_Miss, Item_Option::ITO_CRITICAL_MISS},
-    {Part32::HIT, Item_Option::ITO_HIT},
-    {Part32::MISS, Item_Option::ITO_MISS},
-    {Part32::Skill_Hit, Item_Option::ITO_SKILL_HIT},
-    {Part32::Skill_Miss, Item_Option::ITO_SKILL_MISS},
-    {Part32::STIFFNSS_HIT, Item_Option::ITO_STIFFNSS_HIT},
-    {Part32::STIFFNSS_MISS, Item_Option::ITO_STIFFNSS_MISS},
+    {Part32::Critical_Miss, Item_Option::ITO_CRITICAL_MISS, Untold},
+    {Part32::HIT, Item_Option::ITO_HIT, Untold},
+    {Part32::MISS, Item_Option::ITO_MISS, Untold},
+    {Part32::Skill_Hit, Item_Option::ITO_SKILL_HIT, Untold},
+    {Part32::Skill_Miss, Item_Option::ITO_SKILL_MISS, Untold},
+    {Part32::STIFFNSS_HIT, Item_Option::ITO_STIFFNSS_HIT, Untold},
+    {Part32::STIFFNSS_MISS, Item_Option::ITO_STIFFNSS_MISS, Untold},
     {Part32::INCREASE_PVP_POWER, Item_Option::ITO_ADD_PVP_ATTACK},
     {Part32::INCREASE_PVP_DEFENSE, Item_Option::ITO_ADD_PVP_DEF},
     {Part32::INCREASE_PVE_POWER, Item_Option::ITO_ADD_PVE_ATTACK},
@@ -66,18 +75,24 @@ inline constexpr std::pair<Part32, Item_Option> Of32[]{
     {Part32::DECREASE_CONSUM_MP, Item_Option::ITO_MP_CONSUMPTION_REDUCTION},
     {Part32::INCREASE_WEIGHT, Item_Option::ITO_ADD_MASS},
 };
-inline constexpr std::pair<Part16, Item_Option> Of16[]{
+inline constexpr Row<Part16> Of16[]{
     {Part16::INCREASE_GET_EXP_PER, Item_Option::ITO_EXP_UP},
     {Part16::INCREASE_GET_COIN_PER, Item_Option::ITO_COIN_UP},
-    {Part16::DECREASE_WARPCOST_PER, Item_Option::ITO_WARP_DISCOUNT},
+    {Part16::DECREASE_WARPCOST_PER, Item_Option::ITO_WARP_DISCOUNT, Untold},
     {Part16::STATUS_RESISTE_PER, Item_Option::ITO_DEBUFF_REGIST},
     {Part16::STATUS_HIT_PER, Item_Option::ITO_DEBUFF_HIT},
 };
 
 // The place of a stat that has 32 bits.
 constexpr Part32 PartOf(Item_Option stat) {
-    for (const auto& [part, held] : Of32)
-        if (held == stat) return part;
+    for (const Row<Part32>& row : Of32)
+        if (row.Stat == stat) return row.Place;
     throw std::invalid_argument("The stat has no place of 32 bits");
+}
+
+// Whether windows write the stat in percent. The others of 16 bits are plain numbers.
+constexpr bool IsInPercent(Part16 place) {
+    return place != Part16::HORSE_DROP_MISS_PER && place != Part16::HORSE_DROP_HIT_PER &&
+           place != Part16::STATUS_RESISTE_PER && place != Part16::STATUS_HIT_PER;
 }
 } // namespace StatParts

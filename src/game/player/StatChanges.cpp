@@ -32,13 +32,13 @@ StatFuntion::Stats StatChanges::Make_BalanceInfo_Alarm(const BalanceInfo& Before
         const auto place = static_cast<int64_t>(part);
         compare(stat, Before._i64PartsArray[place], After._i64PartsArray[place]);
     }
-    for (const auto& [part, stat] : StatParts::Of32) {
-        const auto place = static_cast<int64_t>(part);
-        compare(stat, Before._i32PartsArray[place], After._i32PartsArray[place]);
+    for (const auto& row : StatParts::Of32) {
+        const auto place = static_cast<int64_t>(row.Place);
+        compare(row.Stat, Before._i32PartsArray[place], After._i32PartsArray[place]);
     }
-    for (const auto& [part, stat] : StatParts::Of16) {
-        const auto place = static_cast<int64_t>(part);
-        compare(stat, Before._i16PartsArray[place], After._i16PartsArray[place]);
+    for (const auto& row : StatParts::Of16) {
+        const auto place = static_cast<int64_t>(row.Place);
+        compare(row.Stat, Before._i16PartsArray[place], After._i16PartsArray[place]);
     }
     return changes;
 }

@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/StatParts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_CharacterStatInfo.h"
 #include "ui/framework/UICon.h"
@@ -81,11 +82,8 @@ auto UICon_StatInfo::Lines() const -> List<Line> {
 std::string UICon_StatInfo::GetStat(int numbering, int stat) const {
     const Stat& own = Game()._PlayData->_Stat;
     if (numbering == Row::Parts32) return Signed(own.GetStat32(Parts32{stat})) + WithColour(gains.Of(Parts32{stat}));
-    // Stats of 16 bits are in percent, also where the table gets a new row, except for these four.
     const Parts16 kind{stat};
-    int16_t value = own.GetStat16(kind);
-    if (kind == Parts16::HORSE_DROP_MISS_PER || kind == Parts16::HORSE_DROP_HIT_PER) return Signed(value);
-    if (kind == Parts16::STATUS_RESISTE_PER || kind == Parts16::STATUS_HIT_PER)
-        return Signed(value) + WithColour(gains.Of(kind));
+    const int16_t value = own.GetStat16(kind);
+    if (!StatParts::IsInPercent(kind)) return Signed(value) + WithColour(gains.Of(kind));
     return (value >= 0 ? "+" : "") + PartText(value / 100.0);
 }

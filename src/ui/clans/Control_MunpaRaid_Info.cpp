@@ -16,6 +16,7 @@
 #include "tables/clans/ClanRaids.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/DungeonDetail.h"
+#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
@@ -222,7 +223,8 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
     NetworkMain& server = *Game().networkMain;
     if (munpaDungeonData) {
         if (iState == CanBegin) server.MunpaDungeonOpen(munpaDungeonData->iIndex);
-        if (iState == CanEnter) server.MunpaDungeonEnter(munpaDungeonData->iIndex);
+        if (iState == CanEnter)
+            EnterPlace([index = munpaDungeonData->iIndex] { Game().networkMain->MunpaDungeonEnter(index); });
     } else if (Told().iCurrentState == CanBegin) {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, {this, OnYes([this] { MunpaRaidEntryConfirm(); })},
@@ -231,7 +233,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
                  "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
                  {PriceLook::SumText(data->iCost_Diamond), PriceLook::SumText(data->iCost_Money)})});
     } else if (Told().iCurrentState != Nothing) {
-        MunpaRaidEntryConfirm();
+        EnterPlace({this, [this] { MunpaRaidEntryConfirm(); }});
     }
 }
 void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {

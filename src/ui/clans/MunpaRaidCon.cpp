@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/Control_MunpaRaid_Detail.h"
+#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
 
@@ -68,9 +69,12 @@ void MunpaRaidCon::Receive_RaidInfo(int _i32BossIndex) {
 }
 
 void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {
-    if (_Type == RaidProcess_Type::Join)
-        if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
-    Game().networkMain->BangPa_BossProcess_Request(control_MunpaRaid_->i32CurBossIndex, ToInt(_Type));
+    const auto ask = [boss = control_MunpaRaid_->i32CurBossIndex, _Type] {
+        Game().networkMain->BangPa_BossProcess_Request(boss, ToInt(_Type));
+    };
+    if (_Type != RaidProcess_Type::Join) return ask();
+    if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
+    EnterPlace(ask);
 }
 void MunpaRaidCon::RaidProcess_Update() {
     // A player who fights the boss sees that fight's own time, which the answer would overwrite.

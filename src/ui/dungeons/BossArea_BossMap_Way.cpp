@@ -16,6 +16,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
@@ -81,9 +82,9 @@ void BossArea_BossMap::OnClick_Warp() {
     if (CountDown::SecondsUntil(Areas()._bossAreaUserData._ui32ReadyEndTime) != 0)
         return GameScreen::Toast(
             TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, OnYes([group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); }),
-        Words("UI.BossArea.EnterCheckMsg"));
+    const auto enter = [group = _i32LocalGroup] { Game().networkMain->BossArea_Request_Enter(group); };
+    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, OnYes([enter] { EnterPlace(enter); }),
+                                          Words("UI.BossArea.EnterCheckMsg"));
 }
 void BossArea_BossMap::BuyTicketTalk() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();

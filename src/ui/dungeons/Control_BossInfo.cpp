@@ -24,6 +24,7 @@
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/DungeonDetail.h"
+#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -111,11 +112,12 @@ static bool HasOlderCheck(int difficulty) {
 
 void Control_BossInfo::ClickStart() {
     if (!MayBegin()) return ToastWords("SYSTEM.ERROR.PartyDungeon.OnlyReaderStart");
-    if (LeadsParty() && HasOlderCheck(iDifficulty)) {
+    EnterPlace([dungeon = iDungeonIndex, difficulty = iDifficulty] {
+        if (!LeadsParty() || !HasOlderCheck(difficulty))
+            return Game().networkMain->PartyDungeon_Setting(dungeon, difficulty);
         UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // this window would cover the check
-        return Game().networkMain->SendPartyDungeon(DungeonCall::Start, iDungeonIndex);
-    }
-    Game().networkMain->PartyDungeon_Setting(iDungeonIndex, iDifficulty);
+        Game().networkMain->SendPartyDungeon(DungeonCall::Start, dungeon);
+    });
 }
 
 // --- The room in which the party gets ready

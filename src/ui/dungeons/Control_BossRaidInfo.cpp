@@ -155,5 +155,5 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     if (!isOpen && UIManager::instance->DungeonCheck()) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
 }
 void Control_BossRaidInfo::Enter() {
-    WarnOfPoints(recommended, [this] { Game().networkMain->BossRaid_Enter(OpenDID, ClickedFloor); });
+    Game().networkMain->BossRaid_Enter(OpenDID, ClickedFloor);
 }

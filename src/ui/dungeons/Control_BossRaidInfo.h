@@ -14,6 +14,7 @@ public:
 
 protected:
     void Enter() override;
+    int RecommendedPower() const override { return recommended; }
 
 private:
     void ShowTitle(const _TextData_BossRaidInfo& raid);

@@ -82,9 +82,9 @@ void Control_DungeonInfo::ShowNeeds(const Row& row) {
     Text_NeedMyongHo->SetText(isRange ? fmt::format("{} ~ {}", least, row.iDungeon_LimitLevelMax) : least);
 }
 
-void Control_DungeonInfo::Enter() {
+int Control_DungeonInfo::RecommendedPower() const {
     const Row* row = FloorOf(iDungeonType, OpenDID, ClickedFloor);
-    WarnOfPoints(row ? row->iRecommendedPower : 0, [this] { DungeonDetail::Enter(); });
+    return row ? row->iRecommendedPower : 0;
 }
 
 // The cooperative and lawless dungeons of all servers have these numbers. They pay each player by what he has done, so
@@ -131,7 +131,7 @@ void Control_BossDungeonInfo::Open(int id, int iDifficulty) {
     Control_DungeonInfo::Open(id, ToInt(DungeonUITab::Boss), iDifficulty);
 }
 void Control_BossDungeonInfo::ClickGO() {
-    if (CanEnterDungeon()) Enter();
+    EnterIfPossible();
 }
 std::string Control_BossDungeonInfo::FloorTitle(const Row& row) const {
     return row.strDungeon_MapName;

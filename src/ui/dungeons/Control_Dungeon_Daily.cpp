@@ -16,6 +16,7 @@
 #include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/Control_DropItem.h"
+#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
@@ -137,8 +138,9 @@ void Control_Dungeon_Daily_Info::OnClickReward() {
 void Control_Dungeon_Daily_Info::OnClickDungeon() {
     if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
     if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
-    const int floor = ToInt(My_Dungeon_Floor);
-    OwnState<DailyDungeon>().iDungeonTalkIndex =
-        TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(iDungeonIndex, floor);
-    Game().networkMain->Daily_Dungeon_Start(iDungeonIndex, floor);
+    EnterPlace([dungeon = iDungeonIndex, floor = ToInt(My_Dungeon_Floor)] {
+        OwnState<DailyDungeon>().iDungeonTalkIndex =
+            TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(dungeon, floor);
+        Game().networkMain->Daily_Dungeon_Start(dungeon, floor);
+    });
 }

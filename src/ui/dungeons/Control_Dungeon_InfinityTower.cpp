@@ -19,6 +19,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
+#include "ui/dungeons/EnterPlace.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/ButtonLook.h"
@@ -215,7 +216,8 @@ void Control_TowerInfo::ClickGo() {
                                           Words("UI.ConFirm.Check"), UICon_Confirm_InfinityTower::KeepsGoing());
 }
 void Control_TowerInfo::ClickConfirm(bool confirm) {
-    if (confirm && textData_TowerInfo) Game().networkMain->TowerEnter(textData_TowerInfo->i32Floor, TowerAction::Enter);
+    if (!confirm || !textData_TowerInfo) return;
+    EnterPlace([floor = textData_TowerInfo->i32Floor] { Game().networkMain->TowerEnter(floor, TowerAction::Enter); });
 }
 void Control_TowerInfo::ClickSubdue() {
     const auto tower = Object().GetComponentInParent<Control_Dungeon_InfinityTower>();

@@ -18,6 +18,7 @@
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/Sellers.h"
 #include "ui/dungeons/DungeonEntry.h"
+#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
@@ -79,25 +80,13 @@ void DungeonDetail::PlayConfirm() {
 }
 void DungeonDetail::ClickGO() {
     PlayConfirm();
-    if (CanEnterDungeon()) Enter();
+    EnterIfPossible();
+}
+void DungeonDetail::EnterIfPossible() {
+    if (CanEnterDungeon()) EnterPlace({this, [this] { Enter(); }}, RecommendedPower(), this);
 }
 void DungeonDetail::Enter() {
     Game().networkMain->DungeonStart(OpenDID, ClickedFloor);
-}
-void DungeonDetail::WarnOfPoints(int recommended, const std::function<void()>& enter) {
-    const Stat& own = Game()._PlayData->_Stat;
-    const bool isWeak = own.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT) < recommended;
-    if (!isWeak || !own.HasManyPoints()) return enter();
-    const auto answer = [this, enter](bool enters) {
-        if (enters) return enter();
-        Close();
-        UIManager::instance->UIOpen(enum_UICon::UICon_Charinfo);
-    };
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, answer},
-        {.Content = GameMain::GetTranslationFile("UI.DUNGEON.POINTS.LEFT", "<POINT>", ToText(own.BonusStatPoint())),
-         .Yes = Words("UI.DUNGEON.POINTS.ENTER"),
-         .No = Words("UI.DUNGEON.POINTS.SPEND")});
 }
 
 // --- A floor

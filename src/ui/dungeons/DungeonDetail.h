@@ -70,8 +70,8 @@ protected:
     bool ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
     void LightGo(bool isLit); // isLit: the conditions are met; inside of a dungeon the button is dead all the same
 
-    virtual void Enter();
-    // If the player is weaker than recommended and has points to spend on stats, asks whether to spend them first.
-    void WarnOfPoints(int recommended, const std::function<void()>& enter);
+    void EnterIfPossible();                            // tells the player if he can't enter any dungeon now
+    virtual void Enter();                              // asks the server
+    virtual int RecommendedPower() const { return 0; } // for the chosen floor, as EnterPlace takes it
     static void PlayConfirm();
 };

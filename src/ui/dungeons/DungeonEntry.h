@@ -74,5 +74,6 @@ void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft); /
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon,
                   bool saysLeft = true);
 
-// Tells the player if he can't enter any dungeon now. The server checks the conditions of the dungeon itself.
+// Tells the player if he can't enter any dungeon now. The server checks the conditions of the dungeon itself. What he
+// is asked before he enters belongs in EnterPlace.
 bool CanEnterDungeon();

@@ -18,6 +18,7 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/dungeons/EnterPlace.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -153,7 +154,7 @@ void WorldHuntingDungeonCon::ClickGO() {
     const Row* row = FindRow(_iDungeonIndex);
     const std::string name = row ? row->strDungeon_MapName : Words("UI.DUNGEON.MAIN_TAB_4");
     UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn, {this, OnYes([this] { Enter(); })},
+        enum_BtnType::TwoBtn, {this, OnYes([this] { EnterPlace({this, [this] { Enter(); }}); })},
         GameMain::GetTranslationFile("UI.WORLD_HUNT.WARP_CONFIRM_CONTET", "<DUNGEON_NAME>", name));
 }
 void WorldHuntingDungeonCon::Enter() {

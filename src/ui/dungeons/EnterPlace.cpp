@@ -1,0 +1,25 @@
+#include "ui/dungeons/EnterPlace.h"
+
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/GameState.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+
+void EnterPlace(Callback<void()> enter, int recommended, UICon* window) {
+    const Stat& own = Game()._PlayData->_Stat;
+    const bool isWeak = own.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT) < recommended;
+    if (!isWeak || !own.HasManyPoints()) return enter();
+    const auto answer = [window, enter](bool enters) {
+        if (enters) return enter();
+        window->Close();
+        UIManager::instance->UIOpen(enum_UICon::UICon_Charinfo);
+    };
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, {window, answer},
+        {.Content = GameMain::GetTranslationFile("UI.DUNGEON.POINTS.LEFT", "<POINT>", ToText(own.BonusStatPoint())),
+         .Yes = Words("UI.DUNGEON.POINTS.ENTER"),
+         .No = Words("UI.DUNGEON.POINTS.SPEND")});
+}
