@@ -6,9 +6,10 @@
 // first in the name. Numbers, colours and grades in the name vary the drawing. Sprites.cpp lists names whose words say
 // nothing about the picture.
 //
-// No row is asked for names that begin with Skill_, Form_, Hero_, Mon_ or NPC_, or like a place: BG_ Loading_ Guide_
-// Castle_ Level_. The same holds for names with one of the words Monster Face Portrait Basic Kiin Sc Gwi Cheon, unless
-// they begin with Icon_ or Item_: those always show a thing. Sprites.cpp lists all of these in `subjects`.
+// No row is asked for names that begin with Skill_, Buff_, Debuff_, Form_, Hero_, Mon_ or NPC_, or like a place: BG_
+// Loading_ Guide_ Castle_ Level_. The same holds for names with one of the words Monster Face Portrait Basic Kiin Sc
+// Gwi Cheon, unless they begin with Icon_ or Item_: those always show a thing. Sprites.cpp lists all of these in
+// `subjects`.
 //
 //   Surfaces    UI_Btn1 (a plain button), UI_Btn2 Button_00 (golden), UI_Btn3 Button_02 (red, to refuse), Button_04
 //               (disabled), Panel_Window Tab_On Slot …

@@ -107,7 +107,7 @@ private:
                 done.wait(guard);
         }
     }
-    // Waits until the time is over, and meanwhile draws small orders and those that are for it. Another one could take
+    // Waits until the time is over, and meanwhile draws the small ones of the awaited orders. A large one could take
     // too long, and shortly before the end even a small one could.
     void AwaitUntil(SteadyTime::time_point end, std::unique_lock<std::mutex>& guard) {
         constexpr std::chrono::milliseconds Enough(2);

@@ -209,7 +209,7 @@ List<Pointer::Target> Pointer::Targets() {
         Ref<SceneObject> target = TargetOf<PointerClickHandler>(node->Object);
         if (!target) target = TargetOf<PointerDownHandler>(node->Object);
         const Ref<Control> control = target ? target->GetComponent<Control>() : nullptr;
-        // One that is dead for a reason can be pressed, too: it tells why.
+        // Not IsUsable: one that is on, but whose picture takes no touches, still tells why when it is pressed.
         const bool isOff = control && !(control->Interactable() && CanvasGroup::AllowsUse(*target));
         if (!target || known.contains(target.Get()) || isOff) continue;
         if (const std::optional<Vector2> point = FreePointOf(*node)) {
