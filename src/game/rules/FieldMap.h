@@ -37,8 +37,8 @@ public:
     static Int3 OuterSideOf(int quadrant);
     static Int3 ComputeCurrentMapObjectPos(const Int3& CurrentPos);    // the column and the row of the tile's block
     static int ComputeCurrentMapObjectIndex(const Int3& MapObjectPos); // the number of the block in this column and row
-    static List<int>
-    BlocksAround(const Int3& tile);        // the tile's block, and the neighbours that touch its quarter of it
+    // The tile's block, and the neighbours that touch its quarter of it.
+    static List<int> BlocksAround(const Int3& tile);
     void NeighborMapControl(int x, int y); // shows the blocks around the player; called when he has come to this tile
     void OverlapMapCheck(int MapId);       // adds an inner map to those around the player
     void MapLoadStart();                   // loads the inner maps around the player that aren't loaded yet

@@ -18,11 +18,6 @@ namespace {
 const _TextData_ItemInfo_New* RowOfUsed(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
 }
-bool IsInBag(int index) {
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (item->index == index) return true;
-    return false;
-}
 // How many places of the bag the contents of a package or a draw need.
 struct PlacesTaken {
     int pieces = 0; // pieces of equipment need a place each
@@ -31,7 +26,7 @@ struct PlacesTaken {
         if (!item) return;
         if (item->IsEquipment())
             ++pieces;
-        else if (!IsInBag(item->iItem_Index))
+        else if (!Game().CheckInvenItem(item->iItem_Index))
             ++stacks;
     }
 };
