@@ -75,7 +75,7 @@ struct Goal {
     Named Item() const {
         if (Target == 0) return {GameMain::GetTranslationFile("ITEM.EQUIP.POS.4"), Target}; // 0 stands for any weapon
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Target);
-        return {item ? std::optional(item->GetName(IsBound)) : std::nullopt, Target};
+        return {item ? std::optional(item->NameInText(IsBound)) : std::nullopt, Target};
     }
     Named Skill() const {
         const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
@@ -251,7 +251,7 @@ std::string TextData_QuestInfo::GetOfferTypeKey(int i32OfferType) {
 TextData_QuestInfo::ConditionText TextData_QuestInfo::TextOfCondition(int type, int value, bool isBound) const {
     const auto nameOfItem = [&] {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(value);
-        return item ? item->GetName(isBound) : "";
+        return item ? item->NameInText(isBound) : "";
     };
     switch (static_cast<QuestOfferConditionType>(type)) { // without a default, so that a new type isn't forgotten
     case QuestOfferConditionType::None: break;

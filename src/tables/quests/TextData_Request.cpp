@@ -98,7 +98,7 @@ std::string _TextData_Request::GetGoal() const {
     if (_i32Type == Defeats || _i32Type == DefeatsOfScroll) return text("UI.ReQuest.GoalText.Kill");
     const auto* item = _i32Type == Drops ? TextDataHolder::GetTextData_ItemInfo().Find(_i32DropItem) : nullptr;
     if (!item) return "";
-    return ReplaceAll(text("UI.ReQuest.GoalText.GETITEM"), "<ITEMNAME>", item->GetName(_bDropItemBoundType));
+    return ReplaceAll(text("UI.ReQuest.GoalText.GETITEM"), "<ITEMNAME>", item->NameInText(_bDropItemBoundType));
 }
 
 const _TextData_WarpInfo* _TextData_Request::Warp() const {

@@ -41,7 +41,10 @@ static void AnswerIfStillLost() {
 }
 
 void ConnectionNotices::AskToReconnect(std::function<void()> answer, float answersItselfAfter) {
-    UIManager::instance->StartReconnectProcess(WhateverAnswered(std::move(answer)));
+    UIManager::instance->StartReconnectProcess(WhateverAnswered([answer = std::move(answer)] {
+        Game().CancelDelayed("AnswerReconnect"); // it would answer the next message, which has the same window
+        answer();
+    }));
     if (answersItselfAfter > 0) Game().After("AnswerReconnect", answersItselfAfter, AnswerIfStillLost);
 }
 
