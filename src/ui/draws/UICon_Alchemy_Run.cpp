@@ -173,10 +173,10 @@ void UICon_Alchemy::ClickProbability() {
 
 // --- Closing and shaking
 
-static uint64_t OwnedLid() { // 0 when the player has none
+static uint64_t OwnedLid() { // 0 when the player has none that he can use up
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = RowOf(item->index);
-        if (row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw)) return unique;
+        if (row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw) && !item->IsLocked()) return unique;
     }
     return 0;
 }

@@ -114,6 +114,7 @@ TEST_F(AlchemyTest, BoundLidsCountWithTheOthers) {
 TEST_F(AlchemyTest, MakesOneThingOfFive) {
     // Cuffs are of grade 1, the sword and the jacket of grade 2, the coat of grade 3.
     for (int index : {QuiltedJacket, Sword, MailCoat, Cuff, Cuff, Cuff, Cuff}) Own(index);
+    OwnSome(Lid, 1)->itemLock = ItemLock::Lock; // the server takes no locked one
     const uint64_t lid = OwnSome(Lid, 3)->unique;
     Open();
     for (int i = 0; i < 2; ++i) PutIn(Cuff);
