@@ -43,7 +43,8 @@ bool ClaimDay(enum_EventData kind, int day) { // false if nothing was sent
     Requests::Ask(
         *taking.Page, [&] { isSent = EventPages::Claim(EventClaim::Attendance, day, kind); },
         [](RequestEnd how) {
-            if (how != RequestEnd::Answered) ShowTaken(); // no further claim follows
+            if (how == RequestEnd::Refused) taking.Claimed.reset(); // the next reward isn't for this claim
+            if (how != RequestEnd::Answered) ShowTaken();           // no further claim follows
         });
     if (isSent) {
         taking.Claimed = kind;
@@ -84,7 +85,7 @@ void AttendanceClaims::Begin(Component& page, enum_EventData kind, int day) {
     ClaimDay(kind, day);
 }
 std::optional<int> AttendanceClaims::Received(enum_EventData kind) {
-    if (taking.Claimed != kind) return std::nullopt;
+    if (!taking.Page || taking.Claimed != kind) return std::nullopt;
     taking.Claimed.reset();
     const auto reward = RewardsOf(kind).Get(taking.Day);
     const auto event = EventPages::Running<AttendanceEvent>(kind);

@@ -57,8 +57,8 @@ bool CommonHunt::IsOwnClan(uint32_t clan) {
 
 // --- What waits
 
-// Lights the dot if the reward of the highest goal that was reached waits. One of a lower goal alone doesn't light it.
-static void SetTotalScore_Badge(NPCContributionType kind, bool& isLit) {
+// Only the highest goal that was reached counts: a reward of a lower goal alone lights no dot. These two set nothing.
+static bool SetTotalScore_Badge(NPCContributionType kind) {
     const auto table =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Get(ToInt(kind));
     const CommonHunt::Goals goals = *CommonHunt::GoalsOf(kind);
@@ -66,29 +66,23 @@ static void SetTotalScore_Badge(NPCContributionType kind, bool& isLit) {
     for (const auto* goal : table)
         if (goals.Score >= goal->iContribution_Score) highest = goal;
     const stEventReward* reward = highest ? RewardOf(goals.Rewards, highest->iContribution_Index) : nullptr;
-    if (reward && reward->i32RewardState != HuntReward::Claimed) isLit = true;
+    return reward && reward->i32RewardState != HuntReward::Claimed;
 }
-static void SetRankingScore_Badge(NPCContributionType ranking, bool& isLit) {
+static bool SetRankingScore_Badge(NPCContributionType ranking) {
     const stHuntEventClient* own = OwnPlace(ranking);
-    if (own && own->stReward.i32RewardState != HuntReward::Claimed && CommonHunt::IsRankRewardTime_Vaild())
-        isLit = true;
+    return own && own->stReward.i32RewardState != HuntReward::Claimed && CommonHunt::IsRankRewardTime_Vaild();
 }
 
 bool CommonHunt::IsNpcContribution_TotalScore_BadgeValid() {
-    using enum NPCContributionType;
-    bool isLit = false;
-    for (const auto kind : {Member_Total, Server_Total, Munpa_Total}) SetTotalScore_Badge(kind, isLit);
-    return isLit;
+    return SetTotalScore_Badge(NPCContributionType::Member_Total) ||
+           SetTotalScore_Badge(NPCContributionType::Server_Total) ||
+           SetTotalScore_Badge(NPCContributionType::Munpa_Total);
 }
 bool CommonHunt::IsNpcContribution_MemberRanking_BadgeValid() {
-    bool isLit = false;
-    SetRankingScore_Badge(NPCContributionType::Member_Ranking, isLit);
-    return isLit;
+    return SetRankingScore_Badge(NPCContributionType::Member_Ranking);
 }
 bool CommonHunt::IsNpcContribution_MunpaRanking_BadgeValid() {
-    bool isLit = false;
-    SetRankingScore_Badge(NPCContributionType::Munpa_Ranking, isLit);
-    return isLit;
+    return SetRankingScore_Badge(NPCContributionType::Munpa_Ranking);
 }
 bool CommonHunt::IsAnyWaiting() {
     return ContributionRow() &&

@@ -135,6 +135,8 @@ TEST_F(EventWindowTest, ARefusalOnTheWayShowsWhatHasCome) {
     Answer(EventAnswer::Return, 0, ENUM_ALL_ERROR_FAILED);
     App::RunFrames(15);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+    Answer(EventAnswer::Return); // for the older event window
+    EXPECT_EQ(AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken, 0b10u);
 }
 
 TEST_F(EventWindowTest, OnePressTakesWhatWaitsOnOtherPages) {

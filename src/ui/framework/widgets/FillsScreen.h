@@ -11,8 +11,7 @@
 //
 // Layouts needn't say so. Of the parts that are anchored to the upper edge of their area
 // - a panel or a list grows if it is tall, which means more than Tall of the area's height, leaves no more than
-// NearFoot
-//   of that height free below, and has no other tall part below it;
+//   NearFoot of that height free below, and has no other tall part below it;
 // - a part that isn't tall goes down if it stands within FootHeight of the foot, or below one that grows;
 // - all others stay.
 // A part that grows is an area itself. What a group or a list places, and pictures, keep their size.
