@@ -136,9 +136,11 @@ bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int ProcessSkillInde
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
     auto& passive = Game().quickSlotPassiveSkill;
     switch (type) {
-    case CP_QuickSlot_Type::Regist_ActiveSkill:
-        return Row(ProcessSkillIndex) && slot && slot->iIndex != ProcessSkillIndex &&
-               slot->RegistSkill(ProcessSkillIndex, 0);
+    case CP_QuickSlot_Type::Regist_ActiveSkill: {
+        // An item may have the same number.
+        const bool isThere = slot && slot->iType == SlotContent::Skill && slot->iIndex == ProcessSkillIndex;
+        return Row(ProcessSkillIndex) && slot && !isThere && slot->RegistSkill(ProcessSkillIndex, 0);
+    }
     case CP_QuickSlot_Type::Delete_ActiveSkill:
         if (slot) slot->ToNone();
         break;

@@ -13,6 +13,7 @@
 #include "map/PlainMap.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -189,6 +190,10 @@ TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
     Choose(Slash);
     window->Click_QuickSlotSkill(3); // the skill is there already, so the press takes it out
     EXPECT_EQ(Places(), (Wishes{{Request::Delete, Slash, 3}}));
+
+    *Game().quickSlotItem[4] = {SlotContent::Item, Slash, 1, 0}; // an item with the number of the skill
+    AnswerPlace(Request::Regist_ActiveSkill, Slash, 4);
+    EXPECT_EQ(Game().quickSlotItem[4]->iType, SlotContent::Skill);
 }
 
 TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
