@@ -47,3 +47,19 @@ TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
     EXPECT_FALSE(IsShown(window.traningCaveCon));
     EXPECT_EQ(first->Text_RemainT->GetText(), left) << "time passes only in the dungeon";
 }
+
+TEST_F(OlderDungeonsTest, TheTabStaysOnceWhenDungeonsHaveOpened) {
+    constexpr int Special = 0, Contests = 2;
+    auto& window = Show(root->DungeonUIContainer_);
+    const auto& list = *window.SpecialDungeonContainer;
+    window.ClickTab(Contests);
+    window.bUpdateData = true;
+    Show(root->DungeonUIContainer_);
+    EXPECT_EQ(list.CurTab, Contests);
+    SP_Dungeon_Info times;
+    Arrives(times);
+    App::RunFrames(2);
+    EXPECT_EQ(list.CurTab, Contests) << "the server's answer leaves it alone, too";
+    Show(root->DungeonUIContainer_);
+    EXPECT_EQ(list.CurTab, Special);
+}

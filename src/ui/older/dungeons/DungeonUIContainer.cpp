@@ -55,10 +55,11 @@ void DungeonUIContainer::Open() {
     LendTopBar(TitleContainer);
     ShowPart(Button_Tab_EventDungeon, TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
     ShowPart(DropItemContainer, false);
-    if (std::exchange(bUpdateData, false))
-        SpecialDungeonContainer->CurTab = NoTab; // the first one opens when the server has answered: GetDataResult
-    else
+    const int last = SpecialDungeonContainer->CurTab;
+    if (!std::exchange(bUpdateData, false))
         ClickTab(Special);
+    else if (last != NoTab) // the very first tab opens when the server has answered: GetDataResult
+        ClickTab(last);
     Game().networkMain->GetDungeonInfo();
 }
 void DungeonUIContainer::Close() {

@@ -38,7 +38,7 @@ public:
     List<Ref<ListItem_OlderDungeon>> ListItem_SpecialDungeon;
     Ref<EffectMaskSetting> SelectGlow;
     Dictionary<int, uint32_t> dic_SD_RemainT_Sec; // by dungeon, how long the player can still be there today
-    int CurTab = -1;                              // the tab of the window; -1 while none is chosen
+    int CurTab = -1;                              // the tab of the window; -1 before the first one is chosen
     int Chosen = 0;                               // the chosen dungeon; 0: none
 
     SpecialDungeonContainer() : Component(Steps::None) {}
@@ -79,8 +79,8 @@ public:
     Ref<::DropItemContainer> DropItemContainer;
     Ref<SceneObject> DungeonContents; // what all tabs except the training cave show
     Ref<TrainingCaveCon> traningCaveCon;
-    // Whether the window lists nothing when it opens before the server has answered, since what it knows is old: at
-    // first, and after dungeons have opened.
+    // Whether the next opening keeps the tab instead of choosing the first one: at first, when there is none before the
+    // server has answered, and after dungeons have opened.
     bool bUpdateData = true;
 
     DungeonUIContainer() : Component(Steps::None) {}
