@@ -30,9 +30,8 @@ LootShine ShineOf(const FieldItem& item) {
     const auto* row = RowOf(item);
     if (!row) return {};
     // A wished weapon shines like the best rank, so that nobody overlooks it.
-    const int rank = IsWishedWeapon(item.itemIndex) ? bestRank : row->iItem_ItemRank;
-    if (rank < 0 || rank >= static_cast<int>(rankLooks.size())) return {};
-    return {Hex(LookOfRank(rank).Light), LookOfRank(rank).Beam};
+    const RankLook& look = LookOfRank(IsWishedWeapon(item.itemIndex) ? bestRank : row->iItem_ItemRank);
+    return {Hex(look.Light), look.Beam};
 }
 } // namespace
 

@@ -22,7 +22,7 @@ struct StateWords {
     std::string (*Left)(uint32_t logout) = nullptr; // since when he has left; logout: server time
 };
 // What every window writes about a friend, a watched player, a member of the clan or a villain: whether he is in the
-// game. logout: when he has left it. Its colour is PlayerLists::ColourOfState
+// game. logout: when he has left it.
 std::string StateText(bool isThere, uint32_t logout, const StateWords& words);
 std::string StateText(const FriendData_New& known, const StateWords& words);
 } // namespace FriendLists

@@ -13,7 +13,6 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
-#include "ui/social/PlayerLists.h"
 #include "ui/social/UICon_Friend.h"
 
 COMPONENT(ListItem_Friend, ListItem,
@@ -50,10 +49,12 @@ void ListItem_Friend::Set(enum_FriendType type, const FriendData_New& known, uin
     Text_Name->SetText(PlayerText(_CharName));
     if (type != enum_FriendType::CurFriend && type != enum_FriendType::Alert) return;
     const std::string state = FriendLists::StateText(known, {"UI.ListItem.Friend.Online", LastThere});
-    for (const Ref<Text>& label : {Text_CurFriend_State, Text_Alert_State})
-        PlayerLists::ShowState(label, known.IsThere(), state);
-    for (const Ref<Image>& light : {Image_CurFriend_StateImage, Image_Alert_StateImage})
-        light->SetColor(PlayerLists::ColourOfState(known.IsThere()));
+    const Color color = known.IsThere() ? Color::Green : Color::Gray;
+    for (const Ref<Text>& label : {Text_CurFriend_State, Text_Alert_State}) {
+        label->SetText(state);
+        label->SetColor(color);
+    }
+    for (const Ref<Image>& light : {Image_CurFriend_StateImage, Image_Alert_StateImage}) light->SetColor(color);
 }
 
 void ListItem_Friend::NullTolistItem() {

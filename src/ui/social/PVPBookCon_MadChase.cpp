@@ -52,7 +52,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     const bool isOwn = uiDataKey == Game()._PlayData->CharUnique;
     SetUsable(Image_Button, !isOwn && player.IsOnline);
     SetWhyDead(Image_Button, Words(isOwn ? "UI.PVPBOOK.CANT.WARP.SELF" : "SYSTEM.ERROR.NOT.JOIN.USER"));
-    PlayerLists::ShowState(Text_State, player.IsOnline, StateOf(player, isOwn), PlayerLists::StateAs::Words);
+    Text_State->SetText(StateOf(player, isOwn));
     Text_ExpectReward->SetText(Amount(player._ui32ExpectReward / 10000.0) + Words("UI.BASIC.10000"));
 }
 

@@ -38,9 +38,8 @@ void ListItem_Villain::Set(const std::shared_ptr<VillainData>& VillainRecord) {
     SetUsable(Tracked_Button, villain._bIsPlay);
 }
 void ListItem_Villain::ShowLogin(bool isThere, uint32_t logout) {
-    const std::string state =
-        FriendLists::StateText(isThere, logout, {"UI.ListItem.Friend.Online", ListItem_Friend::GetLogoutPassedTime});
-    PlayerLists::ShowState(Text_Login, isThere, state, PlayerLists::StateAs::Words);
+    Text_Login->SetText(
+        FriendLists::StateText(isThere, logout, {"UI.ListItem.Friend.Online", ListItem_Friend::GetLogoutPassedTime}));
 }
 void ListItem_Villain::Set() {
     _VillainRecord = nullptr;

@@ -79,14 +79,6 @@ void PlayerLists::ShowClanMark(const Ref<Image>& icon, int mark) {
     icon->SetSprite(sprite);
 }
 
-void PlayerLists::ShowState(const Ref<Text>& label, bool isThere, const std::string& state, StateAs as) {
-    label->SetText(state);
-    if (as == StateAs::Coloured) label->SetColor(ColourOfState(isThere));
-}
-Color PlayerLists::ColourOfState(bool isThere) {
-    return isThere ? Color::Green : Color::Gray;
-}
-
 bool PlayerLists::MayWarp() {
     const int reasons = Game().TryWarp();
     if (reasons != 0) Game().TryWarpErrorMsg(reasons);

@@ -29,10 +29,5 @@ Color ColourOfSide(PCPartisan_2914K side);
 // The mark of a clan. Whoever has none shows nothing.
 void ShowClanMark(bool hasClan, const stMunpaSymbolInfo& mark, const Ref<Image>& symbol, const Ref<Image>& background);
 void ShowClanMark(const Ref<Image>& icon, int mark); // where only one picture fits; mark: a NumberOfMark, 0 for none
-// Whether a player is in the game (online). state: what FriendLists::StateText says. Words: in the colour of the row,
-// as the lists of villains have it; the members of a clan have their colour in the text itself.
-enum class StateAs { Coloured, Words };
-void ShowState(const Ref<Text>& label, bool isThere, const std::string& state, StateAs as = StateAs::Coloured);
-Color ColourOfState(bool isThere);
 bool MayWarp(); // whether the player can be moved elsewhere now; if not, tells him why
 } // namespace PlayerLists
