@@ -94,6 +94,7 @@ List<Member> RankingOf(const GameServer& server, int side) {
     return all;
 }
 int GradeInFaction(const GameServer& server, const Hero& hero) { // 0 without a faction
+    if (hero.Of<Faction>().Side == 0) return 0;
     const List<Member> all = RankingOf(server, 0);
     const auto own = std::ranges::find(all, hero.Unique, &Member::Unique);
     return own == all.end() ? 0 : own->Grade;

@@ -82,7 +82,7 @@ void DevMarks::OwnCharacterCame() {
 void DevMarks::CreateFOVDebug() {
     if (!bFov || !IsDrawn()) return;
     if (bFOVCreated) return FOVParent->SetActive(true);
-    const Ref<SceneObject> DebugParent = SceneObject::Create("DebugMarks");
+    const Ref<SceneObject> DebugParent = SceneObject::Create("DebugMarks", &Object());
     locindicators = Dots(PathMarks, "locindicator", DebugParent, Color::Yellow, 0.5f);
     NotusedOccupieds = Dots(OccupiedMarks, "Occupied", DebugParent, Color::Red, 0.7f);
     FOVInOuts = Dots(ViewMarks, "FOVInOut", DebugParent, Color::Green, 0.7f);

@@ -106,9 +106,10 @@ bool PlayerControl::CastFromBar(int index) {
 bool PlayerControl::CastByItself(int index) {
     GameMain& game = Game();
     const _TextData_SKillInfo_New* row = RowToCast(*this, index);
-    if (!row || IsWasted(*row) || CombatRequests::WhyNotUseSkill(row->iSkill_Index, row->iSkill_Level)) return false;
+    if (!row || IsWasted(*row)) return false;
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByItself(*row, GetClickedTarget()), *row, false);
-    if (!target || !AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
+    if (!target || CombatRequests::WhyNotUseSkill(row->iSkill_Index, row->iSkill_Level, target)) return false;
+    if (!AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
     const bool isAnyReserved = game.i32_ToBeUsedAtkSID != 0;
     if (row->IsAttackTypeSkill()) {
         if (isAnyReserved) return false;
