@@ -70,8 +70,7 @@ private:
         if (!isTextAtTimes && !isPictureAtTimes) return Lies::Below;
         // What comes at times takes the place of other parts, but not of the ground of their common parent.
         const bool isGround = picture.Parent().Get() == around;
-        if (isTextAtTimes && isPictureAtTimes) return Lies::Elsewhere;
-        if (!isGround) return Lies::Elsewhere;
+        if (!isGround || (isTextAtTimes && isPictureAtTimes)) return Lies::Elsewhere;
         if (isPictureAtTimes) return Lies::BelowAtTimes;
         return picture.GetComponent<Control>() ? Lies::Elsewhere : Lies::Below; // a text may also stand for a button
     }

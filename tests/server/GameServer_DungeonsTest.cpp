@@ -88,7 +88,7 @@ TEST_F(TwoPlayersTest, FillOneGaugeInTheCooperativeDungeon) {
     one.GrowUp();
     two.Order(Wanderer::Level, 10);
     ASSERT_TRUE(one.EnterDungeon(Valley));
-    while (one.Nearest(Wolf) == 0 && one.StepTowards(OfWolves)) {
+    while (one.At != OfWolves && one.Nearest(Wolf) == 0 && one.StepTowards(OfWolves)) {
     }
     ASSERT_TRUE(one.HuntHere(Wolf));
     server.Pass(MomentMs);

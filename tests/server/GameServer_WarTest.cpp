@@ -24,6 +24,14 @@ protected:
     void BreakIn();
     void TakeThePowerOfTheTiger();
     void HoldTheSignboard();
+
+    // How many letters have brought the master a share of what the castle earns.
+    int64_t SharesOfTheCastle() {
+        master.Send(CP_Mail_List());
+        const auto mails = master.Await<SP_Mail_List>();
+        return std::ranges::count_if(mails->m_MailList,
+                                     [](const Mail& one) { return one.m_wszSendName.Text() == "문파성"; });
+    }
 };
 
 void WarTest::AwaitTheWarInTheCamp() {
@@ -97,6 +105,7 @@ TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
     ASSERT_EQ(master.ActInClan(ClanAction::Dissolve).iResult, SUCCESS);
     master.SkipDays(1);
     server.Pass(SecondMs);
+    EXPECT_EQ(SharesOfTheCastle(), 1) << "which would come with that letter";
     master.Send(CP_Note_List());
     const auto notes = master.Await<SP_Note_List>();
     ASSERT_TRUE(notes);
@@ -161,17 +170,11 @@ TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
     EXPECT_FALSE(deeds.ends_with(" 0")) << deeds; // the number of his points
 
     // For some days he also gets a share of what the castle earns.
-    const auto shares = [&] {
-        master.Send(CP_Mail_List());
-        const auto mails = master.Await<SP_Mail_List>();
-        return std::ranges::count_if(mails->m_MailList,
-                                     [](const Mail& one) { return one.m_wszSendName.Text() == "문파성"; });
-    };
-    EXPECT_EQ(shares(), 0);
+    EXPECT_EQ(SharesOfTheCastle(), 0);
     for (const int expected : {1, 2, 3, 3}) {
         master.SkipDays(1);
         server.Pass(SecondMs);
-        EXPECT_EQ(shares(), expected);
+        EXPECT_EQ(SharesOfTheCastle(), expected);
     }
     master.Send(CP_Note_List());
     const auto notes = master.Await<SP_Note_List>();
