@@ -105,7 +105,7 @@ constexpr int OldTalisman = ToInt(MainItemIndex::SinSuSummonBujeog); // the only
 static bool GrantCall(Session& session, int type, int how, int wanted) {
     Spirits& own = SpiritsOf(session);
     if (how == SpiritCall::Release) return true;
-    if (how == SpiritCall::TurnBack) return own.TransformCall.Used != 0;
+    if (how == SpiritCall::TurnBack) return type == Transform && own.TransformCall.Used != 0;
     if (!own.All(type).contains(wanted) || wanted == OwnLook) return false;
     if (how != SpiritCall::LastOne) return true;
     if (type == Transform) return Spend(*session.Playing, KnownItem::TransformTalisman, 1);

@@ -29,22 +29,24 @@ static void PayMissions(Player& player, const World& world, Receipt& receipt) {
     for (const auto& [index, mission] : MissionsOf(world))
         if (CanClaim(*player.Self, mission)) Claim(player, world, mission, receipt);
 }
-// Stops at the first request that can't be paid; if nothing was paid before it, the answer says why.
+// Leaves out requests that can't be paid; if none can, the answer says why.
 static void PayRequests(Player& player, const World& world, Receipt& receipt) {
     bool isAnyPaid = false;
+    int whyNot = SUCCESS;
     for (const auto& [index, count] : std::map(player.Self->Requests)) {
         const LocalRequest& done = world.Requests.at(index);
         if (count < done.Amount) continue;
         LevelPay paid;
         if (const int result = PayRequest(player, world, done, paid); result != SUCCESS) {
-            if (!isAnyPaid) receipt.Answer._i32Result = result;
-            return;
+            whyNot = result;
+            continue;
         }
         isAnyPaid = true;
         receipt.Add(done.Reward, player.Self->Job);
         receipt.Add(SP_ALL_PROCESS_REWARD::Coins, paid.Coins);
         if (paid.Exp > 0) receipt.Add(SP_ALL_PROCESS_REWARD::Experience, GiveExp(player, paid.Exp, world));
     }
+    if (!isAnyPaid) receipt.Answer._i32Result = whyNot;
 }
 static void PayAll(GameServer& server, Session& session, const CP_ALL_PROCESS_REWARD& request) {
     Player& player = *session.Playing;

@@ -1,6 +1,7 @@
 // Requests of the boards, and tasks that scrolls give.
 #include "PlayerTest.h"
 #include "QuestNumbers.h"
+#include "protocol/enums/QuestActions.h"
 
 using enum QuestNumbers::Request;
 
@@ -70,6 +71,24 @@ TEST_F(BoardTest, ThingsCountOnlyWhileThePlayerCanHandThemIn) {
     player.Send(lock);
     server.Pass(SecondMs);
     EXPECT_EQ(Ask(RequestAction::Reward, TuskRequest), SUCCESS);
+}
+
+TEST_F(BoardTest, ARequestWhoseThingsAreGoneDoesNotKeepTheNextFromBeingPaid) {
+    constexpr int Tusk = 3002, Pelt = 3003, Enough = 20;
+    ASSERT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);
+    ASSERT_EQ(Ask(RequestAction::Accept, PeltRequest), SUCCESS);
+    CP_Item_Lock lock;
+    lock.u64ItemUnique = player.Give(Tusk, Enough);
+    player.Give(Pelt, Enough);
+    server.Pass(SecondMs);
+    player.Send(lock);
+    CP_ALL_PROCESS_REWARD all;
+    all._i32RewardProcessType = ClaimAll::Requests;
+    player.Send(all);
+    const auto answer = player.Await<SP_ALL_PROCESS_REWARD>();
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(int{answer->_i32Result}, SUCCESS);
+    EXPECT_EQ(Ask(RequestAction::Reward, PeltRequest), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX) << "it is paid";
 }
 
 TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {

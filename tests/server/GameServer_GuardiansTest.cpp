@@ -97,6 +97,19 @@ TEST_F(PlayerTest, OnlyOwnGuardiansCome) {
     EXPECT_EQ(player.Await<SP_SinSu_Appear_New>()->iRealIndex, Tiger);
 }
 
+TEST_F(PlayerTest, TurningBackCallsNoGuardian) {
+    CP_SinSu_Summon form;
+    form.iType = SpiritCall::TurnInto;
+    form.iSinsuIndex = Dog;
+    player.Send(form);
+    ASSERT_EQ(player.Await<SP_SinSu_Summon>()->iResult, SUCCESS);
+    CP_SINSUSELECT summon;
+    summon.i32Type = SpiritCall::TurnBack; // only for transforms
+    summon.i32SinsuIndex = Nobodys;
+    player.Send(summon);
+    EXPECT_NE(player.Await<SP_SINSUSELECT>()->_i32Result, SUCCESS);
+}
+
 TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
     constexpr int Hour = 3600;
     TemporaryFolder folder;

@@ -95,7 +95,7 @@ TEST_F(WaysInTest, OnlyMembersOfClansGetIntoTheContest) {
 }
 
 TEST_F(WaysInTest, ATicketToTheBossesIsOfNoUseInADungeon) {
-    constexpr int ForBeginners = 6, FirstArea = 1;
+    constexpr int ForBeginners = 7, FirstArea = 1;
     const auto ask = [&](enum_BossAreaType what) {
         CP_BossArea request;
         request._i32Type = ToInt(what);
@@ -122,7 +122,7 @@ TEST_F(WaysInTest, TheYardOfACastleIsLeftOverItsBridgeToo) {
 }
 
 TEST_F(WaysInTest, WhoSignsOutInADungeonComesBackAtHome) {
-    constexpr int ForBeginners = 6;
+    constexpr int ForBeginners = 7;
     ASSERT_TRUE(player.EnterDungeon(ForBeginners));
     ASSERT_TRUE(player.SignOut() && player.EnterAgain());
     EXPECT_EQ(std::pair(player.Map, player.At), home);

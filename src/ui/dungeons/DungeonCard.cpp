@@ -1,6 +1,5 @@
 #include "ui/dungeons/DungeonCard.h"
 
-#include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
@@ -13,10 +12,10 @@
 
 COMPONENT(DungeonCard, ListItem,
           FIELDS(Image_UIBg, Text_Title, Text_Lock, Text_About, _Text_Dow, _DifficultText, _TitleObject, _InfoObject,
-                 _LinesObject, _LinesColumn, Image_Lock, _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, _EventDate,
-                 Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0, Text_ChargeTime,
-                 _EventDateText, Button_ChargeTime, Button_Open, Button_Enter, WideFrom, WideLines, AboveWideLines,
-                 BesideWideLines),
+                 _LinesObject, _LinesColumn, Image_Lock, _Button_Difficult, _Eff_Difficult, _Obj_NoDrops, Line_UseTime,
+                 Line_BasicTime, Line_ChargeTime, _EventDate, Text_UseTime0, Text_UseTime, Text_BasicTime0,
+                 Text_BasicTime, Text_ChargeTime0, Text_ChargeTime, _EventDateText, Button_ChargeTime, Button_Open,
+                 Button_Enter, WideFrom, WideLines, AboveWideLines, BesideWideLines),
           ACTIONS(ClickListItem, ClickCharge, ClickRewardList, ClickDifficultyChange, ClickOpen, ClickEnter))
 COMPONENT(ListItem_SpecialDungeon, DungeonCard, FIELDS(), ACTIONS())
 COMPONENT(ListItem_TransformSujibDungeon, DungeonCard, FIELDS(), ACTIONS())
@@ -53,16 +52,13 @@ void DungeonCard::ClickOpen() {
     Panel()->ClickOpen(SDID);
 }
 
-static Ref<HorizontalLayout> RowOf(const DungeonCard::Line& line) {
-    return line.Caption->Object().GetComponentInParent<HorizontalLayout>();
-}
 void DungeonCard::Clear() {
     Charge = {};
     whyLocked.reset();
     ShowPart(Image_Lock, false);
     for (const Ref<SceneObject>& part : {_TitleObject, _InfoObject}) ShowPart(part, true);
     for (const Line& line : {UpperLine(), MiddleLine(), LowerLine()}) {
-        ShowPart(RowOf(line), false);
+        ShowPart(line.Row, false);
         line.Value->SetColor(Color::White);
     }
     for (const Ref<SceneObject>& part : {_EventDate, Button_Open}) ShowPart(part, false);
@@ -116,7 +112,7 @@ void DungeonCard::ShowDifficulty(int difficulty, bool canChange) {
     ShowPart(_Eff_Difficult, canChange && difficulty != 0);
 }
 void DungeonCard::ShowLine(const Line& line, const std::string& caption, const std::string& value) {
-    ShowPart(RowOf(line), true);
+    ShowPart(line.Row, true);
     line.Caption->SetText(caption);
     line.Value->SetText(value);
 }

@@ -27,11 +27,12 @@ public:
 
     // The three lines below the picture. Their labels are named after the times that most kinds of dungeons tell there.
     struct Line {
+        Ref<SceneObject> Row;
         Ref<Text> Caption, Value;
     };
-    Line UpperLine() const { return {Text_UseTime0, Text_UseTime}; }
-    Line MiddleLine() const { return {Text_BasicTime0, Text_BasicTime}; }
-    Line LowerLine() const { return {Text_ChargeTime0, Text_ChargeTime}; }
+    Line UpperLine() const { return {Line_UseTime, Text_UseTime0, Text_UseTime}; }
+    Line MiddleLine() const { return {Line_BasicTime, Text_BasicTime0, Text_BasicTime}; }
+    Line LowerLine() const { return {Line_ChargeTime, Text_ChargeTime0, Text_ChargeTime}; }
     static void ShowLine(const Line& line, const std::string& caption, const std::string& value = "");
 
     int SDID = 0; // the number of the dungeon or of the raid
@@ -48,7 +49,7 @@ public:
     Ref<SceneObject> _Button_Difficult, _Eff_Difficult;
     Ref<SceneObject> _Obj_NoDrops; // shown instead of the button for the drops, if there are none
     Ref<Text> Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0, Text_ChargeTime;
-    Ref<SceneObject> _EventDate;
+    Ref<SceneObject> Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate;
     Ref<Text> _EventDateText;
     Ref<SceneObject> Button_Open; // shown to players who can open the dungeon
     Ref<Image> Button_Enter, Button_ChargeTime;

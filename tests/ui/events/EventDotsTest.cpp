@@ -1,6 +1,7 @@
 // An event shows a red dot while the player can claim something from it.
 #include "ui/hud/BadgesFixture.h"
 
+#include "engine/Clock.h"
 #include "game/Notices.h"
 #include "game/records/Events.h"
 #include "protocol/EventValues.h"
@@ -119,7 +120,7 @@ TEST_F(EventDotsTest, TheHighestReachedGoalDecides) {
 }
 
 TEST_F(EventDotsTest, RewardsOfARankingWaitFromTheEndOfTheEventUntilTheyLapse) {
-    constexpr uint32_t End = 1000, Lapse = 2000;
+    constexpr int64_t End = 1000, Lapse = 2000;
     _TextData_EventInfo event;
     event.uiEnd_Time2 = End;
     event.uiEnd_Time = Lapse;
@@ -128,9 +129,8 @@ TEST_F(EventDotsTest, RewardsOfARankingWaitFromTheEndOfTheEventUntilTheyLapse) {
     stHuntEventClient place;
     place.stScore.wcName = me->userName;
     Game()._List_Event_NpnContibution_UserHuntRank = {{}, place};
-    Game().realTimeSinceGameStart = 1; // the server has told its time, so the device's clock doesn't matter
-    for (const uint32_t now : {End - 1, End, Lapse, Lapse + 1}) {
-        Game().realTimeSinceGameStart += now - Game().GetTImestampNowRealTime();
+    for (int64_t now : {End - 1, End, Lapse, Lapse + 1}) {
+        Clock::SetUtcSeconds(static_cast<double>(now));
         EXPECT_EQ(CommonHunt::IsNpcContribution_MemberRanking_BadgeValid(), now >= End && now <= Lapse) << now;
     }
     events.Clear();
