@@ -46,7 +46,11 @@ static const FirstGreeting switchedOff([](GameServer& server, Session& session) 
     SP_LOGIN_UI_LOCK locks;
     for (int window : switches.LockedWindows) locks.bUILockArray[window] = true;
     session.Send(locks);
-    for (const auto& [feature, isHidden] : switches.HiddenFeatures) session.Send(FlagOf(feature, isHidden));
+    // Two features can share a window, such as making and cooking. The hidden ones are sent last, so that the others
+    // don't open the window again.
+    for (const bool hidden : {false, true})
+        for (const auto& [feature, isHidden] : switches.HiddenFeatures)
+            if (isHidden == hidden) session.Send(FlagOf(feature, isHidden));
 });
 
 } // namespace Server

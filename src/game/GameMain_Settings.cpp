@@ -60,6 +60,8 @@ void GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
         {Hidden::Dungeon, UICon_Dungeon},
         {Hidden::BangPa, UICon_Munpa},
         {Hidden::Exchange, UICon_Exchange},
+        {Hidden::Make, UICon_Make}, // hides one half of the window, and Cook the other one: see isCook
+        {Hidden::Cook, UICon_Make},
         {Hidden::Ranking, UICon_Ranking},
         {Hidden::Camp, UICon_Camp},
         {Hidden::Mail, UICon_Mail},
@@ -70,12 +72,11 @@ void GameMain::Emergency_Block_UI(uint32_t type, uint32_t flag) {
     };
     const auto what = static_cast<Hidden>(type);
     const bool isHidden = flag == 0;
+    if (what == Hidden::Make) isCook = isHidden;
     if (const auto window = windows.find(what); window != windows.end())
         dic_HideUI.Set(window->second, isHidden);
-    else if (what == Hidden::Make || what == Hidden::Cook || what == Hidden::Awake_Active)
+    else if (what == Hidden::Awake_Active)
         dic_HideFlag.Set(what, isHidden);
-    // Making and cooking share a window.
-    dic_HideUI.Set(UICon_Make, dic_HideFlag.Get(Hidden::Make) && dic_HideFlag.Get(Hidden::Cook));
 }
 
 // --- Defines

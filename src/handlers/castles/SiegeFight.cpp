@@ -15,7 +15,6 @@
 #include "protocol/enums/SiegeNews.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/siege/ObjectHolders.h"
-#include "ui/framework/MessageTurns.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/castles/CastleTopUICon.h"
 
@@ -94,8 +93,7 @@ void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAS
     const std::string told = GameMain::GetTranslationFile(
         words->Text, {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
         {NameOfObject(picture), PlayerText(first), PlayerText(packet._strCharName_2.Text())});
-    const bool canRepeatAtOnce = news == ObjectNews::Back;
-    UIManager::instance->Confirm_CastleMsg(told, MessageTone::Good, canRepeatAtOnce, words->Effect, picture);
+    UIManager::instance->Confirm_CastleMsg(told, news == ObjectNews::Back, words->Effect, picture);
 }
 
 static const Receives<&CastlePackets::ReceiveCastleTimer, &CastlePackets::ReceiveWorldTowerInfo,

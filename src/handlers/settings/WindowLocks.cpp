@@ -39,6 +39,7 @@ void SettingPackets::ReceiveUI_Lock(const SP_UI_LOCK& packet) {
 }
 
 void SettingPackets::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet) {
+    Game().isCook = false; // until the server tells again, after each sign-in, that making equipment is hidden
     for (int kind = 0; kind < packet.bUILockArray.Count(); ++kind) SetLocked(kind, packet.bUILockArray[kind]);
 }
 

@@ -47,8 +47,9 @@ void UICon_Make::Created() {
     for (int i = 0; i < Material_List.Count(); ++i) Material_List[i]->Slot = i;
 }
 void UICon_Make::Open(MakeType _Type) {
-    const bool isCook = _Type == MakeType::Cook;
-    if (IsHiddenByServer(isCook ? enum_UI_HIDE::Cook : enum_UI_HIDE::Make)) return;
+    // Where the server hides this window, one half of it is still open: cooking or equipment.
+    const MakeType left = Game().isCook ? MakeType::Cook : MakeType::Equipment;
+    if (_Type != left && IsHiddenByServer(enum_UICon::UICon_Make)) return;
     UICon::Open();
     makeType = _Type;
     for (int i = 0; i < Button_For.Count(); ++i)

@@ -315,15 +315,17 @@ TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
     const auto banner = Templates::Make<UICon_Confirm_CastleMsg>("UICon_Confirm_CastleMsg", canvas);
     const auto tell = [&](const char* text, bool canRepeatAtOnce) {
         banner->alarmObj->Object().SetActive(false);
-        banner->Set(text, MessageTone::News, canRepeatAtOnce, CastleMsg_EffType::None,
-                    CastleMsg_ImgType::CastleGate_South);
+        banner->Set(text, canRepeatAtOnce, CastleMsg_EffType::None, CastleMsg_ImgType::CastleGate_South);
         return IsShown(banner->alarmObj);
     };
+    const auto colour = [&] { return banner->alarmObj->Text->GetColor(); };
     EXPECT_TRUE(tell("남문", false));
+    EXPECT_EQ(colour(), MessageTurns::ColourOf(MessageTone::Bad));
     Clock::Advance(1);
     EXPECT_FALSE(tell("남문", false));
     EXPECT_TRUE(tell("남문", true));
     EXPECT_TRUE(tell("남문", true));
+    EXPECT_EQ(colour(), MessageTurns::ColourOf(MessageTone::Good));
     Clock::Advance(4);
     EXPECT_TRUE(tell("남문", false));
     App::RunFrames(150);

@@ -147,8 +147,9 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
     window->ClickTimeControl(UICon_Training_Enter::NoTime);
     for (int hour = 0; hour < 4; ++hour) window->ClickTimeControl(UICon_Training_Enter::HourMore);
     EXPECT_EQ(window->Text_TrainingCenter_UseCost->GetText(), "-");
-    EXPECT_EQ(window->Text_TrainingCenter_FreeTimeExplain->GetText(), "남은 무료 시간 2/6시간");
+    EXPECT_EQ(window->Text_TrainingCenter_FreeTimeExplain->GetText(), "남은 무료 시간 2/6");
     for (int hour = 0; hour < 4; ++hour) window->ClickTimeControl(UICon_Training_Enter::HourMore);
+    EXPECT_EQ(window->Text_TrainingCenter_FreeTimeExplain->GetText(), "남은 무료 시간 0/6");
     Game().money = 1999;
     window->ClickTimeControl(UICon_Training_Enter::HourLess);
     window->ClickTimeControl(UICon_Training_Enter::HourMore);

@@ -8,7 +8,6 @@
 #include "protocol/enums/GameState.h"
 #include "tables/ResultCodes.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/make/ListItem_MakeItem.h"
 #include "ui/make/UICon_Confirm_MakeResult.h"
 #include "ui/make/UICon_Make.h"
@@ -213,7 +212,7 @@ TEST_F(MakeTest, ListsDishesApart) {
     EXPECT_TRUE(window->RecipeCon->ActiveSelf());
 }
 
-TEST_F(MakeTest, TheServerHidesMakingAndCookingApart) {
+TEST_F(MakeTest, TheServerHidesOneHalfOfTheWindow) {
     Add(Things, Others, WoodenSword, {{{Hide, 1}}});
     Add(Dishes, Soups, Potion, {{{Hide, 1}}});
     Open();
@@ -223,15 +222,15 @@ TEST_F(MakeTest, TheServerHidesMakingAndCookingApart) {
         return window->Object().ActiveSelf();
     };
     constexpr int Making = ToInt(enum_UI_HIDE::Make), Cooking = ToInt(enum_UI_HIDE::Cook), Hidden = 0, Shown = 1;
-    Game().Emergency_Block_UI(Making, Hidden);
+    // The server tells this again at each sign-in.
+    for (int times = 0; times < 2; ++times) Game().Emergency_Block_UI(Making, Hidden);
     EXPECT_FALSE(opens(MakeType::Equipment));
     EXPECT_TRUE(opens(MakeType::Cook));
-    EXPECT_FALSE(IsClosedNow(Kind::UICon_Make));
+    Game().Emergency_Block_UI(Making, Shown);
+    EXPECT_TRUE(opens(MakeType::Equipment));
+    EXPECT_TRUE(opens(MakeType::Cook));
     Game().Emergency_Block_UI(Cooking, Hidden);
-    EXPECT_FALSE(opens(MakeType::Equipment));
+    EXPECT_TRUE(opens(MakeType::Equipment));
     EXPECT_FALSE(opens(MakeType::Cook));
-    EXPECT_TRUE(IsClosedNow(Kind::UICon_Make));
     Game().Emergency_Block_UI(Cooking, Shown);
-    EXPECT_FALSE(opens(MakeType::Equipment));
-    EXPECT_TRUE(opens(MakeType::Cook));
 }

@@ -100,11 +100,11 @@ void NoticeBanner::Tell(const std::string& strAlarm, float seconds, MessageTone 
 
 // --- The kinds of messages
 
-void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, MessageTone tone, bool canRepeatAtOnce, Result _Type,
+void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool canRepeatAtOnce, Result _Type,
                                   CastleMsg_ImgType _MsgType) {
     if (CastleViews::AreOff()) return;
     Open();
-    Tell(strMsg, 2, tone, canRepeatAtOnce, _Type, _MsgType);
+    Tell(strMsg, 2, canRepeatAtOnce ? MessageTone::Good : MessageTone::Bad, canRepeatAtOnce, _Type, _MsgType);
 }
 
 void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, Result _Type) {

@@ -5,6 +5,7 @@
 
 class UICon_Confirm_CastleMsg : public NoticeBanner {
 public:
-    void Set(const std::string& strMsg, MessageTone tone, bool canRepeatAtOnce, CastleMsg_EffType _Type,
-             CastleMsg_ImgType _MsgType); // as in Tell
+    // canRepeatAtOnce: the same text can be shown twice in a row without a pause. If the message isn't about a result,
+    // this also makes it green, and otherwise it is red.
+    void Set(const std::string& strMsg, bool canRepeatAtOnce, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
 };

@@ -190,10 +190,10 @@ void DungeonDialogs::ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess) 
 
 // --- Messages across the screen
 
-void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, MessageTone tone, bool canRepeatAtOnce,
-                                       CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType) {
+void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool canRepeatAtOnce, CastleMsg_EffType _Type,
+                                       CastleMsg_ImgType _MsgType) {
     Inform<::UICon_Confirm_CastleMsg>(Kind::UICon_Confirm_CastleMsg, [=](::UICon_Confirm_CastleMsg& window) {
-        window.Set(strMsg, tone, canRepeatAtOnce, _Type, _MsgType);
+        window.Set(strMsg, canRepeatAtOnce, _Type, _MsgType);
     });
 }
 void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type) {

@@ -7,7 +7,6 @@
 #include "ui/framework/dialogs/RewardThings.h"
 
 enum class CastleMsg_ImgType : int32_t;
-enum class MessageTone;
 
 class DungeonDialogs {
 public:
@@ -52,8 +51,8 @@ public:
     void ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess);
 
     // --- Messages across the screen
-    // About a siege. A result has a tone of its own. canRepeatAtOnce: the same text can be told again without a pause.
-    void Confirm_CastleMsg(const std::string& strMsg, MessageTone tone, bool canRepeatAtOnce, CastleMsg_EffType _Type,
+    // About a siege; see UICon_Confirm_CastleMsg.
+    void Confirm_CastleMsg(const std::string& strMsg, bool canRepeatAtOnce, CastleMsg_EffType _Type,
                            CastleMsg_ImgType _MsgType);
     // For any news, not only of bosses. The player finds it in his list of notices again.
     void Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type = CastleMsg_EffType::None);

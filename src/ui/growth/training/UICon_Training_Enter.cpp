@@ -94,10 +94,9 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
         if (!IsRunByClan()) ShowPart(Bot_Btn, false);
         return;
     }
-    CountDown::Write(
-        Text_TrainingCenter_RemainInuseTime, left,
-        left >= Hour ? DurationText(left)
-                     : GameMain::GetTranslationFile("UI.TRAINING.ENTER.CURTIME_TYPE2", "<TIME>", DurationText(left)));
+    CountDown::Write(Text_TrainingCenter_RemainInuseTime, left,
+                     left >= Hour ? DurationText(left)
+                                  : Words("UI.TRAINING.ENTER.CURTIME_TYPE2") + DurationText(left) + "</color>");
 }
 
 // --- Hours to add
@@ -128,8 +127,9 @@ void UICon_Training_Enter::ShowChoice() {
     const uint32_t free = std::min(UInt32_AddTime, detail.UInt32_FreeTime);
     Text_TrainingCenter_AddTime->SetText(FormatNumber(UInt32_AddTime, "00") + ":00");
     Text_TrainingCenter_FreeTimeExplain->SetText(
-        GameMain::GetTranslationFile("UI.TRAINING.ENTER.FREETIME_0/6", "<COUNT>",
-                                     fmt::format("{}/{}", detail.UInt32_FreeTime - free, Limits::FreeTrainingHours)));
+        UInt32_AddTime > free ? Words("UI.TRAINING.ENTER.FREETIME_0/6")
+                              : fmt::format("{}{}/{}", Words("UI.TRAINING.ENTER.FREETIME"),
+                                            detail.UInt32_FreeTime - free, Limits::FreeTrainingHours));
     ShowFee(UInt32_AddTime - free);
     for (const Ref<Image>& button : {Button_NoTime, Button_HourLess}) SetUsable(button, UInt32_AddTime > 0, "UI_Btn1");
     for (const Ref<Image>& button : {Button_HourMore, Button_MostTime})
@@ -173,15 +173,14 @@ void UICon_Training_Enter::AskToGiveUpOther(int other) {
     const auto* row = RowOf(other);
     if (!row) return ToastWords("UI.TRAINING.ENTER.MSG3");
     const std::string& name = row->String_Training_Name;
-    const std::string minutes = ToText(Told().UInt32_UseTrainingRemainT / 60);
     const std::string message =
-        GameMain::GetTranslationFile("UI.TRAINING.ENTER.REMAINTIME.1", {"<NAME>", "<MINUTES>"}, {name, minutes}) +
-        "\n" + Words("UI.TRAINING.ENTER.REMAINTIME.2");
+        fmt::format("{}{}{}{}", name, Words("UI.TRAINING.ENTER.REMAINTIME.1"), Told().UInt32_UseTrainingRemainT / 60,
+                    Words("UI.TRAINING.ENTER.REMAINTIME.2"));
     const Callback<void()> goOn{this, [this] { AskForFee(false); }};
     if (!IsInGold(other)) return Confirm(message, goOn);
     UIManager::instance->ConfirmWin_CheckTyping(
         Words("UI.TRAINING.ENTER.GIVEUP.2"), OnYes([goOn] { goOn(); }),
-        {.Content = message + "\n" + GameMain::GetTranslationFile("UI.TRAINING.ENTER.PAY.GOLD", "<NAME>", name),
+        {.Content = message + "\n(" + name + Words("UI.TRAINING.ENTER.PAY.GOLD"),
          .Title = Words("UI.TRAINING.ENTER.ANOTHER.GIVEUP"),
          .Yes = Words("UI.TRAINING.ENTER.GIVEUP.1"),
          .No = Words("UI.ConFirm.Cancel")});

@@ -90,7 +90,7 @@ static void TellSiegeEnd(Siege_State news, const std::string& text) {
     UIManager& windows = *UIManager::instance;
     // The large banner would cover an open window, so a smaller message takes its place.
     if (GivesWay::IsWindowOpen())
-        windows.Confirm_CastleMsg(text, MessageTone::News, true, end, CastleMsg_ImgType::None);
+        windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
     else
         windows.Confirm_CastleEndMsg(end, text);
 }
@@ -102,7 +102,7 @@ static void TellSiegeEvent(const SiegeEvent& event, const std::string& text) {
     const CastleMsg_EffType effect = event.BySide && attacks   ? CastleMsg_EffType::Win
                                      : event.BySide && defends ? CastleMsg_EffType::Lose
                                                                : CastleMsg_EffType::Draw;
-    if (!text.empty()) windows.Confirm_CastleMsg(text, MessageTone::News, event.CanRepeatAtOnce, effect, event.Picture);
+    if (!text.empty()) windows.Confirm_CastleMsg(text, event.CanRepeatAtOnce, effect, event.Picture);
     if (const char* voice = attacks ? event.ToAttackers : defends ? event.ToDefenders : event.ToOthers)
         Game().SoundEffect(voice);
 }
@@ -127,10 +127,10 @@ void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
 }
 
 void SiegePanel::DelayMsg() {
-    UIManager::instance->Confirm_CastleMsg(Words("UI.SIEGE.ENDWARP.MSG.1"), MessageTone::Good, true,
-                                           CastleMsg_EffType::None, CastleMsg_ImgType::None);
+    UIManager::instance->Confirm_CastleMsg(Words("UI.SIEGE.ENDWARP.MSG.1"), true, CastleMsg_EffType::None,
+                                           CastleMsg_ImgType::None);
 }
 void SiegePanel::TestCastleMsg() {
-    UIManager::instance->Confirm_CastleMsg(GameMain::GetAutoTranslate("BaseScreenUI.TestCastleMsg.4148.46"),
-                                           MessageTone::Good, true, CastleMsg_EffType::Win, CastleMsg_ImgType::None);
+    UIManager::instance->Confirm_CastleMsg(GameMain::GetAutoTranslate("BaseScreenUI.TestCastleMsg.4148.46"), true,
+                                           CastleMsg_EffType::Win, CastleMsg_ImgType::None);
 }
