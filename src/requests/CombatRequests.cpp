@@ -69,7 +69,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
 void CombatRequests::Strike(PC& own, uint32_t target) {
     GameMain& game = Game();
     Log::Info("CP_ATTACK 공격함 ");
-    own.Count(own.cp_AttackCount);
+    own.Count(own.counters.cp_AttackCount);
     game.playerControl->AttackSent();
     CP_Attack packet;
     packet.dwFieldUnique = target;
