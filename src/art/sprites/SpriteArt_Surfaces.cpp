@@ -334,9 +334,7 @@ void BlindShade(ArtPen& pen, Vector2 s, const SpriteName&) {
         cairo_pattern_create_radial(s.X / 2, s.Y * 0.48, s.Y * 0.1, s.X / 2, s.Y * 0.48, s.Y * 0.34);
     for (const auto& [far, part] : {std::pair{0., 0.}, {0.35, 0.3}, {0.7, 0.82}, {1., 1.}})
         cairo_pattern_add_color_stop_rgba(shade, far, 0, 0, 0, Dark * part);
-    cairo_set_source(pen.Target(), shade);
-    cairo_paint(pen.Target());
-    cairo_pattern_destroy(shade);
+    pen.FillAll(shade);
 }
 void ShadowDown(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, s.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));

@@ -132,10 +132,49 @@ struct Extent {
     double Left, Top, Right, Bottom;
 };
 
+// The pixels that filling the path can change. The matrix must be that of pixels.
+struct FilledBox {
+    explicit FilledBox(cairo_t* cr) {
+        const Extent path(cr);
+        double left = 0, top = 0, right = 0, bottom = 0;
+        cairo_clip_extents(cr, &left, &top, &right, &bottom);
+        Left = std::floor(std::max(left, path.Left));
+        Right = std::ceil(std::min(right, path.Right));
+        Top = std::floor(std::max(top, path.Top));
+        Bottom = std::ceil(std::min(bottom, path.Bottom));
+    }
+    double Left, Right, Top, Bottom;
+};
+
+// A large area takes milliseconds, as each pixel's colour is calculated. So it is filled in strips, between which this
+// thread can help a frame that is waiting. That can't be seen, since they end where pixels do.
 void FillWith(cairo_t* cr, cairo_pattern_t* pattern) {
+    constexpr double AtOnce = 1 << 14; // pixels
     cairo_set_source(cr, pattern);
     cairo_pattern_destroy(pattern);
-    cairo_fill_preserve(cr);
+    cairo_matrix_t matrix;
+    cairo_get_matrix(cr, &matrix);
+    cairo_identity_matrix(cr);
+    const FilledBox box(cr);
+    const double width = box.Right - box.Left;
+    if (width * (box.Bottom - box.Top) <= 2 * AtOnce) {
+        cairo_fill_preserve(cr);
+    } else {
+        cairo_path_t* const path = cairo_copy_path(cr);
+        const double height = std::max(std::floor(AtOnce / width), 1.);
+        for (double top = box.Top; top < box.Bottom; top += height) {
+            cairo_save(cr);
+            cairo_new_path(cr);
+            cairo_rectangle(cr, box.Left, top, width, std::min(height, box.Bottom - top));
+            cairo_clip(cr);
+            cairo_append_path(cr, path);
+            cairo_fill_preserve(cr);
+            cairo_restore(cr);
+            Cores::GiveWay();
+        }
+        cairo_path_destroy(path);
+    }
+    cairo_set_matrix(cr, &matrix);
 }
 
 } // namespace
@@ -180,6 +219,17 @@ void ArtPen::FillRound(const Color& inner, const Color& outer, float atX, float 
     Finish();
 }
 
+void ArtPen::FillAll(cairo_pattern_t* pattern) {
+    keep = false;
+    double left = 0, top = 0, right = 0, bottom = 0;
+    cairo_clip_extents(cr, &left, &top, &right, &bottom);
+    const double width = right - left, height = bottom - top;
+    cairo_new_path(cr);
+    cairo_rectangle(cr, left - width, top - height, 3 * width, 3 * height); // so that no edge is in sight
+    FillWith(cr, pattern);
+    Finish();
+}
+
 void ArtPen::Stroke(const Color& color, float width) {
     Source(cr, color);
     cairo_set_line_width(cr, width);
@@ -203,7 +253,7 @@ void ArtPen::Glow(float x, float y, float radius, const Color& color) {
     cairo_new_path(cr);
     cairo_arc(cr, x, y, radius, 0, 2 * std::numbers::pi);
     FillWith(cr, pattern);
-    cairo_new_path(cr);
+    Finish();
 }
 
 void ArtPen::SoftShadow(float x, float y, float across, float down, float darkness) {

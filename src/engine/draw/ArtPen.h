@@ -5,6 +5,7 @@
 #include "engine/Math.h"
 
 typedef struct _cairo cairo_t;
+typedef struct _cairo_pattern cairo_pattern_t;
 
 constexpr Color Hex(uint32_t rgb, float alpha = 1) {
     return {static_cast<float>(rgb >> 16 & 255) / 255.f, static_cast<float>(rgb >> 8 & 255) / 255.f,
@@ -47,6 +48,8 @@ public:
     // Fills the path with a gradient from a bright spot to the rim. The spot's place is given in parts of the path's
     // size.
     void FillRound(const Color& inner, const Color& outer, float atX = 0.5f, float atY = 0.5f);
+    // Covers everything with a pattern, and frees that. Like a fill, it ends the path.
+    void FillAll(cairo_pattern_t* pattern);
     void Stroke(const Color& color, float width);
     // Limits all drawing to the path until Restore is called.
     void Clip();

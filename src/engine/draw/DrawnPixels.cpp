@@ -19,12 +19,15 @@ public:
     // Adds the next rows. `draw` gets their first pixel, and finds them empty, as all rows behind the stored ones are.
     template <typename Draw>
     void Add(int count, Draw draw) {
-        const int end = storedRows + count;
+        const int end = storedRows + count; // one past the last row that is drawn on
         draw(At(storedRows));
         Store(count);
         // Rows that nothing more is drawn on needn't be cleared. That would only take memory for them.
         const bool isComplete = Rows() == cairo_image_surface_get_height(image);
-        if (!isComplete) std::fill(At(storedRows), At(end), 0);
+        for (int row = storedRows; row < end && !isComplete; ++row) {
+            Cores::GiveWay();
+            std::fill_n(At(row), perRow, 0);
+        }
     }
     // Adds the rows of an image on which everything is drawn already.
     void AddDrawn() { Store(cairo_image_surface_get_height(image)); }
@@ -61,6 +64,7 @@ private:
     void Store(int count) {
         const int from = storedRows;
         for (int i = 0; i < count; ++i) {
+            Cores::GiveWay();
             const uint32_t* const row = At(from + i);
             if (storedRows == 0 || !std::equal(row, row + width, At(storedRows - 1))) {
                 if (from + i > storedRows) std::copy_n(row, width, At(storedRows));
@@ -74,6 +78,7 @@ private:
         Part drawn{.Left = width, .Right = 0, .Top = 0, .Bottom = 0};
         KeptPixels::Span seen{};
         for (int row = 0; row < Rows(); ++row) {
+            Cores::GiveWay();
             const bool isLikeTheLast = row > 0 && StoredOf(row) == StoredOf(row - 1);
             if (!isLikeTheLast) seen = KeptPixels::SeenIn(At(StoredOf(row)), width);
             if (seen.First == seen.End) continue;
@@ -88,8 +93,10 @@ private:
     cairo_surface_t* Copy(int first, int count, const Part& part) const {
         cairo_surface_t* const copy = NewImage(part.Width(), count);
         uint8_t* to = cairo_image_surface_get_data(copy);
-        for (int i = first; i < first + count; ++i, to += cairo_image_surface_get_stride(copy))
+        for (int i = first; i < first + count; ++i, to += cairo_image_surface_get_stride(copy)) {
+            Cores::GiveWay();
             std::memcpy(to, At(i) + part.Left, static_cast<size_t>(part.Width()) * 4);
+        }
         cairo_surface_mark_dirty(copy);
         return copy;
     }

@@ -4,6 +4,7 @@
 
 #include <cairo.h>
 
+#include "engine/Cores.h"
 #include "engine/draw/NewImage.h"
 
 uint64_t NewLook() {
@@ -27,6 +28,7 @@ KeptPixels::KeptPixels(cairo_surface_t* surface, std::vector<Span> seen, std::ve
 KeptPixels::KeptPixels(cairo_surface_t* surface, std::vector<int> rows)
     : KeptPixels(surface, std::vector<Span>(), std::move(rows)) {
     for (int row = 0; row < Height && !IsMask; ++row) {
+        Cores::GiveWay();
         if (row > 0 && Row(row) == Row(row - 1)) {
             Seen.push_back(Seen.back());
             continue;

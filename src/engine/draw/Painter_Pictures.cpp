@@ -38,6 +38,7 @@ cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
     cairo_surface_t* to = NewImage(width, height);
     const uint32_t red = PixelTint::RedOf(tint), green = PixelTint::GreenOf(tint), blue = PixelTint::BlueOf(tint);
     for (int y = 0; y < height; ++y) {
+        Cores::GiveWay();
         auto* in = reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(from) +
                                                      static_cast<size_t>(y) * cairo_image_surface_get_stride(from));
         auto* out = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(to) +

@@ -225,25 +225,47 @@ void PixelRows::Turn(uint32_t* to, int count, const KeptPixels& from, const Way&
     int first = 0, last = count;
     Narrow(way.X, way.Right.first, from.Width, first, last);
     Narrow(way.Y, way.Right.second, from.Height, first, last);
-    if (first >= last) return;
-    thread_local std::vector<uint32_t> buffer;
-    buffer.resize(std::max(buffer.size(), static_cast<size_t>(last - first)));
     constexpr int Point = 16; // number of bits behind the point
     const auto fixed = [](double number) { return static_cast<int64_t>(std::floor(number * (1 << Point))); };
     const int64_t right = fixed(way.Right.first), down = fixed(way.Right.second);
     int64_t x = fixed(way.X + way.Right.first * first), y = fixed(way.Y + way.Right.second * first);
-    const auto at = [&](int column, int row) -> uint32_t {
-        const bool isThere = column >= 0 && column < from.Width && row >= 0 && row < from.Height;
-        return isThere ? reinterpret_cast<const uint32_t*>(from.Row(row))[column] : 0;
+    struct Pair {
+        uint32_t Left, Right;
     };
-    for (int i = 0; i < last - first; ++i, x += right, y += down) {
-        const int column = static_cast<int>(x >> Point), row = static_cast<int>(y >> Point);
-        const auto partX = static_cast<uint32_t>(x >> (Point - 8) & 255),
-                   partY = static_cast<uint32_t>(y >> (Point - 8) & 255);
-        const uint32_t upper = Between(at(column, row), at(column + 1, row), partX),
-                       lower = Between(at(column, row + 1), at(column + 1, row + 1), partX);
-        buffer[static_cast<size_t>(i)] = Between(upper, lower, partY);
+    const auto pairAt = [&](int column, int row) { // where some of its pixels may be outside
+        const auto at = [&](int place) -> uint32_t {
+            const bool isThere = place >= 0 && place < from.Width && row >= 0 && row < from.Height;
+            return isThere ? reinterpret_cast<const uint32_t*>(from.Row(row))[place] : 0;
+        };
+        return Pair{at(column), at(column + 1)};
+    };
+    // Most of what turns is empty inside, such as a ring. So nothing is calculated for empty places, and nothing laid
+    // over the picture where a whole part of the row is empty.
+    constexpr int InPart = 64;
+    std::array<uint32_t, InPart> part;
+    for (; first < last; first += InPart) {
+        const int inPart = std::min(InPart, last - first);
+        bool isEmpty = true;
+        for (int i = 0; i < inPart; ++i, x += right, y += down) {
+            const int column = static_cast<int>(x >> Point), row = static_cast<int>(y >> Point);
+            Pair upper, lower;
+            if (column >= 0 && column < from.Width - 1 && row >= 0 && row < from.Height - 1) {
+                std::memcpy(&upper, from.Row(row) + static_cast<size_t>(column) * 4, sizeof upper);
+                std::memcpy(&lower, from.Row(row + 1) + static_cast<size_t>(column) * 4, sizeof lower);
+            } else {
+                upper = pairAt(column, row);
+                lower = pairAt(column, row + 1);
+            }
+            uint32_t& pixel = part[static_cast<size_t>(i)];
+            pixel = 0;
+            if ((upper.Left | upper.Right | lower.Left | lower.Right) == 0) continue;
+            isEmpty = false;
+            const auto partX = static_cast<uint32_t>(x >> (Point - 8) & 255),
+                       partY = static_cast<uint32_t>(y >> (Point - 8) & 255);
+            pixel = Between(Between(upper.Left, upper.Right, partX), Between(lower.Left, lower.Right, partX), partY);
+        }
+        if (isEmpty) continue;
+        if (color != OpaqueWhite) Tint(part.data(), inPart, color);
+        Lay(to + first, inPart, part.data());
     }
-    if (color != OpaqueWhite) Tint(buffer.data(), last - first, color);
-    Lay(to + first, last - first, buffer.data());
 }

@@ -143,9 +143,7 @@ void Rim(Painter& painter, const Color& color, float strength) {
             cairo_pattern_t* round = cairo_pattern_create_radial(0, 0, 0.72, 0, 0, 1.42);
             cairo_pattern_add_color_stop_rgba(round, 0, 1, 1, 1, 0);
             cairo_pattern_add_color_stop_rgba(round, 1, 1, 1, 1, 1);
-            cairo_set_source(target, round);
-            cairo_paint(target);
-            cairo_pattern_destroy(round);
+            pen.FillAll(round);
         },
         color);
     painter.Restore();

@@ -138,6 +138,41 @@ TEST_F(PainterTest, TurnsPicturesWithoutTwoRowsAlike) {
     EXPECT_EQ(ColorAt(painter, 30, 30), "00ff00");
 }
 
+TEST_F(PainterTest, TurnsWhatIsEmptyInside) {
+    const auto ring =
+        Picture::FromArt({160, 160}, [](ArtPen& pen, Vector2) { pen.Circle(80, 80, 70).Stroke(Color::White, 8); });
+    Painter wide(200, 200);
+    for (const float turn : {30.f, 135.f, 271.f}) {
+        wide.Begin();
+        wide.Clear(Color::Blue);
+        wide.Translate({100, 100});
+        wide.Rotate(turn);
+        wide.DrawPicture(*ring, {-80, -80, 160, 160}, {.Tint = Color::Red});
+        for (const auto& [x, y] : {std::pair{30, 100}, {170, 100}, {100, 30}, {100, 170}})
+            EXPECT_EQ(ColorAt(wide, x, y), "ff0000") << x << ", " << y << " turned by " << turn;
+        for (const auto& [x, y] : {std::pair{15, 100}, {45, 100}, {100, 100}, {155, 100}, {185, 100}})
+            EXPECT_EQ(ColorAt(wide, x, y), "0000ff") << x << ", " << y << " turned by " << turn;
+    }
+}
+
+// They are filled in strips.
+TEST_F(PainterTest, LargeGradientsAreEven) {
+    constexpr int Side = 500;
+    const auto slope = Picture::FromArt({Side, Side}, [](ArtPen& pen, Vector2) {
+        pen.Scale(2, 2);
+        pen.Box(0, 0, Side / 2, Side / 2).Keep().FillDown(Color::Black, Color::White);
+        pen.Clip(); // to the path, which is still there
+        pen.Box(0, 0, Side, 10).Fill(Color::Red);
+    });
+    Painter large(Side + 20, Side);
+    large.Clear(Color::Blue);
+    large.DrawPicture(*slope, {0, 0, Side, Side});
+    EXPECT_EQ(ColorAt(large, Side / 2, 10), "ff0000");
+    EXPECT_EQ(ColorAt(large, Side + 10, 10), "0000ff");
+    for (int y = 20; y < Side; ++y)
+        ASSERT_NEAR(large.PixelAt(Side / 2, y).G, (static_cast<float>(y) + 0.5f) / Side, 0.01f) << "row " << y;
+}
+
 TEST_F(PainterTest, ClipsFadesAndMoves) {
     painter.Save();
     painter.Clip({10, 10, 30, 30});
