@@ -135,9 +135,12 @@ void UICon_Store::ClickAutoBuyList() {
     bool isCovered = false;
     for (const auto& [id, wanted] : wantedGoods) {
         const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-        if (!goods || !TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) continue;
-        // Of goods without a purchase limit the deal only takes what the player's bag lacks.
-        const int count = wanted - (!goods->HasLimit() ? Game().GetInvenItemCount(goods->iNPCShop_ItemIndex) : 0);
+        const auto* item = goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
+        if (!item) continue;
+        // Of goods without a purchase limit the deal only takes what the player's bag lacks. Equipment that he has,
+        // such as what he wears, is no stock.
+        const bool isStock = !goods->HasLimit() && !item->IsEquipment();
+        const int count = wanted - (isStock ? Game().GetInvenItemCount(item->iItem_Index) : 0);
         if (count >= 1)
             DeadItemAdd(count, id, 0);
         else

@@ -310,6 +310,15 @@ TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
     EXPECT_TRUE(HasToast("UI.NPC_SHOP.AUTO_BUY.OVER"));
 }
 
+TEST_F(StoreTest, EquipmentThatThePlayerHasIsNoStock) {
+    Own(Goods(HatRow).iNPCShop_ItemIndex)->qtx = 1;
+    Open(Smith);
+    WantFiftyPotions(); // and a hat
+    store->ClickAutoBuyList();
+    ASSERT_EQ(store->DealItemList.Count(), 1);
+    EXPECT_EQ(store->DealItemList[0].Goods, HatRow);
+}
+
 TEST_F(StoreTest, AStockThatIsEditedStaysWhileItsRowShowsOtherGoods) {
     Open(Herbalist);
     WantFiftyPotions();
