@@ -78,7 +78,8 @@ static void MendLevel(const World& world, Hero& hero) {
     const int points = std::accumulate(hero.Spent.begin(), hero.Spent.end(), hero.Points);
     hero.Points = std::max(0, points - over * Hero::PointsPerLevel);
     hero.Spent = {};
-    hero.SkillPoints = std::max(0, hero.SkillPoints - over);
+    const int lost = Hero::SkillPointsUpTo(hero.Level + over) - Hero::SkillPointsUpTo(hero.Level);
+    hero.SkillPoints = std::max(0, hero.SkillPoints - lost);
     hero.Hp = std::min(hero.Hp, hero.Stats(world).MaxHp);
 }
 // A character that was saved in a dungeon goes on there, if the dungeon still exists.

@@ -177,7 +177,7 @@ static void Rise(Player& player, const World& world) {
     hero.Exp = hero.Level < world.MaxLevel() ? std::min(left, world.ExpNeeded(hero.Level) - 1) : 0;
     player.TellsExpAt = player.Now + GaugeStartsWithin;
     hero.Points += Hero::PointsPerLevel;
-    hero.SkillPoints++;
+    hero.SkillPoints += Hero::SkillPointsUpTo(hero.Level) - Hero::SkillPointsUpTo(hero.Level - 1);
     if (!player.IsAlive()) return; // a fallen player still has to be revived
     const HeroStats stats = hero.Stats(world);
     hero.Hp = stats.MaxHp;

@@ -44,6 +44,20 @@ struct Player : Respite {
     int Push = 0;               // how many tiles his next blow pushes a monster
     int64_t PushesUntil = 0;
 
+    // When he last struck somebody, and when somebody last hurt him: monsters, players and clones. Whatever depends on
+    // whether he is in a fight asks this.
+    struct Blows {
+        int64_t Given = 0, Taken = 0;
+    };
+    Blows LastBlows;
+    // The players who have attacked him, by their numbers in the field. Until then he can kill them without becoming a
+    // villain.
+    std::map<uint32_t, int64_t> Attackers;
+    bool MayStrikeBackAt(const Player& other) const {
+        const auto attack = Attackers.find(other.Id);
+        return attack != Attackers.end() && Now < attack->second;
+    }
+
     int64_t BossUntil = 0; // until then a boss is taken to fight him, or somebody beside him
     bool IsBossFight() const { return Now < BossUntil; }
 

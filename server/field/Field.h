@@ -295,7 +295,7 @@ private:
     Assault AssaultOn(const Target& target, Player& by, const Bonuses& own, int attack) const;
     Blow BlowOf(const Assault& assault);
     void Stagger(Npc& npc, const Player& by);
-    void NoteBlow(Player& by) const; // notes that he has fought in the war, since only then it pays him
+    void NoteBlow(Player& by) const; // notes that he fights; also for the war, since only then it pays him
     static void TellVictim(Player& other, const Player& by); // tells him for a while who has attacked him
     void TakeLife(Player& player, uint32_t damage);          // only what his shield lets through (States.cpp)
     void TakeLife(CloneOf& clone, uint32_t damage);

@@ -190,11 +190,13 @@ void Field::Land(Player& other, Player& by, uint32_t attacker, const Swing& swin
 }
 
 void Field::NoteBlow(Player& by) const {
+    by.LastBlows.Given = now;
     if (war != War::None) by.Self->Of<WarFighter>().HasStruck = true;
 }
 void Field::TellVictim(Player& other, const Player& by) {
     constexpr uint32_t DefenceMs = 60'000;
     SendHealth(other);
+    if (!by.MayStrikeBackAt(other)) other.Attackers[by.Id] = other.Now + DefenceMs;
     SP_Self_Defence_Appear right;
     right._uin32FieldUnique = by.Id;
     right._uin32ResetSecond = DefenceMs;
@@ -204,10 +206,12 @@ void Field::TellVictim(Player& other, const Player& by) {
 void Field::Hurt(const Target& target, Player& by, uint32_t damage) {
     if (target.Person)
         Hurt(*target.Person, by, damage);
-    else if (target.Clone)
-        TakeLife(*target.Clone, damage);
-    else
+    else if (target.Monster)
         Hurt(*target.Monster, by, damage);
+    else {
+        by.LastBlows.Given = now;
+        TakeLife(*target.Clone, damage);
+    }
 }
 void Field::Hurt(Player& other, Player& by, uint32_t damage) {
     constexpr int NoMonster = 0; // a player counts as much as a soldier

@@ -27,17 +27,17 @@ struct FieldWork {
     bool IsAtWork = false;   // false: he rests, so there is nothing to reap when this step ends
     uint32_t StepEndsAt = 0; // of the work or the rest
     bool Fishes = false;
-    int64_t StrikesAt = 0; // Player::StrikesAt of a second ago
-    int Hp = 0;            // his life of a second ago
+    Player::Blows Blows; // the last ones of a second ago
+    int Hp = 0;          // his life of a second ago
 };
 
 // Whether he has struck somebody or was struck in the last second. Small scratches don't count while he reaps, or a dog
 // that follows him could keep him from it for ever.
 bool HasFought(const FieldWork& before, const Player& player) {
     constexpr int Scratch = 20; // a wound of less than a twentieth of his life
-    const int life = player.Self->Hp, scratch = before.Fishes ? 0 : life / Scratch;
-    const bool hasStruck = player.StrikesAt != before.StrikesAt, wasStruck = before.Hp > life + scratch;
-    return hasStruck || wasStruck;
+    if (player.LastBlows.Given != before.Blows.Given) return true;
+    const int life = player.Self->Hp;
+    return before.Fishes ? player.LastBlows.Taken != before.Blows.Taken : before.Hp > life + life / Scratch;
 }
 
 const LifeWork* WorkAt(const MapKind& map, Spot at) {
@@ -88,7 +88,7 @@ void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& req
                                 .IsAtWork = true,
                                 .StepEndsAt = server.Clock() + LifeStep::Seconds,
                                 .Fishes = true,
-                                .StrikesAt = player.StrikesAt,
+                                .Blows = player.LastBlows,
                                 .Hp = hero.Hp};
         looks.Faces = request._i32Direction;
         TakePose(server, session, LifePose::Fishes);
@@ -102,7 +102,7 @@ void Rest(GameServer& server, Session& session) {
     const Player& player = *session.Playing;
     Hero& hero = *player.Self;
     hero.Of<FieldWork>() = {
-        .At = hero.At, .StepEndsAt = server.Clock() + UntilItBegins, .StrikesAt = player.StrikesAt, .Hp = hero.Hp};
+        .At = hero.At, .StepEndsAt = server.Clock() + UntilItBegins, .Blows = player.LastBlows, .Hp = hero.Hp};
     TakePose(server, session, LifePose::None);
 }
 
@@ -124,7 +124,7 @@ void Gather(GameServer& server, Session& session) {
     const bool isThere = hero.At == own.At && player.IsAlive();
     const bool fishesFromHorse = own.Fishes && hero.Of<Looks>().Mount != 0;
     const bool isBusy = HasFought(own, player) || player.Listens() || fishesFromHorse;
-    own.StrikesAt = player.StrikesAt;
+    own.Blows = player.LastBlows;
     own.Hp = hero.Hp;
     if (!work || !isThere || isBusy) {
         // otherwise the client would show him fishing for ever

@@ -30,6 +30,7 @@ void Field::Wake(Lasting& buffs) const {
 }
 
 void Field::TakeLife(Player& player, uint32_t damage) {
+    if (damage > 0) player.LastBlows.Taken = now;
     Hero& hero = *player.Self;
     int& shield = hero.Of<Shield>().Left;
     const int taken = std::min(shield, static_cast<int>(damage));

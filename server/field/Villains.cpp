@@ -22,7 +22,7 @@ void JudgeKill(Player& winner, Player& loser) {
         --other.Step;
         ++winner.Self->Of<FightBook>().Villains;
     }
-    if (wasVillain || loser.FightsPlayers) return;
+    if (wasVillain || loser.FightsPlayers || winner.MayStrikeBackAt(loser)) return;
     own.Step = std::min(own.Step + 1, Villainy::Worst);
     own.FadesAt = winner.Clock() + Days::Hour;
     SP_VILLAIN_POINT_CHANGE news;

@@ -41,6 +41,34 @@ void CountEffects(Player& player, const World& world) {
     SetGain(player, world, GainOf::LastingItems, gain);
 }
 
+// Starts the effect, or lets it last its full time again.
+void BeginEffect(Player& player, const World& world, int item) {
+    const auto& kinds = world.Of<LastingItems>().All;
+    std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
+    List<int> replaced; // other effects of the same group
+    for (const auto& [other, end] : ends) {
+        const int group = world.Items.at(other).Group;
+        if (other != item && group != 0 && group == world.Items.at(item).Group) replaced.Add(other);
+    }
+    for (const int other : replaced) {
+        ends.erase(other);
+        TellEffect(player, world, other, 0);
+    }
+    const int seconds = kinds.at(item).Seconds;
+    ends[item] = player.Clock() + static_cast<uint32_t>(seconds);
+    TellEffect(player, world, item, static_cast<uint32_t>(seconds));
+    CountEffects(player, world);
+}
+
+// Ends buffs of the same group: a new one replaces them.
+void EndOthersOfGroup(Player& player, const World& world, const ItemKind& kind) {
+    if (kind.Group == 0) return;
+    std::map<int, int64_t>& buffs = player.Self->Buffs;
+    for (const auto& [index, other] : world.Items)
+        if (other.Group == kind.Group && other.Buff() != kind.Buff() && buffs.contains(other.Buff()))
+            buffs[other.Buff()] = player.Now;
+}
+
 void EndEffects(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     const bool isAlive = player.IsAlive();
@@ -85,22 +113,12 @@ const EachSecond ending(EndEffects);
 const Answers<LetThemFollow> talismans(Stage::Playing);
 } // namespace
 
-void BeginEffect(Player& player, const World& world, int item) {
-    const auto& kinds = world.Of<LastingItems>().All;
-    std::map<int, uint32_t>& ends = player.Self->Of<EffectsOfItems>().Ends;
-    List<int> replaced; // other effects of the same group
-    for (const auto& [other, end] : ends) {
-        const int group = world.Items.at(other).Group;
-        if (other != item && group != 0 && group == world.Items.at(item).Group) replaced.Add(other);
-    }
-    for (const int other : replaced) {
-        ends.erase(other);
-        TellEffect(player, world, other, 0);
-    }
-    const int seconds = kinds.at(item).Seconds;
-    ends[item] = player.Clock() + static_cast<uint32_t>(seconds);
-    TellEffect(player, world, item, static_cast<uint32_t>(seconds));
-    CountEffects(player, world);
+void BeginEffects(GameServer& server, Session& session, const ItemKind& kind) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    if (world.Of<LastingItems>().All.contains(kind.Index)) BeginEffect(player, world, kind.Index);
+    EndOthersOfGroup(player, world, kind);
+    if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
 }
 
 bool EatForGood(Player& player, const World& world, int item) {

@@ -1,11 +1,16 @@
-// Talismans and other items that make their user stronger for a while. The time also runs while he is signed out, and
-// his death ends it.
+// Talismans, food, scents and other items that make their user stronger for a while. The time also runs while he is
+// signed out, and his death ends it.
+//
+// Their effects are kept in two ways. Those that clients show as buffs are among Hero::Buffs, and the field ends them.
+// The source file keeps the others, and ends them itself. Both begin here, so a rule for the time of all belongs here.
 #pragma once
 
 #include "server/World.h"
 
 namespace Server {
 
+class GameServer;
+class Session;
 struct Player;
 
 struct LastingItems {
@@ -17,8 +22,8 @@ struct LastingItems {
     std::map<int, Kind> All;
 };
 
-// Starts the effect, or lets it last its full time again.
-void BeginEffect(Player& player, const World& world, int item);
+// Starts what the item does for a while, or lets it last its full time again. Nothing for other items.
+void BeginEffects(GameServer& server, Session& session, const ItemKind& kind);
 // For pills whose effect never ends. False when the player has already taken as many as have an effect.
 bool EatForGood(Player& player, const World& world, int item);
 

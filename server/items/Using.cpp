@@ -237,14 +237,6 @@ static int WhyNotNow(const World& world, Player& player, const ItemKind& kind) {
     const bool isTooSoon = kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind];
     return isTooSoon ? ENUM_ALL_ERROR_ITEM_USE_COOL_TIME : SUCCESS;
 }
-// Ends buffs of the same group: a new one replaces them.
-static void EndOthersOfGroup(Player& player, const World& world, const ItemKind& kind) {
-    if (kind.Group == 0) return;
-    std::map<int, int64_t>& buffs = player.Self->Buffs;
-    for (const auto& [index, other] : world.Items)
-        if (other.Group == kind.Group && other.Buff() != kind.Buff() && buffs.contains(other.Buff()))
-            buffs[other.Buff()] = player.Now;
-}
 // Ends the states that this item cures, such as poison. The field tells everybody of it.
 static void Cure(Player& player, const World& world, int item) {
     for (auto& [buff, end] : player.Self->Buffs)
@@ -267,10 +259,8 @@ static void Consume(GameServer& server, Session& session, const OwnedItem& thing
     hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
     hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);
     AnswerUse(session, thing, 1);
-    if (lasts) BeginEffect(player, world, kind.Index);
-    EndOthersOfGroup(player, world, kind);
     Cure(player, world, kind.Index);
-    if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
+    BeginEffects(server, session, kind);
     SendHealth(player);
     TellOfUse(server, player, kind);
 }

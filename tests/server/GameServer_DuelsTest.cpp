@@ -130,6 +130,17 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
     }));
 }
 
+TEST_F(DuelTest, WhoDefendsHerselfIsNoVillain) {
+    second.GrowUp();
+    ASSERT_TRUE(MeetOutside());
+    first.WantToFight();
+    ASSERT_TRUE(first.StrikesIfAllowed(second));
+    first.WantToFight(false); // this doesn't save him from what he has begun
+    second.WantToFight();
+    ASSERT_TRUE(second.Defeats(first));
+    EXPECT_TRUE(second.All<SP_VILLAIN_POINT_CHANGE>().Empty());
+}
+
 TEST_F(PlayerTest, TheWorstVillainComesFirstInTheirRanking) {
     for (const auto& [step, place] : {std::pair(1, 10), {Server::Villainy::Worst, 1}}) {
         player.Order(OperatorOrder::MakeVillain, step);

@@ -182,6 +182,7 @@ private:
     void ResetButtonCheck();
     std::string ReasonNotToBuy() const;
     void Buy(const List<DealItem>& deals, bool isDeal); // asks the server for goods, once they are paid
+    void Sell(const List<DealItem>& offered, bool isDeal);
     List<DealItem> Gathered() const;
     static std::string NamesOf(const List<DealItem>& deals);
     static std::string PriceText(const List<DealItem>& deals);

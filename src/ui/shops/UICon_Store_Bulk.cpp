@@ -3,13 +3,15 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
-#include "requests/MustWaitFor.h"
+#include "protocol/enums/Interface.h"
+#include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
+#include "ui/shops/SellToStore.h"
 #include "ui/shops/ShopDataItemList.h"
 #include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
@@ -59,7 +61,7 @@ void UICon_Store::ClickSellTicked() {
             else if (chosen.Empty())
                 ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
             else
-                ConfirmRecive_BuyOrSell(true); // he has ticked each stack himself, so nothing more is asked
+                ConfirmRecive_BuyOrSell(true); // he has ticked each stack himself, so only dear ones are asked about
         };
         // The ticks in the inventory follow the window.
         const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) {
@@ -130,9 +132,18 @@ void UICon_Store::Buy(const List<DealItem>& deals, bool isDeal) {
 }
 void UICon_Store::ClickSell(uint64_t unique, int count) {
     const Item item = Game().inventoryItems_New.Get(unique);
-    if (!item || count < 1 || MustWaitFor(CP_ShopSell::ProtocolId)) return;
-    IsDealAsked = false;
-    auto offered = List<ItemShopSell>::Sized(ItemShopSell::MostAtOnce);
-    offered[0] = {item->index, std::min(count, item->qtx), unique};
-    Game().networkMain->NpcShopSell_New(OpenNpcIndex, offered);
+    if (item && count > 0) Sell({{.Unique = unique, .Index = item->index, .Cnt = std::min(count, item->qtx)}}, false);
+}
+void UICon_Store::Sell(const List<DealItem>& offered, bool isDeal) {
+    const auto askAgain = [this](const List<DealItem>& dear, const std::function<void()>& yes) {
+        UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::TwoBtn, {this, OnYes(yes)},
+            {.Content = Words("SYSTEM.NPCSHOP.SELL_RANK_WANNING"), .Notes = NamesOf(dear), .Value = PriceText(dear)});
+    };
+    const auto send = [this, isDeal](const List<ItemShopSell>& things) {
+        IsDealAsked = isDeal;
+        Game().networkMain->NpcShopSell_New(OpenNpcIndex, things);
+    };
+    // Here a high rank alone is no reason to ask again.
+    SellToStore(offered, {.LastPlain = enum_ItemRank_Harvolen::Last, .AskAgain = askAgain, .Send = send});
 }

@@ -10,7 +10,6 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
-#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -179,12 +178,9 @@ void UICon_Store::BuyOrSell() {
 }
 
 void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
-    // The server's answer doesn't say which sale it belongs to, so only one sale may be under way.
-    if (!confirm || (!bBuy && MustWaitFor(CP_ShopSell::ProtocolId))) return;
-    const List<DealItem> deals = Gathered();
-    if (bBuy) return Buy(deals, true);
-    IsDealAsked = true;
-    auto offered = List<ItemShopSell>::Sized(ItemShopSell::MostAtOnce);
-    for (int i = 0; i < deals.Count(); ++i) offered[i] = {deals[i].Index, deals[i].Cnt, deals[i].Unique};
-    Game().networkMain->NpcShopSell_New(OpenNpcIndex, offered);
+    if (!confirm) return;
+    if (bBuy)
+        Buy(Gathered(), true);
+    else
+        Sell(Gathered(), true);
 }

@@ -134,13 +134,12 @@ private:
     List<const Goods*> GoodsOn(ShopTab tab) const;         // the goods of this NPC on that tab
     std::string NamesOf(const List<DealItem>& deal) const; // with their counts
     void Buy(const List<DealItem>& wanted);
-    void Sell(const List<DealItem>& offered);
     // warningKey: the question that is asked once more before valuable items are sold
-    void SellIfSure(const List<DealItem>& offered, const char* warningKey);
+    void Sell(const List<DealItem>& offered, const char* warningKey);
     List<DealItem> Ticked() const;
     void SetBundleDeleteState(bool bState); // shows or hides what the player needs for ticking
     void ShowTicks();                       // draws the ticks, and what the ticked items bring
-    Routine AskAgain(std::string question, List<DealItem> offered);
+    Routine AskAgain(std::string question, std::function<void()> yes);
 
     int OpenNpcIndex = 0;
     ShopTab CurShopTab = AllGoods;

@@ -8,12 +8,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/items/Wearable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Items.h"
-#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -26,12 +24,10 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/SellToStore.h"
 #include "ui/shops/ShopQuantity.h"
 
 namespace {
-// The player is asked twice before he sells better items.
-constexpr enum_ItemRank_Harvolen LastPlain = enum_ItemRank_Harvolen::Common;
-
 const char* WeightWord(float share) {
     switch (MainUIContainer::LoadOf(share)) {
     case MainUIContainer::Load::Light: return "SYSTEM.WEIGHT_LOW";
@@ -186,7 +182,7 @@ void NpcShopUIContainer::BuyOrSell() {
         if (isBuying)
             Buy(deal);
         else
-            SellIfSure(deal, "SYSTEM.NPCSHOP.SELL_RANK_WANNING");
+            Sell(deal, "SYSTEM.NPCSHOP.SELL_RANK_WANNING");
     };
     OlderQuestion(NamesOf(DealItemList) + "\n\n" +
                       Words(IsBuying() ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
@@ -204,29 +200,21 @@ void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
     Dialogs::Pay(CostOf(deal), first ? CurrencyOf(*first) : enum_CostType::Null, {this, buy});
 }
 
-void NpcShopUIContainer::SellIfSure(const List<DealItem>& offered, const char* warningKey) {
-    List<DealItem> dear;
-    for (const DealItem& deal : offered) {
-        const auto item = OlderItems::Find(deal.Unique);
-        if (item && IsDear(*item, LastPlain)) dear.Add(deal);
-    }
-    if (dear.Empty()) return Sell(offered);
-    Start(AskAgain(NamesOf(dear) + "\n" + Words("OlderItems.RightsOf.1.1") + Amount(CostOf(dear)) + "\n\n" +
-                       Words(warningKey),
-                   offered));
+void NpcShopUIContainer::Sell(const List<DealItem>& offered, const char* warningKey) {
+    const auto askAgain = [this, warningKey](const List<DealItem>& dear, const std::function<void()>& yes) {
+        Start(AskAgain(NamesOf(dear) + "\n" + Words("OlderItems.RightsOf.1.1") + Amount(CostOf(dear)) + "\n\n" +
+                           Words(warningKey),
+                       yes));
+    };
+    const auto send = [this](const List<ItemShopSell>& things) {
+        Asked.Ask(*this, CP_ShopSell::ProtocolId, [&] { Game().networkMain->NpcShopSell_New(OpenNpcIndex, things); });
+    };
+    SellToStore(offered, {.LastPlain = enum_ItemRank_Harvolen::Common, .AskAgain = askAgain, .Send = send});
 }
 // Waits until the dialog that was just answered has closed.
-Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offered) {
+Routine NpcShopUIContainer::AskAgain(std::string question, std::function<void()> yes) {
     co_await NextFrame();
-    OlderQuestion(question, {this, OnYes([this, offered] { Sell(offered); })});
-}
-void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
-    // The answer doesn't say which sale it is for, so only one can be awaited.
-    if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
-    auto things = List<ItemShopSell>::Sized(ItemShopSell::MostAtOnce);
-    for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)
-        things[i] = {offered[i].Index, offered[i].Cnt, offered[i].Unique};
-    Asked.Ask(*this, CP_ShopSell::ProtocolId, [&] { Game().networkMain->NpcShopSell_New(OpenNpcIndex, things); });
+    OlderQuestion(question, {this, OnYes(yes)});
 }
 
 void NpcShopUIContainer::BuyResult() {
@@ -277,7 +265,7 @@ void NpcShopUIContainer::ClickBundleDelete() {
     const List<DealItem> offered = Ticked();
     const int64_t total = CostOf(offered);
     if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-    const auto answer = [this, offered] { SellIfSure(offered, "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"); };
+    const auto answer = [this, offered] { Sell(offered, "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"); };
     OlderQuestion(NamesOf(offered) + "\n\n" +
                       ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", PriceLook::SumText(total)),
                   {this, OnYes(answer)});
