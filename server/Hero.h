@@ -160,7 +160,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     static constexpr int PointsPerLevel = 3; // to spend on them
     // The points for skills that a character has got from its levels when it reaches this one.
     static constexpr int SkillPointsUpTo(int level) { return level - 1; }
-    static constexpr int BaseLoad = 4000;    // the weight that it can carry, without what the places of the bag add
+    static constexpr int BaseLoad = 4000; // the weight that it can carry, without what the places of the bag add
 
     // What a feature keeps of this character. It is made when the feature asks for it the first time.
     template <typename State>

@@ -87,7 +87,7 @@ void TellPurse(Player& player); // tells how many rubies, how much silver and ho
 // name it.
 int64_t GiveExp(Player& player, int64_t exp, const World& world);
 void ReturnExp(Player& player, int64_t exp, const World& world); // what he had lost; nothing is added to that
-void RaiseTo(Player& player, int level, const World& world); // at once, through all levels between
+void RaiseTo(Player& player, int level, const World& world);     // at once, through all levels between
 // Whether so much experience is at least 0.01% of the character's level. Less can neither be lost nor bought back.
 bool CountsInLevel(const Hero& hero, const World& world, int64_t exp);
 // Takes the experience that a death costs, and returns how much that was. It can be bought back for a while.

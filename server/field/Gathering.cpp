@@ -35,9 +35,11 @@ struct FieldWork {
 // that follows him could keep him from it for ever.
 bool HasFought(const FieldWork& before, const Player& player) {
     constexpr int Scratch = 20; // a wound of less than a twentieth of his life
-    if (player.LastBlows.Given != before.Blows.Given) return true;
-    const int life = player.Self->Hp;
-    return before.Fishes ? player.LastBlows.Taken != before.Blows.Taken : before.Hp > life + life / Scratch;
+    const Player::Blows& blows = player.LastBlows;
+    const int life = player.Self->Hp, scratch = before.Fishes ? 0 : life / Scratch;
+    const bool hasStruck = blows.Given != before.Blows.Given, isWounded = before.Hp > life + scratch;
+    const bool wasStruck = before.Fishes && blows.Taken != before.Blows.Taken; // even if his shield has taken it all
+    return hasStruck || isWounded || wasStruck;
 }
 
 const LifeWork* WorkAt(const MapKind& map, Spot at) {
