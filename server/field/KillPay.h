@@ -1,5 +1,6 @@
-// What a monster pays: its row says how much experience, how many coins and which items. What adds to that stands in
-// KillPay.cpp, whoever has felled it.
+// What a monster pays: its row says how much experience, how many coins and which items. What adds to that for
+// whoever hunts himself stands in KillPay.cpp; what a single kill brings more, by a blessing that it uses up or because
+// the monster was outwitted, in Field::PayKill.
 #pragma once
 
 #include "server/Chance.h"

@@ -11,26 +11,37 @@ static constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_
 
 constinit Handlers<int, bool> Stat::PowerCame;
 
+// Where the server's message has a base stat, and what is added to it.
+struct Stat::BaseStat {
+    CHARACTER_STAT Kind;
+    BALANCE_POWER_PARTS32 Part, BonusPart;
+    int Stat::*Bonus;
+};
+const std::array<Stat::BaseStat, 6>& Stat::BaseStats() {
+    using enum BALANCE_POWER_PARTS32;
+    static const std::array<BaseStat, 6> stats{{{CHARACTER_STAT::STR, STR, BONUS_STR, &Stat::_i32BonusStrPoint},
+                                                {CHARACTER_STAT::DEX, DEX, BONUS_DEX, &Stat::_i32BonusDexPoint},
+                                                {CHARACTER_STAT::INT, INT, BONUS_INT, &Stat::_i32BonusIntPoint},
+                                                {CHARACTER_STAT::CON, CON, BONUS_CON, &Stat::_i32BonusConPoint},
+                                                {CHARACTER_STAT::WIS, WIS, BONUS_WIS, &Stat::_i32BonusWisPoint},
+                                                {CHARACTER_STAT::CHA, CHA, BONUS_CHA, &Stat::_i32BonusChaPoint}}};
+    return stats;
+}
+
 void Stat::ReadParts(const BalanceInfo& balance) {
     using enum BALANCE_POWER_PARTS32;
     _i64Hp = balance._i64PartsArray[static_cast<int>(BALANCE_POWER_PARTS64::HP)];
     _i64Mp = balance._i64PartsArray[static_cast<int>(BALANCE_POWER_PARTS64::MP)];
 
-    const std::pair<CHARACTER_STAT, BALANCE_POWER_PARTS32> base[] = {
-        {CHARACTER_STAT::STR, STR}, {CHARACTER_STAT::DEX, DEX}, {CHARACTER_STAT::INT, INT},
-        {CHARACTER_STAT::CON, CON}, {CHARACTER_STAT::WIS, WIS}, {CHARACTER_STAT::CHA, CHA}};
-    for (const auto& [stat, part] : base) _PlayerStat.Set(stat, balance._i32PartsArray[static_cast<int>(part)]);
+    for (const BaseStat& stat : BaseStats()) {
+        _PlayerStat.Set(stat.Kind, balance._i32PartsArray[static_cast<int>(stat.Part)]);
+        this->*stat.Bonus = balance._i32PartsArray[static_cast<int>(stat.BonusPart)];
+    }
 
     const std::pair<int Stat::*, BALANCE_POWER_PARTS32> parts[] = {
         {&Stat::_i32AtkSpeed, ATTACK_SPEED},
         {&Stat::_i32BonusStatPoint, BONUS_STAT_POINT},
         {&Stat::_i32BonusSkillPoint, BONUS_SKILL_POINT},
-        {&Stat::_i32BonusStrPoint, BONUS_STR},
-        {&Stat::_i32BonusDexPoint, BONUS_DEX},
-        {&Stat::_i32BonusIntPoint, BONUS_INT},
-        {&Stat::_i32BonusWisPoint, BONUS_WIS},
-        {&Stat::_i32BonusConPoint, BONUS_CON},
-        {&Stat::_i32BonusChaPoint, BONUS_CHA},
         {&Stat::_i32IncreaseWeight, INCREASE_WEIGHT},
         {&Stat::_i32DecreaseConsumMp, DECREASE_CONSUM_MP},
         {&Stat::_i32IncreaseHpRecovery, INCREASE_HP_RECOVERY},
@@ -51,15 +62,9 @@ void Stat::ReadParts(const BalanceInfo& balance) {
 }
 
 int Stat::GetBonusPoint(CHARACTER_STAT stat) const {
-    switch (stat) {
-    case CHARACTER_STAT::STR: return _i32BonusStrPoint;
-    case CHARACTER_STAT::DEX: return _i32BonusDexPoint;
-    case CHARACTER_STAT::INT: return _i32BonusIntPoint;
-    case CHARACTER_STAT::CON: return _i32BonusConPoint;
-    case CHARACTER_STAT::WIS: return _i32BonusWisPoint;
-    case CHARACTER_STAT::CHA: return _i32BonusChaPoint;
-    default: return 0;
-    }
+    for (const BaseStat& base : BaseStats())
+        if (base.Kind == stat) return this->*base.Bonus;
+    return 0;
 }
 void Stat::SpendSkillPoints(int count) {
     _i32BonusSkillPoint = std::max(_i32BonusSkillPoint - count, 0);

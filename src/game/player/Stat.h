@@ -56,6 +56,8 @@ public:
 
 private:
     friend struct GivenStats; // tests give the character single stats
+    struct BaseStat;
+    static const std::array<BaseStat, 6>& BaseStats();
     void ReadParts(const BalanceInfo& balance);
     template <typename Parts, typename Part>
     static typename Parts::value_type PartOf(const Parts& parts, Part part) {

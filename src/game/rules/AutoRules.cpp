@@ -60,6 +60,13 @@ bool AutoRules::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType Targ
                                       Game()._FieldObjectManage->GetMyPC()->GetAttackRange());
 }
 
+int AutoRules::NPCSearchRange() {
+    constexpr int Anywhere = 3;
+    const int choice = static_cast<int>(Settings::Search_NPCSearchRange.Read());
+    const List<int>& ranges = TextDataHolder::GetTextData_Define().List_NPCSearch_AreaValue;
+    return choice != Anywhere && ranges.Has(choice) ? ranges[choice] : 0;
+}
+
 int AutoRules::CheckAutoGetItem_RangeLimitValue() {
     constexpr uint32_t StaysWhereHeIs = 1;
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();

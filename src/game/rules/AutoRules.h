@@ -17,6 +17,7 @@ public:
     std::optional<int> AutoMoveControl(); // how far the player lets it go; nothing: he has set no limit
     // Whether a target of that type and size, which stands at vecCheck, is within the limit.
     bool AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize);
+    int NPCSearchRange(); // how far the search for people to talk to looks, in tiles; 0: no limit
 
     // --- What it picks up
     bool IsChosenLoot(const _TextData_ItemInfo_New& item); // whether the player wants such items, by kind and rank

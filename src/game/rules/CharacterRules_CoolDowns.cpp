@@ -6,6 +6,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -56,6 +57,18 @@ bool CharacterRules::ItemAutoUse_VillageCheck(int idx, bool buffsInVillages) {
     if (Items().IsKeptForSiege(idx)) return false;
     const bool isForField = std::ranges::find(restricted, type) != std::end(restricted);
     return !isForField || !IsInVillage() || buffsInVillages;
+}
+
+// --- After a fight with players
+
+bool CharacterRules::IsPKCool() {
+    return Clock::GameTime() < Game().PKrefreshTime;
+}
+
+bool CharacterRules::TellIfPKCool(const char* key) {
+    if (!IsPKCool()) return false;
+    ToastWords(key);
+    return true;
 }
 
 // --- How near the target has to be, in tiles

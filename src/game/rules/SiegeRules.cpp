@@ -34,6 +34,20 @@ std::string SiegeRules::NameOnMap(const _TextData_NPCInfo_New& npc) {
     return ReplaceAll(Words("UI.WORLD_CASTLE.TOWER_OF"), "<TEAMNAME>", PlayerText(teams[team]->strTeam_Name));
 }
 
+std::string SiegeRules::GetGroupCastleName() {
+    static constexpr const char* Names[] = {
+        // For the groups of servers 1 to 9.
+        "GameMain.GetGroupCastleName.1364.47", "GameMain.GetGroupCastleName.1365.47",
+        "GameMain.GetGroupCastleName.1366.47", "GameMain.GetGroupCastleName.1367.47",
+        "GameMain.GetGroupCastleName.1368.47", "GameMain.GetGroupCastleName.1369.47",
+        "GameMain.GetGroupCastleName.1370.47", "GameMain.GetGroupCastleName.1371.47",
+        "GameMain.GetGroupCastleName.1372.47"};
+    constexpr int ServersOfGroup = 3;
+    const int group = Game().igroupServerID / 10, server = Game().igroupServerID % 10;
+    const bool isKnown = group >= 1 && group <= std::ssize(Names) && server >= 1 && server <= ServersOfGroup;
+    return GameMain::GetAutoTranslate(isKnown ? Names[group - 1] : "GameMain.GetGroupCastleName.1375.16");
+}
+
 void SiegeRules::Siege_BroadCast() {
     Game().signBoardCheck = true;
 }

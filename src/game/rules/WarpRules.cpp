@@ -1,9 +1,7 @@
 #include "game/rules/WarpRules.h"
 
-#include "engine/Clock.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Quests.h"
@@ -16,7 +14,6 @@
 #include "protocol/WarpPrice.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -89,16 +86,6 @@ void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
         }
 }
 
-bool WarpRules::IsPKCool() {
-    return Clock::GameTime() < Game().PKrefreshTime;
-}
-
-bool WarpRules::TellIfPKCool(const char* key) {
-    if (!IsPKCool()) return false;
-    ToastWords(key);
-    return true;
-}
-
 int WarpRules::PriceOfWay(int price, int toMap) const {
     return WarpPrice({.Price = price, .IsOnMap = toMap != 0 && toMap == Game().MyMapIndex});
 }
@@ -129,27 +116,4 @@ bool WarpRules::OpenSiegeInPlaceOfMap() {
     if (!map || CurMapType_Checker(map->MapType)) return false;
     GameScreen::OpenSiege(map->MapType == enum_MapType::CastleMap ? SiegeTab::Ways : SiegeTab::Management);
     return true;
-}
-
-// --- Sieges
-
-std::string WarpRules::GetGroupCastleName() {
-    static constexpr const char* Names[] = {
-        // For the groups of servers 1 to 9.
-        "GameMain.GetGroupCastleName.1364.47", "GameMain.GetGroupCastleName.1365.47",
-        "GameMain.GetGroupCastleName.1366.47", "GameMain.GetGroupCastleName.1367.47",
-        "GameMain.GetGroupCastleName.1368.47", "GameMain.GetGroupCastleName.1369.47",
-        "GameMain.GetGroupCastleName.1370.47", "GameMain.GetGroupCastleName.1371.47",
-        "GameMain.GetGroupCastleName.1372.47"};
-    constexpr int ServersOfGroup = 3;
-    const int group = Game().igroupServerID / 10, server = Game().igroupServerID % 10;
-    const bool isKnown = group >= 1 && group <= std::ssize(Names) && server >= 1 && server <= ServersOfGroup;
-    return GameMain::GetAutoTranslate(isKnown ? Names[group - 1] : "GameMain.GetGroupCastleName.1375.16");
-}
-
-int WarpRules::NPCSearchRange() {
-    constexpr int Anywhere = 3;
-    const int choice = static_cast<int>(Settings::Search_NPCSearchRange.Read());
-    const List<int>& ranges = TextDataHolder::GetTextData_Define().List_NPCSearch_AreaValue;
-    return choice != Anywhere && ranges.Has(choice) ? ranges[choice] : 0;
 }

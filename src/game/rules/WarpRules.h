@@ -19,9 +19,7 @@ public:
     // The same, but ignores that this map can forbid warps to quests.
     int TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except = {});
     void TryWarpErrorMsg(int i32TryWarpResult); // tells the player the first of the reasons
-    bool IsPKCool();                    // a fight with players has just taken place, so the player can't warp yet
-    bool TellIfPKCool(const char* key); // the same, and tells him with this text
-    void WarpResult();                  // the player is warping: cancels everything that he was about to do
+    void WarpResult();                          // the player is warping: cancels everything that he was about to do
     // What the player pays for a way, in coins (protocol/WarpPrice.h). price: what the table says; toMap: the map of a
     // named place, 0 for other ways, such as those of quests
     int PriceOfWay(int price, int toMap = 0) const;
@@ -34,8 +32,4 @@ public:
     bool CurMapType_Checker(enum_MapType _MapType);
     // Opens the siege window instead of the world map; false if the world map itself can be opened.
     bool OpenSiegeInPlaceOfMap();
-
-    // --- Others
-    std::string GetGroupCastleName(); // the name of the castle that this group of servers fights for
-    int NPCSearchRange();             // how far the automatic search looks, in tiles; 0: no limit
 };

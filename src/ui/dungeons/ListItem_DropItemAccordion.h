@@ -40,8 +40,8 @@ public:
     Ref<InfinitScroll> _InfiniteScroll;
     Ref<RectTransform> RectTrans_Arrow;
     List<int> list_DropID_Etc;
-    float MaxScrollHeight = HighestBody; // the greatest height of the section's list
-    float curHeight = -1;
+    // Heights of the section's list: the greatest one, and that of the list when it was last opened.
+    float MaxScrollHeight = HighestBody, curHeight = -1;
 
 protected:
     void Disabled() override { Fold(); }
@@ -58,8 +58,8 @@ private:
     int _id = 0;      // the number of the drop list
     Kind _accordionType = Materials;
     int _accordionGroupIndex = 0;
-    bool isOpen = false; // also while the list still grows; a list that shrinks counts as closed
-    float bodyHeight = 0;
+    bool isOpen = false;  // also while the list still grows; a list that shrinks counts as closed
+    float bodyHeight = 0; // of the list now, also while it grows or shrinks
     Tween growing;
 };
 

@@ -95,18 +95,24 @@ void QuickSlotUIContainer::MarkTargets(bool on) {
     if (way) way->StaysAlone = on;
 }
 
+// When a stack is used up, its slot gets the next stack of the same item. Null if it isn't, or if there is none.
+static std::shared_ptr<ItemLiveData_New> NextStackFor(const QuickSlot_Info& info) {
+    if (info.iIndex == 0 || Game().inventoryItems_New.Contains(info.dwItem_Unique)) return nullptr;
+    return Game().FindInvenItemIndex(info.iIndex);
+}
+
 void QuickSlotUIContainer::SetEachSlot_New(int key) {
     const std::shared_ptr<QuickSlot_Info> info = Game().quickSlotItem.Get(key);
     if (!info || !QuickSlotBtn.Has(key)) return;
-    if (info->iType == SlotContent::Nothing)
-        QuickSlotBtn[key]->QuickSlotInit();
-    else if (info->iType == SlotContent::Item && info->dwItem_Unique != 0)
+    if (info->iType == SlotContent::Nothing) return QuickSlotBtn[key]->QuickSlotInit();
+    if (info->iType == SlotContent::Skill) return ShowSkill(key, *info);
+    if (info->iType != SlotContent::Item || info->dwItem_Unique == 0) return;
+    if (const std::shared_ptr<ItemLiveData_New> next = NextStackFor(*info))
+        GoOnWith(*next, key, *info);
+    else
         ShowItem(key, *info);
-    else if (info->iType == SlotContent::Skill)
-        ShowSkill(key, *info);
 }
 
-// When a stack is used up, its slot gets the next stack of the same item.
 void QuickSlotUIContainer::GoOnWith(const ItemLiveData_New& next, int key, const QuickSlot_Info& usedUp) {
     if (asked.Get(key) == next.unique) return;
     asked.Set(key, next.unique);
@@ -117,11 +123,8 @@ void QuickSlotUIContainer::GoOnWith(const ItemLiveData_New& next, int key, const
 }
 
 void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
-    GameMain& game = Game();
     ::QuickSlotBtn& slot = *QuickSlotBtn[key];
-    const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(info.dwItem_Unique);
-    if (const auto next = !item && info.iIndex != 0 ? game.FindInvenItemIndex(info.iIndex) : nullptr)
-        return GoOnWith(*next, key, info);
+    const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(info.dwItem_Unique);
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(info.iIndex);
     if (!row) return;
     if (!item) {
@@ -281,22 +284,24 @@ void QuickSlotUIContainer::ForgetChosen() {
     Game().QuickSlotDelete(gone);
 }
 
-bool QuickSlotUIContainer::LaySkill(int key, const QuickSlot_Info* info) {
-    const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
-    if (!window) { // the older skill window leaves it to the bar
-        if (iSkillSelectedIndex == 0) return false;
-        const bool isThere = info && info->iType == SlotContent::Skill && info->iIndex == iSkillSelectedIndex;
-        Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
-        return true;
-    }
+// The newer skill window knows itself which skill is chosen, and puts it there.
+static bool LaySkillOf(UICon_Mugong_New& window, int key) {
     int skill = 0;
-    if (!window->NeedInteract_QuickSlotItem(key, skill)) return false;
+    if (!window.NeedInteract_QuickSlotItem(key, skill)) return false;
     const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
     const Ref<PC> own = OwnCharacter();
     if (row && own && !row->CheckJob(own->_Job))
         ToastWords("UI.QUICK.SLOT.ERROR.MSG.1");
     else if (row && own && row->iSkill_Target != 0)
-        window->Click_QuickSlotSkill(key);
+        window.Click_QuickSlotSkill(key);
+    return true;
+}
+// The older one tells the bar, by SetSlotStatus_Skill.
+bool QuickSlotUIContainer::LaySkill(int key, const QuickSlot_Info* info) {
+    if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) return LaySkillOf(*window, key);
+    if (iSkillSelectedIndex == 0) return false;
+    const bool isThere = info && info->iType == SlotContent::Skill && info->iIndex == iSkillSelectedIndex;
+    Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
     return true;
 }
 

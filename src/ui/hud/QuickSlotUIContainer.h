@@ -1,6 +1,7 @@
 // The bar of shortcuts for items and skills on the main screen. The game state stores what each slot holds, as the
-// server has sent it, and the bar only shows that. It has two halves, and each half has pages with four slots. `key` is
-// the number of a slot, from 0, as the game state and the server have it.
+// server has sent it, and the bar shows that. Where a stack is used up, it asks the server for the next one. It has two
+// halves, and each half has pages with four slots. `key` is the number of a slot, from 0, as the game state and the
+// server have it.
 #pragma once
 
 #include "engine/Component.h"
@@ -63,7 +64,7 @@ protected:
     void Step() override; // switches the automatic use of a slot that is held down
 
 private:
-    void SetEachSlot_New(int key); // shows what the slot holds, without its cool-down
+    void SetEachSlot_New(int key); // shows what the slot holds, without its cool-down, or goes on with the next stack
     void ShowItem(int key, const QuickSlot_Info& info);
     void GoOnWith(const ItemLiveData_New& next, int key, const QuickSlot_Info& usedUp);
     void ShowSkill(int key, const QuickSlot_Info& info);

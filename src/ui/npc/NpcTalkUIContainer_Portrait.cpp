@@ -9,7 +9,9 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
 #include "game/ClientInfo.h"
+#include "game/texts/ClassTexts.h"
 #include "game/texts/PlayerText.h"
+#include "protocol/BodyOfJob.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
@@ -47,11 +49,8 @@ void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line) {
     if (line.strNPCTalk_VoiceClip == "0") return;
     std::string clip = line.strNPCTalk_VoiceClip;
     if (line.iNPCTalk_Type == _TextData_NPCTalkInfo::Player) {
-        static constexpr const char* jobs[] = {"Swordsman", "Archer",  "Magician", "Monk",
-                                               "Doctor",    "Fighter", "Gunner"};
         const PC& me = *Game()._FieldObjectManage->GetMyPC();
-        const int job = ToInt(me.Job());
-        if (job >= 1 && job <= static_cast<int>(std::size(jobs))) clip += std::string("_") + jobs[job - 1];
+        if (const ClassTexts* texts = ClassTexts::Of(ToInt(me.Job()))) clip += std::string("_") + texts->Voice;
         clip += me.sex == PCSex::Man ? "_M" : "_W";
     }
     Game().PlayVoice(clip);
@@ -64,11 +63,7 @@ std::string NpcTalkUIContainer::GetCharSpineFileName() {
     const Ref<PC> me = OwnCharacter();
     const _TextData_PCInfo* row = rows.Get(Game().MyOriginPcIndex());
     if (row && me && ToInt(row->PC_Job) == 0)
-        for (const auto& [index, usual] : rows)
-            if (ToInt(usual->PC_Job) == ToInt(me->Job()) && usual->PC_Sex == me->sex) {
-                row = usual;
-                break;
-            }
+        if (const _TextData_PCInfo* usual = rows.Get(BodyOfJob(ToInt(me->Job()), ToInt(me->sex)))) row = usual;
     return row ? row->strPC_Spine + ForTalks : "1_basic_sword_m";
 }
 

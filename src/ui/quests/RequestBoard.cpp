@@ -218,15 +218,15 @@ void RequestBoard::Update_CurruntState() {
     const int left = std::max(RefreshLimit() - refreshes, 0);
     Text_Currunt_RemainRefleshCount->SetText(
         fmt::format("{}{}/{}", GameMain::GetTranslationFile("UI.REQUEST.REMAIN.Refresh"), left, RefreshLimit()));
-    const auto [currency, price] =
-        TextData_Request::GetRefleshCostType(refreshes).value_or(TextData_Request::RefreshPrice{});
-    const bool canRefresh = left > 0 && price > 0;
-    _Button_Reflash->GetComponent<Image>()->SetSpriteName(canRefresh ? "UI_Btn2" : "UI_Btn3");
-    _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
-    const bool isTooDear = canRefresh && UIManager::instance->GetValueOfPriceType(currency) < price;
-    PriceLook::ShowPrice(_Text_Reflash_Cost, canRefresh ? PriceLook::SumText(price) : "-", !isTooDear);
+    const auto next = TextData_Request::GetRefleshCostType(refreshes);
+    const auto [currency, price] = next.value_or(TextData_Request::RefreshPrice{});
+    const bool isPaid = left > 0 && price > 0; // a free refresh shows "-", as if there were none, but isn't pale
+    _Button_Reflash->GetComponent<Image>()->SetSpriteName(isPaid ? "UI_Btn2" : "UI_Btn3");
+    _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(isPaid ? currency : enum_CostType::Silver));
+    const bool isTooDear = isPaid && UIManager::instance->GetValueOfPriceType(currency) < price;
+    PriceLook::ShowPrice(_Text_Reflash_Cost, isPaid ? PriceLook::SumText(price) : "-", !isTooDear);
     // it can still be pressed, and then tells why not
-    SetPale(_Button_Reflash->GetComponent<Image>(), isTooDear || !canRefresh);
+    SetPale(_Button_Reflash->GetComponent<Image>(), isTooDear || !next);
 }
 
 void RequestBoard::Update_Badge() {

@@ -108,6 +108,12 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     EXPECT_EQ(answers, "7 0 0/500 ");
 }
 
+TEST_F(OlderDialogsTest, AnUnknownQuestLeavesNoDialogOpen) {
+    Show(larger).SetConfirm_QuestAccept(-1, [this](bool yes) { answers += yes ? "y" : "n"; });
+    EXPECT_EQ(answers, "n");
+    EXPECT_FALSE(larger->Object().ActiveSelf());
+}
+
 TEST_F(OlderDialogsTest, DeclarationsAreValued) {
     constexpr int Fort = 3, OfServers = 4; // two castles, in which different things earn points
     constexpr uint32_t Clan = 7;

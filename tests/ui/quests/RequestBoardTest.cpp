@@ -3,6 +3,7 @@
 
 #include "QuestNumbers.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "map/PlainMap.h"
@@ -163,6 +164,12 @@ TEST_F(RequestBoardTest, AnotherOfferHasItsPrice) {
     Game().request_RefleshRemain = 5;
     window->ClickReflesh();
     EXPECT_TRUE(HasToast("UI.REQUEST.Refresh.ERROR.MSG.1"));
+    window->OnChange_QuestList(0);
+    EXPECT_TRUE(window->_Button_Reflash->GetComponent<Image>()->IsPale());
+    Game().request_RefleshRemain = 0;
+    TextDataHolder::GetTextData_Define().List_CostType_RequestCostValue[0] = 0;
+    window->OnChange_QuestList(0);
+    EXPECT_FALSE(window->_Button_Reflash->GetComponent<Image>()->IsPale()) << "it is free";
 }
 
 TEST_F(RequestBoardTest, TheQuestWindowFollowsRequestsAndClaimsTheirRewards) {

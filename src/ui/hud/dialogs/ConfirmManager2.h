@@ -32,7 +32,8 @@ public:
     void SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele);
 
     // --- Clans
-    // Shows the points of a clan (mUnique) that wants to fight for this castle. sumPoint: all of them together
+    // Shows the points of a clan (mUnique) that wants to fight for this castle. sumPoint: all of them together. There
+    // is nothing to agree to: dele only hears of a refusal, for which this dialog shows no button.
     void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint, Delegate_Confirm2Receive dele);
 
     // --- A purchase (ConfirmManager2_Trade.cpp)

@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/rules/SiegeRules.h"
 #include "game/state/SiegeChange.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -136,7 +137,7 @@ void CastleProcess::StateChanged(enum_CastleState before, enum_CastleState now, 
 
 void CastleProcess::CastleBroadCast(uint32_t uType) {
     const Speech& speech = SpeechOf(CastleType);
-    const std::string name = CastleType == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : "";
+    const std::string name = CastleType == enum_CastleType::WorldCastle ? SiegeRules::GetGroupCastleName() : "";
     if (uType == SiegeNews::Soon) Announce(CastleType, name + Words(speech.Soon), OfNews);
     if (uType >= SiegeNews::StartsForOwner && uType <= SiegeNews::StartsForAll) {
         const Beginning& start = speech.Starts[uType - SiegeNews::StartsForOwner];

@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/SiegeRules.h"
 #include "game/state/SiegeChange.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
@@ -127,7 +128,7 @@ void CastleRuleInfo::Close() {
 // --- The castles
 
 std::string CastleUIContainer::GetCastleName(int castleID) {
-    if (CastleViews::TypeOf(castleID) == Type::WorldCastle) return Game().GetGroupCastleName();
+    if (CastleViews::TypeOf(castleID) == Type::WorldCastle) return SiegeRules::GetGroupCastleName();
     const _TextData_CastleInfo* row = CastleRowOf(castleID);
     return row ? row->strCastle_Name : "";
 }

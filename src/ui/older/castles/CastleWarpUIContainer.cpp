@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -116,7 +117,8 @@ void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_Castl
     ShowPart(Button_Type1_Warp30, defends);
     ShowPart(Button_Type1_Warp31, defends && type == enum_CastleType::MainCastle);
     ShowPart(Button_Type1_Warp32, !defends);
-    Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : row.strCastle_Name);
+    Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? SiegeRules::GetGroupCastleName()
+                                                                  : row.strCastle_Name);
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     PriceLook::ShowPrice(Text_CostCoin, row.iCastle_WarpCost, enum_CostType::Coin);
     PlayerLists::ShowClanMark(Image_MunpaMark, hasOwner ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
