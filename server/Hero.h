@@ -4,6 +4,7 @@
 
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "server/Keeping.h"
 #include "server/Table.h"
 #include "server/World.h"
@@ -129,8 +130,11 @@ struct Belongings {
     int HpPotion = 0, MpPotion = 0;
     std::map<int, int> Staples; // goods that it always wants to have, and how many
     List<stGem> Gems;
-    std::array<stGemEquipSlot, 3> GemPages;
+    // The gem of each colour on each page, 0 for none.
+    std::array<std::array<int64_t, size_t{Limits::GemColors}>, 3> MountedGems{};
     std::map<int, int> Emblems; // how many of each
+
+    void ReadOlder(const Json& from); // older servers have saved the pages as clients get them
 };
 
 // What it has done and still has to do.

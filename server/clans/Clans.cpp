@@ -14,6 +14,7 @@
 #include "server/clans/Membership.h"
 #include "server/clans/Stations.h"
 #include "server/growth/Callings.h"
+#include "server/social/Friends.h"
 
 #include <cstring>
 
@@ -128,7 +129,7 @@ static MunpaMemberList EntryOf(const GameServer& server, Clan::Member member) {
         member.Job = hero->Job;
         member.Gender = hero->Gender;
         member.Map = hero->Map;
-        member.LeftAt = server.SessionOf(hero->Unique) ? 0 : hero->SavedAt;
+        member.LeftAt = GoneSince(server, *hero);
     }
     MunpaMemberList entry = member.Record();
     entry.uMemberInfo |= entry.Body.Of(hero ? BodyOf(*hero) : BodyOfJob(member.Job, member.Gender));

@@ -33,14 +33,13 @@ static int DrawGrade(GameServer& server, const List<Table::Row>& grades) {
     return grades.Count() - 1;
 }
 // Lays beads of the grades around the wheel, by their chances.
-static void LayBeads(auto& slots, const List<Table::Row>& grades) {
+static List<int> LayBeads(const List<Table::Row>& grades) {
     List<int> chances;
     for (const Table::Row& row : grades) chances.Add(row.Int("chance"));
-    const List<int> beads = RouletteBeads::Lay(chances, slots.Count());
-    for (int i = 0; i < slots.Count(); ++i) slots[i] = static_cast<int8_t>(beads[i]);
+    return RouletteBeads::Lay(chances, RouletteBeads::Places);
 }
 // The slot where the wheel stops: one with a bead of that grade, or any if the grade is too rare to have one.
-static int StopOn(GameServer& server, const auto& slots, int grade) {
+static int StopOn(GameServer& server, const List<int>& slots, int grade) {
     int stop = server.chance.Range(0, slots.Count() - 1);
     for (int i = 0; i < slots.Count() && slots[stop] != grade; ++i) stop = (stop + 1) % slots.Count();
     return stop;
@@ -57,8 +56,10 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     if (stake > held) return session.Send(answer, TooFew);
     if (!Spend(*session.Playing, FeastBead, static_cast<int>(stake))) return session.Send(answer, TooFew);
     const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
-    LayBeads(answer.i8ConfirmedRouletteNumberArr, grades);
-    const int grade = DrawGrade(server, grades), stop = StopOn(server, answer.i8ConfirmedRouletteNumberArr, grade);
+    const List<int> beads = LayBeads(grades);
+    auto& told = answer.i8ConfirmedRouletteNumberArr; // of a larger wheel only the first ones; clients know the others
+    for (int i = 0; i < std::min(told.Count(), beads.Count()); ++i) told[i] = static_cast<int8_t>(beads[i]);
+    const int grade = DrawGrade(server, grades), stop = StopOn(server, beads, grade);
     const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int("odds") / Certain;
     --own.Tries;
     if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));

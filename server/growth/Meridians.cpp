@@ -30,7 +30,7 @@ struct Meridian {
     int Open = 0, Tries = 0;
 };
 struct Meridians {
-    static constexpr int Tabs = 7;
+    static constexpr int Tabs = Limits::MeridianTabs;
     std::array<Meridian, size_t{Tabs * Limits::MeridiansOfTab}> All;
 
     static bool Has(MeridianAddress one) {

@@ -56,9 +56,22 @@ static stGem* GemOf(Hero& hero, int64_t unique) {
     return hero.Gems.Find([&](const stGem& gem) { return gem._i64Unique == unique; });
 }
 bool IsMounted(const Hero& hero, int64_t unique) {
-    return std::any_of(hero.GemPages.begin(), hero.GemPages.end(), [&](const stGemEquipSlot& page) {
-        return std::count(page._i64EquipUnique.begin(), page._i64EquipUnique.end(), unique) != 0;
-    });
+    return std::ranges::any_of(hero.MountedGems,
+                               [&](const auto& page) { return std::ranges::count(page, unique) != 0; });
+}
+void Belongings::ReadOlder(const Json& from) {
+    if (!from.Has("GemPages")) return;
+    std::array<stGemEquipSlot, 3> pages;
+    Keeping::Read(from["GemPages"], pages);
+    for (size_t page = 0; page < pages.size(); page++)
+        std::ranges::copy(pages[page]._i64EquipUnique, MountedGems[page].begin());
+}
+// What clients are told of the pages.
+static void FillPages(SP_GEM_EQUIP& to, const Hero& hero) {
+    static_assert(Limits::GemColors * sizeof(int64_t) == sizeof(stGemEquipSlot),
+                  "Records never grow: tell the gems of further colours here in a message of their own");
+    int place = 0;
+    for (const auto& page : hero.MountedGems) std::ranges::copy(page, to.stEquipList[place++]._i64EquipUnique.begin());
 }
 
 static void AddGem(Hero::Gain& gain, const stGem& gem) {
@@ -76,9 +89,9 @@ static void AddGem(Hero::Gain& gain, const stGem& gem) {
 static void CountGems(Player& player, const World& world) {
     Hero& hero = *player.Self;
     Hero::Gain gain;
-    for (size_t page = 0; page < hero.GemPages.size(); page++) {
+    for (size_t page = 0; page < hero.MountedGems.size(); page++) {
         int lowest = INT_MAX;
-        for (const int64_t unique : hero.GemPages[page]._i64EquipUnique) {
+        for (const int64_t unique : hero.MountedGems[page]) {
             const stGem* gem = GemOf(hero, unique);
             lowest = std::min(lowest, gem ? KindOf(world, *gem).Rank : 0);
             if (gem) AddGem(gain, *gem);
@@ -115,7 +128,7 @@ void ListGems(GameServer& server, Session& session, const CP_GEM_LIST&) {
     answer.FillStart(answer.stGemList, hero.Gems);
     session.Send(answer);
     SP_GEM_EQUIP pages;
-    pages.Fill(pages.stEquipList, hero.GemPages);
+    FillPages(pages, hero);
     session.Send(pages);
     CountGems(*session.Playing, server.world);
 }
@@ -126,17 +139,17 @@ static void MountGem(GameServer& server, Session& session, const CP_GEM_EQUIP& r
     Hero& hero = *session.Playing->Self;
     SP_GEM_EQUIP answer;
     const stGem* gem = GemOf(hero, request.i64GemUnique);
-    const bool isPlace = request.i32Page >= 0 && request.i32Page < answer.stEquipList.Count() && gem &&
+    const bool isPlace = request.i32Page >= 0 && request.i32Page < std::ssize(hero.MountedGems) && gem &&
                          KindOf(server.world, *gem).Color == request.i32Slot + 1;
     const bool isPutIn = request.i32Type != 0;
     if (!isPlace || (isPutIn && IsMounted(hero, request.i64GemUnique)))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    int64_t& place = hero.GemPages[static_cast<size_t>(request.i32Page)]._i64EquipUnique[request.i32Slot];
+    int64_t& place = hero.MountedGems.at(static_cast<size_t>(request.i32Page)).at(static_cast<size_t>(request.i32Slot));
     if (isPutIn)
         place = request.i64GemUnique;
     else if (place == request.i64GemUnique)
         place = 0;
-    answer.Fill(answer.stEquipList, hero.GemPages);
+    FillPages(answer, hero);
     session.Send(answer);
     CountGems(*session.Playing, server.world);
 }

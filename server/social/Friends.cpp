@@ -34,6 +34,10 @@ UserBlockList BlockRecord(const Hero& hero) {
 }
 } // namespace
 
+uint32_t GoneSince(const GameServer& server, const Hero& hero) {
+    return server.SessionOf(hero.Unique) ? 0 : hero.SavedAt;
+}
+
 // request: a value of FriendInfo that says who has asked for the friendship; 0 when nobody has
 static FriendInfo FriendRecord(const GameServer& server, const Hero& hero, int request = 0) {
     FriendInfo record;
@@ -41,7 +45,7 @@ static FriendInfo FriendRecord(const GameServer& server, const Hero& hero, int r
     record.m_wszName = hero.Name;
     record.m_byType = static_cast<uint8_t>(request);
     record.m_byJob = static_cast<uint8_t>(hero.Job);
-    record.m_dwLogoutTime = server.SessionOf(hero.Unique) ? 0 : hero.SavedAt;
+    record.m_dwLogoutTime = GoneSince(server, hero);
     return record;
 }
 

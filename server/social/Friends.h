@@ -10,6 +10,8 @@ class Session;
 struct Hero;
 
 void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& of); // news: a value of FriendNews
+// When a character has left the game; 0 while it is there. The lists of friends and clans tell this.
+uint32_t GoneSince(const GameServer& server, const Hero& hero);
 // Why somebody hears of a character: it is a friend, he watches it, or it is in his clan.
 enum class Tie { Friend, Watched, Clan };
 // Calls `tell` for everybody in the game who hears of this character, once for each tie. Whatever its friends are to

@@ -45,7 +45,10 @@ struct GameScreen {
     // --- What the screen shows at the moment
     static bool IsSigningIn(); // the login scene is open
     static bool HasControls(); // the main screen is open, so the player can act
-    static bool IsCovered();   // a window covers the main screen, so that neither touches nor keys may reach it
+    // Something has the player's whole attention, such as the end of an enhancement or a moving camera: the keys do
+    // nothing, and the character doesn't walk or gather by them. Other windows leave him his keys.
+    // ShortcutInput::IsScreenCovered has the list.
+    static bool IsCovered();
 
     // --- The camera moves to somebody who talks or shows something; see RunState
     // Ends when the camera has arrived; the camera stays there.

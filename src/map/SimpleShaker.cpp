@@ -100,7 +100,7 @@ Routine SimpleShaker::ShowDamage(Impact hit) {
                              colour);
     };
     show(hit.Damage, place);
-    const Vector3 usualStep(0, 0.35f, 0), step = UseNomalizedWaitTime ? AddDamageDistance : usualStep;
+    const Vector3 step = UseNomalizedWaitTime ? AddDamageDistance : UsualStep;
     int shown = 0;
     for (uint32_t more : hit.More) {
         if (more == 0) continue;

@@ -46,9 +46,10 @@ public:
     Ref<Character> myChar;
     // How far a push moves the body; for how long, and how often, it's put there again (seconds)
     float fAmount = 0.025f, fDuration = 0.09f, ffreq = 0.015f;
-    // The numbers of further hits follow each other after so many seconds, each a step higher: AddDamageDistance if
-    // UseNomalizedWaitTime is set, otherwise the usual step.
+    // The numbers of further hits follow each other after so many seconds, each UsualStep higher.
     float _AddDamageWaitTime = 0.1f;
+    static constexpr Vector3 UsualStep{0, 0.35f, 0};
+    // A template that sets UseNomalizedWaitTime gives its character a step of its own.
     bool UseNomalizedWaitTime = false;
     Vector3 AddDamageDistance{0, 0.3f, 0};
 

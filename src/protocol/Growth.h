@@ -7,6 +7,7 @@
 #include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/GrowthLimits.h"
 
 namespace PROTOCOL {
 constexpr uint16_t SM_EIGHTSTONE = 128;
@@ -494,7 +495,9 @@ struct SP_GYEONGMAEK_LIST : PacketRecord<PROTOCOL::SM_GYEONGMAEK_LIST> {
     static constexpr PackedNumber Points{0, 20}; // a bit for each open point of the meridian
     static constexpr PackedNumber Tries{20, 5};  // how often the meridian was reinforced
 
-    WireArray<uint32_t, 21> _i32GyeongMaekList; // Points and Tries of each meridian
+    // Points and Tries of each meridian. Those of a further tab need a message of their own, since records never grow.
+    WireArray<uint32_t, 21> _i32GyeongMaekList;
+    static_assert(Limits::MeridianTabs * Limits::MeridiansOfTab == 21);
 };
 
 struct CP_GYEONGMAEK : PacketRecord<PROTOCOL::CM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK, PROTOCOL::SM_GYEONGMAEK_LIST> {

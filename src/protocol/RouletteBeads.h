@@ -6,6 +6,7 @@
 
 namespace RouletteBeads {
 
+constexpr int Places = 18;      // of the wheel
 constexpr int Certain = 10'000; // chances and odds are in ten-thousandths
 
 // The grades of all beads, counted from 0: of each grade as many as its chance says, spread as evenly as possible.

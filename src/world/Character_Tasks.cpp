@@ -227,7 +227,13 @@ void Character::OnNextTask() {
         SetCurMovementStep(MovementStep::Acting);
         fAttackDelay = static_cast<const TaskAttackDelay&>(*task)._Delay;
         return;
-    default: return;
+    // No task is of these kinds. There is no default, so that the compiler names a new kind that isn't started here.
+    case TaskType::none:
+    case TaskType::Run:
+    case TaskType::Die:
+    case TaskType::Revive:
+    case TaskType::GetOnHorse:
+    case TaskType::GetOffHorse: return;
     }
 }
 

@@ -186,6 +186,11 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_EQ(works.ByCastle.at(StrongPoint).Material, 70);
     EXPECT_TRUE(read(MarketBan(), R"({"IsForGood":1,"EndsAt":0,"Reason":""})").Given.IsForGood);
     EXPECT_EQ(read(HuntingTokens(), R"({"Held":70,"HeldOfSunset":0})").HeldOfClouds, 70);
+    std::array<stGemEquipSlot, 3> pages;
+    pages[1]._i64EquipUnique[2] = 70;
+    std::string gems = "{\"GemPages\":";
+    Keeping::Write(gems, pages);
+    EXPECT_EQ(read(Belongings(), (gems + "}").c_str()).MountedGems[1][2], 70);
 }
 
 TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {

@@ -285,7 +285,7 @@ TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     EXPECT_EQ(Server::RaisedLevel(hero, world, WhirlSkill), 0); // the skill isn't learnt yet
     hero.Skills[WhirlSkill] = 1;
     EXPECT_EQ(Server::RaisedLevel(hero, world, WhirlSkill), 1);
-    hero.GemPages[0]._i64EquipUnique[0] = gem._i64Unique;
+    hero.MountedGems[0][0] = gem._i64Unique;
     EXPECT_EQ(Server::RaisedLevel(hero, world, WhirlSkill), 2);
     hero.Skills[WhirlSkill] = Levels;
     EXPECT_EQ(Server::RaisedLevel(hero, world, WhirlSkill), Levels);

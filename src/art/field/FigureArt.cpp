@@ -84,6 +84,10 @@ Vector2 ShadowOf(const FigureLook& look) {
     const float width = look.IsRiding || !IsPerson(look) ? 42.5f : 26.25f;
     return {width, width * 0.48f};
 }
+uint64_t KeyOfShadow(const FigureLook& look) {
+    const auto [width, height] = ShadowOf(look);
+    return KeyOfAll(look.IsRiding, std::bit_cast<uint32_t>(width), std::bit_cast<uint32_t>(height));
+}
 // The shadow lies below the feet, and along the whole body of a fallen person.
 void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees) {
     const auto [width, height] = ShadowOf(look);

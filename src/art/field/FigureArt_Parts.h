@@ -66,6 +66,8 @@ float DegreesOf(Facing facing, const FigureLook& look, const FigureMoment& momen
 void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
 void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees);
 Vector2 ShadowOf(const FigureLook& look); // how far the shadow reaches aside and up from the feet, while they stand
+// People share their shadows. Whatever of a look changes what DrawShadowOf draws belongs into this key.
+uint64_t KeyOfShadow(const FigureLook& look);
 uint64_t KeyOf(const FigureLook& look);
 // People who wear anything of their own are put together from parts, see PartsInOrder. All others are drawn whole.
 bool IsInParts(const FigureLook& look);

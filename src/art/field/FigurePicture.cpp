@@ -49,7 +49,7 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
 
     const bool falls = pose == FigurePose::Die; // then the shadow changes with each step
     drawn.push_back({Drawn::Shadow, falls ? FigureArea(look, pose) : AreaOfShadow(look)});
-    layers.push_back({KeyWith(falls ? stepKey : scaleKey, look.IsRiding)});
+    layers.push_back({KeyWith(falls ? stepKey : scaleKey, KeyOfShadow(look))});
     const Posture standing = Posture::Of(look, {FigurePose::Stand, 0});
     for (PersonPart part : PartsInOrder(look, posture, degrees)) {
         const auto joint = JointOf(look, pose, posture, part);

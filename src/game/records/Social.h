@@ -36,6 +36,7 @@ struct FriendData_New {
 struct PartyMember {
     uint32_t uFieldUnique = 0;
     int MemberNum = 0; // his place in the party, counted from 1
+    bool Leads() const { return MemberNum == 1; }
     std::string name;
     int MapID = 0, MapNum = 0, PosX = 0, PosY = 0;
     float HP = 0, MP = 0; // from 0 to 1

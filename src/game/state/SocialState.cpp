@@ -107,12 +107,12 @@ void SocialState::SetPartyMembers(std::span<const PartyMemberInfo> places) {
     for (int i = 0; i < static_cast<int>(places.size()); ++i) {
         const PartyMemberInfo& info = places[static_cast<size_t>(i)];
         if (info.charunique == 0) continue;
-        if (info.charunique == Game()._PlayData->CharUnique)
-            PartyState_ = i == 0 ? PartyState::PartyLeader : PartyState::PartyMember;
         const std::shared_ptr<PartyMember> known = before.Get(info.charunique);
         const auto member = known ? known : std::make_shared<PartyMember>();
         member->uFieldUnique = info.fieldunique;
         member->MemberNum = i + 1;
+        if (info.charunique == Game()._PlayData->CharUnique)
+            PartyState_ = member->Leads() ? PartyState::PartyLeader : PartyState::PartyMember;
         member->name = info.name;
         member->HP = static_cast<float>(info.fHp) * 0.01f;
         member->MP = static_cast<float>(info.fMp) * 0.01f;

@@ -2,7 +2,10 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 std::string ExpText(int64_t exp) {
     return Amount(exp);
@@ -48,8 +51,27 @@ std::string PiecesText(const std::string& name, int64_t count) {
 std::string SpareText(int64_t spare) {
     return spare > 0 ? ReplaceAll(Words("UI.BASIC.SPARE"), "#", Amount(spare)) : "";
 }
-std::string LevelText(int64_t level) {
-    return fmt::format("Lv.{}", level);
+std::string LevelText(int64_t level, LevelForm form) {
+    switch (form) {
+    case LevelForm::Spaced: return fmt::format("Lv. {}", level);
+    case LevelForm::TwoDigits: return fmt::format("Lv.{:02}", level);
+    case LevelForm::Short: return fmt::format("Lv{}", level);
+    default: return fmt::format("Lv.{}", level);
+    }
+}
+std::string OpensAtText(int level, LockOn what) {
+    const std::string number = std::to_string(level);
+    switch (what) {
+    case LockOn::Tablets: return number + GameMain::GetAutoTranslate("MapaeRegistIcon.LevelCheck.212.50");
+    case LockOn::Relics: return GameMain::GetAutoTranslate("UICon_Relics.ClickInnerTab.313.28") + number;
+    case LockOn::Fortune: return GameMain::GetTranslationFile("UI.FORTUNE.LIMIT_LEVEL") + number;
+    default: return LevelText(level);
+    }
+}
+std::string LevelOfMonsterText(int level, MonsterLevel stands) {
+    if (stands == MonsterLevel::InBook) return std::to_string(level);
+    const Ref<PC> own = OwnCharacter();
+    return TextColours::NeedText(LevelText(level), !own || own->level >= level);
 }
 std::string LevelOfPlaceText(int level, PlaceLevel stands) {
     return stands == PlaceLevel::Alone ? LevelText(level) : std::to_string(level);

@@ -31,7 +31,15 @@ std::string CountText(const std::string& name, int64_t now, int64_t all);
 std::string PiecesText(int64_t count);                          // "3개": how many things of a kind
 std::string PiecesText(const std::string& name, int64_t count); // "짚신 3개"
 std::string SpareText(int64_t spare); // "여분 2": pieces that can be spared, because one always stays; empty for 0
-std::string LevelText(int64_t level); // "Lv.20", for labels; in a sentence write "20레벨"
+// "Lv.20", for labels; in a sentence write "20레벨". A few labels have a form of their own: "Lv. 20", "Lv.03", "Lv3"
+enum class LevelForm { Usual, Spaced, TwoDigits, Short };
+std::string LevelText(int64_t level, LevelForm form = LevelForm::Usual);
+// The level from which something can be used, beside its padlock: "Lv.30", "30레벨", "레벨 제한 30", "필요 레벨 : 30".
+enum class LockOn { Others, Tablets, Relics, Fortune };
+std::string OpensAtText(int level, LockOn what = LockOn::Others);
+// A monster's level: "Lv.20", red when it is above the player's; behind a word of the book only "20".
+enum class MonsterLevel { Alone, InBook };
+std::string LevelOfMonsterText(int level, MonsterLevel stands = MonsterLevel::Alone);
 // The level that a place asks for or recommends, in all windows: "20", or "Lv.20" where no word says what it is.
 enum class PlaceLevel { Named, Alone };
 std::string LevelOfPlaceText(int level, PlaceLevel stands = PlaceLevel::Named);

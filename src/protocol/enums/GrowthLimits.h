@@ -10,7 +10,7 @@
 
 namespace Limits {
 
-constexpr int MeridiansOfTab = 3, PointsOfMeridian = 20;
+constexpr int MeridianTabs = 7, MeridiansOfTab = 3, PointsOfMeridian = 20;
 constexpr int LeastTabletToReset = 4; // the lowest grade of tablets that can be set back to their beginning
 
 constexpr int SoulFireSteps = 24; // steps of each soul fire

@@ -1,5 +1,6 @@
 #include "tables/quests/TextData_GuideQuest.h"
 
+#include "engine/Log.h"
 #include "tables/TableReader.h"
 
 TextData_GuideQuest& TextDataHolder::GetTextData_GuideQuest() {
@@ -14,6 +15,8 @@ bool TextData_GuideQuest::ReadTextData(std::string_view text) {
         auto* guide = NewRow<Row>();
         row.Read(0, guide->iGuideQuestIndex, guide->strGuideQuestGuideName, guide->iGuideQuestGuideType,
                  guide->iGuideQuestGuideTarget, guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);
+        if (guide->iGuideQuestIndex != guide->iGuideQuestGuideType + 1)
+            Log::Error("Guide {} isn't found: its index has to be its kind plus 1", guide->iGuideQuestIndex);
         m_dicTextData_GuideQuest.Add(guide->iGuideQuestIndex, guide);
         m_dicTextData_GuideQuestMapping.Ensure(guide->iGuideQuestIndex).Add(guide);
     });

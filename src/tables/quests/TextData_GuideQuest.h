@@ -5,7 +5,7 @@
 
 class _TextData_GuideQuest {
 public:
-    int iGuideQuestIndex = 0; // the GuideKind plus 1
+    int iGuideQuestIndex = 0; // has to be the kind plus 1, or the guide isn't found
     std::string strGuideQuestGuideName;
     int iGuideQuestGuideType = 0;   // the kind of player, a GuideKind
     int iGuideQuestGuideTarget = 0; // a column that nothing uses
@@ -20,6 +20,6 @@ public:
     bool ReadTextData(std::string_view text);
     const Row* GetTextDataGuideQuest_GuideType_Data(int iGuideType) const; // null if this kind of player has no guide
 
-    Dictionary<int, Row*> m_dicTextData_GuideQuest;              // by index
-    Dictionary<int, List<Row*>> m_dicTextData_GuideQuestMapping; // by index, too; lookups of a kind use this one
+    Dictionary<int, Row*> m_dicTextData_GuideQuest;              // by index; refuses a second row with the same one
+    Dictionary<int, List<Row*>> m_dicTextData_GuideQuestMapping; // by index, too; a kind of player is looked up here
 };

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/Collections.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -63,7 +64,8 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
     if (npc) Image_Monster->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleDogam));
     std::string text =
         line("SeasonMonsterInfoCon.SetMonsterInfo.83.19", ReplaceAll(_curInfo->strMonsterName, "\n", " ")) +
-        line("SeasonMonsterInfoCon.SetMonsterInfo.84.19", std::to_string(npc ? npc->iNPC_Level : 0)) +
+        line("SeasonMonsterInfoCon.SetMonsterInfo.84.19",
+             LevelOfMonsterText(npc ? npc->iNPC_Level : 0, MonsterLevel::InBook)) +
         line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", std::to_string(grade));
     if (next)
         text += line("SeasonMonsterInfoCon.SetMonsterInfo.88.20",

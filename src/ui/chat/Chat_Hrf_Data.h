@@ -17,7 +17,8 @@ public:
     std::string ColoredScreenString();
     static std::string ScreenStringOf(uint32_t key); // the text of a received link; empty if the key is unknown
 
-    // --- Keys. The lowest 4 bits hold the kind of link. The key 0 means that there is none.
+    // --- Keys. The lowest 4 bits hold the kind of link. The link in the line that the player is writing has none: 0 as
+    // a number, an empty text, and BaseKey in the markup of a label, which needs one.
     static uint32_t MakeRandomKey(::enum_HrfType type); // a random key that no link uses yet; 0 if none is found
     static ::enum_HrfType FindEnum_HrfType(uint32_t key);
     static ::enum_HrfType FindEnum_HrfType(const std::string& key);
@@ -25,7 +26,7 @@ public:
     static std::shared_ptr<Chat_Hrf_Data> Find(uint32_t key);
     static std::shared_ptr<Chat_Hrf_Data> FindChat_Hrf_Data_In_Uimanager(const std::string& key);
     static std::string MakeHrf(const std::string& Str_Inside, const std::string& Key);
-    static constexpr const char* BaseKey = "OnChat"; // the key of the link in the line that the player is writing
+    static constexpr const char* BaseKey = "OnChat";
 
     // Whether the link is in the line that the player is writing.
     bool _bIsTyping() const { return _Str_HrfRink.empty(); }

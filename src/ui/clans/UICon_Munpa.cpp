@@ -115,7 +115,7 @@ void UICon_Munpa::Open(bool bDataReset) {
     }
     const Ref<PC> own = OwnCharacter();
     const bool isTooEarly = OwnClanUnique() == 0 && own && own->level < CP_Munpa_Make::LeastLevel;
-    Text_FoundingLock->SetText(isTooEarly ? LevelText(CP_Munpa_Make::LeastLevel) : "");
+    Text_FoundingLock->SetText(isTooEarly ? OpensAtText(CP_Munpa_Make::LeastLevel) : "");
     ShowPart(Text_FoundingLock, isTooEarly);
 
     Game().networkMain->Station_RequestSeasonRevenue();

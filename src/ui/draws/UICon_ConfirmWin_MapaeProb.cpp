@@ -66,7 +66,7 @@ void UICon_ConfirmWin_MapaeProb::Choose(int rank) {
 void UICon_ConfirmWin_MapaeProb::ChooseLevel(int level) {
     _curGaegyeongLevel = level;
     _Slider_StationLv->SetSilently(static_cast<float>(level));
-    WriteText(_Text_SelectedLevel, fmt::format("Lv. {}", level));
+    WriteText(_Text_SelectedLevel, LevelText(level, LevelForm::Spaced));
 }
 void UICon_ConfirmWin_MapaeProb::OnSliderChanged() {
     const int before = _curGaegyeongLevel;

@@ -13,6 +13,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
@@ -21,8 +22,6 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/dialogs/AskedPrice.h"
 #include "ui/maps/WarpQuestion.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_NpcSummonEvent, Component, FIELDS(Text_NpcName, Text_Level, Image_NpcPortrait),
           ACTIONS(ClickDropButton, ClickWarpButton))
@@ -138,9 +137,8 @@ void ListItem_NpcSummonEvent::SetInfo(const _TextData_NpcSummonEventInfo& info, 
     _warpInfo = TextDataHolder::GetTextData_WarpInfo().Find(info.iWarpInfo);
     Text_NpcName->SetText(info.NpcName);
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(info.iNpcIndex);
-    const Ref<PC> own = OwnCharacter();
-    WriteText(Text_Level, npc ? LevelText(npc->iNPC_Level) : "");
-    if (Text_Level) TextColours::PaintNeed(Text_Level, !npc || !own || own->level >= npc->iNPC_Level);
+    WriteText(Text_Level, npc ? LevelOfMonsterText(npc->iNPC_Level) : "");
+    if (Text_Level) TextColours::SetTextColor(enum_TextColor::White, Text_Level);
     Image_NpcPortrait->SetSprite(UIManager::instance->GetSprite(info.NpcPortrait, AtlasType::BundleDogam));
 }
 void ListItem_NpcSummonEvent::ClickDropButton() {

@@ -225,8 +225,10 @@ void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& res
     _isLastSpinWin = rewardCount > 0;
 
     Sequence beads(this);
-    for (int i = 0; i < std::min(list_RouletteSlot.Count(), result.i8ConfirmedRouletteNumberArr.Count()); ++i) {
-        list_RouletteSlot[i]->SetSlotGrade(result.i8ConfirmedRouletteNumberArr[i]);
+    for (int i = 0; i < list_RouletteSlot.Count(); ++i) {
+        // A larger wheel than the message has room for keeps its last beads: the server has laid the same ones.
+        if (i < result.i8ConfirmedRouletteNumberArr.Count())
+            list_RouletteSlot[i]->SetSlotGrade(result.i8ConfirmedRouletteNumberArr[i]);
         beads.Call([slot = list_RouletteSlot[i]] { slot->ActiveEffect_GradeSelect(0.5f); });
         beads.Wait(0.05f);
     }

@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Math.h"
 #include "engine/ui/Tween.h"
+#include "protocol/RouletteBeads.h"
 
 class EffectEndEvent;
 class Image;
@@ -73,7 +74,7 @@ public:
     void SpawnSlots();
 
     Ref<SceneObject> slotPrefab, parentTransform;
-    int slotCount = 18;
+    int slotCount = RouletteBeads::Places;
     float radius = 250;
 
     RouletteSlotSpawner() : Component(Steps::None) {}

@@ -58,6 +58,8 @@ public:
     // for again here.
     virtual void ListEndReached(int /*type*/) {}
 
+    static void ComeIntoView(SceneObject& window); // how each window appears, also an older one
+
     void ClosesByBackKey(); // from now on, the back key closes this window before those that were opened earlier
     // The back key leaves what lies over the window, one panel at a time; false when nothing lies there.
     bool LeavePanel();

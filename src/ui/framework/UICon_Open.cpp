@@ -80,13 +80,17 @@ void UICon::Open() {
     if (WinType != enum_WindowType::InnerCon) InitUI();
     if (isFull && !GetComponent<FillsScreen>()) Object().AddComponent<FillsScreen>();
     MainBG();
-    Object().SetActive(true);
-    GivesWay::LookSoon();
+    ComeIntoView(Object());
     OpenSound();
     if (!isFull) return;
     BaseScreenUI::CoverPower();
     if (!KeepsVolume) Game().UIOpenSoundControl(true);
     Game()._bUIOpened = true;
+}
+
+void UICon::ComeIntoView(SceneObject& window) {
+    window.SetActive(true);
+    GivesWay::LookSoon();
 }
 
 void UICon::Close() {

@@ -19,7 +19,7 @@ std::optional<std::string> ClosedTile::Lock() const {
     if (!IsClosedNow(Window) && !BaseScreenUI::StaysBehind(Window)) return std::nullopt;
     const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
     const int window = ToInt(Window);
-    return limits.UILevelLimitCheck(window) ? LevelText(*limits.Dic_Resources.Find(window)) : std::string();
+    return limits.UILevelLimitCheck(window) ? OpensAtText(*limits.Dic_Resources.Find(window)) : std::string();
 }
 
 // BadgeManager_New switches a dot's active flag, whatever the tile says, so the tile hides it by its size.

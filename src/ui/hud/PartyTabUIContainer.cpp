@@ -125,10 +125,10 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
     int row = 0;
     for (const PartyMemberInfo& info : members) {
         if (info.charunique == 0) continue;
-        if (ListItem_PartyList_.Has(row)) ListItem_PartyList_[row]->Show(info, row + 1, &info == &members.front());
+        const PartyMember& member = *Game().dicPartyMember[info.charunique];
+        if (ListItem_PartyList_.Has(row)) ListItem_PartyList_[row]->Show(info, row + 1, member.Leads());
         ++row;
-        // The server may have sent the map of this member already.
-        if (Game().dicPartyMember[info.charunique]->MapID != 0) SetPos(info.charunique);
+        if (member.MapID != 0) SetPos(info.charunique); // the server may have sent his map already
     }
     ShowPart(Button_SettingObj, IsLeader());
     SetPartyControlBtn();

@@ -57,7 +57,7 @@ void UICon_EquipMent::Init() {
 void UICon_EquipMent::Open() {
     UIManager& manager = *UIManager::instance;
     if (!_bisInit) Init();
-    Object().SetActive(true);
+    ComeIntoView(Object());
     // The character window has a button for closing of its own.
     ShowPart(_Obj_CloseBtn, !manager.CheckUIActive(Kind::UICon_Charinfo));
     manager.CloseOthersAtLeft(Kind::UICon_EquipMent);

@@ -82,7 +82,7 @@ void ListItem_MakeMaterial::ShowMarket() {
     SetLit(_Image_ExchageIcon, isTraded && !isTooEarly, "UI_Btn1");
     _Image_ExchageIcon->TakesTouches = isTraded;
     const std::string name = Words("TextData_ItemInfo.GetItem_GetType.2055.25");
-    Text_Market->SetText(isTraded && isTooEarly ? name + " " + LevelText(levels.Dic_Resources.Get(Market)) : name);
+    Text_Market->SetText(isTraded && isTooEarly ? name + " " + OpensAtText(levels.Dic_Resources.Get(Market)) : name);
 }
 void ListItem_MakeMaterial::ClickNonSelectArrow() {
     Window()->CloseMaterialPanels();

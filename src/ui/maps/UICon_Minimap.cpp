@@ -184,7 +184,7 @@ void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
     Quest_TimeLimit& panel = *screen->Queste_TimeLimit;
     if (IsShown(panel._Obj_Button)) return;
     const std::string name = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP");
-    panel.AddButtonLisner(fmt::format("MiniMap_{}", Clock::RealTime()), [name] {
+    panel.AddButtonLisner("MiniMap", [name] {
         LeavingFor::AskWhether(
             {.Content = GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), .Title = name},
             OnYes([] { Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0); }));
@@ -204,14 +204,17 @@ bool UICon_Minimap::WarpAbleCheck() {
     const InnerMapInfo* place = CurrentInnerMap();
     return place && place->MiniMapUse == enum_MiniMapUse::Clickable;
 }
+// Where the minimap is NonClickable, the world map is asked, too: it says itself why it doesn't open.
+static bool HasWorldMap() {
+    const int here = Game().MyMapIndex;
+    if (here == KnownMap::WithWorldMap || here == KnownMap::AlsoWithWorldMap) return true;
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place &&
+           (place->MiniMapUse == enum_MiniMapUse::Clickable || place->MiniMapUse == enum_MiniMapUse::NonClickable);
+}
 void UICon_Minimap::WorldMapOpen() {
     if (Game().OpenSiegeInPlaceOfMap()) return;
-    const InnerMapInfo* place = CurrentInnerMap();
-    // Where it is NonClickable, the world map itself says why it doesn't open.
-    const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable;
-    const int here = Game().MyMapIndex;
-    const bool isAlwaysOpen = here == KnownMap::WithWorldMap || here == KnownMap::AlsoWithWorldMap;
-    if (!WarpAbleCheck() && !isRefusedThere && !isAlwaysOpen) return ToastWords("SYSTEM.WORLDMAP.CANT");
+    if (!HasWorldMap()) return ToastWords("SYSTEM.WORLDMAP.CANT");
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ReceiveUIOpen(ToInt(enum_UICon::UICon_WorldMap));
 }
 

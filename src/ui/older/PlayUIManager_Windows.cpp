@@ -22,6 +22,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -68,7 +69,7 @@ bool PlayUIManager::BringOut(const Ref<Component>& window) {
         return false;
     }
     InnerMainOff();
-    window->Object().SetActive(true);
+    UICon::ComeIntoView(window->Object());
     return true;
 }
 void PlayUIManager::ShowWindow(std::string_view window, std::string_view action) {

@@ -9,7 +9,7 @@ class ShortcutInput : public Component {
 public:
     // shortcut: its name in SHORTCUT_KEY; for buttons that do the same as a key
     void Press(const std::string& shortcut);
-    // Something covers the main screen, so that no press reaches it. Then keys do nothing, either.
+    // Something has the player's whole attention, so that keys do nothing; see GameScreen::IsCovered.
     static bool IsScreenCovered();
 
 protected:

@@ -82,6 +82,7 @@ TEST_F(WrittenTextsTest, AmountsShowTheirSignAndUnit) {
         {StatRange(2, 5, "%"), "+ 2% ~ 5%"},
         {CountText("처치", 2, 1200), "처치 (2/1,200)"},
         {LevelText(20), "Lv.20"},
+        {LevelText(3, LevelForm::TwoDigits), "Lv.03"},
         {NamedText("가격", Amount(5000)), "가격 : 5,000"},
         {PercentText(70), "70%"},
         {PercentText(0.666), "0.67%"},

@@ -1,8 +1,11 @@
 // Restoring the parts of relics in the older window: what comes out, and how the player hears of it.
 #include "ui/older/OlderWindowsTest.h"
 
+#include "ChangedForNow.h"
 #include "protocol/Growth.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/relics/RelicRegistCon.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
@@ -62,6 +65,17 @@ TEST_F(OlderRestoringTest, ARestoredPartTellsWhatItGives) {
         EXPECT_EQ(told->Text_Stat->GetText(), gain);
         told->ClickConfirm();
     }
+}
+
+TEST_F(OlderRestoringTest, AnyOfTheMaterialsPaysForAPart) {
+    constexpr int Other = 3562, TooMany = 1'000'000;
+    _TextData_RelicPartsInfo& part = *TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo[Part];
+    const ChangedForNow<List<RelicMaterialData>> both(part.List_RelicMaterial, {{Other, TooMany}, {Stone, 1}});
+    window->Open();
+    panel->SetRelicParts(Part);
+    panel->ClickRestoreButton();
+    Confirm();
+    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32MaterialIndex, Stone);
 }
 
 TEST_F(OlderRestoringTest, WhoHasClosedTheWindowHearsItInAMessage) {

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -173,8 +174,7 @@ void UICon_Fortune::CilckSubTab(int iIndex) {
     OptionReload();
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     if (!cost) return;
-    _Text_LevelLock->SetText(GameMain::GetTranslationFile("UI.FORTUNE.LIMIT_LEVEL") +
-                             std::to_string(cost->iLimit_Level));
+    _Text_LevelLock->SetText(OpensAtText(cost->iLimit_Level, LockOn::Fortune));
     const bool isClosed = Game()._FieldObjectManage->GetMyPC()->level < cost->iLimit_Level;
     _LevelLockCon->SetActive(isClosed);
     _CenterCon->SetActive(!isClosed);

@@ -202,7 +202,7 @@ void Control_SuhoGrow_Select::ShowMarks() {
         ShowPart(slot._Image_OFF, !isOpen);
         const int place = slot._i32DataArr + (slot._sinsuType == SinsuType::ShowType ? 0 : Limits::MainGuardians);
         const List<int>& levels = Game().listSinSu_SoketLevel;
-        slot._Text_Level->SetText(levels.Has(place) ? LevelText(levels[place]) : "");
+        slot._Text_Level->SetText(levels.Has(place) ? OpensAtText(levels[place]) : "");
         ShowPart(slot._Obj_ON, isOpen && isPicked);
     });
 }

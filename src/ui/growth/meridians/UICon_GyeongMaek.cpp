@@ -36,7 +36,8 @@ COMPONENT(UICon_GyeongMaek, UICon,
 namespace {
 // The texts "UI.GyeongMaek.Tap.1" to "7" are the names of the main tabs. From "8" on come the names of their sub tabs,
 // four for each main tab, though a tab has only three meridians (Limits::MeridiansOfTab).
-constexpr int MainTabs = 7, SubTabs = 4;
+constexpr int MainTabs = Limits::MeridianTabs, SubTabs = 4, FirstSubTab = 8;
+static_assert(MainTabs < FirstSubTab, "An eighth main tab needs a text of its own: the eighth names a sub tab");
 std::string TabName(int number) {
     return Words(fmt::format("UI.GyeongMaek.Tap.{}", number));
 }
@@ -52,7 +53,7 @@ std::string UICon_GyeongMaek::SetMainTab(int type) {
 }
 std::string UICon_GyeongMaek::SetSubTab(int type, int subtype) {
     const bool isTab = type >= 0 && type < MainTabs && subtype >= 0 && subtype < SubTabs;
-    return isTab ? TabName(MainTabs + 1 + SubTabs * type + subtype) : "";
+    return isTab ? TabName(FirstSubTab + SubTabs * type + subtype) : "";
 }
 int UICon_GyeongMaek::FindIndex(int iMaintab, int iSubTab) {
     return iSubTab >= 0 && iSubTab < SubTabs ? iMaintab * Limits::MeridiansOfTab + iSubTab : 0;

@@ -13,6 +13,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/DataHolder.h"
@@ -197,7 +198,7 @@ void UICon_Relics::ShowLevelLock(int level) {
     PartsInfoCon->Close();
     HideBoard();
     ShowPart(_NextEff, false);
-    Text_NeedLevel->SetText(GameMain::GetAutoTranslate("UICon_Relics.ClickInnerTab.313.28") + std::to_string(level));
+    Text_NeedLevel->SetText(OpensAtText(level, LockOn::Relics));
     ShowPart(_Text_TimeLimit, false);
 }
 

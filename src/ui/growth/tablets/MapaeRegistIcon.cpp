@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -71,8 +72,7 @@ void MapaeRegistIcon::LevelCheck() {
     ShowPart(Obj_Lock, isLocked);
     if (!isLocked) return;
     ShowPart(Text_Level, false);
-    WriteText(Text_NeedLevel,
-              std::to_string(iNeedLevel) + GameMain::GetAutoTranslate("MapaeRegistIcon.LevelCheck.212.50"));
+    WriteText(Text_NeedLevel, OpensAtText(iNeedLevel, LockOn::Tablets));
 }
 bool MapaeRegistIcon::CanSlotRegist() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
@@ -85,7 +86,7 @@ void CastleManageContainer::SetUpgradeListItem(int arr, int npcID, int Up) {
     row.npcUpgrade = Up;
     row.Array = arr;
     row.Image_NpcIcon->SetSprite(UIManager::instance->GetSprite(npc->strNPC_Icon, AtlasType::BundleIconAtlas));
-    row.Text_Name->SetText(fmt::format("Lv{} {}", Up, npc->GetNPCName()));
+    row.Text_Name->SetText(LevelText(Up, LevelForm::Short) + " " + npc->GetNPCName());
     row.Text_Explain->SetText(npc->strNPC_Role);
     ShowPart(&row.Object(), true);
 }

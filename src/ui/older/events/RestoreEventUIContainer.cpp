@@ -21,6 +21,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
@@ -71,7 +72,7 @@ bool GameScreen::OfferLostEquipment(bool isOfShop) {
     if (!older || !older->RestoreEventUIContainer_) return false;
     UIManager::instance->AllUIClose(false);
     older->AllUIOff();
-    older->RestoreEventUIContainer_->Object().SetActive(true);
+    UICon::ComeIntoView(older->RestoreEventUIContainer_->Object());
     older->RestoreEventUIContainer_->Open(isOfShop ? RestoreType::Cash : RestoreType::Normal);
     return true;
 }

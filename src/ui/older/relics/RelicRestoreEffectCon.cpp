@@ -61,6 +61,17 @@ bool IsBest(const _TextData_RelicPartsInfo& part) {
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
     return held && RelicEffects::HasBest(part) && held->iRelic_Option == RelicEffects::OutcomesOf(part);
 }
+bool HasEnough(const RelicMaterialData& material) {
+    return Game().CountToSpend(material.iMaterialIndex) >= material.iMaterialCount;
+}
+// Any one of a part's materials pays for it: the first that the player has enough of, or else the first one is shown
+// and asked for. Null if the part takes none.
+const RelicMaterialData* MaterialFor(const _TextData_RelicPartsInfo& part) {
+    const List<RelicMaterialData>& materials = part.List_RelicMaterial;
+    for (const RelicMaterialData& material : materials)
+        if (HasEnough(material)) return &material;
+    return materials.Empty() ? nullptr : &materials[0];
+}
 // Why the player can't pay for a part; empty when he can.
 std::string WhyNotPay(const _TextData_RelicPartsInfo& part) {
     const Ref<PC> own = OwnCharacter();
@@ -70,10 +81,8 @@ std::string WhyNotPay(const _TextData_RelicPartsInfo& part) {
         return ShortageText(enum_CostType::RelicEnergy, part.iDefaultMaterialCount, "UI.RELIC.RESTORE.ENERGY_ERROR");
     if (const int price = RelicEffects::DiamondsFor(part); Game().rubies < price)
         return ShortageText(enum_CostType::Gold, price, "SYSTEM.ERROR.RUBY_COST");
-    if (part.List_RelicMaterial.Empty()) return "";
-    const RelicMaterialData& material = part.List_RelicMaterial[0];
-    const bool isEnough = Game().CountToSpend(material.iMaterialIndex) >= material.iMaterialCount;
-    return isEnough ? "" : Words("UI.RELIC.RESTORE.COST_ERROR");
+    const RelicMaterialData* material = MaterialFor(part);
+    return !material || HasEnough(*material) ? "" : Words("UI.RELIC.RESTORE.COST_ERROR");
 }
 // Why a part can't be restored; empty when it can.
 std::string WhyNotRestore(const _TextData_RelicPartsInfo& part) {
@@ -130,15 +139,14 @@ void RelicRestoreEffectCon::ShowButton(const Ref<Image>& button, const std::stri
 void RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
     PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, enum_CostType::RelicEnergy);
     PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part), Game().rubies >= RelicEffects::DiamondsFor(part));
-    const bool hasMaterial = !part.List_RelicMaterial.Empty();
-    ShowPart(MaterialIcon, hasMaterial);
-    ShowPart(MaterialText, hasMaterial);
-    if (!hasMaterial) return;
-    const RelicMaterialData& material = part.List_RelicMaterial[0];
-    MaterialIcon->SetItemIcon(material.iMaterialIndex);
+    const RelicMaterialData* material = MaterialFor(part);
+    ShowPart(MaterialIcon, material != nullptr);
+    ShowPart(MaterialText, material != nullptr);
+    if (!material) return;
+    MaterialIcon->SetItemIcon(material->iMaterialIndex);
     MaterialText->SetText(
-        TextDataHolder::GetTextData_ItemInfo().GetItemName(material.iMaterialIndex) + "\n" +
-        PriceLook::MaterialText(material.iMaterialCount, Game().CountToSpend(material.iMaterialIndex)));
+        TextDataHolder::GetTextData_ItemInfo().GetItemName(material->iMaterialIndex) + "\n" +
+        PriceLook::MaterialText(material->iMaterialCount, Game().CountToSpend(material->iMaterialIndex)));
 }
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
@@ -267,13 +275,13 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
     SetRestoreSkip(!bRestoreSkip);
 }
 
-// What restoring uses up beside diamonds, which the question shows as its price: items and energy.
+// What restoring uses up beside diamonds, which the question shows as its price: an item and energy.
 static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     const std::string pieces = Words("SYSTEM.BASE.COUNT_TYPE2");
     std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
-    for (const RelicMaterialData& material : part.List_RelicMaterial)
-        needs = TextDataHolder::GetTextData_ItemInfo().NameInText(material.iMaterialIndex) + " " +
-                ToText(material.iMaterialCount) + pieces + ", " + needs;
+    if (const RelicMaterialData* material = MaterialFor(part))
+        needs = TextDataHolder::GetTextData_ItemInfo().NameInText(material->iMaterialIndex) + " " +
+                ToText(material->iMaterialCount) + pieces + ", " + needs;
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
@@ -304,9 +312,9 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
 // RelicRegistCon gets the answer and shows it. The request belongs to the whole older screen, so the player learns the
 // result even if he has closed this window.
 void RelicRestoreEffectCon::Restore(int index) {
-    const auto& materials = PartOf(index)->List_RelicMaterial;
+    const RelicMaterialData* material = MaterialFor(*PartOf(index));
     Asked.Ask(*Game().PlayUIManager_, CP_RELICS_OPEN::ProtocolId, [&] {
-        Game().networkMain->RestoreRelic(index, materials.Empty() ? 0 : materials[0].iMaterialIndex, RelicTry::Restore);
+        Game().networkMain->RestoreRelic(index, material ? material->iMaterialIndex : 0, RelicTry::Restore);
     });
 }
 void RelicRestoreEffectCon::ShowAnswer(int index) {

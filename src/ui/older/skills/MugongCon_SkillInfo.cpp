@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/SkillBars.h"
 #include "requests/NetworkMain.h"
@@ -53,7 +54,7 @@ void SkillInfo_Single::Set(int iSkillIndex) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(iSkillIndex);
     SkillPlaces::ShowOn(*skillIcon, iSkillIndex);
     Text_SkillName->SetText(row ? row->Skill_Name : "");
-    Text_SkillLV->SetText(row ? fmt::format("Lv. {}", row->iSkill_Level) : "");
+    Text_SkillLV->SetText(row ? LevelText(row->iSkill_Level, LevelForm::Spaced) : "");
 }
 
 // --- The chosen skill
