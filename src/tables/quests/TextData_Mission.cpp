@@ -95,7 +95,7 @@ List<int> TextData_Mission::Get_Ready_RewardMission() const {
     List<int> ready;
     for (const auto& [index, progress] : Game().dicQuest_Achieve) {
         const Row* mission = Find(index);
-        if (mission && !progress->bReward && mission->IsReached(*progress)) ready.Add(index);
+        if (mission && !progress->bReward && progress->iGoalCnt >= mission->_iTargetValue) ready.Add(index);
     }
     return ready;
 }

@@ -16,6 +16,7 @@ void SellToStore(const List<DealItem>& offered, const StoreSale& sale) {
             things[i] = {offered[i].Index, offered[i].Cnt, offered[i].Unique};
         send(things);
     };
+    if (!sale.AskAgain) return sell();
     List<DealItem> dear;
     for (const DealItem& deal : offered) {
         const auto item = Game().inventoryItems_New.Get(deal.Unique);

@@ -11,12 +11,13 @@ struct ItemShopSell;
 
 // How a store's window asks the player and the server.
 struct StoreSale {
-    enum_ItemRank_Harvolen LastPlain{}; // things above this rank are asked about, too
-    // Names these things, and calls `yes` if the player wants to sell them all the same.
-    std::function<void(const List<DealItem>& dear, const std::function<void()>& yes)> AskAgain;
+    enum_ItemRank_Harvolen LastPlain{}; // things above this rank are dear, too
+    // Names these things, and calls `yes` if the player wants to sell them all the same. Without it, nothing more is
+    // asked.
+    std::function<void(const List<DealItem>& dear, const std::function<void()>& yes)> AskAgain = nullptr;
     std::function<void(const List<ItemShopSell>& things)> Send;
 };
 
 // The player has decided to sell these things. All stores come by here, so a rule for whatever is sold to them, such as
-// one more question, belongs here. At present they ask once more about what is dear (IsDear).
+// one more question, belongs here. At present the older store asks once more about what is dear (IsDear).
 void SellToStore(const List<DealItem>& offered, const StoreSale& sale);

@@ -3,8 +3,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
-#include "protocol/enums/Interface.h"
-#include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -61,7 +59,7 @@ void UICon_Store::ClickSellTicked() {
             else if (chosen.Empty())
                 ToastWords("UI.NPCSHOP.MESSAGE.REGISTER_SELL");
             else
-                ConfirmRecive_BuyOrSell(true); // he has ticked each stack himself, so only dear ones are asked about
+                ConfirmRecive_BuyOrSell(true); // he has ticked each stack himself, so nothing more is asked
         };
         // The ticks in the inventory follow the window.
         const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) {
@@ -135,15 +133,9 @@ void UICon_Store::ClickSell(uint64_t unique, int count) {
     if (item && count > 0) Sell({{.Unique = unique, .Index = item->index, .Cnt = std::min(count, item->qtx)}}, false);
 }
 void UICon_Store::Sell(const List<DealItem>& offered, bool isDeal) {
-    const auto askAgain = [this](const List<DealItem>& dear, const std::function<void()>& yes) {
-        UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn, {this, OnYes(yes)},
-            {.Content = Words("SYSTEM.NPCSHOP.SELL_RANK_WANNING"), .Notes = NamesOf(dear), .Value = PriceText(dear)});
-    };
     const auto send = [this, isDeal](const List<ItemShopSell>& things) {
         IsDealAsked = isDeal;
         Game().networkMain->NpcShopSell_New(OpenNpcIndex, things);
     };
-    // Here a high rank alone is no reason to ask again.
-    SellToStore(offered, {.LastPlain = enum_ItemRank_Harvolen::Last, .AskAgain = askAgain, .Send = send});
+    SellToStore(offered, {.Send = send});
 }

@@ -2,6 +2,7 @@
 #include "ui/older/OlderWindowsTest.h"
 
 #include "ChangedForNow.h"
+#include "engine/ui/Image.h"
 #include "protocol/Growth.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -67,15 +68,17 @@ TEST_F(OlderRestoringTest, ARestoredPartTellsWhatItGives) {
     }
 }
 
-TEST_F(OlderRestoringTest, AnyOfTheMaterialsPaysForAPart) {
+TEST_F(OlderRestoringTest, TheFirstMaterialPaysForAPart) {
     constexpr int Other = 3562, TooMany = 1'000'000;
     _TextData_RelicPartsInfo& part = *TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo[Part];
     const ChangedForNow<List<RelicMaterialData>> both(part.List_RelicMaterial, {{Other, TooMany}, {Stone, 1}});
+    me->level = part.iNeedLevel;
     window->Open();
     panel->SetRelicParts(Part);
-    panel->ClickRestoreButton();
-    Confirm();
-    EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32MaterialIndex, Stone);
+    EXPECT_FALSE(panel->RestoreButton->TakesTouches);
+    part.List_RelicMaterial = {{Stone, 1}, {Other, TooMany}};
+    panel->SetRelicParts(Part);
+    EXPECT_TRUE(panel->RestoreButton->TakesTouches);
 }
 
 TEST_F(OlderRestoringTest, WhoHasClosedTheWindowHearsItInAMessage) {

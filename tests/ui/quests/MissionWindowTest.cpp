@@ -9,6 +9,7 @@
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/quests/ListItem_Mission.h"
@@ -63,6 +64,16 @@ TEST_F(MissionWindowTest, RewardsThatComeTogetherAreShown) {
     arrives(std::array{PackedReward{Potion, 5}.Pack()}, 500);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
     EXPECT_EQ(window->_MissionCon_Mission->List_OnTextData_Missions, List<int>{Hunt}) << "the missions are shown anew";
+}
+
+TEST_F(MissionWindowTest, TheCounterSaysWhichRewardsAreReady) {
+    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
+    Mission(Hunt, 29, Done);
+    EXPECT_TRUE(missions.Get_Ready_RewardMission().Empty());
+    Mission(Hunt, 30, Running);
+    EXPECT_EQ(missions.Get_Ready_RewardMission(), List<int>{Hunt});
+    Mission(Hunt, 30, Paid);
+    EXPECT_TRUE(missions.Get_Ready_RewardMission().Empty());
 }
 
 TEST_F(MissionWindowTest, MissionsGoOnWhileTheyAreLookedAt) {

@@ -213,21 +213,6 @@ TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
     EXPECT_EQ(Game().inventoryItems_New.Count(), 2);
 }
 
-TEST_F(StoreTest, AsksOnceMoreBeforeAnEnhancedThingGoesWithTheRest) {
-    const Item hat = Own(Hat, 3);
-    Open(Herbalist);
-    store->ClickAllSellMode(true);
-    store->_InvenScroll->list_ListItem[0]->ClickListItem();
-    store->ClickSellTicked();
-    App::RunFrames(4);
-    const auto overview = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Sell);
-    ASSERT_TRUE(overview);
-    overview->ClickConfirm(true);
-    EXPECT_TRUE(Sent().Empty());
-    Agree();
-    EXPECT_EQ(Sent<CP_ShopSell>().ItemShopSell[0].u64ItemUnique, hat->unique);
-}
-
 TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
     Open(Smith);
     const Item load = Own(Hide);

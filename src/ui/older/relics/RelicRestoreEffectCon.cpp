@@ -64,13 +64,9 @@ bool IsBest(const _TextData_RelicPartsInfo& part) {
 bool HasEnough(const RelicMaterialData& material) {
     return Game().CountToSpend(material.iMaterialIndex) >= material.iMaterialCount;
 }
-// Any one of a part's materials pays for it: the first that the player has enough of, or else the first one is shown
-// and asked for. Null if the part takes none.
+// Of the materials that can pay for a part, this window always takes the first one. Null if the part takes none.
 const RelicMaterialData* MaterialFor(const _TextData_RelicPartsInfo& part) {
-    const List<RelicMaterialData>& materials = part.List_RelicMaterial;
-    for (const RelicMaterialData& material : materials)
-        if (HasEnough(material)) return &material;
-    return materials.Empty() ? nullptr : &materials[0];
+    return part.List_RelicMaterial.Empty() ? nullptr : &part.List_RelicMaterial[0];
 }
 // Why the player can't pay for a part; empty when he can.
 std::string WhyNotPay(const _TextData_RelicPartsInfo& part) {
