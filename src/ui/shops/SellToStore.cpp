@@ -7,7 +7,7 @@
 #include "requests/MustWaitFor.h"
 #include "ui/shops/DealItem.h"
 
-void SellToStore(const List<DealItem>& offered, const StoreSale& sale) {
+void SellToStore(const List<DealItem>& offered, const SaleToStore& sale) {
     const auto sell = [offered, send = sale.Send] {
         // The server's answer doesn't say which sale it belongs to, so only one sale may be under way.
         if (MustWaitFor(CP_ShopSell::ProtocolId)) return;

@@ -10,7 +10,7 @@ struct DealItem;
 struct ItemShopSell;
 
 // How a store's window asks the player and the server.
-struct StoreSale {
+struct SaleToStore {
     enum_ItemRank_Harvolen LastPlain{}; // things above this rank are dear, too
     // Names these things, and calls `yes` if the player wants to sell them all the same. Without it, nothing more is
     // asked.
@@ -20,4 +20,4 @@ struct StoreSale {
 
 // The player has decided to sell these things. All stores come by here, so a rule for whatever is sold to them, such as
 // one more question, belongs here. At present the older store asks once more about what is dear (IsDear).
-void SellToStore(const List<DealItem>& offered, const StoreSale& sale);
+void SellToStore(const List<DealItem>& offered, const SaleToStore& sale);
