@@ -23,7 +23,7 @@ COMPONENT(UICon_Storage, UICon,
                  _AllSellLock_Obj, _Image_AllSellLock, _Button_StorageBack, _Button_Sort, Button_BackAll,
                  Button_SortStored, Button_BulkOut, Button_StoreAlike, _Button_AllBack, _Button_AllBackCancel,
                  _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel, NpcShopDealListItem,
-                 ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Weight, Weight_Fill),
+                 ScrollRect_Deal, _Text_DealTitle, _Text_BuyBtn, Text_Weight, Weight_Fill, TickHint),
           ACTIONS(ClickMainTab, ClickInvenMainTab, ClickAllInvenMode, ClickAllStorageMode, Click_SlotAdd,
                   DealContainerInit, ClickStorageProcess, ClickAutoInput, Click_StorageSort, ClickBulk,
                   ClickMoveTicked))

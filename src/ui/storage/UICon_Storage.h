@@ -104,6 +104,7 @@ public:
     List<uint64_t> Ticked;                              // the ids of the ticked stacks
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
+    Ref<SceneObject> TickHint; // hidden while the window of many lies over it
     Ref<Image> Button_BackAll, Button_SortStored, Button_BulkOut, Button_StoreAlike; // dark while nothing is stored
     Ref<SceneObject> _Button_StorageBack, _Button_Sort;      // below the storage: begin to tick there, and sort it
     Ref<SceneObject> _Button_AllBack, _Button_AllBackCancel; // in their place: take out what is ticked, or cancel

@@ -187,6 +187,7 @@ void UICon_Storage::TickIn(Mode grid) {
     place(_InvenCon, ofInventory);
     place(_StorageCon, ofStorage);
     ShowPart(_Image_AllSellLock, grid != Mode::None);
+    ShowPart(TickHint, true);
     _AllSellLock_Obj->SetAsLastSibling();
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);

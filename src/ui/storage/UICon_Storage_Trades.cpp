@@ -1,5 +1,6 @@
 // Requests of the storage, and the server's answers. After moving many stacks the server sends the changes of the
 // inventory separately. After taking out a single one, the answer itself contains the item.
+#include "engine/ui/ShowPart.h"
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -81,6 +82,8 @@ void UICon_Storage::ClickMoveTicked() {
     const auto fill = [this, use, answered, changed](UICon_Confirm_TradeList& window) {
         window.Set(List<uint64_t>(Ticked), use, {this, answered}, {this, changed});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
+        ShowPart(TickHint, false);
+        window.Event_Close.Add([hint = TickHint] { ShowPart(hint, true); });
     };
     UICon_Confirm_TradeList::OpenFor(use, {this, fill});
 }
