@@ -196,7 +196,8 @@ void Field::NoteBlow(Player& by) const {
 void Field::TellVictim(Player& other, const Player& by) {
     constexpr uint32_t DefenceMs = 60'000;
     SendHealth(other);
-    if (!by.MayStrikeBackAt(other)) other.Attackers[by.Id] = other.Now + DefenceMs;
+    if (by.MayStrikeBackAt(other)) return; // he only defends himself
+    other.Attackers[by.Id] = other.Now + DefenceMs;
     SP_Self_Defence_Appear right;
     right._uin32FieldUnique = by.Id;
     right._uin32ResetSecond = DefenceMs;
