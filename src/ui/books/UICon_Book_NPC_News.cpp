@@ -41,7 +41,7 @@ void UICon_Book_NPC::ShowAgain(int monster) {
     InfinitScroll->RefreshListItem(true); // puts the frame around its row, which may be another one now
 }
 
-// The same two texts for all rewards. Their keys only have other numbers for coins and for groups.
+// All rewards are told with the same title (62) and sentence (74), whose keys have other numbers for coins and groups.
 static std::string RewardText(int rewardOf, bool isCoins, const char* which) {
     const int number = rewardOf == RewardOf::OneMonster ? (isCoins ? 592 : 596) : (isCoins ? 620 : 624);
     return GameMain::GetAutoTranslate(fmt::format("UICon_Book_NPC.ReceiveResult.{}.{}", number, which));
