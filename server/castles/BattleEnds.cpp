@@ -23,7 +23,7 @@ Outcome OutcomeOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsKeepFoughtSince(server, session, DeclarationOf(server, hero).DeclaredAt))
         return IsInBattleFor(hero, HomeCastle) && HoldsCastle(server, hero, HomeCastle) ? Outcome::Won : Outcome::None;
-    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? Outcome::Won : Outcome::Lost;
+    return hero.OwnClan && HolderOfKeep(server, session) == BannerOf(hero) ? Outcome::Won : Outcome::Lost;
 }
 // The server that has won the capital. Nobody has won it in the eyes of a clan that had no fighters there.
 int WinnerOfCapital(GameServer& server, const Session& session) {
@@ -89,7 +89,7 @@ void TellResultOfKeep(GameServer& server, Session& session) {
     const int rank = RankAtKeep(server, session), withoutPoints = isWon ? 1 : 2;
     result.i32CastleBattleRanking = rank != 0 ? rank : withoutPoints;
     result.i32CastleIndex = HomeCastle;
-    const Invented::Clan& lords = LordsFor(server, hero);
+    const Invented::Clan& lords = LordsAfterBattle(server, hero);
     result._wcOwnerClanName = isWon ? hero.OwnClan->Name : lords.Name;
     result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : lords.Master;
     session.Send(result);
@@ -136,7 +136,7 @@ void EndForFollower(GameServer& server, Session& session, int castle) {
     Declaration& declared = hero.Of<Declaration>();
     declared.Ended = {.Castle = castle, .HasFollowed = true};
     if (castle == HomeCastle) {
-        const bool keepsIt = IsOfInventedClan(server, hero); // no player leads his clan, so the result is kept with him
+        const bool keepsIt = IsOfInventedClan(hero); // no player leads his clan, so the result is kept with him
         if (keepsIt) declared.Of(castle).Settle(OutcomeOfKeep(server, session) == Outcome::Won);
         return;
     }

@@ -87,13 +87,15 @@ bool HoldsCastle(const GameServer& server, Hero& hero, int castle) {
     return hero.OwnClan && DeclarationOf(server, hero).Of(castle).IsHeld();
 }
 
-bool IsOfInventedClan(const GameServer& server, const Hero& hero) {
-    return hero.OwnClan && BannerOf(server, hero) != hero.OwnClan->Unique;
+bool IsOfInventedClan(const Hero& hero) {
+    return hero.OwnClan && BannerOf(hero) != hero.OwnClan->Unique;
 }
-const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
-    const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Banner;
+const Invented::Clan& LordsInBattle(const Hero& hero) {
+    return BannerOf(hero) == Invented::OwnerOfCastle.Banner ? OtherLords : Invented::OwnerOfCastle;
+}
+const Invented::Clan& LordsAfterBattle(const GameServer& server, Hero& hero) {
     const bool hasLost = DeclarationOf(server, hero).Of(HomeCastle).Last == Holding::Outcome::Lost;
-    return isOfLords && hasLost ? OtherLords : Invented::OwnerOfCastle;
+    return hasLost ? LordsInBattle(hero) : Invented::OwnerOfCastle;
 }
 
 // Fills in the owner, taxes and money of a castle. Two kinds of records have these fields.
@@ -146,7 +148,7 @@ static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
     Hero& hero = *session.Playing->Self;
     const Course ofHome = CourseOf(server, hero, HomeCastle), ofCapital = CourseOf(server, hero, CastleOfServers);
-    auto home = Castle<SP_TAVRIN_CASTLE_INFO>(HomeCastle, ofHome, LordsFor(server, hero));
+    auto home = Castle<SP_TAVRIN_CASTLE_INFO>(HomeCastle, ofHome, LordsAfterBattle(server, hero));
     FillOwner(server, home, hero);
     auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(CastleOfServers, ofCapital, Invented::OwnerOfCapital);
     FillOwner(server, capital, hero);

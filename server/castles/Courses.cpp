@@ -15,7 +15,7 @@ static constexpr uint32_t AfterApplication = Minute, AfterTerms = 3 * Minute;
 static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
     constexpr uint32_t Evening = 12 * Hour; // of UTC, which is nine in the evening in Korea
     const uint32_t now = server.Clock(), last = (now - Evening) / Day * Day + Evening;
-    const bool isFought = IsOfInventedClan(server, hero) && now < Course{.Start = last}.End();
+    const bool isFought = IsOfInventedClan(hero) && now < Course{.Start = last}.End();
     return isFought ? Course{CoursePhase::Battle, last} : Course{CoursePhase::Open, last + Day};
 }
 static Course CourseOfHome(const GameServer& server, Hero& hero) {
@@ -56,9 +56,8 @@ bool IsBattleFor(const GameServer& server, Hero& hero, int castle) {
 }
 
 uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
-    const bool takesPart = castle == HomeCastle
-                               ? DeclarationOf(server, hero).Paid != 0 || IsOfInventedClan(server, hero)
-                               : ArmySince(server, hero) != 0;
+    const bool takesPart = castle == HomeCastle ? DeclarationOf(server, hero).Paid != 0 || IsOfInventedClan(hero)
+                                                : ArmySince(server, hero) != 0;
     return takesPart ? CourseOf(server, hero, castle).Start : 0;
 }
 

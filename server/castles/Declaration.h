@@ -61,10 +61,12 @@ struct Declaration {
 Declaration& DeclarationOf(const GameServer& server, Hero& hero);
 
 // Whether he is in an invented clan that no player leads. Such a clan fights each evening without a declaration.
-bool IsOfInventedClan(const GameServer& server, const Hero& hero);
-// The invented clan that has the server's castle, as he sees it. If he is a member of that clan and has lost the
-// castle, OtherLords have it.
-const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
+bool IsOfInventedClan(const Hero& hero);
+// The invented clan that has the server's castle, as he sees it: its first owner. Only members of that very clan may
+// see OtherLords there: once they have lost the last battle, and during each battle, since they fight for the keep
+// then.
+const Invented::Clan& LordsAfterBattle(const GameServer& server, Hero& hero);
+const Invented::Clan& LordsInBattle(const Hero& hero); // while no player's clan holds the keep
 inline constexpr const Invented::Clan& OtherLords = Invented::TortoiseClan;
 
 // Hands what a feature keeps of a master to the next one; without one it is lost. Returns what it was.

@@ -49,10 +49,10 @@ List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
         all.Add(
             {clan->Unique, clan->Name, clan->Master().Name, clan->Mark, clan->Members.Count(), clan->Exp, siege->Paid});
     auto invented = AssailantsOn(server, hero.Channel);
-    const uint32_t own = BannerOf(server, hero);
+    const uint32_t own = BannerOf(hero);
     std::ranges::stable_partition(invented, [own](const Invented::Clan* other) { return other->Banner == own; });
     for (const Invented::Clan* other : invented) {
-        all.Add({AsSeenBy(server, hero, other->Banner),
+        all.Add({AsSeenBy(hero, other->Banner),
                  other->Name,
                  other->Master,
                  MarkOfInvented(other->Name),
@@ -94,7 +94,7 @@ void TellCastle(GameServer& server, Session& session) {
     castle._i32DefenceRegionTax = taxes.Region;
     const CastleOwner owner = OwnerOn(server, hero.Channel);
     castle._iContinueConquer = owner.Defences;
-    castle._ui32GuildUnique = AsSeenBy(server, hero, owner.Banner);
+    castle._ui32GuildUnique = AsSeenBy(hero, owner.Banner);
     castle._strGuildName = owner.Name;
     castle._strOwnerCharName = owner.Master;
     castle._iGuildSymbolindex = owner.Mark;

@@ -125,7 +125,7 @@ const Invented::Clan* InventedClan(uint32_t banner) {
 }
 std::shared_ptr<Clan> ClanWith(const GameServer& server, uint32_t banner) {
     for (const auto& clan : server.accounts.Clans)
-        if (BannerOf(server, *clan) == banner) return clan;
+        if (clan->Banner() == banner) return clan;
     return nullptr;
 }
 std::string NameOfClan(const GameServer& server, uint32_t banner) {
@@ -140,17 +140,11 @@ Hero& MasterOf(const GameServer& server, Hero& hero) {
 const Siege& SiegeOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Siege>();
 }
-uint32_t BannerOf(const GameServer& server, const Clan& clan) {
-    if (!PlayedMaster(server, clan))
-        for (const Invented::Clan& invented : Invented::Clans)
-            if (clan.Name == invented.Name) return invented.Banner;
-    return clan.Unique;
+uint32_t BannerOf(const Hero& hero) {
+    return hero.OwnClan ? hero.OwnClan->Banner() : 0;
 }
-uint32_t BannerOf(const GameServer& server, const Hero& hero) {
-    return hero.OwnClan ? BannerOf(server, *hero.OwnClan) : 0;
-}
-uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner) {
-    return banner != 0 && banner == BannerOf(server, hero) ? hero.OwnClan->Unique : banner;
+uint32_t AsSeenBy(const Hero& hero, uint32_t banner) {
+    return banner != 0 && banner == BannerOf(hero) ? hero.OwnClan->Unique : banner;
 }
 
 // --- Who holds the castle, and who wants it

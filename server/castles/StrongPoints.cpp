@@ -32,7 +32,7 @@ Point* HeldByPlayers(const GameServer& server, int channel, int castle) {
 }
 Point* HeldBy(const GameServer& server, const Hero& hero, int castle) {
     Point* point = HeldByPlayers(server, hero.Channel, castle);
-    return point && BannerOf(server, hero) == point->Clan ? point : nullptr;
+    return point && BannerOf(hero) == point->Clan ? point : nullptr;
 }
 List<Claim> ClaimsOn(const GameServer& server, int channel) {
     List<Claim> claims;

@@ -20,7 +20,7 @@ constexpr DailyAttacks AttacksAfter(uint32_t victory) {
 }
 struct StrongPointsHeld { // by server of the list and castle; a strong point that nobody has won yet isn't in the list
     struct Point {
-        uint32_t Clan = 0; // its banner: see BannerOf
+        uint32_t Clan = 0; // its banner: see Clan::Banner
         int Defences = 0;
         DailyAttacks Daily;
         int Tax = 3;  // percent

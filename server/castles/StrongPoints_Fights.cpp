@@ -138,7 +138,7 @@ void FollowPointFighter(GameServer& server, Session& session) {
 }
 
 uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {
-    const uint32_t own = BannerOf(server, hero);
+    const uint32_t own = BannerOf(hero);
     if (const Point* held = HeldBy(server, hero, castle)) {
         const enum_CastleState ofDay = PhaseOfDay(server, *held).State;
         const bool isFought = BegunClaimFor(server, hero.Channel, castle).What ||
