@@ -25,11 +25,6 @@ struct ToldCourses {
     bool IsInArmy = false; // a volunteer was taken in by the army for the capital
     bool operator==(const ToldCourses&) const = default;
 };
-// How he has come to where he fights. Operators can also go there while no battle is on.
-struct WayToBattle {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // then an operator is led out, too, and can come again
-    bool IsWithoutBattle = false;
-};
 // Whether the time of his battle is over. Who has nothing to settle is in the next one's course already.
 bool HasEndedFor(Hero& hero, int castle, const Course& now) {
     if (now.Phase == CoursePhase::Over) return true;
@@ -123,7 +118,8 @@ int EnterBattle(GameServer& server, Session& session, int castle) {
     const DungeonKind* place = Places::Find(server, Places::Battle, castle);
     if (const int reason = Places::ReasonNotToEnter(server, session, place)) return reason;
     hero.Of<WayToBattle>().IsWithoutBattle = !isOn;
-    if (castle == CastleOfServers && FollowsMaster(server, hero)) hero.Of<CapitalService>() = {}; // see IsVolunteer
+    const bool follows = castle == CastleOfServers && RoleOf(server, hero) == RoleAtCapital::Follower;
+    if (follows) hero.Of<CapitalService>() = {}; // in the battle RoleOf knows him by that
     Places::EnterPlace(server, session, *place);
     return SUCCESS;
 }
@@ -160,7 +156,8 @@ void TellBattle(GameServer& server, Session& session) {
 }
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
     SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
-    const auto leaders = LeadersFor(*session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
+    Hero& hero = *session.Playing->Self;
+    const auto leaders = LeadersFor(hero, RoleOf(server, hero) == RoleAtCapital::Follower);
     people._strMunpaName_1 = leaders[0];
     people._strMunpaName_2 = leaders[1];
     people._strMunpaName_3 = leaders[2];

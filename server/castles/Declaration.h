@@ -47,18 +47,20 @@ struct EndedBattle {
 
 constexpr int64_t FirstGoldOfCapital = 31'800; // the taxes that the capital has taken in at first; it only takes gold
 
-// What a clan has to do with the castles of the newer window: the battle that it has declared, what it has won there,
-// and the last result. It is kept with the clan's master; others have only the last result.
+// What a clan has to do with the castles of the newer window: the battle that it has declared, and what it has won
+// there. It is kept with the clan's master, and always asked for with DeclarationOf. Only the last battle is each
+// player's own: LastBattleOf.
 struct Declaration {
     int64_t Paid = 0; // what was paid for the next battle for the home castle; 0: nothing is declared
     uint32_t DeclaredAt = 0;
-    std::array<Holding, 2> Castles{{{}, {.Taxes = {8, 0}, .Balance = {FirstGoldOfCapital, 0}}}};
+    std::array<Holding, 2> Castles{Holding(), Holding{.Taxes = {8, 0}, .Balance = {FirstGoldOfCapital, 0}}};
     EndedBattle Ended;
 
     Holding& Of(int castle) { return Castles[static_cast<size_t>(castle - HomeCastle)]; }
 };
 // That of the player's clan. If no player leads it, this is the player's own.
 Declaration& DeclarationOf(const GameServer& server, Hero& hero);
+EndedBattle& LastBattleOf(Hero& hero);
 
 // Whether he is in an invented clan that no player leads. Such a clan fights each evening without a declaration.
 bool IsOfInventedClan(const Hero& hero);
