@@ -217,20 +217,19 @@ RoleAtCapital RoleOf(const GameServer& server, Hero& hero) {
     const uint32_t appliedAt = hero.Of<CapitalService>().AppliedAt;
     // Followers give up their own application on the way to the battle (EnterBattle). There it still tells them from
     // volunteers when their master's army is used up, or has only been raised meanwhile.
-    const bool isArmyRaised =
-        IsInBattleFor(hero, CastleOfServers) ? appliedAt == 0 : ArmyOfClan(server, hero).RaisedAt != 0;
-    if (isArmyRaised && &MasterOf(server, hero) != &hero) return Follower;
+    const bool follows = IsInBattleFor(hero, CastleOfServers) ? appliedAt == 0 : ArmyOfClan(server, hero).RaisedAt != 0;
+    if (follows && &MasterOf(server, hero) != &hero) return Follower;
     if (appliedAt == 0) return None;
     return server.Clock() >= appliedAt + TimeToThink ? Volunteer : Applied;
 }
 uint32_t ArmySince(const GameServer& server, Hero& hero) {
-    const bool isOfClan = RoleOf(server, hero) >= RoleAtCapital::Follower;
+    const bool isOfClan = FightsForClan(RoleOf(server, hero));
     return isOfClan ? ArmyOfClan(server, hero).RaisedAt : hero.Of<CapitalService>().AppliedAt;
 }
 
 void RecordBattle(GameServer& server, Session& session, int winner) {
     Hero& hero = *session.Playing->Self;
-    const bool isHired = !hero.OwnClan || RoleOf(server, hero) < RoleAtCapital::Follower;
+    const bool isHired = !hero.OwnClan || !FightsForClan(RoleOf(server, hero));
     const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
     const int gold = winner == OwnServer && isHired ? GoldFor(OwnArmy.Percent, percent) : 0;
     auto& battles = hero.Of<ArmyRecords>().Battles;

@@ -32,6 +32,9 @@ enum class RoleAtCapital {
     Follower,  // he fights in the army that his clan's master has raised, and so can't be a volunteer
     Master     // he leads a clan, and can raise its army
 };
+constexpr bool FightsForClan(RoleAtCapital role) { // for his own, and not for one that has hired him
+    return role >= RoleAtCapital::Follower;
+}
 RoleAtCapital RoleOf(const GameServer& server, Hero& hero);
 // when the army was raised in which he fights, or when he has applied to it; 0 without one
 uint32_t ArmySince(const GameServer& server, Hero& hero);

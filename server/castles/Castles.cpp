@@ -141,7 +141,7 @@ static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server
     const RoleAtCapital role = RoleOf(server, hero);
     armies.i32UserType = StandingAs(role);
     const CapitalArmy& ofClan = ArmyOfClan(server, hero);
-    if (role >= RoleAtCapital::Follower && ofClan.RaisedAt != 0) {
+    if (FightsForClan(role) && ofClan.RaisedAt != 0) {
         auto& own = armies.stWorldSettingInfoList[armies.i32ServerNum];
         own._i32CombatPower = ofClan.Power;
         own._i32DistributionTax = ofClan.Percent;

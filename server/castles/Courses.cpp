@@ -39,7 +39,7 @@ static CoursePhase PhaseAtCapital(uint32_t start, uint32_t now, bool setsTerms) 
 static Course CourseOfCapital(const GameServer& server, Hero& hero) {
     constexpr uint32_t Usual = 6 * Hour; // the time between two battles in which he doesn't take part
     const RoleAtCapital role = RoleOf(server, hero);
-    const bool isOfClan = role >= RoleAtCapital::Follower;
+    const bool isOfClan = FightsForClan(role);
     const uint32_t now = server.Clock(), since = ArmySince(server, hero);
     const uint32_t start = since + (isOfClan ? AfterTerms : AfterApplication);
     const Course own{PhaseAtCapital(start, now, isOfClan), start};
