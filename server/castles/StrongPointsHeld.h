@@ -55,8 +55,11 @@ void Take(const GameServer& server, int channel, int castle, uint32_t winner);
 struct StrongPointClaim { // the declaration of a clan, kept with its master
     int Castle = 0;       // 0: nothing is declared
     uint32_t DeclaredAt = 0;
-    int64_t Coins = 0;
-    int Rubies = 0;
+    Funds Paid; // for the declaration
+
+    void ReadOlder(const Json& from) { // older servers have saved two numbers
+        if (!from.Has("Paid")) Paid = {.Coins = from["Coins"].Long(), .Rubies = from["Rubies"].Long()};
+    }
 
     // when each phase begins
     uint32_t ChosenAt() const { return DeclaredAt + ToChallenge; }
