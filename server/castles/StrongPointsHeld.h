@@ -92,7 +92,7 @@ struct PointFighter {
     int Bar = 0;         // what was left of the tower when he was last told, in percent
 };
 struct PointFight {
-    uint32_t Attackers = 0;         // the banner of a clan
+    uint32_t Attackers = 0, Defenders = 0; // the banners of both clans, also once the strong point has changed hands
     uint32_t ClanOfSoldiers = 0;    // the invented clan whose soldiers fight, on either side; 0 when there is none
     uint32_t Start = 0, OverAt = 0; // OverAt: when all must have left; 0 until it is decided
     bool HasBegun = false;
