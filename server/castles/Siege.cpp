@@ -1,6 +1,6 @@
 // What players ask and order about the siege of this server's castle. The master of a clan declares war, which begins
-// minutes later: see War.h. The winner can ask for allies and sets the castle's taxes. Who holds the castle and when it
-// is fought for is in SiegeOwners.cpp.
+// minutes later: see War.h. The winner can ask for allies and sets the castle's taxes. Who holds the castle is in
+// SiegeOwners.cpp.
 #include "server/castles/Siege.h"
 #include "protocol/Castles.h"
 #include "protocol/ChallengePoints.h"

@@ -50,7 +50,7 @@ const Siege& SiegeOf(const GameServer& server, Hero& hero); // that of the playe
 int PayDeclaration(Session& session, const Funds& paid);
 Funds PaidBack(Funds paid); // what a clan gets back when it withdraws its declaration
 
-// --- When the castle is fought for
+// --- When the castle is fought for (SiegeTimes.cpp)
 // A war begins every half hour. Invented clans fight it, and players who are members of these. In the last minutes
 // before it nobody can declare war any more.
 constexpr uint32_t LastDeclaration = 2 * Days::Minute;
@@ -60,6 +60,7 @@ uint32_t NextBattleFor(int castle, uint32_t clock);
 uint32_t StartOf(const Siege& siege); // when the declared war begins
 // The same as its clan is told. Where all is only tried out that is later, since the war waits for players.
 uint32_t ToldStartOf(const Siege& siege);
+uint32_t FirstDefence(const Siege& siege); // when a clan that has won the castle is attacked first, a day later
 uint32_t NextDefence(const Siege& siege, uint32_t clock); // when the clan's castle is attacked next
 // When the next war begins on that server of the list. If that time is over and there is no war, nobody has come yet to
 // defend the castle.
