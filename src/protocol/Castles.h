@@ -1148,7 +1148,7 @@ struct SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST : PacketRecord<PROTOCOL::SM_TAV
 
 struct SP_WORLD_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_CASTLE_BATTLE_END> {
     int _i32Type = 0;           // clients ignore this value
-    int _i32TowerPercent_1 = 0; // percent of life that the first clan's tower has left; the others follow
+    int _i32TowerPercent_1 = 0; // the life that the first clan's tower has left, in hundredths of a percent
     int _i32TowerPercent_2 = 0;
     int _i32TowerPercent_3 = 0;
     enum : int { Draw = -1 };
