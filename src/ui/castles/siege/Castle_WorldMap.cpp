@@ -161,7 +161,12 @@ void Castle_WorldMap::HPState_Check(HPType type) {
 }
 void Castle_WorldMap::HPState_CheckIcon(int iType) {
     if (Castle_FindPath::IsCarriedByPlayer(iType)) ShowPart(rect_MyPoint, false);
-    if (rect_Sinmul.Has(iType)) ShowPart(rect_Sinmul[iType], false);
+    if (!rect_Sinmul.Has(iType) || !slider_SinmulHP.Has(iType)) return;
+    const auto holder = Game().dic_SinmulBuff.Get(iType);
+    const bool isTaken = holder && !holder->name.empty();
+    const bool isBack = !isTaken && slider_SinmulHP[iType]->Value() == 0;
+    if (isBack) SetLife(slider_SinmulHP[iType], Whole);
+    ShowPart(rect_Sinmul[iType], !isTaken);
 }
 
 // --- People
