@@ -58,13 +58,8 @@ void SetLife(const Ref<Slider>& gauge, float percent) {
     gauge->SetMax(Whole);
     FillLifeBar(gauge, percent);
 }
-// The server sends several percentages in one number, one byte each; the lowest byte is the first.
-void SetLives(const List<Ref<Slider>>& gauges, uint32_t packed) {
-    constexpr uint32_t BitsOfEach = 8, Each = 0xFF;
-    for (const Ref<Slider>& gauge : gauges) {
-        SetLife(gauge, static_cast<float>(packed & Each));
-        packed >>= BitsOfEach;
-    }
+void SetLives(const List<Ref<Slider>>& gauges, uint32_t lives) {
+    for (int place = 0; const Ref<Slider>& gauge : gauges) SetLife(gauge, static_cast<float>(LifeIn(lives, place++)));
 }
 } // namespace
 
