@@ -202,7 +202,8 @@ std::string SceneProcess::GetRandomString() {
 }
 
 Routine SceneProcess::LoadScene() {
-    Log::Info("{}", present.Scene);
+    const std::string sceneName = present.Scene;
+    Log::Info("{}", sceneName);
     co_await NextFrame();
     if (!present.IsLogin()) {
         std::shared_ptr<SceneLoad> emptying = Scenes::Load(SceneName::Unload);
@@ -223,7 +224,7 @@ Routine SceneProcess::LoadScene() {
                 co_await NextFrame();
                 advance();
             }
-    std::shared_ptr<SceneLoad> load = Scenes::Load(present.Scene);
+    std::shared_ptr<SceneLoad> load = Scenes::Load(sceneName);
     while (!load->IsDone()) {
         co_await NextFrame();
         advance();
