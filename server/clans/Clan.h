@@ -137,6 +137,9 @@ struct Clan {
     Member* Find(uint32_t hero); // null when that character isn't a member
     Buff* FindBuff(int index);   // null when the clan doesn't have it
     const Member& Master() const;
+    // The number under which the clan fights for castles and holds stations. It is Unique, but for an invented clan
+    // that no player leads: see Invented::Clan.
+    uint32_t Banner() const;
     void Take(const Hero& hero, int rank); // makes it a member; rank: a MunpaMemberClass
     bool HasApplied(uint32_t hero) const;
     bool Forget(uint32_t hero); // removes its application; false when there was none

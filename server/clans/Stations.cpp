@@ -43,7 +43,7 @@ struct Share {                                          // what a clan has given
 // The clans that hold the stations.
 struct StationHolders {
     struct Holder {
-        uint32_t Clan = 0; // its banner, see BannerOf; 0: nobody holds the station
+        uint32_t Clan = 0; // its banner, see Clan::Banner; 0: nobody holds the station
         int Points = 0;    // the points with which the clan has won it
 
         void ReadOlder(const Json& from) { // older servers have saved invented clans by their names
@@ -144,8 +144,8 @@ void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) 
         stStationInfo_Client& station = answer._stStationInfoList[i];
         station._i32StationIndex = i + 1;
         station._i32StationGrade = StationLevels[static_cast<size_t>(i)];
-        station._wMunpaName = name.empty() ? " " : name;                           // a blank stands for nobody
-        station._dwMunpaUnique = AsSeenBy(server, *session.Playing->Self, holder); // whose members pay less there
+        station._wMunpaName = name.empty() ? " " : name;                   // a blank stands for nobody
+        station._dwMunpaUnique = AsSeenBy(*session.Playing->Self, holder); // whose members pay less there
         station._i32StationIcon = clan ? clan->Mark : MarkOfInvented(name);
         station._wTopMunpaName = NameOfClan(server, GiversFor(server, i + 1).First().Clan);
         station._i32StationExp = 120 * (i + 1);
@@ -245,7 +245,7 @@ void FillStationsForTrying(Hero& master, uint32_t now) {
     master.Of<Share>() = {.Coins = last.Coins, .Rubies = last.Rubies, .History = {last}};
 }
 int StationHeldBy(const GameServer& server, const Clan& clan) {
-    const uint32_t banner = BannerOf(server, clan);
+    const uint32_t banner = clan.Banner();
     for (int station = 1; station <= Stations; ++station)
         if (HolderOf(server, station) == banner) return station;
     return 0;
@@ -261,7 +261,7 @@ static const EachNewMaster stationsPassOn([](GameServer&, Hero& from, Clan& clan
     for (const Funds& paid : share.Paid) clan.Give(paid);
 });
 bool HoldsStation(const GameServer& server, const Hero& hero, int station) {
-    return hero.OwnClan && station >= 1 && station <= Stations && BannerOf(server, hero) == HolderOf(server, station);
+    return hero.OwnClan && station >= 1 && station <= Stations && BannerOf(hero) == HolderOf(server, station);
 }
 
 } // namespace Server

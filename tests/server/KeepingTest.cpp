@@ -4,6 +4,7 @@
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "engine/Files.h"
+#include "server/castles/Armies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
@@ -179,6 +180,8 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_EQ(point.Daily.Over, 3u);
     EXPECT_GT(point.Daily.First, 9000 + Days::Day);
     EXPECT_EQ(point.Earned.Rubies, 70);
+    EXPECT_EQ(read(StrongPoints::StrongPointClaim(), R"({"Castle":2,"Coins":80,"Rubies":70})").Paid.Rubies, 70);
+    EXPECT_EQ(read(Army(), R"({"RaisedAt":9000,"Diamonds":70,"Coins":80})").Bounty.Rubies, 70);
     EXPECT_TRUE(read(Castles::Holding(), R"({"HasWon":1,"HasLost":0})").IsHeld());
     EXPECT_EQ(read(Centre(), R"({"IsOwned":1,"IsForLeaders":1})").Owner, CentreOwner::Player);
     constexpr int StrongPoint = 3; // the last one in the list
