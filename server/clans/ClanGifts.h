@@ -1,20 +1,11 @@
 // What members do for their clan each day: they attend, and give coins or rubies.
 #pragma once
 
-#include "protocol/ClanGift.h"
 #include "server/clans/Clan.h"
 
 namespace Server {
 
 class Session;
-
-// A gift that members can give.
-struct Donation {
-    bool InRubies = false; // whether its price is in rubies, not in coins
-    int Price = 0;
-    ClanGift Brings;
-};
-List<Donation> DonationsIn(const World& world); // as the client's table has them
 
 // Both return a result code.
 int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own);
