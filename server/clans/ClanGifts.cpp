@@ -20,7 +20,9 @@ static List<ClanDonation> KindsOfGifts(const World& world) {
     return {};
 }
 
-int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own) {
+int Attend(Session& session, const World& world) {
+    Clan& clan = *session.Playing->Self->OwnClan;
+    Clan::Member& own = *clan.Find(session.Playing->Self->Unique);
     if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
     const Table::Row* reward = nullptr;
     for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())

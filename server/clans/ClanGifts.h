@@ -8,7 +8,7 @@ namespace Server {
 class Session;
 
 // Both return a result code.
-int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own);
+int Attend(Session& session, const World& world);
 int Donate(GameServer& server, Session& session, int kind, int count); // the kind of gift counts from 1
 void TellGifts(Session& session); // tells what he has given, and what all members have given together
 
