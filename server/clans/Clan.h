@@ -25,7 +25,7 @@ struct Clan {
     struct Member {
         uint32_t Unique = 0; // the number of the member's character
         std::string Name;
-        int Job = 1, Gender = 0;
+        int Job = 1, Gender = 0;          // of players as they joined; since then they may have changed
         int Rank = 0;                     // a MunpaMemberClass
         int Given = 0, GivenThisWeek = 0; // contribution, which gifts to the clan bring; Given: since the member came
         // Where an invented member is, and when he has left the game; 0: he is in the game. Of players their characters
