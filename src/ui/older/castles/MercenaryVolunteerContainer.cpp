@@ -292,7 +292,8 @@ void MercenaryVolunteerContainer::SetRewardList() {
 }
 void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == ArmySide::Nobody) return;
-    if (Game().payOfBattle.Get(_CastleData->iCastleID).Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
+    const int myReward = Game().payOfBattle.Get(_CastleData->iCastleID).Reward;
+    if (myReward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
     OlderQuestion(Words("MercenaryVolunteerContainer.ClickReward.380.78"),
                   [castle = _CastleData->iCastleID](bool confirm) {
                       if (confirm) CastleOrders::TakeReward(castle);
