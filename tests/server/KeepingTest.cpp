@@ -246,6 +246,27 @@ TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
     EXPECT_EQ(hero->Spent[0], 0);
 }
 
+TEST(Keeping, TechniquesThatWereKeptAmongTheBuffsAreStillTechniques) {
+    const World& world = TheWorld();
+    const int technique = world.ClientTable("MunpaBuffInfo").Rows().First().Int("buff"),
+              buff = world.ClientTable("BangpaBuffInfo").Rows().First().Int("index");
+    TemporaryFolder folder;
+    const auto open = [&] { return Accounts(world, folder.Path() + "/accounts", [](const std::string&) {}); };
+    {
+        Accounts accounts = open();
+        const auto clan = std::make_shared<Clan>();
+        clan->Unique = 1;
+        clan->Members.Add({});
+        clan->Buffs = {{.Index = technique}, {.Index = buff}};
+        accounts.Clans.Add(clan);
+        accounts.Save();
+    }
+    Accounts accounts = open();
+    const Clan& clan = *accounts.Clans[0];
+    ASSERT_EQ(std::pair(clan.Techniques.Count(), clan.Buffs.Count()), std::pair(1, 1));
+    EXPECT_EQ(std::pair(clan.Techniques[0].Index, clan.Buffs[0].Index), std::pair(technique, buff));
+}
+
 TEST(Keeping, SaysWhenNothingIsSaved) {
     const World& world = TheWorld();
     TemporaryFolder folder;

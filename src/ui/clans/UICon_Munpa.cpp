@@ -55,6 +55,10 @@ static const bool munpaShowsMoney =
         window.MunpaInfoCon->GoobsUpdate();
         window.MunpaBuffInfoCon->UpdateMunpaMoney();
     });
+static const bool munpaShowsBuffs =
+    WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanBuffs, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
+        window.MunpaBuffInfoCon->UpdateCurrentBuffInfo();
+    });
 
 namespace {
 void OpenManagement(const UICon_Munpa& clan) {
