@@ -31,17 +31,13 @@ struct Places {
 };
 // How many members have that rank, and how many can have it; empty for ranks without a limit.
 std::optional<Places> PlacesOf(Rank rank) {
-    const auto* level =
-        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
-    const int viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
-    const int elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
-    int viceCnt = 0, elderCnt = 0;
-    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
-        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
-        elderCnt += member->mClass == ToInt(Rank::Elder);
+    if (rank == Rank::Member) return {}; // its limit is for members of all ranks together
+    for (const auto& limit : TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level).LimitsOfRanks()) {
+        if (limit.Rank != rank) continue;
+        int taken = 0;
+        for (const auto& [unique, member] : Game().dicMunpaMemberData) taken += member->mClass == ToInt(rank);
+        return Places{taken, limit.Most};
     }
-    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
-    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
     return {};
 }
 } // namespace
@@ -90,7 +86,7 @@ void Control_ClassChange::ClickConfirm() {
         Ask("UI.BANPA.DELEGATE.DEPUTY.READER", "UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM", "<USER_NAME>");
     else if (ChangeClass == Rank::Master)
         Ask("UI.BANPA.DELEGATE.READER", "UI.BANPA.DELEGATE.READER.CONFIRM",
-            " < USER_NAME>"); // spaces as in the text
+            " < USER_NAME>"); // with blanks, as in the text
     else
         Change();
 }

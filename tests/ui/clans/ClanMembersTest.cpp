@@ -224,6 +224,8 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
     rowOf(Rank::Master)->ClickListItem();
     window.MemberListCon->Control_ClassChange->ClickConfirm();
     EXPECT_EQ(Asked(), "");
+    const auto question = Shown<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    EXPECT_TRUE(Contains(question->Text_Content1->GetText(), "철산"));
     Agree();
     EXPECT_EQ(Asked(), About(Plain, ClanAction::ChangeRank));
 }
