@@ -33,10 +33,9 @@ void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO&
 // The clan's window asks for the raid that the player has pressed, and the answer opens the raid's window. That one
 // asks for each difficulty that he chooses.
 void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
+    const int _i32RemainCnt = packet._i32SummonCnt, currentState = packet._i32State;
     OwnState<ClanRaidStates>().Told.Ensure(packet._i32BossIndex).Ensure(packet._i32Raiddiff) = {
-        .iRemainCnt = packet._i32SummonCnt,
-        .iCurrentState = packet._i32State,
-        .iCurrentPoint = packet._i32CurrentPoint};
+        .iRemainCnt = _i32RemainCnt, .iCurrentState = currentState, .iCurrentPoint = packet._i32CurrentPoint};
     if (const auto raid = RaidWindow())
         raid->SetLVData(packet._i32BossIndex, packet._i32Raiddiff);
     else if (const auto clan = ClanWindow())

@@ -24,24 +24,6 @@ COMPONENT(ListItem_Munpa_ClassChange, ListItem, FIELDS(Text_Name, Text_Cnt), ACT
 COMPONENT(Control_ClassChange, UICon, FIELDS(ListItem_Munpa_ClassChange, Image_Selected, Button_Confirm, Text_Member),
           ACTIONS(ClickConfirm, Close))
 
-namespace {
-struct Places {
-    int Taken, Most;
-    bool AreFull() const { return Taken >= Most; }
-};
-// How many members have that rank, and how many can have it; empty for ranks without a limit.
-std::optional<Places> PlacesOf(Rank rank) {
-    if (rank == Rank::Member) return {}; // its limit is for members of all ranks together
-    for (const auto& limit : TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level).LimitsOfRanks()) {
-        if (limit.Rank != rank) continue;
-        int taken = 0;
-        for (const auto& [unique, member] : Game().dicMunpaMemberData) taken += member->mClass == ToInt(rank);
-        return Places{taken, limit.Most};
-    }
-    return {};
-}
-} // namespace
-
 void ListItem_Munpa_ClassChange::ClickListItem() {
     UICon_Munpa::Window().MemberListCon->Control_ClassChange->ClickClass(*this);
 }
@@ -60,7 +42,26 @@ void Control_ClassChange::Open(uint32_t unique) {
     for (const Ref<::ListItem_Munpa_ClassChange>& row : ListItem_Munpa_ClassChange)
         if (ToInt(row->Class) == member->mClass) PutIntoRow(*Image_Selected, row->Object()); // his present rank
 }
+
+// --- The ranks
+
+void Control_ClassChange::CountRanks() {
+    const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level);
+    viceMaxCnt = level.iMunpaLv_ViceMasterCnt;
+    elderMaxCnt = level.iMunpaLv_ElderCnt;
+    viceCnt = elderCnt = 0;
+    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
+        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
+        elderCnt += member->mClass == ToInt(Rank::Elder);
+    }
+}
+std::optional<Control_ClassChange::Places> Control_ClassChange::PlacesOf(Rank rank) const {
+    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
+    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
+    return {};
+}
 void Control_ClassChange::ShowRanks() {
+    CountRanks();
     for (int i = 0; i < ListItem_Munpa_ClassChange.Count(); ++i) {
         ::ListItem_Munpa_ClassChange& row = *ListItem_Munpa_ClassChange[i];
         row.Class = ClanRanks.at(static_cast<size_t>(i));
