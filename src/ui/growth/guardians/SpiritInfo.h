@@ -10,6 +10,7 @@
 class Button;
 class Image;
 class InfinitScroll;
+class RectTransform;
 class ScrollView;
 class SpiritRow;
 class Spirits;
@@ -37,6 +38,8 @@ public:
     Ref<SpiritRow> FindRow(int index) const; // the first row if this one isn't in view
     void ClickFilter(int FirterIndex);       // lists only those that fight in this way; 0: all
     void SetFilterBox(bool isSound);
+    // Layouts place the list above the filter. On pages without one it also takes that room; room: its height.
+    void LeaveRoomForFilter(RectTransform& list, bool hasFilter, float room);
 
     // --- The chosen one. The buttons work on it even when its row isn't in view
     using UICon::ClickListItem;
@@ -124,4 +127,5 @@ private:
                       const Dictionary<int, int>& chosen);
 
     const Ways ways;
+    bool isAboveFilter = true; // the list has its place of the layout
 };
