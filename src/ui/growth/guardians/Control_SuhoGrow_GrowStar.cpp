@@ -194,7 +194,7 @@ void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardi
     const std::string outcome = isGood ? GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.4", "<SUHO>", guardian->Name)
                                        : GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3");
     const auto stage = Visible<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult);
-    if (!stage || !stage->Writes(outcome, isGood)) GameScreen::Toast(outcome, isGood);
+    if (!stage || !stage->TakeWords(outcome, isGood)) GameScreen::Toast(outcome, isGood);
 }
 void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Guardian& after) {
     Window().Control_SuhoGrow_SuhoOverResult->SetEffect(after->iSinSu_Index, before->_i32AwakeStep,
