@@ -74,7 +74,8 @@ public:
 
 protected:
     using Page = SpiritWindow::Page;
-    // The differences between guardians and transforms.
+    // The differences between guardians and transforms that are values. Where one does more or something else, a
+    // virtual function below is its own.
     struct Ways {
         const Spirits& All;
         enum_SinsungType Nature;
@@ -91,6 +92,7 @@ protected:
     SpiritWindow& Window() const;
     Ref<SpiritRow> RowOf(int index) const; // null if it isn't in view
     virtual void ShowDetails(int index) = 0;
+    void HideGrown(); // hides the stats of divine nature and of awakening
     void ShowAwakenButton(const Spirit& spirit);
     void ShowNote(const char* key); // key of the text, which leads nowhere; null hides the note
     // For one that the player doesn't have yet: says who sells it, or which deed gives its paper. A press on the note
