@@ -74,7 +74,7 @@ void MapaeGrowUpCon::Prepare(bool isRevolution) {
         ShowPart(Obj_ReadyEff, true);
         Start(_ProgressFuncCo, ProgressFunc(isRevolution));
     };
-    Dialogs::Pay(price().Diamonds, enum_CostType::Gold, {this, begin});
+    Tablets::Pay(price(), {this, begin});
 }
 Routine MapaeGrowUpCon::ProgressFunc(bool isRevolution) {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
@@ -151,7 +151,7 @@ void MapaeGrowUpCon::AutoUpgradeWithDelay() {
                                   ShowChoice();
                               }});
     };
-    Dialogs::Pay(price().Diamonds, enum_CostType::Gold, {this, begin});
+    Tablets::Pay(price(), {this, begin});
 }
 
 // --- Answers
