@@ -1,6 +1,7 @@
 #include "engine/template/Widgets.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/template/LayoutWords.h"
@@ -38,6 +39,13 @@ std::string Chosen(const LayoutEntry& entry, const std::string& attribute, int c
     }
     return text->substr(from, text->find('|', from) - from);
 }
+Color ColourOf(const LayoutEntry& entry, int choice, const Color& usual) {
+    if (!entry.Has("color")) return usual;
+    const std::string text = Chosen(entry, "color", choice);
+    const std::optional<Color> colour = Color::Parse(text);
+    if (!colour) Log::Warning("{} has an unknown colour: {} (line {} of its layout)", entry.Name, text, entry.Line);
+    return colour.value_or(usual);
+}
 
 // A text in a widget. TextOf reads it from the widget's entry, and the widget then sets what is different in it.
 struct WidgetText {
@@ -56,7 +64,7 @@ WidgetText TextOf(const LayoutEntry& entry, int choice, TextAnchor usual) {
     style.Wrap = entry.IsOn("wrap", true);
     style.BestFit = entry.IsOn("best", false);
     style.SmallestSize = std::min(18.f, style.Size);
-    if (entry.Has("color")) Color::TryParse(Chosen(entry, "color", choice), text.Tint);
+    text.Tint = ColourOf(entry, choice, text.Tint);
     if (entry.Has("outline")) text.Outline = entry.Number("outline", 1);
     return text;
 }
@@ -79,8 +87,7 @@ void DressImage(SceneObject& object, const LayoutEntry& entry, int choice) {
     if (!image) image = &AddUnfilled<Image>(Ref<SceneObject>(&object));
     std::string sprite = Chosen(entry, "sprite", choice, entry.Name == "panel" ? "Panel_Inner" : "");
     if (!sprite.empty()) image->SetSpriteName(sprite);
-    Color color = Color::White;
-    if (entry.Has("color")) Color::TryParse(Chosen(entry, "color", choice), color);
+    Color color = ColourOf(entry, choice, Color::White);
     if (entry.Has("alpha")) color.A = entry.Number("alpha", 1);
     image->SetColor(color);
     image->TakesTouches = entry.IsOn("touch", true);
