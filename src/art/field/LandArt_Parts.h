@@ -35,9 +35,9 @@ struct PropLook {
     void (*Draw)(ArtPen& pen, const PropForm& form); // null for blocks, which DrawBlock draws
     PropSize Size;
     Vector2 Cover = {}; // see CoverOf
-    Vector2 Way = {};   // see WayOf; a thing with WayAcross is drawn as the mirror image of one with WayOfWall
+    TileStep Way = {};  // see WayOf; a thing with WayAcross is drawn as the mirror image of one with WayOfWall
 };
-constexpr Vector2 WayOfWall{0, -1}, WayAcross{-1, 0};
+constexpr TileStep WayOfWall{0, -1}, WayAcross{-1, 0};
 extern const std::vector<PropLook> treeLooks, buildingLooks, wallLooks, thingLooks, blockLooks;
 
 // A bit for each of the eight tiles around a tile, in the order of TilesAround. The names say where they are on the
