@@ -12,6 +12,7 @@
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -118,6 +119,18 @@ void MakeLabelIn(TemplateBuilder& builder, SceneObject& object, const LayoutEntr
     AddText(builder, "Text", Ref<SceneObject>(&object), TextOf(entry, choice, TextAnchor::MiddleCenter));
 }
 
+// Gives the wrapper of a label the height of the text's lines and, if it is tight, also their width.
+static void FollowLines(SceneObject& wrapper, const LayoutEntry& entry, bool isTight) {
+    LayoutEntry lines;
+    lines.Name = isTight ? "row" : "column";
+    ArrangeChildren(wrapper, lines);
+    // In a row with higher things, the text is in the middle if align= says so. Otherwise its first line is level with
+    // theirs.
+    const bool isInRow = wrapper.Parent() && wrapper.Parent()->GetComponent<HorizontalLayout>();
+    const bool isMiddle = entry.Has("align") && entry.Get("align").find("top") == std::string::npos;
+    if (isInRow && isMiddle) wrapper.GetComponent<LayoutGroup>()->SetAlignment(TextAnchor::MiddleLeft);
+}
+
 Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                            const LayoutEntry& entry, int choice) {
     Ref<SceneObject> wrapper = builder.MakeObject(name + "_Con", parent, entry);
@@ -131,19 +144,13 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
     WidgetText words = TextOf(entry, choice, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     if (isTight) words.Style.Wrap = false;
     SceneObject& label = AddText(builder, name, wrapper, words).Object();
-    if (entry.IsOn("hidden", false) && entry.Get("hidden") != "box") {
+    if (entry.IsOn("hidden", false) && entry.Get("hidden") != "box") { // only the words, see Templates.h
         wrapper->SetActive(true);
         label.SetActive(false);
     }
     builder.MakeInside(entry, &label); // below the label, so that it is shown and hidden with it
     if (entry.IsOn("grow", false) || isTight) {
-        LayoutEntry lines;
-        lines.Name = isTight ? "row" : "column";
-        // In a row with higher things, the text is in the middle if align= says so. Otherwise its first line is level
-        // with theirs.
-        const bool isMiddle = entry.Has("align") && entry.Get("align").find("top") == std::string::npos;
-        if (isMiddle && parent && parent->GetComponent<HorizontalLayout>()) lines.Attributes.Set("align", "left");
-        ArrangeChildren(*wrapper, lines);
+        FollowLines(*wrapper, entry, isTight);
         return wrapper;
     }
     constexpr float AsItsWords = -1, LineHeight = 1.6f; // of the height of the letters
