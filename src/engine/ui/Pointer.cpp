@@ -209,9 +209,8 @@ List<Pointer::Target> Pointer::Targets() {
         Ref<SceneObject> target = TargetOf<PointerClickHandler>(node->Object);
         if (!target) target = TargetOf<PointerDownHandler>(node->Object);
         const Ref<Control> control = target ? target->GetComponent<Control>() : nullptr;
-        // Not IsUsable: one that is on, but whose picture takes no touches, still tells why when it is pressed.
-        const bool isOff = control && !(control->Interactable() && CanvasGroup::AllowsUse(*target));
-        if (!target || known.contains(target.Get()) || isOff) continue;
+        const bool isOn = !control || (control->Interactable() && CanvasGroup::AllowsUse(*target));
+        if (!target || !isOn || known.contains(target.Get())) continue;
         if (const std::optional<Vector2> point = FreePointOf(*node)) {
             known.insert(target.Get());
             targets.Add({target, *point});
