@@ -98,7 +98,7 @@ void FillParent(RectTransform& rectangle, const Margins& free, Vector2 size) {
         rectangle.SetOffsetMin({free.Left, -size.Y});
         rectangle.SetOffsetMax({-free.Right, -free.Top});
     } else {
-        rectangle.Stretch(free.Left, free.Bottom, free.Right, free.Top);
+        rectangle.Stretch(free);
     }
 }
 } // namespace

@@ -61,7 +61,7 @@ void Dropdown::MakeTemplate() {
     entry->SetSize({0, own.Height()});
     entry->Object().AddComponent<Image>()->SetSpriteName("Panel_Row");
     Ref<RectTransform> label = RectTransform::Create("Label", &entry->Object());
-    label->Stretch(12, 0, 12, 0);
+    label->Stretch({.Left = 12, .Right = 12});
     auto text = label->Object().AddComponent<Text>();
     if (Caption) text->SetStyle(Caption->Style());
     text->TakesTouches = false;

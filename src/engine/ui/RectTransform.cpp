@@ -140,14 +140,11 @@ void RectTransform::SetPivotInPlace(Vector2 newPivot) {
     Object().SetLocalPosition(place);
 }
 
-void RectTransform::Stretch() {
-    Stretch(0, 0, 0, 0);
-}
-void RectTransform::Stretch(float left, float bottom, float right, float top) {
+void RectTransform::Stretch(const Margins& free) {
     anchorMin = {0, 0};
     anchorMax = {1, 1};
-    size = {-left - right, -bottom - top};
-    anchored = Vector2{left, bottom} + Times(size, pivot);
+    size = {-free.Left - free.Right, -free.Bottom - free.Top};
+    anchored = Vector2{free.Left, free.Bottom} + Times(size, pivot);
     Follow();
 }
 

@@ -49,10 +49,8 @@ public:
     Vector2 Pivot() const { return pivot; }
     void SetPivot(Vector2 newPivot);
     void SetPivotInPlace(Vector2 newPivot); // without moving the rectangle
-    // Makes the rectangle fill its parent.
-    void Stretch();
-    // The same, but with a distance from each side. With a negative one it reaches beyond the parent.
-    void Stretch(float left, float bottom, float right, float top);
+    // Makes the rectangle fill its parent, except for these distances from its sides.
+    void Stretch(const Margins& free = {});
 
     // --- On the screen, in pixels from its lower left corner. For the interface, the world is the screen.
     // The order is lower left, upper left, upper right, lower right.
