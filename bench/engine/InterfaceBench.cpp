@@ -75,7 +75,7 @@ private:
         icon->SetAnchor({0, 0.5f});
         icon->Object().AddComponent<Image>()->SetSpriteName(fmt::format("Item_Sword_{:02}", number % 20));
         Ref<RectTransform> label = RectTransform::Create("label", &row->Object());
-        label->Stretch(40, 0, 4, 0);
+        label->Stretch({.Left = 40, .Right = 4});
         Labels.push_back(label->Object().AddComponent<Text>());
         Labels.back()->SetText(fmt::format("무림 고수 {}", number * 7919));
     }
