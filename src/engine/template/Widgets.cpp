@@ -238,7 +238,7 @@ Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, c
         const Ref<SceneObject> handle =
             AddPicture(builder, "Handle", back, {{"anchor", "center"}, {"sprite", "Scroll_Handle"}});
         slider.Handle = handle->GetComponent<RectTransform>();
-        slider.Handle->SetSize({Knob, Knob});
+        slider.Handle->SetMeasuredSize({Knob, Knob});
     }
     SuggestSize(*object, entry, 320, 48);
     return object;

@@ -22,7 +22,7 @@ COMPONENT(Object_On_MiniMap_Base, Component, FIELDS(_Image_ICon), ACTIONS())
 
 void Object_On_MiniMap_Base::SizeInit(Vector2 size) {
     Object().SetLocalScale(Vector3::One);
-    Object().Rectangle()->SetSize(size);
+    Object().Rectangle()->SetMeasuredSize(size);
 }
 
 void Object_On_MiniMap_Base::SetImage(const std::string& icon, AtlasType atlas, const Color& color) {
