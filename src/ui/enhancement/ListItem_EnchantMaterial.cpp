@@ -68,7 +68,7 @@ const std::shared_ptr<ItemLiveData_New>& ListItem_EnchantMaterial::Owned() const
 uint64_t ListItem_EnchantMaterial::OwnedUnique() const {
     return Owned() ? Owned()->unique : 0;
 }
-const _TextData_ItemInfo_New* ListItem_EnchantMaterial::ShownItem() const {
+const _TextData_ItemInfo_New* ListItem_EnchantMaterial::ShownRow() const {
     return _ItemIcon->itemInfo;
 }
 
@@ -200,7 +200,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
 // --- Buttons
 
 void ListItem_EnchantMaterial::ClickItemIcon() {
-    if (ShownItem())
+    if (ShownRow())
         UIManager::instance->UIOpen_DetailItem(_ItemIcon->index, _bBoundType, 0,
                                                enum_UICon_Item_DetailOpenType::Upgrade);
 }

@@ -26,7 +26,7 @@ public:
     uint64_t OwnedUnique() const;                           // 0 when the player has none
     bool _bBoundType = false;                               // it is bound to the player
     // The item that the slot shows, also when the player has none; null for an empty slot.
-    const _TextData_ItemInfo_New* ShownItem() const;
+    const _TextData_ItemInfo_New* ShownRow() const;
 
     // --- The slot for materials
     // For enhancing an item and for exchanging its options.

@@ -45,7 +45,7 @@ void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
 }
 
 int UpgradeCon_Base::MaterialSpecialIndex() const {
-    const auto* row = _ListItem_EnchantMaterial ? _ListItem_EnchantMaterial->ShownItem() : nullptr;
+    const auto* row = _ListItem_EnchantMaterial ? _ListItem_EnchantMaterial->ShownRow() : nullptr;
     return row ? row->iSpecialIndex : 0;
 }
 
@@ -109,7 +109,7 @@ bool UpgradeCon_Base::IsBeyondProtection() const {
 }
 bool UpgradeCon_Base::CheckUseProtectItem() const {
     const auto& charms = _ListItem_EnchantLucky->Owned();
-    const auto* stone = _ListItem_EnchantMaterial->ShownItem();
+    const auto* stone = _ListItem_EnchantMaterial->ShownRow();
     const bool isLocked = charms && charms->IsLocked();
     return AllowsCharms() && !isLocked && !(stone && !CharmsServe(stone->iItem_Index, stone->iSpecialIndex));
 }

@@ -163,7 +163,7 @@ static bool TakesStone(const ItemLiveData_New& item, int rank, int stone) {
 // Whether the stone in the slot fits the item. The player may not own that stone.
 bool UpgradeCon::ShownStoneFits() const {
     const auto* row = RowOf(Target());
-    const auto* stone = _ListItem_EnchantMaterial->ShownItem();
+    const auto* stone = _ListItem_EnchantMaterial->ShownRow();
     return !row || !stone || TakesStone(*Target(), row->iItem_ItemRank, stone->iItem_Index);
 }
 bool UpgradeCon::CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material) {

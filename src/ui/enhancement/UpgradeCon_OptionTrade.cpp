@@ -132,7 +132,7 @@ void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
 
 bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique), before = _itemIcon_Equip->LiveData;
-    const auto *row = RowOf(item), *stone = _ListItem_EnchantMaterial->ShownItem();
+    const auto *row = RowOf(item), *stone = _ListItem_EnchantMaterial->ShownRow();
     const bool givesBack = item && before && before->unique == unique;
     if (unique == 0 || givesBack) {
         if (givesBack) Log::Info("아이템 뺌");
@@ -230,7 +230,7 @@ void UpgradeCon_OptionTrade::UpdateUi() {
 }
 void UpgradeCon_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
-    const ItemRow* stone = _bOptionChange || !hasMaterial ? nullptr : _ListItem_EnchantMaterial->ShownItem();
+    const ItemRow* stone = _bOptionChange || !hasMaterial ? nullptr : _ListItem_EnchantMaterial->ShownRow();
     const int cost = Trade.Cost(stone), forAll = Trade.Cost(stone, Draws());
     Set_Text_Coin(cost);
     ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
@@ -338,7 +338,7 @@ void UpgradeCon_OptionTrade::ClickFuntionProcess() {
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
     if (!CanAsk()) return;
     const auto draw = [this, draws = Draws()] { Ask(OptionDraw::Several + draws); };
-    Dialogs::Pay(Trade.Cost(_ListItem_EnchantMaterial->ShownItem(), Draws()), enum_CostType::Coin, {this, draw});
+    Dialogs::Pay(Trade.Cost(_ListItem_EnchantMaterial->ShownRow(), Draws()), enum_CostType::Coin, {this, draw});
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() {
     UIManager::instance->Confirm_OptionTrade(this);
