@@ -36,6 +36,11 @@ struct ThingOnTile {
     uint8_t Sway = 0; // comes from TileLook::SwayAt; only the look itself knows what its numbers mean
     TileNeighbours Beside = {};
 };
+// The area in which a thing hides others, in pixels at a scale of 1. Empty for low and open things.
+struct CoveredArea {
+    float HalfWidth = 0, Height = 0;
+    bool HasRoof = false; // then it is lower towards both sides
+};
 
 class TileLook {
 public:
@@ -60,8 +65,7 @@ public:
     virtual bool IsJoint() const { return false; } // whether walls can end at it, as they do at a tower
     // How many tiles in front of its middle the thing begins. So a wide building hides the walls that lead to it.
     virtual float Forward() const { return 0; }
-    // Half the width and the full height of the area in which the thing hides others. 0, 0 for low and open things.
-    virtual Vector2 Cover() const { return {}; }
+    virtual CoveredArea Cover() const { return {}; }
 
     // --- Wind, waves and light
     // How far wind or waves have moved the tile at that time, in a few steps; 0 at rest. Only few of the visible tiles

@@ -65,5 +65,5 @@ void TweenState::Finish() {
     if (isEndless) Times = LastRepetition() + 1;
     Is = Playing;
     Advance(std::max(Delay + TotalLength() - Elapsed, 0.) + More);
-    if (isEndless) Times = Endless;
+    if (isEndless) Times = Tween::Endless;
 }
