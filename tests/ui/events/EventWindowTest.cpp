@@ -6,6 +6,7 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Quests.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
