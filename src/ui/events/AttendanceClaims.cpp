@@ -22,7 +22,9 @@ constexpr Attendance attendances[] = {
     {enum_EventData::SevenDaysAttend, &GameMain::list_Event_SevenDaysAttendanceEvent},
 };
 
-// What a press of the player takes. There is only one such record, as only one claim can be under way.
+// What a press of the player takes. Begin sends the first claim. With the answer the event's page calls Received, and
+// after a short pause ClaimNext sends the next one, until nothing waits any more or a claim fails. ShowTaken ends it.
+// There is only one such record, as only one claim can be under way.
 struct {
     Ref<Component> Page;                   // on which he has pressed
     enum_EventData Pressed{};              // the event of that page
