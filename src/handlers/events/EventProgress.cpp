@@ -44,13 +44,16 @@ void TakeForLevel(int step) {
     if (event->WhoseLevels == LevelsOf::Nobody) event->WhoseLevels = LevelsOf::This;
     MarkTaken(Game().dic_Event_Level, step);
 }
-// left: how many things the player still has to exchange.
-void CountExchange(int number, int left) {
+// goodsCnt: how many things the player still has to exchange.
+void CountExchange(int number, int goodsCnt) {
     const auto collected = EventPages::Running<ExchangeEvent>(Kind::Exchange);
     const auto product = Game().dic_Event_Exchange.Get(number);
     if (!collected || !product) return;
     ++ExchangeProduct{*product}.Exchanged;
-    collected->Held = left;
+    collected->Held = goodsCnt;
+}
+void ChooseForLap(int i32SelectKey) {
+    if (const auto& board = Game().YutnoriEventData_) board->_i32SelectReward = i32SelectKey;
 }
 // reward: the number of a goal or of a place.
 void TakeFromHunt(int reward) {
@@ -109,9 +112,7 @@ void EventPackets::ReceiveEvent(const SP_Event& packet) {
     case EventAnswer::Level: TakeForLevel(claimed); break;
     case EventAnswer::Exchange: CountExchange(claimed, value); break;
     case EventAnswer::NPCContributionEvent: TakeFromHunt(value); break;
-    case EventAnswer::YutnoriRewarSelect:
-        if (game.YutnoriEventData_) game.YutnoriEventData_->_i32SelectReward = value;
-        break;
+    case EventAnswer::YutnoriRewarSelect: ChooseForLap(value); break;
     case EventAnswer::BingoReset: BeginNewBingo(); break;
     case EventAnswer::BingoRandom:
     case EventAnswer::BingoChoice: MarkTaken(game.dic_Event_NewYearBingoCell, value); break;
@@ -221,7 +222,7 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
             step->bReward = value == 0; // 0: the reward was paid
         break;
     case EventNumber::BoardLaps: // the player chooses another reward for the next lap
-        if (game.YutnoriEventData_) game.YutnoriEventData_->_i32SelectReward = -1;
+        ChooseForLap(-1);
         break;
     case EventNumber::RockPaperScissors:
         if (const auto match = EventPages::Running<MatchEvent>(Kind::RockPaperScissors))

@@ -21,7 +21,7 @@ public:
 
     static constexpr int LastGrade = 5, NoGrade = -1;
     static constexpr int AllGrades = LastGrade + 1; // in place of the grade that a page shows
-    int CombineGrade() const; // the grade of all; NoGrade while there are none
+    int CombineGrade() const;                       // the grade of all; NoGrade while there are none
     int CountOf(int kind) const;
     int Count() const; // of all kinds
 
