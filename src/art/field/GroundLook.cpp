@@ -80,7 +80,7 @@ uint8_t GroundLook::SwayAt(int x, int y, float time) const {
     const uint32_t lot = GroundView::Scatter(x, y);
     const float own = static_cast<float>(lot % Moments) / Moments;
     if (Prop == PropKind::Banner) return FlutterOfBanner(time, own);
-    if (!Prop && Ground == GroundKind::Water) return GlintOfWater(x, y, time, own);
+    if (!Prop && Glints(Ground)) return GlintOfWater(x, y, time, own);
     const bool isGrass = !Prop && Ground == GroundKind::Grass && lot / Moments % GrassThatBends == 0;
     const bool bends = isGrass || Prop == PropKind::Reeds || Prop == PropKind::Flowers;
     return bends ? LeanInGust(x, y, time, own) : PlantRests;
@@ -90,12 +90,12 @@ void GroundLook::DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 c
 }
 
 bool GroundLook::IsJoint() const {
-    constexpr float Large = 100; // things that are wider than this are buildings, where a wall can end
-    return Prop && (Way() != Vector2() || IsBlock() || CoverOf(*Prop).X > Large);
+    return Prop && (Way() != Vector2() || IsBlock() || CoverOf(*Prop).HasRoof);
 }
 
-Vector2 GroundLook::Cover() const {
+CoveredArea GroundLook::Cover() const {
     if (!Prop) return {};
-    const Vector2 cover = CoverOf(*Prop);
-    return Upon ? Vector2(cover.X, BlockHeight + CoverOf(*Upon).Y) : cover;
+    CoveredArea cover = CoverOf(*Prop);
+    if (Upon) cover.Height = BlockHeight + CoverOf(*Upon).Height;
+    return cover;
 }

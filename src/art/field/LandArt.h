@@ -87,6 +87,10 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
 // cloth. 0 is always a thing at rest.
 enum PlantSway : uint8_t { PlantRests, PlantLeans, PlantBends, PlantSwingsBack };
 enum WaterSway : uint8_t { WaterRests, WaterGlints, WaterShines };
+// Whether the movement of that ground is a WaterSway; otherwise it is a PlantSway.
+constexpr bool Glints(GroundKind ground) {
+    return ground == GroundKind::Water;
+}
 // Draws that movement on grass and on water.
 void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale);
 bool FillsTile(PropKind kind); // for blocks, which join their neighbours
@@ -95,8 +99,8 @@ Color BlockTopColor(GroundKind ground);
 constexpr float BlockHeight = 60; // at scale 1
 // The direction in which a wall or fence runs, as a step to the next tile; zero for single things.
 Vector2 WayOf(PropKind kind);
-// Half the width and the height of a thing that can hide people behind it; zero for low and open things.
-Vector2 CoverOf(PropKind kind);
+// Where the thing can hide people behind it.
+CoveredArea CoverOf(PropKind kind);
 // The colour of the light that a thing gives; none if it gives no light.
 std::optional<Color> ShineOf(PropKind kind, int variant);
 
