@@ -183,15 +183,12 @@ TEST_F(OptionDrawsTest, LinesAreLockedOnlyForStonesThatKeepThem) { // whatever s
     for (const auto& each : cases) {
         SCOPED_TRACE(each.Kind);
         const ChangedForNow kind(Row(DrawingStone).iSpecialIndex, int{each.Kind});
-        Open(locking->unique);
-        Arrives(NothingWaits());
-        const Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
-        window->ClickListItem(sword);
+        UpgradeCon_OptionTrade& trade = OpenDraw(sword, locking);
         window->ClickListItem(stones);
-        trade->OptionSave(0);
-        EXPECT_EQ(trade->Trade.Locks.Count(), each.Locked);
+        trade.OptionSave(0);
+        EXPECT_EQ(trade.Trade.Locks.Count(), each.Locked);
         Sent().Clear();
-        trade->ClickFuntion();
+        trade.ClickFuntion();
         EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, each.Asked);
         Requests::EndAll(RequestEnd::Lost);
     }
