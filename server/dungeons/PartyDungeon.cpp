@@ -23,14 +23,14 @@ void LeadOutOfParty(GameServer& server, Session& session) {
 }
 
 namespace {
-int TicketOf(const World& world) {
+int TicketItem(const World& world) {
     return world.Define("PartyDungeon_TicketID");
 }
 const Table::Row* PartyRow(const GameServer& server, const DungeonKind& place) {
     return server.world.ClientTable("PartyDungeonInfo")
         .Find({{"index", place.Number()}, {"difficulty", place.Floor()}});
 }
-int TicketsFor(const GameServer& server, const DungeonKind& place) {
+int NeededTickets(const GameServer& server, const DungeonKind& place) {
     const Table::Row* row = PartyRow(server, place);
     return row ? row->Int("tickets") : 0;
 }
@@ -44,7 +44,8 @@ int ReasonAgainstParty(const GameServer& server, Session& session, const Dungeon
     const int title = TitleOf(*session.Playing->Self);
     for (const char* wanted : {"title", "titleNeeded"})
         if (row && !TitlesOfLevels::Reaches(title, row->Int(wanted))) return ENUM_ALL_ERROR_PARTY_DUNGEON_MYUNHO;
-    const bool hasTickets = CountFree(*session.Playing->Self, TicketOf(server.world)) >= TicketsFor(server, *place);
+    const bool hasTickets =
+        CountFree(*session.Playing->Self, TicketItem(server.world)) >= NeededTickets(server, *place);
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
@@ -109,18 +110,20 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     answer.i32Charunique = own;
     answer.result = request.result;
     session.Send(answer);
+
     Session* leader = LeaderOf(server, session);
     if (!leader || leader->At != Stage::Playing) return;
     PartyPlan& plan = leader->Playing->Self->Of<PartyPlan>();
     const auto asked = plan.IsReady.find(own);
     if (asked == plan.IsReady.end()) return;
+    SP_PARTY_DUNGEON_CONFIRM_RESULT news = answer; // for the leader
     const int reason = request.result == Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
     if (reason != SUCCESS) {
         server.Refuse(session, reason);
-        answer.result = CantCome;
+        news.result = CantCome;
     }
-    asked->second = answer.result == Ready;
-    leader->Send(answer);
+    asked->second = news.result == Ready;
+    leader->Send(news);
 }
 // Tells the leader when somebody leaves the party instead of answering.
 const EachSecond watchingTheParty([](GameServer&, Session& session) {
@@ -184,13 +187,14 @@ void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     // the client sends 0 after a defeat
     const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr;
-    const int needed = won ? TicketsFor(server, *won) : 0;
-    const int most = PartyRewards::MostSets(server.world.Define("PartyDungeon_Ticket_ResultCount"), needed);
-    const int sets = std::clamp<int>(request.i32Count, 1, most);
     SP_PARTY_DUNGEON_REWARD answer;
-    if (won && !Spend(*session.Playing, TicketOf(server.world), sets * PartyRewards::TicketsForOne(needed)))
+    if (!won) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const int needed = NeededTickets(server, *won);
+    const int most = PartyRewards::MostSets(server.world.Define("PartyDungeon_Ticket_ResultCount"), needed);
+    const int sets = std::min<int>(request.i32Count, most);
+    if (!Spend(*session.Playing, TicketItem(server.world), sets * PartyRewards::TicketsForOne(needed)))
         return session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET); // he can fetch it later
-    if (won) session.Playing->Self->Of<Won>().Keys.erase(Party);
+    session.Playing->Self->Of<Won>().Keys.erase(Party);
     TellReward(won, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
     for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {
         answer.i32RewardCount[i] = answer.i32RewardCount[i] * sets;
@@ -218,7 +222,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
     const DungeonKind* won = LastWon(server, session, Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;
-    if (won && CountFree(hero, TicketOf(server.world)) >= TicketsFor(server, *won))
+    if (won && CountFree(hero, TicketItem(server.world)) >= NeededTickets(server, *won))
         RewardParty(server, session, smallest);
 });
 
