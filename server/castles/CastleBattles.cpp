@@ -120,7 +120,7 @@ int EnterBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     const bool isOn = CourseOf(server, hero, castle).IsBattle();
     if (!isOn && !server.IsOperator(session)) return CastleRefusal::NoBattle; // operators can go there at any time
-    const DungeonKind* place = Places::Find(server, Places::Battle, castle);
+    const DungeonKind* place = Places::Find(server, DungeonKind::Battle, castle);
     if (const int reason = Places::ReasonNotToEnter(server, session, place)) return reason;
     hero.Of<WayToBattle>().IsWithoutBattle = !isOn;
     if (castle == CastleOfServers && FollowsMaster(server, hero)) hero.Of<CapitalService>() = {}; // see IsVolunteer

@@ -110,8 +110,8 @@ void TryTower(GameServer& server, Session& session) {
 void CountClimb(GameServer& server, Session& session) {
     const Visit& visit = VisitOf(session);
     CountFloor(*session.Playing->Self);
-    Count(*session.Playing, server.world, GoalType::Clear_Dungeon, Find(server, Tower)->Map);
-    const bool isTop = !Find(server, Tower, visit.Number(), visit.Floor() + 1);
+    Count(*session.Playing, server.world, GoalType::Clear_Dungeon, Find(server, Way::Tower)->Map);
+    const bool isTop = !Find(server, Way::Tower, visit.Number(), visit.Floor() + 1);
     if (isTop) TellTower(server, session, {}); // then the client offers no next floor
 }
 
@@ -268,7 +268,7 @@ const std::map<Type, Course> Courses{
     {Type::Castle, {.TellEntry = &PanelNews::TellBattle, .Tell = &PanelNews::TellCastleRanking}},
     {Type::WorldHunting, {.Tell = &PanelNews::TellHunt}},
     {Type::IntegrationWorldHunting, {.Tell = &PanelNews::TellHunt}},
-    {ContestOfClans, {.Tell = &PanelNews::TellClanContest}},
+    {TypeOfClanContest, {.Tell = &PanelNews::TellClanContest}},
 };
 } // namespace
 

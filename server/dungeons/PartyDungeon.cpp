@@ -84,7 +84,8 @@ void AskOthers(Session& leader, const List<Session*>& party, const DungeonKind& 
     }
 }
 void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SETTING& request) {
-    const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
+    const DungeonKind* place =
+        Find(server, Way::Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
     SP_PARTY_DUNGEON_SETTING answer;
     answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
@@ -186,7 +187,7 @@ void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     // the client sends 0 after a defeat
-    const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr;
+    const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Way::Party) : nullptr;
     SP_PARTY_DUNGEON_REWARD answer;
     if (!won) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int needed = NeededTickets(server, *won);
@@ -194,7 +195,7 @@ void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RE
     const int sets = std::min<int>(request.i32Count, most);
     if (!Spend(*session.Playing, TicketItem(server.world), sets * PartyRewards::TicketsForOne(needed)))
         return session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET); // he can fetch it later
-    session.Playing->Self->Of<Won>().Keys.erase(Party);
+    session.Playing->Self->Of<Won>().Keys.erase(Way::Party);
     TellReward(won, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
     for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {
         answer.i32RewardCount[i] = answer.i32RewardCount[i] * sets;
@@ -211,7 +212,7 @@ struct Unasked {
 };
 const EachSignIn comingBack([](Hero& hero, const World&) {
     constexpr int UntilItIsSeen = 10; // at first windows of quests could hide it
-    hero.Of<Unasked>().Seconds = !hero.Dungeon.Place && hero.Of<Won>().Keys.contains(Party) ? UntilItIsSeen : 0;
+    hero.Of<Unasked>().Seconds = !hero.Dungeon.Place && hero.Of<Won>().Keys.contains(Way::Party) ? UntilItIsSeen : 0;
 });
 const EachSecond lateReward([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -219,7 +220,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
     if (left == 0) return;
     --left;
     if (left > 0) return;
-    const DungeonKind* won = LastWon(server, session, Party);
+    const DungeonKind* won = LastWon(server, session, Way::Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;
     if (won && CountFree(hero, TicketItem(server.world)) >= NeededTickets(server, *won))

@@ -134,7 +134,7 @@ int ReasonOfTime(const GameServer& server, const Table::Row& row) {
 }
 
 const Table::Row* DailyFloor(const World& world, const Visit& visit) {
-    return visit.Place && visit.WayIn() == Daily
+    return visit.Place && visit.WayIn() == Way::Daily
                ? world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}})
                : nullptr;
 }
@@ -158,7 +158,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
     constexpr int64_t Sooner = 3000; // clients round to whole seconds, and so can ask up to three seconds too early
     // players can go on from the castle's yard, where there is nothing to win
-    const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == Yard;
+    const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == Way::Yard;
     if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver() && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (!IsGrownForPlace(place->Level, hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;

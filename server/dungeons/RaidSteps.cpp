@@ -45,7 +45,7 @@ std::string HolderOf(const DungeonKind& step) {
 // Whether the player can enter this step. He needn't win the step before when he has outgrown it.
 bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step) {
     constexpr int Outgrown = 20; // levels
-    const DungeonKind* before = Find(server, BossRaid, step.Number(), step.Floor() - 1);
+    const DungeonKind* before = Find(server, Way::BossRaid, step.Number(), step.Floor() - 1);
     return !before || OwnSeconds(hero, *before) != 0 || hero.Level >= before->Level + Outgrown;
 }
 
@@ -72,7 +72,7 @@ void WinStep(GameServer& server, Session& session) {
         hero.Dungeon.Spoils[row.Int("item")] += gifts * row.Int("count");
     }
     if (isRecord) TellOne(session, NoticeLook::Celebration, "최고 기록을 깼습니다! 이제 내 이름이 올라갑니다.");
-    if (isFirst && Find(server, BossRaid, step.Number(), step.Floor() + 1))
+    if (isFirst && Find(server, Way::BossRaid, step.Number(), step.Floor() + 1))
         TellOne(session, NoticeLook::Celebration, "다음 층이 열렸습니다! 더 강한 보스가 기다립니다.");
     TellSteps(server, session);
 }
@@ -156,7 +156,7 @@ void TellSteps(GameServer& server, Session& session) {
     SP_BOSS_RAID_STEPS news;
     int place = 0;
     for (const auto& [key, step] : server.world.Dungeons) {
-        if (step.WayIn() != BossRaid || !news.stSteps.Has(place)) continue;
+        if (step.WayIn() != Way::BossRaid || !news.stSteps.Has(place)) continue;
         const Table::Row& row = RowOf(server, step);
         stRaidStep& told = news.stSteps[place++];
         told.i32Raid = step.Number();
@@ -174,7 +174,7 @@ void TellSteps(GameServer& server, Session& session) {
     }
     session.Send(news);
     SP_BOSS_RAID_INFO entries;
-    if (const DungeonKind* raid = Find(server, BossRaid)) { // all raids share these entries
+    if (const DungeonKind* raid = Find(server, Way::BossRaid)) { // all raids share these entries
         entries.i32RemainEnterCount = EntriesLeft(hero, *raid);
         entries.i32DefaultEnterCount = raid->Entries;
     }

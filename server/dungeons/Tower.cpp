@@ -13,7 +13,7 @@ namespace Server {
 namespace Places {
 // Both are null when the tower has no such floor.
 static const DungeonKind* FloorOfTower(const GameServer& server, int floor) {
-    return Find(server, Tower, 1, floor);
+    return Find(server, Way::Tower, 1, floor);
 }
 static const Table::Row* RowOfFloor(const World& world, int floor) {
     return world.ClientTable("TrainigCaveInfo").Find({{"floor", floor}});
@@ -38,7 +38,7 @@ struct TriedFloor {
 };
 void CountFloor(Hero& hero) {
     const Visit& visit = hero.Dungeon;
-    if (visit.WayIn() != Tower) return;
+    if (visit.WayIn() != Way::Tower) return;
     Climb& climb = hero.Of<Climb>();
     climb.IsRepeat = visit.Floor() < climb.Floor;
     climb.Floor = std::max(climb.Floor, visit.Floor() + 1);

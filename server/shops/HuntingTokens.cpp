@@ -21,7 +21,7 @@ struct TokenHunt {
 
 // The hunting ground where the hero is; null if he isn't in one.
 const Table::Row* GroundOf(const GameServer& server, const Hero& hero) {
-    return hero.Dungeon.Place && hero.Dungeon.WayIn() == Places::Window
+    return hero.Dungeon.Place && hero.Dungeon.WayIn() == DungeonKind::Window
                ? server.world.ClientTable("WorldHuntingInfo").Find({{"dungeon", hero.Dungeon.Number()}})
                : nullptr;
 }
