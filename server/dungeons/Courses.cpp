@@ -10,6 +10,7 @@
 #include "server/dungeons/PanelNews.h"
 #include "server/dungeons/PartyDungeon.h"
 #include "server/dungeons/RaidSteps.h"
+#include "server/dungeons/RaidTurns.h"
 #include "server/dungeons/Tower.h"
 #include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"

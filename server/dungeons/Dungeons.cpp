@@ -142,7 +142,7 @@ void LeaveBossRaid(GameServer& server, Session& session, const CP_EXIT_BOSS_RAID
     Leave(server, session, SP_EXIT_BOSS_RAID());
 }
 void TellBossRaids(GameServer& server, Session& session, const CP_BOSS_RAID_INFO&) {
-    TellSteps(server, session);
+    TellRaids(server, session);
 }
 
 const DailyGreeting greetingOfRaids([](GameServer& server, Session& session) { TellBossRaids(server, session, {}); });
