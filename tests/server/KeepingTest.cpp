@@ -180,7 +180,8 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_GT(point.Daily.First, 9000 + Days::Day);
     EXPECT_EQ(point.Earned.Rubies, 70);
     EXPECT_TRUE(read(Castles::Holding(), R"({"HasWon":1,"HasLost":0})").IsHeld());
-    EXPECT_EQ(read(Centre(), R"({"IsOwned":1,"IsForLeaders":1})").Owner, CentreOwner::Player);
+    EXPECT_EQ(read(Centre(), R"({"IsOwned":1,"IsForLeaders":1})").Owner, CentreOwner::OwnClan);
+    EXPECT_EQ(read(Training(), R"({"Centres":[[3,{"Grade":7}]]})").OfLedClan.at(3).Grade, 7);
     constexpr int StrongPoint = 3; // the last one in the list
     const auto works = read(CastleWorks(), R"({"Castles":[{},{},{},{"Material":70}]})");
     EXPECT_EQ(works.ByCastle.at(StrongPoint).Material, 70);
