@@ -205,7 +205,7 @@ void TellBattleRanking(GameServer& server, Session& session) {
     };
     List<Standing> clans{{PointsOfOthers[0], lords.Banner, lords.Name}, {PointsOfOthers[1], other.Banner, other.Name}};
     if (const auto& own = hero.OwnClan)
-        clans.Add({isHome ? PointsIn(server, session, own->Unique) : Places::PointsOfKill * hero.Dungeon.Kills,
+        clans.Add({isHome ? PointsIn(server, session, own->Unique) : Places::PointsOfKill * hero.Dungeon.Progress,
                    own->Unique, own->Name});
     if (isHome)
         for (const auto& [clan, points] : PointsOfRivals(server, session))

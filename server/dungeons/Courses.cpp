@@ -49,7 +49,7 @@ void ShareWith(const GameServer& server, const Session& session, int kills, cons
     for (const Session* other : others) {
         if (other == &session || !AreTogether(session, *other)) continue;
         Visit& beside = VisitOf(*other);
-        beside.Kills += kills;
+        beside.Progress += kills;
         beside.BossFell |= VisitOf(session).BossFell;
         beside.HasNews = true;
         other->Playing->Self->Of<RaidEnd>().At = server.Now();
@@ -119,9 +119,9 @@ void CountClimb(GameServer& server, Session& session) {
 // --- Valleys. All who are there fill one gauge and win together. A harder valley also counts as the easier ones
 
 void JoinGauge(GameServer& server, Session& session) {
-    int& kills = VisitOf(session).Kills;
+    int& progress = VisitOf(session).Progress;
     for (const Session* other : server.Players())
-        if (AreTogether(session, *other)) kills = std::max(kills, VisitOf(*other).Kills);
+        if (AreTogether(session, *other)) progress = std::max(progress, VisitOf(*other).Progress);
 }
 void ShareGauge(GameServer& server, Session& session, int kills) {
     ShareWith(server, session, kills, server.Players());
@@ -208,7 +208,7 @@ void LeaveWaves(GameServer& server, Session& session) {
 
 void KeepKillsOfDay(GameServer&, Session& session, Moment) {
     const Visit& visit = VisitOf(session);
-    session.Playing->Self->Of<KillsToday>().ByPlace[visit.Place->Type] = visit.Kills;
+    session.Playing->Self->Of<KillsToday>().ByPlace[visit.Place->Type] = visit.Progress;
 }
 int WorthInSection(const GameServer& server, const Visit& visit) {
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())

@@ -42,7 +42,7 @@ void CountTime(GameServer& server, Session& session) {
     Visit& visit = hero.Dungeon;
     if (!visit.Place || !HasTime(*visit.Place)) return;
     const int64_t now = std::min(server.Now(), visit.EndsAt) / 1000; // the visit may have ended while he was away
-    const int64_t since = std::exchange(visit.CountedUntil, now);
+    const int64_t since = std::exchange(visit.CountedUntilSecond, now);
     // not less than 0, since the clock may have gone back
     hero.Of<Spent>().Seconds[visit.Number()] += static_cast<int>(std::max<int64_t>(now - since, 0));
 }

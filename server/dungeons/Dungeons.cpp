@@ -196,7 +196,7 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
     SP_UNION_DUNGEON_MOVE_FLOOR answer;
     if (entrance == entrances.end())
         answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
-    else if (PointsOfKill * visit.Kills < needed)
+    else if (PointsOfKill * visit.Progress < needed)
         answer.i32Reuslt = ScoreIsTooLow;
     const bool goes = answer.i32Reuslt == SUCCESS && visit.Section != request.i32MoveFloor;
     if (goes) visit.Section = request.i32MoveFloor;

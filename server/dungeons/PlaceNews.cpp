@@ -22,7 +22,7 @@ PanelNews::PanelNews(GameServer& gameServer, Session& player, Moment now)
       visit(player.Playing->Self->Dungeon) {
     standing = StandingOf(server.world, visit);
     needed = visit.Place->Kills;
-    kills = standing == Standing::IsWon ? needed : standing == Standing::BossIsDue ? needed - 1 : visit.Kills;
+    kills = standing == Standing::IsWon ? needed : standing == Standing::BossIsDue ? needed - 1 : visit.Progress;
     seconds = static_cast<uint32_t>(SecondsLeft(server, hero));
     pause = static_cast<uint32_t>(PauseLeft(server, hero));
     tellsEnd = moment == Moment::IsOver;

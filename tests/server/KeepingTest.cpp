@@ -170,6 +170,8 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_TRUE(read(Visit(), R"({"IsOver":1,"IsWon":1})").IsWon());
     const Visit lost = read(Visit(), R"({"IsOver":1,"IsWon":0})");
     EXPECT_TRUE(lost.IsOver() && !lost.IsWon());
+    const Visit counted = read(Visit(), R"({"Kills":7,"EndsAt":9000,"CountedUntil":5})");
+    EXPECT_EQ(std::pair(counted.Progress, counted.CountedUntilSecond), std::pair(7, int64_t{5}));
     EXPECT_TRUE(read(Siege(), R"({"DeclaredAt":9000,"IsFought":1})").Wants());
     const Siege held = read(Siege(), R"({"DeclaredAt":9000,"IsUndecided":0,"Defences":2,"DaysOver":1,"Gold":70})");
     EXPECT_TRUE(held.Holds());
