@@ -105,9 +105,9 @@ static void TellRest(Session& session, const Visit& visit) {
     session.Send(rest);
 }
 namespace {
-struct ToldWave {                                            // the last one of which the client knows
+struct ToldWave {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // when a visit begins or goes on it is told anew
-    int Number = 0;
+    int Number = 0;                                          // the last one of which the client knows
 };
 } // namespace
 void PanelNews::TellWaves() {
