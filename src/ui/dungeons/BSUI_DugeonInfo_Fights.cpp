@@ -165,6 +165,7 @@ void BSUI_DugeonInfo::BossRaidUpdate() {
     if (IsOnMap(Map::BossRaid) && !IsDelayed("BossRaidDungeonTimeProcess")) StartRaidTime();
 }
 void BSUI_DugeonInfo::ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet) {
+    BossRaidUpdate();
     ShowPart(BossRaidDungeonCon, true);
     const auto& rows = _ListItem_Rank;
     const auto all = static_cast<double>(packet.i32TotalDamamge);
