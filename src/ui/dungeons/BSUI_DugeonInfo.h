@@ -166,7 +166,6 @@ public:
     static FloorsBeside SetForsakenFloorValue(int iCurFloor); // finds them, and sets nothing; iCurFloor: from 0
     enum LandButton { LeftButton = -1, RightButton = 1 };     // the two buttons that lead to the other floors
     void ClickForsakenLand_NextFloor(LandButton button);
-    int AskedFloor() const; // the floor to which the button that was pressed last leads
 
     Ref<SceneObject> _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon;
     Ref<Text> Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
@@ -285,6 +284,8 @@ private:
 
     // --- The forsaken land, and hunting grounds shared by several servers
     void MapCheck_ForsakenLand();
+    void ShowWaysToFloors(); // the buttons to the floors that are open
+    int AskedFloor() const;  // the floor to which the button that was pressed last leads
     void MapCheck_WorldHunting();
     void ShowWorldHuntMessage(const char* key, int coinType);
     void WorldHuntOut();

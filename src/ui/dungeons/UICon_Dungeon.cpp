@@ -35,6 +35,8 @@ using TabKind = DungeonUITab;
 
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Dungeon>(
     Refresh::Items, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
+static const bool refreshesTokens = WindowKinds::RefreshesWith<UICon_Dungeon>(
+    Refresh::Coins, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
 
 void DungeonTab::SetActive(bool IsActive) {
     PaintTab(_TabNameText, IsActive);
