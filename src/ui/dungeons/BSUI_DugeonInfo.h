@@ -123,7 +123,7 @@ public:
     // --- The boss raid (BSUI_DugeonInfo_Fights.cpp)
     void BossRaidUpdate(); // its times have changed
     void ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet);
-    void BossRaidDungeonTimeProcess(); // all phases of the raid
+    void BossRaidDungeonTimeProcess(); // shows the time of the raid's phase: each has a function below
 
     Ref<SceneObject> BossRaidDungeonCon;
     // Its lines: a victory, the time, the number of players, the rule, and the titles of the ranks.
@@ -260,14 +260,13 @@ private:
     void ShowScore();
     void DPSTimeOff();
 
-    // --- The boss raid: one countdown runs through its phases, and each phase says when the next one begins
-    enum class RaidPhase { Gathers, Fights, Leaves } raidPhase{};
+    // --- The boss raid
     void MapCheck_BossRaidDungeon();
-    void StartRaidTime();
-    void ShowGathering(); // the time until the boss comes
-    void BossRaidTimeProcess();
-    void BossRaidExitTimeProcess();
-    void ShowRaidLines(const char* unitKey); // unitKey: of the word behind the number of players
+    void ShowGathering();           // the time until the boss comes
+    void BossRaidTimeProcess();     // the time of the fight
+    void BossRaidExitTimeProcess(); // after the fight: the time until everybody must leave
+    void ShowRaidLines();
+    void WriteRaidCount(const char* unitKey); // how many players fight; each of the first two phases has its own word
     void BossRaidTimeOff();
     void AskForBossRaid();
     void BossRaidOut();
