@@ -43,8 +43,8 @@ public:
     void ClickTimeDungeonOut();
     // Asks whether to leave the dungeon, before the player enters another place; false when he is in no dungeon.
     static bool AsksToLeave();
-    void TimeDungeonOut();
-    void TimeDungeonOutResult(); // the player is leaving: stops the countdowns
+    void TimeDungeonOut();       // asks the server to lead the player out
+    void TimeDungeonOutResult(); // he is led out: stops the countdowns
 
     // --- Quest dungeons (BSUI_DugeonInfo.cpp)
     void ClickQuestDungeonOut();
@@ -227,16 +227,16 @@ private:
     static bool HasTimeLeft(); // of the basic or the charged time
     void ShowDungeonTime();
     void CountDungeon(void (BSUI_DugeonInfo::*timeOff)());
-    void TimeOff();
-    void MunpaDungeonTimeOff();
+    void TimeOff();             // the time is over: the player goes out in a moment
+    void MunpaDungeonTimeOff(); // the same, but the server leads him out
     void AskForTimeDungeon();
     void MunpaDungeonOut();
 
     // --- The daily dungeon
     void MapCheck_Daliy();
-    void TimeDungeonOutResult_Daily();
+    void TimeDungeonOutResult_Daily(); // ends the countdown
     void ConfirmDailyOut();
-    void PlayerDungeonOut_Daily();
+    void PlayerDungeonOut_Daily(); // asks the server to lead the player out
 
     // --- The party dungeon
     void ShowPartyDungeon();
