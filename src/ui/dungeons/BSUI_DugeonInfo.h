@@ -77,7 +77,6 @@ public:
     void ClickRetryInfinityDungeon();
 
     Ref<SceneObject> NextButtonCon, RetryButtonCon;
-    bool InfinityClear = false; // the floor is won
 
     // --- The lawless zone (BSUI_DugeonInfo_Runs.cpp)
     void ShowAnarchyScore(int score, int rank);
@@ -105,7 +104,6 @@ public:
     Ref<SceneObject> CooperateDungeonCon, CooperateGageCon, CooperateBossCon;
     Ref<Image> Image_CooperateGage;
     Ref<Text> Text_CooperateBossCount, Text_CooperateComment;
-    bool _bCooperateClear = false; // all bosses are dead
 
     // --- The damage contest (BSUI_DugeonInfo_Fights.cpp)
     void DPSUI_SwitchToState(int state); // state: a value of DamageContest; begins its countdown, unless that runs
@@ -116,9 +114,6 @@ public:
 
     Ref<SceneObject> DPSDungeonCon;
     Ref<Text> Text_Score;
-    std::optional<int> _prevDpsState; // the state that is shown; none: the next one is shown anew
-    int _idleLastShown = -1;          // the last number of waiting seconds that was shown; -1: none yet
-    bool _quitZeroShown = false;      // the countdown to leaving has shown 0
 
     // --- The boss raid (BSUI_DugeonInfo_Fights.cpp)
     void BossRaidUpdate(); // its times have changed
@@ -171,7 +166,6 @@ public:
     Ref<Text> Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
         Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor;
     Ref<Image> Image_ForsakenLand_Gauge;
-    LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
 
     // --- Hunting grounds shared by several servers (BSUI_DugeonInfo_Lands.cpp)
     // What the ground still holds of its money, in percent, and how much of it the player has taken today. iCoinType: a
@@ -245,6 +239,7 @@ private:
 
     // --- The tower
     void MapCheck_Infinity();
+    bool InfinityClear = false;  // the floor is won
     void EnterTower(int action); // TowerAction
     void AskForTower();
     void TowerOut();
@@ -254,11 +249,15 @@ private:
     void MapCheck_RankingDungeon();
     void MapCheck_CooperateDungeon();
     void AskForCooperateDungeon();
+    bool _bCooperateClear = false; // all bosses are dead
 
     // --- The damage contest
     void MapCheck_DPSDungeon();
     void ShowScore();
     void DPSTimeOff();
+    std::optional<int> _prevDpsState; // the state that is shown; none: the next one is shown anew
+    int _idleLastShown = -1;          // the last number of waiting seconds that was shown; -1: none yet
+    bool _quitZeroShown = false;      // the countdown to leaving has shown 0
 
     // --- The boss raid
     void MapCheck_BossRaidDungeon();
@@ -284,7 +283,8 @@ private:
     // --- The forsaken land, and hunting grounds shared by several servers
     void MapCheck_ForsakenLand();
     void ShowWaysToFloors(); // the buttons to the floors that are open
-    int AskedFloor() const;  // the floor to which the button that was pressed last leads
+    LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
+    int AskedFloor() const;                                     // the floor to which it leads
     void MapCheck_WorldHunting();
     void ShowWorldHuntMessage(const char* key, int coinType);
     void WorldHuntOut();
