@@ -157,7 +157,7 @@ static bool HasOtherFoes(const DungeonKind* place, int grownTo) {
 }
 static void BringOtherFoes(const World& world, Field& field, const DungeonKind& place, int grownTo) {
     for (const auto& [npc, kind] : place.Harder) field.Train(kind, npc);
-    for (const auto& [npc, kind] : Places::GrownThere(world, place, grownTo)) field.Train(kind, npc);
+    for (const auto& [npc, kind] : Places::FoesGrownTo(world, place, grownTo)) field.Train(kind, npc);
 }
 static MapCopy CopyFor(Hero& hero, int grownTo) {
     if (Castles::IsInBattle(hero)) return {.Castle = hero.Dungeon.Number()};

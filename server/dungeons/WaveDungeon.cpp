@@ -75,7 +75,7 @@ void BringWave(GameServer& server, Session& session) {
     if (!isAnnounced || !session.Playing->IsAlive()) return;
     const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave);
     if (!wave) return;
-    const auto& grown = GrownThere(server.world, *visit.Place, GrownLevelNow(*session.Playing->Self));
+    const auto& grown = FoesGrownTo(server.world, *visit.Place, GrownLevelNow(*session.Playing->Self));
     const auto kind = grown.find(wave->Int("monster"));
     server.FieldOf(session).CallWave(*session.Playing,
                                      kind == grown.end() ? server.world.Npcs.at(wave->Int("monster")) : kind->second,
