@@ -1,4 +1,4 @@
-// The endless tower and the forsaken land. Its source is DailyTables.cpp.
+// The endless tower and the forsaken land.
 #pragma once
 
 #include "protocol/EntryLevel.h"
