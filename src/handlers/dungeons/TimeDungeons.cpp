@@ -152,7 +152,8 @@ void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& pack
     // The server doesn't say how much time there is, so the table does.
     const auto* floor =
         TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(game.dungeonCurID, game.dungeonCurFloor);
-    game.dungeonEndTimeStamp = floor ? EndOf(floor->iDungeon_LimitTime) : 0;
+    const uint32_t iDailyTimer = floor ? floor->iDungeon_LimitTime : 0;
+    game.dungeonEndTimeStamp = EndOf(iDailyTimer);
     game.dungeonEndTimeStamp_Charge = 0;
     CloseDungeonWindow();
 }

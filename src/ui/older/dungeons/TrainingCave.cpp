@@ -119,7 +119,8 @@ void TrainingCaveFloorList::SetList(const CaveProgress& told) {
         if (!rows.Empty()) CaveList.Add(rows[0]);
     CaveList.Sort([](const auto* a, const auto* b) { return a->iFloor < b->iFloor; });
     ComputeDataCount();
-    SetLine(told.RelayFloor != 0 ? told.RelayFloor : told.CurrentFloor);
+    const int relay = told.RelayFloor;
+    SetLine(relay != 0 ? relay : told.CurrentFloor);
     if (const auto open = RowOf(told.CurrentFloor))
         SelectCave(open);
     else if (!CaveList.Empty())
