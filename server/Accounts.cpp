@@ -9,6 +9,7 @@
 #include "server/ForTrying.h"
 #include "server/Invented.h"
 #include "server/Player.h"
+#include "server/Table.h"
 #include "server/items/Bag.h"
 
 #include <numeric>
@@ -95,7 +96,17 @@ static void MendPlace(const World& world, Hero& hero) {
     hero.Map = world.StartMap;
     hero.At = world.Maps.at(hero.Map).Start;
 }
+// Older servers kept techniques among the buffs that a clan has bought.
+static void MendTechniques(const World& world, Clan& clan) {
+    const auto isTechnique = [&](const Clan::Buff& buff) {
+        return world.ClientTable("MunpaBuffInfo").Find({{"buff", buff.Index}}) != nullptr;
+    };
+    for (const Clan::Buff& buff : clan.Buffs)
+        if (isTechnique(buff)) clan.Techniques.Add(buff);
+    clan.Buffs.RemoveAll(isTechnique);
+}
 void Accounts::MendAfterReading() {
+    for (const auto& clan : Clans) MendTechniques(world, *clan);
     for (auto& [name, account] : accounts)
         account.Heroes.RemoveAll([&](const auto& hero) { return !world.Jobs.contains(hero->Job); });
     for (const auto& hero : All()) {

@@ -25,7 +25,7 @@ constexpr int GenderOf(int person) { // men and women in turn
 // The numbers of clans that nobody plays, these and those in castles/Allies.cpp. Clans of players get others.
 inline constexpr uint32_t FirstBanner = 900, LastBanner = 999;
 struct Clan {
-    uint32_t Banner; // the number under which it fights: see BannerOf in castles/Siege.h
+    uint32_t Banner; // the number under which it fights: see Clan::Banner
     const char *Name, *Master;
 };
 // The clans that fight for the castles. Players can join clans with the same names and masters, see Clan::First, whose

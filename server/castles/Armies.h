@@ -19,10 +19,17 @@ bool HasArmies(int castle);
 // An army that this character has raised as the master of a clan.
 struct Army {
     uint32_t RaisedAt = 0;
-    int Diamonds = 0, Coins = 0;            // the bounty that the clan pays to those who come. Diamonds are rubies
+    Funds Bounty;                           // what the clan pays to those who come
     std::set<uint32_t> Admitted, Dismissed; // Dismissed: also those who were turned away when they asked
+
+    void ReadOlder(const Json& from) { // older servers have saved two numbers
+        if (!from.Has("Bounty")) Bounty = {.Coins = from["Coins"].Long(), .Rubies = from["Diamonds"].Long()};
+    }
 };
 Army& ArmyFor(Hero& master, int castle);
+bool IsRaised(uint32_t now, const Army& army); // whether it is still together
+// those who have asked to join so far and haven't been answered
+std::set<uint32_t> WaitingFor(const Army& army, uint32_t now);
 
 // the battle for which somebody fights who has applied at that time, if he wasn't late
 uint32_t UsualBattle(int castle, uint32_t appliedAt);

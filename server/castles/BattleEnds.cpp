@@ -1,5 +1,12 @@
 // How the battles for the castles end. Each player has an end of his own, and is told the result when he is outside
-// again (TellResult).
+// again (TellResult). What ends with it follows from what he was there:
+//
+//                          home castle                        capital
+//     master               what he has declared               the army that he has raised
+//     volunteer            -                                  his service
+//     follows his master   nothing of his own; if the master isn't there, it ends for him, too
+//     of an invented clan  nothing; the result is kept        as a volunteer
+//                          with him, not with a master
 #include "protocol/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/CastleBattles.h"
@@ -23,7 +30,7 @@ Outcome OutcomeOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsKeepFoughtSince(server, session, DeclarationOf(server, hero).DeclaredAt))
         return IsInBattleFor(hero, HomeCastle) && HoldsCastle(server, hero, HomeCastle) ? Outcome::Won : Outcome::None;
-    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? Outcome::Won : Outcome::Lost;
+    return hero.OwnClan && HolderOfKeep(server, session) == BannerOf(hero) ? Outcome::Won : Outcome::Lost;
 }
 // The server that has won the capital. Nobody has won it in the eyes of a clan that had no fighters there.
 int WinnerOfCapital(GameServer& server, const Session& session) {
@@ -41,20 +48,21 @@ bool UseUpArmy(Hero& hero) {
     army.Soldiers.clear();
     return std::exchange(army.RaisedAt, 0) != 0;
 }
-// These settle a battle for the master who has declared it, or who leads the army. False when it is settled already.
-bool SettleKeep(Hero& master, Outcome outcome) {
-    Declaration& declared = master.Of<Declaration>();
+// These settle a battle for the master who has declared it, or who leads the army; the second one also for a volunteer.
+// False when it is settled already.
+bool SettleKeep(const GameServer& server, Hero& master, Outcome outcome) {
+    Declaration& declared = DeclarationOf(server, master);
     if (std::exchange(declared.Paid, 0) == 0) return false; // the declaration is used up
     if (outcome != Outcome::None) declared.Of(HomeCastle).Settle(outcome == Outcome::Won);
-    declared.Ended = {.Castle = HomeCastle};
+    LastBattleOf(master) = {.Castle = HomeCastle};
     return true;
 }
-bool SettleCapital(Hero& master, int winner) {
-    if (!UseUpArmy(master)) return false;
-    Declaration& declared = master.Of<Declaration>();
-    // a volunteer, who leads no clan, has fought for another one
-    if (master.LeadsClan() && winner != Nobody) declared.Of(CastleOfServers).Settle(winner == OwnServer);
-    declared.Ended = {.Castle = CastleOfServers, .Winner = winner};
+bool SettleCapital(const GameServer& server, Hero& hero, int winner) {
+    if (!UseUpArmy(hero)) return false;
+    // a volunteer has fought for another clan than his own
+    if (hero.LeadsClan() && winner != Nobody)
+        DeclarationOf(server, hero).Of(CastleOfServers).Settle(winner == OwnServer);
+    LastBattleOf(hero) = {.Castle = CastleOfServers, .Winner = winner};
     return true;
 }
 // Somebody of his clan has left the battle at its end. If the master isn't in that battle it is settled for him now,
@@ -64,9 +72,9 @@ void SettleForAbsentMaster(GameServer& server, const Session& follower, int cast
     Hero& master = MasterOf(server, hero);
     const bool endsItHimself = server.SessionOf(master.Unique) && IsInBattleFor(master, castle);
     if (&master == &hero || endsItHimself) return;
-    const bool isNews = castle == HomeCastle ? SettleKeep(master, OutcomeOfKeep(server, follower))
-                                             : SettleCapital(master, WinnerOfCapital(server, follower));
-    if (isNews) master.Of<Declaration>().Ended.HearsAt = server.Clock();
+    const bool isNews = castle == HomeCastle ? SettleKeep(server, master, OutcomeOfKeep(server, follower))
+                                             : SettleCapital(server, master, WinnerOfCapital(server, follower));
+    if (isNews) LastBattleOf(master).HearsAt = server.Clock();
 }
 
 // Whether a master leaves before the end while others of his clan are still there. They fight on, and he can come back
@@ -89,7 +97,7 @@ void TellResultOfKeep(GameServer& server, Session& session) {
     const int rank = RankAtKeep(server, session), withoutPoints = isWon ? 1 : 2;
     result.i32CastleBattleRanking = rank != 0 ? rank : withoutPoints;
     result.i32CastleIndex = HomeCastle;
-    const Invented::Clan& lords = LordsFor(server, hero);
+    const Invented::Clan& lords = LordsAfterBattle(server, hero);
     result._wcOwnerClanName = isWon ? hero.OwnClan->Name : lords.Name;
     result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : lords.Master;
     session.Send(result);
@@ -111,53 +119,53 @@ void TellResultOfCapital(GameServer& server, Session& session, const EndedBattle
     session.Send(result);
 }
 void TellLate(GameServer& server, Session& session) {
-    if (session.Playing->Self->Of<Declaration>().Ended.HearsAt != 0) TellResult(server, session);
+    if (LastBattleOf(*session.Playing->Self).HearsAt != 0) TellResult(server, session);
 }
 const Greeting result(TellResult);
 const EachSecond late(TellLate);
 
 // --- The ends
 
-// For who has declared the battle, leads an army or has volunteered. That is used up, so it counts once.
-void EndOwnBattle(GameServer& server, Session& session, int castle) {
+void EndAtKeep(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    if (castle == HomeCastle) {
-        SettleKeep(hero, OutcomeOfKeep(server, session));
+    if (!HasFollowed(server, hero, HomeCastle)) {
+        SettleKeep(server, hero, OutcomeOfKeep(server, session));
         return;
+    }
+    SettleForAbsentMaster(server, session, HomeCastle);
+    LastBattleOf(hero) = {.Castle = HomeCastle, .HasFollowed = true};
+    if (IsOfInventedClan(hero))
+        DeclarationOf(server, hero).Of(HomeCastle).Settle(OutcomeOfKeep(server, session) == Outcome::Won);
+}
+// Whether he has nothing of his own to settle there: he has come with his clan's master.
+bool HasFollowed(const GameServer& server, Hero& hero, int castle) {
+    if (castle == HomeCastle) return !hero.LeadsClan();
+    const RoleAtCapital role = RoleOf(server, hero);
+    return role == RoleAtCapital::Follower || role == RoleAtCapital::None;
+}
+void EndAtCapital(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (HasFollowed(server, hero, CastleOfServers)) {
+        SettleForAbsentMaster(server, session, CastleOfServers);
+        const int winner = WinnerNow(server, session);
+        LastBattleOf(hero) = {.Castle = CastleOfServers, .Winner = winner, .HasFollowed = true};
+        return RecordBattle(server, session, winner);
     }
     const int winner = WinnerOfCapital(server, session);
     if (IsInBattleFor(hero, CastleOfServers)) RecordBattle(server, session, winner);
-    SettleCapital(hero, winner);
-}
-// For who fights for his clan's master. This also ends the battle for a master who isn't there.
-void EndForFollower(GameServer& server, Session& session, int castle) {
-    Hero& hero = *session.Playing->Self;
-    SettleForAbsentMaster(server, session, castle);
-    Declaration& declared = hero.Of<Declaration>();
-    declared.Ended = {.Castle = castle, .HasFollowed = true};
-    if (castle == HomeCastle) {
-        const bool keepsIt = IsOfInventedClan(server, hero); // no player leads his clan, so the result is kept with him
-        if (keepsIt) declared.Of(castle).Settle(OutcomeOfKeep(server, session) == Outcome::Won);
-        return;
-    }
-    declared.Ended.Winner = WinnerNow(server, session);
-    RecordBattle(server, session, declared.Ended.Winner);
-}
-// Whether he has nothing of his own to settle there, since he has come with his clan's master.
-bool HasFollowed(Hero& hero, int castle) {
-    return !hero.LeadsClan() && (castle == HomeCastle || !IsVolunteer(hero));
+    SettleCapital(server, hero, winner);
 }
 } // namespace
 
 void EndBattle(GameServer& server, Session& session, int castle) {
-    if (HasFollowed(*session.Playing->Self, castle))
-        EndForFollower(server, session, castle);
+    if (castle == HomeCastle)
+        EndAtKeep(server, session);
     else
-        EndOwnBattle(server, session, castle);
+        EndAtCapital(server, session);
 }
 void TellResult(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    EndedBattle& battle = hero.Of<Declaration>().Ended;
+    EndedBattle& battle = LastBattleOf(hero);
     if (hero.Dungeon.Place || battle.Castle == 0 || server.Clock() < battle.HearsAt) return;
     const EndedBattle told = std::exchange(battle, {});
     if (told.Castle == CastleOfServers)
@@ -169,17 +177,17 @@ void TellResult(GameServer& server, Session& session) {
 void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
-    if (CourseOf(server, hero, castle).HasBegun()) {
-        if (castle == CastleOfServers && IsDecided(server, session))
-            EndBattle(server, session, castle);
-        else if (IsLeftToOthers(server, session, castle)) {
-            // what he has done so far; the battle itself goes on
-            if (castle == CastleOfServers) RecordBattle(server, session, Nobody);
-        } else if (!HasFollowed(hero, castle))
-            EndOwnBattle(server, session, castle);
-    }
+    const bool isAtCapital = castle == CastleOfServers, isDecided = isAtCapital && IsDecided(server, session);
+    const bool canComeBack =
+        !isDecided && (HasFollowed(server, hero, castle) || IsLeftToOthers(server, session, castle));
+    // operators may also have come while there is no battle
+    const bool isBattle = !hero.Of<WayToBattle>().IsWithoutBattle || CourseOf(server, hero, castle).HasBegun();
+    if (isBattle && !canComeBack)
+        EndBattle(server, session, castle);
+    else if (isBattle && isAtCapital && hero.LeadsClan())
+        RecordBattle(server, session, Nobody); // what he has done so far
     constexpr uint32_t Farewell = 12; // he is told the result so many seconds later, since the others still fight on
-    EndedBattle& battle = hero.Of<Declaration>().Ended;
+    EndedBattle& battle = LastBattleOf(hero);
     if (battle.Castle == CastleOfServers && battle.Winner != OwnServer) battle.HearsAt = server.Clock() + Farewell;
     Places::LeavePlace(server, session);
 }

@@ -37,7 +37,6 @@ void FillRecord(Record& record, const ArmyRecords::Battle& battle, int rank) {
     record.st_WorldCastleBattleTime.wDay = static_cast<uint16_t>(unsigned{day.day()});
     record.wJoinCarMunpaName = battle.Army;
 }
-constexpr int FirstVolunteer = 700; // volunteers have character numbers from this one on
 // The life of everything that a server must fell to win.
 int64_t LifeToFell(const GameServer& server) {
     int64_t life = 0;
@@ -45,8 +44,12 @@ int64_t LifeToFell(const GameServer& server) {
     return life;
 }
 
+// The invented volunteers: who each is among Invented::People. Everywhere below a volunteer is his place in this list.
+constexpr int Volunteers[] = {4, 5, 14, 7, 16, 13, 10, 15};
 constexpr int Enlisted = 5; // so many are in the army from the beginning; the others ask its leader to take them
-constexpr int Volunteers[] = {4, 5, 14, 7, 16, 13, 10, 15}; // their numbers among Invented::People
+constexpr int UniqueOf(int volunteer) { // the number of his character, as clients know it
+    return 700 + volunteer;
+}
 
 struct Fighter {
     std::string Name, Clan;
@@ -63,8 +66,8 @@ List<Fighter> BestFighters(const GameServer& server) {
     constexpr int Promised = 10;                                      // by the leader of their army
     List<Fighter> best;
     for (int rank = 1; rank <= InventedOnes; ++rank) {
-        const int who = Volunteers[rank - 1];
-        best.Add({Invented::People[who], Invented::ClanOf(who).Name,
+        const int person = Volunteers[rank - 1];
+        best.Add({Invented::People[person], Invented::ClanOf(person).Name,
                   ArmyRecords::Battle{.At = server.Clock() - Day,
                                       .Kills = MostKills / rank,
                                       .Percent = MostPercent / rank,
@@ -85,8 +88,8 @@ int PowerOf(int volunteer) {
 // ask.
 std::set<int> Waiting(const CapitalArmy& army) {
     std::set<int> waiting;
-    for (int number = Enlisted; number < static_cast<int>(std::size(Volunteers)); number++)
-        if (PowerOf(number) >= army.Power && !army.Settled.contains(number)) waiting.insert(number);
+    for (int volunteer = Enlisted; volunteer < static_cast<int>(std::size(Volunteers)); volunteer++)
+        if (PowerOf(volunteer) >= army.Power && !army.Settled.contains(volunteer)) waiting.insert(volunteer);
     return waiting;
 }
 void AnswerVolunteers(CapitalArmy& army, const std::set<int>& volunteers, bool areTaken) {
@@ -97,14 +100,14 @@ void AnswerVolunteers(CapitalArmy& army, const std::set<int>& volunteers, bool a
 void TakeAllAtOnce(CapitalArmy& army) {
     if (army.JoinType == ArmyJoining::AtOnce) AnswerVolunteers(army, Waiting(army), true);
 }
-void FillArmy(auto& list, const std::set<int>& who) {
+void FillArmy(auto& list, const std::set<int>& volunteers) {
     int place = 0;
-    for (const int number : who) {
+    for (const int volunteer : volunteers) {
         auto& member = list[place++];
-        const int person = Volunteers[number];
+        const int person = Volunteers[volunteer];
         member._i32Job = Invented::JobOf(person);
-        member._i32CombatPower = PowerOf(number);
-        member._i32CharUnique = FirstVolunteer + number;
+        member._i32CombatPower = PowerOf(volunteer);
+        member._i32CharUnique = UniqueOf(volunteer);
         member._wCharName = Invented::People[person];
         member._wCharMunpaName = Invented::ClanOf(person).Name;
     }
@@ -115,7 +118,7 @@ void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_L
     CapitalArmy& army = ArmyOfClan(server, hero);
     TakeAllAtOnce(army);
     std::set<int> soldiers = army.Soldiers;
-    for (int number = 0; number < Enlisted; number++) soldiers.insert(number);
+    for (int volunteer = 0; volunteer < Enlisted; volunteer++) soldiers.insert(volunteer);
     FillArmy(answer.stWorldArmyList, soldiers);
     if (PartInArmy(server, hero) == ArmyPart::Fights) {
         auto& own = answer.stWorldArmyList[static_cast<int>(soldiers.size())];
@@ -130,7 +133,7 @@ void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_L
 // Which of the waiting people an order is about: one of them, or all.
 std::set<int> MeantBy(const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request, std::set<int> waiting) {
     if (request.i32Type != ArmyDecision::AcceptAll)
-        std::erase_if(waiting, [&](int number) { return FirstVolunteer + number != request.i32CharUnique; });
+        std::erase_if(waiting, [&](int volunteer) { return UniqueOf(volunteer) != request.i32CharUnique; });
     return waiting;
 }
 // Members can see who waits; only their master decides.
@@ -207,22 +210,26 @@ const Answers<TellArmy, TellArmyRecords, TellArmyRanking, SettleVolunteers, Tell
 CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<CapitalArmy>();
 }
-bool FollowsMaster(const GameServer& server, Hero& hero) {
-    return &MasterOf(server, hero) != &hero && ArmyOfClan(server, hero).RaisedAt != 0;
-}
-bool FightsForClan(const GameServer& server, Hero& hero) {
-    return hero.LeadsClan() || FollowsMaster(server, hero);
-}
-bool IsVolunteer(Hero& hero) {
-    return !hero.LeadsClan() && hero.Of<CapitalService>().AppliedAt != 0;
+RoleAtCapital RoleOf(const GameServer& server, Hero& hero) {
+    using enum RoleAtCapital;
+    constexpr uint32_t TimeToThink = 20; // after that the army has taken him in
+    if (hero.LeadsClan()) return Master;
+    const uint32_t appliedAt = hero.Of<CapitalService>().AppliedAt;
+    // Followers give up their own application on the way to the battle (EnterBattle). There it still tells them from
+    // volunteers when their master's army is used up, or has only been raised meanwhile.
+    const bool follows = IsInBattleFor(hero, CastleOfServers) ? appliedAt == 0 : ArmyOfClan(server, hero).RaisedAt != 0;
+    if (follows && &MasterOf(server, hero) != &hero) return Follower;
+    if (appliedAt == 0) return None;
+    return server.Clock() >= appliedAt + TimeToThink ? Volunteer : Applied;
 }
 uint32_t ArmySince(const GameServer& server, Hero& hero) {
-    return FightsForClan(server, hero) ? ArmyOfClan(server, hero).RaisedAt : hero.Of<CapitalService>().AppliedAt;
+    const bool isOfClan = FightsForClan(RoleOf(server, hero));
+    return isOfClan ? ArmyOfClan(server, hero).RaisedAt : hero.Of<CapitalService>().AppliedAt;
 }
 
 void RecordBattle(GameServer& server, Session& session, int winner) {
     Hero& hero = *session.Playing->Self;
-    const bool isHired = !hero.OwnClan || IsVolunteer(hero);
+    const bool isHired = !hero.OwnClan || !FightsForClan(RoleOf(server, hero));
     const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
     const int gold = winner == OwnServer && isHired ? GoldFor(OwnArmy.Percent, percent) : 0;
     auto& battles = hero.Of<ArmyRecords>().Battles;
@@ -236,17 +243,18 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
 }
 int ChangeArmy(const GameServer& server, Hero& hero, int wish) {
     const bool applies = wish == ArmyApplication::Apply;
-    if (FightsForClan(server, hero) || PartInArmy(server, hero) == ArmyPart::Fights) return ENUM_ALL_ERROR_FAILED;
+    if (RoleOf(server, hero) >= RoleAtCapital::Volunteer) return ENUM_ALL_ERROR_FAILED;
     if (applies && hero.Level < Limits::LevelOfVolunteers) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
     if (applies && hero.BattlePower(server.world) < OwnArmy.LeastPower) return CastleRefusal::TooWeak;
     hero.Of<CapitalService>().AppliedAt = applies ? server.Clock() : 0;
     return SUCCESS;
 }
 ArmyPart PartInArmy(const GameServer& server, Hero& hero) {
-    constexpr uint32_t TimeToThink = 20; // after that the army has taken him in
-    const uint32_t appliedAt = hero.Of<CapitalService>().AppliedAt;
-    if (FightsForClan(server, hero) || appliedAt == 0) return ArmyPart::None;
-    return server.Clock() >= appliedAt + TimeToThink ? ArmyPart::Fights : ArmyPart::Applied;
+    switch (RoleOf(server, hero)) {
+    case RoleAtCapital::Applied: return ArmyPart::Applied;
+    case RoleAtCapital::Volunteer: return ArmyPart::Fights;
+    default: return ArmyPart::None;
+    }
 }
 int PeopleInArmy() {
     return OwnArmy.Volunteers;

@@ -15,7 +15,7 @@ struct CapitalArmy {
     int Percent = 10;      // the part of the taxes that volunteers get
     int Power = 50'000;    // the battle power that they need at least
     int JoinType = 0;      // how they come into the army: an ArmyJoining
-    // Numbers of invented volunteers (CapitalArmies.cpp): those who were answered, and those of them who were taken in.
+    // Invented volunteers (see CapitalArmies.cpp): those who were answered, and those of them who were taken in.
     std::set<int> Settled, Soldiers;
 };
 CapitalArmy& ArmyOfClan(const GameServer& server, Hero& hero); // that of the player's clan
@@ -24,12 +24,18 @@ struct CapitalService {
     uint32_t AppliedAt = 0; // 0: he hasn't applied
 };
 
-bool FollowsMaster(const GameServer& server, Hero& hero); // whether he fights in the army of his clan's master
-// whether he leads a clan or follows its master; then he can't be a volunteer
-bool FightsForClan(const GameServer& server, Hero& hero);
-// Whether he has applied to the army of his server himself. Who goes to the battle with his clan's master gives that
-// up, so there it tells volunteers from followers until the end, also when the master's army is used up before.
-bool IsVolunteer(Hero& hero);
+// What somebody is to the army that fights for the capital. In the battle he stays what he was when he came.
+enum class RoleAtCapital {
+    None,
+    Applied,   // the army hasn't taken him in yet
+    Volunteer, // he fights for the clan that leads the army of his server
+    Follower,  // he fights in the army that his clan's master has raised, and so can't be a volunteer
+    Master     // he leads a clan, and can raise its army
+};
+constexpr bool FightsForClan(RoleAtCapital role) { // for his own, and not for one that has hired him
+    return role >= RoleAtCapital::Follower;
+}
+RoleAtCapital RoleOf(const GameServer& server, Hero& hero);
 // when the army was raised in which he fights, or when he has applied to it; 0 without one
 uint32_t ArmySince(const GameServer& server, Hero& hero);
 

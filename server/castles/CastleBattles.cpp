@@ -25,11 +25,6 @@ struct ToldCourses {
     bool IsInArmy = false; // a volunteer was taken in by the army for the capital
     bool operator==(const ToldCourses&) const = default;
 };
-// How he has come to where he fights. Operators can also go there while no battle is on.
-struct WayToBattle {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // then an operator is led out, too, and can come again
-    bool IsWithoutBattle = false;
-};
 // Whether the time of his battle is over. Who has nothing to settle is in the next one's course already.
 bool HasEndedFor(Hero& hero, int castle, const Course& now) {
     if (now.Phase == CoursePhase::Over) return true;
@@ -123,7 +118,8 @@ int EnterBattle(GameServer& server, Session& session, int castle) {
     const DungeonKind* place = Places::Find(server, DungeonKind::Battle, castle);
     if (const int reason = Places::ReasonNotToEnter(server, session, place)) return reason;
     hero.Of<WayToBattle>().IsWithoutBattle = !isOn;
-    if (castle == CastleOfServers && FollowsMaster(server, hero)) hero.Of<CapitalService>() = {}; // see IsVolunteer
+    const bool follows = castle == CastleOfServers && RoleOf(server, hero) == RoleAtCapital::Follower;
+    if (follows) hero.Of<CapitalService>() = {}; // in the battle RoleOf knows him by that
     Places::EnterPlace(server, session, *place);
     return SUCCESS;
 }
@@ -160,7 +156,8 @@ void TellBattle(GameServer& server, Session& session) {
 }
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
     SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
-    const auto leaders = LeadersFor(*session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
+    Hero& hero = *session.Playing->Self;
+    const auto leaders = LeadersFor(hero, RoleOf(server, hero) == RoleAtCapital::Follower);
     people._strMunpaName_1 = leaders[0];
     people._strMunpaName_2 = leaders[1];
     people._strMunpaName_3 = leaders[2];
@@ -178,15 +175,15 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
 bool HoldsNow(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsInBattleFor(hero, HomeCastle)) return HoldsCastle(server, hero, HomeCastle);
-    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique;
+    return hero.OwnClan && HolderOfKeep(server, session) == BannerOf(hero);
 }
 
-// The clan that holds the home castle, or else the capital.
+// The clan that holds the home castle, or else the capital, by its number as his client knows it.
 static uint32_t HolderNow(GameServer& server, const Session& session, bool isHome) {
     Hero& hero = *session.Playing->Self;
     const bool isOwn = isHome ? HoldsNow(server, session) : HoldsCastle(server, hero, CastleOfServers);
     if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
-    return isHome ? LordsOfKeep(server, hero).Banner : Invented::OwnerOfCapital.Banner;
+    return isHome ? LordsInBattle(hero).Banner : Invented::OwnerOfCapital.Banner;
 }
 void TellBattleRanking(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
@@ -194,10 +191,9 @@ void TellBattleRanking(GameServer& server, Session& session) {
     SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
     ranking.i32CurrentMasterMunpa = static_cast<int>(HolderNow(server, session, isHome));
     // Two invented clans fight, too: the lords of the keep and another one, but not the player's own.
-    const Invented::Clan& lords = LordsOfKeep(server, hero);
-    const Invented::Clan& other = *std::ranges::find_if(Invented::Clans, [&](const Invented::Clan& each) {
-        return &each != &lords && each.Banner != BannerOf(server, hero);
-    });
+    const Invented::Clan& lords = LordsInBattle(hero);
+    const Invented::Clan& other = *std::ranges::find_if(
+        Invented::Clans, [&](const Invented::Clan& each) { return &each != &lords && each.Banner != BannerOf(hero); });
     struct Standing {
         int Points;
         uint32_t Clan;
@@ -205,7 +201,7 @@ void TellBattleRanking(GameServer& server, Session& session) {
     };
     List<Standing> clans{{PointsOfOthers[0], lords.Banner, lords.Name}, {PointsOfOthers[1], other.Banner, other.Name}};
     if (const auto& own = hero.OwnClan)
-        clans.Add({isHome ? PointsIn(server, session, own->Unique) : Places::PointsOfKill * hero.Dungeon.Progress,
+        clans.Add({isHome ? PointsOfOwnClan(server, session) : Places::PointsOfKill * hero.Dungeon.Progress,
                    own->Unique, own->Name});
     if (isHome)
         for (const auto& [clan, points] : PointsOfRivals(server, session))

@@ -11,6 +11,8 @@ class World;
 
 namespace Castles {
 
+// Each player has a course of his own, by what his clan has declared; those who meet on the map fight one battle.
+//
 // Who has declared a battle, leads an army or has volunteered must settle that at the end. Who only follows his clan's
 // master is never in the phase Over: for him the next battle comes at once.
 enum class CoursePhase {
@@ -25,18 +27,25 @@ struct Course {
     CoursePhase Phase = CoursePhase::None;
     uint32_t Start = 0; // of the battle
     static constexpr uint32_t Length = 50 * Minute;
-    uint32_t End() const { return Start + Length; }
+    static uint32_t EndOf(uint32_t start) { return start + Length; }
+    uint32_t End() const { return EndOf(Start); }
     bool IsBattle() const { return Phase == CoursePhase::Battle; }
     bool HasBegun() const { return Phase >= CoursePhase::Battle; } // it goes on, or isn't settled yet
-    // Whether this is another battle than the last one, which was fought until `foughtUntil`, and which may have been
-    // decided before its time was over. Who was away for a moment comes back to the same battle.
+    // Whether this is another battle than the last one on the map, where somebody has fought until `foughtUntil`.
+    // wasDecided: that one has ended before its time was over.
     bool BeginsAnew(uint32_t now, uint32_t foughtUntil, bool wasDecided = false) const {
-        constexpr uint32_t Away = 5;
-        return (wasDecided || foughtUntil < Start) && foughtUntil + Away < now;
+        constexpr uint32_t Away = 5; // who comes back sooner comes back to the same battle
+        const bool isEarlierBattle = wasDecided || foughtUntil < Start, wasLeft = foughtUntil + Away < now;
+        return isEarlierBattle && wasLeft;
     }
 };
 Course CourseOf(const GameServer& server, Hero& hero, int castle);
 bool IsInBattleFor(const Hero& hero, int castle);
+// How he has come to where he fights. Operators can also go there while no battle is on.
+struct WayToBattle {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // then an operator is led out, too, and can come again
+    bool IsWithoutBattle = false;
+};
 // Who fights for that castle, on the same server of the list.
 List<Session*> FightersFor(const GameServer& server, const Session& session, int castle);
 // A battle that goes on, on one server of the list. Its towers, soldiers and beasts act while somebody fights there:

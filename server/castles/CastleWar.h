@@ -45,7 +45,7 @@ struct CastleWar {
     uint32_t LastMinuteEnds = 0;   // only known once that minute has begun
     uint32_t LeaveAt = 0;          // when all are led out of the castle, once the war is over
 
-    // --- The soldiers who attack, and others whom nobody plays. Clans are known by their banners here: see BannerOf
+    // --- The soldiers who attack, and others whom nobody plays. Clans are known by their banners here
     uint32_t Besiegers = 0;           // the clan of the soldiers; 0: only players attack
     Front Reached = Front::OuterGate; // the building that the soldiers strike
     int Wave = 0;                     // which party of soldiers fights now

@@ -83,17 +83,22 @@ void EndMembership(Hero& hero) {
 Declaration& DeclarationOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Declaration>();
 }
+EndedBattle& LastBattleOf(Hero& hero) {
+    return hero.Of<Declaration>().Ended;
+}
 bool HoldsCastle(const GameServer& server, Hero& hero, int castle) {
     return hero.OwnClan && DeclarationOf(server, hero).Of(castle).IsHeld();
 }
 
-bool IsOfInventedClan(const GameServer& server, const Hero& hero) {
-    return hero.OwnClan && BannerOf(server, hero) != hero.OwnClan->Unique;
+bool IsOfInventedClan(const Hero& hero) {
+    return hero.OwnClan && BannerOf(hero) != hero.OwnClan->Unique;
 }
-const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
-    const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Banner;
+const Invented::Clan& LordsInBattle(const Hero& hero) {
+    return BannerOf(hero) == Invented::OwnerOfCastle.Banner ? OtherLords : Invented::OwnerOfCastle;
+}
+const Invented::Clan& LordsAfterBattle(const GameServer& server, Hero& hero) {
     const bool hasLost = DeclarationOf(server, hero).Of(HomeCastle).Last == Holding::Outcome::Lost;
-    return isOfLords && hasLost ? OtherLords : Invented::OwnerOfCastle;
+    return hasLost ? LordsInBattle(hero) : Invented::OwnerOfCastle;
 }
 
 // Fills in the owner, taxes and money of a castle. Two kinds of records have these fields.
@@ -112,12 +117,12 @@ static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
     castle.stSaveData._i32RelayCount = held.Times;
 }
 
-static int StandingInArmy(const GameServer& server, Hero& hero) {
-    if (hero.LeadsClan()) return ArmyStanding::RaisesArmy;
-    if (FollowsMaster(server, hero)) return ArmyStanding::IsOfItsClan;
-    switch (PartInArmy(server, hero)) {
-    case ArmyPart::Applied: return ArmyStanding::HasApplied;
-    case ArmyPart::Fights: return ArmyStanding::HasJoined;
+static int StandingAs(RoleAtCapital role) {
+    switch (role) {
+    case RoleAtCapital::Applied: return ArmyStanding::HasApplied;
+    case RoleAtCapital::Volunteer: return ArmyStanding::HasJoined;
+    case RoleAtCapital::Follower: return ArmyStanding::IsOfItsClan;
+    case RoleAtCapital::Master: return ArmyStanding::RaisesArmy;
     default: return ArmyStanding::CanJoin;
     }
 }
@@ -133,8 +138,10 @@ static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server
         army._wCharName = other.Leader.Master;
         army._wCharMunpaName = other.Leader.Name;
     }
-    armies.i32UserType = StandingInArmy(server, hero);
-    if (const CapitalArmy& ofClan = ArmyOfClan(server, hero); FightsForClan(server, hero) && ofClan.RaisedAt != 0) {
+    const RoleAtCapital role = RoleOf(server, hero);
+    armies.i32UserType = StandingAs(role);
+    const CapitalArmy& ofClan = ArmyOfClan(server, hero);
+    if (FightsForClan(role) && ofClan.RaisedAt != 0) {
         auto& own = armies.stWorldSettingInfoList[armies.i32ServerNum];
         own._i32CombatPower = ofClan.Power;
         own._i32DistributionTax = ofClan.Percent;
@@ -146,7 +153,7 @@ static SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO ArmiesFor(const GameServer& server
 void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO&) {
     Hero& hero = *session.Playing->Self;
     const Course ofHome = CourseOf(server, hero, HomeCastle), ofCapital = CourseOf(server, hero, CastleOfServers);
-    auto home = Castle<SP_TAVRIN_CASTLE_INFO>(HomeCastle, ofHome, LordsFor(server, hero));
+    auto home = Castle<SP_TAVRIN_CASTLE_INFO>(HomeCastle, ofHome, LordsAfterBattle(server, hero));
     FillOwner(server, home, hero);
     auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(CastleOfServers, ofCapital, Invented::OwnerOfCapital);
     FillOwner(server, capital, hero);
@@ -190,15 +197,16 @@ int64_t PriceOfOne(const GameServer& server, int castle) {
 }
 void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE_UI&) {
     const int64_t price = std::max<int64_t>(PriceOfOne(server, HomeCastle), 1);
+    const int64_t paid = DeclarationOf(server, *session.Playing->Self).Paid;
     SP_TAVRIN_CASTLE_DECLARE_UI answer;
-    answer.i32CurretDeclareCnt = Declarations - static_cast<int>(session.Playing->Self->Of<Declaration>().Paid / price);
+    answer.i32CurretDeclareCnt = Declarations - static_cast<int>(paid / price);
     answer.i32MaxDeclareCnt = Declarations;
     session.Send(answer);
 }
 
 // Orders of the master. Each returns why it can't be done, or SUCCESS.
 int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_t priceOfOne) {
-    Declaration& declared = hero.Of<Declaration>();
+    Declaration& declared = DeclarationOf(server, hero);
     const bool areWhole = coins > 0 && coins % priceOfOne == 0;
     if (!areWhole || declared.Paid + coins > Declarations * priceOfOne) return ENUM_ALL_ERROR_FAILED;
     if (!hero.OwnClan->Pay({.Coins = coins})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
@@ -206,8 +214,8 @@ int AddToDeclaration(const GameServer& server, Hero& hero, int64_t coins, int64_
     declared.Paid += coins;
     return SUCCESS;
 }
-int TakeDeclarationBack(Hero& hero) { // takes back everything that was paid
-    const int64_t paid = std::exchange(hero.Of<Declaration>().Paid, 0);
+int TakeDeclarationBack(const GameServer& server, Hero& hero) { // takes back everything that was paid
+    const int64_t paid = std::exchange(DeclarationOf(server, hero).Paid, 0);
     if (paid == 0) return ENUM_ALL_ERROR_FAILED;
     hero.OwnClan->Give({.Coins = paid});
     return SUCCESS;
@@ -221,7 +229,7 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     if (!mayDeclare || !isOpen || price <= 0)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     else if (request.i32Type == CastleDeclaration::TakeBack)
-        answer.i32Result = TakeDeclarationBack(hero);
+        answer.i32Result = TakeDeclarationBack(server, hero);
     else
         answer.i32Result = AddToDeclaration(server, hero, request.i32DeclareCost, price);
     if (answer.i32Result != SUCCESS) return session.Send(answer);
@@ -267,7 +275,7 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
     answer.i32Reuslt = WhyNotSetTaxes(server, *session.Playing->Self, OlderNumberOf(request.i32CastleIndex));
     if (answer.i32Reuslt == SUCCESS && (percent < least || percent > most)) answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
     if (answer.i32Reuslt == SUCCESS) {
-        Holding& held = session.Playing->Self->Of<Declaration>().Of(request.i32CastleIndex);
+        Holding& held = DeclarationOf(server, *session.Playing->Self).Of(request.i32CastleIndex);
         held.Taxes[isGold ? TariffMoney::Gold : TariffMoney::Coins] = percent;
         TellHoldings(server, session, {});
     }
@@ -279,7 +287,7 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
     answer.i32Reuslt = WhyNotOrder(server, *session.Playing->Self, OlderNumberOf(request.i32CastleIndex));
     if (answer.i32Reuslt == SUCCESS) {
         Player& master = *session.Playing;
-        Holding& held = master.Self->Of<Declaration>().Of(request.i32CastleIndex);
+        Holding& held = DeclarationOf(server, *master.Self).Of(request.i32CastleIndex);
         const auto balance = std::exchange(held.Balance, {});
         const int64_t gold = balance[TariffMoney::Gold], coins = balance[TariffMoney::Coins];
         if (request.i32Type == request.ToMaster) {

@@ -15,7 +15,7 @@ static constexpr uint32_t AfterApplication = Minute, AfterTerms = 3 * Minute;
 static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
     constexpr uint32_t Evening = 12 * Hour; // of UTC, which is nine in the evening in Korea
     const uint32_t now = server.Clock(), last = (now - Evening) / Day * Day + Evening;
-    const bool isFought = IsOfInventedClan(server, hero) && now < Course{.Start = last}.End();
+    const bool isFought = IsOfInventedClan(hero) && now < Course::EndOf(last);
     return isFought ? Course{CoursePhase::Battle, last} : Course{CoursePhase::Open, last + Day};
 }
 static Course CourseOfHome(const GameServer& server, Hero& hero) {
@@ -23,7 +23,7 @@ static Course CourseOfHome(const GameServer& server, Hero& hero) {
     const Declaration& declared = DeclarationOf(server, hero);
     if (declared.Paid == 0) return CourseOfEvening(server, hero);
     const uint32_t now = server.Clock(), start = declared.DeclaredAt + AfterDeclaration;
-    if (now >= Course{.Start = start}.End()) // the master settles it
+    if (now >= Course::EndOf(start)) // the master settles it
         return hero.LeadsClan() ? Course{CoursePhase::Over, start} : CourseOfEvening(server, hero);
     if (now >= start) return {CoursePhase::Battle, start};
     return {now + Last < start ? CoursePhase::Open : CoursePhase::Closed, start};
@@ -31,18 +31,19 @@ static Course CourseOfHome(const GameServer& server, Hero& hero) {
 static CoursePhase PhaseAtCapital(uint32_t start, uint32_t now, bool setsTerms) {
     // ToJoin: how long others can join an army; Last: seconds before the battle in which nobody can
     constexpr uint32_t ToJoin = Minute, Last = 10;
-    if (now >= Course{.Start = start}.End()) return CoursePhase::Over;
+    if (now >= Course::EndOf(start)) return CoursePhase::Over;
     if (now >= start) return CoursePhase::Battle;
     if (now + Last >= start) return CoursePhase::Closed;
     return setsTerms && now + ToJoin < start ? CoursePhase::Open : CoursePhase::Joining;
 }
 static Course CourseOfCapital(const GameServer& server, Hero& hero) {
     constexpr uint32_t Usual = 6 * Hour; // the time between two battles in which he doesn't take part
-    const bool isOfClan = FightsForClan(server, hero);
+    const RoleAtCapital role = RoleOf(server, hero);
+    const bool isOfClan = FightsForClan(role);
     const uint32_t now = server.Clock(), since = ArmySince(server, hero);
     const uint32_t start = since + (isOfClan ? AfterTerms : AfterApplication);
     const Course own{PhaseAtCapital(start, now, isOfClan), start};
-    const bool isSettledByMaster = own.Phase == CoursePhase::Over && FollowsMaster(server, hero);
+    const bool isSettledByMaster = own.Phase == CoursePhase::Over && role == RoleAtCapital::Follower;
     if (since != 0 && !isSettledByMaster) return own;
     const uint32_t nextButOne = (now / Usual + 2) * Usual; // he may be too late to join the very next one
     return {PhaseAtCapital(nextButOne, now, isOfClan), nextButOne};
@@ -56,9 +57,8 @@ bool IsBattleFor(const GameServer& server, Hero& hero, int castle) {
 }
 
 uint32_t NextBattle(const GameServer& server, Hero& hero, int castle) {
-    const bool takesPart = castle == HomeCastle
-                               ? DeclarationOf(server, hero).Paid != 0 || IsOfInventedClan(server, hero)
-                               : ArmySince(server, hero) != 0;
+    const bool takesPart = castle == HomeCastle ? DeclarationOf(server, hero).Paid != 0 || IsOfInventedClan(hero)
+                                                : ArmySince(server, hero) != 0;
     return takesPart ? CourseOf(server, hero, castle).Start : 0;
 }
 

@@ -47,24 +47,28 @@ struct EndedBattle {
 
 constexpr int64_t FirstGoldOfCapital = 31'800; // the taxes that the capital has taken in at first; it only takes gold
 
-// What a clan has to do with the castles of the newer window: the battle that it has declared, what it has won there,
-// and the last result. It is kept with the clan's master; others have only the last result.
+// What a clan has to do with the castles of the newer window: the battle that it has declared, and what it has won
+// there. It is kept with the clan's master, and always asked for with DeclarationOf. Only the last battle is each
+// player's own: LastBattleOf.
 struct Declaration {
     int64_t Paid = 0; // what was paid for the next battle for the home castle; 0: nothing is declared
     uint32_t DeclaredAt = 0;
-    std::array<Holding, 2> Castles{{{}, {.Taxes = {8, 0}, .Balance = {FirstGoldOfCapital, 0}}}};
+    std::array<Holding, 2> Castles{Holding(), Holding{.Taxes = {8, 0}, .Balance = {FirstGoldOfCapital, 0}}};
     EndedBattle Ended;
 
     Holding& Of(int castle) { return Castles[static_cast<size_t>(castle - HomeCastle)]; }
 };
 // That of the player's clan. If no player leads it, this is the player's own.
 Declaration& DeclarationOf(const GameServer& server, Hero& hero);
+EndedBattle& LastBattleOf(Hero& hero);
 
 // Whether he is in an invented clan that no player leads. Such a clan fights each evening without a declaration.
-bool IsOfInventedClan(const GameServer& server, const Hero& hero);
-// The invented clan that has the server's castle, as he sees it. If he is a member of that clan and has lost the
-// castle, OtherLords have it.
-const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
+bool IsOfInventedClan(const Hero& hero);
+// The invented clan that has the server's castle, as he sees it: its first owner. Only members of that very clan may
+// see OtherLords there: once they have lost the last battle, and during each battle, since they fight for the keep
+// then.
+const Invented::Clan& LordsAfterBattle(const GameServer& server, Hero& hero);
+const Invented::Clan& LordsInBattle(const Hero& hero); // while no player's clan holds the keep
 inline constexpr const Invented::Clan& OtherLords = Invented::TortoiseClan;
 
 // Hands what a feature keeps of a master to the next one; without one it is lost. Returns what it was.

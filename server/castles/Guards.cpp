@@ -82,14 +82,14 @@ void CastleDefence::Train(int npc, Defender as) const {
     const bool isMatch = !owner && levelOfPlayers > 0;
     field.Train(isMatch ? MatchFor(server.world, npc, levelOfPlayers) : Trained(server.world, npc, as, LevelOf(as)));
 }
-void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t clan) const {
+void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t banner) const {
     constexpr int BehindSwordsmen = 3; // archers stand so many tiles behind the swordsmen
     for (const Guard& guard : Guards) {
         if (guard.At != post) continue;
         Train(guard.Npc, guard.As);
         std::optional<Spot> place = at;
         if (place && guard.Npc == GateArchers) place->X += BehindSwordsmen;
-        field.Raise(guard.Npc, clan, place);
+        field.Raise(guard.Npc, banner, place);
     }
 }
 

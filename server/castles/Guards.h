@@ -27,9 +27,9 @@ public:
     // Gives everybody his strength: soldiers that of the players whom they fight, guards and buildings the levels to
     // which the owner has raised them. If nobody plays the owner, guards and buildings match the players, too.
     void Fortify() const;
-    // Brings the guards of a post to life, at the given place or else where they usually stand. `clan` is the clan for
-    // which they fight; 0 is whoever defends the castle.
-    void PostGuards(Post post, std::optional<Spot> at = {}, uint32_t clan = 0) const;
+    // Brings the guards of a post to life, at the given place or else where they usually stand. They fight for the clan
+    // with that banner; 0: for whoever defends the castle.
+    void PostGuards(Post post, std::optional<Spot> at = {}, uint32_t banner = 0) const;
 
     // One second of the guards of a post against soldiers. Both are true while guards still stand in the way.
     //

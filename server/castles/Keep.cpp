@@ -13,12 +13,12 @@ constexpr int Buildings = Keep - FirstTower + 1; // two towers and the keep
 constexpr Spot BeforeKeep{54, 52};
 
 struct KeepFight {
-    uint32_t Holder = 0; // the player's clan that holds the keep, by its Unique; 0: its invented lords do
+    uint32_t Holder = 0; // the players' clan that holds the keep, by its banner; 0: its invented lords do
     std::array<int, Buildings> Lives{WholeLife, WholeLife, WholeLife};
     std::array<uint32_t, Buildings> ReturnAt{}; // when each fallen building stands again; 0 while it stands
     uint32_t AssaultAt = 0;                     // when soldiers come next
     uint32_t FoughtUntil = 0;                   // the last second of the battle so far
-    std::map<uint32_t, int> Points;             // the points of each clan
+    std::map<uint32_t, int> Points;             // the points of each clan, by its banner
 };
 struct KeepFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -31,12 +31,12 @@ KeepFight& KeepOn(GameServer& server, int channel) {
 
 void TellHolder(const GameServer& server, Session& session, const KeepFight& fight) {
     Hero& hero = *session.Playing->Self;
-    const auto clan = server.ClanOf(fight.Holder);
+    const auto clan = ClanWith(server, fight.Holder);
     SP_TAVRIN_MESSAGE_BROADCAST news;
     news.i32CastleIndex = HomeCastle;
     news.i32Type = clan && clan == hero.OwnClan ? BattleCall::ToDefenders : BattleCall::ToAttackers;
     news.ui32BattleEndTimeStmap = CourseOf(server, hero, HomeCastle).End();
-    news._wcOwnerClanName = clan ? clan->Name : LordsOfKeep(server, hero).Name;
+    news._wcOwnerClanName = clan ? clan->Name : LordsInBattle(hero).Name;
     session.Send(news);
 }
 
@@ -50,8 +50,8 @@ KeepFight NewFight(const GameServer& server, Field& field, const List<Session*>&
     for (const Session* each : fighters) {
         Hero& hero = *each->Playing->Self;
         const bool isOwn =
-            HoldsCastle(server, hero, HomeCastle) || BannerOf(server, hero) == LordsFor(server, hero).Banner;
-        if (isOwn) fight.Holder = hero.OwnClan->Unique;
+            HoldsCastle(server, hero, HomeCastle) || BannerOf(hero) == LordsAfterBattle(server, hero).Banner;
+        if (isOwn) fight.Holder = BannerOf(hero);
     }
     field.TakeFallen(FirstTower, Keep);
     for (const int npc : {Soldiers, Garrison}) field.Remove(npc); // those who are left of the last battle
@@ -91,7 +91,7 @@ void TakeFalls(const GameServer& server, Field& field, const List<Session*>& fig
         fight.ReturnAt[static_cast<size_t>(fall.Npc - FirstTower)] =
             server.Clock() + TimeToReturn(server.world, fall.Npc);
         const auto hero = server.accounts.Numbered(fall.By);
-        const uint32_t clan = hero && hero->OwnClan ? hero->OwnClan->Unique : 0;
+        const uint32_t clan = hero ? BannerOf(*hero) : 0;
         if (clan != 0) fight.Points[clan] += fall.Npc == Keep ? PointsOfKeep : PointsOfTower;
         for (Session* each : fighters) each->Playing->Self->Dungeon.HasNews = true;
         if (fall.Npc != Keep) continue;
@@ -130,30 +130,25 @@ void FillLivesOfKeep(GameServer& server, const Session& session, WireArray<int, 
 uint32_t KeepReturnsAt(GameServer& server, const Session& session) {
     return KeepOn(server, session.Channel).ReturnAt.back();
 }
-const Invented::Clan& LordsOfKeep(const GameServer& server, const Hero& hero) {
-    return BannerOf(server, hero) == Invented::OwnerOfCastle.Banner ? OtherLords : Invented::OwnerOfCastle;
-}
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time) {
     return KeepOn(server, session.Channel).FoughtUntil >= time;
 }
 uint32_t HolderOfKeep(GameServer& server, const Session& session) {
     return KeepOn(server, session.Channel).Holder;
 }
-int PointsIn(GameServer& server, const Session& session, uint32_t clan) {
+int PointsOfOwnClan(GameServer& server, const Session& session) {
     const auto& points = KeepOn(server, session.Channel).Points;
-    const auto own = points.find(clan);
+    const auto own = points.find(BannerOf(*session.Playing->Self)); // without a clan nobody earns points
     return own == points.end() ? 0 : own->second;
 }
 std::map<uint32_t, int> PointsOfRivals(GameServer& server, const Session& session) {
     std::map<uint32_t, int> rivals = KeepOn(server, session.Channel).Points;
-    const auto& own = session.Playing->Self->OwnClan;
     std::erase_if(rivals, [&](const auto& each) { return PlayedClan(server, each.first) == nullptr; });
-    if (own) rivals.erase(own->Unique);
+    rivals.erase(BannerOf(*session.Playing->Self));
     return rivals;
 }
 int RankAtKeep(GameServer& server, const Session& session) {
-    const auto& own = session.Playing->Self->OwnClan;
-    const int points = own ? PointsIn(server, session, own->Unique) : 0;
+    const int points = PointsOfOwnClan(server, session);
     if (points == 0) return 0;
     const auto invented = std::ranges::count_if(PointsOfOthers, [&](int other) { return other >= points; });
     const auto rivals = std::ranges::count_if(PointsOfRivals(server, session),

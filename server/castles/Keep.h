@@ -4,7 +4,6 @@
 #pragma once
 
 #include "server/Feature.h"
-#include "server/Invented.h"
 
 #include <array>
 #include <map>
@@ -15,15 +14,12 @@ namespace Server::Castles {
 // castle doesn't have and which counts as whole.
 void FillLivesOfKeep(GameServer& server, const Session& session, WireArray<int, 4>& lives);
 uint32_t KeepReturnsAt(GameServer& server, const Session& session); // 0 while it stands
-// the player's clan that holds it; 0: its invented lords do
+// the banner of the players' clan that holds it; 0: its invented lords do
 uint32_t HolderOfKeep(GameServer& server, const Session& session);
-// Whom clients are told as the castle's lords while no player's clan holds the keep: its first ones. Players of that
-// very clan are fighting for it, and so are told others.
-const Invented::Clan& LordsOfKeep(const GameServer& server, const Hero& hero);
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time);
-int PointsIn(GameServer& server, const Session& session, uint32_t clan); // the points of a clan in this battle
-constexpr std::array PointsOfOthers{220, 90};                            // what the invented clans have
-// the clans that other players lead there, with their points
+int PointsOfOwnClan(GameServer& server, const Session& session); // in this battle; 0 without a clan
+constexpr std::array PointsOfOthers{220, 90};                    // what the invented clans have
+// the clans that other players lead there, by their banners, with their points
 std::map<uint32_t, int> PointsOfRivals(GameServer& server, const Session& session);
 int RankAtKeep(GameServer& server, const Session& session); // of his clan by its points, from 1; 0 when it has none
 

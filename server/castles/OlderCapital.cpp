@@ -20,7 +20,8 @@ SiegePhase PhaseOfCapital(const GameServer& server, Hero& hero) {
     if (course.HasBegun()) return {enum_CastleState::War, course.End()};
     if (course.Phase == CoursePhase::Closed) return {enum_CastleState::WarWait, course.Start};
     // Masters and those who fight in their clan's army use the newer window for that.
-    if (FightsForClan(server, hero) || course.Phase != CoursePhase::Joining) return {};
+    const bool isOfClan = FightsForClan(RoleOf(server, hero));
+    if (isOfClan || course.Phase != CoursePhase::Joining) return {};
     const bool isInNone = ArmySince(server, hero) == 0;
     return {enum_CastleState::MercenaryRecruit, isInNone ? server.Clock() + Recruiting : course.Start, isInNone};
 }
@@ -50,7 +51,8 @@ const EachSecond ofCapital(FollowCapital);
 void TellArmiesAsChallengers(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const bool isOwn = HoldsCastle(server, hero, CastleOfServers);
-    const bool isLed = !isOwn && ArmyOfClan(server, hero).RaisedAt != 0 && FightsForClan(server, hero);
+    const bool isOfClan = FightsForClan(RoleOf(server, hero));
+    const bool isLed = !isOwn && isOfClan && ArmyOfClan(server, hero).RaisedAt != 0;
     SP_CastleChallengeInfo answer;
     answer.iCastleID = OlderCastle::OfServers;
     int rank = 0;

@@ -1,6 +1,6 @@
 // What players ask and order about the siege of this server's castle. The master of a clan declares war, which begins
-// minutes later: see War.h. The winner can ask for allies and sets the castle's taxes. Who holds the castle and when it
-// is fought for is in SiegeOwners.cpp.
+// minutes later: see War.h. The winner can ask for allies and sets the castle's taxes. Who holds the castle is in
+// SiegeOwners.cpp.
 #include "server/castles/Siege.h"
 #include "protocol/Castles.h"
 #include "protocol/ChallengePoints.h"
@@ -46,23 +46,26 @@ List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
     });
     List<Assailant> all;
     for (const auto& [clan, siege] : played)
-        all.Add(
-            {clan->Unique, clan->Name, clan->Master().Name, clan->Mark, clan->Members.Count(), clan->Exp, siege->Paid});
+        all.Add({.Clan = clan->Unique,
+                 .Name = clan->Name,
+                 .Master = clan->Master().Name,
+                 .Mark = clan->Mark,
+                 .Members = clan->Members.Count(),
+                 .Exp = clan->Exp,
+                 .Paid = siege->Paid});
     auto invented = AssailantsOn(server, hero.Channel);
-    const uint32_t own = BannerOf(server, hero);
+    const uint32_t own = BannerOf(hero);
     std::ranges::stable_partition(invented, [own](const Invented::Clan* other) { return other->Banner == own; });
     for (const Invented::Clan* other : invented) {
-        all.Add({AsSeenBy(server, hero, other->Banner),
-                 other->Name,
-                 other->Master,
-                 MarkOfInvented(other->Name),
-                 1,
-                 0,
-                 {.Coins = CastleAction::LeastPaid}});
-        if (const auto clan = ClanWith(server, other->Banner)) {
-            all.Last().Members = clan->Members.Count();
-            all.Last().Exp = clan->Exp;
-        }
+        // null when players can't join it; then only its master is known
+        const auto clan = ClanWith(server, other->Banner);
+        all.Add({.Clan = AsSeenBy(hero, other->Banner),
+                 .Name = other->Name,
+                 .Master = other->Master,
+                 .Mark = MarkOfInvented(other->Name),
+                 .Members = clan ? clan->Members.Count() : 1,
+                 .Exp = clan ? clan->Exp : 0,
+                 .Paid = {.Coins = CastleAction::LeastPaid}});
     }
     return all;
 }
@@ -94,7 +97,7 @@ void TellCastle(GameServer& server, Session& session) {
     castle._i32DefenceRegionTax = taxes.Region;
     const CastleOwner owner = OwnerOn(server, hero.Channel);
     castle._iContinueConquer = owner.Defences;
-    castle._ui32GuildUnique = AsSeenBy(server, hero, owner.Banner);
+    castle._ui32GuildUnique = AsSeenBy(hero, owner.Banner);
     castle._strGuildName = owner.Name;
     castle._strOwnerCharName = owner.Master;
     castle._iGuildSymbolindex = owner.Mark;
@@ -191,14 +194,14 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
 
 // --- What the master can do
 
-int Declare(GameServer& server, Session& session, int64_t paid, int rubies) {
+int Declare(GameServer& server, Session& session, const Funds& paid) {
     Hero& hero = *session.Playing->Self;
     Siege& siege = hero.Of<Siege>();
     if (!hero.LeadsClan() || !siege.IsNone()) return ENUM_ALL_ERROR_FAILED;
-    if (const int reason = PayDeclaration(session, {paid, rubies})) return reason;
+    if (const int reason = PayDeclaration(session, paid)) return reason;
     siege.Stands = Siege::Standing::Wants;
     siege.DeclaredAt = server.Clock();
-    siege.Paid = {paid, rubies};
+    siege.Paid = paid;
     AnnounceWar(server, session);
     TryOutClaims(server, session.Channel);
     return SUCCESS;
@@ -284,38 +287,46 @@ void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& re
     BringToCastle(server, session, PlaceIn(request), answer, isFromNewerWindow);
 }
 
+// The actions whose answer is only a result. Returns it.
+int Order(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    const auto ally = static_cast<uint32_t>(int{request._i32Value2});
+    switch (request._i32Type) {
+    case CastleAction::Declare:
+        return Declare(server, session, {.Coins = request._i64Value1, .Rubies = request._i32Value2});
+    case CastleAction::Withdraw: return Withdraw(server, session);
+    case CastleAction::SetTaxes: return SetTaxes(server, session, request);
+    case CastleAction::PayToOne:
+    case CastleAction::PayToMembers: return HandOut(server, session, request);
+    case CastleAction::AskForSupport: return Allies::Ask(server, session, ally);
+    case CastleAction::TakeSupportBack: return Allies::TakeBack(session, ally);
+    default: return OrderArmy(server, session, request, answer); // those of IsOfArmy
+    }
+}
+// Every CastleAction comes here. CastleWorks.cpp answers those about buildings and defenders, for all castles. The
+// others belong to a castle: to the capital (OlderCapital.cpp), a strong point (StrongPoints.cpp), or else this one.
 void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
     if (CastleAction::IsOfWorks(request._i32Type)) return ServeWorks(server, session, request);
     if (request._i32CastleIndex == OlderCastle::OfServers) return Castles::ServeCapital(server, session, request);
     if (StrongPoints::Has(request._i32CastleIndex)) return StrongPoints::Serve(server, session, request);
-    Hero& hero = *session.Playing->Self;
-    const auto clan = static_cast<uint32_t>(int{request._i32Value2});
     SP_CastleProcess answer;
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
     switch (request._i32Type) {
-    case CastleAction::Declare:
-        answer._i32Result = Declare(server, session, request._i64Value1, request._i32Value2);
-        break;
-    case CastleAction::Withdraw: answer._i32Result = Withdraw(server, session); break;
-    case CastleAction::SetTaxes: answer._i32Result = SetTaxes(server, session, request); break;
-    case CastleAction::PayToOne:
-    case CastleAction::PayToMembers: answer._i32Result = HandOut(server, session, request); break;
     case CastleAction::ListAllies: return Allies::Tell(session);
-    case CastleAction::ListAlliedMembers: return Allies::TellMembers(session, clan);
-    case CastleAction::AskForSupport: answer._i32Result = Allies::Ask(server, session, clan); break;
-    case CastleAction::TakeSupportBack: answer._i32Result = Allies::TakeBack(session, clan); break;
+    case CastleAction::ListAlliedMembers:
+        return Allies::TellMembers(session, static_cast<uint32_t>(int{request._i32Value2}));
     case CastleAction::ComeBack: return ComeBack(server, session, request, answer);
     case CastleAction::Move:
     case CastleAction::Defend:
     case CastleAction::DefendInside:
     case CastleAction::Attack: return GoToCastle(server, session, request, answer);
     case CastleAction::Escape:
-        if (hero.Map != CastleMap) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+        if (session.Playing->Self->Map != CastleMap) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
         session.Send(answer);
         return LeaveCastle(server, session);
-    default: answer._i32Result = OrderArmy(server, session, request, answer);
+    default: break;
     }
+    answer._i32Result = Order(server, session, request, answer);
     session.Send(answer);
 }
 

@@ -50,7 +50,7 @@ const Siege& SiegeOf(const GameServer& server, Hero& hero); // that of the playe
 int PayDeclaration(Session& session, const Funds& paid);
 Funds PaidBack(Funds paid); // what a clan gets back when it withdraws its declaration
 
-// --- When the castle is fought for
+// --- When the castle is fought for (SiegeTimes.cpp)
 // A war begins every half hour. Invented clans fight it, and players who are members of these. In the last minutes
 // before it nobody can declare war any more.
 constexpr uint32_t LastDeclaration = 2 * Days::Minute;
@@ -60,6 +60,7 @@ uint32_t NextBattleFor(int castle, uint32_t clock);
 uint32_t StartOf(const Siege& siege); // when the declared war begins
 // The same as its clan is told. Where all is only tried out that is later, since the war waits for players.
 uint32_t ToldStartOf(const Siege& siege);
+uint32_t FirstDefence(const Siege& siege); // when a clan that has won the castle is attacked first, a day later
 uint32_t NextDefence(const Siege& siege, uint32_t clock); // when the clan's castle is attacked next
 // When the next war begins on that server of the list. If that time is over and there is no war, nobody has come yet to
 // defend the castle.
@@ -81,10 +82,9 @@ constexpr bool IsBesieger(int npc) {
 }
 
 // --- Clans. Some of them are invented, and of these some have players as members
-// The number under which a clan fights for castles and holds stations: its banner. Invented clans have another one
-// there than among all clans, so a banner is compared with what BannerOf returns, not with Clan::Unique.
-uint32_t BannerOf(const GameServer& server, const Clan& clan);
-uint32_t BannerOf(const GameServer& server, const Hero& hero); // that of his clan; 0 without one
+// At all castles, on their maps and at stations a clan is known by its banner (Clan::Banner), never by Clan::Unique,
+// which is another number for invented clans. Only his client knows a player's own clan by that one: see AsSeenBy.
+uint32_t BannerOf(const Hero& hero); // that of his clan; 0 without one
 // These find the clan with that banner, and are null when there is none. ClanWith: one that players can be in;
 // PlayedClan: only if a player leads it; InventedClan: only if it is an invented one.
 std::shared_ptr<Clan> ClanWith(const GameServer& server, uint32_t banner);
@@ -92,7 +92,7 @@ std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t banner);
 const Invented::Clan* InventedClan(uint32_t banner);
 std::string NameOfClan(const GameServer& server, uint32_t banner); // empty when there is no such clan
 // The number of a clan as his client knows it: his own clan has its usual number there, not its banner.
-uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner);
+uint32_t AsSeenBy(const Hero& hero, uint32_t banner);
 
 // --- Who holds the castle of a server, and who wants it
 // The clan that owns the castle: a player's, or else the invented one that has won it last.

@@ -1,6 +1,6 @@
-// The armies of a siege and of the strong points, in the older window of castles. A clan's master can raise one, and
-// invented people ask to join it. Players who lead no clan can fight in the army of another clan: see
-// SiegeArmies_Volunteers.cpp.
+// The armies of a siege and of the strong points, as the older window of castles shows them. A clan's master can raise
+// one, and invented people ask to join it: his orders are in SiegeArmies_Orders.cpp. Players who lead no clan can fight
+// in the army of another clan: see SiegeArmies_Volunteers.cpp.
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
@@ -18,7 +18,9 @@
 namespace Server {
 
 namespace {
-struct ArmiesAtPoints { // the character's armies and services at the strong points
+// The character's armies and services at the strong points, in the order of StrongPoints::Both. Those for the castle
+// are kept by themselves.
+struct ArmiesAtPoints {
     std::array<Army, 2> Raised;
     std::array<ArmyService, 2> Services;
 
@@ -44,13 +46,6 @@ ArmyService& ServiceFor(Hero& hero, int castle) {
 }
 
 namespace {
-using Days::Minute;
-
-// Whether the army is still together. Two hours last until any battle for which it can be raised is over.
-bool IsRaised(uint32_t now, const Army& army) {
-    constexpr uint32_t Stays = 120 * Minute;
-    return army.RaisedAt != 0 && now < army.RaisedAt + Stays;
-}
 int PeopleOf(uint32_t clan) { // how many volunteers an invented army has: 14, 17 or 20
     constexpr int Least = 14, Sizes = 3, Between = 3;
     return Least + static_cast<int>(clan % Sizes) * Between;
@@ -98,14 +93,6 @@ void AddPeople(Slots& slots, const std::set<uint32_t>& people, uint32_t battle =
         who.iRewardCoin = reward;
     }
 }
-// Those who have asked to join so far and haven't been answered.
-std::set<uint32_t> Waiting(uint32_t now, const Army& army) {
-    constexpr int Most = 12, Each = 3; // one comes at once, and another every three seconds
-    if (!IsRaised(now, army)) return {};
-    std::set<uint32_t> waiting = People(std::min(1 + static_cast<int>(now - army.RaisedAt) / Each, Most));
-    std::erase_if(waiting, [&](uint32_t who) { return army.Admitted.contains(who) || army.Dismissed.contains(who); });
-    return waiting;
-}
 template <typename Slots>
 void AddOwn(Slots& slots, const Hero& hero, int contribution = 0, int reward = 0) {
     for (MercenaryList& who : slots) {
@@ -141,8 +128,8 @@ bool ShowArmyOfHirers(GameServer& server, Hero& hero, int castle, SP_MercenaryLi
 bool ShowArmyOfOwnClan(const GameServer& server, Hero& hero, int castle, SP_MercenaryList& army) {
     const Army& ofClan = ArmyFor(MasterOf(server, hero), castle);
     if (!hero.OwnClan || !IsRaised(server.Clock(), ofClan)) return false;
-    army.iBounty_Dia = ofClan.Diamonds;
-    army.iBounty_Coin = ofClan.Coins;
+    army.iBounty_Dia = static_cast<int>(ofClan.Bounty.Rubies);
+    army.iBounty_Coin = static_cast<int>(ofClan.Bounty.Coins);
     AddPeople(army.m_MercenaryList, ofClan.Admitted);
     return true;
 }
@@ -223,7 +210,7 @@ void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_Req
     answer.iCastleID = request.iCastleID;
     int place = 0;
     if (HasArmies(request.iCastleID) && hero.OwnClan)
-        for (const uint32_t unique : Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), request.iCastleID))) {
+        for (const uint32_t unique : WaitingFor(ArmyFor(MasterOf(server, hero), request.iCastleID), server.Clock())) {
             MercenaryRequest& who = answer.m_MercenaryRequestList[place++];
             const Soldier soldier = SoldierOf(unique);
             who.charUnique = unique;
@@ -247,8 +234,8 @@ void SettleBounty(GameServer& server, Session& session) {
         Army& army = ArmyFor(hero, castle);
         if (army.RaisedAt == 0 || IsRaised(server.Clock(), army)) continue;
         const Army over = std::exchange(army, {});
-        if (!hero.OwnClan || !over.Admitted.empty() || over.Coins + over.Diamonds == 0) continue;
-        hero.OwnClan->Give({over.Coins, over.Diamonds});
+        if (!hero.OwnClan || !over.Admitted.empty() || over.Bounty.IsNone()) continue;
+        hero.OwnClan->Give(over.Bounty);
         session.Send(hero.OwnClan->Treasury());
     }
 }
@@ -259,7 +246,7 @@ struct DotOfArmies {
 };
 bool DoVolunteersWait(uint32_t now, Hero& hero) {
     return hero.LeadsClan() &&
-           std::ranges::any_of(WithArmies, [&](int castle) { return !Waiting(now, ArmyFor(hero, castle)).empty(); });
+           std::ranges::any_of(WithArmies, [&](int castle) { return !WaitingFor(ArmyFor(hero, castle), now).empty(); });
 }
 void TellDotOfArmies(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -278,6 +265,18 @@ const EachSecond ofVolunteers(TellDotOfArmies);
 const EachSecond bounty(SettleBounty);
 } // namespace
 
+bool IsRaised(uint32_t now, const Army& army) {
+    constexpr uint32_t Stays = 120 * Days::Minute; // any battle for which it can be raised is over by then
+    return army.RaisedAt != 0 && now < army.RaisedAt + Stays;
+}
+std::set<uint32_t> WaitingFor(const Army& army, uint32_t now) {
+    constexpr int Most = 12, Each = 3; // one comes at once, and another every three seconds
+    if (!IsRaised(now, army)) return {};
+    std::set<uint32_t> waiting = People(std::min(1 + static_cast<int>(now - army.RaisedAt) / Each, Most));
+    std::erase_if(waiting, [&](uint32_t who) { return army.Admitted.contains(who) || army.Dismissed.contains(who); });
+    return waiting;
+}
+
 void LookAtArmies(GameServer& server, Hero& hero, int castle) {
     hero.Of<LookedAt>() = {castle, server.Clock()};
 }
@@ -289,76 +288,8 @@ static const EachNewMaster armiesPassOn([](GameServer& server, Hero& from, Clan&
         if (to)
             ArmyFor(*to, castle) = army;
         else
-            clan.Give({army.Coins, army.Diamonds});
+            clan.Give(army.Bounty);
     }
 });
-
-// Raises an army. The clan pays the bounty.
-static int RaiseArmy(const GameServer& server, Session& session, Army& army, int64_t diamonds, int64_t coins) {
-    Clan& clan = *session.Playing->Self->OwnClan;
-    if (IsRaised(server.Clock(), army)) return ENUM_ALL_ERROR_FAILED;
-    if (!clan.Pay({coins, diamonds})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    session.Send(clan.Treasury());
-    army = {.RaisedAt = server.Clock(), .Diamonds = static_cast<int>(diamonds), .Coins = static_cast<int>(coins)};
-    return SUCCESS;
-}
-// An order of a clan's master to his army. He can only give orders while the army recruits.
-static int OrderAsMaster(const GameServer& server, Session& session, const CP_CastleProcess& request, Army& army,
-                         bool isRecruiting) {
-    Hero& hero = *session.Playing->Self;
-    const uint32_t who = request._i32Value3;
-    if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    if (!isRecruiting) return CastleRefusal::NoArmy;
-    if (request._i32Type == CastleAction::RaiseArmy)
-        return RaiseArmy(server, session, army, request._i64Value1, request._i32Value2);
-    if (!IsRaised(server.Clock(), army)) return CastleRefusal::NoArmy;
-    switch (request._i32Type) {
-    case CastleAction::DismissSoldier:
-        if (army.Admitted.erase(who) == 0) return ENUM_ALL_ERROR_FAILED;
-        army.Dismissed.insert(who);
-        return SUCCESS;
-    case CastleAction::AdmitVolunteer:
-    case CastleAction::RefuseVolunteer:
-        if (!Waiting(server.Clock(), army).contains(who)) return CastleRefusal::IsNotWaiting;
-        (request._i32Type == CastleAction::AdmitVolunteer ? army.Admitted : army.Dismissed).insert(who);
-        return SUCCESS;
-    case CastleAction::DisbandArmy:
-        hero.OwnClan->Give({army.Coins, army.Diamonds});
-        session.Send(hero.OwnClan->Treasury());
-        army = {};
-        return SUCCESS;
-    default: return ENUM_ALL_ERROR_FAILED;
-    }
-}
-int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
-    Hero& hero = *session.Playing->Self;
-    const int castle = request._i32CastleIndex;
-    if (!HasArmies(castle)) return CastleRefusal::NoArmy;
-    Volunteer volunteer(server, hero, castle);
-    const SiegePhase phase =
-        castle == OlderCastle::Main ? PhaseOf(server, hero) : StrongPoints::PhaseOfPoints(server, hero);
-    const bool isRecruiting = phase.State == enum_CastleState::MercenaryRecruit;
-    if (CastleAction::IsOfMaster(request._i32Type))
-        return OrderAsMaster(server, session, request, ArmyFor(hero, castle), isRecruiting);
-    switch (request._i32Type) {
-    case CastleAction::AskForVolunteers:
-        answer._i32Value2 = hero.OwnClan && !Waiting(server.Clock(), ArmyFor(MasterOf(server, hero), castle)).empty();
-        return SUCCESS;
-    case CastleAction::ApplyToArmy:
-        return isRecruiting ? volunteer.Apply(request._i32Value3) : int{CastleRefusal::NoArmy};
-    case CastleAction::WithdrawFromArmy:
-    case CastleAction::LeaveArmy:
-        if (!isRecruiting || volunteer.IsFree()) return CastleRefusal::NoArmy;
-        volunteer.Service = {};
-        return SUCCESS;
-    case CastleAction::TakeReward:
-        // he may also have been paid without asking
-        if (volunteer.Service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
-        if (!volunteer.IsBattleOver()) return ENUM_ALL_ERROR_FAILED;
-        volunteer.TakePayWithNotice(*session.Playing);
-        return SUCCESS;
-    default: return ENUM_ALL_ERROR_FAILED;
-    }
-}
 
 } // namespace Server

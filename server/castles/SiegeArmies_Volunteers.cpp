@@ -60,14 +60,14 @@ Volunteer::Step Volunteer::Now() const {
 }
 Volunteer::Times Volunteer::When() const {
     const uint32_t start = Service.Battle;
-    // where all is only tried out the battle counts as over when it should begin
-    if (ForTrying::IsWorldReady) return {.Closes = start, .Start = start, .End = start};
+    // where all is only tried out he is called at once, and the battle counts as over when it should begin
+    if (ForTrying::IsWorldReady) return {.Closes = Service.AdmittedAt, .Start = start, .End = start};
     return {.Closes = start - WaitForWar,
             .Start = start,
             .End = start + (castle == OlderCastle::Main ? WarLasts : StrongPoints::Length)};
 }
 bool Volunteer::HasEndedEarly() const {
-    const uint32_t since = ForTrying::IsWorldReady ? Service.AppliedAt : When().Closes;
+    const uint32_t since = When().Closes;
     if (castle == OlderCastle::Main) return HasWarEndedSince(server, hero.Channel, since);
     return StrongPoints::HasBegunAndEndedSince(server, hero.Channel, castle, since);
 }
@@ -172,10 +172,14 @@ std::optional<SiegePhase> PhaseOfService(GameServer& server, Hero& hero, int cas
     const Volunteer volunteer(server, hero, castle);
     const uint32_t now = server.Clock();
     const Volunteer::Times times = volunteer.When();
+    // where all is only tried out there is no battle to announce, and he can leave the army until it counts as over
+    const uint32_t recruitsUntil = ForTrying::IsWorldReady ? times.Start : times.Closes;
     switch (volunteer.Now()) {
     case Step::Applied:
-    case Step::Admitted: return SiegePhase{MercenaryRecruit, times.Closes};
-    case Step::Called: return now < times.Start ? SiegePhase{WarWait, times.Start} : SiegePhase{War, times.End};
+    case Step::Admitted:
+    case Step::Called:
+        if (now < recruitsUntil) return SiegePhase{MercenaryRecruit, recruitsUntil};
+        return now < times.Start ? SiegePhase{WarWait, times.Start} : SiegePhase{War, times.End};
     case Step::Over:
     case Step::Paid:
         return SiegePhase{ChallengeRequest, NextBattleFor(castle, now)}; // here clients let him ask for his pay
@@ -207,10 +211,7 @@ uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
     return volunteer.IsIn() ? volunteer.Service.Clan : 0;
 }
 bool IsCalled(GameServer& server, Hero& hero, int castle) {
-    const Volunteer volunteer(server, hero, castle);
-    // where all is only tried out he can go at any time
-    if (ForTrying::IsWorldReady) return volunteer.IsIn() && !volunteer.HasEndedEarly();
-    return volunteer.Now() == Volunteer::Step::Called;
+    return Volunteer(server, hero, castle).Now() == Volunteer::Step::Called;
 }
 int PayThatWaits(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);

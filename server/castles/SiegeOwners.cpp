@@ -1,7 +1,6 @@
-// When this server's castle is fought for, which clans hold and want it, and by which numbers they are known. What
+// Which clans hold and want this server's castle, what they have of it, and by which numbers they are known. What
 // players ask and order is in Siege.cpp.
 #include "protocol/Limits.h"
-#include "server/ForTrying.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
@@ -12,53 +11,6 @@
 #include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
-
-using Days::Minute, Days::Day;
-
-// --- When it is fought for
-
-uint32_t NextWar(uint32_t clock) {
-    constexpr uint32_t Each = 30 * Minute;
-    return (clock / Each + 1) * Each;
-}
-uint32_t NextBattleFor(int castle, uint32_t clock) {
-    constexpr uint32_t AfterWars = 15 * Minute; // when fights for strong points begin
-    const uint32_t later = castle == OlderCastle::Main ? 0 : AfterWars;
-    return NextWar(clock - later) + later;
-}
-uint32_t StartOf(const Siege& siege) {
-    constexpr uint32_t Moment = 10; // where all is only tried out, nobody waits for the next half hour
-    return ForTrying::IsWorldReady ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
-}
-// Where all is only tried out: when the older windows call the clan to fight, first for the castle, and for its defence
-// if friends have won it by then.
-static uint32_t TriedOutStart(const Siege& siege) {
-    return siege.DeclaredAt + TimeToRecruit() + WaitForWar;
-}
-uint32_t ToldStartOf(const Siege& siege) {
-    return ForTrying::IsWorldReady ? TriedOutStart(siege) : StartOf(siege);
-}
-// A clan that has won the castle is attacked a day later for the first time.
-static uint32_t FirstDefence(const Siege& siege) {
-    return ForTrying::IsWorldReady ? TriedOutStart(siege) : StartOf(siege) + Day;
-}
-uint32_t NextDefence(const Siege& siege, uint32_t clock) {
-    return siege.Daily.Next(clock, WarLasts);
-}
-uint32_t NextWarOn(GameServer& server, int channel) {
-    const uint32_t now = server.Clock(), next = NextWar(now);
-    const auto owner = PlayedClan(server, OwnerOn(server, channel).Banner);
-    const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
-    const bool isDefended = // it is attacked at the hour that belongs to its owner
-        master && (ForTrying::IsWorldReady || !BeginsByItself(server, channel, next));
-    return isDefended ? NextDefence(master->Of<Siege>(), now) : next;
-}
-uint32_t SecondsToWar(GameServer& server, Hero& hero) {
-    if (IsWarFought(server, hero.Channel)) return 0;
-    const Siege& siege = SiegeOf(server, hero);
-    const uint32_t now = server.Clock(), start = siege.Wants() ? StartOf(siege) : NextWarOn(server, hero.Channel);
-    return start > now ? start - now : 0;
-}
 
 // --- What a clan has of it
 
@@ -125,7 +77,7 @@ const Invented::Clan* InventedClan(uint32_t banner) {
 }
 std::shared_ptr<Clan> ClanWith(const GameServer& server, uint32_t banner) {
     for (const auto& clan : server.accounts.Clans)
-        if (BannerOf(server, *clan) == banner) return clan;
+        if (clan->Banner() == banner) return clan;
     return nullptr;
 }
 std::string NameOfClan(const GameServer& server, uint32_t banner) {
@@ -140,17 +92,11 @@ Hero& MasterOf(const GameServer& server, Hero& hero) {
 const Siege& SiegeOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Siege>();
 }
-uint32_t BannerOf(const GameServer& server, const Clan& clan) {
-    if (!PlayedMaster(server, clan))
-        for (const Invented::Clan& invented : Invented::Clans)
-            if (clan.Name == invented.Name) return invented.Banner;
-    return clan.Unique;
+uint32_t BannerOf(const Hero& hero) {
+    return hero.OwnClan ? hero.OwnClan->Banner() : 0;
 }
-uint32_t BannerOf(const GameServer& server, const Hero& hero) {
-    return hero.OwnClan ? BannerOf(server, *hero.OwnClan) : 0;
-}
-uint32_t AsSeenBy(const GameServer& server, const Hero& hero, uint32_t banner) {
-    return banner != 0 && banner == BannerOf(server, hero) ? hero.OwnClan->Unique : banner;
+uint32_t AsSeenBy(const Hero& hero, uint32_t banner) {
+    return banner != 0 && banner == BannerOf(hero) ? hero.OwnClan->Unique : banner;
 }
 
 // --- Who holds the castle, and who wants it

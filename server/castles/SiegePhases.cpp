@@ -1,4 +1,4 @@
-// The phase of the siege for each player, which changes with the time: declaring, recruiting, waiting, war.
+#include "server/castles/SiegePhases.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/SiegeHours.h"
@@ -25,12 +25,14 @@ uint32_t SiegePhase::ToldEnd() const {
     default: return EndsAt;
     }
 }
-SiegePhase PhaseTowards(uint32_t start, uint32_t length, uint32_t now, uint32_t recruiting) {
+SiegePhase PhaseTowards(uint32_t start, uint32_t length, uint32_t now) {
     using enum enum_CastleState;
-    const int64_t left = int64_t{start} - now;
-    if (left > int64_t{WaitForWar} + recruiting) return {};
-    if (left > WaitForWar) return {MercenaryRecruit, start - WaitForWar};
-    return left > 0 ? SiegePhase{WarWait, start} : SiegePhase{War, start + length};
+    if (now >= start) return {War, start + length};
+    return now + WaitForWar >= start ? SiegePhase{WarWait, start} : SiegePhase{MercenaryRecruit, start - WaitForWar};
+}
+SiegePhase PhaseTowards(uint32_t start, uint32_t length, uint32_t now, uint32_t recruiting) {
+    const bool isAhead = now + WaitForWar + recruiting >= start;
+    return isAhead ? PhaseTowards(start, length, now) : SiegePhase();
 }
 void PhaseNews::Tell(Session& session, const SiegePhase& phase) {
     told = phase.State;

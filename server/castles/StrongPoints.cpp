@@ -32,7 +32,7 @@ Point* HeldByPlayers(const GameServer& server, int channel, int castle) {
 }
 Point* HeldBy(const GameServer& server, const Hero& hero, int castle) {
     Point* point = HeldByPlayers(server, hero.Channel, castle);
-    return point && BannerOf(server, hero) == point->Clan ? point : nullptr;
+    return point && BannerOf(hero) == point->Clan ? point : nullptr;
 }
 List<Claim> ClaimsOn(const GameServer& server, int channel) {
     List<Claim> claims;
@@ -65,7 +65,7 @@ void Take(const GameServer& server, int channel, int castle, uint32_t winner) {
         if (claim.What->Castle != castle) continue;
         const StrongPointClaim over = std::exchange(*claim.What, {});
         // a declaration whose time hadn't come yet is paid back
-        if (over.Start() > server.Clock()) claim.Of->Give({over.Coins, over.Rubies});
+        if (over.Start() > server.Clock()) claim.Of->Give(over.Paid);
     }
 }
 
@@ -77,18 +77,16 @@ int Declare(GameServer& server, Session& session, const CP_CastleProcess& reques
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
     if (claim.Castle != 0 || HeldBy(server, hero, request._i32CastleIndex)) return ENUM_ALL_ERROR_FAILED;
-    const int64_t coins = request._i64Value1;
-    const int rubies = request._i32Value2;
-    if (const int reason = PayDeclaration(session, {coins, rubies})) return reason;
-    claim = {request._i32CastleIndex, server.Clock(), coins, rubies};
+    const Funds paid{.Coins = request._i64Value1, .Rubies = request._i32Value2};
+    if (const int reason = PayDeclaration(session, paid)) return reason;
+    claim = {.Castle = request._i32CastleIndex, .DeclaredAt = server.Clock(), .Paid = paid};
     return SUCCESS;
 }
 int Withdraw(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
     if (!hero.LeadsClan() || claim.Castle != castle || server.Clock() >= claim.Start()) return ENUM_ALL_ERROR_FAILED;
-    const StrongPointClaim before = std::exchange(claim, {});
-    hero.OwnClan->Give(PaidBack({before.Coins, before.Rubies}));
+    hero.OwnClan->Give(PaidBack(std::exchange(claim, {}).Paid));
     session.Send(hero.OwnClan->Treasury());
     return SUCCESS;
 }
@@ -166,8 +164,8 @@ void TellChallengers(GameServer& server, Session& session, int castle) {
     int count = 0;
     for (const Claim& claim : claims) {
         if (count == answer.m_CastleChallengeInfoList.Count()) break;
-        answer.m_CastleChallengeInfoList[count++] = ChallengerWith(
-            NamesOf(*claim.Of), claim.Of->Members.Count(), claim.Of->Exp, {claim.What->Coins, claim.What->Rubies});
+        answer.m_CastleChallengeInfoList[count++] =
+            ChallengerWith(NamesOf(*claim.Of), claim.Of->Members.Count(), claim.Of->Exp, claim.What->Paid);
     }
     if (const Invented::Clan* other = InventedClan(AttackerOf(server, session.Channel, castle)); other && count == 0) {
         constexpr int Members = 12, Exp = 0;
@@ -212,7 +210,7 @@ static const EachNewMaster claimPassesOn([](GameServer&, Hero& from, Clan& clan,
     if (to)
         to->Of<StrongPointClaim>() = claim;
     else
-        clan.Give({claim.Coins, claim.Rubies});
+        clan.Give(claim.Paid);
 });
 
 // The fights go on first, then their fighters are told how they stand.

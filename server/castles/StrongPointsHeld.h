@@ -20,7 +20,7 @@ constexpr DailyAttacks AttacksAfter(uint32_t victory) {
 }
 struct StrongPointsHeld { // by server of the list and castle; a strong point that nobody has won yet isn't in the list
     struct Point {
-        uint32_t Clan = 0; // its banner: see BannerOf
+        uint32_t Clan = 0; // its banner: see Clan::Banner
         int Defences = 0;
         DailyAttacks Daily;
         int Tax = 3;  // percent
@@ -55,8 +55,11 @@ void Take(const GameServer& server, int channel, int castle, uint32_t winner);
 struct StrongPointClaim { // the declaration of a clan, kept with its master
     int Castle = 0;       // 0: nothing is declared
     uint32_t DeclaredAt = 0;
-    int64_t Coins = 0;
-    int Rubies = 0;
+    Funds Paid; // for the declaration
+
+    void ReadOlder(const Json& from) { // older servers have saved two numbers
+        if (!from.Has("Paid")) Paid = {.Coins = from["Coins"].Long(), .Rubies = from["Rubies"].Long()};
+    }
 
     // when each phase begins
     uint32_t ChosenAt() const { return DeclaredAt + ToChallenge; }
@@ -89,7 +92,7 @@ struct PointFighter {
     int Bar = 0;         // what was left of the tower when he was last told, in percent
 };
 struct PointFight {
-    uint32_t Attackers = 0;         // the banner of a clan
+    uint32_t Attackers = 0, Defenders = 0; // the banners of both clans, also once the strong point has changed hands
     uint32_t ClanOfSoldiers = 0;    // the invented clan whose soldiers fight, on either side; 0 when there is none
     uint32_t Start = 0, OverAt = 0; // OverAt: when all must have left; 0 until it is decided
     bool HasBegun = false;

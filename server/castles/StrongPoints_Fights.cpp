@@ -120,8 +120,7 @@ static void TellFight(GameServer& server, Session& session, int castle) {
     SP_POINT_FIGHT news;
     const PointFight fight = castle == 0 ? PointFight() : FightAt(server, session.Channel, castle);
     if (fight.IsUnderWay(server.Clock())) {
-        const bool defends = ClanFor(hero) == OwnerOf(server, session.Channel, castle).Banner;
-        news.i32Side = defends ? WarFighter::Defends : WarFighter::Attacks;
+        news.i32Side = SideAt(server, hero, castle);
         news.ui32Start = fight.Start;
         news.ui32End = fight.Start + Length;
         news.ui32Position = BesideTower.Packed();
@@ -138,7 +137,7 @@ void FollowPointFighter(GameServer& server, Session& session) {
 }
 
 uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {
-    const uint32_t own = BannerOf(server, hero);
+    const uint32_t own = BannerOf(hero);
     if (const Point* held = HeldBy(server, hero, castle)) {
         const enum_CastleState ofDay = PhaseOfDay(server, *held).State;
         const bool isFought = BegunClaimFor(server, hero.Channel, castle).What ||
@@ -155,7 +154,7 @@ uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {
 static PointFight NewFight(GameServer& server, int channel, int castle, uint32_t clan) {
     constexpr uint32_t ToPrepare = 10;
     const uint32_t owner = OwnerOf(server, channel, castle).Banner;
-    PointFight fight;
+    PointFight fight{.Defenders = owner};
     if (const Claim claim = BegunClaimFor(server, channel, castle); claim.What) {
         fight.Start = claim.What->Start();
         fight.Attackers = claim.Of->Unique;
@@ -182,7 +181,9 @@ int PointToFightFor(GameServer& server, Hero& hero) {
     return open == std::end(Both) ? 0 : *open;
 }
 int SideAt(GameServer& server, Hero& hero, int castle) {
-    const bool defends = ClanToFightFor(server, hero, castle) == OwnerOf(server, hero.Channel, castle).Banner;
+    const bool isThere = FoughtFor(hero) == castle;
+    const bool defends = isThere ? ClanFor(hero) == FightAt(server, hero.Channel, castle).Defenders
+                                 : ClanToFightFor(server, hero, castle) == OwnerOf(server, hero.Channel, castle).Banner;
     return defends ? WarFighter::Defends : WarFighter::Attacks;
 }
 

@@ -32,12 +32,19 @@ static SiegePhase PhaseOfClaim(const StrongPointClaim& claim, uint32_t now) {
     if (now < claim.RecruitsAt()) return {ChallengeSelect, claim.RecruitsAt()};
     return PhaseTowards(claim.Start(), Length, now);
 }
-// The phase of a strong point that a player's clan holds. None while nobody attacks it.
-static std::optional<SiegePhase> PhaseOfHeld(const GameServer& server, const Point& held, const PointFight& fight) {
+// The next fight of a player at this strong point, as a member of the clan that holds it or as a volunteer.
+static std::optional<Fight> FightAheadFor(GameServer& server, Hero& hero, int castle) {
+    const Point* held = HeldBy(server, hero, castle);
+    if (!held) {
+        const auto times = TimesOfService(server, hero, castle);
+        return times ? std::optional(Fight{castle, times->Start, times->End}) : std::nullopt;
+    }
     const uint32_t now = server.Clock();
-    if (fight.IsUnderWay(now)) return PhaseTowards(fight.Start, Length, now);
-    const SiegePhase ofDay = PhaseOfDay(server, held);
-    return ofDay.State == enum_CastleState::Peace ? std::nullopt : std::optional(ofDay);
+    const PointFight& current = FightAt(server, hero.Channel, castle);
+    if (current.IsUnderWay(now)) return Fight{castle, current.Start, current.Start + Length};
+    if (PhaseOfDay(server, *held).State == enum_CastleState::Peace) return std::nullopt;
+    const uint32_t ofDay = held->Daily.Next(now, Length);
+    return Fight{castle, ofDay, ofDay + Length};
 }
 // The phase of a volunteer. If he serves at both strong points, a battle ahead comes before one that is over. None for
 // players who aren't volunteers.
@@ -53,25 +60,12 @@ SiegePhase PhaseOfPoints(GameServer& server, Hero& hero) {
     const uint32_t now = server.Clock();
     if (const Claim claim = ClaimOf(server, hero); claim.What) return PhaseOfClaim(*claim.What, now);
     for (const int castle : Both)
-        if (const Point* held = HeldBy(server, hero, castle))
-            if (const auto phase = PhaseOfHeld(server, *held, FightAt(server, hero.Channel, castle))) return *phase;
+        if (HeldBy(server, hero, castle))
+            if (const auto attack = FightAheadFor(server, hero, castle))
+                return PhaseTowards(attack->Start, Length, now, Recruiting);
     if (hero.LeadsClan()) return {ChallengeRequest, now + Declaring, true};
     if (const auto phase = PhaseOfVolunteer(server, hero)) return *phase;
     return {MercenaryRecruit, NextBattleFor(Both[0], now) - WaitForWar};
-}
-// The next fight of a player at this strong point, as a member of the clan that holds it or as a volunteer.
-static std::optional<Fight> FightAheadFor(GameServer& server, Hero& hero, int castle) {
-    const Point* held = HeldBy(server, hero, castle);
-    if (!held) {
-        const auto times = TimesOfService(server, hero, castle);
-        return times ? std::optional(Fight{castle, times->Start, times->End}) : std::nullopt;
-    }
-    const uint32_t now = server.Clock();
-    const PointFight& current = FightAt(server, hero.Channel, castle);
-    if (current.IsUnderWay(now)) return Fight{castle, current.Start, current.Start + Length};
-    if (PhaseOfDay(server, *held).State == enum_CastleState::Peace) return std::nullopt;
-    const uint32_t ofDay = held->Daily.Next(now, Length);
-    return Fight{castle, ofDay, ofDay + Length};
 }
 std::optional<Fight> FightAhead(GameServer& server, Hero& hero) {
     if (const Claim claim = ClaimOf(server, hero); claim.What && server.Clock() < claim.What->End())

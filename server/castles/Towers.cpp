@@ -48,8 +48,8 @@ Hero* OwnerAmong(const GameServer& server, const List<Session*>& fighters) {
 void PostGuards(const GameServer& server, Field& field, Hero& owner) {
     constexpr Spot BeforeTower{26, 61}, BesideTower{22, 65};
     const CastleDefence defence(server, field, &owner, OlderCastle::OfServers);
-    defence.PostGuards(Post::AtGate, BeforeTower, owner.OwnClan->Unique);
-    defence.PostGuards(Post::Within, BesideTower, owner.OwnClan->Unique);
+    defence.PostGuards(Post::AtGate, BeforeTower, BannerOf(owner));
+    defence.PostGuards(Post::Within, BesideTower, BannerOf(owner));
 }
 // Whether a blow at the tower of the players' server does no harm. Guards take the blows first. After them the owner's
 // towers help: the higher the best of the three is, the fewer blows do harm.

@@ -68,6 +68,7 @@ Siege_State NewsOfOuterGate(int gate) {
 }
 void GateFalls(GameServer& server, int channel, CastleWar& war, int gate) {
     Field& field = server.FieldOn(channel, CastleMap);
+    const bool areOuterOpen = LivesOf(field, OuterGates) == 0;
     if (gate == InnerGate) {
         if (war.IsInnerOpen()) return;
         war.Phase = WarPhase::AtBoard;
@@ -78,10 +79,9 @@ void GateFalls(GameServer& server, int channel, CastleWar& war, int gate) {
         Announce(server, channel, Siege_State::Create_CastleTower);
     } else {
         Announce(server, channel, NewsOfOuterGate(gate));
+        if (areOuterOpen) Announce(server, channel, Siege_State::CastleGate_Broken_OutSide);
     }
-    if (LivesOf(field, OuterGates) != 0) return;
-    if (gate != InnerGate) Announce(server, channel, Siege_State::CastleGate_Broken_OutSide);
-    if (war.IsInnerOpen()) Announce(server, channel, Siege_State::CastleGate_AllBroken);
+    if (areOuterOpen && war.IsInnerOpen()) Announce(server, channel, Siege_State::CastleGate_AllBroken);
 }
 
 // Prepares the next of the wars that begin every half hour, once it is near.
@@ -176,12 +176,12 @@ void FollowState(GameServer& server, int channel, CastleWar& war) {
 
 // In peace: what brings about the next war.
 void AwaitWar(GameServer& server, int channel, CastleWar& war) {
-    for (const WarClaim& claim : ClaimsOnCastle(server, channel)) {
-        if (!claim.What->Wants()) continue;
-        if (ForTrying::IsWorldReady) return TryOutClaims(server, channel);
-        // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
-        if (StartOf(*claim.What) <= server.Clock()) claim.What->DeclaredAt = server.Clock();
-    }
+    const List<WarClaim> claims = ClaimsOnCastle(server, channel);
+    const auto wantsIt = [](const WarClaim& claim) { return claim.What->Wants(); };
+    if (ForTrying::IsWorldReady && std::ranges::any_of(claims, wantsIt)) return TryOutClaims(server, channel);
+    // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
+    for (const WarClaim& claim : claims)
+        if (wantsIt(claim) && StartOf(*claim.What) <= server.Clock()) claim.What->DeclaredAt = server.Clock();
     CallToWar(server, channel, war);
 }
 // How the war is decided; none while it goes on. Once the board is broken, whoever has it at the end of the last minute

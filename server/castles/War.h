@@ -24,7 +24,7 @@ struct WarFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a war isn't saved either
     enum { Watches = SiegeRules::NoSide, Attacks = SiegeRules::Attackers, Defends = SiegeRules::Defenders };
     int Side = Watches;
-    uint32_t Banner = 0;        // of the clan for which he fights: see BannerOf
+    uint32_t Banner = 0;        // of the clan for which he fights
     uint32_t RisesAt = 0;       // when a fallen attacker can come back to life at a place of his choice
     uint32_t War = 0;           // when this war began; in another war he may be on another side
     bool HasStruck = false;     // he has struck people or buildings there

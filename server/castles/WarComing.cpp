@@ -38,7 +38,7 @@ std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     Siege& siege = session.Playing->Self->Of<Siege>();
     if (war.HasBegun() && IsDeclaredFor(war, siege)) return std::nullopt;
     const Funds paid = siege.GiveUp();
-    const bool hasSoldiers = war.Besiegers == BannerOf(server, *session.Playing->Self);
+    const bool hasSoldiers = war.Besiegers == BannerOf(*session.Playing->Self);
     if (hasSoldiers)
         war.Besiegers = AttackerOn(server, session.Channel, war.Start); // those of another clan attack instead
     CloseUnwanted(server, session.Channel, war);

@@ -19,7 +19,7 @@ void SettleClaims(GameServer& server, int channel, const CastleWar& war, bool is
         Siege& siege = *claim.What;
         const bool wasOwner = siege.Holds();
         if (!wasOwner && !IsDeclaredFor(war, siege)) continue;
-        if (isTaken && BannerOf(server, *claim.Of) == war.Taker) {
+        if (isTaken && claim.Of->Banner() == war.Taker) {
             siege.Win();
         } else if (wasOwner && isTaken) { // the former owner gets the taxes that weren't handed out
             claim.Of->Give(siege.Earned);

@@ -1,5 +1,5 @@
 // What clients show of a war for the castle. Players in the castle see how it stands; all others see an icon with the
-// time until the war, and are told who has won. Calendar.cpp calls them to it.
+// time until the war, and are told who has won. CallsToBattles.cpp calls them to it.
 #include "protocol/Castles.h"
 #include "protocol/enums/Castles.h"
 #include "server/castles/CastleWar.h"

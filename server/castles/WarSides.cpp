@@ -23,7 +23,7 @@ Hero* PlayedOwner(const GameServer& server, int channel) {
 }
 uint32_t ClanInWar(GameServer& server, Hero& hero) {
     const uint32_t army = SiegeOf(server, hero).IsNone() ? HiredBy(server, hero) : 0;
-    return army != 0 ? army : BannerOf(server, hero);
+    return army != 0 ? army : BannerOf(hero);
 }
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege) {
     return siege.Wants() && (ForTrying::IsWorldReady || StartOf(siege) <= war.Start);
@@ -38,7 +38,7 @@ uint32_t AttackerOn(const GameServer& server, int channel, uint32_t start) {
     if (first) return first->Of->Unique;
     const auto assailants = AssailantsOn(server, channel);
     for (const Session* each : server.Players())
-        if (const uint32_t clan = BannerOf(server, *each->Playing->Self);
+        if (const uint32_t clan = BannerOf(*each->Playing->Self);
             each->Channel == channel && IsAssailant(server, channel, clan))
             return clan;
     return assailants[0]->Banner;

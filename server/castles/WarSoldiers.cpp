@@ -128,7 +128,7 @@ void StrikeBuilding(Field& field, const CastleWar& war, const CastleDefence& def
     const auto defender = building == SignBoard ? _TextData_CastleInfo::GuardianTower : _TextData_CastleInfo::Gate;
     const int there = std::max(1, field.CountOf(Soldiers));
     const int asMany = doPlayersAttack ? std::max(there, Enough) : there;
-    const int ofAll = asMany * OfSoldier * PaceOfSoldiers(), ofEach = ofAll / there;
+    const int ofEach = OfSoldier * PaceOfSoldiers() * asMany / there; // each of those who are there strikes
     field.Assail({building}, Soldiers, ofEach / (LeastFirm + defence.LevelOf(defender)));
 }
 // The building that can be attacked now.

@@ -31,9 +31,6 @@ const Clan::LotBids& Clan::BidsOn(uint32_t day) const {
 Clan::Member* Clan::Find(uint32_t hero) {
     return Members.Find([&](const Member& member) { return member.Unique == hero; });
 }
-Clan::Buff* Clan::FindBuff(int index) {
-    return Buffs.Find([index](const Buff& buff) { return buff.Index == index; });
-}
 const Clan::Member& Clan::Master() const {
     for (const Member& member : Members)
         if (member.Rank == MasterRank) return member;
@@ -241,13 +238,17 @@ SP_Munpa_Log Clan::Log() const {
 }
 SP_Munpa_Buff_Appear Clan::BuffList(uint32_t now) const {
     SP_Munpa_Buff_Appear answer;
-    for (int i = 0; i < std::min(Buffs.Count(), answer.BangPaBuffInfo.Count()); ++i) {
-        MunpaBuffInfo& slot = answer.BangPaBuffInfo[i];
-        slot.iIndex = Buffs[i].Index;
-        slot.i32BuffLevel = Buffs[i].Level;
-        slot.ui32_BuffTime = Buffs[i].EndsAt;
-        answer.iBuffActive[i] = Buffs[i].Works(now);
-    }
+    int place = 0;
+    const auto add = [&](const Buff& buff) {
+        if (!answer.BangPaBuffInfo.Has(place)) return;
+        MunpaBuffInfo& slot = answer.BangPaBuffInfo[place];
+        slot.iIndex = buff.Index;
+        slot.i32BuffLevel = buff.Level;
+        slot.ui32_BuffTime = buff.EndsAt;
+        answer.iBuffActive[place++] = buff.Works(now);
+    };
+    std::ranges::for_each(Techniques, add);
+    std::ranges::for_each(Buffs, add);
     return answer;
 }
 

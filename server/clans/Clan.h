@@ -25,7 +25,7 @@ struct Clan {
     struct Member {
         uint32_t Unique = 0; // the number of the member's character
         std::string Name;
-        int Job = 1, Gender = 0;
+        int Job = 1, Gender = 0;          // of players as they joined; since then they may have changed
         int Rank = 0;                     // a MunpaMemberClass
         int Given = 0, GivenThisWeek = 0; // contribution, which gifts to the clan bring; Given: since the member came
         // Where an invented member is, and when he has left the game; 0: he is in the game. Of players their characters
@@ -48,8 +48,8 @@ struct Clan {
         MunpaRequestList Record() const;
     };
     struct Buff {
-        int Index = 0; // of a technique or of a buff for some days: see ClanBuffKinds
-        int Level = 1;
+        int Index = 0;
+        int Level = 1;       // only techniques can be raised
         uint32_t EndsAt = 0; // 0: it never ends
 
         bool Works(uint32_t now) const { return EndsAt == 0 || EndsAt > now; }
@@ -114,7 +114,8 @@ struct Clan {
     List<Mission> Missions; // today's missions
     Limited Done;           // what was done today
     uint32_t Today = 0;     // the clan's present day, counted from 1970
-    List<Buff> Buffs;
+    List<Buff> Techniques;  // those that it has learnt, or rents
+    List<Buff> Buffs;       // those that it has bought for some days
     // Bids for the buffs at auction, in coins, by the number of the lot. The highest bid of all clans wins it at
     // midnight, and for the next day also those that didn't win bring something.
     using LotBids = std::map<int, int64_t>;
@@ -135,8 +136,10 @@ struct Clan {
     static constexpr int ExpOfGuest = 100, CoinsOfGuest = 200'000; // what each invented member brings a day
 
     Member* Find(uint32_t hero); // null when that character isn't a member
-    Buff* FindBuff(int index);   // null when the clan doesn't have it
     const Member& Master() const;
+    // The number under which the clan fights for castles and holds stations. It is Unique, but for an invented clan
+    // that no player leads: see Invented::Clan.
+    uint32_t Banner() const;
     void Take(const Hero& hero, int rank); // makes it a member; rank: a MunpaMemberClass
     bool HasApplied(uint32_t hero) const;
     bool Forget(uint32_t hero); // removes its application; false when there was none

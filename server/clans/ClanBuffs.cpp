@@ -19,9 +19,13 @@ using Days::Day;
 // The list of techniques for raids of the clan. Only these can be rented.
 static constexpr int OfRaids = _TextData_MunpaSpecialBuffInfo::OfRaids;
 
+static Clan::Buff* HeldIn(List<Clan::Buff>& buffs, int index) { // null when the clan doesn't have it
+    return buffs.Find([index](const Clan::Buff& buff) { return buff.Index == index; });
+}
+
 namespace {
-// What a number in Clan::Buffs stands for. Messages don't say whether they mean a technique or a buff for some days, so
-// the tables of these two mustn't share a number. Buffs at auction have other numbers, and aren't in that list.
+// Messages give numbers to techniques and to buffs for some days, and don't say which of them they mean. So the tables
+// of these two mustn't share a number. Buffs at auction have numbers of their own.
 struct ClanBuffKinds {
     explicit ClanBuffKinds(const World& world) {
         for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows()) Techniques.insert(row.Int("buff"));
@@ -75,14 +79,15 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
     const bool isOnRaid = std::ranges::any_of(world.ClientTable("MunpaRaid").Rows(),
                                               [&](const Table::Row& raid) { return raid.Int("map") == hero.Map; });
     Hero::Gain gain;
-    for (const Clan::Buff& buff : clan.Buffs) {
-        if (!buff.Works(server.Clock())) continue;
-        const bool isTechnique = world.Of<ClanBuffKinds>().IsTechnique(buff.Index);
+    for (const Clan::Buff& technique : clan.Techniques) {
         const Table::Row* row =
-            isTechnique ? world.ClientTable("MunpaBuffInfo").Find({{"buff", buff.Index}, {"level", buff.Level}})
-                        : world.ClientTable("BangpaBuffInfo").Find({{"index", buff.Index}});
-        const bool isOnlyForRaids = isTechnique && row && row->Int("list") == OfRaids;
-        if (row && (!isOnlyForRaids || isOnRaid)) gain.Add(*row, "stat", 1);
+            world.ClientTable("MunpaBuffInfo").Find({{"buff", technique.Index}, {"level", technique.Level}});
+        const bool helpsHere = row && (isOnRaid || row->Int("list") != OfRaids);
+        if (helpsHere && technique.Works(server.Clock())) gain.Add(*row, "stat", 1);
+    }
+    for (const Clan::Buff& buff : clan.Buffs) {
+        const Table::Row* row = world.ClientTable("BangpaBuffInfo").Find({{"index", buff.Index}});
+        if (row && buff.Works(server.Clock())) gain.Add(*row, "stat", 1);
     }
     for (const auto& [lot, bid] : clan.BidsOn(clan.Today - 1)) {
         const int rank = OutcomeOf(server, clan, lot).Rank;
@@ -122,7 +127,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     answer._i32BuffIndex = request._i32BuffIndex;
     if (!hero.MayInClan(ClanRight::RaiseTechniques)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Clan& clan = *hero.OwnClan;
-    Clan::Buff* held = clan.FindBuff(request._i32BuffIndex);
+    Clan::Buff* held = HeldIn(clan.Techniques, request._i32BuffIndex);
     const int next = held ? held->Level + 1 : 1;
     const Table::Row* row =
         server.world.ClientTable("MunpaBuffInfo").Find({{"buff", request._i32BuffIndex}, {"level", next}});
@@ -135,7 +140,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     if (held)
         held->Level = next;
     else
-        clan.Buffs.Add(
+        clan.Techniques.Add(
             {.Index = request._i32BuffIndex, .EndsAt = isOfRaids ? server.Clock() + Limits::RentDays * Day : 0});
     answer._i32BuffLevel = next;
     session.Send(clan.Treasury());
@@ -143,7 +148,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
 }
 // The price of renting a technique for raids for a month. None when it can't be rented.
 static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan, int index) {
-    const Clan::Buff* held = clan.FindBuff(index);
+    const Clan::Buff* held = HeldIn(clan.Techniques, index);
     const bool isForGood = held && held->EndsAt == 0; // renting would take away a technique that never ends
     const Table::Row* row = server.world.ClientTable("MunpaBuffInfo")
                                 .Find({{"buff", index}, {"level", held ? held->Level : 1}, {"list", OfRaids}});
@@ -153,12 +158,9 @@ static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan
     return Funds::InTable(row->Int("goods of the rent"), row->Int("rent"));
 }
 // The price of so many more days of a buff, which begin at `from`. None when that isn't possible.
-static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, int index, int days, uint32_t from) {
-    constexpr int MostDays = Limits::BuffDays;
+static std::optional<Funds> PriceOfDays(const GameServer& server, int index, int days, uint32_t from) {
+    constexpr int MostDays = Limits::BuffDays; // so many days ahead it can be paid for; a technique for longer
     if (days < 1 || days > MostDays) return std::nullopt;
-    if (server.world.Of<ClanBuffKinds>().IsTechnique(index))
-        return days == Limits::RentDays ? RentOfTechnique(server, clan, index) : std::nullopt;
-    // a buff can be paid for so many days ahead; a technique can be rented for longer
     const bool isTooLong = from + static_cast<uint32_t>(days) * Day > server.Clock() + MostDays * Day;
     const Table::Row* row = server.world.ClientTable("BangpaBuffInfo").Find({{"index", index}});
     if (!row || isTooLong) return std::nullopt;
@@ -170,14 +172,20 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     answer.iIndex = request.iIndex;
     if (!hero.MayInClan(ClanRight::RentBuffs)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     Clan& clan = *hero.OwnClan;
-    const Clan::Buff* held = clan.FindBuff(request.iIndex);
+    const bool isTechnique = server.world.Of<ClanBuffKinds>().IsTechnique(request.iIndex);
+    List<Clan::Buff>& buffs = isTechnique ? clan.Techniques : clan.Buffs;
+    const Clan::Buff* held = HeldIn(buffs, request.iIndex);
     const uint32_t from = std::max(held ? held->EndsAt : 0, server.Clock());
-    const std::optional<Funds> price = PriceOfDays(server, clan, request.iIndex, request.iDay, from);
+    std::optional<Funds> price;
+    if (!isTechnique)
+        price = PriceOfDays(server, request.iIndex, request.iDay, from);
+    else if (request.iDay == Limits::RentDays)
+        price = RentOfTechnique(server, clan, request.iIndex);
     if (!price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (!clan.Pay(*price)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
-    if (!held) clan.Buffs.Add({.Index = request.iIndex});
+    if (!held) buffs.Add({.Index = request.iIndex});
     const uint32_t until = from + static_cast<uint32_t>(request.iDay) * Day;
-    clan.FindBuff(request.iIndex)->EndsAt = until;
+    HeldIn(buffs, request.iIndex)->EndsAt = until;
     answer.ui32_BuffTime = until;
     session.Send(answer);
     session.Send(clan.BuffList(server.Clock()));
@@ -216,9 +224,8 @@ static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_B
 }
 // Whether the clan has room for another buff or bid.
 static bool MayBid(const GameServer& server, const Clan& clan) {
-    const auto bought = std::ranges::count_if(clan.Buffs, [&](const Clan::Buff& buff) {
-        return buff.Works(server.Clock()) && !server.world.Of<ClanBuffKinds>().IsTechnique(buff.Index);
-    });
+    const auto bought =
+        std::ranges::count_if(clan.Buffs, [&](const Clan::Buff& buff) { return buff.Works(server.Clock()); });
     return bought < Limits::BuffsOfBidders && std::ssize(clan.BidsOn(clan.Today)) < Limits::BuffBids;
 }
 // Both return false when it isn't possible; then nothing changes.

@@ -1,7 +1,6 @@
 #include "server/clans/ClanGifts.h"
 
-#include "engine/Numbers.h"
-#include "engine/TextTools.h"
+#include "protocol/ClanGift.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
@@ -15,20 +14,15 @@
 
 namespace Server {
 
-List<Donation> DonationsIn(const World& world) {
-    List<Donation> kinds;
-    for (const Table::Row& row : world.ClientTable("Define").Rows()) {
-        if (row.Text("key") != "MunpaDonation") continue;
-        for (const std::string& gift : Split(row.Text("value"), "|")) {
-            const List<std::string> parts = Split(gift, "/");
-            const auto number = [&](int place) { return ParseNumberOr(parts[place], 0); };
-            kinds.Add({.InRubies = number(0) == 1, .Price = number(4), .Brings = {number(1), number(2), number(3)}});
-        }
-    }
-    return kinds;
+static List<ClanDonation> KindsOfGifts(const World& world) {
+    for (const Table::Row& row : world.ClientTable("Define").Rows())
+        if (row.Text("key") == "MunpaDonation") return ClanDonationsIn(row.Text("value"));
+    return {};
 }
 
-int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own) {
+int Attend(Session& session, const World& world) {
+    Clan& clan = *session.Playing->Self->OwnClan;
+    Clan::Member& own = *clan.Find(session.Playing->Self->Unique);
     if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
     const Table::Row* reward = nullptr;
     for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
@@ -47,10 +41,10 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     Hero& hero = *session.Playing->Self;
     Clan& clan = *hero.OwnClan;
     Clan::Member& own = *clan.Find(hero.Unique);
-    const List<Donation> kinds = DonationsIn(world);
+    const List<ClanDonation> kinds = KindsOfGifts(world);
     if (kind < 1 || kind > kinds.Count()) return ENUM_ALL_ERROR_FAILED;
     if (count < 1 || count > Limits::ClanGifts - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
-    const Donation& given = kinds[kind - 1];
+    const ClanDonation& given = kinds[kind - 1];
     const Currency goods = given.InRubies ? Currency::Rubies : Currency::Coins;
     const int price = given.Price * count;
     const ClanGift brings = BroughtBy(given.Brings, count);

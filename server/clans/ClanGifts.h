@@ -1,23 +1,14 @@
 // What members do for their clan each day: they attend, and give coins or rubies.
 #pragma once
 
-#include "protocol/ClanGift.h"
 #include "server/clans/Clan.h"
 
 namespace Server {
 
 class Session;
 
-// A gift that members can give.
-struct Donation {
-    bool InRubies = false; // whether its price is in rubies, not in coins
-    int Price = 0;
-    ClanGift Brings;
-};
-List<Donation> DonationsIn(const World& world); // as the client's table has them
-
 // Both return a result code.
-int Attend(Session& session, const World& world, const Clan& clan, Clan::Member& own);
+int Attend(Session& session, const World& world);
 int Donate(GameServer& server, Session& session, int kind, int count); // the kind of gift counts from 1
 void TellGifts(Session& session); // tells what he has given, and what all members have given together
 

@@ -154,59 +154,51 @@ static void SetClanText(GameServer&, Session& session, const CP_Munpa_Set_Str& r
     session.Send(answer);
 }
 
+static int SetJoining(const Hero& hero, const CP_Munpa& request) {
+    if (!hero.MayInClan(ClanRight::SetJoining)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    hero.OwnClan->Joining = request.iVar2 != 0 ? ClanJoining::Nobody : request.iVar1;
+    return SUCCESS;
+}
+static int SetWord(const Hero& hero, const std::string& word) {
+    hero.OwnClan->Find(hero.Unique)->Word = word;
+    return SUCCESS;
+}
 static int ActInClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer) {
-    const World& world = server.world;
     Hero& hero = *session.Playing->Self;
-    Clan& clan = *hero.OwnClan;
-    Clan::Member& own = *clan.Find(hero.Unique);
-    Clan::Member* other = clan.Find(request.uUnique);
-    const bool isBelowHim =
-        other && other != &own && StandsOver(MunpaMemberClass{own.Rank}, MunpaMemberClass{other->Rank});
     switch (request.iType) {
-    case ClanAction::Settings:
-        if (!hero.MayInClan(ClanRight::SetJoining)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-        clan.Joining = request.iVar2 != 0 ? ClanJoining::Nobody : request.iVar1;
-        return SUCCESS;
-    case ClanAction::Attend: return Attend(session, world, clan, own);
-    case ClanAction::Donate: return Donate(server, session, request.iVar1, 1);
-    case ClanAction::DonateMany: return Donate(server, session, request.iVar1, request.iVar2);
+    case ClanAction::Settings: return SetJoining(hero, request);
+    case ClanAction::Attend: return Attend(session, server.world);
     case ClanAction::Approve: return AnswerApplicant(server, hero, request.uUnique, true);
     case ClanAction::Reject: return AnswerApplicant(server, hero, request.uUnique, false);
-    case ClanAction::SetWord: own.Word = request.strMsg; return SUCCESS;
-    case ClanAction::ChangeRank:
-        if (!isBelowHim) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-        return ChangeRank(server, hero, own, *other, request.iVar1);
-    case ClanAction::Expel:
-        if (!isBelowHim) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-        ExpelMember(server, clan, *other);
-        answer.iType = ClanAction::HasExpelled;
-        return SUCCESS;
-    case ClanAction::Dissolve:
-        if (own.Rank != MasterRank) return ENUM_ALL_ERROR_FAILED;
-        if (clan.Members.Count() > 1) return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
-        GoAway(server, hero);
-        return SUCCESS;
-    case ClanAction::Leave:
-        if (own.Rank == MasterRank) return ENUM_ALL_ERROR_FAILED;
-        GoAway(server, hero);
-        return SUCCESS;
+    case ClanAction::SetWord: return SetWord(hero, request.strMsg);
+    case ClanAction::ChangeRank: return ChangeRank(server, hero, request.uUnique, request.iVar1);
+    case ClanAction::Expel: return ExpelMember(server, hero, request.uUnique, answer);
+    case ClanAction::Dissolve: return DissolveClan(server, hero);
+    case ClanAction::Leave: return QuitClan(server, hero);
     default: return ENUM_ALL_ERROR_FAILED;
     }
 }
-
+// Gifts are also followed by what they have changed.
+static void GiveToClan(GameServer& server, Session& session, const CP_Munpa& request) {
+    const bool isOne = request.iType == ClanAction::Donate;
+    SP_Munpa answer;
+    answer.iType = request.iType;
+    answer.iResult = Donate(server, session, request.iVar1, isOne ? 1 : request.iVar2);
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    TellGifts(session);
+    if (isOne) TellClan(server, session, {}); // after several gifts at once the client asks for this itself
+}
 static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& request) {
-    Hero& hero = *session.Playing->Self;
+    const Hero& hero = *session.Playing->Self;
+    const bool gives = request.iType == ClanAction::Donate || request.iType == ClanAction::DonateMany;
+    if (gives && hero.OwnClan) return GiveToClan(server, session, request);
     SP_Munpa answer;
     answer.iType = request.iType;
     answer.iResult =
         hero.OwnClan ? ActInClan(server, session, request, answer) : ApplyToClan(server, session, request, answer);
     session.Send(answer);
     if (answer.iType == ClanAction::Joined) GreetClanMember(server, session);
-    const bool hasGiven = request.iType == ClanAction::Donate || request.iType == ClanAction::DonateMany;
-    if (answer.iResult != SUCCESS || !hasGiven) return;
-    TellGifts(session);
-    if (request.iType == ClanAction::Donate)
-        TellClan(server, session, {}); // after several gifts at once the client asks for this itself
 }
 
 // --- What leaders do

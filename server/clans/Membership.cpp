@@ -192,24 +192,36 @@ void LeaveClan(GameServer& server, Hero& hero) {
     server.accounts.Clans.Remove(clan);
 }
 
-int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank) {
+// The member with that number, if he stands below `hero`; otherwise null.
+static Clan::Member* Below(const Hero& hero, uint32_t unique) {
+    const Clan::Member& own = *hero.OwnClan->Find(hero.Unique);
+    Clan::Member* other = hero.OwnClan->Find(unique);
+    const bool isBelow =
+        other && other != &own && StandsOver(MunpaMemberClass{own.Rank}, MunpaMemberClass{other->Rank});
+    return isBelow ? other : nullptr;
+}
+int ChangeRank(GameServer& server, Hero& hero, uint32_t unique, int rank) {
     Clan& clan = *hero.OwnClan;
-    if (rank == MasterRank && own.Rank != MasterRank) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    Clan::Member& own = *clan.Find(hero.Unique);
+    Clan::Member* other = Below(hero, unique);
+    if (!other || (rank == MasterRank && own.Rank != MasterRank)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     if (RankHeight(MunpaMemberClass{rank}) < 0) return ENUM_ALL_ERROR_FAILED;
-    const bool needsRoom = rank != MemberRank && rank != own.Rank && rank != other.Rank;
+    const bool needsRoom = rank != MemberRank && rank != own.Rank && rank != other->Rank;
     if (needsRoom && !HasRoom(server.world, clan, MunpaMemberClass{rank})) return ENUM_ALL_ERROR_FAILED;
-    other.Rank = rank;
+    other->Rank = rank;
     if (rank == own.Rank) own.Rank = MemberRank;
     if (rank == MasterRank) {
-        const auto next = server.accounts.Numbered(other.Unique);
+        const auto next = server.accounts.Numbered(unique);
         EachNewMaster::CallAll(server, hero, clan, next.get());
     }
-    clan.Note(ClanEvent::RankChanged, server.Clock(), other.Name, rank);
+    clan.Note(ClanEvent::RankChanged, server.Clock(), other->Name, rank);
     return SUCCESS;
 }
-void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expelled) {
-    const uint32_t unique = expelled.Unique;
-    clan.Note(ClanEvent::Exiled, server.Clock(), expelled.Name);
+int ExpelMember(GameServer& server, const Hero& hero, uint32_t unique, SP_Munpa& answer) {
+    const Clan::Member* expelled = Below(hero, unique);
+    if (!expelled) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    Clan& clan = *hero.OwnClan;
+    clan.Note(ClanEvent::Exiled, server.Clock(), expelled->Name);
     if (Session* there = server.SessionOf(unique)) {
         SP_Munpa news;
         news.iType = ClanAction::Expel;
@@ -220,12 +232,25 @@ void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expelled) {
         LeaveClan(server, *member);
     else
         clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == unique; });
+    answer.iType = ClanAction::HasExpelled;
+    return SUCCESS;
 }
 
-void GoAway(GameServer& server, Hero& hero) {
+static void GoAway(GameServer& server, Hero& hero) {
     hero.OwnClan->Note(ClanEvent::Left, server.Clock(), hero.Name);
     LeaveClan(server, hero);
     hero.Of<Departure>().At = server.Clock();
+}
+int QuitClan(GameServer& server, Hero& hero) {
+    if (hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
+    GoAway(server, hero);
+    return SUCCESS;
+}
+int DissolveClan(GameServer& server, Hero& hero) {
+    if (!hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
+    if (hero.OwnClan->Members.Count() > 1) return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
+    GoAway(server, hero); // a clan without members is dissolved
+    return SUCCESS;
 }
 
 } // namespace Server

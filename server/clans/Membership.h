@@ -26,16 +26,16 @@ void GreetClanMember(GameServer& server, Session& session);
 void TellBuffs(GameServer& server, Session& session);
 void TellRelations(GameServer& server, Session& session);
 
-// --- Requests. Those that return a number return a result code
+// --- Requests. They return a result code
 // applies to a clan, or withdraws an application; a clan that takes everybody has him as a member at once
 int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer);
 // `hero` takes in or turns down the applicant with the number `unique`
 int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTaken);
-// `hero`, who is the member `own`, gives `other` that rank, a MunpaMemberClass. If it is his own one, he is a plain
-// member then
-int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank);
-void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expelled);
-void GoAway(GameServer& server, Hero& hero); // leaves the clan by his own wish; a clan without members is dissolved
+// `hero` gives a member below him that rank, a MunpaMemberClass. If it is his own one, he is a plain member then
+int ChangeRank(GameServer& server, Hero& hero, uint32_t unique, int rank);
+int ExpelMember(GameServer& server, const Hero& hero, uint32_t unique, SP_Munpa& answer); // for members below him, too
+int QuitClan(GameServer& server, Hero& hero);     // he leaves by his own wish, which the master can't
+int DissolveClan(GameServer& server, Hero& hero); // by the master, once he is alone
 
 // Called when somebody stops being the master of a clan. Whoever keeps something of a clan with its master hands it to
 // the next one. That is null when nobody plays him, or nobody is left; then the clan gets the money.

@@ -43,7 +43,7 @@ struct Share {                                          // what a clan has given
 // The clans that hold the stations.
 struct StationHolders {
     struct Holder {
-        uint32_t Clan = 0; // its banner, see BannerOf; 0: nobody holds the station
+        uint32_t Clan = 0; // its banner, see Clan::Banner; 0: nobody holds the station
         int Points = 0;    // the points with which the clan has won it
 
         void ReadOlder(const Json& from) { // older servers have saved invented clans by their names
@@ -136,21 +136,21 @@ void EndSeason(GameServer& server) {
 
 void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) {
     SP_STATION_LIST answer;
-    for (int i = 0; i < Stations; ++i) {
-        const uint32_t holder = HolderOf(server, i + 1);
+    for (int station = 1; station <= Stations; ++station) {
+        const uint32_t holder = HolderOf(server, station);
         const std::string name = NameOfClan(server, holder);
         const auto clan = server.ClanOf(holder); // null for invented clans
-        const Funds income = IncomeOf(i + 1);
-        stStationInfo_Client& station = answer._stStationInfoList[i];
-        station._i32StationIndex = i + 1;
-        station._i32StationGrade = StationLevels[static_cast<size_t>(i)];
-        station._wMunpaName = name.empty() ? " " : name;                           // a blank stands for nobody
-        station._dwMunpaUnique = AsSeenBy(server, *session.Playing->Self, holder); // whose members pay less there
-        station._i32StationIcon = clan ? clan->Mark : MarkOfInvented(name);
-        station._wTopMunpaName = NameOfClan(server, GiversFor(server, i + 1).First().Clan);
-        station._i32StationExp = 120 * (i + 1);
-        station._i32StationDiamond = static_cast<int>(income.Rubies);
-        station._i64StationYepjeon = income.Coins;
+        const Funds income = IncomeOf(station);
+        stStationInfo_Client& entry = answer._stStationInfoList[InLists(station)];
+        entry._i32StationIndex = station;
+        entry._i32StationGrade = StationLevels[InLists(station)];
+        entry._wMunpaName = name.empty() ? " " : name;                   // a blank stands for nobody
+        entry._dwMunpaUnique = AsSeenBy(*session.Playing->Self, holder); // whose members pay less there
+        entry._i32StationIcon = clan ? clan->Mark : MarkOfInvented(name);
+        entry._wTopMunpaName = NameOfClan(server, GiversFor(server, station).First().Clan);
+        entry._i32StationExp = 120 * station;
+        entry._i32StationDiamond = static_cast<int>(income.Rubies);
+        entry._i64StationYepjeon = income.Coins;
     }
     session.Send(answer);
 }
@@ -174,10 +174,10 @@ void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
 }
 
 void RankClans(GameServer& server, Session& session, const CP_STATION_OBLATION_RANK& request) {
-    const int place = request._i32StationIndex - 1;
+    const int station = request._i32StationIndex;
     SP_STATION_OBLATION_RANK answer;
-    if (place < 0 || place >= Stations) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const List<Giver> clans = GiversFor(server, place + 1);
+    if (station < 1 || station > Stations) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const List<Giver> clans = GiversFor(server, station);
     for (int i = 0; i < std::min<int>(clans.Count(), answer._stStationBidRank.Count()); ++i) {
         answer._stStationBidRank[i]._dwPoint = clans[i].Points;
         answer._stStationBidRank[i]._wMunpaName = NameOfClan(server, clans[i].Clan);
@@ -245,7 +245,7 @@ void FillStationsForTrying(Hero& master, uint32_t now) {
     master.Of<Share>() = {.Coins = last.Coins, .Rubies = last.Rubies, .History = {last}};
 }
 int StationHeldBy(const GameServer& server, const Clan& clan) {
-    const uint32_t banner = BannerOf(server, clan);
+    const uint32_t banner = clan.Banner();
     for (int station = 1; station <= Stations; ++station)
         if (HolderOf(server, station) == banner) return station;
     return 0;
@@ -261,7 +261,7 @@ static const EachNewMaster stationsPassOn([](GameServer&, Hero& from, Clan& clan
     for (const Funds& paid : share.Paid) clan.Give(paid);
 });
 bool HoldsStation(const GameServer& server, const Hero& hero, int station) {
-    return hero.OwnClan && station >= 1 && station <= Stations && BannerOf(server, hero) == HolderOf(server, station);
+    return hero.OwnClan && station >= 1 && station <= Stations && BannerOf(hero) == HolderOf(server, station);
 }
 
 } // namespace Server

@@ -9,11 +9,11 @@
 
 namespace Server {
 
-void Field::Raise(int kind, uint32_t clan, std::optional<Spot> at) {
+void Field::Raise(int kind, uint32_t banner, std::optional<Spot> at) {
     for (Npc& each : npcs) {
         if (!each.Is(kind)) continue;
         if (each.IsAlive()) TakeAway(each, Departure::Fades);
-        each.Clan = clan;
+        each.Clan = banner;
         Bring(each, at.value_or(each.Lair));
     }
 }
@@ -155,12 +155,12 @@ const Player* Field::FoeOf(int kind) const {
 bool Scene::AreAllies(const Player& one, const Player& other) const {
     return FightTogether(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
 }
-// The clan for which he fights: the one that he has chosen in this war, or the one that has hired him at a strong
-// point, or his own.
+// The banner of the clan for which he fights: the one that he has chosen in this war, or the one that has hired him at
+// a strong point, or his own.
 static uint32_t FightsFor(Hero& hero, bool isAtWar) {
     if (const uint32_t inWar = hero.Of<WarFighter>().Banner; isAtWar && inWar != 0) return inWar;
     if (const uint32_t hiredBy = StrongPoints::ClanFor(hero)) return hiredBy;
-    return hero.OwnClan ? hero.OwnClan->Unique : 0;
+    return BannerOf(hero);
 }
 // The side of the war for which the NPC stands; Watches: for none, but perhaps for a clan.
 static int SideOfNpc(const OnMap::Npc& npc, Scene::War war) {

@@ -13,8 +13,10 @@ float NoteOf(float ground, int step, Mood mood);
 constexpr float Length = 48; // seconds
 void Play(SoundSketch& sketch, float ground, Mood mood);
 
-// The music of the opening film (content/films/Opening.film). Each of its parts begins with a new shot.
+// The music of the opening film (content/films/Opening.film). Each of its parts begins with a new shot, which a test
+// holds them to.
 constexpr float FilmLength = 46; // the film's own length, and time for the last notes
+std::vector<float> FilmParts();  // when they begin, in seconds
 void PlayFilm(SoundSketch& sketch);
 
 } // namespace Music

@@ -118,11 +118,18 @@ constexpr struct {
 };
 } // namespace
 
-void Music::PlayFilm(SoundSketch& sketch) {
-    FilmMusic music{sketch};
+std::vector<float> Music::FilmParts() {
+    std::vector<float> starts;
     float start = 0;
     for (const auto& part : parts) {
-        (music.*part.Play)(start);
+        starts.push_back(start);
         start += part.Length;
     }
+    return starts;
+}
+
+void Music::PlayFilm(SoundSketch& sketch) {
+    FilmMusic music{sketch};
+    const std::vector<float> starts = FilmParts();
+    for (size_t i = 0; i < starts.size(); ++i) (music.*parts[i].Play)(starts[i]);
 }

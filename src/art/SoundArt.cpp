@@ -3,9 +3,9 @@
 #include "art/Music.h"
 
 namespace {
-// How to make the sounds whose names have `Word`. The first kind in the list that fits is used.
+// How to make the sounds whose names have `Word`. If a name has several, the longest one counts.
 struct Kind {
-    const char* Word;
+    std::string_view Word;
     float Length;
     void (*Make)(SoundSketch& sketch);
 };
@@ -236,9 +236,10 @@ bool HasWord(std::string_view name, std::string_view word) {
     return false;
 }
 const Kind& KindOf(std::string_view name) {
+    const Kind* best = &*std::rbegin(kinds); // fits all names
     for (const Kind& kind : kinds)
-        if (HasWord(name, kind.Word)) return kind;
-    return *std::rbegin(kinds);
+        if (kind.Word.size() > best->Word.size() && HasWord(name, kind.Word)) best = &kind;
+    return *best;
 }
 } // namespace
 

@@ -48,7 +48,7 @@ LoadingUIManager& ContentUpdate::LoadingScreen() {
 }
 
 Routine ContentUpdate::DownLoad_Assetbundle_list() {
-    assetbundle_DownLoadCheck = 0;
+    assetbundle_DownLoadCheck.clear();
     fBundleDownLoadSize = fDownloadedSize = 0;
     if (LoadingScreen().Image_Loading_Tutorial) LoadingScreen().Image_Loading_Tutorial->Stop();
     LoadingScreen().Object().SetActive(true);
@@ -57,11 +57,7 @@ Routine ContentUpdate::DownLoad_Assetbundle_list() {
     std::shared_ptr<PackRequest> request =
         PackCache::Fetch(Client().GetBundleURL(), PackName::List, Client().iVersion_Bundle);
     co_await Done(request);
-    if (request->HasFailed()) {
-        Log::Error("The list of content packs: {}", request->Error());
-        TellConnectionLost();
-        co_return;
-    }
+    if (!CheckInternet(*request, PackName::List)) co_return;
     assetbundle_list = LinesOf(*request->Pack());
     if (assetbundle_list.Empty()) {
         Log::Error("The list of content packs is empty");
@@ -102,7 +98,7 @@ void ContentUpdate::MeasureDownload() {
             const std::optional<PackLine> line = PackLine::Read(text);
             const PackUse use = line ? UseOfPack(line->Name) : PackUse::SwitchedOff;
             if (use == PackUse::SwitchedOff) continue;
-            ++assetbundle_DownLoadCheck; // until PackLoaded
+            assetbundle_DownLoadCheck.insert(line->Name); // until PackLoaded
             if (use != PackUse::LeftAlone && VersionHere(line->Name) < line->Version) fBundleDownLoadSize += line->Size;
         }
     // Rounded down to one decimal, as the player sees it.
@@ -137,7 +133,7 @@ Routine ContentUpdate::BundleDownLoad() {
         LoadingScreen().PlayBundleVideo();
     }
     co_await Finished(Start(AssetBundleLoad_New()));
-    if (assetbundle_DownLoadCheck == 0) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
+    if (assetbundle_DownLoadCheck.empty()) Preferences().SetInt(PackName::List, Client().iVersion_Bundle);
     if (LoadingScreen().ProgressBg) LoadingScreen().ProgressBg->SetActive(false);
     if (isLarge) {
         LoadingScreen().StopBundleVideo();
@@ -214,7 +210,13 @@ void ContentUpdate::SetFakeLoading(std::string strDownExplain, float curSize) {
 
 // --- When it fails
 
-void ContentUpdate::CheckInternet() {
+bool ContentUpdate::CheckInternet(const PackRequest& request, const std::string& pack) {
+    if (!request.HasFailed()) return true;
+    Log::Error("The content pack {}: {}", pack, request.Error());
+    TellConnectionLost();
+    return false;
+}
+void ContentUpdate::TellConnectionLost() {
     StopAllRoutines(); // also ends the calling routine, at its next wait
     LoadingScreen().StopBundleVideo();
     SceneProcess::instance->Notice(enum_BtnType::OneBtn, Words("SceneProcess.CheckInternet.753.71"),
@@ -234,9 +236,8 @@ void ContentUpdate::ClearCache() {
     for (const std::string_view name : PackName::VersionsOfSounds) Preferences().SetInt(name, 0);
 }
 void ContentUpdate::ClearCache_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) {
-        ClientInfo::ForgetSignIn();
-        ClearCache();
-    }
+    if (!bConfirm) return ClientInfo::DisConnect_ConfirmRecive();
+    ClientInfo::ForgetSignIn();
+    ClearCache();
     SceneProcess::instance->After("GameStart", 1);
 }

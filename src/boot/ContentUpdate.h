@@ -15,8 +15,8 @@ public:
     Routine DownLoad_Assetbundle_list();
     Routine TablesInLanguage(); // reads the tables again if the player has chosen another language
 
-    // From the version check: the address of the packs, and the key of the tables.
-    std::string webBundleURL, gainedKey, gainedIv;
+    std::string webBundleURL;        // the address of the packs, from the version check
+    std::string gainedKey, gainedIv; // of the tables: from the version check, or else from StartOptions::SharedKeys
 
 private:
     static LoadingUIManager& LoadingScreen();
@@ -60,19 +60,19 @@ private:
     static void AfterUpdate_Set(); // writes all labels again that show a translated text
 
     // --- When something fails
-    // Tells the player that the connection is lost, and ends the client once he has read it.
-    void TellConnectionLost() { CheckInternet(); }
-    void CheckInternet(); // checks nothing, but does what TellConnectionLost says
+    // Whether the pack has come. If not, writes why to the log and calls TellConnectionLost.
+    bool CheckInternet(const PackRequest& request, const std::string& pack);
+    void TellConnectionLost(); // and ends the client once the player has read it
     void CheckInternet_ConfirmRecive();
     void TellBrokenTables();
     void ClearCache();                            // deletes all packs from the disk, so that they are fetched again
-    void ClearCache_ConfirmRecive(bool bConfirm); // does that if the player wants it, and starts again in any case
+    void ClearCache_ConfirmRecive(bool bConfirm); // yes: does that and starts again; no: ends the client
 
     List<std::string> assetbundle_list; // the lines of the list, one for each pack
-    // How many lines of a new list have no opened pack yet; of a known list none count, and it falls below 0. Only with
-    // 0 the device notes that it knows the list. Lines that are no pack, such as a version, are counted, too, so a list
-    // with such lines stays new: each start then measures it again, and finds nothing to fetch.
-    int assetbundle_DownLoadCheck = 0;
+    // The names in a new list whose packs aren't opened yet. When none is left, the device notes that it knows the
+    // list. Some lines have no pack to open, such as those of versions: a list with them stays new, so each start
+    // measures it.
+    std::set<std::string> assetbundle_DownLoadCheck;
     int bundleIndex = 0, bundleDownloadCnt = 0; // how many steps are done, and how many there are
     // In megabytes: the size of the download, how much has arrived, and the size of an earlier download that was broken
     // off.

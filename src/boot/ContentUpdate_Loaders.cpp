@@ -3,12 +3,9 @@
 
 #include "boot/PackList.h"
 #include "boot/SceneProcess.h"
-#include "boot/StartOptions.h"
 #include "engine/Assets.h"
 #include "engine/Ciphers.h"
-#include "engine/Files.h"
 #include "engine/FrameTimes.h"
-#include "engine/Json.h"
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
@@ -26,26 +23,22 @@ std::shared_ptr<PackRequest> ContentUpdate::Fetch(const PackLine& line) {
     opening.Remove(line.Name);
     return begun ? begun : PackCache::Fetch(Client().GetBundleURL(), line.Name, line.Version);
 }
-// When the request fails, the player is told that the connection is lost.
 Routine ContentUpdate::AwaitPack(std::shared_ptr<PackRequest> request, PackLine line) {
     const bool isLarge = IsLargeDownload();
     while (!request->GoOn()) {
         if (isLarge) SetFakeLoading(line.Downloading, request->Progress() * line.Size);
         co_await NextFrame();
     }
-    if (request->HasFailed()) {
-        Log::Error("The content pack {}: {}", line.Name, request->Error());
-        TellConnectionLost();
-    } else if (!isLarge) {
+    if (!CheckInternet(*request, line.Name)) co_return;
+    if (!isLarge)
         LoadingScreen().SetLoadingUI(line.Applying, LoadingUIManager::NoBar);
-    } else if (Preferences().GetInt(line.Name) < line.Version) {
+    else if (Preferences().GetInt(line.Name) < line.Version)
         fDownloadedSize += line.Size;
-    }
 }
 
 void ContentUpdate::PackLoaded(const PackLine& line) {
     Preferences().SetInt(line.Name, line.Version);
-    --assetbundle_DownLoadCheck;
+    assetbundle_DownLoadCheck.erase(line.Name);
 }
 
 Routine ContentUpdate::LoadDataInfoFromBundle(PackLine line) {
@@ -85,12 +78,7 @@ void ContentUpdate::TellBrokenTables() {
         return start.Notice(enum_BtnType::OneBtn, Words("SceneProcess.GetVersion.4904.80"),
                             WhateverAnswered(ClientInfo::DisConnect_ConfirmRecive));
     start.Notice(enum_BtnType::TwoBtn, Words("SceneProcess.LoadTextDataFromBundle.143.20"),
-                 {this, [this](bool yes) {
-                      if (yes)
-                          ClearCache_ConfirmRecive(true);
-                      else
-                          ClientInfo::DisConnect_ConfirmRecive();
-                  }});
+                 {this, &ContentUpdate::ClearCache_ConfirmRecive});
 }
 
 Routine ContentUpdate::LoadTextDataFromBundle(PackLine line) {
@@ -98,15 +86,8 @@ Routine ContentUpdate::LoadTextDataFromBundle(PackLine line) {
     co_await AwaitPack(request, line);
     if (request->HasFailed()) co_return;
     Log::Info("EnTextData Set");
-    // These come from the version check; for packs in a local folder they are in a file.
-    std::string key = gainedKey, vector = gainedIv;
-    if (Client().EditorDataType == enum_EditorDataType::스트리밍폴더에서_번들) {
-        Json settings = Json::Parse(Files::Read(StartOptions::Current().SharedKeys()).value_or(""));
-        key = settings["tableKey"].Text();
-        vector = settings["tableVector"].Text();
-    }
-    const std::shared_ptr<ContentPack> tables =
-        OpenTables(request->Pack()->Load<TextAsset>(PackName::Tables), Ciphers::FromHex(key), Ciphers::FromHex(vector));
+    const std::shared_ptr<ContentPack> tables = OpenTables(request->Pack()->Load<TextAsset>(PackName::Tables),
+                                                           Ciphers::FromHex(gainedKey), Ciphers::FromHex(gainedIv));
     if (!tables) {
         TellBrokenTables();
         StopAllRoutines();

@@ -6,6 +6,7 @@
 #include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "game/SceneOrders.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
 
@@ -19,6 +20,14 @@ struct SceneChange {
     std::string Scene;
     int Map = 0;             // 0 for the sign-in
     bool IsOfCastle = false; // the loading picture is that of castles, and not one of the story's present chapter
+
+    bool IsLogin() const { return Scene == SceneName::Login; } // else it leads to a map
+};
+
+// What the scene of the sign-in makes for all scenes until the next sign-in.
+struct KeptObjects {
+    Ref<SceneObject> Manager, NetworkManager, Canvas, Canvas_UICover, Canvas_UI_Blur;
+    Ref<SceneObject> PlayUI, UIManager_, LoginUI; // in Canvas
 };
 
 class SceneProcess : public Component {
@@ -47,6 +56,8 @@ public:
     Ref<SceneObject> loadingUI; // the loading screen, and its component
     Ref<LoadingUIManager> _LoadingUIManager;
 
+    KeptObjects NewlyMade; // from the builder of the sign-in's scene (scenes/Scenes.cpp); TakeUpObjects takes them
+
 protected:
     void Created() override;
     void Started() override;
@@ -57,7 +68,7 @@ private:
     Routine GameRatingScreenStart(); // shown for some seconds over everything else
     Routine GetVersion();      // asks the web service whether this client may start, and for the servers' addresses
     Routine UpdateProcess();   // fetches the content packs if the client uses any, and goes on to the sign-in
-    std::string GetServerIP(); // "GetVersion" if the version check names the game server
+    std::string GetServerIP(); // the game server's address where no version check names it
     // If the version check doesn't let the client start, tells the player why and returns true.
     bool TellIfRefused(int result, const class Json& answer);
     void ReadAlways(const class Json& answer); // what the answer says even to a client that may not start
@@ -68,26 +79,25 @@ private:
     // --- The steps of a change of the scene (SceneProcess_Scenes.cpp)
     Routine StartLoad(SceneChange to);
     void LeaveField(); // removes everybody and everything from the field
-    Routine BeginLoadScene(std::string sceneName, bool isOfCastle);
+    Routine BeginLoadScene();
     std::string GetRandomString(); // the name of a loading picture for the story's present chapter
     Routine AwaitQuests();         // the server sends them before the field
-    Routine LoadAndEnter(SceneChange to);
-    Routine LoadScene(std::string sceneName);
+    Routine LoadAndEnter();
+    Routine LoadScene();
     Routine EndLoadScene_Login();
     Routine TakeUpObjects();
     void ShowOnlyLogin();
-    void ForgetCharacter();
     Routine BeginLogin(); // plays the opening film before the first sign-in
-    Routine EndLoadScene_Game(int mapNumber);
+    Routine EndLoadScene_Game();
     Routine AwaitCharacter();
-    Routine FinishLoad(std::string sceneName);
+    Routine FinishLoad();
     Routine AwaitMap();
     Routine loadingUIOff(bool isFromLogin); // (SceneProcess_Uncovering.cpp)
     Routine DailyDungeonCheck();
     Routine PartyDungeonCheck();
     // Whether another change is waiting while this one leads to a map. Then it isn't worth waiting for that map, so
     // each step asks this before it begins, and while it waits.
-    bool IsOvertaken() const { return leadsToMap && waitingChange; }
+    bool IsOvertaken() const { return !present.IsLogin() && waitingChange; }
 
     // --- The loading screen (SceneProcess_Progress.cpp)
     void GetLoadingUI(); // finds the loading screen and shows it; its picture stays hidden until a scene loads
@@ -99,13 +109,11 @@ private:
     Routine FakeProgress();
 
     Ref<ContentUpdate> content;
-    // Objects that are kept when the scene changes.
-    Ref<SceneObject> Manager, NetworkManager, PlayUI, UIManager_, LoginUI, Canvas, Canvas_UICover, Canvas_UI_Blur;
+    KeptObjects kept;
     std::string _strLoadingPrefabName; // the name of the loading picture
     bool comesFromLogin = false;       // whether the scene before was the sign-in
-    bool isStarting = true;            // true until the player has seen something besides loading screens
     RunningRoutine progress, change, uncovering;
-    bool leadsToMap = false;                  // whether the last change does, and not to the sign-in
+    SceneChange present;                      // the change that is running, or was the last one
     std::optional<SceneChange> waitingChange; // a change that was asked for while another one was running
     // Ready: the server knows that the map is loaded, and can let the character in.
     enum class MapLoad : uint8_t { None, UnderWay, Ready } mapLoad = MapLoad::None;

@@ -129,21 +129,20 @@ void SceneProcess::LeaveField() {
 
 Routine SceneProcess::StartLoad(SceneChange to) {
     const double started = Clock::ExactRealTime();
-    const bool isLogin = to.Scene == SceneName::Login;
-    ClientInfo::SetLog("SceneProcess/BeginLoadScene : " + to.Scene);
+    present = std::move(to);
+    ClientInfo::SetLog("SceneProcess/BeginLoadScene : " + present.Scene);
     LeaveField();
-    leadsToMap = !isLogin;
-    mapLoad = isLogin ? MapLoad::None : MapLoad::UnderWay;
-    co_await BeginLoadScene(to.Scene, to.IsOfCastle);
-    if (!isLogin) co_await AwaitQuests();
-    if (!IsOvertaken()) co_await LoadAndEnter(to);
+    mapLoad = present.IsLogin() ? MapLoad::None : MapLoad::UnderWay;
+    co_await BeginLoadScene();
+    if (!present.IsLogin()) co_await AwaitQuests();
+    if (!IsOvertaken()) co_await LoadAndEnter();
     if (!IsOvertaken()) {
         mapLoad = MapLoad::None;
-        co_await FinishLoad(to.Scene);
+        co_await FinishLoad();
     }
     Log::Info("{} ms", TruncateToInt<int>((Clock::ExactRealTime() - started) * 1000));
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (!isLogin && screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
+    if (!present.IsLogin() && screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
     if (!waitingChange) co_return;
     SceneChange next = *std::exchange(waitingChange, std::nullopt);
     Start(change, StartLoad(std::move(next)));
@@ -152,19 +151,18 @@ Routine SceneProcess::AwaitQuests() {
     while (!IsOvertaken() && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait)
         co_await NextFrame();
 }
-Routine SceneProcess::LoadAndEnter(SceneChange to) {
-    const bool isLogin = to.Scene == SceneName::Login;
-    if (isLogin) co_await content->TablesInLanguage();
-    ClientInfo::SetLog("SceneProcess/LoadScene : " + to.Scene);
-    co_await LoadScene(to.Scene);
-    ClientInfo::SetLog("SceneProcess/EndLoadScene : " + to.Scene);
-    if (isLogin)
+Routine SceneProcess::LoadAndEnter() {
+    if (present.IsLogin()) co_await content->TablesInLanguage();
+    ClientInfo::SetLog("SceneProcess/LoadScene : " + present.Scene);
+    co_await LoadScene();
+    ClientInfo::SetLog("SceneProcess/EndLoadScene : " + present.Scene);
+    if (present.IsLogin())
         co_await EndLoadScene_Login();
     else
-        co_await EndLoadScene_Game(to.Map);
+        co_await EndLoadScene_Game();
 }
 
-Routine SceneProcess::BeginLoadScene(std::string sceneName, bool isOfCastle) {
+Routine SceneProcess::BeginLoadScene() {
     if (!loadingUI) {
         GetLoadingUI();
         co_await NextFrame();
@@ -177,24 +175,24 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, bool isOfCastle) {
     }
     loadingUI->SetActive(true);
     _LoadingUIManager->GiveWay(); // ends a fade from the previous place that would wait for ever
-    const std::string strLoadngImage = isOfCastle ? "Loading_Castle" : GetRandomString();
+    const std::string strLoadngImage = present.IsOfCastle ? "Loading_Castle" : GetRandomString();
     _LoadingUIManager->SetStringPrefab(true, strLoadngImage);
-    if (isOfCastle)
+    if (present.IsOfCastle)
         _LoadingUIManager->SetLoadingRandomText_Castle();
     else
-        _LoadingUIManager->SetLoadingRandomText(sceneName != SceneName::Login);
+        _LoadingUIManager->SetLoadingRandomText(!present.IsLogin());
     if (_LoadingUIManager->ProgressBg) {
         _LoadingUIManager->ProgressBg->SetActive(true);
         _strLoadingPrefabName = _LoadingUIManager->ProgressBg->Name();
     }
     SetBar(0);
-    if (sceneName == SceneName::Login) {
+    if (present.IsLogin()) {
         // The sign-in's scene makes these objects anew.
-        Destroy(Manager);
-        Destroy(NetworkManager);
-        Destroy(PlayUI);
-        Destroy(UIManager_);
-    } else if (!Manager || !NetworkManager || !Canvas || !Canvas_UICover)
+        Destroy(kept.Manager);
+        Destroy(kept.NetworkManager);
+        Destroy(kept.PlayUI);
+        Destroy(kept.UIManager_);
+    } else if (!kept.Manager || !kept.NetworkManager || !kept.Canvas || !kept.Canvas_UICover)
         Log::Error("UI Null");
     co_await NextFrame();
 }
@@ -203,10 +201,11 @@ std::string SceneProcess::GetRandomString() {
     return _LoadingUIManager->GetLoadingPrefabsName();
 }
 
-Routine SceneProcess::LoadScene(std::string sceneName) {
+Routine SceneProcess::LoadScene() {
+    const std::string sceneName = present.Scene;
     Log::Info("{}", sceneName);
     co_await NextFrame();
-    if (sceneName != SceneName::Login) {
+    if (!present.IsLogin()) {
         std::shared_ptr<SceneLoad> emptying = Scenes::Load(SceneName::Unload);
         Stop(progress);
         SetBar(0);
@@ -219,7 +218,7 @@ Routine SceneProcess::LoadScene(std::string sceneName) {
         time += Clock::FrameTime() * 0.5f;
         SetBar(Lerp(Bar(), SceneIsThere, Clamp01(time)));
     };
-    if (sceneName == SceneName::Login)
+    if (present.IsLogin())
         for (const char* large : {"PlayUI", "BaseScreenUI"})
             while (!Templates::MakeAhead(large) || FrameTimes::SinceBegan() > Long) {
                 co_await NextFrame();
@@ -237,33 +236,24 @@ Routine SceneProcess::EndLoadScene_Login() {
     co_await TakeUpObjects();
     ShowOnlyLogin();
     GameMain& game = Game();
-    game.UIManager_ = UIManager_ ? UIManager_->GetComponent<UIManager>() : nullptr;
+    game.UIManager_ = kept.UIManager_ ? kept.UIManager_->GetComponent<UIManager>() : nullptr;
     SetInterfaceAlpha(game.UIManager_, 0);
     game.networkMain->SetNetKey(DEFINE_URL::netKey);
-    ForgetCharacter();
     co_await BeginLogin();
 }
 
 // Keeps the objects of the sign-in's scene for the whole game, and removes those from an earlier sign-in.
 Routine SceneProcess::TakeUpObjects() {
-    if (LoginUI) LoginUI->SetActive(false);
+    if (kept.LoginUI) kept.LoginUI->SetActive(false);
     SceneCameras::TakeUp();
-    for (Ref<SceneObject>* old : {&Canvas, &Canvas_UICover, &Canvas_UI_Blur}) Destroy(*old);
-    co_await NextFrame(); // by the next frame the old objects are gone, so FindAny can't find them
-    auto find = [](const char* name) { return SceneObject::FindAny(name); };
-    Manager = find("Manager");
-    NetworkManager = find("NetworkManager");
-    Canvas = find("Canvas_Login");
-    Canvas->SetName("Canvas");
-    Canvas_UICover = find("Canvas_UICover");
-    Canvas_UI_Blur = find("Canvas_UI_Blur");
-    PlayUI = find("PlayUI");
-    UIManager_ = find("UIManager");
-    LoginUI = find("LoginUI");
-    for (const Ref<SceneObject>& kept : {Manager, NetworkManager, Canvas, Canvas_UICover, Canvas_UI_Blur}) {
-        if (!kept) continue;
-        kept->KeepAcrossScenes();
-        kept->SetActive(true);
+    for (Ref<SceneObject>* old : {&kept.Canvas, &kept.Canvas_UICover, &kept.Canvas_UI_Blur}) Destroy(*old);
+    co_await NextFrame(); // the old objects end with this frame
+    kept = std::exchange(NewlyMade, {});
+    kept.Canvas->SetName("Canvas"); // until now the one of the last sign-in had this name
+    for (const Ref<SceneObject>& root :
+         {kept.Manager, kept.NetworkManager, kept.Canvas, kept.Canvas_UICover, kept.Canvas_UI_Blur}) {
+        root->KeepAcrossScenes();
+        root->SetActive(true);
     }
 }
 void SceneProcess::ShowOnlyLogin() {
@@ -272,21 +262,12 @@ void SceneProcess::ShowOnlyLogin() {
     loadingUI->SetActive(true);
     _LoadingUIManager->SetStringPrefab(true, _strLoadingPrefabName);
     SetBar(1);
-    LoginUI->SetActive(true);
-    if (PlayUI) PlayUI->SetActive(false);
-    if (UIManager_) UIManager_->SetActive(false);
-}
-// Makes sure of a few fields. New ones needn't be added: the game's whole state is made anew with the scene of the
-// sign-in (boot/scenes/Scenes.cpp).
-void SceneProcess::ForgetCharacter() {
-    GameMain& game = Game();
-    game.networkMain->bLoadWait = true;
-    game.cookRecipeList.Clear();
-    game.dic_CastleUpgradeInfo.Clear();
-    game.bpartyDungeon_Clear = false;
+    kept.LoginUI->SetActive(true);
+    if (kept.PlayUI) kept.PlayUI->SetActive(false);
+    if (kept.UIManager_) kept.UIManager_->SetActive(false);
 }
 Routine SceneProcess::BeginLogin() {
-    const Ref<LoginUIMnanger> login = LoginUI->GetComponent<LoginUIMnanger>();
+    const Ref<LoginUIMnanger> login = kept.LoginUI->GetComponent<LoginUIMnanger>();
     LoginUIMnanger::instance = login;
     const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
     if (!returns && !_LoadingUIManager->IsVideoOver()) co_await _LoadingUIManager->PlayOpening();
@@ -307,25 +288,16 @@ static void MakeGround(MapInfoControl& map, int number) {
     if (!map._ObjectContainer) Log::Warning(" GameMain.instance.globalGrid.MapInfoControl 이 없습니다. : {}", name);
 }
 
-static Ref<MapInfoControl> TakeUpMap() {
-    // The map is the newest root object. Searching below the other roots takes longer the more windows were opened.
-    Ref<SceneObject> container;
-    for (SceneObject* root : SceneObject::Roots())
-        if (root->Name() == "MapContainer") container = root;
-    Game()._MapContainer = container->GetComponent<MapContainer>();
-    return Game()._MapContainer->_MapInfoControl;
-}
-
-Routine SceneProcess::EndLoadScene_Game(int mapNumber) {
-    if (!Manager || !NetworkManager || !Canvas || !UIManager_) {
+Routine SceneProcess::EndLoadScene_Game() {
+    if (!kept.Manager || !kept.NetworkManager || !kept.Canvas || !kept.UIManager_) {
         Log::Error("UI Null");
         co_await NextFrame();
     }
-    if (PlayUI) PlayUI->SetActive(true);
-    if (UIManager_) UIManager_->SetActive(true);
+    if (kept.PlayUI) kept.PlayUI->SetActive(true);
+    if (kept.UIManager_) kept.UIManager_->SetActive(true);
     GameMain& game = Game();
-    const Ref<MapInfoControl> map = TakeUpMap();
-    MakeGround(*map, mapNumber);
+    const Ref<MapInfoControl> map = game._MapContainer->_MapInfoControl;
+    MakeGround(*map, present.Map);
     const Int3 place = PackedValues::TileOf(game.MyPosition);
     if (map->_ObjectContainer) {
         map->_MapControl->SetMapObject(&map->_ObjectContainer->Object());
@@ -354,17 +326,15 @@ Routine SceneProcess::AwaitCharacter() {
     if (!IsOvertaken()) Game().Start(Game().MapLoadEnd());
 }
 
-Routine SceneProcess::FinishLoad(std::string sceneName) {
+Routine SceneProcess::FinishLoad() {
     if (!loadingUI || !loadingUI->ActiveSelf()) co_return;
-    DataHolder::Instance().mapInfoDic.Set(sceneName, true);
-    const bool isLogin = sceneName == SceneName::Login;
-    if (!isLogin) {
+    if (!present.IsLogin()) {
         SetInterfaceAlpha(Game().UIManager_, 1);
         co_await AwaitMap();
         Guarded("quests after the scene", [] { InitQuestClick(); });
     }
-    Start(uncovering, loadingUIOff(!isLogin && comesFromLogin));
-    comesFromLogin = isLogin;
+    Start(uncovering, loadingUIOff(!present.IsLogin() && comesFromLogin));
+    comesFromLogin = present.IsLogin();
     Start(DailyDungeonCheck());
     Start(PartyDungeonCheck());
 }

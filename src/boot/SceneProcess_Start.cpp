@@ -37,6 +37,16 @@ COMPONENT(SceneProcess, Component,
 
 Ref<SceneProcess> SceneProcess::instance;
 
+// The keys that the client, its packs and its server share. With --web, the version check names some of them anew.
+static void ReadSharedKeys(const StartOptions& options, ContentUpdate& content) {
+    const Json keys = Json::Parse(Files::Read(options.SharedKeys()).value_or(""));
+    DEFINE_URL::netKey = options.Key.Empty() ? ReadScramblerKey(options.SharedKeys()) : options.Key;
+    content.gainedKey = keys["tableKey"].Text();
+    content.gainedIv = keys["tableVector"].Text();
+    PackCache::bundleBase64Key = keys["bundleBase64Key"].Text();
+    PackCache::bundleBase64Iv = keys["bundleBase64Iv"].Text();
+}
+
 void SceneProcess::Created() {
     // The command line decides where content packs and servers are. With --web, the client asks the web service, as
     // players' clients do.
@@ -47,7 +57,7 @@ void SceneProcess::Created() {
     Client().TestAccounts = options.Tokens;
     Client().EditorDataType =
         options.Web.empty() ? enum_EditorDataType::스트리밍폴더에서_번들 : enum_EditorDataType::웹다운로드_번들;
-    DEFINE_URL::netKey = options.Key.Empty() ? ReadScramblerKey(options.SharedKeys()) : options.Key;
+    ReadSharedKeys(options, *content);
     if (!options.Pages.empty()) {
         DEFINE_URL::strWebURL = options.Pages + "/api/";
         DEFINE_URL::cs_main_url = options.Pages + "/help";
@@ -57,11 +67,8 @@ void SceneProcess::Created() {
     if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->Clip = AudioClip::ForName("BGM_Update");
     StartMusic::UpdateAndLogin_AudioSource = UpdateAndLogin_AudioSource;
     Film::Folder = options.Content + "/films";
-    // Packs that say much about the game are encrypted on the disk. The names must match exactly, so the list
-    // "assetbundle_list" isn't one of them.
-    const Json settings = Json::Parse(Files::Read(options.SharedKeys()).value_or(""));
-    PackCache::bundleBase64Key = settings["bundleBase64Key"].Text();
-    PackCache::bundleBase64Iv = settings["bundleBase64Iv"].Text();
+    // Packs that say much about the game are encrypted on the disk. The list of packs isn't: its name has an underscore
+    // ("assetbundle_list"), and no pack is named "assetbundlelist".
     PackCache::Enciphered = {"skill_info", "assetbundleVersion", "cameraaction_info", "map_info", "assetbundlelist",
                              "buff_info",  "npc_info",           "en_textdata",       "pet_info", "pc_info"};
     Client().bLowBundle = Preferences().GetInt("LowBundleC") == 1;
@@ -92,11 +99,9 @@ Routine SceneProcess::GameRatingScreenStart() {
     GameRatingScreen->SetActive(false);
 }
 
-static const char* const AskVersionCheck = "GetVersion";
 std::string SceneProcess::GetServerIP() {
-    const StartOptions& options = StartOptions::Current();
-    if (!options.Web.empty()) return AskVersionCheck;
-    std::string server = options.Server.empty() ? "127.0.0.1" : options.Server;
+    const std::string& named = StartOptions::Current().Server;
+    std::string server = named.empty() ? "127.0.0.1" : named;
     Log::Info("{}", server);
     return server;
 }
@@ -106,11 +111,11 @@ void SceneProcess::GameStart() {
         Text_UpdateScene->Object().SetActive(true);
         Text_UpdateScene->SetText("");
     }
-    if (const std::string server = GetServerIP(); server == AskVersionCheck) {
-        Start(GetVersion());
-    } else {
-        ServerAddress::Read(server).Keep();
+    if (StartOptions::Current().Web.empty()) {
+        ServerAddress::Read(GetServerIP()).Keep();
         Start(UpdateProcess());
+    } else {
+        Start(GetVersion());
     }
     ComeBackTo::Nowhere(); // forgets where an earlier run wanted to go back to
 }

@@ -4,6 +4,7 @@
 #include "engine/Device.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Tween.h"
+#include "tables/DataHolder.h"
 #include "ui/login/LoadingUIManager.h"
 
 // How long the full loading screen stays, and how long the screen then takes to turn black and to clear again, in
@@ -45,8 +46,9 @@ Routine SceneProcess::loadingUIOff(bool isFromLogin) {
     Stop(progress);
     SetBar(1);
     Device().HurriesFrames = false;
-    const UncoveringPace pace = isStarting ? PaceOfStart : UsualPace;
-    isStarting = false;
+    Dictionary<std::string, bool>& seenScenes = DataHolder::Instance().mapInfoDic;
+    const UncoveringPace pace = seenScenes.Empty() ? PaceOfStart : UsualPace;
+    seenScenes.Set(present.Scene, true);
     if (pace.Stay > 0) co_await Seconds(pace.Stay);
     if (!_LoadingUIManager || !_LoadingUIManager->_Fade_Image) co_return;
     co_await Blacken(_LoadingUIManager->_Fade_Image, pace.Close);

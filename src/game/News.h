@@ -34,6 +34,7 @@ enum class Refresh {
     Places, // how many places the inventory and the storage have
     Coins,  // all currencies
     ClanCoins,
+    ClanBuffs,   // which buffs the own clan has, and until when
     People,      // friends, and whom the player watches or blocks
     Party,       // the members of the party
     ClanMembers, // the members of the own clan

@@ -686,9 +686,16 @@ struct SP_CASTLE_UICON : PacketRecord<PROTOCOL::SM_CASTLE_UICON> {
     WireGap<2> gap62;
 };
 
+// Several gates or sacred objects share one number, which has a byte for what each has left of its life, in percent.
+// The first one has the lowest byte.
+constexpr int LifeIn(uint32_t lives, int place) {
+    constexpr int Bits = 8;
+    return PackedNumber{place * Bits, Bits}.In(lives);
+}
+
 struct SP_CASTLE_LIVE : PacketRecord<PROTOCOL::SM_CASTLE_LIVE> {
     int _i32RemainSec = 0; // seconds left in the siege
-    // How much life is left, in percent. Each gate or object has one byte, beginning with the lowest.
+    // The next two are lives as LifeIn reads them.
     uint32_t _ui32GateAndTowerHpPer = 0; // the gates in the south, the east and the north
     uint32_t _ui32SinmulHpPer = 0;       // the sacred objects 1 to 4
     WText<21> _wcSinmulCharacterName_1;  // who holds sacred object 1; below, those of the objects 2 to 4
@@ -739,11 +746,11 @@ struct CP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::CM_CASTLE_WORLDMAPINFO, P
 struct SP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAPINFO> {
     enum : int { Defends = 0, Attacks = 1, LooksOn = 2 };
     static constexpr PackedNumber Side{0, 2}; // which side the player is on: one of these values
-    static constexpr int FirstGate = 2;       // from this bit on, each gate has a byte with its life in percent
+    static constexpr int FirstGate = 2;       // the lives of the gates begin with this bit: see LifeIn
 
     int iMapIndex = 0;
     uint32_t ui32CastleGate = 0;     // the player's side and the life of the gates
-    uint32_t ui32CastleSinmul = 0;   // the life of the sacred objects in percent, a byte each
+    uint32_t ui32CastleSinmul = 0;   // the life of the sacred objects: see LifeIn
     uint32_t _ui32WarpLimitTick = 0; // seconds until the player can warp again
     WireArray<SinmulBuffInfo, 4> SinmulBuffInfos;
 };
@@ -1148,7 +1155,7 @@ struct SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST : PacketRecord<PROTOCOL::SM_TAV
 
 struct SP_WORLD_TAVRIN_CASTLE_BATTLE_END : PacketRecord<PROTOCOL::SM_WORLD_TAVRIN_CASTLE_BATTLE_END> {
     int _i32Type = 0;           // clients ignore this value
-    int _i32TowerPercent_1 = 0; // percent of life that the first clan's tower has left; the others follow
+    int _i32TowerPercent_1 = 0; // the life that the first clan's tower has left, in hundredths of a percent
     int _i32TowerPercent_2 = 0;
     int _i32TowerPercent_3 = 0;
     enum : int { Draw = -1 };

@@ -1,6 +1,7 @@
-// What a member's gifts to his clan bring. The server gives it, and the client shows it. The kinds of gifts, with their
-// prices, stand in the table Define (MunpaDonation).
+// What a member's gifts to his clan cost and bring. The server gives it, and the client shows it.
 #pragma once
+
+#include "engine/Containers.h"
 
 struct ClanGift {
     int Exp = 0;    // for the clan
@@ -10,3 +11,13 @@ struct ClanGift {
 constexpr ClanGift BroughtBy(const ClanGift& ofTable, int gifts) { // gifts: how many are given at once
     return {ofTable.Exp * gifts, ofTable.Tokens * gifts, ofTable.Credit * gifts};
 }
+
+// A kind of gift.
+struct ClanDonation {
+    bool InRubies = false; // whether its price is in rubies, not in coins
+    int Price = 0;
+    ClanGift Brings;
+};
+// Reads the kinds from the table Define (MunpaDonation): "0/150/30/10/100000|1/400/120/40/200". The first number is 1
+// for rubies, the last one is the price. Throws where something else than a number stands.
+List<ClanDonation> ClanDonationsIn(std::string_view list);

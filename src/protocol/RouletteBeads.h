@@ -2,11 +2,12 @@
 // it: they must lie the same way, so that the player sees nothing change.
 #pragma once
 
+#include "art/RoulettePlaces.h"
 #include "engine/Containers.h"
 
 namespace RouletteBeads {
 
-constexpr int Places = 18;      // of the wheel
+constexpr int Places = RoulettePlaces;
 constexpr int Certain = 10'000; // chances and odds are in ten-thousandths
 
 // The grades of all beads, counted from 0: of each grade as many as its chance says, spread as evenly as possible.

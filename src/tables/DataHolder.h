@@ -43,7 +43,7 @@ public:
     static const Dictionary<std::string, std::shared_ptr<ContentPack> DataHolder::*>& PackPlaces();
     static const Dictionary<std::string, std::shared_ptr<SpriteAtlas> DataHolder::*>& AtlasPlaces();
 
-    Dictionary<std::string, bool> mapInfoDic; // the names of scenes that were loaded before
+    Dictionary<std::string, bool> mapInfoDic; // the names of the scenes that the player has seen so far
 
 private:
     DataHolder() = default;

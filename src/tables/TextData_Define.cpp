@@ -5,6 +5,7 @@
 #include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "protocol/ClanGift.h"
 #include "protocol/Enums.h"
 #include "tables/TableReader.h"
 
@@ -121,26 +122,6 @@ static void EachPair(std::string_view list, Each each) {
     }
 }
 
-// Reads one kind of donation, whose values are separated by "/".
-static _SMunpaDonation DonationOf(Cell text, int type) {
-    constexpr int Values = 5;
-    const CellParts parts = text.Split();
-    if (parts.Count() >= Values)
-        return {._costType = parts[0].Int() == 1 ? enum_CostType::Gold : enum_CostType::Coin,
-                ._i32Exp = parts[1].Int(),
-                ._i32GetItemCount = parts[2].Int(),
-                ._i32GetDonationValue = parts[3].Int(),
-                ._i32Cost = parts[4].Int(),
-                ._i32Type = type};
-    Log::Error("디파인 문서 문파기부값 비어있음");
-    return {._costType = enum_CostType::Coin,
-            ._i32Exp = 10,
-            ._i32GetItemCount = 30,
-            ._i32GetDonationValue = 10,
-            ._i32Cost = 50000,
-            ._i32Type = type};
-}
-
 void TextData_Define::ReadLists() {
     EachPair(Value("Request_RefleshCostValue"), [this](int price, int currency) {
         List_CostType_RequestCostValue.Add(price);
@@ -161,9 +142,14 @@ void TextData_Define::ReadLists() {
 
     if (const std::string* donations = Find("MunpaDonation")) {
         int type = 0;
-        for (Cell donation : Cell(*donations).Split('|')) {
+        for (const ClanDonation& kind : ClanDonationsIn(*donations)) {
             ++type;
-            m_dicMunpaDonation.Add(type, DonationOf(donation, type));
+            m_dicMunpaDonation.Add(type, {._costType = kind.InRubies ? enum_CostType::Gold : enum_CostType::Coin,
+                                          ._i32Exp = kind.Brings.Exp,
+                                          ._i32GetItemCount = kind.Brings.Tokens,
+                                          ._i32GetDonationValue = kind.Brings.Credit,
+                                          ._i32Cost = kind.Price,
+                                          ._i32Type = type});
         }
     }
     EachPair(Value("Event_Equipment_Reinforce"), [this](int item, int isOn) {

@@ -80,9 +80,31 @@ static std::string DrawingOf(const Puppet& puppet) {
     return drawing;
 }
 
+// People of one class who differ only in their clothes.
+static std::vector<FigureLook> InAllClothes() {
+    std::vector<FigureLook> people;
+    using Pieces = std::vector<std::pair<WornPlace, std::string>>;
+    const auto add = [&people](const Pieces& pieces) {
+        FigureLook& look = people.emplace_back(FigureLook::OfPlayer(FigureJob::Sword, false));
+        look.Worn = Wear::Nothing();
+        for (const auto& [place, name] : pieces) look.Worn[place] = WornPiece::Named(name);
+    };
+    for (const std::string kind : {"_1", "_2", "_3"})
+        add({{WornPlace::Bottom, "trousers" + kind},
+             {WornPlace::Shoes, "shoes" + kind},
+             {WornPlace::Shoulders, "pauldrons" + kind},
+             {WornPlace::Gloves, "gloves" + kind}});
+    for (const std::string color : {"_red", "_blue"}) {
+        add({{WornPlace::Bottom, "skirt" + color}});
+        add({{WornPlace::Top, "robe" + color}});
+        add({{WornPlace::Top, "robe" + color}, {WornPlace::Bottom, "skirt" + color}});
+    }
+    return people;
+}
+
 // A part is drawn once for all who have the same key for it.
 TEST(FigureArt, PeopleShareOnlyPartsThatLookTheSame) {
-    std::vector<FigureLook> people;
+    std::vector<FigureLook> people = InAllClothes();
     for (int i = 0; i < CrowdSize; ++i) people.push_back(OfCrowd(i));
     for (const bool isWoman : {false, true}) {
         people.push_back(FigureLook::OfPlayer(FigureJob::Sword, isWoman));

@@ -84,7 +84,7 @@ TEST_F(PainterFrames, AreTheSameAfterTheCacheWasEmptied) {
     EXPECT_EQ(draw(), first);
     PixelCache::Get().SetSize(0);
     EXPECT_EQ(draw(), first);
-    PixelCache::Get().SetSize(64u << 20);
+    PixelCache::Get().SetSize(PixelCache::UsualSize);
 }
 
 // A painter that is used for many frames keeps what hasn't changed.
@@ -109,6 +109,7 @@ TEST_F(PainterFrames, AreTheSameHoweverTheyAreCut) {
         }
         ASSERT_TRUE(PixelsOf(lasting) == PixelsOf(anew)) << "frame " << frame;
     }
+    Cores::Use(Cores::Count());
 }
 
 TEST_F(PainterFrames, AreTheSameElsewhere) {

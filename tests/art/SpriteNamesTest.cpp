@@ -61,7 +61,7 @@ TEST(SpriteNames, OfSignsTellThemApart) {
     Painter painter(40, 40);
     for (const std::vector<const char*>& signs :
          {std::vector{"Munpa_Oppositionflag", "Munpa_Allianceflag", "Munpa_Friendlyflag"},
-          std::vector{"Icon_PK_on", "Icon_PK_off"}}) {
+          std::vector{"Icon_PK_on", "Icon_PK_off"}, std::vector{"Icon_Mark1", "Icon_Mark2"}}) {
         std::set<std::string> looks;
         for (const char* sign : signs) {
             painter.Clear(Color::Clear);

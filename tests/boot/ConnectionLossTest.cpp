@@ -20,13 +20,10 @@ protected:
         App::RunFrame(0);
     }
 
-    // The connection is gone; the player is asked, says yes, and it comes back.
-    static constexpr const char* Again = R"(
-        wait text "재접속을 시도합니다." 30
-        press "확인"
-        wait gone ReConnectLoading 30
-        wait 2
-    )";
+    // Scripts: the connection is gone, and the player is asked; he says yes; it comes back.
+    static inline const std::string IsAsked = "wait text \"재접속을 시도합니다.\" 30\n";
+    static inline const std::string SaysYes = IsAsked + "press \"확인\"\n";
+    static inline const std::string Again = SaysYes + "wait gone ReConnectLoading 30\nwait 2\n";
     void Lose(const char* where) {
         server.CloseConnections();
         PlayText(Again, where);
@@ -34,6 +31,12 @@ protected:
     // The server cuts the connection as soon as this request comes; 0 for none.
     void CutOn(int request) {
         server.Set([&](Server::Faults& faults) { faults.CutOn = request; });
+    }
+    // The script sends this request, and the server cuts the connection in place of an answer.
+    void LoseOn(int request, const std::string& script, const char* where) {
+        CutOn(request);
+        PlayText(script + "\n" + IsAsked, where);
+        CutOn(0);
     }
     // Leaves the title for a server that doesn't exist, so that the client goes on searching for it.
     void SeekAServer() {
@@ -74,9 +77,7 @@ protected:
     // --- In the world
     // When the server orders the map again, the loading screen of the first time is still there.
     void LoseOnTheWayWithinTheMap() {
-        CutOn(PROTOCOL::CM_MAPLOAD_END);
-        PlayText("warp 9\nwait text \"재접속을 시도합니다.\" 30", "on the way");
-        CutOn(0);
+        LoseOn(PROTOCOL::CM_MAPLOAD_END, "warp 9", "on the way");
         PlayText(Again, "on the way");
         ExpectToPlay("on the way");
         EXPECT_FALSE(LoadingUIManager::IsLoadingScreenPlaying());
@@ -85,7 +86,7 @@ protected:
     void LoseEachSignIn() {
         CutOn(PROTOCOL::CM_CHARTOKEN);
         server.CloseConnections();
-        PlayText("wait text \"재접속을 시도합니다.\" 30\npress \"확인\"", "sign-in");
+        PlayText(SaysYes, "sign-in");
         Live(20);
         PlayText("expect object ReConnectLoading\nexpect gone UICon_Confirm_ConnectType", "tries");
         CutOn(0);
@@ -95,9 +96,7 @@ protected:
     void LoseThePlaceToAnother() {
         server.CloseConnections();
         LetAnotherSignIn();
-        PlayText(R"(
-            wait text "재접속을 시도합니다." 30
-            press "확인"
+        PlayText(SaysYes + R"(
             wait text "접속할 서버" 60
             wait 3
             press "접속"
@@ -116,13 +115,7 @@ protected:
         constexpr int Nobody = 1; // a port where nobody listens
         Game().networkMain->network_manager->SERVER_PORT = Nobody;
         server.CloseConnections();
-        PlayText(R"(
-            wait text "재접속을 시도합니다." 30
-            press "확인"
-            wait text "서버에 다시 접속하지 못했습니다." 120
-            press "확인"
-        )",
-                 "gone for good");
+        PlayText(SaysYes + "wait text \"서버에 다시 접속하지 못했습니다.\" 120\npress \"확인\"", "gone for good");
         Live(2);
         EXPECT_TRUE(App::IsQuitting());
     }
@@ -136,22 +129,16 @@ TEST_F(ConnectionLossTest, OnTheWayIntoTheWorld) {
     Lose("servers");
     EXPECT_TRUE(Driver::Locate("서버 선택"));
 
-    const std::string choose = "press SelectServerManager_\nwait text \"캐릭터 생성\" 20\nwait 2\n";
-    const std::string create = "press SelectServerManager_\n" + MakeArcher("활잡이");
-    const std::string isLost = "wait text \"재접속을 시도합니다.\" 30";
-    CutOn(PROTOCOL::CM_CHANNELSELECT);
-    PlayText("press \"접속하기\"\n" + isLost, "choice of the server");
-    CutOn(0);
-    PlayText(Again + choose, "the same choice");
+    LoseOn(PROTOCOL::CM_CHANNELSELECT, "press \"접속하기\"", "choice of the server");
+    PlayText(Again + "press SelectServerManager_\nwait text \"캐릭터 생성\" 20\nwait 2", "the same choice");
     Lose("creation");
-    CutOn(PROTOCOL::CM_CHARCREATE);
-    PlayText(create + isLost, "a new character");
+
+    const std::string create = "press SelectServerManager_\n" + MakeArcher("활잡이");
+    LoseOn(PROTOCOL::CM_CHARCREATE, create, "a new character");
     // The server is told that the map is loaded, and doesn't let the character in.
-    CutOn(PROTOCOL::CM_MAPLOAD_END);
-    PlayText(Again + create + "wait gone LoginUI 20\n" + isLost, "the same character");
+    LoseOn(PROTOCOL::CM_MAPLOAD_END, Again + create + "wait gone LoginUI 20", "the same character");
     EXPECT_TRUE(LoadingUIManager::IsLoadingProgressShown());
-    CutOn(0);
-    PlayText(Again + std::string("wait scene Map_Scene_Game 20\nplay scripts/drive/parts/skip-greeting.drive"), "map");
+    PlayText(Again + "wait scene Map_Scene_Game 20\nplay scripts/drive/parts/skip-greeting.drive", "map");
     ExpectToPlay("map");
     ExpectNoFailures();
 }
@@ -187,7 +174,7 @@ TEST_F(ConnectionLossTest, WithACharacterOfBefore) {
     // The new connection's sign-in is lost, too.
     CutOn(PROTOCOL::CM_LOGIN);
     server.CloseConnections();
-    PlayText("wait text \"재접속을 시도합니다.\" 30\npress \"확인\"", "sign-in");
+    PlayText(SaysYes, "sign-in");
     Live(10);
     const std::string choose = R"(
         wait gone ReConnectLoading 60
@@ -198,9 +185,7 @@ TEST_F(ConnectionLossTest, WithACharacterOfBefore) {
         wait 2
         press "게임 시작"
     )";
-    CutOn(PROTOCOL::CM_CHARSELECT);
-    PlayText(choose + "wait text \"재접속을 시도합니다.\" 30", "choice");
-    CutOn(0);
+    LoseOn(PROTOCOL::CM_CHARSELECT, choose, "choice");
     PlayText(Again + choose, "the same choice");
     ExpectToPlay("the same character");
     ExpectNoFailures();

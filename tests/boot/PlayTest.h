@@ -41,6 +41,7 @@ protected:
         StartOptions::Current() = before;
         // Else the next tests would find the game's content.
         for (const auto& [name, pack] : DataHolder::PackPlaces()) DataHolder::Instance().*pack = nullptr;
+        DataHolder::Instance().mapInfoDic.Clear(); // the next client starts anew
         EngineTest::TearDown();
     }
 

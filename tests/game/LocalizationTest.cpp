@@ -176,7 +176,7 @@ TEST_F(LocalizationTest, TheChoiceIsKept) {
 // Marks that the code or a label looks for in a text must be the same in every language.
 TEST_F(LocalizationTest, TranslationsKeepTheirMarks) {
     static const std::regex mark(
-        R"(<[A-Za-z]+=%d|</?[A-Za-z]\w*[^<>=]*>|<color=[^>]*>|<size=[^>]*>|\[\w+\]|[#$@^%|{}*]| {4})");
+        R"(<[A-Za-z]+=%d|</?[A-Za-z]\w*[^<>=]*>|<color=[^>]*>|<size=[^>]*>|\[\w+\]|[#$@^%|{}*]| < \w+>| {4})");
     auto marksIn = [](const std::string& text) {
         std::multiset<std::string> marks;
         for (auto at = std::sregex_iterator(text.begin(), text.end(), mark); at != std::sregex_iterator(); ++at)

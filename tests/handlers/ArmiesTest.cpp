@@ -55,6 +55,9 @@ TEST_F(ArmiesTest, MembersKeepTheirPlaces) {
     for (const int place : {1, 149}) army->m_MercenaryList[place].uUnique = 5;
     process->ReceiveMercenaryList(*army);
     EXPECT_EQ(Game().dic_Mercenary[Castle].Keys(), (List<int>{1, 149}));
+    army->iResult = army->NoArmy;
+    process->ReceiveMercenaryList(*army);
+    EXPECT_FALSE(Game().dic_Mercenary.Contains(Castle)) << "it was disbanded";
 }
 
 TEST_F(ArmiesTest, EachClanDeclaresOnce) {

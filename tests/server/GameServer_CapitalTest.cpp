@@ -137,3 +137,20 @@ TEST_F(RivalsTest, WhoFollowsHisMasterToTheCapitalIsNoVolunteerAnyMore) {
     EXPECT_EQ(fought.wJoinCarMunpaName.Text(), "달빛문");
     EXPECT_EQ(int{fought.i32GetDia}, 0) << "only volunteers are paid";
 }
+
+TEST_F(RivalsTest, AllWhoFightAtTheCapitalWithoutTheirMasterHearHowItEnds) {
+    constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, TowerStandsMs = 21 * MinuteMs;
+    CastleFighter third(server, "test3");
+    ASSERT_TRUE(third.Play("장길산"));
+    for (CastleFighter* member : {&rival, &third}) ASSERT_EQ(member->Join(clan), SUCCESS);
+    master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
+    ASSERT_EQ(int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result}, SUCCESS);
+    server.Pass(UntilItBeginsMs);
+    for (CastleFighter* member : {&rival, &third})
+        ASSERT_TRUE(member->MoveToBattle(BattleMove::Enter, CastleOfServers));
+    server.Pass(TowerStandsMs);
+    for (CastleFighter* member : {&rival, &third}) {
+        ASSERT_TRUE(member->EnterMap()) << "it is over";
+        EXPECT_TRUE(member->Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>());
+    }
+}

@@ -67,6 +67,10 @@ TEST_F(StrongPointTest, BringsTaxesWithEachDefence) {
     for (int felled = 0; felled < Attackers; ++felled) EXPECT_TRUE(master.FellsHere(SiegeRules::Soldiers)) << felled;
     server.Pass(SecondMs);
     EXPECT_TRUE(master.Hears(Siege_State::CastleDefence_Win, OwnClan));
+    master.Send(CP_CASTLE_WORLDMAPINFO());
+    EXPECT_EQ(SP_CASTLE_WORLDMAPINFO::Side.In(master.Await<SP_CASTLE_WORLDMAPINFO>()->ui32CastleGate),
+              int{CastleFighter::Defends})
+        << "he is still there";
     LeavePoint();
     EXPECT_EQ(master.TaxesOf(Point), 2 * taxes) << "as much again";
     EXPECT_EQ(master.PayToMembers(Point, Paid), SUCCESS);

@@ -4,6 +4,7 @@
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "engine/Files.h"
+#include "server/castles/Armies.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Declaration.h"
 #include "server/castles/Siege.h"
@@ -181,6 +182,8 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_EQ(point.Daily.Over, 3u);
     EXPECT_GT(point.Daily.First, 9000 + Days::Day);
     EXPECT_EQ(point.Earned.Rubies, 70);
+    EXPECT_EQ(read(StrongPoints::StrongPointClaim(), R"({"Castle":2,"Coins":80,"Rubies":70})").Paid.Rubies, 70);
+    EXPECT_EQ(read(Army(), R"({"RaisedAt":9000,"Diamonds":70,"Coins":80})").Bounty.Rubies, 70);
     EXPECT_TRUE(read(Castles::Holding(), R"({"HasWon":1,"HasLost":0})").IsHeld());
     EXPECT_EQ(read(Centre(), R"({"IsOwned":1,"IsForLeaders":1})").Owner, CentreOwner::OwnClan);
     EXPECT_EQ(read(Training(), R"({"Centres":[[3,{"Grade":7}]]})").OfLedClan.at(3).Grade, 7);
@@ -244,6 +247,27 @@ TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
     EXPECT_EQ(std::pair(hero->Level, hero->Exp), std::pair(world.MaxLevel(), int64_t{0}));
     EXPECT_EQ(hero->Points, Hero::PointsPerLevel * (world.MaxLevel() - 1)) << "to be spread anew";
     EXPECT_EQ(hero->Spent[0], 0);
+}
+
+TEST(Keeping, TechniquesThatWereKeptAmongTheBuffsAreStillTechniques) {
+    const World& world = TheWorld();
+    const int technique = world.ClientTable("MunpaBuffInfo").Rows().First().Int("buff"),
+              buff = world.ClientTable("BangpaBuffInfo").Rows().First().Int("index");
+    TemporaryFolder folder;
+    const auto open = [&] { return Accounts(world, folder.Path() + "/accounts", [](const std::string&) {}); };
+    {
+        Accounts accounts = open();
+        const auto clan = std::make_shared<Clan>();
+        clan->Unique = 1;
+        clan->Members.Add({});
+        clan->Buffs = {{.Index = technique}, {.Index = buff}};
+        accounts.Clans.Add(clan);
+        accounts.Save();
+    }
+    Accounts accounts = open();
+    const Clan& clan = *accounts.Clans[0];
+    ASSERT_EQ(std::pair(clan.Techniques.Count(), clan.Buffs.Count()), std::pair(1, 1));
+    EXPECT_EQ(std::pair(clan.Techniques[0].Index, clan.Buffs[0].Index), std::pair(technique, buff));
 }
 
 TEST(Keeping, SaysWhenNothingIsSaved) {

@@ -1,6 +1,4 @@
 // Animals with four legs, and those that creep.
-#include <numbers>
-
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
@@ -319,8 +317,7 @@ void TigerStripes(Puppet& puppet, const Shape& s, const Color& stripe) {
          {std::pair{-22.f, 96.f}, {-16.f, 70.f}, {-10.f, 96.f}, {-4.f, 70.f}, {2.f, 96.f}, {8.f, 70.f}, {14.f, 96.f}})
         for (const float side : {1.f, -1.f}) {
             const auto at = [&, x = x](float turn, float along) {
-                const float angle = turn * std::numbers::pi_v<float> / 180, far = x + along - turn * 0.03f,
-                            girth = girthAt(far);
+                const float angle = turn * degree, far = x + along - turn * 0.03f, girth = girthAt(far);
                 return Place(far, s.Height + std::cos(angle) * girth, std::sin(angle) * girth * side);
             };
             puppet.Patch({at(0, 1.5f), at(low * 0.5f, 1.9f), at(low, 0), at(low * 0.5f, -1.5f), at(0, -1.5f)},
@@ -348,8 +345,7 @@ void TigerFace(Puppet& puppet, const Shape& s, Place head, const Color& stripe, 
     const Color light = Hex(isWhite ? 0xFFFAF0 : 0xFFE9C8);
     const auto on = [&](float x, float y, float z) { return head + Place(x, y, z); };
     const auto onFace = [&](float aside, float up) {
-        const float turn = aside * std::numbers::pi_v<float> / 180, rise = up * std::numbers::pi_v<float> / 180,
-                    reach = s.Head + 0.3f;
+        const float turn = aside * degree, rise = up * degree, reach = s.Head + 0.3f;
         return on(std::cos(rise) * std::cos(turn) * reach, std::sin(rise) * reach,
                   std::cos(rise) * std::sin(turn) * reach);
     };
@@ -371,8 +367,8 @@ void TigerFace(Puppet& puppet, const Shape& s, Place head, const Color& stripe, 
     constexpr float Sharp = 0.6f; // from the side, the sign would only look like scratches
     if (puppet.Faces({1, 0, Sharp}) && puppet.Faces({1, 0, -Sharp})) { // the sign for "king" on the forehead
         for (const auto& [up, half] : {std::pair{66.f, 11.f}, {54.f, 8.f}, {42.f, 11.f}})
-            puppet.Mark(onFace(-half / std::cos(up * 0.0175f), up), onFace(half / std::cos(up * 0.0175f), up),
-                        {1, 0, 0}, 1.5f, stripe);
+            puppet.Mark(onFace(-half / std::cos(up * degree), up), onFace(half / std::cos(up * degree), up), {1, 0, 0},
+                        1.5f, stripe);
         puppet.Mark(onFace(0, 66), onFace(0, 42), {1, 0, 0}, 1.5f, stripe);
     }
     puppet.Mark(on(17.4f, -6, 0), on(17, -9.6f, 0), {1, 0, 0}, 1.3f, stripe);
@@ -582,13 +578,13 @@ void Tortoise(Puppet& puppet, const Color& shell, const FigureMoment& moment) {
                         -1);
     puppet.Tube({{{-17, 15, 0}, 12}, {{0, 17, 0}, 20}, {{14, 15, 0}, 13}}, shell, 1);
     const auto onShell = [](float x, float turn) { // a place on the shell, so many degrees from its ridge
-        const float girth = 17.8f * std::sqrt(1 - x * x / 784), angle = turn * std::numbers::pi_v<float> / 180;
+        const float girth = 17.8f * std::sqrt(1 - x * x / 784), angle = turn * degree;
         return Place(x, 17 + std::cos(angle) * girth, std::sin(angle) * girth);
     };
     for (const float row : {-1.f, 1.f, 0.f})
         for (float x = -21; x < 16; x += 13) {
             const float turn = row * 54, from = x + std::abs(row) * 4;
-            const Place out(0, std::cos(turn * 0.0175f), std::sin(turn * 0.0175f));
+            const Place out(0, std::cos(turn * degree), std::sin(turn * degree));
             puppet.Patch({onShell(from, turn), onShell(from + 3, turn - 21), onShell(from + 9, turn - 21),
                           onShell(from + 12, turn), onShell(from + 9, turn + 21), onShell(from + 3, turn + 21)},
                          out, row == 0 ? line : Darker(line, 0.14f), Place(0, 24, 0));

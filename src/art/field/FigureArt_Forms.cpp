@@ -88,7 +88,7 @@ void Inspector(Puppet& puppet, const Color& hair, float up) {
 void OldGoblin(Puppet& puppet, const Color& hair, float up) { // a crown of spikes round his horn
     BuildLongHair(puppet, hair, up);
     for (const float turn : {-80.f, -48.f, -16.f, 16.f, 48.f, 80.f}) {
-        const float angle = turn * std::numbers::pi_v<float> / 180, ahead = std::cos(angle), aside = std::sin(angle);
+        const float angle = turn * degree, ahead = std::cos(angle), aside = std::sin(angle);
         puppet.Limb({ahead * 10 - 1, up + 9, aside * 12}, {ahead * 12 - 1, up + 24, aside * 18}, 4.2f, 0.7f,
                     Hex(0x7A2A3A), 12);
     }
@@ -140,7 +140,7 @@ void JudgeOfTheDead(Puppet& puppet, const Color& hair, float up) {
 void PrincessBari(Puppet& puppet, const Color& hair, float up) {
     BuildLongHair(puppet, hair, up);
     for (const float turn : {-100.f, -50.f, 0.f, 50.f, 100.f}) {
-        const float angle = turn * std::numbers::pi_v<float> / 180;
+        const float angle = turn * degree;
         const Place out(std::cos(angle), 0, std::sin(angle)), foot = out * 11 + Place(-1, up + 11, 0),
                                                               tip = out * 13 + Place(-1, up + 22, 0);
         puppet.Limb(foot, tip, 4.6f, 1, formsGold, 12);

@@ -166,8 +166,7 @@ void SteedsBreastStrap(const Steed& s, const Color& cloth, const Place& flank) {
     constexpr float chestAt = 19, chest = 13.4f, middle = Barrel + 1; // the measures of the round front of the body
     std::vector<std::pair<Place, Place>> seen; // places on the coat, and the direction in which the coat faces there
     const auto add = [&](float x, float y, float degrees) {
-        const float turn = degrees * std::numbers::pi_v<float> / 180, up = y - middle,
-                    reach = std::sqrt(chest * chest - up * up);
+        const float turn = degrees * degree, up = y - middle, reach = std::sqrt(chest * chest - up * up);
         const Place outward(std::cos(turn), 0, std::sin(turn));
         if (s.To.Faces(outward)) seen.emplace_back(Place(x, y, 0) + outward * reach, outward);
     };
@@ -245,7 +244,7 @@ Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, 
     const Mount& look = MountOf(mount);
     FigureMoment own = moment;
     if (moment.Pose != FigurePose::Walk) own.Pose = FigurePose::Stand;
-    const float turn = static_cast<float>(neck) * FigureLook::NeckStep * std::numbers::pi_v<float> / 180;
+    const float turn = static_cast<float>(neck) * FigureLook::NeckStep * degree;
     const Steed steed{puppet,
                       look,
                       look.Size,

@@ -419,7 +419,8 @@ static Place PlaceOfShield(const FigureLook& look, const Posture& posture) {
     return IsShieldOnBack(look) ? Place(-9, 42 + posture.Bob, -13) : posture.Left;
 }
 
-// What a part is built from must also be in its key below: people with the same key share one drawing.
+// What a part is built from must also be in its key below: people with the same key share one drawing. The test
+// FigureArt.PeopleShareOnlyPartsThatLookTheSame compares them; a new kind of clothes belongs among its people.
 static void BuildPart(Puppet& puppet, PersonPart part, const FigureLook& look, const Posture& posture) {
     switch (part) {
     case PersonPart::Legs: return BuildLegs(puppet, look, posture);
@@ -438,7 +439,9 @@ static void BuildPart(Puppet& puppet, PersonPart part, const FigureLook& look, c
     }
     case PersonPart::Shield:
         return BuildShield(puppet, look.Worn[WornPlace::Shield], PlaceOfShield(look, posture), IsShieldOnBack(look));
-    default: return;
+    case PersonPart::MountBehind: // BuildMount draws both
+    case PersonPart::MountBefore:
+    case PersonPart::Count: return;
     }
 }
 
@@ -478,8 +481,11 @@ uint64_t KeyOfPart(PersonPart part, const FigureLook& look, const Posture& postu
     case PersonPart::Weapon: return KeyOfAll(WeaponOf(look).Number(), hands(), at(posture.Along), posture.DrawsBow);
     case PersonPart::Shield:
         return KeyOfAll(worn(WornPlace::Shield), at(PlaceOfShield(look, posture)), IsShieldOnBack(look));
-    default: return KeyOfAll(look.Mount, look.Neck);
+    case PersonPart::MountBehind:
+    case PersonPart::MountBefore:
+    case PersonPart::Count: break;
     }
+    return KeyOfAll(look.Mount, look.Neck);
 }
 
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {

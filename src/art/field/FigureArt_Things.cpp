@@ -1,6 +1,4 @@
 // Things that are among the monsters of a map: some are fought, others are opened, lit or planted.
-#include <numbers>
-
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
@@ -33,7 +31,6 @@ void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
     puppet.Ball(head, radius, Hex(0xE6D0A0), 4);
     for (const float side : {23.f, -23.f}) { // crosses for eyes, and a seam for a mouth
         for (const float slope : {6.f, -6.f}) {
-            constexpr float degree = 0.0175f;
             const float aside = side * degree, from = radius * std::cos(aside), out = radius * std::sin(aside);
             puppet.Mark(head + Place(from, 1 + slope * 0.4f, out - 2.4f),
                         head + Place(from, 1 - slope * 0.4f, out + 2.4f), {1, 0, 0.3f * aside}, 1.4f, Hex(0x3A241C));
@@ -71,7 +68,7 @@ void Watchtower(Puppet& puppet, const FigureMoment& moment) {
     if (moment.Pose == FigurePose::Die) puppet.MoveAll({0, -moment.Phase * 60, 0});
     if (moment.Pose == FigurePose::Hit) puppet.Lean(moment.Swing() * 2);
     const auto around = [](float degrees, float radius, float y) {
-        const float angle = degrees * std::numbers::pi_v<float> / 180;
+        const float angle = degrees * degree;
         return Place(std::cos(angle) * radius, y, std::sin(angle) * radius);
     };
     puppet.Cone({0, 56, 0}, {0, 2, 0}, 21, 29, stone);

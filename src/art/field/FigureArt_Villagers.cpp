@@ -3,8 +3,6 @@
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
-#include <numbers>
-
 namespace {
 using Place = Puppet::Place;
 const KnownTrade* TradeOf(const FigureLook& look) {
@@ -28,7 +26,6 @@ void BuildBeard(Puppet& puppet, const Color& hair, float up, float length) {
         float Aside, Down, Radius; // in degrees on the face, counted from its front
     };
     static constexpr Cut cuts[]{{0, 64, 3}, {30, 57, 2.8f}, {54, 46, 2.2f}, {74, 36, 1.5f}, {90, 27, 0.8f}};
-    constexpr float degree = std::numbers::pi_v<float> / 180;
     const auto at = [&](const Cut& cut, float side) {
         const float level = std::cos(cut.Down * degree) * FaceRadius;
         return FaceAt(up) + Place(level * std::cos(cut.Aside * degree), -std::sin(cut.Down * degree) * FaceRadius,

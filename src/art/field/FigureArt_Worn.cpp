@@ -81,7 +81,7 @@ void Fan(Puppet& puppet, const WornPiece& piece, Place hand) {
     // In degrees: how far the fan opens to both sides of its middle, and how far that leans.
     constexpr float spread = 62, leans = 32, reach = 21;
     const auto at = [&](float part, float far) {
-        const float angle = (leans + spread * part) * std::numbers::pi_v<float> / 180;
+        const float angle = (leans + spread * part) * degree;
         return hand + across * (std::sin(angle) * far) + Place(0, std::cos(angle) * far, 0);
     };
     if (piece.Make == Fine) { // made of a crane's feathers

@@ -21,8 +21,9 @@ static Rect AreaOfShadow(const FigureLook& look) {
     const Vector2 reach = ShadowOf(look) + Vector2(1, 1);
     return {-reach.X, -reach.Y, reach.X * 2, reach.Y * 2};
 }
-// A part that looks the same in all steps is drawn for somebody who stands upright. It is then moved as far as its
-// joint: from `standing` to `joint`, with a body that leans so far.
+// A part that looks the same in all steps is drawn for somebody who stands upright.
+static constexpr FigureMoment upright{FigurePose::Stand, 0};
+// It is then moved as far as its joint: from `standing` to `joint`, with a body that leans so far.
 static Vector2 MoveOf(const Puppet::Place& standing, const Puppet::Place& joint, float lean, float degrees) {
     Puppet leaning(degrees);
     leaning.Lean(lean);
@@ -42,7 +43,8 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
     const Posture posture = Posture::Of(look, now);
     const Puppet::Seen seat = SeatSeen(look, degrees);
     const int x = static_cast<int>(std::lround(seat.X * scale)), y = static_cast<int>(std::lround(seat.Y * scale));
-    // Each of these keys contains the one before it.
+    // People with the same key for a layer share its drawing: shadows whatever way they look, still parts if they look
+    // the same way, all else only in the same step. So each of these keys contains the one before it.
     const uint64_t scaleKey = std::bit_cast<uint32_t>(scale),
                    sideKey = KeyWith(scaleKey, static_cast<uint64_t>(facing) + 1),
                    stepKey = KeyWith(sideKey, FigureMoment::NumberOf(pose, step) + 1);
@@ -50,7 +52,7 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
     const bool falls = pose == FigurePose::Die; // then the shadow changes with each step
     drawn.push_back({Drawn::Shadow, falls ? FigureArea(look, pose) : AreaOfShadow(look)});
     layers.push_back({KeyWith(falls ? stepKey : scaleKey, KeyOfShadow(look))});
-    const Posture standing = Posture::Of(look, {FigurePose::Stand, 0});
+    const Posture standing = Posture::Of(look, upright);
     for (PersonPart part : PartsInOrder(look, posture, degrees)) {
         const auto joint = JointOf(look, pose, posture, part);
         const uint64_t lookKey =
@@ -86,7 +88,7 @@ std::function<PixelsRef()> FigurePicture::Drawing(size_t layer) const {
                 if (isWhole) DrawFigure(pen, look, moment, degrees);
             });
         };
-    if (one.IsStill) moment = {FigurePose::Stand, 0};
+    if (one.IsStill) moment = upright;
     return [=, look = look, part = one.Part] {
         const Puppet puppet = PartOf(look, moment, part, degrees);
         return pixels(puppet.Extent(), [&](ArtPen& pen) { puppet.Draw(pen); });

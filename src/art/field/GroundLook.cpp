@@ -80,7 +80,7 @@ uint8_t GroundLook::SwayAt(int x, int y, float time) const {
     const uint32_t lot = GroundView::Scatter(x, y);
     const float own = static_cast<float>(lot % Moments) / Moments;
     if (Prop == PropKind::Banner) return FlutterOfBanner(time, own);
-    if (!Prop && Ground == GroundKind::Water) return GlintOfWater(x, y, time, own);
+    if (!Prop && Glints(Ground)) return GlintOfWater(x, y, time, own);
     const bool isGrass = !Prop && Ground == GroundKind::Grass && lot / Moments % GrassThatBends == 0;
     const bool bends = isGrass || Prop == PropKind::Reeds || Prop == PropKind::Flowers;
     return bends ? LeanInGust(x, y, time, own) : PlantRests;

@@ -70,9 +70,9 @@ struct PropPicture {
     void Draw(ArtPen& pen, float scale) const {
         const PropLook& look = LookOfProp(Kind);
         const float size = look.Size.Enlarged;
-        const bool isGate = Kind == PropKind::Gate || Kind == PropKind::GateAcross, isMirrored = look.Way == WayAcross;
-        if (const Vector2 tile = isGate ? GateTile : WallTile; Next.X != 0)
-            LeadTo(pen, {isMirrored ? -tile.X : tile.X, tile.Y}, Next, scale * size);
+        const bool isMirrored = look.Way == WayAcross;
+        if (Next.X != 0)
+            LeadTo(pen, {isMirrored ? -look.Tile.X : look.Tile.X, look.Tile.Y}, Next, scale * size);
         else
             pen.Scale(scale * size, scale * size);
         Lot lot(static_cast<uint32_t>(Variant) * 31 + static_cast<uint32_t>(Kind));
@@ -82,7 +82,7 @@ struct PropPicture {
             pen.SoftShadow(4, 2, shadow.X, shadow.Y, 0.5f);
         if (isMirrored) pen.Scale(-1, 1);
         look.Draw(pen, {Variant, lot, FreeEnds, Sway});
-        if (HasSnow && Kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
+        if (HasSnow && look.BearsSnow) AddSnow(pen, 9 * scale * size);
     }
 };
 } // namespace
@@ -98,11 +98,10 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     }
     // Rounded to whole pixels, so that few different drawings have to be kept.
     const Vector2 next{std::round(beside.AlongWall.X), std::round(beside.AlongWall.Y)};
-    const bool isWall = kind == PropKind::Wall || kind == PropKind::WallAcross;
     const PropPicture picture{.Kind = kind,
                               .Variant = variant & 7,
                               .Next = WayOf(kind) != Vector2() ? next : Vector2(),
-                              .FreeEnds = isWall ? beside.FreeEnds : uint8_t{0},
+                              .FreeEnds = LookOfProp(kind).HasEnds ? beside.FreeEnds : uint8_t{0},
                               .Sway = place.Sway,
                               .HasSnow = place.Ground == GroundKind::Snow,
                               .IsOnBlock = place.IsOnBlock};

@@ -87,6 +87,10 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
 // cloth. 0 is always a thing at rest.
 enum PlantSway : uint8_t { PlantRests, PlantLeans, PlantBends, PlantSwingsBack };
 enum WaterSway : uint8_t { WaterRests, WaterGlints, WaterShines };
+// Whether the movement of that ground is a WaterSway; otherwise it is a PlantSway.
+constexpr bool Glints(GroundKind ground) {
+    return ground == GroundKind::Water;
+}
 // Draws that movement on grass and on water.
 void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale);
 bool FillsTile(PropKind kind); // for blocks, which join their neighbours

@@ -33,104 +33,120 @@ struct TileCorner {
     }
 };
 
-// The outline of a block where no other one joins it. Where two open sides meet, the corner is cut off, so that blocks
-// in steps look like one slanted wall.
+// Where no other block joins this one. If two open sides meet, the corner between them is cut off, so that blocks in
+// steps look like one slanted wall.
 class BlockRim {
 public:
+    // open: the tiles around that have no block, as bits of Beside
+    explicit BlockRim(uint8_t open) : open(open) {}
+    bool IsOpen(Beside tile) const { return (open & tile) != 0; }
+
     enum class Side { Front, Aside, Behind };
+    static Side FacingOf(Vector2 out) {
+        const float near = -out.X - out.Y;
+        return near > 0.1f ? Side::Front : near < -0.1f ? Side::Behind : Side::Aside;
+    }
     struct Edge {
         Vector2 From, To; // counterclockwise
         Side Faces;
     };
-    std::vector<Edge> Edges;
-    std::vector<Vector2> Corners; // the corners of the flat top
-
-    // beyond: how far the flat top reaches over the blocks behind it (see also UnderNext); room: how much of it is left
-    // free for the rocks on open edges, except in front.
-    explicit BlockRim(uint8_t open, float beyond = 0, float room = 0) : open(open), beyond(beyond), room(room) {
-        const int openSides = IsOpen(FrontLeft) + IsOpen(FrontRight) + IsOpen(BackRight) + IsOpen(BackLeft);
-        cutsWholeSides = openSides <= 2;
+    std::vector<Edge> Edges() const {
+        std::vector<Edge> edges;
+        const auto add = [&edges](Vector2 from, Vector2 to, Vector2 out) {
+            if ((to - from).Length() > 0.1f) edges.push_back({from, to, FacingOf(out)});
+        };
         for (size_t side = 1; side <= std::size(tileSides); ++side) { // from the left corner on
             const TileCorner corner = TileCorner::EndOf(side), next = TileCorner::EndOf(side + 1);
-            AddCorner(corner);
-            if (IsOpen(corner.After.Tile)) AddEdge(BeginAfter(corner), EndBefore(next), corner.After.Out);
+            if (CutsOff(corner)) add(EndBefore(corner), BeginAfter(corner), corner.At());
+            if (IsOpen(corner.After.Tile)) add(BeginAfter(corner), EndBefore(next), corner.After.Out);
         }
+        return edges;
     }
 
-    void Trace(ArtPen& pen, const BlockTile& tile, float up) const {
-        const Vector2 first = tile.See(Corners.front(), up);
+    bool CutsOff(const TileCorner& corner) const { return IsOpen(corner.Before.Tile) && IsOpen(corner.After.Tile); }
+    // Where the side before a corner ends, and where the one after it begins. That is the corner itself, unless it is
+    // cut off.
+    Vector2 EndBefore(const TileCorner& corner) const { return corner.At() - corner.After.Out * CutAt(corner); }
+    Vector2 BeginAfter(const TileCorner& corner) const { return corner.At() - corner.Before.Out * CutAt(corner); }
+
+private:
+    float CutAt(const TileCorner& corner) const { // how much of both sides
+        constexpr float wholeSide = 2;
+        if (!CutsOff(corner)) return 0;
+        const int openSides = IsOpen(FrontLeft) + IsOpen(FrontRight) + IsOpen(BackRight) + IsOpen(BackLeft);
+        return openSides == 2 ? wholeSide : 0.4f * wholeSide;
+    }
+
+    uint8_t open;
+};
+
+// The outline of a block's flat top.
+class FlatTop {
+public:
+    // beyond: how far it reaches over the blocks behind it (see also UnderNext); room: how much is left free for the
+    // rocks on open edges, except in front.
+    FlatTop(uint8_t open, float beyond, float room) : rim(open), beyond(beyond), room(room) {
+        for (size_t side = 1; side <= std::size(tileSides); ++side) AddCorner(TileCorner::EndOf(side));
+    }
+
+    void Trace(ArtPen& pen, const BlockTile& tile) const {
+        const Vector2 first = tile.See(corners.front(), BlockHeight);
         pen.Move(first.X, first.Y);
-        for (size_t i = 1; i < Corners.size(); ++i) {
-            const Vector2 at = tile.See(Corners[i], up);
+        for (size_t i = 1; i < corners.size(); ++i) {
+            const Vector2 at = tile.See(corners[i], BlockHeight);
             pen.Line(at.X, at.Y);
         }
         pen.Close();
     }
 
 private:
-    bool IsOpen(Beside tile) const { return (open & tile) != 0; }
-    // Where a corner of the flat top lies.
-    enum class Lies {
-        CutOff,  // both of its sides are open
-        OnRim,   // one side is open, or only the tile beyond the corner
-        InNiche, // the front corner, if only the tile beyond it is open
-        Inside   // there are blocks all around it
-    };
+    // Where a corner lies, by the tiles around: "#" is a block, "o" is none.
+    //
+    //         Inside                    CutOff
+    //            #                         #
+    //         #  /\  #                  o  /\  o
+    //  OnRim  o <  > o  OnRim    OnRim  # <  > #  OnRim
+    //         #  \/  #                  #  \/  #
+    //            o                         #
+    //         InNiche                   Inside
+    enum class Lies { Inside, OnRim, InNiche, CutOff };
     Lies PlaceOf(const TileCorner& corner) const {
-        const int openSides = IsOpen(corner.Before.Tile) + IsOpen(corner.After.Tile);
-        if (openSides == 2) return Lies::CutOff;
-        if (openSides == 0 && !IsOpen(corner.Tile())) return Lies::Inside;
-        return openSides == 0 && corner.Tile() == Front ? Lies::InNiche : Lies::OnRim;
-    }
-    // Where the side before a corner ends, and where the one after it begins. That is the corner itself, unless it is
-    // cut off.
-    Vector2 EndBefore(const TileCorner& corner) const { return corner.At() - corner.After.Out * CutAt(corner); }
-    Vector2 BeginAfter(const TileCorner& corner) const { return corner.At() - corner.Before.Out * CutAt(corner); }
-    float CutAt(const TileCorner& corner) const { // how much of both sides
-        constexpr float side = 2;
-        if (PlaceOf(corner) != Lies::CutOff) return 0;
-        return cutsWholeSides ? side : 0.4f * side;
-    }
-    static Side FacingOf(Vector2 out) {
-        const float near = -out.X - out.Y;
-        return near > 0.1f ? Side::Front : near < -0.1f ? Side::Behind : Side::Aside;
-    }
-
-    void AddEdge(Vector2 from, Vector2 to, Vector2 out) {
-        if ((to - from).Length() > 0.1f) Edges.push_back({from, to, FacingOf(out)});
-    }
-    void AddSlant(const TileCorner& corner) {
-        const Vector2 from = EndBefore(corner), to = BeginAfter(corner), out = corner.At() * 0.7f;
-        AddEdge(from, to, out);
-        const Vector2 in = FacingOf(out) == Side::Front ? Vector2() : out * -room;
-        // If the left or the right half of the tile is cut off, the slant runs from the back to the front corner, where
-        // one block is still in front of the tile.
-        const TileCorner front{tileSides[2], tileSides[3]};
-        for (const Vector2 end : {from, to}) Corners.push_back(end + (end == front.At() ? UnderNext(front) : in));
+        if (rim.CutsOff(corner)) return Lies::CutOff;
+        if (rim.IsOpen(corner.Before.Tile) || rim.IsOpen(corner.After.Tile)) return Lies::OnRim;
+        if (!rim.IsOpen(corner.Tile())) return Lies::Inside;
+        return corner.Tile() == Front ? Lies::InNiche : Lies::OnRim;
     }
     void AddCorner(const TileCorner& corner) {
         const Vector2 at = corner.At();
         switch (PlaceOf(corner)) {
-        case Lies::CutOff: return AddSlant(corner);
-        case Lies::OnRim: return Corners.push_back(at + UnderNext(corner) - corner.OutBehind() * room);
+        case Lies::Inside: return corners.push_back(at + UnderNext(corner) + corner.OutBehind() * beyond);
+        case Lies::OnRim: return corners.push_back(at + UnderNext(corner) - corner.OutBehind() * room);
         case Lies::InNiche: // under the blocks at both sides, but not out into the niche
             for (const Vector2 under : {UnderNext(corner.Before), Vector2(), UnderNext(corner.After)})
-                Corners.push_back(at + under);
+                corners.push_back(at + under);
             return;
-        case Lies::Inside: return Corners.push_back(at + UnderNext(corner) + corner.OutBehind() * beyond);
+        case Lies::CutOff: return AddSlant(corner);
         }
+    }
+    void AddSlant(const TileCorner& corner) {
+        const Vector2 out = corner.At() * 0.7f; // about as long as the way out over a side
+        const Vector2 in = BlockRim::FacingOf(out) == BlockRim::Side::Front ? Vector2() : out * -room;
+        // If the left or the right half of the tile is cut off, the slant ends at the front corner. That one is OnRim,
+        // and added by itself.
+        const Vector2 front = TileCorner::EndOf(2).At();
+        for (const Vector2 end : {rim.EndBefore(corner), rim.BeginAfter(corner)})
+            if (end != front) corners.push_back(end + in);
     }
     // How far the flat top reaches under the blocks in front of it. That is farther than over those behind it, because
     // they are drawn over it.
     Vector2 UnderNext(const TileSide& side) const {
-        return side.IsBehind() || IsOpen(side.Tile) ? Vector2() : side.Out * (2 * beyond);
+        return side.IsBehind() || rim.IsOpen(side.Tile) ? Vector2() : side.Out * (2 * beyond);
     }
     Vector2 UnderNext(const TileCorner& corner) const { return UnderNext(corner.Before) + UnderNext(corner.After); }
 
-    uint8_t open; // the sides and corners without a neighbour
+    BlockRim rim;
     float beyond, room;
-    // Whether both sides at a corner that is cut off are gone; if three or more sides are open, only a part of them is.
-    bool cutsWholeSides = true;
+    std::vector<Vector2> corners;
 };
 
 // A rock in a row of others.
@@ -174,7 +190,7 @@ void RocksAround(ArtPen& pen, int variant, GroundKind ground, uint8_t open, cons
         bool IsLow;
     };
     std::vector<Rock> rocks;
-    for (const BlockRim::Edge& edge : BlockRim(open).Edges) {
+    for (const BlockRim::Edge& edge : BlockRim(open).Edges()) {
         const Vector2 from = tile.See(edge.From), way = tile.See(edge.To) - from;
         const bool isLow = edge.Faces == BlockRim::Side::Behind;
         const float length = std::hypot(way.X, way.Y * 1.3f);
@@ -195,11 +211,11 @@ void RocksAround(ArtPen& pen, int variant, GroundKind ground, uint8_t open, cons
 }
 
 // The wall of cut stones at the open edges of masonry.
-void Masonry(ArtPen& pen, const BlockRim& rim, const BlockTile& tile) {
+void Masonry(ArtPen& pen, const std::vector<BlockRim::Edge>& edges, const BlockTile& tile) {
     constexpr int rows = 4;
     constexpr float row = BlockHeight / rows;
     const Color stone = Hex(0x8A857C);
-    for (const BlockRim::Edge& edge : rim.Edges) {
+    for (const BlockRim::Edge& edge : edges) {
         if (edge.Faces != BlockRim::Side::Front) continue;
         const Vector2 from = tile.See(edge.From), way = tile.See(edge.To) - from;
         const Color face = Darker(stone, Lerp(0.28f, 0.04f, Clamp01(0.5f + way.Y / way.X * 0.6f)));
@@ -220,7 +236,7 @@ void Masonry(ArtPen& pen, const BlockRim& rim, const BlockTile& tile) {
         pen.Stroke(inkLine, 3);
     }
     for (const auto& [color, width] : {std::pair{inkLine, 11.f}, {Lighter(stone, 0.25f), 6.5f}})
-        for (const BlockRim::Edge& edge : rim.Edges) {
+        for (const BlockRim::Edge& edge : edges) {
             const Vector2 from = tile.See(edge.From, BlockHeight), to = tile.See(edge.To, BlockHeight);
             pen.Move(from.X, from.Y).Line(to.X, to.Y).Stroke(color, width);
         }
@@ -304,10 +320,10 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
     const FittedTile fitted = FitTile(beside, scale, hasToMeet);
     const auto drawFlat = [=, tile = fitted.Tile](ArtPen& pen) {
         pen.Scale(scale, scale);
-        const BlockRim rim(open, hasToMeet ? 0.06f : 0.25f, isMasonry ? 0 : 0.28f);
-        rim.Trace(pen, tile, BlockHeight);
+        constexpr float OverNext = 0.25f, OverNextMasonry = 0.06f, RoomForRocks = 0.28f;
+        FlatTop(open, hasToMeet ? OverNextMasonry : OverNext, isMasonry ? 0 : RoomForRocks).Trace(pen, tile);
         pen.Fill(isMasonry ? Hex(0x45424A) : BlockTopColor(ground));
-        if (isMasonry) Masonry(pen, rim, tile);
+        if (isMasonry) Masonry(pen, BlockRim(open).Edges(), tile);
     };
     const uint64_t block = ArtKey(ArtFamily::Block, static_cast<uint64_t>(kind), VariantOf({onGround, opens}));
     painter.DrawKept(KeyOfForm(block, fitted.Form), area, drawFlat, tint);

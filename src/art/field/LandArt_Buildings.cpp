@@ -161,8 +161,8 @@ void Tower(ArtPen& pen, const PropForm& form) {
 
 const std::vector<PropLook> buildingLooks{
     {PropKind::House, "House", House, Building, {170, 190}},
-    {PropKind::Gate, "Gate", Gate, OpenBuilding, {85, 190}, WayOfWall},
-    {PropKind::GateAcross, "GateAcross", Gate, OpenBuilding, {85, 190}, WayAcross},
+    {PropKind::Gate, "Gate", Gate, OpenBuilding, {85, 190}, WayOfWall, GateTile},
+    {PropKind::GateAcross, "GateAcross", Gate, OpenBuilding, {85, 190}, WayAcross, GateTile},
     {PropKind::Tower, "Tower", Tower, Building, {125, 420}},
     {PropKind::Pavilion, "Pavilion", Pavilion, Building, {150, 260}},
     {PropKind::Post, "Post", PavilionsPost, OpenBuilding, {24, 122}},

@@ -211,7 +211,7 @@ static void BentBlades(ArtPen& pen, Vector2 at, float height, uint8_t sway) {
 }
 void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale) {
     variant &= 3;
-    const bool isWater = ground == GroundKind::Water;
+    const bool isWater = Glints(ground);
     const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         Lot lot(static_cast<uint32_t>(variant) * 53 + 7);
@@ -331,6 +331,13 @@ void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
     const auto isBeyond = [&](int side) { return has(tileSides[(side + Sides) % Sides].Tile); };
     const int covered = isBeyond(0) + isBeyond(1) + isBeyond(2) + isBeyond(3);
     const bool isSlanted = covered == 2 && !IsStraight && !IsOntoLaid;
+    enum class Edge { None, Rim, Slant };
+    const auto edgeOf = [&](int side) {
+        if (!isBeyond(side)) return Edge::None;
+        if (!isSlanted) return Edge::Rim;
+        if (isBeyond(side + 1)) return Edge::Slant;
+        return isBeyond(side - 1) ? Edge::None : Edge::Rim; // the slant of the side before covers this one, too
+    };
     // The drawing also covers the rim of the tile, over which the neighbours reach. On small maps a wider margin would
     // leave spots on the next tile.
     const float margin = std::clamp(Width / 32, 2.5f, 4.f);
@@ -350,15 +357,10 @@ void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
     };
     for (const Pass pass : {Shadow, Outline, Filling})
         for (int side = 0; side < Sides; ++side) {
-            const bool isSlantedWithLast = isSlanted && isBeyond(side - 1),
-                       isWithNext = isSlanted && isBeyond(side + 1);
-            if (isBeyond(side) && !isSlantedWithLast) {
-                if (isWithNext)
-                    Slant(pen, side, pass == Filling);
-                else
-                    Rim(pen, side, pass == Filling);
-                paint(pass);
-            }
+            const Edge edge = edgeOf(side);
+            if (edge == Edge::Rim) Rim(pen, side, pass == Filling);
+            if (edge == Edge::Slant) Slant(pen, side, pass == Filling);
+            if (edge != Edge::None) paint(pass);
             // The corner needs nothing of its own if a side next to it is covered.
             if (has(tileSides[side].BeyondCorner) && !isBeyond(side) && !isBeyond(side + 1)) {
                 const Vector2 corner = At(side, 0.5f, 0);

@@ -28,14 +28,21 @@ constexpr PropSize SmallThing{1, 62, 136, 46, LittleShadow}, WideThing{1, 88, 13
     BroadTree{TreeSize, 88, 136, 46, LittleShadow}, Building{BuildingSize, 130, 210, 70, LargeShadow},
     OpenBuilding{BuildingSize, 130, 210, 70};
 
+// The steps to the next tile in the drawings of walls and fences, and in that of a gate.
+constexpr float WallSlant = 0.64f;
+constexpr Vector2 WallTile{47, 47 * WallSlant}, GateTile{26.8f, 13.4f};
+
 // All that has to be known of a kind of thing.
 struct PropLook {
     PropKind Kind;
     std::string_view Name;                           // the word for it in the name of a tile
     void (*Draw)(ArtPen& pen, const PropForm& form); // null for blocks, which DrawBlock draws
     PropSize Size;
-    Vector2 Cover = {}; // see CoverOf
-    Vector2 Way = {};   // see WayOf; a thing with WayAcross is drawn as the mirror image of one with WayOfWall
+    Vector2 Cover = {};      // see CoverOf
+    Vector2 Way = {};        // see WayOf; a thing with WayAcross is drawn as the mirror image of one with WayOfWall
+    Vector2 Tile = WallTile; // of a thing with a way: the step to the next tile in its drawing
+    bool HasEnds = false;    // it looks different where it joins nothing, see PropForm::FreeEnds
+    bool BearsSnow = true;
 };
 constexpr Vector2 WayOfWall{0, -1}, WayAcross{-1, 0};
 extern const std::vector<PropLook> treeLooks, buildingLooks, wallLooks, thingLooks, blockLooks;
@@ -74,9 +81,6 @@ void AddSnow(ArtPen& pen, float depth);
 
 // --- Walls, and other things with straight sides (LandArt_Walls.cpp)
 
-// The steps to the next tile in the drawings of walls and fences, and in that of a gate.
-constexpr float WallSlant = 0.64f;
-constexpr Vector2 WallTile{47, 47 * WallSlant}, GateTile{26.8f, 13.4f};
 // A point on the screen: `right` runs along the ground to the lower right, `left` to the lower left, `up` is the
 // height.
 inline Vector2 Corner(float right, float left, float up) {

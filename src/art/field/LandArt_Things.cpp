@@ -422,7 +422,7 @@ const std::vector<PropLook> thingLooks{
     {PropKind::Well, "Well", Well, SmallThing},
     {PropKind::Jar, "Jar", Jars, SmallThing},
     {PropKind::Grave, "Grave", Grave, SmallThing},
-    {PropKind::Warp, "Warp", Warp, SmallThing},
+    {.Kind = PropKind::Warp, .Name = "Warp", .Draw = Warp, .Size = SmallThing, .BearsSnow = false},
     {PropKind::Brazier, "Brazier", Brazier, SmallThing},
     {PropKind::Crystal, "Crystal", Crystal, SmallThing},
     {PropKind::Flowers, "Flowers", Flowers, FlatThing},

@@ -148,8 +148,18 @@ void LeadTo(ArtPen& pen, Vector2 drawn, Vector2 seen, float size) {
 }
 
 const std::vector<PropLook> wallLooks{
-    {PropKind::Wall, "Wall", PlasteredWall, FlatThing, {}, WayOfWall},
-    {PropKind::WallAcross, "WallAcross", PlasteredWall, FlatThing, {}, WayAcross},
+    {.Kind = PropKind::Wall,
+     .Name = "Wall",
+     .Draw = PlasteredWall,
+     .Size = FlatThing,
+     .Way = WayOfWall,
+     .HasEnds = true},
+    {.Kind = PropKind::WallAcross,
+     .Name = "WallAcross",
+     .Draw = PlasteredWall,
+     .Size = FlatThing,
+     .Way = WayAcross,
+     .HasEnds = true},
     {PropKind::Fence, "Fence", Fence, FlatThing, {}, WayOfWall},
     {PropKind::FenceAcross, "FenceAcross", Fence, FlatThing, {}, WayAcross},
     {PropKind::Palisade, "Palisade", Palisade, FlatThing, {36, 80}, WayOfWall},

@@ -3,11 +3,9 @@
 #include "art/field/Lot.h"
 
 #include <cairo.h>
-#include <numbers>
 
 namespace {
 
-constexpr float degree = std::numbers::pi_v<float> / 180;
 constexpr float slant = 0.5f; // how much the camera shortens distances on the ground
 constexpr Color ink = Hex(0x1A100B);
 // Paint is sorted as if it were nearer than the body below it by so much. So spots are drawn over stripes and patches.
@@ -33,7 +31,7 @@ void Hull(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r
 }
 
 // A shape that is round at the top and level at the bottom. If the body leans, the whole shape does.
-void SkirtShape(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r2) {
+void ConeShape(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r2) {
     float length = std::hypot(x2 - x1, y2 - y1);
     pen.Save();
     pen.Translate(x2, y2);
@@ -85,7 +83,7 @@ void Puppet::Add(Part part, float nearer) {
 void Puppet::Insert(Part part) {
     if (isStone) {
         const float light = part.Tint.R * 0.3f + part.Tint.G * 0.59f + part.Tint.B * 0.11f;
-        const float opacity = part.Shape == Part::Light ? 0 : part.Tint.A; // a stone doesn't shine
+        const float opacity = part.Shape == Part::Glow ? 0 : part.Tint.A; // a stone doesn't shine
         part.Tint = Mixed(Hex(0x6E6B66), Hex(0xC2BEB4), light).WithAlpha(opacity);
     }
     parts.push_back(std::move(part));
@@ -115,24 +113,24 @@ void Puppet::Tube(const std::vector<Cut>& cuts, const Color& color, float nearer
     Add(std::move(part), nearer);
 }
 void Puppet::Cone(Place top, Place rim, float topRadius, float rimRadius, const Color& color, float nearer) {
-    Add({.Shape = Part::Skirt, .Points = {See(top), See(rim)}, .Tint = color, .Radii = {topRadius, rimRadius}}, nearer);
+    Add({.Shape = Part::Cone, .Points = {See(top), See(rim)}, .Tint = color, .Radii = {topRadius, rimRadius}}, nearer);
 }
 void Puppet::Cord(std::vector<Place> points, float width, const Color& color, float nearer) {
-    Add({.Shape = Part::Line, .Points = SeeAll(points), .Tint = color, .Width = width}, nearer);
+    Add({.Shape = Part::Cord, .Points = SeeAll(points), .Tint = color, .Width = width}, nearer);
 }
 void Puppet::Disc(Place at, float radius, const Color& color) {
-    Add({.Shape = Part::Flat, .Points = {See(at)}, .Tint = color, .Half = {radius, radius * slant}}, nearerBrim);
+    Add({.Shape = Part::Disc, .Points = {See(at)}, .Tint = color, .Half = {radius, radius * slant}}, nearerBrim);
 }
 void Puppet::Plate(std::vector<Place> points, const Color& color, float nearer) {
-    Add({.Shape = Part::Area, .Points = SeeAll(points), .Tint = color}, nearer);
+    Add({.Shape = Part::Plate, .Points = SeeAll(points), .Tint = color}, nearer);
 }
 void Puppet::Dot(Place at, Place outward, float width, float height, const Color& color) {
     if (!Faces(outward)) return;
-    Add({.Shape = Part::Spot, .Points = {See(at)}, .Tint = color, .Half = {width / 2, height / 2}}, nearerSpot);
+    Add({.Shape = Part::Dot, .Points = {See(at)}, .Tint = color, .Half = {width / 2, height / 2}}, nearerSpot);
 }
 void Puppet::Mark(Place from, Place to, Place outward, float width, const Color& color) {
     if (!Faces(outward)) return;
-    Add({.Shape = Part::Stripe, .Points = {See(from), See(to)}, .Tint = color, .Width = width}, nearerPaint);
+    Add({.Shape = Part::Mark, .Points = {See(from), See(to)}, .Tint = color, .Width = width}, nearerPaint);
 }
 void Puppet::Patch(const std::vector<Place>& points, Place outward, const Color& color, std::optional<Place> on) {
     if (!Faces(outward)) return;
@@ -147,14 +145,14 @@ void Puppet::DotOn(Place middle, float radius, float aside, float up, float widt
     const float faces = outward.X * forwardZ + outward.Z * forwardX;
     if (faces < 0.1f) return;
     const Vector2 half{width / 2 * std::min(1.f, 0.2f + faces), height / 2};
-    Add({.Shape = Part::Spot, .Points = {See(middle + outward * radius)}, .Tint = color, .Half = half}, nearerSpot);
+    Add({.Shape = Part::Dot, .Points = {See(middle + outward * radius)}, .Tint = color, .Half = half}, nearerSpot);
 }
 void Puppet::Band(Place at, float radius, float width, const Color& color, float nearer, float flare) {
     // Finds the visible half of the ring, also when the body leans.
     const float cosine = std::cos(lean * degree), sine = std::sin(lean * degree), depth = See(at).Depth,
                 narrower = 1 / std::hypot(1.f, slant * sine),
                 middle = std::atan2(forwardX, cosine * forwardZ + slant * sine);
-    Part part{.Shape = Part::Ring, .Tint = color};
+    Part part{.Shape = Part::Band, .Tint = color};
     constexpr int steps = 6;
     for (const float edge : {0.5f, -0.5f}) // first along the upper edge, then back along the lower one
         for (int i = -steps; i <= steps; ++i) {
@@ -168,7 +166,7 @@ void Puppet::Band(Place at, float radius, float width, const Color& color, float
         }
     Add(std::move(part), nearer);
 }
-// Follows the sides of SkirtShape, which are curves: searches the point of the curve that lies at the height `down`.
+// Follows the sides of ConeShape, which are curves: searches the point of the curve that lies at the height `down`.
 float Puppet::ConeAt(float topRadius, float rimRadius, float down) {
     const auto along = [&](float t, float from, float near, float far, float to) {
         const float u = 1 - t;
@@ -179,7 +177,7 @@ float Puppet::ConeAt(float topRadius, float rimRadius, float down) {
     return along(t, topRadius, topRadius + (rimRadius - topRadius) * 0.3f, rimRadius, rimRadius);
 }
 void Puppet::Glow(Place at, float radius, const Color& color, float nearer) {
-    Add({.Shape = Part::Light, .Points = {See(at)}, .Tint = color, .Radii = {radius}}, nearer);
+    Add({.Shape = Part::Glow, .Points = {See(at)}, .Tint = color, .Radii = {radius}}, nearer);
 }
 
 void Puppet::Outline(ArtPen& pen, const Part& part, float wider) {
@@ -190,14 +188,14 @@ void Puppet::Outline(ArtPen& pen, const Part& part, float wider) {
         for (size_t i = 1; i < p.size(); ++i)
             Hull(pen, p[i - 1].X, p[i - 1].Y, radii[i - 1] + wider, p[i].X, p[i].Y, radii[i] + wider);
         break;
-    case Part::Skirt:
-        SkirtShape(pen, p[0].X, p[0].Y, radii[0] + wider, p[1].X, p[1].Y + wider * 0.5f, radii[1] + wider);
+    case Part::Cone:
+        ConeShape(pen, p[0].X, p[0].Y, radii[0] + wider, p[1].X, p[1].Y + wider * 0.5f, radii[1] + wider);
         break;
-    case Part::Flat: pen.Ellipse(p[0].X, p[0].Y, part.Half.X + wider, part.Half.Y + wider); break;
+    case Part::Disc: pen.Ellipse(p[0].X, p[0].Y, part.Half.X + wider, part.Half.Y + wider); break;
     default:
         pen.Move(p[0].X, p[0].Y);
         for (size_t i = 1; i < p.size(); ++i) pen.Line(p[i].X, p[i].Y);
-        if (part.Shape == Part::Area) pen.Close();
+        if (part.Shape == Part::Plate) pen.Close();
     }
 }
 
@@ -248,18 +246,18 @@ void Puppet::DrawThin(ArtPen& pen, const Part& part) {
     const Color& color = part.Tint;
     const Seen& at = part.Points.front();
     switch (part.Shape) {
-    case Part::Area:
+    case Part::Plate:
         Outline(pen, part, 0);
         pen.Keep().Stroke(Darker(color, 0.62f), 1.8f);
         pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.22f));
         break;
-    case Part::Line:
+    case Part::Cord:
         Outline(pen, part, 0);
         pen.Keep().Stroke(Darker(color, 0.5f), part.Width + 1.4f);
         pen.Stroke(Lighter(color, 0.12f), part.Width);
         break;
-    case Part::Spot: pen.Ellipse(at.X, at.Y, part.Half.X, part.Half.Y).Fill(color); break;
-    case Part::Stripe:
+    case Part::Dot: pen.Ellipse(at.X, at.Y, part.Half.X, part.Half.Y).Fill(color); break;
+    case Part::Mark:
         Outline(pen, part, 0);
         pen.Stroke(color, part.Width);
         break;
@@ -267,12 +265,12 @@ void Puppet::DrawThin(ArtPen& pen, const Part& part) {
         Outline(pen, part, 0);
         pen.Close().Fill(color);
         break;
-    case Part::Ring:
+    case Part::Band:
         Outline(pen, part, 0);
         pen.Close().Keep().Fill(color);
         pen.Stroke(Darker(color, 0.5f), 0.7f);
         break;
-    case Part::Light: pen.Glow(at.X, at.Y, part.Radii.front(), color); break;
+    case Part::Glow: pen.Glow(at.X, at.Y, part.Radii.front(), color); break;
     default: break; // DrawSolid draws all others
     }
 }
@@ -287,7 +285,7 @@ void Puppet::Draw(ArtPen& pen) const {
         if (part->IsSolid()) {
             Outline(pen, *part, 1.9f);
             pen.Fill(ink);
-        } else if (part->Shape == Part::Line || part->Shape == Part::Area) {
+        } else if (part->Shape == Part::Cord || part->Shape == Part::Plate) {
             Outline(pen, *part, 0);
             pen.Stroke(ink, part->Width + 3.6f);
         }

@@ -3,8 +3,11 @@
 
 #include "engine/draw/ArtPen.h"
 
+#include <numbers>
 #include <optional>
 #include <span>
+
+constexpr float degree = std::numbers::pi_v<float> / 180; // in radians
 
 class Puppet {
 public:
@@ -74,31 +77,31 @@ public:
 
 private:
     struct Part {
-        enum Kind {
+        enum Kind { // named after the operations that add them
             // Solid shapes
-            Round, // around its points, as wide at each of them as its radius there
-            Skirt,
-            Flat,
+            Round, // a ball, limb or tube: around its points, as wide at each of them as its radius there
+            Cone,
+            Disc,
             // Thin ones
-            Line,
-            Area,
-            Ring,
-            Light,
+            Cord,
+            Plate,
+            Band,
+            Glow,
             // Paint on the surface of solid shapes
-            Spot,
-            Stripe,
+            Dot,
+            Mark,
             Patch,
         };
         Kind Shape = Round;
         std::vector<Seen> Points = {};
         Color Tint = {};
-        std::vector<float> Radii = {}; // of Round, Skirt and Light: the radius at each point
-        Vector2 Half = {};             // of Flat and Spot: half the width and half the height
-        float Width = 0;               // of Line and Stripe
+        std::vector<float> Radii = {}; // of Round, Cone and Glow: the radius at each point
+        Vector2 Half = {};             // of Disc and Dot: half the width and half the height
+        float Width = 0;               // of Cord and Mark
         float Depth = 0;
         bool Joins = false; // merges with others of its colour, see JoinAt
 
-        bool IsSolid() const { return Shape == Round || Shape == Skirt || Shape == Flat; }
+        bool IsSolid() const { return Shape == Round || Shape == Cone || Shape == Disc; }
     };
     std::vector<Seen> SeeAll(const std::vector<Place>& places) const;
     void Add(Part part, float nearer); // at the depth of its points, or of the parts that merge

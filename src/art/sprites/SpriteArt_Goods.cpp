@@ -402,15 +402,16 @@ void Egg(ArtPen& pen, const SpriteName& name) {
     Form(pen, Mixed(tone, Hex(0xFFF4DC), 0.5f), 4);
     SignAt(pen, SignNamed("Beast"), 50, 58, 40, tone, Hex(0xFFF4DC));
 }
-// The fire of a soul. The number in the name is its step, which is also the number of flames.
+// The fire of a soul. The number in the name is its step; every six steps add a flame.
 void SoulFire(ArtPen& pen, const SpriteName& name) {
     const bool isOff = name.Has("off") || name.Has("none");
     const Color tone = isOff               ? Hex(0x6E6A72)
                        : name.Has("black") ? Hex(0x4A3F6A)
                        : name.Has("brown") ? Hex(0xD8762C)
                                            : name.Tone();
-    const int step = std::clamp(name.Number, 1, 24);
-    const float size = 0.72f + static_cast<float>(step) / 24 * 0.28f;
+    constexpr int Highest = 24;
+    const int step = std::clamp(name.Number, 1, Highest);
+    const float size = 0.72f + static_cast<float>(step) / Highest * 0.28f;
     if (!isOff) pen.Glow(50, 54, 54, Lighter(tone, 0.2f).WithAlpha(0.85f));
     pen.Save();
     pen.Translate(50, 94);
@@ -456,19 +457,25 @@ struct EmblemAnimal {
     const char *Word, *Sign;
     uint32_t Cloth;
 };
-constexpr EmblemAnimal emblemAnimals[]{{"beast", "Beast", 0xB5392B},
+constexpr EmblemAnimal emblemAnimals[]{{"tiger", "Beast", 0xB5392B},
                                        {"haetae", "Haetae", 0x2C7F60},
                                        {"dragon", "Dragon", 0x2D5FA0},
                                        {"turtle", "Turtle", 0x4A4450}};
 
-// "Icon_Emblem_<animal>_<rank>" has numbers for both; the rank is shown by petals. "Emblem_Tiger" marks an empty place
-// for an emblem.
+// "Icon_Emblem_3_5" has the number of a row of emblemAnimals, and the rank. "Emblem_Dragon", which marks an empty place
+// for an emblem, has the word of the row.
+bool HasNumbers(const SpriteName& name) {
+    return name.Words.size() == 4 && name.Words[1] == "emblem";
+}
+const EmblemAnimal& AnimalOf(const SpriteName& name) {
+    for (size_t i = 0; i < std::size(emblemAnimals); ++i)
+        if (HasNumbers(name) ? name.Words[2] == std::to_string(i + 1) : name.Has(emblemAnimals[i].Word))
+            return emblemAnimals[i];
+    return emblemAnimals[0];
+}
 void Emblem(ArtPen& pen, const SpriteName& name) {
-    const bool isOfSet = name.Words.size() == 4 && name.Words[1] == "emblem";
-    const int rank = isOfSet ? std::clamp(name.Number, 1, 6) : 3;
-    const EmblemAnimal* animal = &emblemAnimals[isOfSet ? std::clamp(std::atoi(name.Words[2].c_str()), 1, 4) - 1 : 0];
-    for (const EmblemAnimal& each : emblemAnimals)
-        if (name.Has(each.Word)) animal = &each;
+    const int rank = HasNumbers(name) ? std::clamp(name.Number, 1, 6) : 3; // it is shown by petals
+    const EmblemAnimal& animal = AnimalOf(name);
     for (int i = 0; i < rank + 3; ++i)
         Turned(pen, 360.f * static_cast<float>(i) / static_cast<float>(rank + 3), [&] {
             pen.Circle(0, -37, 12);
@@ -477,8 +484,8 @@ void Emblem(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 41);
     Form(pen, gold, 3.5f);
     pen.Circle(50, 50, 35);
-    Form(pen, Hex(animal->Cloth), 3);
-    SignAt(pen, SignNamed(animal->Sign), 50, 50, 54, Hex(0xFFF0C8), Hex(animal->Cloth));
+    Form(pen, Hex(animal.Cloth), 3);
+    SignAt(pen, SignNamed(animal.Sign), 50, 50, 54, Hex(0xFFF0C8), Hex(animal.Cloth));
 }
 void Emblems(ArtPen& pen, const SpriteName&) {
     for (auto [emblem, x, y] :

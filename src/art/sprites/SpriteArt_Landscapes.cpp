@@ -450,7 +450,6 @@ const std::vector<Place> landscapePlaces{
     {"ink mountain seal", SealedMountain},
     {"ink mountain", InkMountain},
     {"mountain palace", MountainPalace},
-    {"night river", NightRiver},
     {"peach blossom", PeachGarden},
     {"eight stone", SignBoard},
     {"loading 1", StoneBridge<byDay>},

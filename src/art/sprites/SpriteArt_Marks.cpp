@@ -75,7 +75,8 @@ void DrawLock(ArtPen& pen, const SpriteName& name, bool open) {
     pen.Box(47, 66, 6, 13, 2).Fill(inkLine);
 }
 void Lock(ArtPen& pen, const SpriteName& name) {
-    DrawLock(pen, name, name.Text == "Icon_Lock2"); // the second one of the two locks is open
+    // Of Icon_Lock1 and Icon_Lock2, the second one is open. Icon_Lock_2 is another picture, and shut.
+    DrawLock(pen, name, name.Text == "Icon_Lock2");
 }
 void Unlock(ArtPen& pen, const SpriteName& name) {
     DrawLock(pen, name, true);
@@ -214,6 +215,8 @@ void QuestMark(ArtPen& pen, const SpriteName& name) {
                                        : Hex(0xF4C23D);
     pen.Circle(50, 50, 44);
     Form(pen, isTinted ? Hex(0x4E4846) : lacquerRed, 4);
+    if (name.Text == "Icon_Mark2") // the quest is under way; with Icon_Mark1 somebody waits for the player
+        return pen.Circle(26, 50, 9).Circle(50, 50, 9).Circle(74, 50, 9).Fill(tone);
     if (name.Has("question") || name.Has("help") || name.Has("tip"))
         pen.Move(34, 36).Curve(34, 14, 68, 16, 66, 38).Curve(64, 50, 50, 48, 50, 62);
     else
@@ -382,13 +385,9 @@ void Rod(ArtPen& pen, const SpriteName& name) {
     pen.Stroke(name.Has("off") ? Hex(0x77706A) : Hex(0xB98246), 6);
     pen.Move(84, 12).Curve(86, 40, 80, 50, 80, 66).Curve(80, 80, 62, 80, 64, 66).Stroke(Hex(0xE6E9EC), 4);
 }
-bool IsDotOn(const SpriteName& name) {
-    if (name.Has("page")) return name.Number == 0;
-    return name.Number == 1 || name.Has("on");
-}
 void PageDot(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 26);
-    Form(pen, IsDotOn(name) ? Hex(0xF0C25A) : Hex(0x6A5648), 5);
+    Form(pen, name.Has("on") ? Hex(0xF0C25A) : Hex(0x6A5648), 5);
 }
 void RingMark(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 34);
@@ -525,14 +524,18 @@ void WhiteDot(ArtPen& pen, const SpriteName&) {
 // The border is dark with an outline, since it must be visible over the field as well as in windows.
 void ClanBorder(ArtPen& pen, int number, Color color) {
     constexpr Color edge = Hex(0x17100B);
-    enum { TwoRings, OneRing, FiveCorners, Borders = 6 }; // each further one has a corner more
-    const int border = number % Borders;
-    const bool isRing = border == TwoRings || border == OneRing;
+    struct Border {
+        int Corners; // 0: it is a ring
+        bool IsDouble = false;
+    };
+    static constexpr Border borders[]{{0}, {5}, {6}, {7}, {8}, {0, true}}; // the first one has the number 1
+    const Border& border = borders[(static_cast<size_t>(number) + std::size(borders) - 1) % std::size(borders)];
+    const bool isRing = border.Corners == 0;
     const auto shape = [&]() -> ArtPen& {
-        return isRing ? pen.Circle(50, 50, 43) : pen.Star(50, 50, 45, 39, 5 + border - FiveCorners);
+        return isRing ? pen.Circle(50, 50, 43) : pen.Star(50, 50, 45, 39, border.Corners);
     };
     shape().Fill(Color::Lerp(edge, color, 0.27f));
-    if (border == TwoRings) pen.Circle(50, 50, 34).Stroke(color, 2);
+    if (border.IsDouble) pen.Circle(50, 50, 34).Stroke(color, 2);
     shape().Stroke(edge, 11);
     shape().Stroke(color, isRing ? 6 : 5);
 }
@@ -744,7 +747,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Hammer>("make"),
     Icon<Hammer>("craft"),
     Icon<Hammer>("repair"),
-    Icon<PageDot>("page"),
     Icon<RingMark>("circle"),
     Icon<House>("home"),
     Icon<House>("center scale"),

@@ -36,7 +36,7 @@ const std::pair<const char*, uint32_t> colorWords[] = {
 
 const std::pair<const char*, int> gradeWords[] = {
     {"normal", 1},   {"common", 2}, {"middle", 2}, {"superior", 3}, {"high", 3},
-    {"uncommon", 3}, {"rare", 4},   {"hero", 5},   {"legend", 6},   {"cash", 7},
+    {"uncommon", 3}, {"rare", 4},   {"hero", 5},   {"legend", 6},
 };
 
 } // namespace
@@ -107,11 +107,8 @@ Color SpriteName::Tone() const {
     return Hex(tones[Number > 0 ? static_cast<uint32_t>(Number) % 8 : Pick(8, 3)]);
 }
 
-Color GradeColor(int grade) {
-    constexpr int OfCashShop = 7, Last = 8; // in names of pictures; the other grades are the numbers of ranks
-    if (grade < 1 || grade > Last) return Hex(0x6B5A4C);
-    if (grade == Last) return Hex(rankLooks.back().Paint);
-    return Hex(rankLooks[grade == OfCashShop ? 0 : static_cast<size_t>(grade)].Paint);
+Color GradeColor(int rank) {
+    return Hex(LookOfRank(rank).Paint);
 }
 
 void Form(ArtPen& pen, const Color& color, float line) {

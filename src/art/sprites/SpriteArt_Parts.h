@@ -19,9 +19,7 @@ struct SpriteName {
     std::string Text;
     std::vector<std::string> Words;
     int Number = -1; // the last number in the name; -1 without one
-    // From 1 (normal) to 6 (legend), as ranks are numbered. 7 is the cash shop and 8 the last rank, which are 0 and 7
-    // among the ranks (art/RankLooks.h). 0: none.
-    int Grade = 0;
+    int Grade = 0;   // the rank in the name, from 1 (normal) to 6 (legend); 0 without one
     uint32_t Hash = 0;
     uint32_t Family = 0; // the same for names that only differ in their numbers
 };
@@ -62,7 +60,7 @@ constexpr Color gold = Hex(0xD2A24C), goldBright = Hex(0xFBE3A0), goldDeep = Hex
 constexpr Color danRed = Hex(0xB5392B), danGreen = Hex(0x2C7F60), danBlue = Hex(0x2D5FA0);
 constexpr Color paper = Hex(0xF2E5C6), paperDeep = Hex(0xD8BE8C), inkLine = Hex(0x1C110B);
 
-Color GradeColor(int grade); // as SpriteName has it; the colours stand in art/RankLooks.h
+Color GradeColor(int rank); // from art/RankLooks.h
 
 // Fills the path with light from the upper left, and draws a dark outline. The path is empty afterwards.
 void Form(ArtPen& pen, const Color& color, float line = 3.5f);
@@ -81,7 +79,8 @@ T OnCurve(T a, T b, T c, T d, float t) {
 ArtPen& LeafyRim(ArtPen& pen, float x, float y, float radius);
 ArtPen& PineCushion(ArtPen& pen, float x, float y, float radius);
 ArtPen& PineTufts(ArtPen& pen, float x, float y, float radius);
-// The lines of a Korean syllable. Each goes through points from -1 to 1.
+// The lines of a Korean syllable, without its double and joined letters, which nothing uses yet. Each line goes through
+// points from -1 to 1.
 std::vector<std::vector<Vector2>> StrokesOf(char32_t syllable);
 // Adds these lines to the path; `reach` is half their width and height.
 ArtPen& Syllable(ArtPen& pen, Vector2 middle, Vector2 reach, char32_t syllable);

@@ -6,8 +6,8 @@
 
 namespace PlaceShapes {
 
-// The area of a picture. A unit is a hundredth of its height, or of its width if that is less. Important things are
-// between 0 and 100; tall pictures show more sky and ground.
+// The area of a picture. A unit is a hundredth of its height. Tall pictures are 112 units wide and show more sky and
+// ground, so important things are between 0 and 100, and not farther than 56 from the middle.
 struct Stage {
     ArtPen& Pen;
     float Top, Low, Right; // the upper, lower and right edge; the left edge is at -Right

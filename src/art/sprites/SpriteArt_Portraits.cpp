@@ -357,14 +357,14 @@ const Master& MasterIn(const SpriteName& name) {
         if (name.Has(master.Way)) return master;
     return masters[0];
 }
+BustLook PersonIn(const Color& robe, const Color& hair, bool isWoman) {
+    return {.Robe = robe, .Hair = hair, .Skin = SkinOf(isWoman), .IsWoman = isWoman, .HasLongHair = isWoman};
+}
 // For names such as "2_Kiin_Ho". Even numbers are women.
 void DrawMaster(ArtPen& pen, Vector2 size, const SpriteName& name) {
     const Master& master = MasterIn(name);
     const Color hair = Hex(0x241B26);
-    const bool isWoman = name.Number % 2 == 0;
-    const BustLook look{
-        .Robe = Hex(master.Robe), .Hair = hair, .Skin = SkinOf(isWoman), .IsWoman = isWoman, .HasLongHair = isWoman};
-    DrawBust(pen, size, look, [&] { master.Wear(pen, hair); });
+    DrawBust(pen, size, PersonIn(Hex(master.Robe), hair, name.Number % 2 == 0), [&] { master.Wear(pen, hair); });
 }
 
 // --- Everybody else
@@ -404,20 +404,32 @@ bool IsOfWoman(const SpriteName& name) {
         if (name.Has(word)) return false;
     return name.Pick(2, 1) != 0;
 }
-Color RobeOf(const SpriteName& name, const KnownTrade* trade, int job, bool isWoman) {
-    if (trade) return Hex(trade->Robe);
-    if (job != FigureJob::Townsperson) return FigureLook::OfPlayer(job, isWoman).Robe;
-    if (name.Has("cheon")) return Hex(0xE6E1D2);
-    if (name.Has("gwi")) return Hex(0x3A2B4E);
+
+void DrawTrade(ArtPen& pen, Vector2 size, const SpriteName& name, const KnownTrade& trade) {
+    const Color hair = Hex(trade.Hair);
+    DrawBust(pen, size, PersonIn(Hex(trade.Robe), hair, trade.IsWoman), [&] { TradesHead(pen, name, trade, hair); });
+}
+void DrawPlayer(ArtPen& pen, Vector2 size, const SpriteName& name, int job) {
+    const bool isWoman = IsOfWoman(name);
+    const Color hair = Hex(0x2A211D);
+    DrawBust(pen, size, PersonIn(FigureLook::OfPlayer(job, isWoman).Robe, hair, isWoman),
+             [&] { ClassesHat(pen, job, isWoman, hair); });
+}
+void DrawAnybody(ArtPen& pen, Vector2 size, const SpriteName& name) {
     static constexpr uint32_t robes[] = {0x3B5E94, 0x8F3029, 0x2E6B4F, 0x5B3F7E,
                                          0x3E464E, 0xA56A24, 0x2F7886, 0x7E2F55};
-    return Hex(robes[name.Pick(8, 2)]);
-}
-Color HairOf(const SpriteName& name, const KnownTrade* trade, int job) {
-    if (trade) return Hex(trade->Hair);
-    if (job != FigureJob::Townsperson) return Hex(0x2A211D);
     static constexpr uint32_t grey = 0xBDB6AE, hairs[] = {0x1D1712, 0x2B1D14, 0x241B26, 0x4A2E1C, grey, 0x14161E};
-    return Hex(name.Has("grandma") ? grey : hairs[name.Pick(6, 3)]);
+    const bool isWoman = IsOfWoman(name);
+    const Color hair = Hex(name.Has("grandma") ? grey : hairs[name.Pick(6, 3)]);
+    const auto style = static_cast<Usual>(name.Pick(static_cast<uint32_t>(Usual::Count), 4));
+    BustLook look = PersonIn(Hex(robes[name.Pick(8, 2)]), hair, isWoman);
+    look.HasLongHair |= style == Usual::LongHair;
+    DrawBust(pen, size, look, [&] {
+        if (isWoman)
+            WomansKnot(pen, hair, Hex(name.Pick(3, 4) == 0 ? 0xD8413A : 0x3FA27C)); // one of three beads is red
+        else
+            UsualHead(pen, style, hair);
+    });
 }
 } // namespace
 
@@ -442,24 +454,7 @@ bool IsKnownFace(const SpriteName& name) {
 
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     if (name.Has("kiin")) return DrawMaster(pen, size, name);
-    const KnownTrade* trade = KnownTrade::Of(name);
-    const int job = trade ? int{FigureJob::Townsperson} : JobIn(name);
-    const bool isPlayer = job != FigureJob::Townsperson, isWoman = trade ? trade->IsWoman : IsOfWoman(name);
-    const Color hair = HairOf(name, trade, job);
-    const auto style = static_cast<Usual>(name.Pick(static_cast<uint32_t>(Usual::Count), 4));
-    const BustLook look{.Robe = RobeOf(name, trade, job, isWoman),
-                        .Hair = hair,
-                        .Skin = SkinOf(isWoman),
-                        .IsWoman = isWoman,
-                        .HasLongHair = isWoman || (!trade && !isPlayer && style == Usual::LongHair)};
-    DrawBust(pen, size, look, [&] {
-        if (trade)
-            TradesHead(pen, name, *trade, hair);
-        else if (isPlayer)
-            ClassesHat(pen, job, isWoman, hair);
-        else if (isWoman)
-            WomansKnot(pen, hair, Hex(name.Pick(3, 4) == 0 ? 0xD8413A : 0x3FA27C)); // one of three beads is red
-        else
-            UsualHead(pen, style, hair);
-    });
+    if (const KnownTrade* trade = KnownTrade::Of(name)) return DrawTrade(pen, size, name, *trade);
+    if (const int job = JobIn(name); job != FigureJob::Townsperson) return DrawPlayer(pen, size, name, job);
+    DrawAnybody(pen, size, name);
 }

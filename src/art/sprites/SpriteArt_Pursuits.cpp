@@ -1,4 +1,5 @@
 // Signs for what players do and where they go, in the menu and on the map.
+#include "art/RoulettePlaces.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace PursuitShapes {
@@ -678,21 +679,20 @@ void CaveFloor(ArtPen& pen, const SpriteName&) {
     pen.Ellipse(50, 52, 36, 19).Stroke(goldBright, 3);
 }
 
-// The wheel of fortune of an event. It has as many places as SP_ROULETTE_PROCESS (protocol/Events.h) has grades.
-constexpr int WheelPlaces = 18;
+// The wheel of fortune of an event.
 void TurningWheel(ArtPen& pen, Vector2 size, const SpriteName&) {
-    constexpr float Turn = 360.f / WheelPlaces, Outside = 48, Inside = 35.5f;
+    constexpr float Turn = 360.f / RoulettePlaces, Outside = 48, Inside = 35.5f;
     Centered(pen, size, [&] {
         pen.Circle(50, 50, 49.8f).Fill(inkLine);
         pen.Circle(50, 50, 49.4f).FillDown(Hex(0xE9C67C), goldDeep);
         pen.Circle(50, 50, Outside + 0.4f).Fill(lacquerDeep);
-        for (int i = 0; i < WheelPlaces; ++i) {
+        for (int i = 0; i < RoulettePlaces; ++i) {
             const float from = -90 + Turn * (static_cast<float>(i) - 0.5f);
             pen.Pie(50, 50, Outside, from, from + Turn).Fill(i % 2 ? Hex(0x3F261C) : Hex(0x2B1812));
         }
         pen.Circle(50, 50, Inside + 0.5f).FillDown(gold, goldDeep);
         pen.Circle(50, 50, Inside).FillRound(Hex(0x74301F), Hex(0x3B1510));
-        for (int i = 0; i < WheelPlaces; ++i) {
+        for (int i = 0; i < RoulettePlaces; ++i) {
             pen.Save();
             pen.Translate(50, 50);
             pen.Rotate(Turn * static_cast<float>(i));

@@ -601,50 +601,60 @@ void Pill(ArtPen& pen, const SpriteName& name) {
     pen.Poly({8, 66, 22, 74, 36, 70, 50, 77, 64, 70, 78, 74, 92, 66, 80, 95, 20, 95});
     Form(pen, Hex(0xF7EBCB), 4);
 }
-// An incense burner; each metal has its own shape.
-void Burner(ArtPen& pen, const SpriteName& name, const Color& metal) {
-    const auto feet = [&](float apart, float top) {
-        for (float side : {-1.f, 1.f}) {
-            const float x = 50 + side * apart;
-            pen.Poly({x - 6, top, x + 6, top, x + side * 6, 98});
-            Form(pen, metal, 3.5f);
-        }
-    };
-    if (name.Has("gold")) { // square, with ears
-        feet(26, 84);
-        for (float side : {-1.f, 1.f}) {
-            pen.Box(50 + side * 38 - 7, 38, 14, 20, 3);
-            Form(pen, metal, 3.5f);
-        }
-        pen.Box(14, 54, 72, 34, 3);
-        Form(pen, metal, 4);
-    } else if (name.Has("blue")) { // a lotus
-        pen.Box(34, 84, 32, 13, 4);
+
+// Incense burners stand or hang; each colour has its own shape.
+void FeetOfBurner(ArtPen& pen, const Color& metal, float apart, float top) {
+    for (float side : {-1.f, 1.f}) {
+        const float x = 50 + side * apart;
+        pen.Poly({x - 6, top, x + 6, top, x + side * 6, 98});
         Form(pen, metal, 3.5f);
-        for (float x : {14.f, 86.f, 30.f, 70.f, 50.f}) {
-            pen.Move(x, 46).Curve(x + 20, 60, 50 + (x - 50) * 0.5f + 16, 88, 50 + (x - 50) * 0.4f, 90);
-            pen.Curve(50 + (x - 50) * 0.5f - 16, 88, x - 20, 60, x, 46);
-            Form(pen, metal, 3.5f);
-        }
-    } else if (name.Has("purple")) { // hangs from a rod
-        pen.Move(8, 40).Line(20, 62).Move(92, 40).Line(80, 62);
-        Cord(pen, goldBright, 3.5f, 4);
-        pen.Circle(50, 70, 28);
-        Form(pen, metal, 4);
-        pen.Box(16, 54, 68, 9, 4);
-        Form(pen, Lighter(metal, 0.15f), 3.5f);
-    } else if (name.Has("green")) { // a dish on its foot
-        pen.Poly({42, 74, 58, 74, 70, 97, 30, 97});
-        Form(pen, metal, 4);
-        pen.Move(2, 52).Curve(8, 84, 36, 84, 50, 84).Curve(64, 84, 92, 84, 98, 52).Close();
-        Form(pen, metal, 4);
-    } else {
-        pen.Move(16, 58).Curve(18, 86, 34, 88, 50, 88).Curve(66, 88, 82, 86, 84, 58).Close();
-        Form(pen, metal, 4);
-        pen.Box(9, 52, 82, 11, 4);
-        Form(pen, Lighter(metal, 0.1f), 3.5f);
-        feet(22, 84);
     }
+}
+void SquareBurner(ArtPen& pen, const Color& metal) { // with ears
+    FeetOfBurner(pen, metal, 26, 84);
+    for (float side : {-1.f, 1.f}) {
+        pen.Box(50 + side * 38 - 7, 38, 14, 20, 3);
+        Form(pen, metal, 3.5f);
+    }
+    pen.Box(14, 54, 72, 34, 3);
+    Form(pen, metal, 4);
+}
+void LotusBurner(ArtPen& pen, const Color& metal) {
+    pen.Box(34, 84, 32, 13, 4);
+    Form(pen, metal, 3.5f);
+    for (float x : {14.f, 86.f, 30.f, 70.f, 50.f}) {
+        pen.Move(x, 46).Curve(x + 20, 60, 50 + (x - 50) * 0.5f + 16, 88, 50 + (x - 50) * 0.4f, 90);
+        pen.Curve(50 + (x - 50) * 0.5f - 16, 88, x - 20, 60, x, 46);
+        Form(pen, metal, 3.5f);
+    }
+}
+void HangingBurner(ArtPen& pen, const Color& metal) {
+    pen.Move(8, 40).Line(20, 62).Move(92, 40).Line(80, 62);
+    Cord(pen, goldBright, 3.5f, 4);
+    pen.Circle(50, 70, 28);
+    Form(pen, metal, 4);
+    pen.Box(16, 54, 68, 9, 4);
+    Form(pen, Lighter(metal, 0.15f), 3.5f);
+}
+void DishBurner(ArtPen& pen, const Color& metal) { // on a foot
+    pen.Poly({42, 74, 58, 74, 70, 97, 30, 97});
+    Form(pen, metal, 4);
+    pen.Move(2, 52).Curve(8, 84, 36, 84, 50, 84).Curve(64, 84, 92, 84, 98, 52).Close();
+    Form(pen, metal, 4);
+}
+void RoundBurner(ArtPen& pen, const Color& metal) {
+    pen.Move(16, 58).Curve(18, 86, 34, 88, 50, 88).Curve(66, 88, 82, 86, 84, 58).Close();
+    Form(pen, metal, 4);
+    pen.Box(9, 52, 82, 11, 4);
+    Form(pen, Lighter(metal, 0.1f), 3.5f);
+    FeetOfBurner(pen, metal, 22, 84);
+}
+void Burner(ArtPen& pen, const SpriteName& name, const Color& metal) {
+    static constexpr std::pair<const char*, void (*)(ArtPen&, const Color&)> shapes[]{
+        {"gold", SquareBurner}, {"blue", LotusBurner}, {"purple", HangingBurner}, {"green", DishBurner}};
+    for (const auto& [color, draw] : shapes)
+        if (name.Has(color)) return draw(pen, metal);
+    RoundBurner(pen, metal);
 }
 // Incense in its burner. The shape and the sign show what it is for.
 void Incense(ArtPen& pen, const SpriteName& name) {

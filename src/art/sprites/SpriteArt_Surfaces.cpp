@@ -1,4 +1,5 @@
 // Buttons, panels, slots, tabs and gauges. These drawings fill the rectangle that they get.
+#include "art/RankLooks.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 #include <cairo.h>
@@ -236,9 +237,15 @@ void ChoiceOn(ArtPen& pen, Vector2 s, const SpriteName& name) {
     pen.Circle(s.X / 2, s.Y / 2, std::min(s.X, s.Y) * 0.24f).FillDown(Hex(0xB6F08E), Hex(0x5DB23C));
 }
 
+// The frame of a rank has the colour in that rank's row. For all other names the rank in them counts.
+Color ColorOfSlot(const SpriteName& name) {
+    for (const RankLook& look : rankLooks)
+        if (name.Text == look.Frame || name.Text == look.NewsFrame) return Hex(look.Paint);
+    return GradeColor(name.Grade > 0 ? name.Grade : 1);
+}
 // The background of an item's slot, in the colour of the item's grade.
 void GradeSlot(ArtPen& pen, Vector2 s, const SpriteName& name) {
-    Color color = GradeColor(name.Grade > 0 ? name.Grade : 1);
+    const Color color = ColorOfSlot(name);
     float radius = std::min(s.X, s.Y) * 0.09f;
     pen.Box(0, 0, s.X, s.Y, radius).Fill(Hex(0x0D0705));
     pen.Box(1, 1, s.X - 2, s.Y - 2, radius).FillDown(Mixed(color, Hex(0xFFE9B8), 0.3f), Darker(color, 0.45f));

@@ -107,7 +107,7 @@ struct Subject {
     Vector2 Size;                     // the usual size of the picture
     SpriteDraw Draw;
     bool (*Knows)(const SpriteName& name) = nullptr; // null: it knows all of them
-    SpriteDraw Otherwise = DrawUnknown;              // for those that it doesn't know
+    bool DrawsUnknown = false;                       // it also draws those that it doesn't know
 
     bool Has(const SpriteName& name) const {
         return (First.empty() || First == name.Words.front()) && (Anywhere.empty() || name.Has(Anywhere));
@@ -136,12 +136,12 @@ constexpr Subject subjects[]{
     {"hero", "p", ofHead, DrawPortraitSprite}, // "(P)" behind the name of a hero
     {"hero", "t", ofHead, DrawPortraitSprite}, // the same in talks: "Hero_Woman_Herbalist(T)"
     {"hero", "", {160, 200}, DrawHeroSprite},
-    {"monster", "", ofHead, DrawMonsterSprite, IsKnownMonster, DrawMonsterSprite}, // others are a shadow
+    {"monster", "", ofHead, DrawMonsterSprite, IsKnownMonster, true}, // others are a shadow
     {"mon", "", ofHead, DrawMonsterSprite},
     {"", "monster", ofHead, DrawMonsterSprite},
-    {"", "gwi", {130, 155}, DrawSpiritSprite},                                 // who goes the way of ghosts
-    {"", "cheon", {130, 155}, DrawSpiritSprite},                               // and that of heaven
-    {"face", "", ofHead, DrawPortraitSprite, IsKnownFace, DrawPortraitSprite}, // others get a face at random
+    {"", "gwi", {130, 155}, DrawSpiritSprite},                   // who goes the way of ghosts
+    {"", "cheon", {130, 155}, DrawSpiritSprite},                 // and that of heaven
+    {"face", "", ofHead, DrawPortraitSprite, IsKnownFace, true}, // others get a face at random
     {"npc", "", ofHead, DrawPortraitSprite},
     {"", "face", ofHead, DrawPortraitSprite},
     {"", "portrait", ofHead, DrawPortraitSprite},
@@ -162,7 +162,7 @@ Drawing DrawingOf(const SpriteName& name) {
         for (const Subject& subject : subjects) {
             if (!subject.Has(name)) continue;
             const bool isKnown = !subject.Knows || subject.Knows(name);
-            return {subject.Size, isKnown ? subject.Draw : subject.Otherwise, isKnown};
+            return {subject.Size, isKnown || subject.DrawsUnknown ? subject.Draw : DrawUnknown, isKnown};
         }
     if (const Candidate* found = ClosestKind(name))
         return {found->Kind->Size, found->Kind->Draw, true, found->NeedsPlate};

@@ -178,7 +178,7 @@ void BuildLogin() {
     BuildCameras();
     Ref<SceneObject> canvas = MakeCanvas("Canvas_Login", CanvasOrder::Windows);
     Ref<SceneObject> cover = MakeCanvas("Canvas_UICover", CanvasOrder::OverWindows);
-    MakeCanvas("Canvas_UI_Blur", CanvasOrder::Blurred);
+    Ref<SceneObject> blur = MakeCanvas("Canvas_UI_Blur", CanvasOrder::Blurred);
     Game().FadeInOutManager_ = Templates::Make<FadeInOutManager>("FadeInOutManager", cover);
 
     Ref<SceneObject> play = Templates::Make("PlayUI", canvas);
@@ -192,7 +192,14 @@ void BuildLogin() {
     windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();
     BuildLayersAbove(*windows);
     play->SetActive(false);
-    Templates::Make("LoginUI", canvas);
+    SceneProcess::instance->NewlyMade = {.Manager = &Game().Object(),
+                                         .NetworkManager = &Game().networkMain->Object(),
+                                         .Canvas = canvas,
+                                         .Canvas_UICover = cover,
+                                         .Canvas_UI_Blur = blur,
+                                         .PlayUI = play,
+                                         .UIManager_ = &windows->Object(),
+                                         .LoginUI = Templates::Make("LoginUI", canvas)};
 }
 
 void BuildMap() {
@@ -201,6 +208,7 @@ void BuildMap() {
     control->_MapContainer = SceneObject::Create("Map", &control->Object());
     control->_MapControl = control->_MapContainer->AddComponent<MapControl>();
     container->_MapInfoControl = control;
+    Game()._MapContainer = container;
 }
 
 const bool registered = [] {

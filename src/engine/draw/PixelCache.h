@@ -60,7 +60,8 @@ public:
     // others wait.
     PixelsRef FindOrDraw(const PixelKey& key, const std::function<PixelsRef()>& draw);
     PixelsRef Add(const PixelKey& key, PixelsRef pixels);
-    void Remove(const PixelKey& key); // for pixels that nobody will ask for again
+    void Remove(const PixelKey& key);              // for pixels that nobody will ask for again
+    static constexpr size_t UsualSize = 80u << 20; // bytes; enough for a crowd in full HD and the texts over it
     void SetSize(size_t bytes);
     // When the cache is more than two thirds full, this removes what wasn't seen for some frames. The rest is free for
     // what a single frame needs.
@@ -86,7 +87,7 @@ private:
     std::unordered_set<PixelKey, PixelKey::Hash> inWork;
     std::list<Entry> entries; // the last used one comes first
     std::unordered_map<PixelKey, std::list<Entry>::iterator, PixelKey::Hash> byKey;
-    size_t use = 0, size = 80u << 20; // bytes; enough for a crowd in full HD and the texts over it
+    size_t use = 0, size = UsualSize;
     int frame = 0;
     std::atomic<bool> keepsLess = false;
 };

@@ -95,9 +95,9 @@ struct WorldTeamData {
     int iServer_Index = 0;
     std::string strTeam_Name;
     int iMunpa_Member = 0, iMercenary_Member = 0;
-    int iHp = 0; // the life of its tower, in per cent
+    int iHp = 0; // what its tower has left of its life, in hundredths of a percent
 };
 struct WorldBossData {
-    int iNPC_Index = 0, iHp = 0;
+    int iNPC_Index = 0, iHp = 0; // iHp: as above
     uint32_t uiSummon_Time = 0;
 };

@@ -4,5 +4,5 @@
 struct MonsterProgress {
     int iCollectedCount = 0; // how many items he has handed in
     bool bReceive = false;   // he has taken the reward
-    bool bNeedBadge = false; // its red dot is shown
+    bool bNeedBadge = false; // its row in the book gets a red dot; see UICon_Book_NPC::MonsterBook_BadgeCheck
 };

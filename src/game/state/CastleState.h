@@ -30,7 +30,16 @@ struct CastleSiege {
     uint32_t uCastleWarEnd_TimeStamp = 0;
 };
 
+// What all members of an army get together.
+struct ArmyPay {
+    int Bounty_Dia = 0, Bounty_Coin = 0;
+    int Reward = 0; // after the battle: not 0 while the player can take his part
+};
+
 struct CastleState {
+    // The player leads no army of this castle and is in none, or no longer.
+    void ForgetArmy(int castle);
+
     // --- The times of both castles. Up to the older sieges, castles have their numbers in the newer window: HomeCastle
     // and CastleOfServers
     std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
@@ -93,6 +102,7 @@ struct CastleState {
     Dictionary<int, std::shared_ptr<class_MercenaryRecruitList>> dic_MercenaryRecruit;
     // The members of the army that the player leads or has joined, and their rewards: by castle, then by place.
     Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_Mercenary, dic_MercenaryReward;
+    Dictionary<int, ArmyPay> payOfArmy, payOfBattle;       // by castle; each comes with one of these lists
     Dictionary<enum_CastleType, CastleSiege> castleSieges; // the state of the siege for each kind of castle
     Siege_State Base_SiegeState{}; // the siege for the castle that the clans of this server fight for
     int curCastleIndex = 0;        // the castle that the siege's windows are about

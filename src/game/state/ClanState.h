@@ -22,7 +22,8 @@ struct ClanState {
         dicRequestMunpaData;
     Dictionary<uint32_t, std::shared_ptr<Declare_2914k>> dic_DeclareInfo;   // clans that have declared a siege
     Dictionary<uint32_t, std::shared_ptr<Alliance_2914k>> dic_AllianceInfo; // clans that can help in a siege
-    // All buffs that the clan has: those that grow by levels, and those that it has bought for some time.
+    // All buffs that the clan has: those that grow by levels, and those that it has bought for some time. They are in
+    // two tables (TextData_BangpaBuffInfo.h), which have no number in common.
     Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;
     Dictionary<int, std::shared_ptr<BangpaBuffInfo>>& dic_bangpaBuff = dicMunpaBuff; // its older name
     Dictionary<int, int> _Dic_MunpaBuffActive;                                       // for each buff: 1 while it works

@@ -15,9 +15,9 @@ std::string NameOfCastle(int castle);   // empty for an unknown one
 uint32_t Now();                         // server time
 // Forgets which phases were announced, so that the next battle announces them again (Phases.cpp).
 void ForgetPhases(int castle);
-// For the battle of servers: keeps the life of the three towers and of the beast (the last entry), and when the beast
-// appears again (ServerBattle.cpp).
-void KeepTowers(const Array<int, 4>& percent, uint32_t beastComes);
+// For the battle of servers: keeps what the three towers and at last the beast have left of their lives, in hundredths
+// of a percent, and when the beast appears again (ServerBattle.cpp).
+void KeepTowers(const Array<int, 4>& lives, uint32_t beastComes);
 
 // Returns the record, and makes it first if the server hasn't sent any yet.
 template <typename Record>

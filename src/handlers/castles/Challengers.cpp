@@ -77,25 +77,21 @@ void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet)
     auto& known = Game().dic_CastleUpgradeInfo;
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
     if (packet.iResult != 0 || known.Contains(castle) || !row) return;
-    // The places in the packet's list. At the castle of servers, each server has a guardian of its own.
-    enum { Gate, Guardian, EscortWarrior, SwordsMan, Archer, Guardian1, Guardian2, Guardian3, RedEar, BlueEar };
+    // In the order in which the server sends their levels. No castle has all of them; 0 stands for those that it lacks.
+    const auto first = [](const List<int>& towers) { return towers.Has(0) ? towers[0] : 0; };
+    const int defenders[] = {row->iCastle_NPCID_Gate,
+                             row->iCastle_NPCID_GuardianTower_Def,
+                             row->iCastle_NPCID_EscortWarrior,
+                             row->iCastle_NPCID_Gatekeeper_SwordsMan,
+                             row->iCastle_NPCID_Gatekeeper_Archer,
+                             first(row->iCastle_NPCID_WorldGuardianTower_Def1),
+                             first(row->iCastle_NPCID_WorldGuardianTower_Def2),
+                             first(row->iCastle_NPCID_WorldGuardianTower_Def3),
+                             row->iCastle_NPCID_RedEar,
+                             row->iCastle_NPCID_BlueEar};
     auto& levels = known.Add(castle, {});
-    const auto set = [&](int npc, int place) { levels.Set(npc, packet.iCastleUpgrade[place]); };
-    const auto setFirst = [&](const auto& npcs, int place) {
-        if (npcs.Has(0)) set(npcs[0], place);
-    };
-    set(row->iCastle_NPCID_Gate, Gate);
-    if (castle != OlderCastle::OfServers) set(row->iCastle_NPCID_GuardianTower_Def, Guardian);
-    set(row->iCastle_NPCID_EscortWarrior, EscortWarrior);
-    set(row->iCastle_NPCID_Gatekeeper_SwordsMan, SwordsMan);
-    set(row->iCastle_NPCID_Gatekeeper_Archer, Archer);
-    if (castle == OlderCastle::OfServers) {
-        setFirst(row->iCastle_NPCID_WorldGuardianTower_Def1, Guardian1);
-        setFirst(row->iCastle_NPCID_WorldGuardianTower_Def2, Guardian2);
-        setFirst(row->iCastle_NPCID_WorldGuardianTower_Def3, Guardian3);
-        set(row->iCastle_NPCID_RedEar, RedEar);
-        set(row->iCastle_NPCID_BlueEar, BlueEar);
-    }
+    for (int place = 0; place < packet.iCastleUpgrade.Count(); ++place)
+        if (defenders[place] != 0) levels.Set(defenders[place], packet.iCastleUpgrade[place]);
     if (const auto castles = OlderCastles()) castles->CastleManageContainer->UpgradeDataResult();
 }
 

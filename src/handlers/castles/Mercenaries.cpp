@@ -28,19 +28,21 @@ void CastlePackets::ReceiveMercenaryList(const SP_MercenaryList& packet) {
     const int castle = packet.iCastleID;
     const Ref<CastleUIContainer> window = OlderCastles();
     if (packet.iResult == packet.NoArmy) {
+        Game().ForgetArmy(castle);
         if (window) window->ArmyMissing(castle);
     } else if (packet.iResult == 0) {
         Game().dic_Mercenary.Set(castle, ArmyOf(packet.m_MercenaryList));
-        if (window) window->ArmyListed(castle, packet.iBounty_Dia, packet.iBounty_Coin);
+        Game().payOfArmy.Set(castle, {packet.iBounty_Dia, packet.iBounty_Coin});
+        if (window) window->ArmyListed(castle);
     }
 }
 
 void CastlePackets::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& packet) {
     if (packet.iResult != 0) return;
-    Game().dic_MercenaryReward.Set(packet.iCastleID, ArmyOf(packet.m_MercenaryRewardList));
-    if (const auto castles = OlderCastles())
-        castles->MercenaryVolunteerContainer->GetRewardDataResult(packet.iCastleID, packet.iBounty_Dia,
-                                                                  packet.iBounty_Coin, packet.iMyReard);
+    const int castle = packet.iCastleID;
+    Game().dic_MercenaryReward.Set(castle, ArmyOf(packet.m_MercenaryRewardList));
+    Game().payOfBattle.Set(castle, {packet.iBounty_Dia, packet.iBounty_Coin, packet.iMyReard});
+    if (const auto castles = OlderCastles()) castles->MercenaryVolunteerContainer->GetRewardDataResult(castle);
 }
 
 // The side that an army fights for; ArmySide::Nobody if its clan has no part in this siege.

@@ -13,6 +13,7 @@
 
 namespace {
 constexpr int Teams = 3;
+constexpr int OfBeast = Teams; // in lists of lives, the beast follows the teams' towers
 
 WorldTeamData& Team(int number) {
     auto& teams = Game()._List_WorldTeamData;
@@ -26,26 +27,26 @@ List<std::string> TeamNames(const Packet& packet) {
 }
 } // namespace
 
-void KeepTowers(const Array<int, 4>& percent, uint32_t beastComes) {
-    Game()._iTopHp = {percent.begin(), percent.end()};
-    for (int i = 0; i < Teams; ++i) Team(i).iHp = percent[i];
+void KeepTowers(const Array<int, 4>& lives, uint32_t beastComes) {
+    Game()._iTopHp = {lives.begin(), lives.end()};
+    for (int i = 0; i < Teams; ++i) Team(i).iHp = lives[i];
     WorldBossData& beast = Made(Game()._WorldBossData);
-    beast.iHp = percent[Teams];
+    beast.iHp = lives[OfBeast];
     beast.uiSummon_Time = beastComes;
 }
 
 void CastlePackets::ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& packet) {
     GameMain& game = Game();
     constexpr float Pause = 5; // seconds between warnings
-    const auto& percent = packet.byDoorNpcHPpercent;
+    const auto& lives = packet.byDoorNpcHPpercent;
     const bool isAttacked = game._List_WorldTeamData.Has(game._iServerNum) &&
-                            percent[game._iServerNum] < game._List_WorldTeamData[game._iServerNum]->iHp;
+                            lives[game._iServerNum] < game._List_WorldTeamData[game._iServerNum]->iHp;
     if (isAttacked && Clock::RealTime() >= game._fAttakAlarmTime) {
         game._fAttakAlarmTime = Clock::RealTime() + Pause;
         ToastWords("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM");
         Game().PlayVoice("Narration_Siege07_UnderAttackAlarm");
     }
-    KeepTowers(percent, static_cast<uint32_t>(packet.i32BuffNpcDeadTimestamp));
+    KeepTowers(lives, static_cast<uint32_t>(packet.i32BuffNpcDeadTimestamp));
     if (const auto quick = QuickCastle()) quick->UpdateWorldTeamData();
 }
 

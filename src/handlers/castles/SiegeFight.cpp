@@ -48,52 +48,49 @@ void HoldObject(int object, const std::string& name) {
     holder->name = name;
 }
 
+// How a piece of news about an object is told.
 struct ObjectWords {
     const char* Text;
     CastleMsg_EffType Effect;
+    bool CanRepeatAtOnce = false;
 };
-static std::optional<ObjectWords> WordsOf(ObjectNews news) { // nothing for unknown news
+// Does what follows from the news. `object` is its place in SiegeRules::ListedObjects, `taker` who has its power now.
+// Returns nothing for unknown news.
+static std::optional<ObjectWords> FollowNews(ObjectNews news, int object, const std::string& taker) {
     using enum CastleMsg_EffType;
     switch (news) {
     case ObjectNews::Taken: {
+        HoldObject(object, taker);
+        ObjectHolders::ShowTaken(object);
         const bool attacks = SiegeRules::SideOfPlayer() == SiegeRules::Attackers;
         return ObjectWords{"UI.CASTLE.BROADCAST.MSG.1", attacks ? Win : Lose};
     }
-    case ObjectNews::Stolen: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.2", Draw};
-    case ObjectNews::Back: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.3", None};
-    case ObjectNews::Challenged: return ObjectWords{"UI.CASTLE.BROADCAST.MSG.4", Draw};
+    case ObjectNews::Stolen:
+        HoldObject(object, taker);
+        Game().networkMain->Request_CastleWorldMapInfo_Pos(object);
+        return ObjectWords{"UI.CASTLE.BROADCAST.MSG.2", Draw};
+    case ObjectNews::Back:
+        HoldObject(object, "");
+        ObjectHolders::ShowBack(object);
+        return ObjectWords{"UI.CASTLE.BROADCAST.MSG.3", None, true};
+    case ObjectNews::Challenged:
+        if (IsOnCastleMap()) ContestMusic::Begin();
+        return ObjectWords{"UI.CASTLE.BROADCAST.MSG.4", Draw};
     }
     return std::nullopt;
 }
 void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
     const auto news = static_cast<ObjectNews>(SP_CASTLE_SINMUL_BROADCAST::News.In(packet._ui32Type));
-    const auto words = WordsOf(news);
-    if (!words) return;
     const CastleMsg_ImgType picture{SP_CASTLE_SINMUL_BROADCAST::Object.In(packet._ui32Type)};
-    const int object = ToInt(picture) - 1; // its place in SiegeRules::ListedObjects
+    const int object = ToInt(picture) - 1;
     const std::string first = packet._strCharName_1;
-    switch (news) {
-    case ObjectNews::Taken:
-        HoldObject(object, first);
-        ObjectHolders::ShowTaken(object);
-        break;
-    case ObjectNews::Stolen:
-        HoldObject(object, first);
-        Game().networkMain->Request_CastleWorldMapInfo_Pos(object);
-        break;
-    case ObjectNews::Back:
-        HoldObject(object, "");
-        ObjectHolders::ShowBack(object);
-        break;
-    case ObjectNews::Challenged:
-        if (IsOnCastleMap()) ContestMusic::Begin();
-        break;
-    }
+    const std::optional<ObjectWords> words = FollowNews(news, object, first);
+    if (!words) return;
     ObjectHolders::MarkHolder(object);
     const std::string told = GameMain::GetTranslationFile(
         words->Text, {"<SINMUL_NAME>", "<USER_NAME>", "<USER_NAME2>"},
         {NameOfObject(picture), PlayerText(first), PlayerText(packet._strCharName_2.Text())});
-    UIManager::instance->Confirm_CastleMsg(told, news == ObjectNews::Back, words->Effect, picture);
+    UIManager::instance->Confirm_CastleMsg(told, words->CanRepeatAtOnce, words->Effect, picture);
 }
 
 static const Receives<&CastlePackets::ReceiveCastleTimer, &CastlePackets::ReceiveWorldTowerInfo,

@@ -149,17 +149,13 @@ void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
         screen->SiegeMap_Msg(news, packet._strGuildName);
 }
 
-// `word` holds the life of up to four objects in per cent, one in each byte.
-static float LifeAt(uint32_t word, int place) {
-    constexpr int Bits = 8;
-    return static_cast<float>(PackedNumber{place * Bits, Bits}.In(word));
-}
 void CastlePackets::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
     SiegeProgress progress{.Seconds = packet._i32RemainSec,
                            .Holders = {packet._wcSinmulCharacterName_1, packet._wcSinmulCharacterName_2,
                                        packet._wcSinmulCharacterName_3, packet._wcSinmulCharacterName_4}};
-    for (int i = 0; float& life : progress.Gates) life = LifeAt(packet._ui32GateAndTowerHpPer, i++);
-    for (int i = 0; float& life : progress.Objects) life = LifeAt(packet._ui32SinmulHpPer, i++);
+    const auto lifeIn = [](uint32_t lives, int place) { return static_cast<float>(LifeIn(lives, place)); };
+    for (int i = 0; float& life : progress.Gates) life = lifeIn(packet._ui32GateAndTowerHpPer, i++);
+    for (int i = 0; float& life : progress.Objects) life = lifeIn(packet._ui32SinmulHpPer, i++);
     ContestMusic::Follow(progress.Objects);
     if (const auto screen = MainScreen()) screen->Receive_SiegeTab_ProgressInfo(progress);
 }

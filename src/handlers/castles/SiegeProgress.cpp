@@ -51,7 +51,9 @@ static void DataClear() {
     game.dic_CastleChallenge.Clear();
     game.dic_MercenaryRecruit.Clear();
     game.dic_Mercenary.Clear();
+    game.payOfArmy.Clear();
     game.dic_MercenaryReward.Clear();
+    game.payOfBattle.Clear();
     game.dic_CastleUpgradeInfo.Clear();
 }
 
@@ -105,6 +107,12 @@ static void OrderDone(int action, int castle) {
     if (action == CastleAction::Defend || action == CastleAction::DefendInside) TakeSide(castle, false);
 }
 
+static void ArmyOrderDone(int action, int castle, int value) {
+    if (action == CastleAction::LeaveArmy || action == CastleAction::DisbandArmy) Game().ForgetArmy(castle);
+    if (action == CastleAction::TakeReward) Game().payOfBattle.Ensure(castle).Reward = 0;
+    CastleOrders::ArmyDone.Fire(action, castle, value);
+}
+
 // These two kinds of requests have result codes of their own; the table of messages uses the same numbers for other
 // texts.
 static const char* TextOf(SupportRefusal why) {
@@ -142,8 +150,7 @@ static bool IsExpected(int action, int result) {
 void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     const int type = packet._i32Type, result = packet._i32Result;
     if (result == 0) {
-        if (CastleAction::IsOfArmy(type))
-            return CastleOrders::ArmyDone.Fire(type, packet._i32CastleIndex, packet._i32Value2);
+        if (CastleAction::IsOfArmy(type)) return ArmyOrderDone(type, packet._i32CastleIndex, packet._i32Value2);
         if (CastleAction::IsOfWorks(type)) return WorksAnswered(packet);
         return OrderDone(type, packet._i32CastleIndex);
     }

@@ -2,6 +2,8 @@
 // and those for which clans bid (dic_bangpaBuff_Coin).
 #include "handlers/clans/ClanPackets.h"
 
+#include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/ClanBuffs.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -22,13 +24,6 @@ void SetEnd(int index, uint32_t end) {
     known->EndsAt = end;
 }
 
-// The panel of buffs in the clan's window; null while it isn't visible.
-Ref<MunpaBuffInfoCon> OpenPanel() {
-    const auto window = ClanWindow();
-    const Ref<MunpaBuffInfoCon> panel = window ? window->MunpaBuffInfoCon : nullptr;
-    return panel && panel->IsActiveAndEnabled() ? panel : nullptr;
-}
-
 void UpgradeResult(int index, int level) {
     const auto* first = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(index, 1);
     auto& held = Game().dicMunpaBuff;
@@ -36,11 +31,12 @@ void UpgradeResult(int index, int level) {
         known->i32BuffLevel = level;
     else if (first)
         held.Add(index, std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level}));
-    const auto panel = OpenPanel();
-    if (panel && first && first->iTab == first->OfRaids)
-        panel->RaidBuffUpgrade(index);
-    else if (panel)
-        panel->NormalBuffUpgrade();
+    const auto window = ClanWindow();
+    if (!window) return;
+    if (first && first->iTab == first->OfRaids)
+        window->MunpaBuffInfoCon->RaidBuffUpgrade(index);
+    else
+        window->MunpaBuffInfoCon->NormalBuffUpgrade();
 }
 } // namespace
 
@@ -71,10 +67,11 @@ void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
                                                    BangpaBuffInfo{slot.iIndex, slot.i32BuffLevel, slot.ui32_BuffTime}));
         game._Dic_MunpaBuffActive.Set(slot.iIndex, packet.iBuffActive[i]);
     }
-    if (const auto window = ClanWindow()) window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
+    News::Tell(Refresh::ClanBuffs);
     Game().AllBuffCheck();
 }
 
+// In dic_bangpaBuff_Coin, where each buff stands only once.
 static void KeepAuctioned(const CoinBangPaBuffI0nfo& told) {
     Game().dic_bangpaBuff_Coin.Set(told._i32BuffIndex, std::make_shared<BangpaBuffInfo_Coin>(BangpaBuffInfo_Coin{
                                                            told._i32BuffIndex, told._i32IsActive, told._i32Rank,
@@ -93,22 +90,22 @@ void ForgetAuctions() {
 }
 void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APPEAR& packet) {
     ForgetAuctions();
-    for (const CoinBangPaBuffI0nfo& slot : packet._stWeekCoinBuffList) {
-        if (slot._i32BuffIndex <= 0) continue;
-        WeekBuff_Setting(slot._i32BuffIndex, slot._i32IsActive);
-        KeepAuctioned(slot);
-    }
-    for (const CoinBangPaBuffI0nfo& slot : packet._stLastWeekCoinBangpaList) {
-        if (slot._i32BuffIndex <= 0) continue;
-        LastWeekBuff_Setting(slot._i32BuffIndex, slot._i32IsActive);
-        KeepAuctioned(slot); // in place of this week's, since it has the rank that the stats follow
-    }
-    const auto panel = OpenPanel();
+    const auto keep = [](const auto& auction, void (*setInWeek)(int buff, int active)) {
+        for (const CoinBangPaBuffI0nfo& slot : auction) {
+            if (slot._i32BuffIndex <= 0) continue;
+            setInWeek(slot._i32BuffIndex, slot._i32IsActive);
+            KeepAuctioned(slot);
+        }
+    };
+    keep(packet._stWeekCoinBuffList, &WeekBuff_Setting);
+    // A buff of both auctions is kept as it is in this one, since the stats follow its rank there.
+    keep(packet._stLastWeekCoinBangpaList, &LastWeekBuff_Setting);
+    const auto window = ClanWindow();
     const bool isAnyInForce = !TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet_Coin().Empty();
-    if (panel && !isAnyInForce) // the page closes with the last one that worked
-        ClanWindow()->ClickMainTab(UICon_Munpa::Information);
-    else if (panel)
-        panel->UpdateCurrentBuffInfo();
+    if (window && IsShown(window->MunpaBuffInfoCon) && !isAnyInForce) // the page closes with the last one that worked
+        window->ClickMainTab(UICon_Munpa::Information);
+    else
+        News::Tell(Refresh::ClanBuffs);
     Game().AllBuffCheck();
 }
 
@@ -122,13 +119,13 @@ void ClanPackets::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
     if (!window) return;
     ToastWords("SYSTEM.SUCCESS.BUY", true);
     window->MunpaBuffInfoCon->control_Buy->Close(); // the purchase is complete
-    window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
+    News::Tell(Refresh::ClanBuffs);
 }
 
 void ClanPackets::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {
     for (const MunpaBuffInfo& slot : packet.bangPaBuffInfo)
         if (slot.iIndex != 0) SetEnd(slot.iIndex, slot.ui32_BuffTime);
-    if (const auto panel = OpenPanel()) panel->UpdateCurrentBuffInfo();
+    News::Tell(Refresh::ClanBuffs);
     Game().AllBuffCheck();
 }
 

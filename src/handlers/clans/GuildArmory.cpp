@@ -10,8 +10,8 @@
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
+#include "ui/clans/Armories.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 
@@ -24,7 +24,7 @@ Ref<GuildArmoryCon> Page() { // null while the page isn't visible
 
 // The server sends all points that were ever given. The page shows only the points towards the next level.
 stGuildArmory WithPointsOfLevel(int armory, stGuildArmory state) {
-    const auto* levels = TextDataHolder::GetTextData_GuildArmory().m_dicGuildArmoryMapping.Find(armory);
+    const auto* levels = Armories::LevelsOf(armory);
     if (!levels || state._i32Level < 2) return state;
     int64_t points = state._ui32Point;
     for (int i = 0; i < state._i32Level && i < levels->Count(); ++i) points -= (*levels)[i]->iGuildArmoryAPGap;
@@ -33,27 +33,24 @@ stGuildArmory WithPointsOfLevel(int armory, stGuildArmory state) {
 }
 
 void TellOpened(int armory) {
-    GameScreen::Toast(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.MunjuArmoryOpen", "<ARMORY_NAME>",
-                                                   GameMain::GetTranslationFile("TextData.GuildArmory.ArmoryName." +
-                                                                                std::to_string(armory + 1))),
-                      true);
+    GameScreen::Toast(
+        GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.MunjuArmoryOpen", "<ARMORY_NAME>", Armories::NameOf(armory)),
+        true);
 }
 
 // --- Answers to the requests of the page
 
-using Armories = List<stGuildArmory>;
-
 // The clan's master has opened another armory.
-void TakeOpened(Armories& known, const SP_GUILD_ARMORY& packet) {
+void TakeOpened(List<stGuildArmory>& known, const SP_GUILD_ARMORY& packet) {
     if (UICon_Munpa::May(ClanRight::OpenArmories)) ToastWords("UI.MUNPA.GuildArmory.OpenResult", true);
     const int armory = static_cast<int>(packet._ui32ArmoryIndex);
     if (known.Has(armory)) known[armory] = packet._stAmoryList[armory];
-    Game().networkMain->GetMunpaInfo(); // the clan has paid for it, so its money has changed
+    Game().networkMain->GetMunpaInfo(); // locks the window until it knows what the clan has left
     if (const auto page = Page()) page->ReceiveGuildArmoryUpdate({});
 }
 
 // The state of all armories, which the page asks for every second. It's only updated if something has changed.
-void TakeStates(Armories& known, const SP_GUILD_ARMORY& packet) {
+void TakeStates(List<stGuildArmory>& known, const SP_GUILD_ARMORY& packet) {
     List<int> given, opened; // armories that have got points, and new ones
     bool hasChanged = false;
     for (int i = 0; i < known.Count(); ++i) {
@@ -80,10 +77,10 @@ void TellArmoryRefusal(const SP_GUILD_ARMORY& packet) {
 
 void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     if (packet._ui32Result != 0) return TellArmoryRefusal(packet);
-    // This happens every second, so it mustn't lock the window.
+    // The player's rank and the clan's money may have changed. Asked every second, so this mustn't lock the window.
     Requests::SendUnlocked(CP_Munpa_Info(), "CM_MUNPA_INFO : ");
-    std::shared_ptr<Armories>& known = Game()._GuildArmoryList;
-    if (!known) known = std::make_shared<Armories>(Armories::Sized(packet._stAmoryList.Count()));
+    auto& known = Game()._GuildArmoryList;
+    if (!known) known = std::make_shared<List<stGuildArmory>>(List<stGuildArmory>::Sized(packet._stAmoryList.Count()));
     if (packet._ui32Type == CP_GUILD_ARMORY::Open) TakeOpened(*known, packet);
     if (packet._ui32Type == CP_GUILD_ARMORY::Tell) TakeStates(*known, packet);
 }

@@ -229,6 +229,7 @@ void ClanPackets::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
     if (const auto window = LoadedClanWindow()) {
         window->MemberListCon->Update_CharContribute(packet._ui64CharUnique, packet._ui64CharContribute,
                                                      packet._ui64CharWeekContribute);
+        window->MunpaInfoCon->SetWeeklyRankList();
         window->MemberListCon->SetWeeklyReward(packet._ui64MunpaContribute);
     }
 }

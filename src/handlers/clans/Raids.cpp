@@ -30,14 +30,12 @@ void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO&
     if (const auto panel = PanelInDungeon()) panel->MunpaRaidTextSet(packet._i32Type);
 }
 
-static void KeepStateOfRaid(StateOfRaid& raid, int _i32RemainCnt, int currentState, int points) {
-    raid = {_i32RemainCnt, currentState, points};
-}
 // The clan's window asks for the raid that the player has pressed, and the answer opens the raid's window. That one
 // asks for each difficulty that he chooses.
 void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
-    KeepStateOfRaid(OwnState<ClanRaidStates>().Told.Ensure(packet._i32BossIndex).Ensure(packet._i32Raiddiff),
-                    packet._i32SummonCnt, packet._i32State, packet._i32CurrentPoint);
+    const int _i32RemainCnt = packet._i32SummonCnt, currentState = packet._i32State;
+    OwnState<ClanRaidStates>().Told.Ensure(packet._i32BossIndex).Ensure(packet._i32Raiddiff) = {
+        .iRemainCnt = _i32RemainCnt, .iCurrentState = currentState, .iCurrentPoint = packet._i32CurrentPoint};
     if (const auto raid = RaidWindow())
         raid->SetLVData(packet._i32BossIndex, packet._i32Raiddiff);
     else if (const auto clan = ClanWindow())

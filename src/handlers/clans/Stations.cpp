@@ -3,12 +3,15 @@
 
 #include "game/GameScreen.h"
 #include "game/News.h"
+#include "game/state/OwnClanData.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
+#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
+#include "world/field/FieldObjectManage.h"
 
 // The page of stations in the clan's window, visible or not.
 static Ref<StationCon> Panel() {
@@ -16,6 +19,12 @@ static Ref<StationCon> Panel() {
     return window ? window->MunpaManageCon->StationCon : nullptr;
 }
 
+// The clan may have won a station since the server described the clan.
+static void NoteOwnStation() {
+    const uint32_t clan = OwnClanUnique();
+    for (const auto& [index, station] : Game().dicStation_Data)
+        if (clan != 0 && station._dwMunpaUnique == clan) MyMunpaData().iMunpaStation = index;
+}
 void ClanPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
     auto& stations = Game().dicStation_Data;
     stations.Clear();
@@ -23,11 +32,13 @@ void ClanPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
         if (station._i32StationIndex == 0) break;
         stations.Set(station._i32StationIndex, station);
     }
+    NoteOwnStation();
     News::Tell(Refresh::Stations);
 }
 
 void ClanPackets::ReceiveStationInfo(const SP_STATION_INFO& packet) {
     if (const auto panel = Panel()) panel->SetRevenue(packet);
+    if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->ShowStation(packet.dwEndDate);
 }
 
 void ClanPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {

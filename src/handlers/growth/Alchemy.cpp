@@ -45,6 +45,7 @@ void GrowthPackets::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
                                         .iReusltList = {packet.i32ItemIndex},
                                         .IsBound = jar && jar->IsBoundType(),
                                         ._GachaReceive = [] { Game().networkProcess->ClickAlchemyOpen(); },
+                                        .Closed = {jar.Get(), &UICon_Alchemy::SettingUI},
                                         .enGoods_Type = GoodsType_Shop::Coin});
 }
 

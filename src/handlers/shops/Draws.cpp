@@ -5,6 +5,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/draws/RedrawWindows.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/shops/GoodsKinds.h"
@@ -51,5 +52,7 @@ void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redra
     case DrawnWith::Unknown: draw.enGacha_Type = GachaType::Null; break;
     }
     if (!draw.IsPaidWithItem) Game().ForgetSummonBox(); // there is no item that the next draw could use
+    if (draw._SummonType == SummonType::Redraw && !draw.IsPaidWithItem)
+        draw.Closed = [drawn = draw.enGacha_Type] { RedrawWindows::AskForList(drawn); };
     UIManager::instance->Confirm_Gacha(draw);
 }

@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 
 enum class MunpaMemberClass : int32_t;
+enum class enum_CostType : int32_t;
 
 class _TextData_MunpaLevelInfo {
 public:
@@ -48,8 +49,10 @@ class _TextData_MunpaAttendanceInfo {
 public:
     int iIndex = 0;
     int iAttendCount = 0; // how many members must have attended yesterday
+    // What members get is an item, or else money.
     bool IsItem() const;
-    int iRewardType = 0;                    // what members get, if it is no item: Coin, Silver or Gold of enum_CostType
+    enum_CostType Money() const { return enum_CostType{iRewardType}; }
+    int iRewardType = 0;                    // 5: an item; otherwise Coin, Silver or Gold of enum_CostType
     int iRewardItemIdx = 0, iRewardVal = 0; // the item, if it is one, and how much
     bool bRewardItemBoundType = false;      // always false
 };

@@ -7,6 +7,7 @@
 #include "game/rules/AttackRules.h"
 #include "map/SkillManage.h"
 #include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/combat/TextData_AttackTime.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -53,6 +54,7 @@ public:
     void Requests();
     void Warps();
     void ClanRewards();
+    void ClanBuffs();
     void EmblemSlots();
 
 private:
@@ -366,6 +368,13 @@ void Check::ClanRewards() {
         Report("- 문파 주간 기여도 보상필요 기여도가 너무 낮습니다", table._i32_Last__i32_NeedContribution);
 }
 
+// A clan's buffs of both tables are in one list, by their numbers.
+void Check::ClanBuffs() {
+    const auto& growing = Tables::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo;
+    for (const auto& [key, buff] : Tables::GetTextData_BangpaBuffInfo().m_dicBangpaBuffInfo)
+        if (growing.Contains(key)) Report("Buff ", key, " has the number of a buff in Harvolen_MunpaBuffInfo");
+}
+
 void Check::EmblemSlots() {
     constexpr int Certain = 1'000'000, FirstShapes = 5, Columns = 2;
     for (const auto& [key, row] : Tables::GetTextData_EmblemInfo().m_dict_emblemSlot)
@@ -394,6 +403,7 @@ List<std::string> TableCheck::Run() {
         {"Harvolen_LocalquestInfo", &Check::Requests},
         {"Harvolen_WarpInfo", &Check::Warps},
         {"Harvolen_Bangpa_WeeklyReward", &Check::ClanRewards},
+        {"Harvolen_BangpaBuffInfo", &Check::ClanBuffs},
         {"Harvolen_EmblemSlotInfo", &Check::EmblemSlots},
     };
     Check check;

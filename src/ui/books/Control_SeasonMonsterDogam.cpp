@@ -16,8 +16,6 @@
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/SeasonMonsterInfoCon.h"
 #include "ui/books/StatSums.h"
-#include "ui/books/UICon_Book_NPC.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(Control_SeasonMonsterDogam, Component,
@@ -54,25 +52,16 @@ stSeasonMonsterCollection Control_SeasonMonsterDogam::StateOf(int group) {
     return states.Has(group) ? states[group] : stSeasonMonsterCollection();
 }
 void Control_SeasonMonsterDogam::SeasonMonsterUpdateRecieve(bool curRankup) {
-    if (curRankup && IsShown(Ref(this))) {
-        SetAllStat();
-        SubtabNameSet();
-        Book().InfinitScroll->RefreshListItem(true); // refills the list, since it may show one of these groups
-    }
+    if (curRankup && IsShown(Ref(this))) SetAllStat();
     if (IsShown(_MonsterInfoCon)) _MonsterInfoCon->SetMonsterInfo(Season(), _SelectGroupIndex);
 }
 
 // --- Its tabs
 
-UICon_Book_NPC& Control_SeasonMonsterDogam::Book() const {
-    return *Object().GetComponentInParent<UICon_Book_NPC>();
-}
-
 void Control_SeasonMonsterDogam::ClickMainTab(int tab) {
     _CurMainTab = tab;
     const int season = Season();
     FindSubTabs();
-    SubtabNameSet();
     const SeasonInfo period = PeriodOf(season);
     ShowPart(_EndSeasonBlocker, !IsRunning(season));
     SetAllStat();
@@ -89,8 +78,7 @@ void Control_SeasonMonsterDogam::FindSubTabs() {
         if (grade->iSeasonNum == Season() && !_SubtabListCache.Contains(grade->iSubTab))
             _SubtabListCache.Add(grade->iSubTab);
 }
-// Writes beside the name of each sub tab how many grades are reached.
-void Control_SeasonMonsterDogam::SubtabNameSet() {
+List<float> Control_SeasonMonsterDogam::ProgressOfSubTabs() const {
     List<float> progress;
     for (int subTab : _SubtabListCache) {
         int all = 0, reached = 0;
@@ -101,7 +89,7 @@ void Control_SeasonMonsterDogam::SubtabNameSet() {
         }
         progress.Add(static_cast<float>(reached) * 100 / static_cast<float>(all));
     }
-    Book().SeasonTabNameSet(Season(), _SubtabListCache, progress);
+    return progress;
 }
 
 // The table already adds the stats of all lower grades, so only the present grade of each group counts.
@@ -128,7 +116,7 @@ void Control_SeasonMonsterDogam::SetAllStat() {
 
 // --- The list
 
-void Control_SeasonMonsterDogam::ClickSubTab(int subtab) {
+int Control_SeasonMonsterDogam::ClickSubTab(int subtab) {
     _CurMonsterList.Clear();
     UIManager::instance->Select_DogamItem(nullptr);
     ShowPart(_MonsterInfoCon, false);
@@ -137,10 +125,10 @@ void Control_SeasonMonsterDogam::ClickSubTab(int subtab) {
         if (grade->iSeasonNum == Season() && _SubtabListCache.IndexOf(grade->iSubTab) == subtab &&
             grade->iGrade == FirstGrade)
             _CurMonsterList.Add(grade);
-    Book().InfinitScroll->ScrollListSet(_CurMonsterList.Count());
+    return _CurMonsterList.Count();
 }
-void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row) {
-    if (!_CurMonsterList.Has(listArr)) return;
+int Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row) {
+    if (!_CurMonsterList.Has(listArr)) return 0;
     const Row& first = *_CurMonsterList[listArr];
     const int group = first.iGroupIndex, grade = IsCurrent(Season()) ? StateOf(group)._ui16Step : 0;
     row->ListArr = listArr;
@@ -150,8 +138,8 @@ void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mon
                             .HasJustRisen = Game()._rankupGroups.Contains(group),
                             .HasBadge = Game()._badgeGroups.Contains(group)});
     Game()._rankupGroups.Remove(group); // the effect plays only once
-    row->ShowHuntTarget(Book().IsHuntTarget(first.iNpcIndex));
     row->ShowChosen(IsShown(_MonsterInfoCon) && group == _SelectGroupIndex);
+    return first.iNpcIndex;
 }
 void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& row) {
     _SelectGroupIndex = row->DataKey;

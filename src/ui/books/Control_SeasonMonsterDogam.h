@@ -8,7 +8,6 @@
 class ListItem_MonsterCon;
 class SeasonMonsterInfoCon;
 class Text;
-class UICon_Book_NPC;
 class _TextData_SeasonMonsterDogam;
 struct stSeasonMonsterCollection;
 
@@ -17,13 +16,16 @@ public:
     static bool HasBadge(); // whether a group has a new grade
     static stSeasonMonsterCollection StateOf(int group);
 
-    // The book calls these two when one of its tabs is pressed.
-    void ClickMainTab(int tab);   // tab: the place of the season in _SeasonList; its list follows with ClickSubTab
-    void ClickSubTab(int subtab); // subtab: the place of the sub tab, from 0
-    void SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row);
+    // --- The book calls these, and shows what they return on its tabs and in its list
+    void ClickMainTab(int tab);                                   // tab: the place of the season in _SeasonList
+    int Season() const { return _SeasonList[_CurMainTab]; }       // its number
+    const List<int>& SubTabs() const { return _SubtabListCache; } // the numbers of its sub tabs, by their places
+    List<float> ProgressOfSubTabs() const;                        // how many percent of their grades are reached
+    List<int> SubTabsWithNews() const;                            // the places of those with a new grade
+    int ClickSubTab(int subtab);                                  // subtab: its place; returns how many groups it has
+    int SetListItem(int listArr, const Ref<ListItem_MonsterCon>& row); // returns the NPC of the group; 0: no group
     void ClickMonsterIcon(const Ref<ListItem_MonsterCon>& row);
     void SeasonMonsterUpdateRecieve(bool curRankup); // shows the new counts; curRankup: a group has a new grade
-    List<int> SubTabsWithNews() const;               // the places of those with groups that have a new grade
 
     Ref<Text> _SeasonInfoText, _AllStatText;
     Ref<SceneObject> _AllStatCon, _NoStats, _EndSeasonBlocker;
@@ -33,14 +35,11 @@ public:
     Control_SeasonMonsterDogam() : Component(Steps::None) {}
 
 private:
-    UICon_Book_NPC& Book() const;
-    int Season() const { return _SeasonList[_CurMainTab]; }
     void FindSubTabs();
-    void SubtabNameSet();
     void SetAllStat(); // a season that is over gives nothing any more
 
     List<const _TextData_SeasonMonsterDogam*> _CurMonsterList; // for each group in the list the row of its first grade
-    List<int> _SubtabListCache;                                // the numbers of the season's sub tabs, by their places
+    List<int> _SubtabListCache;                                // see SubTabs
     int _CurMainTab = -1;                                      // the place of the shown season in _SeasonList
     int _SelectGroupIndex = -1;
 };

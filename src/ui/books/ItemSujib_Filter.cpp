@@ -46,13 +46,12 @@ bool ItemSujib::PassesFilter(const _TextData_SuJibInfo& set) const {
 
 void ItemSujib::ClickSujibButtonFilter() {
     StatDatas entries;
-    if (const auto* states = Sujib_Dic_FilterLists.Find(_CurSujibTab))
-        for (const auto& [stat, state] : *states) {
-            const std::string name = stat == acquireItem
-                                         ? GameMain::GetAutoTranslate("ItemSujib.Click_Control_StatFilter_Open.998.28")
-                                         : TextData_ItemInfo::GetStatData(stat);
-            entries.Add(std::make_shared<StatData>(StatData{stat, name, state}));
-        }
+    for (const int stat : Sujib_str_FilterLists.Get(_CurSujibTab)) {
+        const std::string name = stat == acquireItem
+                                     ? GameMain::GetAutoTranslate("ItemSujib.Click_Control_StatFilter_Open.998.28")
+                                     : TextData_ItemInfo::GetStatData(stat);
+        entries.Add(std::make_shared<StatData>(StatData{stat, name, Sujib_Dic_FilterLists[_CurSujibTab][stat]}));
+    }
     UIManager::instance->Confirm_StatFilter(StatFilterSettingInfo(
         entries, {this, &ItemSujib::OnStatSet}, nullptr, GameMain::GetTranslationFile("UI.ITEMBOOK.FILTER.NOTIFY")));
 }

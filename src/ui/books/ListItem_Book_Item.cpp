@@ -102,10 +102,10 @@ std::string ListItem_Book_Item::ItemsToGive() const {
         if (!place) continue;
         for (int i = 0; i < place->List_iSuJibItem_ItemIndex.Count(); ++i) {
             const auto* row = items.Find(place->List_iSuJibItem_ItemIndex[i]);
-            const int wanted = place->List_iSuJibItem_Var[i];
-            if (!row || !Registrable::CanGive(row->iItem_Index, wanted)) continue;
-            names += (names.empty() ? "" : ", ") + items.GetItemName(row->iItem_Index, false, wanted);
-            if (!row->IsEquipment()) names += " " + PiecesText(wanted);
+            const int stepOrCount = place->List_iSuJibItem_Var[i];
+            if (!row || !Registrable::CanGive(row->iItem_Index, stepOrCount)) continue;
+            names += (names.empty() ? "" : ", ") + items.GetItemName(row->iItem_Index, false, stepOrCount);
+            if (!row->IsEquipment()) names += " " + PiecesText(stepOrCount);
             break;
         }
     }
@@ -153,14 +153,14 @@ void ListItem_Book_EachItem::ClickListItem() {
                                          enum_UICon_Item_DetailOpenType::DoGam);
     const auto* place = CollectionPlaceOf(DataKey);
     if (!place) return;
-    const int wanted = place->List_iSuJibItem_ItemIndex[0];
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(wanted);
-    if (!row) return Log::Error("올바르지 않은 아이템 인덱스: {}", wanted);
+    const int index = place->List_iSuJibItem_ItemIndex[0];
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
+    if (!row) return Log::Error("올바르지 않은 아이템 인덱스: {}", index);
 
     // Of stackable items any stack will do, so the player needn't choose one.
     if (!row->IsEquipment()) {
-        const Item anyLiveData = Game().FindForCollection(wanted);
-        const int total = Game().FindTotalInvenCount(wanted);
+        const Item anyLiveData = Game().FindForCollection(index);
+        const int total = Game().FindTotalInvenCount(index);
         if (anyLiveData && total >= place->List_iSuJibItem_Var[0]) return OpenItemDetail(anyLiveData, total, DataKey);
     }
     manager.UIOpen(enum_UICon::UICon_MiniInven, [asked = DataKey](enum_UICon kind) {

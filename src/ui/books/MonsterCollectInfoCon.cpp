@@ -83,6 +83,7 @@ void MonsterCollectInfoCon::SetMonsterInfo() {
 
 void MonsterCollectInfoCon::SetButtonInfo() {
     using enum Enum_DogamCondition;
+    if (!monster) return;
     const MonsterProgress progress = monster->Progress();
     const int missing = monster->iCollection_NeedCount - progress.iCollectedCount;
     Text_CollectHeld->SetText("");

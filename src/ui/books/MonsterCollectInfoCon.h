@@ -17,6 +17,7 @@ class _TextData_MonsterDogamInfo;
 class MonsterCollectInfoCon : public Component {
 public:
     void SetListItem_MonsterCon(int index); // shows this monster of the book
+    void SetButtonInfo();                   // shows what the player has for it, and what the button does
     enum InfoTab { Information, Drops };
     void ClickMonsterInfoTab(InfoTab tab);
     void ClickCollectOrReceiveBtn();
@@ -48,7 +49,6 @@ public:
 
 private:
     void SetMonsterInfo();
-    void SetButtonInfo();
     void SetMonsterInfo_DropList();
     void Set_TargetHuntModeUI(bool on);
 

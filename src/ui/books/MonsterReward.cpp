@@ -39,7 +39,7 @@ std::optional<enum_CostType> MoneyOf(int kind) {
 }
 
 void ShowMonsterReward(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int kind, int index, int amount) {
-    if (icon->Image_ItemIcon) icon->Image_ItemIcon->SetColor(Color::White);
+    if (icon->Image_ItemIcon) icon->Image_ItemIcon->SetColor(Color::White); // ShowStat may have made it transparent
     if (const MoneyReward* reward = FindMoney(kind)) {
         icon->SetDirectly_Goods(reward->Money, static_cast<uint32_t>(amount));
         name->SetText(GameMain::GetTranslationFile(reward->Name));

@@ -28,6 +28,20 @@ COMPONENT(SeasonMonsterInfoCon, Component,
 namespace {
 using Row = _TextData_SeasonMonsterDogam;
 
+// What grades give. Items add up; of the stats only the highest grade counts, which includes the others.
+struct Rewards {
+    Dictionary<int, int> Items, Stats;
+
+    void Add(const Row& grade) {
+        for (int i = 0; i < grade.list_iRewardData.Count(); ++i) {
+            const int what = grade.list_iRewardData[i], value = grade.list_iRewardValue[i];
+            if (what == 0) continue;
+            if (grade.iRewardType == TableReward::Item) Items.Ensure(what) += value;
+            if (grade.iRewardType == TableReward::Stat) Stats.Ensure(what) = std::max(Stats.Get(what), value);
+        }
+    }
+};
+
 // Shows the items with their counts. Without any items their part of the panel is hidden.
 void ShowItems(const Dictionary<int, int>& items, const Ref<SceneObject>& holder,
                const List<Ref<ItemIcon_New>>& icons) {
@@ -75,37 +89,22 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
     ShowNext(next);
 }
 
-// Shows the items of all reached grades together. Of the stats only the highest grade counts, which includes the
-// others.
 void SeasonMonsterInfoCon::ShowReached(int season, int group, int grade) {
     ShowPart(_CurRewardCon, grade > 0);
-    Dictionary<int, int> items, stats;
-    for (int each = 1; each <= grade; ++each) {
-        const Row* row = TextDataHolder::GetTextData_SeasonMonsterDogam().GetSeasonMonsterDogam(season, group, each);
-        if (!row) continue;
-        for (int i = 0; i < row->list_iRewardData.Count(); ++i) {
-            const int what = row->list_iRewardData[i], value = row->list_iRewardValue[i];
-            if (row->iRewardType == TableReward::Item) items.Ensure(what) += value;
-            if (row->iRewardType == TableReward::Stat && what != 0)
-                stats.Ensure(what) = std::max(stats.Get(what), value);
-        }
-    }
-    ShowItems(items, _CurRewardItemCon, _CurRewardItems);
-    ShowStats(stats, _CurRewardText);
+    Rewards rewards;
+    for (int each = 1; each <= grade; ++each)
+        if (const Row* row =
+                TextDataHolder::GetTextData_SeasonMonsterDogam().GetSeasonMonsterDogam(season, group, each))
+            rewards.Add(*row);
+    ShowItems(rewards.Items, _CurRewardItemCon, _CurRewardItems);
+    ShowStats(rewards.Stats, _CurRewardText);
 }
 void SeasonMonsterInfoCon::ShowNext(const Row* next) {
-    Dictionary<int, int> items, stats;
-    if (next) {
-        for (int i = 0; i < next->list_iRewardData.Count(); ++i) {
-            const int what = next->list_iRewardData[i], value = next->list_iRewardValue[i];
-            if (what == 0) continue;
-            if (next->iRewardType == TableReward::Item) items.Set(what, value);
-            if (next->iRewardType == TableReward::Stat) stats.Set(what, value);
-        }
-    }
     ShowPart(_NextRewardCon, next != nullptr);
-    ShowItems(items, _NextRewardItemCon, _NextRewardItems);
-    ShowStats(stats, _NextRewardText);
+    Rewards rewards;
+    if (next) rewards.Add(*next);
+    ShowItems(rewards.Items, _NextRewardItemCon, _NextRewardItems);
+    ShowStats(rewards.Stats, _NextRewardText);
 }
 
 void SeasonMonsterInfoCon::ClickWarp() {

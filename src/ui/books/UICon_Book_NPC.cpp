@@ -37,8 +37,11 @@ COMPONENT(UICon_Book_NPC, UICon,
                  _SeasonDogam, KillBook, Badge_KillBook),
           ACTIONS(ClickMainTab, ButtonClickSubTab, ClickKillBook))
 
-static const bool monsterBookHasDots = WindowKinds::RefreshesWith<UICon_Book_NPC>(
-    Refresh::Badges, enum_UICon::UICon_Book_NPC, [](UICon_Book_NPC& window) { window.MonsterBook_BadgeCheck(); });
+static bool ShowsDuesWith(Refresh what) {
+    return WindowKinds::RefreshesWith<UICon_Book_NPC>(what, enum_UICon::UICon_Book_NPC,
+                                                      [](UICon_Book_NPC& window) { window.ShowWhatIsDue(); });
+}
+static const bool monsterBookHasDots[] = {ShowsDuesWith(Refresh::Badges), ShowsDuesWith(Refresh::Items)};
 
 // --- Opening and closing
 
@@ -148,6 +151,7 @@ void UICon_Book_NPC::ClickMainTab(int tab) {
     Go_InfoCon->Object().Parent()->SetActive(!ShowsSeason());
     if (ShowsSeason()) {
         _SeasonDogam->ClickMainTab(tab - _seasonMaintabIdx);
+        SubtabNameSet();
     } else {
         ShowPart(_SeasonDogam, false);
         TabNameSet();
@@ -167,6 +171,9 @@ void UICon_Book_NPC::TabNameSet() {
         Text_Area[i]->SetText(TextData_MonsterDogamInfo::NameOfPage(iMainTab, Groups()[i]));
     }
 }
+void UICon_Book_NPC::SubtabNameSet() {
+    SeasonTabNameSet(_SeasonDogam->Season(), _SeasonDogam->SubTabs(), _SeasonDogam->ProgressOfSubTabs());
+}
 void UICon_Book_NPC::SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList) {
     if (subtabList.Count() > MainTab.Count()) return Log::Error("서브탭 모자람");
     for (int i = 0; i < MainTab.Count(); ++i) {
@@ -182,11 +189,11 @@ void UICon_Book_NPC::ClickSubTab(int tab) {
     currentSubTab = tab;
     PaintTabs(Text_Area, Image_SubTabSelected, tab);
     MonsterBook_BadgeCheck();
-    if (ShowsSeason()) return _SeasonDogam->ClickSubTab(tab);
+    if (ShowsSeason()) return InfinitScroll->ScrollListSet(_SeasonDogam->ClickSubTab(tab));
     if (!Groups().Has(tab)) return;
     iSubTab = Groups()[tab];
     TabNameSet();
-    ShowGroupPanel();
+    InfoConActive(true);
     SetListOption();
 }
 void UICon_Book_NPC::InfoConActive(bool bActive) {
@@ -209,7 +216,10 @@ void UICon_Book_NPC::SetListOption() {
 void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_MonsterCon>();
     if (!row) return;
-    if (ShowsSeason()) return _SeasonDogam->SetListItem(listArr, row);
+    if (ShowsSeason()) {
+        const int npc = _SeasonDogam->SetListItem(listArr, row);
+        return row->ShowHuntTarget(IsHuntTarget(npc));
+    }
     if (!CurrentTabMonsters.Has(listArr)) return;
     row->ListArr = listArr;
     const _TextData_MonsterDogamInfo& monster = *CurrentTabMonsters[listArr];
@@ -239,7 +249,7 @@ void UICon_Book_NPC::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& monster) {
 }
 void UICon_Book_NPC::ShowMonster(int monster) {
     CurrentMonster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[monster];
-    ShowMonsterPanel();
+    InfoConActive(false);
     Go_InfoCon->SetListItem_MonsterCon(monster);
     ShowPart(_CollectEff, false);
 }

@@ -25,12 +25,7 @@ public:
 
     // --- What is shown
     void ClickMainTab(int tab);
-    void ClickSubTab(int tab); // tab: the place of the sub tab, from 0
-    void ButtonClickSubTab(int tab) { ClickSubTab(tab); }
-    void SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList);
-    void ShowGroupPanel() { InfoConActive(true); }
-    void ShowMonsterPanel() { InfoConActive(false); }
-    void InfoConActive(bool bActive); // true shows the panel of the group, which isn't Go_InfoCon; see the two above
+    void ButtonClickSubTab(int tab) { ClickSubTab(tab); } // tab: the place of the sub tab, from 0
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     // Lists the monsters of the present group, without those that are done if the player has ticked that.
     void SetListOption();
@@ -46,7 +41,7 @@ public:
     // Shows new counts of the season; curRankup: a group has a new grade.
     void SeasonMonsterUpdateRecieve(bool curRankup);
     void ShowPower();
-    void MonsterBook_BadgeCheck(); // shows the red dots where the player can hand something in, or take a reward
+    void ShowWhatIsDue(); // what the player can hand in or take now; called when the bag or the book has changed
 
     static bool CheckCollectionAble(int itemIdx); // whether the player can hand in such an item; locked ones he can't
 
@@ -76,12 +71,18 @@ private:
     bool ShowsSeason() const { return iMainTab >= _seasonMaintabIdx; }
     void ShowTabs();
     void ShowMonstersAround();
-    void TabNameSet();
+    void ClickSubTab(int tab);
+    void TabNameSet();    // names the sub tabs
+    void SubtabNameSet(); // the same for those of a season
+    void SeasonTabNameSet(int season, const List<int>& subtabList, const List<float>& progressList);
     void ShowMonster(int monster);
-    void ListAgain();            // refills the list, which keeps its position
-    void ShowAgain(int monster); // shows the monster again after its counts have changed
+    void InfoConActive(bool bActive); // true: the panel of the group, Go_StatCon; false: that of a monster, Go_InfoCon
+    void ListAgain();                 // refills the list, which keeps its position
+    void ShowAgain(int monster);      // shows the monster again after its counts have changed
     void ShowRewardOfMonster(int index);
     void ShowRewardOfGroup(int index);
+    // Finds out which monsters need a red dot, and shows those of the tabs. The rows have theirs when they are filled.
+    void MonsterBook_BadgeCheck();
     void RefreshSeasonBadge(); // shows the red dots for groups of the season
     void ShowBadges(int mainTab, int group);
 

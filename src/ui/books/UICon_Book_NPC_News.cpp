@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "ui/books/MonsterBookDues.h"
+#include "ui/books/MonsterCollectInfoCon.h"
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/MonsterReward.h"
 #include "ui/books/NpcBookCon.h"
@@ -40,27 +41,18 @@ void UICon_Book_NPC::ShowAgain(int monster) {
     InfinitScroll->RefreshListItem(true); // puts the frame around its row, which may be another one now
 }
 
-// The text keys for the window that shows a reward. Coins have keys of their own, though all texts are the same so far.
-namespace {
-struct RewardTexts {
-    struct Texts {
-        const char *Title, *SubTitle;
-    };
-    Texts OfCoins, OfOthers;
-};
-constexpr RewardTexts monsterTexts{{"UICon_Book_NPC.ReceiveResult.592.62", "UICon_Book_NPC.ReceiveResult.592.74"},
-                                   {"UICon_Book_NPC.ReceiveResult.596.62", "UICon_Book_NPC.ReceiveResult.596.74"}};
-constexpr RewardTexts groupTexts{{"UICon_Book_NPC.ReceiveResult.620.62", "UICon_Book_NPC.ReceiveResult.620.74"},
-                                 {"UICon_Book_NPC.ReceiveResult.624.62", "UICon_Book_NPC.ReceiveResult.624.74"}};
-} // namespace
-
-static void TellReward(int kind, int item, int count, const RewardTexts& texts, const std::string& whose) {
+// All rewards are told with the same title (62) and sentence (74), whose keys have other numbers for coins and groups.
+static std::string RewardText(int rewardOf, bool isCoins, const char* which) {
+    const int number = rewardOf == RewardOf::OneMonster ? (isCoins ? 592 : 596) : (isCoins ? 620 : 624);
+    return GameMain::GetAutoTranslate(fmt::format("UICon_Book_NPC.ReceiveResult.{}.{}", number, which));
+}
+static void TellReward(int rewardOf, int kind, int item, int count, const std::string& whose) {
     if (kind == TableReward::Stat)
         return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, List<int>{item},
                                                            List<int>{count});
     const std::optional<enum_CostType> money = MoneyOf(kind);
-    const auto& [title, subTitle] = money == enum_CostType::Coin ? texts.OfCoins : texts.OfOthers;
-    const std::string heading = GameMain::GetAutoTranslate(title), done = GameMain::GetAutoTranslate(subTitle),
+    const bool isCoins = money == enum_CostType::Coin;
+    const std::string heading = RewardText(rewardOf, isCoins, "62"), done = RewardText(rewardOf, isCoins, "74"),
                       told = whose.empty() ? done : whose + " " + done;
     if (money)
         UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {}, *money, count);
@@ -78,7 +70,7 @@ void UICon_Book_NPC::ShowRewardOfMonster(int index) {
     ListAgain();
     const _TextData_MonsterDogamInfo& monster =
         *TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo[index];
-    TellReward(monster.iReward_ItemType, monster.iReward_ItemIndex, monster.iReward_Count, monsterTexts,
+    TellReward(RewardOf::OneMonster, monster.iReward_ItemType, monster.iReward_ItemIndex, monster.iReward_Count,
                ReplaceAll(monster.strMonster_Name, "\n", " "));
 }
 void UICon_Book_NPC::ShowRewardOfGroup(int index) {
@@ -87,7 +79,7 @@ void UICon_Book_NPC::ShowRewardOfGroup(int index) {
     const auto group = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(index);
     if (!group.Empty()) {
         const _TextData_MonsterDogamInfo& any = *group.First();
-        TellReward(any.iComplete_RewardType, any.iComplete_Reward, any.iComplete_RewardCount, groupTexts,
+        TellReward(RewardOf::WholeGroup, any.iComplete_RewardType, any.iComplete_Reward, any.iComplete_RewardCount,
                    iSubTab == index ? Text_Area[currentSubTab]->GetText() : "");
     }
     Go_StatCon->ShineOnce();
@@ -95,6 +87,9 @@ void UICon_Book_NPC::ShowRewardOfGroup(int index) {
 
 void UICon_Book_NPC::SeasonMonsterUpdateRecieve(bool curRankup) {
     _SeasonDogam->SeasonMonsterUpdateRecieve(curRankup);
+    if (!curRankup || !ShowsSeason()) return;
+    SubtabNameSet();
+    InfinitScroll->RefreshListItem(true); // it may show one of the groups that have risen
 }
 
 void UICon_Book_NPC::ShowPower() {
@@ -103,6 +98,12 @@ void UICon_Book_NPC::ShowPower() {
 
 // --- Dots
 
+void UICon_Book_NPC::ShowWhatIsDue() {
+    MonsterBook_BadgeCheck();
+    if (ShowsSeason()) return; // the bag changes nothing there
+    InfinitScroll->RefreshListItem(true);
+    if (IsShown(Go_InfoCon)) Go_InfoCon->SetButtonInfo();
+}
 void UICon_Book_NPC::MonsterBook_BadgeCheck() {
     for (const Ref<SceneObject>& badge : MainTab_Badge) ShowPart(badge, false);
     for (const Ref<SceneObject>& badge : SubTab_Badge) ShowPart(badge, false);

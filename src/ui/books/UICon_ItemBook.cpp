@@ -245,9 +245,8 @@ void UICon_ItemBook::ComeBackToEntry(const _TextData_ItemInfo_New& item) {
         LeftEntry{.PreviousUIState_DogamSubTab = GroupOf(item), .PreviousUIState_DogamMainTab = item.iItem_DetailType};
 }
 void UICon_ItemBook::OpenWhereLeft() {
-    UIManager& manager = *UIManager::instance;
-    if (manager.PreviousUI != enum_UICon::UICon_New_ItemBook) return;
-    manager.UIOpen(enum_UICon::UICon_New_ItemBook, [left = leftAt](enum_UICon kind) {
+    if (UIManager::instance->PreviousUI != enum_UICon::UICon_New_ItemBook) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [left = leftAt](enum_UICon kind) {
         const auto opened = UIManager::instance->Find<UICon_ItemBook>(kind);
         if (!opened) return;
         if (const auto* sets = std::get_if<LeftSets>(&left)) {
@@ -258,12 +257,11 @@ void UICon_ItemBook::OpenWhereLeft() {
             opened->OpenGroup(entry->PreviousUIState_DogamSubTab);
             opened->ClickMainTab(entry->PreviousUIState_DogamMainTab);
         }
-        opened->leftAt = {};
     });
-    manager.PreviousUI = enum_UICon::UICon_Exchange; // the way back is used up
+    ForgetWayBack();
 }
 void UICon_ItemBook::ForgetWayBack() {
-    UIManager::instance->PreviousUI = {};
+    UIManager::instance->PreviousUI = enum_UICon::UICon_Exchange; // which is none: it leads nowhere
     leftAt = {};
 }
 

@@ -41,7 +41,7 @@ public:
     void ComeBackToSets(int tab); // notes the present page of sets, and the tab of the class there, from 0
     void ComeBackToEntry(const _TextData_ItemInfo_New& item);
     void OpenWhereLeft(); // called when the market has closed
-    void ForgetWayBack(); // called when the market hasn't opened, so that the player simply stays in the book
+    void ForgetWayBack(); // also called when the market hasn't opened, so that the player simply stays in the book
     struct LeftSets {
         int Page, PreviousUIState_Sujib; // PreviousUIState_Sujib: the tab of the class there
     };

@@ -145,7 +145,7 @@ UICon_Castle::Siege UICon_Castle::OnPage() const {
                 .Peace = ToInt(WORLD_CTS_NONE),
                 .Battle = ToInt(WORLD_BATTLE_START),
                 .Last = ToInt(WORLD_CTS_TARIFF_END),
-                .Offered = &UICon_Castle::OfferOfServers};
+                .Offered = &UICon_Castle::OfferAtCapital};
     }
     const auto clans = told._stDeclareInfo;
     return {.Castle = told._CastleInfoData,
@@ -154,7 +154,7 @@ UICon_Castle::Siege UICon_Castle::OnPage() const {
             .Peace = ToInt(CTS_NONE),
             .Battle = ToInt(CTS_BATTLE),
             .Last = ToInt(CTS_TARIFF_END),
-            .Offered = &UICon_Castle::OfferOfServer};
+            .Offered = &UICon_Castle::OfferAtHome};
 }
 
 void UICon_Castle::SettingCastleInfo() {

@@ -71,11 +71,11 @@ private:
     void AskForCastle();
     void SetCountOfRows(); // sets the number of rows to what the server has sent so far
     void ShowState();      // shows the state of the siege, and what the player can do now
-    void ShowStepOfServer();
-    void ShowStepOfServers();
-    Offer OfferOfServer() const;
+    void ShowStepAtHome();
+    void ShowStepAtCapital();
+    Offer OfferAtHome() const;
     Offer OfferToMasters() const; // what the siege between clans offers; only the leader of a clan can do it
-    Offer OfferOfServers() const;
+    Offer OfferAtCapital() const;
     void ShowOffer(const Offer& offer);
     void SetMasterBtn(); // shows the offer again to the leader of an army, since it changes with time
     void ShowList(bool on);

@@ -39,10 +39,10 @@ static bool CanEnter(const std::shared_ptr<Times>& times) {
 }
 
 // How far the siege for each of the two castles is.
-static CASTLE_TIME_STATE StepOfServer() {
+static CASTLE_TIME_STATE StepAtHome() {
     return CASTLE_TIME_STATE{StateOf(Told()._CastleInfoData)};
 }
-static WORLD_CASTLE_TIME_STATE StepOfServers() {
+static WORLD_CASTLE_TIME_STATE StepAtCapital() {
     return WORLD_CASTLE_TIME_STATE{StateOf(Told()._WorldCastleInfoData)};
 }
 
@@ -61,22 +61,22 @@ void UICon_Castle::ShowState() {
         _Text_Category[i]->SetText(Words(fmt::format("UI.CASTLE_INFO.CATEGORY_{}_{}", kind, i)));
     battle.Start(*this, castle->ui32BattleStartTimeStmap, [this](int64_t) { ShowBattleTime(); });
     if (isOfServers)
-        ShowStepOfServers();
+        ShowStepAtCapital();
     else
-        ShowStepOfServer();
+        ShowStepAtHome();
     _CastleRankingScroll->RefreshListItem(true);
 }
-void UICon_Castle::ShowStepOfServers() {
-    ShowOffer(OfferOfServers());
-    if (StepOfServers() == WORLD_CTS_ARMY_SETTING_START) {
+void UICon_Castle::ShowStepAtCapital() {
+    ShowOffer(OfferAtCapital());
+    if (StepAtCapital() == WORLD_CTS_ARMY_SETTING_START) {
         ShowPart(_Text_NonList, false);
         ShowPart(_CastleRankingScroll, true);
     }
     SetArmyChangeTime();
 }
-void UICon_Castle::ShowStepOfServer() {
-    ShowOffer(OfferOfServer());
-    const bool canDeclare = StepOfServer() == CTS_DECLARE_START;
+void UICon_Castle::ShowStepAtHome() {
+    ShowOffer(OfferAtHome());
+    const bool canDeclare = StepAtHome() == CTS_DECLARE_START;
     if (canDeclare && _bMyDeclar) {
         ShowPart(_Button_Cancel, true);
         ClanButton::Set(_Button_Cancel, ClanButton::Red, true);
@@ -91,17 +91,17 @@ void UICon_Castle::ShowOffer(const Offer& offer) {
     WriteText(Text_WhyNot, offer.IsTold ? Words(offer.Why) : "");
 }
 
-UICon_Castle::Offer UICon_Castle::OfferOfServer() const {
+UICon_Castle::Offer UICon_Castle::OfferAtHome() const {
     const Offer offer = OfferToMasters();
     if (IsOnCastleMap()) return {offer.Key, nullptr, "UI.CASTLE_STATE.INSIDE"};
     if (!offer.Press || IsOwnMaster()) return offer;
-    const bool canDeclare = StepOfServer() == CTS_DECLARE_START;
+    const bool canDeclare = StepAtHome() == CTS_DECLARE_START;
     constexpr bool IsTold = true;
     return {offer.Key, nullptr, canDeclare ? "UI.CASTLE_STATE.DECLARE_MASTER" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR",
             IsTold};
 }
 UICon_Castle::Offer UICon_Castle::OfferToMasters() const {
-    switch (StepOfServer()) {
+    switch (StepAtHome()) {
     case CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
     case CTS_NONE: return {"UI.CASTLE_STATE.NONE"};
     case CTS_DECLARE_START:
@@ -123,8 +123,8 @@ static bool HasLevelForArmy() {
     const Ref<PC> me = OwnCharacter();
     return me && me->level >= Limits::LevelOfVolunteers;
 }
-UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
-    switch (StepOfServers()) {
+UICon_Castle::Offer UICon_Castle::OfferAtCapital() const {
+    switch (StepAtCapital()) {
     case WORLD_CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
     case WORLD_CTS_NONE: return {"UI.CASTLE_STATE.NONE"};
     case WORLD_CTS_ARMY_SETTING_START:
@@ -163,8 +163,8 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
 }
 
 void UICon_Castle::SetMasterBtn() {
-    const bool isSetUp = StepOfServers() == WORLD_CTS_ARMY_SETTING_START;
-    if (_iCastleIndex == CastleOfServers && isSetUp && LeadsArmy()) ShowOffer(OfferOfServers());
+    const bool isSetUp = StepAtCapital() == WORLD_CTS_ARMY_SETTING_START;
+    if (_iCastleIndex == CastleOfServers && isSetUp && LeadsArmy()) ShowOffer(OfferAtCapital());
 }
 
 void UICon_Castle::ShowBattleTime() {
@@ -180,7 +180,7 @@ void UICon_Castle::ShowBattleTime() {
 
 void UICon_Castle::SetArmyChangeTime() {
     const uint32_t until = Told()._uArmyChangeTime;
-    if (StepOfServers() != WORLD_CTS_ARMY_SETTING_START || CountDown::IsOver(until)) return ArmyChangeTimeOff();
+    if (StepAtCapital() != WORLD_CTS_ARMY_SETTING_START || CountDown::IsOver(until)) return ArmyChangeTimeOff();
     armyChange.Start(*this, until, [this](int64_t left) {
         CountDown::Write(_Text_ArmyChageTime, left,
                          left > 0 ? Words("UI.CASTLE_ARMY.SET_AGAIN") + WideClockText(left) : "");

@@ -63,7 +63,10 @@ void UICon_Chat::Open() {
 void UICon_Chat::Close() {
     if (!IsInit) Init();
     Chatting_InputField->SetText("");
-    if (shownBefore) ClickChatType(*shownBefore);
+    if (shownBefore) {
+        Cur_ChatSetting = *shownBefore;
+        ClickChatType(StillThere());
+    }
     if (ChatCon_SettingCon_) ChatCon_SettingCon_->Close();
     if (ChatCon_InteractUser_) ChatCon_InteractUser_->Close();
     UICon::Close();

@@ -38,6 +38,6 @@ void ListItem_MunpaAttendance::SetItem(int index) {
                               GameMain::GetAutoTranslate("ListItem_MunpaAttendance.SetItem.27.68"));
     if (reward->IsItem())
         RewardItem->SetItemIcon(reward->iRewardItemIdx, reward->bRewardItemBoundType, reward->iRewardVal);
-    else if (IsMoney(enum_CostType{reward->iRewardType}))
-        RewardItem->SetDirectly_Goods(enum_CostType{reward->iRewardType}, static_cast<uint32_t>(reward->iRewardVal));
+    else if (IsMoney(reward->Money()))
+        RewardItem->SetDirectly_Goods(reward->Money(), static_cast<uint32_t>(reward->iRewardVal));
 }

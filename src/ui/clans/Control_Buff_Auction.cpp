@@ -32,15 +32,18 @@ void Control_Buff_Auction::Setting(int buffIndex, uint32_t leastBid, const BangP
     Text_MinBidCoin->SetText(Amount(leastBid));
     Text_BidUserCnt->SetText(ReplaceAll(Words("UI.BANGPA.AuctionUser"), "<USERCNT>", ToText(int{told._i32BidUserCnt})));
     Text_MyBidCoin->SetText(Amount(told._ui32Buff_Bidbond));
+    // The time at which an open auction closes or a closed one opens.
+    const uint32_t change = told._ui32RemainTime + CountDown::ServerNow();
+    if (AuctionState{told._i32LockState} == AuctionState::Lock) {
+        TimeOff();
+        if (told._ui32RemainTime != 0)
+            Text_RemainTimer->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(change));
+        return;
+    }
     BidState_Check(BuffBuy_State{told._i32BidUsable});
     // A press says why the clan can't bid.
     if (_BuffBuy_State == BuffBuy_State::Bid && Game().munpa_Coin < leastBid) SetLit(Image_Bid, false);
-    // The time at which an open auction closes or a closed one opens.
-    const uint32_t change = told._ui32RemainTime + CountDown::ServerNow();
-    if (AuctionState{told._i32LockState} != AuctionState::Lock)
-        return untilEnd.Start(*this, change, [this](int64_t left) { Time_Process(left); });
-    TimeOff();
-    if (told._ui32RemainTime != 0) Text_RemainTimer->SetText(Words("UI.TRANING.AUCTION.DAY") + DateTimeText(change));
+    untilEnd.Start(*this, change, [this](int64_t left) { Time_Process(left); });
 }
 
 void Control_Buff_Auction::BidState_Check(BuffBuy_State state) {
@@ -67,15 +70,15 @@ void Control_Buff_Auction::ClickBid() {
     GuildAuction_Data& auction = *UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data;
     if (_BuffBuy_State == BuffBuy_State::Bid_Cancel) return auction.AuctionBid_Cancel();
     if (!auction.CanBid()) return;
-    UIManager::instance->ConfirmWin_CostInput(
-        {.Title = Text_BuffName->GetText(),
-         .HeldLabel = HeldByClanText(enum_CostType::Coin),
-         .Placeholder = Text_MinBidCoin->GetText(),
-         .Explanation = NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), Text_MinBidCoin->GetText()),
-         .Held = Game().munpa_Coin,
-         .Suggested = int64_t{auction.ui32_AuctionCoin_Min},
-         .Currency = enum_CostType::Coin},
-        [data = Ref(&auction)](int64_t bid) {
-            if (data) data->CostChange_ConfirmRecive(bid);
-        });
+    const std::string leastBid = Amount(auction.ui32_AuctionCoin_Min);
+    UIManager::instance->ConfirmWin_CostInput({.Title = Text_BuffName->GetText(),
+                                               .HeldLabel = HeldByClanText(enum_CostType::Coin),
+                                               .Placeholder = leastBid,
+                                               .Explanation = NamedText(Words("UI.MUNPA.AUCTION.LEAST_BID"), leastBid),
+                                               .Held = Game().munpa_Coin,
+                                               .Suggested = int64_t{auction.ui32_AuctionCoin_Min},
+                                               .Currency = enum_CostType::Coin},
+                                              [data = Ref(&auction)](int64_t bid) {
+                                                  if (data) data->CostChange_ConfirmRecive(bid);
+                                              });
 }

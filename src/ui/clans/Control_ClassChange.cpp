@@ -24,28 +24,6 @@ COMPONENT(ListItem_Munpa_ClassChange, ListItem, FIELDS(Text_Name, Text_Cnt), ACT
 COMPONENT(Control_ClassChange, UICon, FIELDS(ListItem_Munpa_ClassChange, Image_Selected, Button_Confirm, Text_Member),
           ACTIONS(ClickConfirm, Close))
 
-namespace {
-struct Places {
-    int Taken, Most;
-    bool AreFull() const { return Taken >= Most; }
-};
-// How many members have that rank, and how many can have it; empty for ranks without a limit.
-std::optional<Places> PlacesOf(Rank rank) {
-    const auto* level =
-        TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
-    const int viceMaxCnt = level ? level->iMunpaLv_ViceMasterCnt : 0;
-    const int elderMaxCnt = level ? level->iMunpaLv_ElderCnt : 0;
-    int viceCnt = 0, elderCnt = 0;
-    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
-        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
-        elderCnt += member->mClass == ToInt(Rank::Elder);
-    }
-    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
-    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
-    return {};
-}
-} // namespace
-
 void ListItem_Munpa_ClassChange::ClickListItem() {
     UICon_Munpa::Window().MemberListCon->Control_ClassChange->ClickClass(*this);
 }
@@ -64,7 +42,26 @@ void Control_ClassChange::Open(uint32_t unique) {
     for (const Ref<::ListItem_Munpa_ClassChange>& row : ListItem_Munpa_ClassChange)
         if (ToInt(row->Class) == member->mClass) PutIntoRow(*Image_Selected, row->Object()); // his present rank
 }
+
+// --- The ranks
+
+void Control_ClassChange::CountRanks() {
+    const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level);
+    viceMaxCnt = level.iMunpaLv_ViceMasterCnt;
+    elderMaxCnt = level.iMunpaLv_ElderCnt;
+    viceCnt = elderCnt = 0;
+    for (const auto& [unique, member] : Game().dicMunpaMemberData) {
+        viceCnt += member->mClass == ToInt(Rank::ViceMaster);
+        elderCnt += member->mClass == ToInt(Rank::Elder);
+    }
+}
+std::optional<Control_ClassChange::Places> Control_ClassChange::PlacesOf(Rank rank) const {
+    if (rank == Rank::ViceMaster) return Places{viceCnt, viceMaxCnt};
+    if (rank == Rank::Elder) return Places{elderCnt, elderMaxCnt};
+    return {};
+}
 void Control_ClassChange::ShowRanks() {
+    CountRanks();
     for (int i = 0; i < ListItem_Munpa_ClassChange.Count(); ++i) {
         ::ListItem_Munpa_ClassChange& row = *ListItem_Munpa_ClassChange[i];
         row.Class = ClanRanks.at(static_cast<size_t>(i));
@@ -90,7 +87,7 @@ void Control_ClassChange::ClickConfirm() {
         Ask("UI.BANPA.DELEGATE.DEPUTY.READER", "UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM", "<USER_NAME>");
     else if (ChangeClass == Rank::Master)
         Ask("UI.BANPA.DELEGATE.READER", "UI.BANPA.DELEGATE.READER.CONFIRM",
-            " < USER_NAME>"); // spaces as in the text
+            " < USER_NAME>"); // with blanks, as in the text
     else
         Change();
 }

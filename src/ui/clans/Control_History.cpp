@@ -65,6 +65,7 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
                                         "UI.MUNPA.HISTORY.RECONCILIATION", "UI.MUNPA.HISTORY.MUNPA_JOB_CHANGE",
                                         "UI.MUNPAHISTORY.STATION_GAIN",    "UI.MUNPAHISTORY.STATION_LOSE",
                                         "UI.MUNPAHISTORY.DONATE_COIN",     "UI.MUNPAHISTORY.DONATE_DIA"};
+    static_assert(std::ssize(Keys) == ToInt(ClanEvent::RubiesGiven));
     if (type < 1 || type > std::ssize(Keys)) return "";
     std::string about = name;
     if (type == ToInt(ClanEvent::StationGained) || type == ToInt(ClanEvent::StationLost))

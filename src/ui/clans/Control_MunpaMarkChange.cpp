@@ -64,8 +64,8 @@ void Control_MunpaMarkChange::Close() {
 void Control_MunpaMarkChange::ShowConfirm() {
     SetLit(Btn_Confirm, step != Step::Picture || IsOwnPicture());
     enum { GoesOn, Ends };
-    ShowPart(Text_Confirm[GoesOn], step != Step::Whole);
-    ShowPart(Text_Confirm[Ends], step == Step::Whole);
+    ShowPart(Text_Confirm[GoesOn], step != Step::Result);
+    ShowPart(Text_Confirm[Ends], step == Step::Result);
 }
 void Control_MunpaMarkChange::Reset() {
     imagePath.clear();
@@ -137,7 +137,7 @@ void Control_MunpaMarkChange::GoTo(Step next) {
     ShowPart(SelectMarkCon, next == Step::Symbol);
     ShowPart(SelectMarkBgCon, next == Step::Border);
     ShowPart(CustomCon, next == Step::Picture);
-    ShowPart(MarkConfirmCon, next == Step::Whole);
+    ShowPart(MarkConfirmCon, next == Step::Result);
     ShowPart(Btn_Back, next != Step::Symbol);
     ShowWhole();
     ShowConfirm();
@@ -163,21 +163,21 @@ void Control_MunpaMarkChange::ClickConfirm() {
     case Step::Picture:
         if (!IsOwnPicture()) return ToastWords("Control_MunpaMarkChange.ClickConfirm.351.64");
         return SetConfirmIcon();
-    case Step::Whole:
+    case Step::Result:
         if (IsOwnPicture()) return SendPicture();
         return Game().networkMain->ChangeMunpaSymbol(iCurrentMarkIdx, iCurrentMarkBgIdx, iCurrentMarkColorIdx,
                                                      iCurrentMarkBgColorIdx);
     }
 }
 void Control_MunpaMarkChange::ClickBack() {
-    if (step == Step::Whole && IsOwnPicture()) return GoTo(Step::Picture);
-    if (step == Step::Whole) return LetChoose(Step::Border);
+    if (step == Step::Result && IsOwnPicture()) return GoTo(Step::Picture);
+    if (step == Step::Result) return LetChoose(Step::Border);
     if (step == Step::Picture) Reset(); // going back discards the picture that he had chosen
     LetChoose(Step::Symbol);
 }
 void Control_MunpaMarkChange::SetConfirmIcon() {
     const bool isCustom = IsOwnPicture();
-    GoTo(Step::Whole);
+    GoTo(Step::Result);
     // A player's own picture fills the whole frame; a symbol leaves room for its border.
     const float edge = isCustom ? 20 : 70;
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMin({edge, edge});

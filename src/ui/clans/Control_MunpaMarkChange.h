@@ -58,9 +58,9 @@ public:
     Ref<Control_MunpaMark> control_ReadyMarks; // shown in place of the steps
 
 private:
-    // What the player chooses now. Whole is the last look at the result. A player's own picture replaces Symbol and
+    // What the player chooses now. Result is the last look at the new mark. A player's own picture replaces Symbol and
     // Border.
-    enum class Step { Symbol, Border, Picture, Whole };
+    enum class Step { Symbol, Border, Picture, Result };
     void GoTo(Step next);      // shows the parts that belong to that step
     void LetChoose(Step part); // part: Symbol or Border; what was chosen there stays chosen
     bool IsOwnPicture() const { return !imagePath.empty(); }

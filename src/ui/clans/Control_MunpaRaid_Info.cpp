@@ -132,6 +132,7 @@ StateOfRaid Control_MunpaRaid_Info::Told() const {
 }
 void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
     data = &raid;
+    munpaDungeonData = nullptr;
     Describe({.Name = raid.strDungeon_BossName,
               .FullName = raid.strDungeon_BossName + " " + Difficulty(raid.iLevel),
               .NeededTitle = Words("Control_MunpaRaid_Info.SetData.144.41"),
@@ -147,9 +148,10 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
     Text_CurPoint->SetText(Amount(Told().iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
     const bool hasDiamonds = ShowClanPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
     const bool canPay = ShowClanPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
-    ShowRaidButton(canPay);
+    ShowButton({"Control_MunpaRaid_Info.SetData.171.33", "Control_MunpaRaid_Info.SetData.174.33",
+                "Control_MunpaRaid_Info.SetData.179.33"},
+               State() == CanEnter || (State() == CanBegin && canPay), WhyNotCalled(raid));
     ShowRewards(raid);
-    munpaDungeonData = nullptr;
     SetObjActive();
 }
 void Control_MunpaRaid_Info::ShowRewards(const _TextData_MunpaRaid& raid) {
@@ -162,26 +164,26 @@ void Control_MunpaRaid_Info::ShowRewards(const _TextData_MunpaRaid& raid) {
             List_Rewards[i]->SetItemIcon(raid.iRewardItem[i], raid.bRewardItemBoundType[i], raid.iRewardItemValue[i]);
     }
 }
-void Control_MunpaRaid_Info::ShowRaidButton(bool canPay) {
-    const int state = Told().iCurrentState;
-    NameButton(state, {"Control_MunpaRaid_Info.SetData.171.33", "Control_MunpaRaid_Info.SetData.174.33",
-                       "Control_MunpaRaid_Info.SetData.179.33"});
-    SetLit(Img_Btn, state == CanEnter || (state == CanBegin && canPay));
-    // Of a raid that he can't pay, or of which nothing is told, the server's answer to a press says why not.
-    Img_Btn->TakesTouches = state != Nothing;
-    if (state == Nothing) SetWhyDead(Img_Btn, WhyNotCalled(*data));
-}
 
+// --- What the raid and the dungeon have in common
+
+int Control_MunpaRaid_Info::State() const {
+    return munpaDungeonData ? iState : Told().iCurrentState;
+}
+void Control_MunpaRaid_Info::ShowButton(const ButtonWords& says, bool isLit, const std::string& whyNot) {
+    Text_Btn->SetText(Words(State() == CanBegin ? says.Begin : State() == CanEnter ? says.Enter : says.Neither));
+    SetLit(Img_Btn, isLit);
+    // Of a raid that he can't pay, or of which nothing is told, the server's answer to a press says why not.
+    Img_Btn->TakesTouches = State() != Nothing;
+    if (State() == Nothing) SetWhyDead(Img_Btn, whyNot);
+}
 void Control_MunpaRaid_Info::SetObjActive() {
     const bool isDungeon = munpaDungeonData != nullptr;
     const bool SummonCostPermission = MayCall(data->iSpawnType);
     for (const Ref<SceneObject>& part : {GoalObj, ContributionObj, ScoreObj, RewardObj}) ShowPart(part, !isDungeon);
-    ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission && Told().iCurrentState != CanEnter);
+    ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission && State() != CanEnter);
     ShowPart(RewardBtn, isDungeon);
     ShowPart(Text_Rewards, !isDungeon); // for the dungeon, the button RewardBtn says it
-}
-void Control_MunpaRaid_Info::NameButton(int state, const ButtonWords& says) {
-    Text_Btn->SetText(Words(state == CanBegin ? says.Begin : state == CanEnter ? says.Enter : says.Neither));
 }
 
 // --- The dungeon
@@ -193,6 +195,7 @@ void Control_MunpaRaid_Info::ClickMunpaDungeon() {
 void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info) {
     const _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
     if (!dungeon) return ToastWords("Control_MunpaRaid_Info.ClickDungeonResult.222.60");
+    munpaDungeonData = dungeon;
     iState = info._i32ButtonType;
     Choose(Tab_MunpaDungeon);
     Describe({.Name = Tab_MunpaDungeon->Text_SubTab->GetText(),
@@ -204,13 +207,10 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
               .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"),
               .Time = DurationText(uint32_t{info._ui32DungeonTimeSec}),
               .Rewards = Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29")});
-    SetUsable(Img_Btn, iState == CanBegin || iState == CanEnter);
-    NameButton(iState,
-               {"Control_MunpaRaid_Info.ClickDungeonResult.248.33", "Control_MunpaRaid_Info.ClickDungeonResult.251.33",
-                "Control_MunpaRaid_Info.ClickDungeonResult.256.33"});
     const bool isOpen = info._i32OpenCount == 0; // a clan opens it once, for the whole day
-    if (iState == Nothing) SetWhyDead(Img_Btn, WhyNotEntered(*dungeon, isOpen));
-    munpaDungeonData = dungeon;
+    ShowButton({"Control_MunpaRaid_Info.ClickDungeonResult.248.33", "Control_MunpaRaid_Info.ClickDungeonResult.251.33",
+                "Control_MunpaRaid_Info.ClickDungeonResult.256.33"},
+               State() == CanBegin || State() == CanEnter, WhyNotEntered(*dungeon, isOpen));
     SetObjActive();
 }
 void Control_MunpaRaid_Info::ClickRewardList() {
@@ -222,17 +222,17 @@ void Control_MunpaRaid_Info::ClickRewardList() {
 void Control_MunpaRaid_Info::ClickEnterOrSummon() {
     NetworkMain& server = *Game().networkMain;
     if (munpaDungeonData) {
-        if (iState == CanBegin) server.MunpaDungeonOpen(munpaDungeonData->iIndex);
-        if (iState == CanEnter)
+        if (State() == CanBegin) server.MunpaDungeonOpen(munpaDungeonData->iIndex);
+        if (State() == CanEnter)
             EnterPlace([index = munpaDungeonData->iIndex] { Game().networkMain->MunpaDungeonEnter(index); });
-    } else if (Told().iCurrentState == CanBegin) {
+    } else if (State() == CanBegin) {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, {this, OnYes([this] { MunpaRaidEntryConfirm(); })},
             {.Content = data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
              .Notes = GameMain::GetTranslationFile(
                  "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
                  {PriceLook::SumText(data->iCost_Diamond), PriceLook::SumText(data->iCost_Money)})});
-    } else if (Told().iCurrentState != Nothing) {
+    } else if (State() != Nothing) {
         EnterPlace({this, [this] { MunpaRaidEntryConfirm(); }});
     }
 }

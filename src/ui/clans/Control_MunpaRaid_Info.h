@@ -80,17 +80,17 @@ private:
     struct Description;
     void Describe(const Description& what);
     void ShowRewards(const _TextData_MunpaRaid& raid);
-    void ShowRaidButton(bool canPay);
+    int State() const; // what can be done with what is open: a ClanRaidState
     struct ButtonWords {
         const char *Begin, *Enter, *Neither; // keys of texts
     };
-    void NameButton(int state, const ButtonWords& says); // state: a value of ClanRaidState
+    void ShowButton(const ButtonWords& says, bool isLit, const std::string& whyNot); // as its State is
     void SetRanking(bool isPrev);
     void MunpaRaidEntryConfirm(); // summons the boss, or goes to him
 
     const _TextData_MunpaRaid* data = nullptr;
     const _TextData_MunpaDungeon* munpaDungeonData = nullptr; // null while the tab of a difficulty is open
-    int iState = 0;                                           // what can be done with it: a ClanRaidState
+    int iState = 0;                                           // the State of the dungeon
     bool isPrevRank = false;                                  // the previous ranking is shown
     std::shared_ptr<SP_MUNPA_RAID_RANK_INFO> ranks;           // both rankings, as the server last sent them
 };

@@ -108,8 +108,8 @@ void ListItem_GuildArmory::OnClickGuildArmoryAddItemButton() {
         if (iGuildArmory_StepLevel >= Armories::HighestLevel) return ToastWords("UI.MUNPA.GuildArmory.StepMax");
         if (const auto page = Page()) page->OnGuildArmoryAddInvenOpen_ButtoniClick(iGuildArmory_GroupIndex);
     }
-    // The inventory takes a moment to open, so the button rests for a second. The timer runs on when the player leaves
-    // the page, so he finds the button usable again.
+    // The inventory takes a moment to open, so the button rests for a second. In the tab of benefits that is all it
+    // does. The timer runs on when the player leaves the page, so he finds the button usable again.
     Button_GuildArmoryAddItem->SetInteractable(false);
     After("WaitGuildArmoryAddInvenBGUI_OpenRockDelay", 1, [this] { Button_GuildArmoryAddItem->SetInteractable(true); });
 }

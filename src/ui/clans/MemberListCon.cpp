@@ -22,7 +22,6 @@
 #include "ui/clans/Control_AddTool.h"
 #include "ui/clans/Control_ClassChange.h"
 #include "ui/clans/ListItem_Munpa.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
@@ -56,16 +55,17 @@ int64_t ClassOrder(const MunpaMemberData& member) {
 int64_t AttendOrder(const MunpaMemberData& member) {
     return member.IsThere() ? std::numeric_limits<uint32_t>::max() : member.uLastLogoutT;
 }
-// Whoever has the lowest value stands first in the list.
+// Whoever has the lowest value stands first in the list. The first press on a column puts the lowest ranks first, those
+// who have given least, or those who are there or were so lately. The second press turns that round.
 int64_t PlaceOf(const MunpaMemberData& member, SortMode mode) {
     switch (mode) {
     case SortMode::None: break;
     case SortMode::Class: return ClassOrder(member);
-    case SortMode::ClassDescend: return -ClassOrder(member);
     case SortMode::Contribute: return member.contribution;
-    case SortMode::ContributeDescend: return -int64_t{member.contribution};
     case SortMode::Attend: return -AttendOrder(member);
-    case SortMode::AttendDescend: return AttendOrder(member);
+    case SortMode::ClassDescend: return -PlaceOf(member, SortMode::Class);
+    case SortMode::ContributeDescend: return -PlaceOf(member, SortMode::Contribute);
+    case SortMode::AttendDescend: return -PlaceOf(member, SortMode::Attend);
     }
     return 0;
 }
@@ -82,11 +82,7 @@ void MemberListCon::Open() {
 // --- The list
 
 void MemberListCon::SetMunpaMemberListData() {
-    MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
-    if (Object().ActiveInHierarchy())
-        SetList();
-    else if (clan.Object().ActiveInHierarchy())
-        clan.SetWeeklyRankList();
+    if (Object().ActiveInHierarchy()) SetList();
 }
 
 void MemberListCon::SetList() {
@@ -195,8 +191,6 @@ void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContr
         member->WeeklyContribution = static_cast<int>(newWeekContribute);
     }
     ShowChanges();
-    MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
-    if (clan.Object().ActiveInHierarchy()) clan.SetWeeklyRankList();
 }
 
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {

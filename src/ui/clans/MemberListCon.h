@@ -23,7 +23,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- Answers of the server
-    void SetMunpaMemberListData(); // the member list has come: shows it here, or in the weekly ranking of MunpaInfoCon
+    void SetMunpaMemberListData(); // the member list has come
     // A member has contributed more: in all, and this week.
     void Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute);
     void SetWeeklyReward(uint32_t CurArchivement); // CurArchivement: what the whole clan has contributed this week

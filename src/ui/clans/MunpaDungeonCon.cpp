@@ -47,7 +47,7 @@ void MunpaDungeonCon::ClickOpen(int dungeon) {
 // The castle's master opens the dungeon for a while, and can do so only a few times a day.
 void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     const auto known = Game().Dic_CastleDungeonTime.Get(dungeon);
-    if (!known || known->iDungeon_Lock != 0) return;
+    if (!known || known->iDungeon_Lock != 0) return; // another clan holds the castle
     const int64_t left = CountDown::SecondsUntil(known->uDungeonTime);
     if (left > 0) {
         card.ShowLine(card.UpperLine(), Words("UI.CASTLE_DUNGEON.CLOSING"));
@@ -62,15 +62,20 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
 }
 
 // Some dungeons are only for the clan that came in one certain place in the last castle battle: each place can have a
-// dungeon of its own.
+// dungeon of its own. wanted: that place; 0: any
+static bool IsForOwnClan(int wanted, int castle) {
+    if (wanted == 0) return true;
+    if (castle == HomeCastle) return wanted == Game()._iCastleRank;
+    if (castle == CastleOfServers) return wanted == Game()._iWorldCastleRank;
+    return true;
+}
 void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     DungeonPanel::SetListItem(card, dungeon);
     ShowPart(card._Button_Difficult, false);
     const TextData_CastleRewardInfo& rewards = TextDataHolder::GetTextData_CastleRewardInfo();
     const int wanted = rewards.GetRewardDungeonMinRank(dungeon), castle = rewards.GetRewardDungeonCastleType(dungeon);
-    const bool isHome = castle == HomeCastle, isForAll = wanted == 0 || (!isHome && castle != CastleOfServers);
-    if (isForAll || wanted == (isHome ? Game()._iCastleRank : Game()._iWorldCastleRank))
-        return ShowOpening(card, dungeon);
+    if (IsForOwnClan(wanted, castle)) return ShowOpening(card, dungeon);
+    const bool isHome = castle == HomeCastle;
     constexpr int Winner = 1;
     if (wanted == Winner)
         return card.Lock(Words(isHome ? "UI.MUNPA_DUNGEON.WINNER_ERROR" : "UI.MUNPA_DUNGEON.WORLD_WINNER_ERROR"));

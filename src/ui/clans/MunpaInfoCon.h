@@ -24,14 +24,16 @@ public:
     void Open() override;
 
     // --- Answers of the server
-    void MunpaInfoResult(const SP_Munpa_Info& info); // the clan was described anew
-    void AttendanceResult();                         // the player's attendance was noted: shows the reward
-    void DonateResult();                             // a donation was taken: offers the next one
-    void MunpaNoticeModifyResult();                  // the new notice was accepted
+    // The clan was described anew, which happens every second while the armories are open. Shows it, with the list of
+    // enemies, and reports the player's attendance if the server hasn't noted it yet.
+    void MunpaInfoResult(const SP_Munpa_Info& info);
+    void AttendanceResult();        // the player's attendance was noted: shows the reward
+    void DonateResult();            // a donation was taken: offers the next one
+    void MunpaNoticeModifyResult(); // the new notice was accepted
     void HistoryResult(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog);
     void MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark);
     void GoobsUpdate();       // the clan's money has changed
-    void SetWeeklyRankList(); // the members are known: lists those who have done most for the clan this week
+    void SetWeeklyRankList(); // the members have changed: lists those who have done most for the clan this week
     // Renames the clan's master, if "from" is his name.
     void RenameMaster(const std::string& from, const std::string& to);
     void RenameClan(const std::string& name);

@@ -59,7 +59,7 @@ void MunpaInfoCon::AttendanceResult() {
             title, came, [] {}, {reward->iRewardItemIdx, reward->iRewardVal, reward->bRewardItemBoundType});
     else if (reward)
         UIManager::instance->ConfirmWin_Reward(
-            title, came, [] {}, {}, enum_CostType{reward->iRewardType}, reward->iRewardVal);
+            title, came, [] {}, {}, reward->Money(), reward->iRewardVal);
     ++MyMunpaData().iTodayAttCnt;
     ShowAttendance();
 }

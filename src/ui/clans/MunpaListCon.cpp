@@ -75,13 +75,18 @@ static bool AreOnOnePage(MunpaListType one, MunpaListType other) {
     return pageOf(one) == pageOf(other);
 }
 
+// At first the recommended clans are asked for twice: all of them, and then with the player's filter, by which servers
+// may choose them. Only the second answer is shown.
+bool MunpaListCon::IsAskedAgainWithFilter(::MunpaListType type) const {
+    return type == ::MunpaListType::Recommend && !bGetApplyMunpaData;
+}
 void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList> _List) {
     constexpr float Hold = 100; // seconds
     if (!clans.Has(ToInt(type))) return;
     const bool bRankDataAdd = type == ::MunpaListType::Rank && !Of(type).Empty();
     SetMunpaListData(type, _List);
     if (!AreOnOnePage(type, MunpaListType)) return;
-    if (type == ::MunpaListType::Recommend && !bGetApplyMunpaData) {
+    if (IsAskedAgainWithFilter(type)) {
         bGetApplyMunpaData = true;
         return Ask(type, isFilterOn);
     }
@@ -97,15 +102,17 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type, std::span<const MunpaL
         if (entry.uMUnique != 0 && !list.Contains(entry.uMUnique)) list.Add(entry.uMUnique, ClanOf(entry));
 }
 
+// For a while after the ranking or the player's applications have come, a refresh doesn't ask the server.
+bool MunpaListCon::KnowsRecommended() const {
+    return Clock::GameTime() < fRefreshCheckTime && !clans[ToInt(::MunpaListType::Recommend)].Empty();
+}
 void MunpaListCon::ClickRefresh() {
     Button_Refresh->CoolStart();
     InputField_Search->SetText("");
-    constexpr auto Recommended = ::MunpaListType::Recommend;
-    const bool isFresh = Clock::GameTime() < fRefreshCheckTime && !Of(Recommended).Empty();
-    if (MunpaListType == Recommended && isFresh)
+    if (MunpaListType == ::MunpaListType::Recommend && KnowsRecommended())
         SetList();
     else
-        Ask(Recommended, isFilterOn);
+        Ask(::MunpaListType::Recommend, isFilterOn);
 }
 
 void MunpaListCon::MunpaSearch() {

@@ -56,6 +56,8 @@ private:
     using Clans = Dictionary<uint32_t, MunpaData>;
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
     void SetMunpaListData(::MunpaListType type, std::span<const MunpaList> _munpaList);
+    bool IsAskedAgainWithFilter(::MunpaListType type) const; // in place of showing the answer that has come
+    bool KnowsRecommended() const;                           // well enough to show them again
     // Shows the clans that pass the filter. bRankDataAdd: the ranking goes on, so the list doesn't scroll back.
     void SetList(bool bRankDataAdd = false);
     bool IsLeftOut(const MunpaData& clan) const;
@@ -71,11 +73,7 @@ private:
 
     Array<Clans, 4> clans; // one list for each MunpaListType
     List<uint32_t> list_Key;
-    // Recommended clans have come since the last call of Forget. Each visit asks for them twice, first for all and then
-    // with the player's filter, by which servers may choose them; only the second answer is shown.
-    bool bGetApplyMunpaData = false;
-    bool isFilterOn = false; // clans that want an application are left out
-    // Game time until which a refresh shows the known clans again. It is set when the ranking or the player's
-    // applications have come.
-    float fRefreshCheckTime = 0;
+    bool bGetApplyMunpaData = false; // recommended clans have come since the last call of Forget
+    bool isFilterOn = false;         // clans that want an application are left out
+    float fRefreshCheckTime = 0;     // game time until which KnowsRecommended can hold
 };

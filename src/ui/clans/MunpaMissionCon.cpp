@@ -40,7 +40,7 @@ const _TextData_QuestInfo_New* QuestOf(int mission) {
     return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(mission);
 }
 int ClanCoinOf(const _TextData_QuestInfo_New& quest) {
-    const auto* items = quest.dicQuest_RewardItem.Find(JOB_TYPE::SWORDMAN);
+    const auto* items = quest.dicQuest_RewardItem.Find(JOB_TYPE::SWORDMAN); // all classes get the same
     return items && !items->Empty() ? items->First().ItemValue : 0;
 }
 } // namespace

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/state/OwnClanData.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
@@ -19,7 +18,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
-#include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationPopups.h"
 #include "ui/clans/StationRows.h"
@@ -28,7 +26,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RunDown.h"
 #include "ui/framework/UIManager.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(StationCon, UICon,
           FIELDS(_InfinitScroll, Img_StationSelected, Text_StationName, Text_DueDate, Text_DonateDueDate, Text_Grade,
@@ -78,14 +75,7 @@ static const bool stationsFollow = News::Hears(Refresh::Stations, [] {
 void StationCon::SetStationList() {
     fRefreshTime = Clock::RealTime() + CoolTime;
     Cool();
-    NoteOwnStation();
     ShowList();
-}
-// The clan may have won a station since the server described the clan.
-void StationCon::NoteOwnStation() {
-    const uint32_t clan = OwnClanUnique();
-    for (const auto& [index, station] : Game().dicStation_Data)
-        if (clan != 0 && station._dwMunpaUnique == clan) MyMunpaData().iMunpaStation = index;
 }
 void StationCon::ShowList() {
     _List_StationData = Game().dicStation_Data.Keys();
@@ -183,7 +173,6 @@ void StationCon::SetRevenue(const SP_STATION_INFO& info) {
     Text_DueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DUEDATE") + DateTimeText(end));
     Text_DonateDueDate->SetText(GameMain::GetTranslationFile("UI.STATION_DONATEDUEDATE") +
                                 DateTimeText(end - std::min(end, GivingEndsBefore)));
-    UICon_Munpa::Window().MunpaInfoCon->ShowStation(end);
 }
 
 // --- What only the clan's master does

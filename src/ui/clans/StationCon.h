@@ -56,7 +56,6 @@ protected:
     void Disabled() override;
 
 private:
-    static void NoteOwnStation();
     const stStationInfo_Client* StationAt(int entry) const;
     void SetStationDetailInfo(const stStationInfo_Client* station);
     void MarkRow(const Ref<ListItem>& row);

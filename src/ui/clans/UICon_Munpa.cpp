@@ -47,6 +47,7 @@ static const bool membersAreFriends = WindowKinds::RefreshesWith<UICon_Munpa>(
 static const bool munpaListsMembers =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanMembers, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
         window.MemberListCon->SetMunpaMemberListData();
+        window.MunpaInfoCon->SetWeeklyRankList();
     });
 static const bool munpaShowsTies = WindowKinds::RefreshesWith<UICon_Munpa>(
     Refresh::ClanTies, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.MunpaInfoCon->UpdateAllianceTab(); });
@@ -54,6 +55,10 @@ static const bool munpaShowsMoney =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanCoins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
         window.MunpaInfoCon->GoobsUpdate();
         window.MunpaBuffInfoCon->UpdateMunpaMoney();
+    });
+static const bool munpaShowsBuffs =
+    WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanBuffs, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
+        window.MunpaBuffInfoCon->UpdateCurrentBuffInfo();
     });
 
 namespace {
@@ -195,7 +200,7 @@ void UICon_Munpa::Answered(const SP_Munpa& answer) {
     case ClanAction::Apply: return MunpaListCon->ApplyResult();
     case ClanAction::Withdraw: return MunpaListCon->ApplyCancelResult();
     case ClanAction::Joined:
-    case ClanAction::Expel: return Open(true);
+    case ClanAction::Expel: return Open(true); // after Leave and Dissolve, ApplyToState in Membership.cpp does so
     case ClanAction::Rejected: return MunpaListCon->RejectResult(answer._Munpa_Info.munpaUnique);
     case ClanAction::HasExpelled: return MemberListCon->ExileResult();
     }

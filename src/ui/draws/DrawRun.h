@@ -1,6 +1,6 @@
 // Draws that follow each other: boxes and scrolls that are used one after the other, or draws that were bought
 // together. Whoever asks for the first one begins the run. The window that shows the results, UICon_Gacha, asks for the
-// others.
+// others. It also lets syntheses follow each other.
 #pragma once
 
 #include <cstdint>
@@ -15,10 +15,13 @@ public:
         needGachaSkip = count > 1;
     }
     void EndDraws() { *this = DrawRun(); } // none follows, and the next one has its show again
+    // The results of a run are shown at once, without a show.
+    bool SkipsDrawShows() const { return needGachaSkip || autoSynthesisCheck; }
 
-    int remainGachaCnt = 1;     // how many are left, with the one whose results are shown
-    int useItemCnt = 1;         // how many there are in all
-    uint64_t GachaUnique = 0;   // the stack, see BeginDraws
-    bool needGachaSkip = false; // the results are shown at once, without a show; also while syntheses follow each other
-    bool bRetryCheck = true;    // the bought draw can be bought again from the window with its results
+    int remainGachaCnt = 1;          // how many are left, with the one whose results are shown
+    int useItemCnt = 1;              // how many there are in all
+    uint64_t GachaUnique = 0;        // the stack, see BeginDraws
+    bool needGachaSkip = false;      // there are several, and the last one hasn't been shown yet
+    bool autoSynthesisCheck = false; // the following syntheses start by themselves
+    bool bRetryCheck = true;         // the bought draw can be bought again from the window with its results
 };

@@ -12,6 +12,7 @@
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/RedrawPiece.h"
 #include "ui/draws/ShownDraw.h"
 
 namespace {
@@ -86,6 +87,15 @@ std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
     case GachaType::Emblem:
         return Jewel(TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index), News::EmblemGacha);
     default: return {};
+    }
+}
+List<int> Drawn::All(GachaType type) {
+    switch (type) {
+    case GachaType::ITEM:
+    case GachaType::ALCHEMY: return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Keys();
+    case GachaType::GEM: return TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Keys();
+    case GachaType::Emblem: return TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Keys();
+    default: return RedrawPiece::All(RedrawPiece::KindOf(type));
     }
 }
 std::optional<Drawn> Drawn::EightStone(int index) {

@@ -1,6 +1,7 @@
 // One result of a draw: its grade, and how its card shows it.
 #pragma once
 
+#include "engine/Containers.h"
 #include "engine/Math.h"
 #include "protocol/Limits.h"
 
@@ -21,6 +22,7 @@ struct Drawn {
 
     // Empty when the kind has no table, or its table has no such index.
     static std::optional<Drawn> Of(GachaType type, int index, bool isBound = false);
+    static List<int> All(GachaType type); // the indexes of everything of that kind
     static std::optional<Drawn> EightStone(int index);
     static int GradeOf(GachaType type, int index);
     // Announces a result of that draw to all players, if its grade is Great or better.

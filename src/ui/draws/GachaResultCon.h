@@ -39,7 +39,6 @@ public:
     Ref<Text> Text_Kept; // says that another draw doesn't take these results away
 
     Ref<UICon_Gacha> _UICon_Gacha;
-    bool autoSynthesisCheck = false; // the following syntheses start by themselves
 
     GachaResultCon() : Component(Steps::None) {}
 

@@ -37,7 +37,7 @@ void GachaResultCon::Show(const Foot& foot) {
 }
 void GachaResultCon::ButtonsBefore() {
     ShowPart(_AllOpenButton, true);
-    Show({.Close = false, .Skip = !UIManager::instance->needGachaSkip});
+    Show({.Close = false, .Skip = !UIManager::instance->SkipsDrawShows()});
 }
 void GachaResultCon::ButtonCheck() {
     _UICon_Gacha->ShowPrice(Image_AgainPrice, Text_AgainPrice);
@@ -88,13 +88,13 @@ GachaResultCon::Foot GachaResultCon::OfferSamePrice(const Again& again) {
 // --- After syntheses; the materials that are left are used for the next ones
 
 void GachaResultCon::ButtonCheck_Synthesis() {
-    UIManager::instance->needGachaSkip = false;
+    DrawRun& run = *UIManager::instance;
     SynthesisCon_Interface* panel = _UICon_Gacha->SynthesisPanel();
     if (!panel) return Show({});
     const std::string outcome = panel->Outcome();
     if (!panel->CheckListCnt()) { // none is left
         panel->ResetSynthesisList();
-        autoSynthesisCheck = false;
+        run.autoSynthesisCheck = false;
         return Show({.Line = outcome});
     }
     constexpr int MostByHand = 2; // more can also be made by a run
@@ -102,8 +102,8 @@ void GachaResultCon::ButtonCheck_Synthesis() {
     const std::string rest = RestText(left, all, outcome);
     Allow(_ReGachaButton, true);
     if (all <= MostByHand) return Show({.SamePrice = true, .Line = rest});
-    if (!autoSynthesisCheck) return Show({.SamePrice = true, .Run = true, .Skip = false, .Line = rest});
-    if (left >= all) { // none of the run has been made yet
+    if (!run.autoSynthesisCheck) return Show({.SamePrice = true, .Run = true, .Skip = false, .Line = rest});
+    if (left >= all) { // the server has joined nothing, so the run doesn't go on by itself
         Stop(countdown);
         return Show({.Skip = false, .Line = rest});
     }

@@ -13,12 +13,8 @@
 #include "game/GameMain.h"
 #include "game/rules/SoundChannels.h"
 #include "game/texts/Words.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_Emblem.h"
-#include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/Drawn.h"
-#include "ui/draws/RedrawPiece.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
 #include "ui/framework/UIManager.h"
 
@@ -104,12 +100,7 @@ void ListItem_Gacha::ShowPicture(const std::string& icon, AtlasType atlas, int g
 void ListItem_Gacha::SetRoulette() {
     list_RouletteSprite.Clear();
     if (iGrade < Drawn::Good) return;
-    List<int> all = RedrawPiece::All(RedrawPiece::KindOf(gachaType));
-    if (gachaType == GachaType::ITEM || gachaType == GachaType::ALCHEMY)
-        all = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Keys();
-    if (gachaType == GachaType::GEM) all = TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Keys();
-    if (gachaType == GachaType::Emblem) all = TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Keys();
-    for (int index : all)
+    for (int index : Drawn::All(gachaType))
         if (const auto drawn = Drawn::Of(gachaType, index); drawn && drawn->Grade >= Drawn::Good)
             list_RouletteSprite.Add({drawn->Icon, drawn->Atlas, drawn->Grade});
 }

@@ -18,6 +18,7 @@
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/draws/RedrawPiece.h"
+#include "ui/draws/RedrawWindows.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
@@ -126,8 +127,10 @@ void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex) {
         entry->iDrawCount = entry->iDrawCount + 1;
     }
     if (Game().IsWorldServer()) SetList(); // on other servers the whole list comes again after the draw
-    UIManager::instance->Confirm_Gacha(
-        {.enGacha_Type = kind.Pieces.Drawn, ._SummonType = SummonType::Redraw, .iReusltList = {itemIndex}});
+    UIManager::instance->Confirm_Gacha({.enGacha_Type = kind.Pieces.Drawn,
+                                        ._SummonType = SummonType::Redraw,
+                                        .iReusltList = {itemIndex},
+                                        .Closed = [drawn = kind.Pieces.Drawn] { RedrawWindows::AskForList(drawn); }});
 }
 
 STRUCT_REDRAWINFO* RedrawPanel::EntryOf(int redrawIndex) {

@@ -22,6 +22,10 @@ enum_UICon RedrawWindows::Of(GachaType drawn) {
     return enum_UICon::UICon_None;
 }
 
+void RedrawWindows::AskForList(GachaType drawn) {
+    for (const RedrawKind& kind : RedrawKinds::All)
+        if (kind.Drawn == drawn) Game().networkMain->SendRedrawList(ToInt(kind.Asked));
+}
 void RedrawWindows::ShowList(const SP_REDRAWLIST& list) {
     const ConfirmType asked{list.iType};
     const List<STRUCT_REDRAWINFO> draws(list.stRedrawList.begin(), list.stRedrawList.end());

@@ -2,8 +2,11 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Ref.h"
 #include "protocol/enums/Shops.h"
 #include "ui/framework/Delegates.h"
+
+class Component;
 
 struct ShownDraw {
     GachaType enGacha_Type{};
@@ -14,6 +17,10 @@ struct ShownDraw {
     bool _Reversal = true;          // the show begins in one of several ways at random; false: always in the first way
     Delegate_GachaReceive _GachaReceive = {}; // asks the server for another draw
     Delegate_GachaReceive _GachaResult = {};  // called once the player sees the results; may be empty
+    Delegate_GachaReceive Closed = {};        // called when the window closes after the last draw; may be empty
+    // After a synthesis: the panel that has joined the pieces, a SynthesisCon_Interface. It can join the next ones, and
+    // hears when the window closes.
+    Ref<Component> JoinedOn = {};
     GoodsType_Shop enGoods_Type = GoodsType_Shop::None;
     int Goobs = 0;               // the price of another draw; 0 if it can't be bought
     int iSaveIndex = 0;          // the article of the cash shop that was bought; 0 if the draw wasn't bought there

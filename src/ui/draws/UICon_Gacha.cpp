@@ -13,9 +13,7 @@
 #include "ui/draws/Drawn.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
-#include "ui/draws/RedrawPiece.h"
 #include "ui/draws/ResultOpenPerformance.h"
-#include "ui/draws/UICon_Alchemy.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
@@ -32,19 +30,16 @@ COMPONENT(UICon_Gacha, UICon, FIELDS(_PerformanceList, _ResultCon, _Cards, _Resu
 namespace {
 // What this window does differently for each kind of pieces. RedrawKinds.h has those that can be drawn again.
 struct DrawnKind {
-    const char* Icon = "Item_Box_01";              // the show before the results has it in its middle
-    enum_UICon Synthesis = enum_UICon::UICon_None; // the window in which such pieces are joined
-    std::optional<RewardType> Counted = {};        // the reward to which draws of this kind count
+    const char* Icon = "Item_Box_01";       // the show before the results has it in its middle
+    std::optional<RewardType> Counted = {}; // the reward to which draws of this kind count
 
     static DrawnKind Of(GachaType type) {
-        using enum enum_UICon;
         switch (type) {
-        case GachaType::ZODIAC: return {.Synthesis = UICon_ZodiacStone, .Counted = RewardType::ZodiacStone};
-        case GachaType::SUHO: return {"Item_Egg", UICon_Suho, RewardType::Suho};
-        case GachaType::TRANSFORM: return {"Item_Scroll_Mask", UICon_Transform, RewardType::Transform};
+        case GachaType::ZODIAC: return {.Counted = RewardType::ZodiacStone};
+        case GachaType::SUHO: return {"Item_Egg", RewardType::Suho};
+        case GachaType::TRANSFORM: return {"Item_Scroll_Mask", RewardType::Transform};
         case GachaType::MAPAE: return {.Counted = RewardType::Mapae};
-        case GachaType::GEM: return {.Synthesis = UICon_Gem, .Counted = RewardType::Gem};
-        case GachaType::Emblem: return {.Synthesis = UICon_Emblem};
+        case GachaType::GEM: return {.Counted = RewardType::Gem};
         default: return {};
         }
     }
@@ -64,7 +59,6 @@ void UICon_Gacha::Open(const ShownDraw& newDraw) {
     UICon::Open();
     _IsSendGacha = false;
     draw = newDraw;
-    if (_ResultCon->autoSynthesisCheck) UIManager::instance->needGachaSkip = true;
     ShowPart(_ResultCon, false);
     ShowPart(_Cards, false);
     ShowPart(_ResultOpenPerformance, false);
@@ -91,10 +85,10 @@ void UICon_Gacha::CoverShop() {
 }
 // The cards that the player turns himself aren't used in a run of draws, which goes on by itself.
 bool UICon_Gacha::ShowsCards() const {
-    return Settings::ETC_GachaCards.IsOn() && !UIManager::instance->needGachaSkip;
+    return Settings::ETC_GachaCards.IsOn() && !UIManager::instance->SkipsDrawShows();
 }
 bool UICon_Gacha::SkipsShow() const {
-    return UIManager::instance->needGachaSkip || GachaResultCon::SkipsShows();
+    return UIManager::instance->SkipsDrawShows() || GachaResultCon::SkipsShows();
 }
 // The layout names its shows like "B_2": the letter is one of three beginnings, the number rises with the best grade.
 static std::string ShowFor(int bestGrade, bool isAnyWay) {
@@ -120,7 +114,7 @@ void UICon_Gacha::SetResult() {
     ShowPart(_CurrentPerformance, false);
     ShowPart(_ResultCon, true);
     _ResultCon->SetResultList(draw);
-    if (UIManager::instance->needGachaSkip) _ResultCon->ClickAllOpen();
+    if (UIManager::instance->SkipsDrawShows()) _ResultCon->ClickAllOpen();
     ResultsShown();
 }
 void UICon_Gacha::ResultsShown() {
@@ -134,20 +128,8 @@ void UICon_Gacha::ShowLarge(GachaType type, int index) {
 
 // --- Closing
 
-static enum_UICon SynthesisWindowOf(GachaType type) {
-    const bool areOlder = // the older eight stones are drawn as the same kind
-        type == GachaType::ZODIAC && UIManager::instance->IsUIConActive(enum_UICon::UICon_EightStone);
-    return areOlder ? enum_UICon::UICon_EightStone : DrawnKind::Of(type).Synthesis;
-}
 SynthesisCon_Interface* UICon_Gacha::SynthesisPanel() const {
-    return SynthesisCon_Interface::Of(SynthesisWindowOf(draw.enGacha_Type));
-}
-void UICon_Gacha::ResetSynthesis() {
-    if (draw.enGacha_Type == GachaType::ALCHEMY)
-        if (const auto jar = UIManager::instance->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy))
-            return jar->SettingUI();
-    if (!UIManager::instance->IsUIConActive(SynthesisWindowOf(draw.enGacha_Type))) return;
-    if (SynthesisCon_Interface* panel = SynthesisPanel()) panel->PageReset_AfterSynthesis();
+    return dynamic_cast<SynthesisCon_Interface*>(draw.JoinedOn.Get());
 }
 void UICon_Gacha::RefreshCounts() {
     const std::optional<RewardType> counted = DrawnKind::Of(draw.enGacha_Type).Counted;
@@ -184,10 +166,9 @@ void UICon_Gacha::Close() {
 void UICon_Gacha::SettleDraw() {
     Game().ForgetSummonBox();
     UIManager::instance->EndDraws();
-    if (draw._SummonType == SummonType::Synthesis) ResetSynthesis();
-    if (draw._SummonType == SummonType::Redraw && !draw.IsPaidWithItem)
-        if (const ConfirmType kind = RedrawPiece::KindOf(draw.enGacha_Type); kind != ConfirmType::Null)
-            Game().networkMain->SendRedrawList(ToInt(kind));
+    if (SynthesisCon_Interface* panel = SynthesisPanel(); panel && draw.JoinedOn->Object().ActiveInHierarchy())
+        panel->PageReset_AfterSynthesis();
+    if (const Delegate_GachaReceive call = draw.Closed) call();
 }
 void UICon_Gacha::LeadBack() {
     const Ref<PC> me = OwnCharacter();

@@ -35,7 +35,7 @@ public:
 
     // --- For the panels that show the results, and for the cash shop
     const ShownDraw& Draw() const { return draw; }  // the last draw
-    SynthesisCon_Interface* SynthesisPanel() const; // joins pieces of the drawn kind; null if that panel isn't loaded
+    SynthesisCon_Interface* SynthesisPanel() const; // that has joined the pieces; null if they weren't joined on one
     void AutoGachaActive();                         // asks for the next draw of a run, see DrawRun.h
     struct Again {
         bool IsOffered = false, IsPossible = false; // when it is offered but not possible, the button is grey
@@ -65,9 +65,8 @@ private:
     void AskAboutItem(); // asks whether to use another item of the same kind
     void UseItemAgain(); // another one of the box that the last draw came from, see isaveSummonindex
     void ShowShop(bool on);
-    void ResetSynthesis(); // lets the panel that made a synthesis, or the goblin jar, start anew
-    void RefreshCounts();  // shows how far this draw has brought the player to a reward
-    void HearField();      // sets the volume of the map's sounds anew: they are silent while a draw is shown
+    void RefreshCounts(); // shows how far this draw has brought the player to a reward
+    void HearField();     // sets the volume of the map's sounds anew: they are silent while a draw is shown
     // --- What AnotherDraw returns, by what the draw has taken
     Again AnotherForPieces() const; // after a synthesis
     Again AnotherForMoney() const;

@@ -46,12 +46,11 @@ void UICon_Gacha::ClickReGacha() {
     if (const Delegate_GachaReceive call = draw._GachaReceive) call();
 }
 void UICon_Gacha::ClickAutoReGacha() {
-    _ResultCon->autoSynthesisCheck = true;
+    UIManager::instance->autoSynthesisCheck = true;
     ClickReGacha();
 }
 void UICon_Gacha::ClickAutoGachaCancle() {
     Close();
-    _ResultCon->autoSynthesisCheck = false;
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;

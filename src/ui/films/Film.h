@@ -2,7 +2,8 @@
 // move. The texts are in content/films and have the form of layouts (engine/template/LayoutText.h):
 //
 //     film music=BGM_Film_Opening bars=110               dark bars of that height at the top and bottom
-//     shot length=5 fade=0.8                              in seconds; the shot fades in from black and out again
+//     shot length=5 fade=0.8                              in seconds; the shot fades in from black and out again.
+//                                                         With shake=2 it trembles by that many pixels
 //       picture of=BG_Film_Dawn zoom=1>1.08               each layer covers those before it
 //       figure of=Hero_Archer at=-700,300>-200,300 zoom=3 pose=Walk side=Right
 //       words text="해가 뜬다" key=Film.Opening.Dawn at=0,380 size=44 from=1 to=4 fade=0.5

@@ -6,6 +6,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/Control_Successive_Reward.h"
+#include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/growth/training/UICon_Training_Enter.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -29,6 +30,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     // --- Opened with the index or unique that says what they are about; each Open tells what that number is
     case Kind::UICon_Confirm_Successive_Reward: return As<Control_Successive_Reward>(window).Open(index);
     case Kind::UICon_Make: return As<UICon_Make>(window).OpenFor(index);
+    case Kind::UICon_QuickCastle: return As<UICon_QuickCastle>(window).Open(index);
     case Kind::UICon_Recovery: return As<UICon_Recovery>(window).Open(index);
     case Kind::UICon_Storage: return As<UICon_Storage>(window).Open(index);
     case Kind::UICon_Store: return As<UICon_Store>(window).Open(index, static_cast<uint32_t>(unique));
@@ -111,7 +113,6 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     case Kind::UICon_New_ItemBook:
     case Kind::UICon_NPCTalk_Container:
     case Kind::UICon_PVPBook:
-    case Kind::UICon_QuickCastle:
     case Kind::UICon_Ranking:
     case Kind::UICon_Relics:
     case Kind::UICon_Request:

@@ -112,6 +112,7 @@ void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE& a
     UIManager::instance->Confirm_Gacha({.enGacha_Type = GachaType::Emblem,
                                         ._SummonType = SummonType::Synthesis,
                                         .iReusltList = made,
-                                        ._GachaReceive = {this, &Control_Emblem_Synthesis::Synthesis}});
+                                        ._GachaReceive = {this, &Control_Emblem_Synthesis::Synthesis},
+                                        .JoinedOn = this});
     Game().networkMain->RequestEmblemList();
 }

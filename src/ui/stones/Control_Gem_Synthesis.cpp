@@ -149,6 +149,7 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
     UIManager::instance->Confirm_Gacha({.enGacha_Type = GachaType::GEM,
                                         ._SummonType = SummonType::Synthesis,
                                         .iReusltList = made,
-                                        ._GachaReceive = {this, &Control_Gem_Synthesis::Synthesis}});
+                                        ._GachaReceive = {this, &Control_Gem_Synthesis::Synthesis},
+                                        .JoinedOn = this});
     Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Gem));
 }

@@ -168,7 +168,9 @@ TEST_F(CollectionsTest, AnItemTellsItsSets) {
     sword->itemLock = ItemLock::UnLock;
     ASSERT_TRUE(Tap(&window->_Btn_Sujib->Object()));
     App::RunFrames(Arrived);
-    EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
+    ASSERT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
+    const auto book = manager->Find<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
+    EXPECT_TRUE(book->ItemSujib->list_BookID.Contains(Set("칼과 활").iSuJib_Index));
 }
 
 // The list lies over a page of the book. Both show what was registered on the page.

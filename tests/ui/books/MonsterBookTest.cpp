@@ -2,6 +2,7 @@
 #include "ui/books/MonsterBookFixture.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "protocol/Collections.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
@@ -56,6 +57,17 @@ TEST_F(MonsterBookTest, AMonsterIsCollectedAndGivesItsReward) {
     EXPECT_EQ(Cards(), "2 3 4 5 ");
     book->Go_StatCon->ClickExceptCompletedItems();
     EXPECT_EQ(Cards(), "1 2 3 4 5 ");
+}
+
+TEST_F(MonsterBookTest, WhatComesIntoTheBagCanBeHandedInAtOnce) {
+    Open();
+    ASSERT_TRUE(Tap(&Card(0)->Object()));
+    const auto panel = book->Go_InfoCon;
+    EXPECT_FALSE(IsShown(Card(0)->Obj_MonsterBadge) || IsShown(panel->Obj_CollectBadge));
+    OwnSome(HareTail, 2);
+    News::Tell(Refresh::Items);
+    EXPECT_TRUE(IsShown(Card(0)->Obj_MonsterBadge) && IsShown(panel->Obj_CollectBadge));
+    EXPECT_EQ(panel->Text_BtnText->GetText(), "수집하기 (2/3)");
 }
 
 TEST_F(MonsterBookTest, APaperNamesThePageThatBringsItAndLeadsThere) {

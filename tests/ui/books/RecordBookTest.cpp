@@ -130,13 +130,22 @@ TEST_F(RecordBookTest, ALateDrawLeadsBackToItsPiece) {
     Register(Village, Piece);
     Open();
     const SP_CHRONICLE_OPTION_REROLL drawn = Drawn(Piece, {Mana, Mana, Mana});
-    enum { Closed, OtherPiece, OtherRecord };
-    for (const int gone : {Closed, OtherPiece, OtherRecord}) {
-        const bool isClosed = gone == Closed;
-        ASSERT_TRUE(gone == OtherRecord ? Tap(book->List_Btn_SubTab[1]) : TapPiece(Other));
-        if (isClosed) book->Close();
+    const struct {
+        const char* Where;
+        std::function<void()> Goes, Returns;
+    } cases[] = {{"closed",
+                  [&] {
+                      ASSERT_TRUE(TapPiece(Other));
+                      book->Close();
+                  },
+                  [&] { Open(); }},
+                 {"another piece", [&] { ASSERT_TRUE(TapPiece(Other)); }, [] {}},
+                 {"another record", [&] { ASSERT_TRUE(Tap(book->List_Btn_SubTab[1])); }, [] {}}};
+    for (const auto& [where, goes, returns] : cases) {
+        SCOPED_TRACE(where);
+        goes();
         Arrives(drawn);
-        if (isClosed) Open();
+        returns();
         const auto panel = book->_RecordPieceInfo;
         EXPECT_TRUE(panel->Object().ActiveInHierarchy() && panel->IPieceIdx() == RowOf(Village, Piece));
         EXPECT_EQ(panel->ObtionTradeCon->Listitem_Normal[2]->iOptionIndex, Mana);

@@ -193,6 +193,18 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
     EXPECT_TRUE(IsShown(map->rect_MyPoint));
 }
 
+TEST_F(CastleMapTest, AnObjectIsOnTheMapWhileNobodyHasItsPower) {
+    Tell({});
+    for (const auto& [what, isThere] :
+         {std::pair(ObjectNews::Challenged, true), {ObjectNews::Taken, false}, {ObjectNews::Back, true}}) {
+        SP_CASTLE_SINMUL_BROADCAST news;
+        news._ui32Type = news.News.Of(ToInt(what)) | news.Object.Of(SecondObject + 1);
+        news._strCharName_1 = "설화";
+        Arrives(news);
+        EXPECT_EQ(IsShown(map->rect_Sinmul[SecondObject]), isThere) << ToInt(what);
+    }
+}
+
 TEST_F(CastleMapTest, TheWayThereIsOpenAgainAfterAWhile) {
     constexpr uint32_t Wait = 125; // seconds
     const std::string waiting = GameMain::GetTranslationFile("UI.CASTLE.WORLDMAP.WARP.COOLTIME");

@@ -19,6 +19,8 @@
 #include "ui/castles/armies/UICon_Confirm_Mercenary.h"
 #include "ui/castles/siege/UICon_CastleRanking.h"
 #include "ui/castles/siege/UICon_Confirm_Proclamation.h"
+#include "ui/castles/siege/UICon_QuickCastle.h"
+#include "ui/castles/siege/WarCalendar.h"
 #include "ui/castles/taxes/UICon_Confirm_Tariff.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/framework/InfinitScroll.h"
@@ -103,7 +105,7 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
         ofServers(WORLD_BATTLE_END, Free, RaisesArmy, "UI.CASTLE_STATE.BATTLE_END"),
     };
     for (const Case& now : cases) {
-        SCOPED_TRACE(fmt::format("{} {} {}", now.Tab, now.Phase, now.Access));
+        SCOPED_TRACE(fmt::format("{} {}", now.Tab, now.Label));
         Game()._CastleInfoData->stSaveData._eState = Game()._WorldCastleInfoData->stSaveData._eState = now.Phase;
         Game()._CastleStateTime->_iBattleJoinType = Game()._WorldCastleStateTime->_iBattleJoinType = now.IsClosed;
         Game()._iWorldCastleAccessType = now.Access;
@@ -120,24 +122,38 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
     }
 }
 
-TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
-    Lead(32);
-    Game()._CastleInfoData->stSaveData._eState = ToInt(CASTLE_TIME_STATE::CTS_DECLARE_START);
-    Game()._stDeclareInfo = std::make_shared<List<stDeclareInfo>>(List<stDeclareInfo>::Sized(13));
-    for (const auto& [place, clan] : {std::pair(0, 32u), {1, 31u}, {2, 32u}}) {
-        stDeclareInfo& declaration = (*Game()._stDeclareInfo)[place];
-        declaration._ui32Clanunique = clan;
-        declaration._i64DeclareCost = 5'000'000 - 1'000'000 * place;
-        declaration._wcClanName = fmt::format("문파{}", clan);
+// Clans have declared to attack the castle.
+class AttackersTest : public CastleWindowsTest {
+protected:
+    static constexpr int OwnPlace = 0; // before the ranks; the own clan is also listed by its rank
+    static constexpr uint32_t OwnClan = 32;
+
+    void SetUp() override {
+        CastleWindowsTest::SetUp();
+        Lead(OwnClan);
+        Game()._CastleInfoData->stSaveData._eState = ToInt(CASTLE_TIME_STATE::CTS_DECLARE_START);
+        Game()._stDeclareInfo = std::make_shared<List<stDeclareInfo>>(List<stDeclareInfo>::Sized(13));
+        for (const auto& [place, clan] : {std::pair(OwnPlace, OwnClan), {1, 31u}, {2, OwnClan}}) {
+            stDeclareInfo& declaration = (*Game()._stDeclareInfo)[place];
+            declaration._ui32Clanunique = clan;
+            declaration._i64DeclareCost = 5'000'000 - 1'000'000 * place;
+            declaration._wcClanName = fmt::format("문파{}", clan);
+        }
     }
-    UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
-    EXPECT_EQ(Asked(), List<int>{}); // the first page shows what the client knows already
+};
+
+TEST_F(AttackersTest, TheyStandByRankBelowTheOwnClan) {
+    const UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
     EXPECT_EQ(window._ListItem_MyMunpaRanking->_Text_Ranking->GetText(), "2");
     EXPECT_TRUE(IsShown(window._Button_Cancel));
     const auto& rows = window._CastleRankingScroll->list_ListItem;
     EXPECT_EQ(rows[0].As<ListItem_CastleRanking>()->_Text_MunpaName->GetText(), "문파31");
     EXPECT_EQ(rows[0].As<ListItem_CastleRanking>()->_Text_Proclamation->GetText(), "4,000,000");
     EXPECT_FALSE(IsShown(rows[2])); // nobody else has declared
+}
+
+TEST_F(AttackersTest, NewsOfThemLeaveThePlayerWhereHeReads) {
+    UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
     for (uint32_t other = 3; other < 13; ++other)
         (*Game()._stDeclareInfo)[static_cast<int>(other)]._ui32Clanunique = 40 + other;
     window.SettingDeClareList();
@@ -145,8 +161,12 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
     list.SetVerticalPosition(0);
     window.SettingDeClareList();
     App::RunFrames(2);
-    EXPECT_LT(list.VerticalPosition(), 0.1f) << "news leave the player where he reads";
+    EXPECT_LT(list.VerticalPosition(), 0.1f);
+}
 
+TEST_F(AttackersTest, OnlyTheFirstPageShowsWhatIsKnownAlready) {
+    UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
+    EXPECT_EQ(Asked(), List<int>{});
     window.ClickMainTab(TabOfServers);
     EXPECT_EQ(Asked(), List<int>{PROTOCOL::CM_TAVRIN_CASTLE_INFO});
     window.ClickMainTab(OwnTab);
@@ -213,6 +233,15 @@ TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
         EXPECT_EQ(int{sent.i32Type}, now.Money);
         Requests::EndAll(RequestEnd::Answered);
     }
+}
+
+TEST_F(CastleWindowsTest, ALineOfTheCalendarLeadsIntoItsOwnBattle) {
+    Game()._iCastleTimeIndex = HomeCastle; // the main screen counts down the other one
+    const auto line = Templates::Make<ListItem_War>("ListItem_War", canvas);
+    line->Show({.i32Castle = OlderCastle::OfServers, .i32Part = stWarAhead::Fights, .ui32From = 1});
+    line->ClickWar();
+    App::RunFrames(5);
+    EXPECT_EQ(manager->Find<UICon_QuickCastle>(enum_UICon::UICon_QuickCastle)->_iCastleIndex, CastleOfServers);
 }
 
 TEST_F(CastleWindowsTest, ARankWithoutClanHidesNoOther) {

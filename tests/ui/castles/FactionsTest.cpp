@@ -146,22 +146,24 @@ TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
     using enum enum_PVP;
     constexpr CampRules Unknown{5};
     const struct {
+        const char* When;
         CampRules Rule;
         DisputeZoneType Zone;
         PCPartisan_2914K Own, OfOther; // OfOther: the faction of a player whom he meets
         enum_PVP Ground;
         bool HasPeriod, IsAllowed;
-    } cases[] = {{DisputeZone, Pk, Jeongpa, Jeongpa, DisputeGround, true, false},
-                 {DisputeZone, Pk, Jeongpa, Jeongpa, DangerGround, true, true},
-                 {DisputeZone, Pk, Jeongpa, Sapa, DisputeGround, true, true},
-                 {DisputeZone, Party, Jeongpa, Sapa, DisputeGround, true, true},
-                 {Calculate, Pk, Jeongpa, Sapa, NormalGround, true, true},
-                 {Calculate, Pk, Jeongpa, Sapa, NormalGround, false, false},
-                 {Calculate, Pk, Neutrality, Sapa, NormalGround, true, false},
-                 {Unknown, Pk, Jeongpa, Sapa, NormalGround, true, false}};
+    } cases[] = {
+        {"he attacks his own in a disputed zone", DisputeZone, Pk, Jeongpa, Jeongpa, DisputeGround, true, false},
+        {"he attacks his own elsewhere", DisputeZone, Pk, Jeongpa, Jeongpa, DangerGround, true, true},
+        {"he attacks the others", DisputeZone, Pk, Jeongpa, Sapa, DisputeGround, true, true},
+        {"his party has people of both", DisputeZone, Party, Jeongpa, Sapa, DisputeGround, true, true},
+        {"he earns points for his own", Calculate, Pk, Jeongpa, Sapa, NormalGround, true, true},
+        {"points are being counted", Calculate, Pk, Jeongpa, Sapa, NormalGround, false, false},
+        {"he has none to earn points for", Calculate, Pk, Neutrality, Sapa, NormalGround, true, false},
+        {"there is no such rule", Unknown, Pk, Jeongpa, Sapa, NormalGround, true, false},
+    };
     for (const auto& now : cases) {
-        SCOPED_TRACE(
-            fmt::format("{} {} {} {}", ToInt(now.Rule), ToInt(now.Own), ToInt(now.OfOther), ToInt(now.Ground)));
+        SCOPED_TRACE(now.When);
         me->partisan_2914K = now.Own;
         other->partisan_2914K = now.OfOther;
         StandOn(now.Ground);
@@ -173,16 +175,19 @@ TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
 TEST_F(FactionsTest, AnotherOneIsJoinedDuringItsPeriodAndOutsideOfDisputes) {
     using enum enum_PVP;
     const struct {
+        const char* When;
         PCPartisan_2914K Own, Wanted;
         enum_PVP Ground;
         bool HasPeriod, IsAllowed;
-    } cases[] = {{Neutrality, Sapa, NormalGround, true, true},
-                 {Neutrality, Sapa, NormalGround, false, false},
-                 {Neutrality, Sapa, DisputeGround, true, false},
-                 {Jeongpa, Sapa, NormalGround, true, true},
-                 {Sapa, Sapa, NormalGround, true, false}};
+    } cases[] = {
+        {"it is his first", Neutrality, Sapa, NormalGround, true, true},
+        {"points are being counted", Neutrality, Sapa, NormalGround, false, false},
+        {"he stands in a disputed zone", Neutrality, Sapa, DisputeGround, true, false},
+        {"he leaves the other one", Jeongpa, Sapa, NormalGround, true, true},
+        {"he is in it already", Sapa, Sapa, NormalGround, true, false},
+    };
     for (const auto& now : cases) {
-        SCOPED_TRACE(fmt::format("{} {} {}", ToInt(now.Own), ToInt(now.Ground), now.HasPeriod));
+        SCOPED_TRACE(now.When);
         me->partisan_2914K = now.Own;
         StandOn(now.Ground);
         SetPeriod(now.HasPeriod);

@@ -13,6 +13,7 @@
 #include "protocol/ChatDetail.h"
 #include "protocol/PackedValues.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Hud.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
@@ -76,7 +77,7 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
               "Server 임꺽정: 안녕|Normal 악당: 들림|Normal 홍길동: 내 이름은 따로 있다|Whisper 임꺽정: 귓속말|"
               "System 시스템: 차단한 플레이어에게는 귓속말을 보낼 수 없습니다.|"
               "Server 임꺽정: <\u200Bsize=900>큰 글씨|");
-    EXPECT_EQ(manager->dic_ChatData[manager->List_ChatView[3]]->isendOfRecv, 1);
+    EXPECT_EQ(manager->dic_ChatData[manager->List_ChatView[3]]->isendOfRecv, Data_Chat::Received);
     Game().bOperator[OperatorMode::WithoutNames] = true;
     Hear(Channel::Server, "임꺽정", "촬영 중");
     EXPECT_EQ(manager->List_ChatView.Count(), 6);
@@ -89,7 +90,7 @@ TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
     };
     for (int i = 0; i < 3; ++i) store(Channel::Guild, i);
     const int guildLines = Data_Chat::GetCount_ChatType(Channel::Guild);
-    constexpr int Most = 200; // so many lines are in view; a channel keeps one less
+    constexpr int Most = UICon_Chat::LimitChatData; // so many lines are in view; a channel keeps one less
     for (int i = 0; i < 2 * Most + 50; ++i) store(Channel::Party, i);
     EXPECT_EQ(Data_Chat::GetCount_ChatType(Channel::Party), Most - 1);
     EXPECT_EQ(Data_Chat::GetCount_ChatType(Channel::Guild), guildLines);
@@ -134,7 +135,7 @@ TEST_F(ChatTest, TabsShowTheirChannels) {
     EXPECT_EQ(shown(), "홍길동 임꺽정 ");
     ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("ServerChat")));
     EXPECT_EQ(shown(), "임꺽정 ");
-    EXPECT_EQ(Preferences().GetInt("LastChatSettingEnumName"), 1);
+    EXPECT_EQ(Preferences().GetInt("LastChatSettingEnumName"), ToInt(enum_ChatSetting::Server));
     Sent().Clear();
     chat.Chatting_InputField->SetText("여기에도");
     WriteIn(chat, Channel::Normal);
@@ -148,6 +149,19 @@ TEST_F(ChatTest, TabsShowTheirChannels) {
     manager->UIOpen(enum_UICon::UICon_Chat);
     App::RunFrames(5);
     EXPECT_FALSE(chat.Object().ActiveSelf());
+}
+
+TEST_F(ChatTest, AWhisperDoesntBringBackTheTabOfAPartyThatIsGone) {
+    ShowToasts();
+    Game().PartyState_ = PartyState::PartyMember;
+    UICon_Chat& chat = Open();
+    ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("PartyChat")));
+    chat.Close();
+    chat.OpenAsWisper(SP_Chat_Whisper::Found, 5, "임꺽정");
+    Game().PartyState_ = PartyState::None;
+    chat.Close();
+    EXPECT_EQ(chat.Cur_ChatSetting, enum_ChatSetting::All);
+    EXPECT_FALSE(IsTold(GameMain::GetTranslationFile("UI.CHAT.ERROR.NotJoinParty.1")));
 }
 
 TEST_F(ChatTest, TheNewestLinesFadeOnTheMainScreen) {

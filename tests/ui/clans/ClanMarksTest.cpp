@@ -49,7 +49,7 @@ TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     ready.list_ListItem_Munpa_Mark[2]->ClickMark();
     ready.ClickConfirm();
     Agree();
-    ExpectMark(3, 6, 3, 3); // the third border of the table
+    ExpectMark(3, 6, 3, 3); // as the third row of Harvolen_MunpaMarkInfo has it
 }
 
 TEST_F(ClanMarksTest, AnOwnPictureShowsAsSoonAsItIsTaken) {

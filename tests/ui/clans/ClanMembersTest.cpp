@@ -14,29 +14,6 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 
-class ClanMembersTest : public ClanFixture {
-protected:
-    static constexpr uint32_t Master = 1, Plain = 3, Other = 4; // members of the clan
-
-    UICon_Munpa& OpenAsMaster() {
-        Member(Master, "백운", Rank::Master);
-        Member(Plain, "철산", Rank::Member);
-        Member(Other, "달래", Rank::Member);
-        return OpenAs(Rank::Master);
-    }
-    MemberListCon& OpenMembers() {
-        UICon_Munpa& window = OpenAsMaster();
-        window.ClickMainTab(UICon_Munpa::Members);
-        Asked();
-        return *window.MemberListCon;
-    }
-    static void Answer(int action) {
-        SP_Munpa answer;
-        answer.iType = action;
-        Arrives(answer);
-    }
-};
-
 // --- Their list
 
 namespace {
@@ -180,7 +157,7 @@ TEST_F(ApplicantsTest, StandThereOnceAndAreDecidedOn) {
 
 TEST_F(ApplicantsTest, AreReadAnewWhenOneIsInAnotherClanByNow) {
     Answer(ClanAction::Approve, ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST);
-    Sent<CP_Munpa_Request_List>();
+    ExpectSent<CP_Munpa_Request_List>();
     EXPECT_TRUE(IsShown(page->ManagementCon));
 }
 
@@ -192,6 +169,29 @@ TEST_F(ApplicantsTest, AreNoBusinessOfPlainMembers) {
 }
 
 // --- Ranks
+
+class ClanMembersTest : public ClanFixture {
+protected:
+    static constexpr uint32_t Master = 1, Plain = 3, Other = 4; // members of the clan
+
+    UICon_Munpa& OpenAsMaster() {
+        Member(Master, "백운", Rank::Master);
+        Member(Plain, "철산", Rank::Member);
+        Member(Other, "달래", Rank::Member);
+        return OpenAs(Rank::Master);
+    }
+    MemberListCon& OpenMembers() {
+        UICon_Munpa& window = OpenAsMaster();
+        window.ClickMainTab(UICon_Munpa::Members);
+        Asked();
+        return *window.MemberListCon;
+    }
+    static void Answer(int action) {
+        SP_Munpa answer;
+        answer.iType = action;
+        Arrives(answer);
+    }
+};
 
 TEST_F(ClanMembersTest, RanksHaveLimits) {
     Member(Master, "백운", Rank::Master);
@@ -224,6 +224,8 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
     rowOf(Rank::Master)->ClickListItem();
     window.MemberListCon->Control_ClassChange->ClickConfirm();
     EXPECT_EQ(Asked(), "");
+    const auto question = Shown<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    EXPECT_TRUE(Contains(question->Text_Content1->GetText(), "철산"));
     Agree();
     EXPECT_EQ(Asked(), About(Plain, ClanAction::ChangeRank));
 }

@@ -181,5 +181,5 @@ TEST_F(ClanRaidTest, WhoeverFightsKeepsHisOwnTime) {
     other._i32BossIndex = Bandit;
     other._i32Type = ToInt(RaidProcess_Type::Summon);
     Arrives(other);
-    Sent<CP_MUNPA_RAID_INFO>(); // but the client doesn't ask for the time that is left
+    ExpectSent<CP_MUNPA_RAID_INFO>(); // and not the question for the time that is left
 }

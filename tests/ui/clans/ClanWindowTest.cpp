@@ -70,21 +70,12 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     EXPECT_FALSE(row->Button_Munpa->TakesTouches || row->Button_Munpa_Cancel->TakesTouches);
 }
 
-TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
-    BeIn(OwnClan, Rank::Member);
+TEST_F(ClanWindowTest, DescribesTheClanAndTheBestOfTheWeek) {
     Member(1, "백운", Rank::Master, 50);
     Member(2, "설화", Rank::Member, 10, 5);
     Member(3, "철산", Rank::Member, 10, 9);
     Member(4, "달래", Rank::Member, 10, 5);
-    UICon_Munpa& window = Open();
-    MunpaInfoCon& clan = *window.MunpaInfoCon;
-    Asked();
-    TellInformation(Rank::Member, true);
-    EXPECT_EQ(Asked(), "");
-    TellInformation(Rank::Member, false);
-    EXPECT_EQ(Asked(), About(0, ClanAction::Attend));
-    TellInformation(Rank::Member, false);
-    EXPECT_EQ(Asked(), "") << "it was refused";
+    const MunpaInfoCon& clan = *OpenAs(Rank::Member).MunpaInfoCon;
     EXPECT_EQ(clan.Text_Info_MemberCnt->GetText(), "12/23");
     EXPECT_EQ(clan.Text_Info_Exp->GetText(), "25%"); // the clan has 2,000 points, between 1,000 and 5,000
     EXPECT_FALSE(IsShown(clan.Btn_Modify));
@@ -92,6 +83,18 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     for (const auto& row : clan.ListItem_Munpa_WeeklyRank)
         if (IsShown(row)) ranking += row->Text_Member_Name->GetText();
     EXPECT_EQ(ranking, "철산설화달래");
+}
+
+TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
+    BeIn(OwnClan, Rank::Member);
+    const MunpaInfoCon& clan = *Open().MunpaInfoCon;
+    Asked();
+    TellInformation(Rank::Member, true);
+    EXPECT_EQ(Asked(), "");
+    TellInformation(Rank::Member, false);
+    EXPECT_EQ(Asked(), About(0, ClanAction::Attend));
+    TellInformation(Rank::Member, false);
+    EXPECT_EQ(Asked(), "") << "it was refused";
 
     TextDataHolder::GetTextData_MunpaAttendanceInfo().ReadTextData("1\t7\t2\t0\t4500");
     SP_Munpa attended;
@@ -171,7 +174,7 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
     SP_BANGPA_MISSION_REWARD refused;
     refused._i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(refused);
-    Sent<CP_BANGPA_MISSION_LIST>();
+    ExpectSent<CP_BANGPA_MISSION_LIST>();
     missions._MunpaMissionList[3]._bReward = true; // the mission that was done
     Arrives(missions);
     EXPECT_FALSE(ClanMatters::Has(ClanMatter::MissionReward));

@@ -71,7 +71,7 @@ TEST_F(StationsTest, TheListIsAskedForAgainOnceItIsTenSecondsOld) {
     Clock::Advance(11);
     App::RunFrames(2);
     page->ClickRefresh();
-    Sent<CP_STATION_LIST>();
+    ExpectSent<CP_STATION_LIST>();
 }
 
 TEST_F(StationsTest, MembersDontPayForTheClan) {

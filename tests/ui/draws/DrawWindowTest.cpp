@@ -108,6 +108,15 @@ TEST_F(DrawWindowTest, AScrollThatIsNotUsedLeavesTheNextDrawItsShow) {
     EXPECT_FALSE(manager->needGachaSkip);
 }
 
+TEST_F(DrawWindowTest, ARefusedSynthesisEndsItsRun) {
+    Draw({Gem(1, 1)}, SummonType::Synthesis);
+    window->ClickAutoReGacha();
+    EXPECT_EQ(again, 1);
+    window->Close(); // as after a refusal
+    Draw({Gem(1, 1)});
+    EXPECT_EQ(Show(), "A_1") << "the next draw has its show";
+}
+
 TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {
     Draw({Gem(1, 1), 0, Gem(1, 4), Gem(2, 2)}, SummonType::Redraw);
     for (const auto& show : window->_PerformanceList) show->ClickSkip();

@@ -1,6 +1,7 @@
 // The films that the game begins with: they run to their end, and a damaged film is refused with a line in the log.
 #include "EngineTest.h"
 
+#include "art/Music.h"
 #include "engine/Files.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
@@ -38,6 +39,13 @@ TEST_F(FilmTest, BothFilmsCanBeShown) {
     }
     // Nothing was logged as an error, so every part can be drawn.
     for (const LogEntry& entry : Logged) EXPECT_EQ(entry.Kind, LogKind::Log) << entry.Text;
+}
+
+TEST_F(FilmTest, EachPartOfTheMusicBeginsWithAShot) {
+    const auto film = Film::Find("Opening");
+    ASSERT_TRUE(film);
+    for (const float start : Music::FilmParts()) EXPECT_LT(film->At(start + 0.01f).Since, 0.02f) << start;
+    EXPECT_GE(Music::FilmLength, film->Length());
 }
 
 TEST_F(FilmTest, DamagedFilmsAreNotShown) {

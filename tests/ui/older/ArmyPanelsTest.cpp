@@ -84,6 +84,15 @@ TEST_F(ArmyPanelsTest, AMasterRaisesOneArmyAfterTheOther) {
     recruit->ClickMercenaryRecruit();
     EXPECT_TRUE(IsShown(question->CostInputContainer));
     question->ClickCancel();
+    army->ListType = enum_MercenaryListType::Reward; // as another panel has left it
+    SP_CastleProcess raised;
+    raised._i32Type = CastleAction::RaiseArmy;
+    raised._i32CastleIndex = City;
+    Arrives(raised);
+    EXPECT_TRUE(AsksForArmy());
+    army->ClickBotBtn();
+    EXPECT_TRUE(IsShown(question)) << "he can disband it at once";
+    question->ClickCancel();
 
     TellArmy(12);
     EXPECT_EQ(army->Text_MercenaryCnt->GetText(), "의용대 인원 12 / 150");

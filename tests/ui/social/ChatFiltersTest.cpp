@@ -64,6 +64,19 @@ TEST_F(ChatFiltersTest, TheNextStartBeginsWithThePresentFilterAsItWasLeft) {
     EXPECT_TRUE(kept->Shows(enum_ChatType::World));
 }
 
+TEST_F(ChatFiltersTest, OneDeletedDuringAWhisperDoesntComeBack) {
+    chat->ClickSettingCon();
+    App::RunFrames(3);
+    ASSERT_TRUE(Tap(chat->SubTabCon->FindBelow("Custom3")));
+    chat->Close();
+    chat->OpenAsWisper(SP_Chat_Whisper::Found, 5, "임꺽정");
+    chat->ClickOption();
+    page->ClickMainTap(2);
+    page->ClickDelete();
+    chat->Close();
+    EXPECT_FALSE(chat->Own(2)._bIsOn);
+}
+
 TEST_F(ChatFiltersTest, AFilterKeepsItsNameUntilThereIsAGoodOne) {
     EXPECT_EQ(page->Text_SettingName[2]->GetText(), "필터 3");
     List<std::string>& forbidden = TextDataHolder::GetTextData_ProhibitedWordsList().m_listTextData_ProhibitedWords;

@@ -104,7 +104,8 @@ void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool canRepeatAtOnc
                                   CastleMsg_ImgType _MsgType) {
     if (CastleViews::AreOff()) return;
     Open();
-    Tell(strMsg, 2, canRepeatAtOnce ? MessageTone::Good : MessageTone::Bad, canRepeatAtOnce, _Type, _MsgType);
+    const MessageTone withoutResult = canRepeatAtOnce ? MessageTone::Good : MessageTone::Bad; // as the header says
+    Tell(strMsg, 2, withoutResult, canRepeatAtOnce, _Type, _MsgType);
 }
 
 void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, Result _Type) {

@@ -5,7 +5,7 @@
 
 class UICon_Confirm_CastleMsg : public NoticeBanner {
 public:
-    // canRepeatAtOnce: the same text can be shown twice in a row without a pause. If the message isn't about a result,
-    // this also makes it green, and otherwise it is red.
+    // canRepeatAtOnce: the same text can be shown twice in a row without a pause. Such messages are green and the
+    // others red, unless they tell a result, which has its own colour.
     void Set(const std::string& strMsg, bool canRepeatAtOnce, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
 };

@@ -58,13 +58,8 @@ void SetLife(const Ref<Slider>& gauge, float percent) {
     gauge->SetMax(Whole);
     FillLifeBar(gauge, percent);
 }
-// The server sends several percentages in one number, one byte each; the lowest byte is the first.
-void SetLives(const List<Ref<Slider>>& gauges, uint32_t packed) {
-    constexpr uint32_t BitsOfEach = 8, Each = 0xFF;
-    for (const Ref<Slider>& gauge : gauges) {
-        SetLife(gauge, static_cast<float>(packed & Each));
-        packed >>= BitsOfEach;
-    }
+void SetLives(const List<Ref<Slider>>& gauges, uint32_t lives) {
+    for (int place = 0; const Ref<Slider>& gauge : gauges) SetLife(gauge, static_cast<float>(LifeIn(lives, place++)));
 }
 } // namespace
 
@@ -161,7 +156,12 @@ void Castle_WorldMap::HPState_Check(HPType type) {
 }
 void Castle_WorldMap::HPState_CheckIcon(int iType) {
     if (Castle_FindPath::IsCarriedByPlayer(iType)) ShowPart(rect_MyPoint, false);
-    if (rect_Sinmul.Has(iType)) ShowPart(rect_Sinmul[iType], false);
+    if (!rect_Sinmul.Has(iType) || !slider_SinmulHP.Has(iType)) return;
+    const auto holder = Game().dic_SinmulBuff.Get(iType);
+    const bool isTaken = holder && !holder->name.empty();
+    const bool isBack = !isTaken && slider_SinmulHP[iType]->Value() == 0;
+    if (isBack) SetLife(slider_SinmulHP[iType], Whole);
+    ShowPart(rect_Sinmul[iType], !isTaken);
 }
 
 // --- People

@@ -19,7 +19,7 @@ public:
 
     // --- The sacred objects; the number is their place in the lists below
     void SinmulMemberMove(int object); // moves the mark of the object's holder to his last known place
-    void HPState_CheckIcon(int iType); // hides the object's own sign, since somebody carries its power now
+    void HPState_CheckIcon(int iType); // shows the object's own sign while nobody carries its power
 
     // --- Buttons
     // Selects a place to warp to; iWarpPointIndex: a number for CastleAction::Move.

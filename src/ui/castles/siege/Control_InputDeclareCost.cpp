@@ -14,6 +14,7 @@ COMPONENT(Control_InputDeclareCost, Component,
           FIELDS(Text_Currency, Text_CurPrice, Image_Button, StepsOfCoins, StepsOfDiamonds),
           ACTIONS(ClickNum, ClickPlus, ClickZero, ClickMax, Request_InputCost, Close))
 
+// One request takes MaxValue, and most of what is typed is cut to it. A step to more than MostTyped changes nothing.
 static constexpr int64_t MaxValue = CastleAction::MostAtOnce, MostTyped = std::numeric_limits<int>::max();
 
 void Control_InputDeclareCost::Open(const Wanted& asked) {

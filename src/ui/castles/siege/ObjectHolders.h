@@ -8,6 +8,6 @@
 namespace ObjectHolders {
 void ShowTaken(int object);                // somebody has taken the object's power; the arrow to the former holder ends
 void ShowBack(int object);                 // nobody has the object's power any more; the arrow ends
-void MarkHolder(int object);               // marks the present holder on the map
+void MarkHolder(int object);               // marks the present holder on the map, or without one the object
 void ShowPlace(int object, uint32_t tile); // called when the server has sent the holder's place
 } // namespace ObjectHolders

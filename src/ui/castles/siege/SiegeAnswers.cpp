@@ -14,38 +14,37 @@
 static Ref<Uicon_Siege> OpenSiege() {
     return Visible<Uicon_Siege>(enum_UICon::UICon_Siege);
 }
+// For an answer that opens its page: the player may have chosen another tab since he asked, which then stays.
+template <typename Show>
+static void ShowOnItsPage(Show show) {
+    const auto siege = OpenSiege();
+    if (!siege) return;
+    show(*siege);
+    siege->KeepTab();
+}
 
 void SiegeAnswers::ShowCastle(const CastleInfo_2914kM& castle, int enterType) {
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->GetCastleInfoResult();
-    const auto siege = castle._iCastleIndex == OlderCastle::Main ? OpenSiege() : nullptr;
-    if (!siege) return;
-    siege->control_Declare->Receive_SiegeInfo(castle, enterType);
-    siege->KeepTab();
+    if (castle._iCastleIndex == OlderCastle::Main)
+        ShowOnItsPage([&](Uicon_Siege& siege) { siege.control_Declare->Receive_SiegeInfo(castle, enterType); });
 }
 void SiegeAnswers::ShowDeclarations() {
     if (const auto siege = OpenSiege()) siege->control_Declare->Receive_SiegeInfo_Declare();
 }
 void SiegeAnswers::ShowAllies() {
-    const auto siege = OpenSiege();
-    if (!siege) return;
-    siege->control_Alliance->Receive_AllianceInfo();
-    siege->KeepTab();
+    ShowOnItsPage([](Uicon_Siege& siege) { siege.control_Alliance->Receive_AllianceInfo(); });
 }
 void SiegeAnswers::ShowMembers(std::span<const CastleAllianceMember> members) {
     if (const auto siege = OpenSiege()) siege->control_Alliance->Receive_AllianceInfo_Detail(members);
 }
 void SiegeAnswers::ShowMap(const SP_CASTLE_WORLDMAPINFO& map) {
-    const auto siege = OpenSiege();
-    if (!siege) return;
-    siege->control_SiegeMove->Castle_WorldMap->Receive_CastleWorldMapInfo(map);
-    siege->control_SiegeMove->LightWayOut();
-    siege->KeepTab();
+    ShowOnItsPage([&](Uicon_Siege& siege) {
+        siege.control_SiegeMove->Castle_WorldMap->Receive_CastleWorldMapInfo(map);
+        siege.control_SiegeMove->LightWayOut();
+    });
 }
 void SiegeAnswers::ShowBosses(std::span<const BangpaCastleBossInfo> bosses) {
-    const auto siege = OpenSiege();
-    if (!siege) return;
-    siege->control_CastleManegement->Receive_CastleManegement(bosses);
-    siege->KeepTab();
+    ShowOnItsPage([&](Uicon_Siege& siege) { siege.control_CastleManegement->Receive_CastleManegement(bosses); });
 }
 void SiegeAnswers::ShowWayThere(int result) {
     if (const auto siege = OpenSiege()) siege->control_CastleManegement->Receive_Warp(result);

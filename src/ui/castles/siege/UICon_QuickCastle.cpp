@@ -43,11 +43,10 @@ bool IsOver(int castle) {
 }
 } // namespace
 
-void UICon_QuickCastle::Open() {
+void UICon_QuickCastle::Open(int castle) {
     UICon::Open();
-    const CastleState& told = Told();
     const int inside = Game().iNowCastleIndex;
-    _iCastleIndex = inside != 0 ? inside : told._iCastleTimeIndex;
+    _iCastleIndex = inside != 0 ? inside : castle != 0 ? castle : Told()._iCastleTimeIndex;
     if (IsOver(_iCastleIndex)) return Close();
     for (int i = 0; i < _Text_MainTab.Count(); ++i)
         _Text_MainTab[i]->SetText(Words("UI.CASTLE_QUICK.MAIN_TAB_" + std::to_string(i)));
@@ -56,8 +55,8 @@ void UICon_QuickCastle::Open() {
     for (const auto& row : _ListItem_CastlAdmissions) ShowPart(row, false);
     const TextData_CastleInfo_New& castles = TextDataHolder::GetTextData_CastleInfo_New();
     const auto* followed = castles.Find(_iCastleIndex);
-    for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New)
-        if (followed && castle->iCastle_Type == followed->iCastle_Type && _ListItem_CastlAdmissions.Has(next))
+    for (const auto& [index, row] : castles.m_dicTextData_CastleInfo_New)
+        if (followed && row->iCastle_Type == followed->iCastle_Type && _ListItem_CastlAdmissions.Has(next))
             _ListItem_CastlAdmissions[next++]->SetListItem(index);
     ClickMainTab(inside != 0 ? Battle : WaysIn);
 }

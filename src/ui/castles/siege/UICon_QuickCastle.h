@@ -15,7 +15,8 @@ class Text;
 
 class UICon_QuickCastle : public UICon {
 public:
-    void Open() override;
+    void Open() override { Open(0); }
+    void Open(int castle); // whose battle to enter; 0: that of the castle whose times the main screen counts down
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickMainTab(int iTab); // iTab: the castles to enter, or the battle
@@ -37,7 +38,7 @@ public:
     List<Ref<ListItem_WorldCastleTeam>> _ListItem_WorldCastleTeam;
     Ref<ListItem_WorldCastleBoss> _ListItem_WorlCastleBoss;
 
-    int _iCastleIndex = 0; // the castle whose battle the window shows
+    int _iCastleIndex = 0; // the castle whose battle the window shows; inside a battle, always that one
 
 private:
     void GiveRoomFor(int tab);

@@ -100,10 +100,8 @@ void Uicon_Siege::TabClick(int iTabNum) {
         PlayMusicOfPlace();
 }
 void Uicon_Siege::AllOff() {
-    control_Declare->Clear();
-    control_Alliance->Clear();
-    control_SiegeMove->Clear();
-    control_CastleManegement->Clear();
+    tab = NoTab;
+    KeepTab();
 }
 void Uicon_Siege::KeepTab() {
     if (tab != Declarations) control_Declare->Clear();

@@ -37,7 +37,8 @@ public:
     Ref<Control_CastleManegement> control_CastleManegement;
 
 private:
-    int tab = 0;
+    static constexpr int NoTab = -1;
+    int tab = NoTab; // a SiegeTab
 };
 
 // The page with the way into the siege.

@@ -114,7 +114,7 @@ void ListItem_War::ClickWar() {
     switch (PrizeOf(war.i32Castle)) {
     case Prize::Castle: return Uicon_Siege::OpenWays();
     case Prize::StrongPoint: return CastleOrders::Move(war.i32Castle);
-    case Prize::Keep:
-    case Prize::CastleOfServers: return UIManager::instance->UIOpen(enum_UICon::UICon_QuickCastle);
+    case Prize::Keep: return UIManager::instance->UIOpen(enum_UICon::UICon_QuickCastle, HomeCastle);
+    case Prize::CastleOfServers: return UIManager::instance->UIOpen(enum_UICon::UICon_QuickCastle, CastleOfServers);
     }
 }

@@ -78,7 +78,8 @@ bool EquipData::IsShield() const {
     return changedItemInfo->iItem_DetailType == ToInt(ItemDetailType::SHIELD);
 }
 
-// The effect of the new item that has the option targetOption and is as strong as the old effect.
+// The effect of the new item that has the option targetOption and is as strong as the old effect: it has the same
+// value. Each class has a list of its own for shields, and there it stands in the same place.
 int EquipData::GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creationInfo, int targetOption) const {
     const TextData_ItemCreationInfo& table = TextDataHolder::GetTextData_ItemCreationInfo();
     const auto* ranks =

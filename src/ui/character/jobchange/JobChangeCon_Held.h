@@ -1,4 +1,5 @@
-// The stages for tablets, guardians and transforms. Each of them turns into its counterpart for the new class.
+// The stages for tablets, guardians and transforms. Each of them turns into its counterpart for the new class. What
+// they override is declared in JobChangeCon (costs and request) and in JobChangeCon_ListsOf (rows).
 #pragma once
 
 #include "protocol/Growth.h"

@@ -17,13 +17,4 @@ public:
     virtual void PageReset_AfterSynthesis() = 0;  // called when the player has seen the results
     // A text that says how many of the last results have a better grade.
     virtual std::string Outcome() const { return ""; }
-
-    // The panel in this window; null if the window isn't loaded or has none.
-    static SynthesisCon_Interface* Of(enum_UICon kind) {
-        const auto window = UIManager::instance->Find<UICon>(kind);
-        if (!window) return nullptr;
-        for (const Ref<Component>& part : window->Object().GetComponentsInChildren<Component>(true))
-            if (auto* panel = dynamic_cast<SynthesisCon_Interface*>(part.Get())) return panel;
-        return nullptr;
-    }
 };

@@ -262,7 +262,8 @@ void SynthesisPages::ShowMade(GachaType kind, std::span<const int> made) {
     UIManager::instance->Confirm_Gacha({.enGacha_Type = kind,
                                         ._SummonType = SummonType::Synthesis,
                                         .iReusltList = List<int>(made.begin(), made.end()),
-                                        ._GachaReceive = {this, &SynthesisPages::Synthesis}});
+                                        ._GachaReceive = {this, &SynthesisPages::Synthesis},
+                                        .JoinedOn = this});
 }
 std::string SynthesisPages::Outcome() const {
     if (risen + stayed == 0) return "";

@@ -29,14 +29,16 @@ void ZodiacAnswers::ShowJoined(const SP_ZODIACSTONE_COMBINE& answer) {
         return;
     }
     const std::vector<int> made(answer.i32CombineIndex.begin(), answer.i32CombineIndex.end());
-    const auto again = [] {
-        if (const auto panel = PartOfZodiacs<ZodiacSynthesisCon>()) panel->Synthesis();
+    const auto panel = PartOfZodiacs<ZodiacSynthesisCon>();
+    const auto again = [panel] {
+        if (panel) panel->Synthesis();
     };
     UIManager::instance->Confirm_Gacha({.enGacha_Type = GachaType::ZODIAC,
                                         ._SummonType = SummonType::Synthesis,
                                         .iReusltList = List<int>(made.begin(), made.end()),
-                                        ._GachaReceive = again});
-    if (const auto panel = PartOfZodiacs<ZodiacSynthesisCon>()) panel->SynthesisNetworkResult(made);
+                                        ._GachaReceive = again,
+                                        .JoinedOn = panel});
+    if (panel) panel->SynthesisNetworkResult(made);
 }
 
 void ZodiacAnswers::CelebrateMounting(const List<int>& slots) {

@@ -70,7 +70,7 @@ void CastleUIContainer::Open() {
     if (!CastleViews::AreAllTold()) Game().networkMain->GetCastleInfo(); // asks for the castles that aren't known yet
     AskForTaxes();
     if (!bUISet) DrawCastles();
-    BeginWith(ToInt(CastleTab::CastleInfo), 0);
+    BeginWith(CastleTab::CastleInfo, 0);
 }
 void CastleUIContainer::OpenForVolunteers(int castle) {
     const Ref<CastleUIContainer> castles = OlderCastles();
@@ -98,7 +98,7 @@ void CastleUIContainer::FollowSieges(Type type) {
     if (IsOffered(*castle, shownCastle)) return MercenaryVolunteerContainer->Open(shownCastle, true);
     if (const std::string next = VolunteeringText(shownCastle); !next.empty()) GameScreen::Toast(next);
     MainTabEnableUpdate();
-    ShowMainTab(ArmiesOr(ToInt(CastleTab::CastleInfo)), shownCastle);
+    ShowMainTab(ArmiesOr(CastleTab::CastleInfo), shownCastle);
 }
 void CastleUIContainer::Close() {
     soughtCastle = 0; // the castles may not have come yet
@@ -188,7 +188,7 @@ void CastleUIContainer::CastleInfoResult_New() {
     DrawCastles();
     if (IsShown(CastleCon_Tax)) CastleCon_Tax->CastleInfoResult();
     const bool canStay = IsShown(Button_MainTab[ToInt(CastleUIType)]);
-    BeginWith(ToInt(canStay ? CastleUIType : CastleTab::CastleInfo), shownCastle);
+    BeginWith(canStay ? CastleUIType : CastleTab::CastleInfo, shownCastle);
 }
 void CastleUIContainer::DrawCastles() {
     int next = 0;
@@ -247,10 +247,10 @@ void CastleUIContainer::MainTabEnableUpdate() {
     show(CastleTab::MercenaryVolunteer, canVolunteer);
 }
 
-void CastleUIContainer::ShowMainTab(int tab, int castle) {
+void CastleUIContainer::ShowMainTab(CastleTab tab, int castle) {
     if (Game().dic_Castle.Empty()) return GetData();
     ObjInit(tab);
-    CastleUIType = CastleTab{tab};
+    CastleUIType = tab;
     SetCastleTabActive();
     Ref<ListItem_CastleTab> chosen;
     for (const Ref<ListItem_CastleTab>& each : Button_Type1_CastleTab)
@@ -258,26 +258,26 @@ void CastleUIContainer::ShowMainTab(int tab, int castle) {
     if (chosen) ClickCastleTab(chosen);
 }
 
-void CastleUIContainer::BeginWith(int tab, int castle) {
+void CastleUIContainer::BeginWith(CastleTab tab, int castle) {
     const int sought = std::exchange(soughtCastle, 0);
     if (sought == 0) return ShowMainTab(tab, castle);
     MainTabEnableUpdate();
     TellIfNoArmies(sought);
     ShowMainTab(ArmiesOr(tab), sought);
 }
-int CastleUIContainer::ArmiesOr(int tab) const {
-    const int armies = ToInt(CastleTab::MercenaryVolunteer);
-    return IsShown(Button_MainTab[armies]) ? armies : tab;
+CastleTab CastleUIContainer::ArmiesOr(CastleTab tab) const {
+    constexpr CastleTab Armies = CastleTab::MercenaryVolunteer;
+    return IsShown(Button_MainTab[ToInt(Armies)]) ? Armies : tab;
 }
 
-void CastleUIContainer::ObjInit(int tab) {
+void CastleUIContainer::ObjInit(CastleTab tab) {
     ShowPart(Image_Selected, false);
     CastleInfoContainer->Hide();
     CastleManageContainer->Hide();
     MercenaryRecruitContainer->Hide();
     MercenaryVolunteerContainer->Hide();
     MainTabEnableUpdate();
-    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == tab);
+    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
 }
 
 void CastleUIContainer::SetCastleTabActive() {
@@ -314,17 +314,17 @@ void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) 
 
 // --- Armies
 
-void CastleUIContainer::ArmyListed(int castle, int bountyDia, int bountyCoin) {
+void CastleUIContainer::ArmyListed(int castle) {
     if (CastleUIType == CastleTab::MercenaryRecruit)
-        MercenaryRecruitContainer->GetListResult(castle, bountyDia, bountyCoin);
+        MercenaryRecruitContainer->GetListResult(castle);
     else if (CastleUIType == CastleTab::MercenaryVolunteer && MercenaryVolunteerContainer->LooksAt(castle))
-        MercenaryVolunteerContainer->GetMercenaryListResult(bountyDia, bountyCoin);
+        MercenaryVolunteerContainer->GetMercenaryListResult();
 }
 void CastleUIContainer::ArmyMissing(int castle) {
-    if (CastleUIType == CastleTab::MercenaryVolunteer) return MercenaryVolunteerContainer->LeaveArmy(castle);
-    if (CastleUIType != CastleTab::MercenaryRecruit) return;
-    Game().dic_Mercenary.Remove(castle); // else the master can't raise another one
-    MercenaryRecruitContainer->SetRecruitBtn();
+    if (CastleUIType == CastleTab::MercenaryRecruit)
+        MercenaryRecruitContainer->SetRecruitBtn();
+    else if (CastleUIType == CastleTab::MercenaryVolunteer && MercenaryVolunteerContainer->LooksAt(castle))
+        MercenaryVolunteerContainer->Open(castle, true);
 }
 void CastleUIContainer::ArmiesListed() {
     if (CastleUIType == CastleTab::MercenaryVolunteer)

@@ -55,15 +55,15 @@ public:
     static std::string GetCastleName(int castleID);
 
     // --- What the server tells of armies. The open page shows it.
-    void ArmyListed(int castle, int bountyDia, int bountyCoin); // the soldiers of the army that was asked for
-    void ArmyMissing(int castle);                               // there is no army, or the player isn't in it
-    void ArmiesListed();                                        // all armies that take volunteers
+    void ArmyListed(int castle);  // the soldiers of the army that was asked for
+    void ArmyMissing(int castle); // there is no army, or the player isn't in it
+    void ArmiesListed();          // all armies that take volunteers
     // Whether that list may be asked for anew because of this castle. It would disturb a player who looks at the army
     // of another one.
     bool MayListArmies(int castle) const;
 
     // --- Presses
-    void ClickMainTab(int tab) { ShowMainTab(tab, 0); } // tab: an enum_CastleUIType
+    void ClickMainTab(int tab) { ShowMainTab(enum_CastleUIType{tab}, 0); }
     void ClickCastleTab(const Ref<ListItem_CastleTab>& listItem);
     void OpenRuleInfo();
     void OpenBuildings();
@@ -87,12 +87,12 @@ public:
 private:
     void GetData(); // asks for the castles, since none is known
     void DrawCastles();
-    void ShowMainTab(int tab, int castle); // chooses that castle, or the first one if it isn't listed
+    void ShowMainTab(enum_CastleUIType tab, int castle); // chooses that castle, or the first one if it isn't listed
     // The same for a window that was opened or drawn anew. A player who has come for the armies of soughtCastle sees
     // them instead.
-    void BeginWith(int tab, int castle);
-    int ArmiesOr(int tab) const; // the tab of the armies if the player has it, otherwise this tab
-    void ObjInit(int tab);
+    void BeginWith(enum_CastleUIType tab, int castle);
+    enum_CastleUIType ArmiesOr(enum_CastleUIType tab) const; // the tab of the armies if the player has it
+    void ObjInit(enum_CastleUIType tab);
     void SetCastleTabActive();
     // whether the present main tab lists this castle
     bool IsOffered(const class_CastleInfo& castle, int castleID) const;

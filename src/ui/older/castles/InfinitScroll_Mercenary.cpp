@@ -57,7 +57,8 @@ void InfinitScroll_Mercenary::Take(const Dictionary<int, std::shared_ptr<class_M
         return byContribution ? a->iContribution > b->iContribution : a->iLevel > b->iLevel;
     });
 }
-void InfinitScroll_Mercenary::ListItmeInit() {
+void InfinitScroll_Mercenary::ListItmeInit(enum_MercenaryListType type) {
+    ListType = type;
     sorted.Clear();
     List_Mercenary->ScrollListSet(0);
 }

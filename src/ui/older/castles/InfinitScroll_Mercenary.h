@@ -37,12 +37,12 @@ struct ArmyBar {
 class InfinitScroll_Mercenary : public UICon {
 public:
     void ScrollListSet(int castleID, enum_MercenaryListType type);
+    void ListItmeInit(enum_MercenaryListType type); // the same for an army without people
     void SetBotUI(const ArmyBar& bar);
-    void ListItmeInit(); // empties the list
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickBotBtn();
 
-    enum_MercenaryListType ListType{};
+    enum_MercenaryListType ListType{}; // also decides what the button of the bar does
     Ref<InfinitScroll> List_Mercenary;
     Ref<Image> Button_Type1_BotBtn, Image_MunpaMark;
     Ref<Text> Text_MercenaryCnt, Text_Bounty_Dia, Text_Bounty_Coin, Text_BotBtn, Text_MunpaName;

@@ -74,12 +74,12 @@ void MercenaryRecruitContainer::OrderDone(int action, int castle, int value) {
     switch (action) {
     case CastleAction::RaiseArmy: MercenaryRecruitResult(); return Game().networkMain->GetMercenaryList(castle);
     case CastleAction::DismissSoldier: return Game().networkMain->GetMercenaryList(castle);
-    case CastleAction::DisbandArmy: Game().dic_Mercenary.Remove(castle); return BreakUpResult();
+    case CastleAction::DisbandArmy: return BreakUpResult();
     case CastleAction::AdmitVolunteer:
     case CastleAction::RefuseVolunteer:
         Game().networkMain->GetMercenaryRequestList(castle);
         return Game().networkMain->GetMercenaryList(castle);
-    case CastleAction::AskForVolunteers: return Mercenary_RequestList_BadgeCheck_Result(value);
+    case CastleAction::AskForVolunteers: return Mercenary_RequestList_BadgeCheck_Result(value == 1);
     default: return;
     }
 }
@@ -90,8 +90,8 @@ void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck() {
     ShowPart(Image_Badge_Mercenary_RequestList_Btn, false);
     CastleOrders::AskForVolunteers(_CastleData->iCastleID);
 }
-void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck_Result(int var) {
-    if (var == 1) ShowPart(Image_Badge_Mercenary_RequestList_Btn, true);
+void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck_Result(bool isAny) {
+    if (isAny) ShowPart(Image_Badge_Mercenary_RequestList_Btn, true);
 }
 void MercenaryRecruitContainer::ClickRequestList() {
     MercenaryRecruitAcceptCon->Open(_CastleData->iCastleID);
@@ -106,25 +106,24 @@ void MercenaryRecruitContainer::MercenaryRequestListResult(int castle, std::span
 // --- The army
 
 void MercenaryRecruitContainer::MercenaryListTimeCheck() {
-    const int castle = _CastleData->iCastleID;
-    if (_CastleData->fMercenaryDataCheckTime < Clock::RealTime()) return Game().networkMain->GetMercenaryList(castle);
-    SetMercenaryList();
-    // The bar below the list may still tell of another castle.
-    if (const Bounty* bounty = bounties.Find(castle))
-        SetBotUI(bounty->Dia, bounty->Coin, Game().dic_Mercenary[castle].Count());
+    if (_CastleData->fMercenaryDataCheckTime < Clock::RealTime())
+        Game().networkMain->GetMercenaryList(_CastleData->iCastleID);
+    else
+        SetMercenaryList();
 }
-void MercenaryRecruitContainer::GetListResult(int castle, int bountyDia, int bountyCoin) {
+void MercenaryRecruitContainer::GetListResult(int castle) {
     if (!_CastleData || castle != _CastleData->iCastleID) return;
     _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + ArmyIsFresh;
-    bounties.Set(castle, {bountyDia, bountyCoin});
     SetMercenaryList();
-    const auto* army = Game().dic_Mercenary.Find(castle);
-    SetBotUI(bountyDia, bountyCoin, army ? army->Count() : 0);
 }
 void MercenaryRecruitContainer::SetMercenaryList() {
+    const int castle = _CastleData->iCastleID;
     ShowPart(RecruitCon, false);
     ShowList(true);
-    Army().ScrollListSet(_CastleData->iCastleID, enum_MercenaryListType::Recruit);
+    Army().ScrollListSet(castle, enum_MercenaryListType::Recruit);
+    const ArmyPay pay = Game().payOfArmy.Get(castle);
+    const auto* army = Game().dic_Mercenary.Find(castle);
+    SetBotUI(pay.Bounty_Dia, pay.Bounty_Coin, army ? army->Count() : 0);
 }
 void MercenaryRecruitContainer::SetRecruitBtn() {
     if (!_CastleInfo) return;
@@ -172,7 +171,8 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
     }
     const auto answer = [this](bool confirm, int dia, int coin) {
         if (!confirm) return;
-        offered = {dia, coin};
+        offeredDia = dia;
+        offeredCoin = coin;
         CastleOrders::RaiseArmy(_CastleData->iCastleID, dia, coin);
     };
     OlderDialog().SetConfirm_CostInput({this, answer},
@@ -182,8 +182,8 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
 void MercenaryRecruitContainer::MercenaryRecruitResult() {
     ShowPart(RecruitCon, false);
     ShowList(true);
-    Army().ListItmeInit();
-    SetBotUI(offered.Dia, offered.Coin, 0);
+    Army().ListItmeInit(enum_MercenaryListType::Recruit);
+    SetBotUI(offeredDia, offeredCoin, 0);
 }
 
 // --- Dismissing
@@ -209,7 +209,7 @@ void MercenaryRecruitContainer::ClickBreakUp() {
                   });
 }
 void MercenaryRecruitContainer::BreakUpResult() {
-    Army().ListItmeInit();
+    Army().ListItmeInit(enum_MercenaryListType::Recruit);
     ShowList(false);
     SetRecruitBtn();
     SetBotUI(0, 0, 0);

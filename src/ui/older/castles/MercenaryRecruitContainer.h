@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Containers.h"
 
 #include <span>
 
@@ -19,12 +18,12 @@ public:
     void Hide();
 
     // --- Answers
-    void OrderDone(int action, int castle, int value);             // see CastleOrders::ArmyDone
-    void GetListResult(int castle, int bountyDia, int bountyCoin); // who is in the army, and what it is paid
-    void SetRecruitBtn();                                          // the server says that there is no army yet
-    void MercenaryRecruitResult();                                 // the master has raised the army
-    void BreakUpResult();                                          // he has disbanded it
-    void Mercenary_RequestList_BadgeCheck_Result(int var);         // var: 1 when somebody asks to join
+    void OrderDone(int action, int castle, int value);        // see CastleOrders::ArmyDone
+    void GetListResult(int castle);                           // who is in the army, and what it is paid
+    void SetRecruitBtn();                                     // the server says that there is no army yet
+    void MercenaryRecruitResult();                            // the master has raised the army
+    void BreakUpResult();                                     // he has disbanded it
+    void Mercenary_RequestList_BadgeCheck_Result(bool isAny); // whether somebody asks to join
     void MercenaryRequestListResult(int castle, std::span<const MercenaryRequest> people);
 
     // --- Presses
@@ -40,9 +39,6 @@ public:
     MercenaryRecruitContainer() : Component(Steps::None) {}
 
 private:
-    struct Bounty {
-        int Dia = 0, Coin = 0;
-    };
     bool Leads() const;        // the player is the master of a clan that takes part in the siege
     bool IsRecruiting() const; // only in this phase are soldiers admitted and dismissed
     void MercenaryListTimeCheck();
@@ -53,6 +49,5 @@ private:
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
-    Dictionary<int, Bounty> bounties; // by castle, as the server has last told them
-    Bounty offered;                   // what the player offers for the army that he is raising
+    int offeredDia = 0, offeredCoin = 0; // what the player offers for the army that he is raising
 };

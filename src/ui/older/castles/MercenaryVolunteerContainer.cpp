@@ -38,11 +38,7 @@ COMPONENT(MercenaryVolunteerContainer, Component,
           ACTIONS())
 
 using Shows = enum_MercenaryListType;
-
-namespace {
-constexpr float ArmiesAreFresh = 10; // seconds until the armies are asked for again
 using ArmyList = class_MercenaryRecruitList;
-} // namespace
 
 void MercenaryVolunteerContainer::Hide() {
     ShowPart(MercenaryVolunteerObj_RecruitMunpa, false);
@@ -53,10 +49,7 @@ void MercenaryVolunteerContainer::Open(int castleID, bool asksAnew) {
     const auto castle = Game().dic_Castle.Get(castleID);
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
-    if (asksAnew) {
-        fDataCheckTime.Remove(castleID);
-        castle->fMercenaryDataCheckTime = 0;
-    }
+    if (asksAnew) fDataCheckTime.Remove(castleID);
     _CastleData = castle;
     _CastleInfo = row;
 
@@ -72,23 +65,19 @@ void MercenaryVolunteerContainer::Open(int castleID, bool asksAnew) {
 void MercenaryVolunteerContainer::OpenReward() {
     const int castle = _CastleData->iCastleID;
     const auto* rewards = Game().dic_MercenaryReward.Find(castle);
-    const bool isKnown = rewards && !rewards->Empty() && payOfBattle.Contains(castle);
-    if (isKnown)
+    if (rewards && !rewards->Empty())
         SetRewardList();
     else
         Game().networkMain->GetMercenaryRewardList(castle);
 }
 void MercenaryVolunteerContainer::OpenOwnArmy() {
-    const int castle = _CastleData->iCastleID;
-    const bool isFresh = Clock::RealTime() <= _CastleData->fMercenaryDataCheckTime;
-    if (isFresh && Game().dic_Mercenary.Contains(castle) && payOfArmy.Contains(castle))
+    if (IsFresh() && IsIn(Game().dic_Mercenary)) // a list without him is that of an earlier army
         SetMercenaryList();
     else
-        Game().networkMain->GetMercenaryList(castle);
+        Game().networkMain->GetMercenaryList(_CastleData->iCastleID);
 }
 void MercenaryVolunteerContainer::OpenArmies() {
-    const bool areFresh = Clock::RealTime() <= fDataCheckTime.Get(_CastleData->iCastleID);
-    if (KnowsArmies() && areFresh)
+    if (IsFresh() && KnowsArmies())
         SetRecruitMunpaList();
     else
         AskForArmies(_CastleData->iCastleID);
@@ -111,6 +100,13 @@ bool MercenaryVolunteerContainer::KnowsArmies() const {
     };
     return knows(ArmySide::Owner) || knows(ArmySide::Challenger);
 }
+bool MercenaryVolunteerContainer::IsFresh() const {
+    return Clock::RealTime() <= fDataCheckTime.Get(_CastleData->iCastleID);
+}
+void MercenaryVolunteerContainer::KeepFresh() {
+    constexpr float Seconds = 10;
+    fDataCheckTime.Set(_CastleData->iCastleID, Clock::RealTime() + Seconds);
+}
 const class_MunpaSimpleInfo& MercenaryVolunteerContainer::ClanOf(int select) const {
     return select == ArmySide::Owner ? _CastleData->m_MunpaSimpleInfo : _CastleData->m_MunpaSimpleInfo_Challenge;
 }
@@ -122,18 +118,10 @@ void MercenaryVolunteerContainer::OrderDone(int action, int castle) {
     switch (action) {
     case CastleAction::ApplyToArmy:
     case CastleAction::WithdrawFromArmy: return AskForArmies(castle);
-    case CastleAction::LeaveArmy: return LeaveArmy(castle);
+    case CastleAction::LeaveArmy: return Open(castle, true);
     case CastleAction::TakeReward: return GetRewardResult(castle);
     default: return;
     }
-}
-void MercenaryVolunteerContainer::LeaveArmy(int castle) {
-    const auto info = Game().dic_Castle.Get(castle);
-    if (!info || info->iMyMercenary == ArmySide::Nobody) return;
-    info->iMyMercenary = ArmySide::Nobody;
-    Game().dic_Mercenary.Remove(castle);
-    Game().dic_MercenaryReward.Remove(castle); // the rewards of the army that he has left
-    Open(castle, true);
 }
 
 // --- Armies that can be joined
@@ -155,9 +143,9 @@ void MercenaryVolunteerContainer::LookAgain() {
 }
 void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
     if (!_CastleData) return;
-    fDataCheckTime.Set(_CastleData->iCastleID, Clock::RealTime() + ArmiesAreFresh);
     // Meanwhile an army may have admitted the player.
     if (_CastleData->iMyMercenary != ArmySide::Nobody) return Open(_CastleData->iCastleID, false);
+    KeepFresh();
     SetRecruitMunpaList();
 }
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {
@@ -238,9 +226,8 @@ void MercenaryVolunteerContainer::ShowList(Shows type) {
     OlderCastles()->InfinitScroll_Mercenary->Object().SetActive(true);
     OlderCastles()->InfinitScroll_Mercenary->ScrollListSet(_CastleData->iCastleID, type);
 }
-void MercenaryVolunteerContainer::GetMercenaryListResult(int bountyDia, int bountyCoin) {
-    payOfArmy.Set(_CastleData->iCastleID, {bountyDia, bountyCoin});
-    _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
+void MercenaryVolunteerContainer::GetMercenaryListResult() {
+    KeepFresh();
     SetMercenaryList();
 }
 void MercenaryVolunteerContainer::SetMercenaryList() {
@@ -252,7 +239,7 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
                               fmt::format("{} / {}", people ? people->Count() : 0, MostInArmy(*_CastleData, army));
     const bool canLeave = IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type});
     const class_MunpaSimpleInfo& clan = ClanOf(army);
-    const Pay pay = payOfArmy.Get(_CastleData->iCastleID);
+    const ArmyPay pay = Game().payOfArmy.Get(_CastleData->iCastleID);
     OlderCastles()->InfinitScroll_Mercenary->SetBotUI(
         {.BountyDia = pay.Bounty_Dia,
          .BountyCoin = pay.Bounty_Coin,
@@ -282,19 +269,17 @@ void MercenaryVolunteerContainer::ClickWithdraw() {
 
 // --- After the battle
 
-void MercenaryVolunteerContainer::GetRewardDataResult(int castle, int bountyDia, int bountyCoin, int myReward) {
-    payOfBattle.Set(castle, {bountyDia, bountyCoin, myReward});
+void MercenaryVolunteerContainer::GetRewardDataResult(int castle) {
     if (LooksAt(castle)) SetRewardList();
 }
 void MercenaryVolunteerContainer::GetRewardResult(int castle) {
-    payOfBattle.Ensure(castle).Reward = 0;
     if (LooksAt(castle)) SetRewardList();
 }
 void MercenaryVolunteerContainer::SetRewardList() {
     ShowList(Shows::Reward);
     const auto* people = Game().dic_MercenaryReward.Find(_CastleData->iCastleID);
     const class_MunpaSimpleInfo& clan = ClanOf(ArmySide::Owner);
-    const Pay pay = payOfBattle.Get(_CastleData->iCastleID);
+    const ArmyPay pay = Game().payOfBattle.Get(_CastleData->iCastleID);
     OlderCastles()->InfinitScroll_Mercenary->SetBotUI(
         {.BountyDia = pay.Bounty_Dia,
          .BountyCoin = pay.Bounty_Coin,
@@ -307,7 +292,8 @@ void MercenaryVolunteerContainer::SetRewardList() {
 }
 void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == ArmySide::Nobody) return;
-    if (payOfBattle.Get(_CastleData->iCastleID).Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
+    const int myReward = Game().payOfBattle.Get(_CastleData->iCastleID).Reward;
+    if (myReward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
     OlderQuestion(Words("MercenaryVolunteerContainer.ClickReward.380.78"),
                   [castle = _CastleData->iCastleID](bool confirm) {
                       if (confirm) CastleOrders::TakeReward(castle);

@@ -35,13 +35,11 @@ public:
     bool LooksAt(int castle) const;
 
     // --- Answers
-    void OrderDone(int action, int castle);                     // see CastleOrders::ArmyDone
-    void LeaveArmy(int castle);                                 // the player is no longer in an army, or never was
-    void GetRecruitMunpaDataResult();                           // the armies that take volunteers
-    void GetMercenaryListResult(int bountyDia, int bountyCoin); // who is in the player's army, and what it is paid
-    // What everybody has got after the battle. myReward: not 0 while the player can take his
-    void GetRewardDataResult(int castle, int bountyDia, int bountyCoin, int myReward);
-    void GetRewardResult(int castle); // the player has taken his reward
+    void OrderDone(int action, int castle); // see CastleOrders::ArmyDone
+    void GetRecruitMunpaDataResult();       // the armies that take volunteers
+    void GetMercenaryListResult();          // who is in the player's army, and what it is paid
+    void GetRewardDataResult(int castle);   // what everybody has got after the battle
+    void GetRewardResult(int castle);       // the player has taken his reward
 
     // --- Presses
     void ClickVolunteer(int select); // select: an ArmySide
@@ -73,17 +71,13 @@ private:
     const class_MunpaSimpleInfo& ClanOf(int select) const;
     const char* WhyNotVolunteer(int select) const; // the key of a text, null when the player can
     bool KnowsArmies() const;                      // whether the server has told the armies of this castle
+    bool IsFresh() const;                          // see fDataCheckTime
+    void KeepFresh();
     // Whether the player is in the list of this castle.
     bool IsIn(const Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>>& lists) const;
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
-    // For each castle: until when the armies that can be joined count as up to date.
+    // For each castle: until when its armies, or the people of the one that he has joined, count as up to date.
     Dictionary<int, float> fDataCheckTime;
-    struct Pay {
-        int Bounty_Dia = 0, Bounty_Coin = 0;
-        int Reward = 0; // not 0 while the player can take his, after the battle
-    };
-    // By castle, as the server has last told them: of the army that he has joined, and of the last battle.
-    Dictionary<int, Pay> payOfArmy, payOfBattle;
 };

@@ -9,12 +9,12 @@
 #include "protocol/enums/OlderOrders.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/Quests.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/chat/GmRules.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -24,85 +24,73 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-using Number = std::optional<int>;
-constexpr int Unset = -1; // for a value that the order doesn't have
+using GmRules::Least, GmRules::Most, GmRules::NotSet, GmRules::Number, GmRules::Order, GmRules::Request;
 
-// The words behind the order's name. Two blanks in a row make an empty word.
-struct Spoken {
-    List<std::string> All;
-    bool HasAny() const { return !All.Empty(); }
-    Number At(int place) const { return All.Has(place) ? ParseNumber<int>(All[place]) : std::nullopt; }
-    // An amount that may be left out; then it's the usual one.
-    Number Amount(int place, int usual) const {
-        if (!All.Has(place)) return usual;
-        const Number amount = ParseNumber<int>(ReplaceAll(All[place], " ", ""));
-        if (!amount) Log::Error("GM Msg FormatException");
-        return amount;
-    }
-};
-
-// The values that an order sends to the server.
-struct OlderRequest {
-    int Index = Unset, Count = Unset, Count2 = Unset;
-    std::string Name;
-};
-using Answer = std::optional<OlderRequest>; // empty: nothing is sent
-using OlderRule = std::function<Answer(const Spoken& words)>;
+// What an order sends, without the order's own number; empty: nothing is sent.
+using Answer = std::optional<Request>;
+using OlderRule = std::function<Answer(const Order& order)>;
 struct OlderWord {
-    std::optional<OlderOrder> Order; // empty: the client carries it out itself
+    std::optional<OlderOrder> Sends; // empty: the client carries it out itself
     OlderRule Read;
 };
 
+// An amount that may be left out; then it's the usual one.
+Number AmountAt(const Order& order, int place, int usual) {
+    const Number amount = order.Has(place) ? order.At(place) : usual;
+    if (!amount) Log::Error("{}", GmRules::FormatError);
+    return amount;
+}
+
 // --- Forms that several orders share
 
-OlderRule Bare(int count = Unset) {
-    return [=](const Spoken&) { return OlderRequest{Unset, count}; };
+OlderRule Bare(int count = NotSet) {
+    return [=](const Order&) { return Request{.Count = count}; };
 }
-constexpr int Lowest = std::numeric_limits<int>::min(), Highest = std::numeric_limits<int>::max();
-OlderRule Index(int from = Lowest, int to = Highest) {
-    return [=](const Spoken& words) -> Answer {
-        const Number index = words.At(0);
-        return index ? Answer(OlderRequest{std::clamp(*index, from, to)}) : std::nullopt;
+OlderRule Index(int from = Least, int to = Most) {
+    return [=](const Order& order) -> Answer {
+        const Number index = order.At(1);
+        return index ? Answer(Request{.Index = std::clamp(*index, from, to)}) : std::nullopt;
     };
 }
-OlderRule Count(int from = Lowest, int times = 1) {
-    return [=](const Spoken& words) -> Answer {
-        const Number count = words.At(0);
+OlderRule Count(int from = Least, int times = 1) {
+    return [=](const Order& order) -> Answer {
+        const Number count = order.At(1);
         if (!count) return {};
-        return OlderRequest{Unset, static_cast<int>(std::clamp<int64_t>(int64_t{*count} * times, from, Highest))};
+        return Request{.Count = static_cast<int>(std::clamp<int64_t>(int64_t{*count} * times, from, Most))};
     };
 }
-Answer TwoNumbers(const Spoken& words) {
-    const Number first = words.At(0), second = words.At(1);
-    return first && second ? Answer(OlderRequest{*first, *second}) : std::nullopt;
+Answer TwoNumbers(const Order& order) {
+    const Number first = order.At(1), second = order.At(2);
+    return first && second ? Answer(Request{.Index = *first, .Count = *second}) : std::nullopt;
 }
-Answer ThreeNumbers(const Spoken& words) {
-    const Number first = words.At(0), second = words.At(1), third = words.At(2);
-    return first && second && third ? Answer(OlderRequest{*first, *second, *third}) : std::nullopt;
+Answer ThreeNumbers(const Order& order) {
+    const Number first = order.At(1), second = order.At(2), third = order.At(3);
+    if (!first || !second || !third) return {};
+    return Request{.Index = *first, .Count = *second, .Count2 = *third};
 }
 // Accepts the order only when one of these words follows it.
 OlderRule With(std::vector<std::string_view> allowed) {
-    return [=](const Spoken& words) -> Answer {
-        const bool fits = words.HasAny() && std::find(allowed.begin(), allowed.end(), words.All[0]) != allowed.end();
-        return fits ? Answer(OlderRequest()) : std::nullopt;
+    return [=](const Order& order) -> Answer {
+        const bool fits = order.Has(1) && std::find(allowed.begin(), allowed.end(), order.Word(1)) != allowed.end();
+        return fits ? Answer(Request()) : std::nullopt;
     };
 }
 
 // --- Orders with rules of their own
 
-Answer Coins(const Spoken& words) {
-    if (!words.HasAny()) return {};
-    const Number amount = words.Amount(0, 0);
-    return amount ? Answer(OlderRequest{Unset, *amount}) : std::nullopt;
+Answer Coins(const Order& order) {
+    if (!order.Has(1)) return {};
+    const Number amount = AmountAt(order, 1, 0);
+    return amount ? Answer(Request{.Count = *amount}) : std::nullopt;
 }
-Answer Item(const Spoken& words) {
-    if (!words.HasAny()) return {};
+Answer Item(const Order& order) {
+    if (!order.Has(1)) return {};
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const Number typed = words.At(0);
-    const auto* row = items.Find(typed ? *typed : items.GetItemIndex(ReplaceAll(words.All[0], "_", " ")));
+    const Number typed = order.At(1);
+    const auto* row = items.Find(typed ? *typed : items.GetItemIndex(ReplaceAll(order.Word(1), "_", " ")));
     if (!row) return {};
-    const Number count = words.Amount(1, row->IsEquipment() ? 0 : 1);
-    return count ? Answer(OlderRequest{row->iItem_Index, *count}) : std::nullopt;
+    const Number count = AmountAt(order, 2, row->IsEquipment() ? 0 : 1);
+    return count ? Answer(Request{.Index = row->iItem_Index, .Count = *count}) : std::nullopt;
 }
 bool IsEightStone(int index) {
     return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Contains(index);
@@ -111,36 +99,36 @@ bool IsGuardian(int index) {
     return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Contains(index);
 }
 OlderRule Known(bool (*isKnown)(int index)) {
-    return [=](const Spoken& words) -> Answer {
-        const Number index = words.At(0);
+    return [=](const Order& order) -> Answer {
+        const Number index = order.At(1);
         if (!index || !isKnown(*index)) return {};
-        const Number count = words.Amount(1, 1);
-        return count ? Answer(OlderRequest{*index, *count}) : std::nullopt;
+        const Number count = AmountAt(order, 2, 1);
+        return count ? Answer(Request{.Index = *index, .Count = *count}) : std::nullopt;
     };
 }
-Answer ToTile(const Spoken& words) {
+Answer ToTile(const Order& order) {
     constexpr int Side = 512;
     const auto lies = [](Number tile) { return tile && *tile >= 0 && *tile <= Side; };
-    const Number map = words.At(0), x = words.At(1), y = words.At(2);
+    const Number map = order.At(1), x = order.At(2), y = order.At(3);
     if (!map || !lies(x) || !lies(y) || !Game().mapManage->GetMapInfo(*map)) return {};
-    return OlderRequest{*map, *x, *y};
+    return Request{.Index = *map, .Count = *x, .Count2 = *y};
 }
-Answer ToMainQuest(const Spoken& words) {
-    const Number index = words.At(0);
+Answer ToMainQuest(const Order& order) {
+    const Number index = order.At(1);
     const auto* quest = index ? TextDataHolder::GetTextData_QuestInfo().Find(*index) : nullptr;
-    return quest && quest->iQuest_Type == ToInt(QuestType_New::Main) ? Answer(OlderRequest{*index}) : std::nullopt;
+    const bool isMain = quest && quest->iQuest_Type == ToInt(QuestType_New::Main);
+    return isMain ? Answer(Request{.Index = *index}) : std::nullopt;
 }
-Answer TrainingCave(const Spoken& words) {
-    if (!words.HasAny()) return {};
-    return OlderRequest{Unset, Unset, Unset, words.All[0]};
+Answer TrainingCave(const Order& order) {
+    return order.Has(1) ? Answer(Request{.Name = order.Word(1)}) : std::nullopt;
 }
 
 // --- Orders that the client carries out itself. The server still gets an empty request.
 
-Answer Debug(const Spoken&) {
+Answer Debug(const Order&) {
     const Ref<SceneObject>& panel = Game().PlayUIManager_->TestUIContainer;
     ShowPart(panel, !IsShown(panel));
-    return OlderRequest();
+    return Request();
 }
 
 // --- For pictures of the game
@@ -172,16 +160,16 @@ void SetAllFilming(bool isOn) {
 }
 // Using the order once hides something, using it again shows it.
 OlderRule Film(int mode) {
-    return [=](const Spoken&) -> Answer {
+    return [=](const Order&) -> Answer {
         if (!Game().bOperator[OperatorMode::IsOne]) return {};
         SetFilming(mode, !Game().bOperator[mode]);
-        return OlderRequest();
+        return Request();
     };
 }
-Answer FilmWithoutAll(const Spoken&) {
+Answer FilmWithoutAll(const Order&) {
     if (!Game().bOperator[OperatorMode::IsOne]) return {};
     SetAllFilming(true);
-    return OlderRequest();
+    return Request();
 }
 
 // The word that an operator types, the order that the server gets, and how the words behind it are read. What the order
@@ -250,20 +238,20 @@ void OlderGmOrders::EndFilming() {
 }
 
 bool OlderGmOrders::Run(const std::string& text) {
-    List<std::string> parts = Split(text, " ");
+    const List<std::string> parts = Split(text, " ");
     if (parts.Count() < 2) return false;
-    Spoken words;
-    for (int i = 2; i < parts.Count(); ++i) words.All.Add(parts[i]);
     const auto known = Orders().find(parts[1]);
     if (known == Orders().end()) { // the server answers that it can't be done
-        Game().networkMain->SendGMChat(Unset, Unset, Unset, Unset, "", OrderList::None);
+        Request{.Numbers = OrderList::None}.Send();
         return true;
     }
-    const auto& [order, read] = known->second;
-    const Answer request = read(words);
+    Order order;
+    for (int i = 2; i < parts.Count(); ++i) order.Values.Add(parts[i]);
+    const auto& [sends, read] = known->second;
+    Answer request = read(order);
     if (!request) return false;
-    Game().networkMain->SendGMChat(order ? ToInt(*order) : int{OperatorOrder::OnOwnScreen}, request->Index,
-                                   request->Count, request->Count2, request->Name,
-                                   order ? OrderList::OlderChat : OrderList::Console);
+    request->Type = sends ? ToInt(*sends) : int{OperatorOrder::OnOwnScreen};
+    request->Numbers = sends ? OrderList::OlderChat : OrderList::Console;
+    request->Send();
     return true;
 }

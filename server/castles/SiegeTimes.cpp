@@ -1,0 +1,54 @@
+// When this server's castle and the strong points are fought for.
+#include "server/ForTrying.h"
+#include "server/castles/Siege.h"
+#include "server/castles/SiegeArmies.h"
+#include "server/castles/War.h"
+#include "server/clans/Members.h"
+
+namespace Server {
+
+using Days::Minute, Days::Day;
+
+uint32_t NextWar(uint32_t clock) {
+    constexpr uint32_t Each = 30 * Minute;
+    return (clock / Each + 1) * Each;
+}
+uint32_t NextBattleFor(int castle, uint32_t clock) {
+    constexpr uint32_t AfterWars = 15 * Minute; // when fights for strong points begin
+    const uint32_t later = castle == OlderCastle::Main ? 0 : AfterWars;
+    return NextWar(clock - later) + later;
+}
+uint32_t StartOf(const Siege& siege) {
+    constexpr uint32_t Moment = 10; // where all is only tried out, nobody waits for the next half hour
+    return ForTrying::IsWorldReady ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
+}
+// Where all is only tried out: when the older windows call the clan to fight, first for the castle, and for its defence
+// if friends have won it by then.
+static uint32_t TriedOutStart(const Siege& siege) {
+    return siege.DeclaredAt + TimeToRecruit() + WaitForWar;
+}
+uint32_t ToldStartOf(const Siege& siege) {
+    return ForTrying::IsWorldReady ? TriedOutStart(siege) : StartOf(siege);
+}
+uint32_t FirstDefence(const Siege& siege) {
+    return ForTrying::IsWorldReady ? TriedOutStart(siege) : StartOf(siege) + Day;
+}
+uint32_t NextDefence(const Siege& siege, uint32_t clock) {
+    return siege.Daily.Next(clock, WarLasts);
+}
+uint32_t NextWarOn(GameServer& server, int channel) {
+    const uint32_t now = server.Clock(), next = NextWar(now);
+    const auto owner = PlayedClan(server, OwnerOn(server, channel).Banner);
+    const auto master = owner ? PlayedMaster(server, *owner) : nullptr;
+    const bool isDefended = // it is attacked at the hour that belongs to its owner
+        master && (ForTrying::IsWorldReady || !BeginsByItself(server, channel, next));
+    return isDefended ? NextDefence(master->Of<Siege>(), now) : next;
+}
+uint32_t SecondsToWar(GameServer& server, Hero& hero) {
+    if (IsWarFought(server, hero.Channel)) return 0;
+    const Siege& siege = SiegeOf(server, hero);
+    const uint32_t now = server.Clock(), start = siege.Wants() ? StartOf(siege) : NextWarOn(server, hero.Channel);
+    return start > now ? start - now : 0;
+}
+
+} // namespace Server
