@@ -21,6 +21,12 @@ struct TileNeighbours {
 // The ends of a wall that touch nothing: the one in the direction of TileLook::Way, and the opposite one.
 enum FreeEnd : uint8_t { FreeAhead = 1, FreeBehind = 2 };
 
+// The area in which a thing hides others, in pixels at a scale of 1. Empty for low and open things.
+struct CoveredArea {
+    float HalfWidth = 0, Height = 0;
+    bool HasRoof = false; // then it is lower towards both sides
+};
+
 class TileLook {
 public:
     virtual ~TileLook() = default;
@@ -47,8 +53,7 @@ public:
     virtual bool IsJoint() const { return false; } // whether walls can end at it, as they do at a tower
     // How many tiles in front of its middle the thing begins. So a wide building hides the walls that lead to it.
     virtual float Forward() const { return 0; }
-    // Half the width and the full height of the area in which the thing hides others. 0, 0 for low and open things.
-    virtual Vector2 Cover() const { return {}; }
+    virtual CoveredArea Cover() const { return {}; }
 
     // --- Wind, waves and light
     // How far wind or waves have moved the tile at that time, in a few steps; 0 at rest. Only few of the visible tiles

@@ -61,7 +61,6 @@ TEST_F(FieldFiguresTest, ThePlayerShowsThroughALargeMonsterInFrontOfHim) {
     for (const float size : {1.f, 1.7f}) {
         monster->Object().SetLocalScale(Vector3::One * size);
         camera->Subject = nullptr;
-        Seen(); // finds out how large it is
         const std::string opaque = Seen();
         camera->Subject = &player->Object();
         const bool hidesPlayer = size > 1;

@@ -90,12 +90,12 @@ void GroundLook::DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 c
 }
 
 bool GroundLook::IsJoint() const {
-    constexpr float Large = 100; // things that are wider than this are buildings, where a wall can end
-    return Prop && (Way() != Vector2() || IsBlock() || CoverOf(*Prop).X > Large);
+    return Prop && (Way() != Vector2() || IsBlock() || CoverOf(*Prop).HasRoof);
 }
 
-Vector2 GroundLook::Cover() const {
+CoveredArea GroundLook::Cover() const {
     if (!Prop) return {};
-    const Vector2 cover = CoverOf(*Prop);
-    return Upon ? Vector2(cover.X, BlockHeight + CoverOf(*Upon).Y) : cover;
+    CoveredArea cover = CoverOf(*Prop);
+    if (Upon) cover.Height = BlockHeight + CoverOf(*Upon).Height;
+    return cover;
 }

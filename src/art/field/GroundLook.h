@@ -25,6 +25,6 @@ struct GroundLook : TileLook {
                   const Color& tint = Color::White) const;
     uint8_t SwayAt(int x, int y, float time) const override;
     void DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 center, float scale) const override;
-    Vector2 Cover() const override;
+    CoveredArea Cover() const override;
     std::optional<Color> Shine(int variant) const override { return Prop ? ShineOf(*Prop, variant) : std::nullopt; }
 };

@@ -37,7 +37,7 @@ bool FillsTile(PropKind kind) {
 Vector2 WayOf(PropKind kind) {
     return LookOfProp(kind).Way;
 }
-Vector2 CoverOf(PropKind kind) {
+CoveredArea CoverOf(PropKind kind) {
     return LookOfProp(kind).Cover;
 }
 

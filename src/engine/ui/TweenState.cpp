@@ -66,5 +66,5 @@ void TweenState::Finish() {
     Is = Playing;
     constexpr double More = 1e-3; // so that a rounding error doesn't leave it just before its end
     Advance(std::max(Delay + TotalLength() - Elapsed, 0.) + More);
-    if (isEndless) Times = Endless;
+    if (isEndless) Times = Tween::Endless;
 }

@@ -3,6 +3,7 @@
 
 #include "engine/Ref.h"
 #include "engine/ui/Ease.h"
+#include "engine/ui/Tween.h"
 
 struct TweenState {
     Ref<Referable> Target;
@@ -10,8 +11,7 @@ struct TweenState {
     float Length = 0, Delay = 0;
     Ease Curve = Ease::OutQuad;
     int Times = 1;
-    static constexpr int Endless = -1; // for Times: it repeats for ever
-    bool IsEndless() const { return Times == Endless; }
+    bool IsEndless() const { return Times == Tween::Endless; }
     bool BackAndForth = false, RealTime = false;
     std::function<void()> OnEnd;
     std::function<void(bool swapped)> Begin; // reads the present values

@@ -159,6 +159,31 @@ TEST_F(OptionDrawsTest, TheOptionsAreThoseOfTheChosenItemWhateverTheStone) {
     EXPECT_NE(shown(first), shown(second));
 }
 
+TEST_F(OptionDrawsTest, LinesAreLockedOnlyForStonesThatKeepThem) { // whatever stone was chosen before
+    const Item sword = Own(Sword), locking = OwnSome(LockingStone, 3), stones = OwnSome(DrawingStone, 3);
+    sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(Sword), 1);
+    const struct {
+        int Kind, Locked, Asked;
+    } cases[] = {{OptionStone::HeroPlain, 0, OptionDraw::WithHeroPlain},
+                 {OptionStone::HeroKeeping, 1, OptionDraw::KeepsLocked},
+                 {OptionStone::ForAny, 0, OptionDraw::WithStoneForAny}};
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.Kind);
+        const ChangedForNow kind(Row(DrawingStone).iSpecialIndex, int{each.Kind});
+        Open(locking->unique);
+        Arrives(NothingWaits());
+        const Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
+        window->ClickListItem(sword);
+        window->ClickListItem(stones);
+        trade->OptionSave(0);
+        EXPECT_EQ(trade->Trade.Locks.Count(), each.Locked);
+        Sent().Clear();
+        trade->ClickFuntion();
+        EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, each.Asked);
+        Requests::EndAll(RequestEnd::Lost);
+    }
+}
+
 TEST_F(OptionDrawsTest, AChoiceThatWasLeftOpenGoesOn) {
     const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 3);
     Open(stones->unique);
