@@ -41,7 +41,9 @@ struct Describer {
             value = std::string(text);
             return true;
         } else if constexpr (std::is_same_v<T, Color>) {
-            return Color::TryParse(text, value);
+            const std::optional<Color> color = Color::Parse(text);
+            value = color.value_or(value);
+            return color.has_value();
         } else if constexpr (std::is_same_v<T, Vector2>) {
             return ParseVector(text, &value.X, 2);
         } else if constexpr (std::is_same_v<T, Vector3>) {

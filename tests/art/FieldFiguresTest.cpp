@@ -121,7 +121,7 @@ TEST_F(FieldFiguresTest, NamePlatesStandInTheWorld) {
     plate->SetLocalScale({0.01f, 0.01f, 0.01f});
     Ref<SceneObject> picture = SceneObject::Create("picture", plate);
     picture->AddComponent<Image>();
-    picture->Rectangle()->SetSize({100, 40});
+    picture->Rectangle()->SetMeasuredSize({100, 40});
     const std::pair<Vector3, float> moments[]{
         {{30, 0, 30}, 20}, {{34, 0, 31}, 20}, {{34, 0, 31}, 25}, {{28, 1, 27}, 25}}; // the camera zooms, too
     for (const auto& [place, view] : moments) {

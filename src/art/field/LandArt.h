@@ -97,8 +97,8 @@ bool FillsTile(PropKind kind); // for blocks, which join their neighbours
 Color GroundColor(GroundKind kind);
 Color BlockTopColor(GroundKind ground);
 constexpr float BlockHeight = 60; // at scale 1
-// The direction in which a wall or fence runs, as a step to the next tile; zero for single things.
-Vector2 WayOf(PropKind kind);
+// The direction in which a wall or fence runs, as a step to the next tile; 0, 0 for single things.
+TileStep WayOf(PropKind kind);
 // Where the thing can hide people behind it.
 CoveredArea CoverOf(PropKind kind);
 // The colour of the light that a thing gives; none if it gives no light.

@@ -39,12 +39,12 @@ struct PropLook {
     void (*Draw)(ArtPen& pen, const PropForm& form); // null for blocks, which DrawBlock draws
     PropSize Size;
     CoveredArea Cover = {};
-    Vector2 Way = {};        // see WayOf; a thing with WayAcross is drawn as the mirror image of one with WayOfWall
+    TileStep Way = {};       // see WayOf; a thing with WayAcross is drawn as the mirror image of one with WayOfWall
     Vector2 Tile = WallTile; // of a thing with a way: the step to the next tile in its drawing
     bool HasEnds = false;    // it looks different where it joins nothing, see PropForm::FreeEnds
     bool BearsSnow = true;
 };
-constexpr Vector2 WayOfWall{0, -1}, WayAcross{-1, 0};
+constexpr TileStep WayOfWall{0, -1}, WayAcross{-1, 0};
 constexpr bool Roofed = true; // for Cover; walls can end at what has a roof
 extern const std::vector<PropLook> treeLooks, buildingLooks, wallLooks, thingLooks, blockLooks;
 

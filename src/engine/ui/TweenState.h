@@ -40,6 +40,7 @@ struct TweenState {
 
 protected:
     static constexpr double NoTime = 1e-7; // seconds; smaller differences are rounding errors
+    static constexpr double More = 1e-3;   // seconds; is added to the time of what must reach its end for certain
     virtual void Show(double time);        // time: since it has begun
     // The repetition with which one that repeats for ever is completed. A sequence has to complete the present one.
     virtual int LastRepetition() const { return 0; }

@@ -165,7 +165,7 @@ void WholeRows::ShowFade(const Ref<Image>& fade, float seen, Axis along) {
     fade->Object().SetActive(seen > 0);
     if (seen <= 0) return;
     const float length = std::ceil(std::min(seen, Longest) / Notch) * Notch;
-    fade->Rectangle().SetSize(OnlyAlong(along, length));
+    fade->Rectangle().SetSizeOverAnchors(OnlyAlong(along, length));
 }
 
 bool WholeRows::Reveal(const RectTransform& part) {

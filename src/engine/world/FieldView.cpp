@@ -140,8 +140,12 @@ void DrawThings(const FieldFrame& frame, const std::vector<SeenThing>& things) {
             own->Draw(frame.painter, own->LastSight);
         } else if (const auto* look = thing.As<const TileLook>()) {
             ++counts.Props;
-            look->DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale, opacityOf(thing, look->Cover()),
-                            thing.Sway, thing.Beside);
+            look->DrawThing(frame.painter, {.Variant = thing.Variant,
+                                            .Foot = thing.At,
+                                            .Scale = thing.Scale,
+                                            .Opacity = opacityOf(thing, look->Cover()),
+                                            .Sway = thing.Sway,
+                                            .Beside = thing.Beside});
         } else if (const auto* particles = thing.As<const ParticleSystem>()) {
             ++counts.Effects;
             DrawParticles(frame, *particles, thing);

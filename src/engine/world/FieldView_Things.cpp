@@ -38,13 +38,13 @@ void JoinBlock(const FieldFrame& frame, SeenThing& block, int x, int y) {
 
 // Finds out how a wall continues on the next tiles. Other things stand alone.
 void JoinWall(const FieldFrame& frame, SeenThing& wall, const TileLook& look, int x, int y) {
-    const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
-    if (right == 0 && up == 0) return;
-    wall.Beside.FreeEnds = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
+    const TileStep way = look.Way();
+    if (way == TileStep()) return;
+    wall.Beside.FreeEnds = FreeEnds(way, [&](int aside, int away) -> const TileLook& {
         const GroundView::Spot beside = frame.ground.At(x + aside, y + away);
         return beside.IsThere ? Art::Used().Look(beside.Look) : look;
     });
-    wall.Beside.AlongWall = StepFrom(frame, x, y, right, up);
+    wall.Beside.AlongWall = StepFrom(frame, x, y, way.X, way.Y);
     // Only a flight shows so many pieces that the steps between their sizes would be seen.
     if (frame.IsFlight()) wall.Scale = frame.ScaleOfPiece(wall.Distance, wall.Beside.AlongWall);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/ForAllProcessors.h"
+#include "engine/draw/LookFrom.h"
 #include "engine/draw/NewImage.h"
 #include "engine/world/Lens_Source.h"
 #include "engine/world/Lens_Waves.h"

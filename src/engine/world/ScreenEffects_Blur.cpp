@@ -2,6 +2,7 @@
 #include "engine/world/ScreenEffects.h"
 
 #include "engine/Cores.h"
+#include "engine/draw/LookFrom.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelColours.h"
 #include "engine/world/Lens.h"

@@ -88,7 +88,7 @@ void UICon_EightStone::AllOff() {
 }
 void UICon_EightStone::SetRect(ListPlace iType) {
     Rect_ListCon->SetOffsetMin({iType == BesideJoining ? 1290.f : 600.f, 0});
-    Rect_ListCon->SetSize({530, 0});
+    Rect_ListCon->SetSizeOverAnchors({530, 0});
 }
 
 void UICon_EightStone::UpdateEightStone_Badge() {
