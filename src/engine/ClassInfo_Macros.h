@@ -115,10 +115,11 @@ void Run(Component& component, const ActionArgument& argument) {
     // Of several operations with the same name more than one could take an ActionArgument, which converts to anything.
     // An int tells which is meant.
     constexpr bool takesNumber = std::is_invocable_v<F, C&, int>;
-    constexpr bool takesNothing = !takesArgument && !takesNumber;
     static_assert(canGoWithout || takesArgument || takesNumber, "An action takes one argument at the most");
-    if constexpr (canGoWithout)
+    if constexpr (canGoWithout) {
+        constexpr bool takesNothing = !takesArgument && !takesNumber;
         if (takesNothing || argument.Is == ActionArgument::None) return void(F{}(self));
+    }
     if constexpr (takesArgument)
         F{}(self, argument);
     else if constexpr (takesNumber)
