@@ -58,7 +58,7 @@ void SimpleAlarmManager::SetBigAlarm(const std::string& strAlarm, bool isGood) {
 void SimpleAlarmManager::SetAllowedAlarm(const std::string& strAlarm) {
     TellGood(strAlarm, SmallRow());
 }
-void SimpleAlarmManager::Hint(const std::string& text) {
+void SimpleAlarmManager::TellNews(const std::string& text) {
     if (Game().bsystemmsg) Tell(*this, SmallRow(), text, MessageTone::News, MessageTurns::News);
 }
 
