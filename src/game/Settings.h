@@ -73,9 +73,7 @@ struct Settings {
     // Whether a kind of target comes first, such as AutoBattlePriority_QuestNpc, and its place in the order of all
     // kinds, from 0.
     static constexpr Field ComesFirst(Targeting kind) { return {2, static_cast<int>(kind), 1}; }
-    static constexpr Field PlaceInOrder(Targeting kind) { return {2, static_cast<int>(OrderOf(kind)), 3}; }
-    // The number under which the place is known, such as AutoBattlePriority_QuestNpc_Order.
-    static constexpr Targeting OrderOf(Targeting kind) { return static_cast<Targeting>(static_cast<int>(kind) + 1); }
+    static constexpr Field PlaceInOrder(Targeting kind) { return {2, static_cast<int>(kind) + 1, 3}; }
     // Switches a field of ComesFirst; switching one on also ends Targeting_Off.
     static void AttackFirst(const Field& kind, bool on);
     static constexpr Field Targeting_Off{3, 28, 1}; // 1: no kind of target comes first, whatever is switched on
