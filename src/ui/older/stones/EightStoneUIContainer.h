@@ -49,7 +49,7 @@ public:
     static std::string StatsOf(const _TextData_EightStoneInfo& row);
 
     OwnRequests Asked;
-    static constexpr int AllGrades = 6, Places = 16; // two boards with eight places each
+    static constexpr int AllGrades = 6;
     EightStoneUIType UIType{};
     int CurGradeTab = AllGrades; // the grade that is listed
     enum DetailOf { Held = 1, Placed = 2 };
