@@ -63,9 +63,7 @@ static const char* ColourOfName(const PC& player) {
     return hasColour ? OfGrades[player.tendecy] : OfOtherGrades;
 }
 void PC::SetNameColor() {
-    Color color;
-    Color::TryParse(ColourOfName(*this), color);
-    Text_Name->SetColor(color);
+    Text_Name->SetColor(TextColours::GetColorByHexadecimal(ColourOfName(*this)));
     const Ref<PC>& own = Game()._FieldObjectManage->myPC;
     if (Game().bInvisibleMode && own) own->Text_Name->SetAlpha(0.5f);
 }

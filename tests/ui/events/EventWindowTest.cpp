@@ -6,6 +6,7 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Quests.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
@@ -135,8 +136,11 @@ TEST_F(EventWindowTest, ARefusalOnTheWayShowsWhatHasCome) {
     Answer(EventAnswer::Return, 0, ENUM_ALL_ERROR_FAILED);
     App::RunFrames(15);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
-    Answer(EventAnswer::Return); // for the older event window
-    EXPECT_EQ(AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken, 0b10u);
+    const AttendanceEvent days{*Game().dic_Event[Kind::NewOrReturnMemberAttend]};
+    EXPECT_EQ(days.Taken, 0b10u);
+    Game().networkMain->EventReward(EventClaim::Attendance, 0, list._ReturnUserInfo.uEUnique); // in the older window
+    Answer(EventAnswer::Return);
+    EXPECT_EQ(days.Taken, 0b11u);
 }
 
 TEST_F(EventWindowTest, OnePressTakesWhatWaitsOnOtherPages) {

@@ -68,7 +68,7 @@ protected:
         ItemsFixture::SetUp();
         icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
         icon->Object().Rectangle()->SetAnchor({0.5f, 0.5f});
-        icon->Object().Rectangle()->SetSize({100, 100});
+        icon->Object().Rectangle()->SetMeasuredSize({100, 100});
     }
     void PointAt(const std::shared_ptr<ItemLiveData_New>& item) {
         icon->SetItemIcon(item);

@@ -205,7 +205,7 @@ void UICon_Meditation::CheckLimit() {
             GameMain::GetTranslationFile("UI.MEDITATION.LIMIT_CHECK", List<std::string>{"<TAB>", "<STEP>"},
                                          List<std::string>{Table().GetTabName(tab), std::to_string(_iStep)}));
     }
-    _RectTr_Limit->SetSize({_RectTr_Limit->Size().X, Frame + Line * static_cast<float>(place)});
+    _RectTr_Limit->SetHeight(Frame + Line * static_cast<float>(place));
 }
 
 void UICon_Meditation::ClickDropEffect() {

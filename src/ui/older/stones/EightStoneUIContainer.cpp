@@ -233,7 +233,8 @@ void EightStoneUIContainer::ClickAutoRegist() {
     for (const auto& [stone, data] : Game().dicEightStone_HoldData) {
         const auto* row = EightStoneRow(stone);
         const int place = row ? row->iES_EquipLoc : -1;
-        if (!RegistID.Has(place) || RegistID[place] >= stone) continue; // a stone with a higher number is better
+        // The table numbers the stones of a place by grade, so the highest number is the best.
+        if (!RegistID.Has(place) || RegistID[place] >= stone) continue;
         if (Game().listEightStone_RegistData[place] >= stone) continue;
         RegistID[place] = stone;
         isBetter = true;
