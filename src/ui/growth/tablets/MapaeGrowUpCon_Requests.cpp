@@ -197,7 +197,7 @@ void MapaeGrowUpCon::LeaveGrown() {
 Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     co_await UpgradeCoroutine(result);
     if (bIsAutoUpgrade() && IsFullyGrown(currentMapaeIdx))
-        UIManager::instance->SimpleAlarmManager_->Hint(
+        UIManager::instance->SimpleAlarmManager_->TellNews(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " " +
             GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64"));
     ConfirmGrowUp->Hide(); // Close would also stop the next try, which may be under way already
