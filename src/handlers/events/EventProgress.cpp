@@ -145,7 +145,7 @@ void EventPackets::ReceiveEvent(const SP_Event& packet) {
 // --- Progress
 
 namespace {
-// Goals of events that only older servers have: missions, payments, and points for payments.
+// Goals of the events that EventState has no more: nothing fills these lists, so this is always null.
 int* PlaceInOlderEvents(int number, uint32_t key) {
     using namespace OlderEventNumber;
     const GameMain& game = Game();

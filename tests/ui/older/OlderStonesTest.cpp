@@ -83,7 +83,7 @@ TEST_F(OlderStonesTest, TheStonesOfAPlaceAreNumberedByGrade) {
         EXPECT_GT(row.iES_Grade, grades[row.iES_EquipLoc]) << stone;
         grades[row.iES_EquipLoc] = row.iES_Grade;
     }
-    EXPECT_EQ(std::ssize(grades), EightStoneUIContainer::Places);
+    EXPECT_EQ(std::ssize(grades), GrowthState::PlacesForStones);
 }
 
 TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {

@@ -44,7 +44,8 @@ std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) 
 }
 
 void EightStoneUIContainer::Open() {
-    if (List<int>& placed = Game().listEightStone_RegistData; placed.Count() < Places) placed.Resize(Places);
+    if (List<int>& placed = Game().listEightStone_RegistData; placed.Count() < GrowthState::PlacesForStones)
+        placed.Resize(GrowthState::PlacesForStones);
     LendTopBar(TitleContainer);
     ShowPart(ConfirmationCon->m_ConfirmContainer, false); // a question may still be open from the last time
     ClickTab(0);
@@ -215,7 +216,7 @@ static bool IsSettingAwaited() {
     return MustWaitFor(CP_EightStone_Regist::ProtocolId);
 }
 void EightStoneUIContainer::RegistIDInit() {
-    RegistID = List<int>::Sized(Places);
+    RegistID = List<int>::Sized(GrowthState::PlacesForStones);
 }
 void EightStoneUIContainer::ClickRegistOrRemove() {
     const auto* row = EightStoneRow(ClickedID);

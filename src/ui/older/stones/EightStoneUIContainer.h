@@ -51,7 +51,6 @@ public:
 
     OwnRequests Asked;
     static constexpr int AllGrades = PiecesToJoin::AllGrades;
-    static constexpr int Places = 16; // two boards with eight places each
     EightStoneUIType UIType{};
     int CurGradeTab = AllGrades; // the grade that is listed
     enum DetailOf { Held = 1, Placed = 2 };
