@@ -210,13 +210,13 @@ void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t Char
 void CombatRequests::GetWorldChaosList(int Page) {
     CP_WORLD_HAKSALLIST packet;
     packet._i32Page = Page;
-    Requests::SendUnlocked(packet, "CP_WORLD_HAKSALLIST : {}", Page);
+    Requests::Send(packet, Requests::NoLock, "CP_WORLD_HAKSALLIST : {}", Page);
 }
 
 void CombatRequests::GetMapChaosList(int map) {
     CP_MAP_HAKSALLIST packet;
     packet._i32MapIndex = map;
-    Requests::SendUnlocked(packet, "CP_MAP_HAKSALLIST : {}", map);
+    Requests::Send(packet, Requests::NoLock, "CP_MAP_HAKSALLIST : {}", map);
 }
 
 void CombatRequests::WarpToChaos(uint32_t unique) {

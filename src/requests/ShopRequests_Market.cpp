@@ -65,7 +65,7 @@ void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone
     packet._i32Type = _i32type;
     packet._i32IntemIndex = _i32ItemIndex;
     packet._i32Zone = iZone;
-    Requests::SendUnlocked(packet, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
+    Requests::Send(packet, Requests::NoLock, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
 }
 
 void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex) {
@@ -73,7 +73,8 @@ void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInd
     CP_TRADE_FAVORITE_INFO packet;
     packet._i32World = iWorld;
     packet._i32FavoriteItemIndex = iFavoriteItemIndex;
-    Requests::SendUnlocked(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
+    Log::Info("CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
+    Game().networkMain->SendPacket(packet);
 }
 
 // Whether it only asks for a list or a price. Everything else moves items or money.

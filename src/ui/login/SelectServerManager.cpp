@@ -126,7 +126,7 @@ void SelectServerManager::UpdateServerState() {
     const bool goesOn = login->Panel_Loading->ActiveSelf() || Requests::IsLocked() ||
                         login->_Confirm_Security_CharacterCreate->Object().ActiveSelf();
     if (Game().networkMain->network_manager->is_connected() && !goesOn)
-        Requests::SendUnlocked(CP_Get_ServerList(), "CM_GET_SERVERLIST : ");
+        Requests::Send(CP_Get_ServerList(), Requests::NoLock, "CM_GET_SERVERLIST : ");
     else
         UpdateLater();
 }
