@@ -135,6 +135,7 @@ struct CP_Login : PacketRecord<PROTOCOL::CM_LOGIN> {
 };
 
 struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
+    static constexpr bool IsForSigningIn = true;
     int byResult = 0;                  // a LoginAnswer
     uint32_t dwAccountUID = 0;         // the number of the account
     uint32_t _ui32AccType = 0;         // 1 for an operator account; clients ignore this value
@@ -186,6 +187,7 @@ struct CP_ChannelSelect : PacketRecord<PROTOCOL::CM_CHANNELSELECT> {
 };
 
 struct SP_CharINFO : PacketRecord<PROTOCOL::SM_CHARINFO> {
+    static constexpr bool IsForSigningIn = true;
     int CharCnt = 0;     // how many characters the account has
     int CharSlotCnt = 0; // for how many it has room
     int CurCharNum = 0;  // which of CharCnt characters this message describes, counted from 1
@@ -208,6 +210,7 @@ struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE, PROTOCOL::SM_CHARCR
 };
 
 struct SP_CharCreate : PacketRecord<PROTOCOL::SM_CHARCREATE> {
+    static constexpr bool IsForSigningIn = true;
     int iType = 0;   // as in the request
     int iResult = 0; // a CreationAnswer, a DeletionAnswer or a RestoreAnswer
     uint32_t iCharUnique = 0;
@@ -349,6 +352,7 @@ struct SP_Debuging : PacketRecord<PROTOCOL::SM_DEBUGING> {
 };
 
 struct SP_ChannelSelect : PacketRecord<PROTOCOL::SM_CHANNELSELECT> {
+    static constexpr bool IsForSigningIn = true;
     int iResult = 0; // a ServerAnswer
 };
 
@@ -457,12 +461,15 @@ struct CP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::CM_LOGIN_READY_QUEUE, PROTO
 };
 
 struct SP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::SM_LOGIN_READY_QUEUE> {
+    static constexpr bool IsForSigningIn = true;
     int i32Result = 0;
     int i32Type = 0;        // a QueueNews
     int i32QueueNumber = 0; // the player's place in the queue
 };
 
-struct SP_USER_CHARSELECT_OUT : PacketRecord<PROTOCOL::SM_USER_CHARSELECT_OUT> {};
+struct SP_USER_CHARSELECT_OUT : PacketRecord<PROTOCOL::SM_USER_CHARSELECT_OUT> {
+    static constexpr bool IsForSigningIn = true;
+};
 
 // A blow makes its victim stand still for a moment.
 struct SP_STIFFNESS : PacketRecord<PROTOCOL::SM_STIFFNESS> {
@@ -507,6 +514,7 @@ struct SP_REQUEST_ACCOUNT_SMS : PacketRecord<PROTOCOL::SM_REQUEST_ACCOUNT_SMS> {
 struct CP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::CM_CHARACTER_MAKEABLE, PROTOCOL::SM_CHARACTER_MAKEABLE> {};
 
 struct SP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::SM_CHARACTER_MAKEABLE> {
+    static constexpr bool IsForSigningIn = true;
     int i32Result = 0; // 0: he may make another character
 };
 

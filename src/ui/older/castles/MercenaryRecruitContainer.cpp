@@ -173,7 +173,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         if (!confirm) return;
         offeredDia = dia;
         offeredCoin = coin;
-        CastleOrders::RaiseArmy(_CastleData->iCastleID, dia, coin);
+        CastleOrders::RaiseArmy(_CastleData->iCastleID, coin, dia);
     };
     OlderDialog().SetConfirm_CostInput({this, answer},
                                        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108") + " " +
