@@ -50,6 +50,8 @@ constexpr uint16_t CM_TIMESTAMP_REQUEST = 457;
 constexpr uint16_t SM_TIMESTAMP_REQUEST = 458;
 constexpr uint16_t CM_SERVER_MOVE_INFO = 477;
 constexpr uint16_t SM_SERVER_MOVE_INFO = 478;
+constexpr uint16_t CM_REQUEST_STORE_INFO = 479;
+constexpr uint16_t SM_REPLY_STORE_INFO = 480;
 constexpr uint16_t CM_TEST = 483;
 constexpr uint16_t SM_TEST = 484;
 constexpr uint16_t SM_LATENCY_STAT = 485;
@@ -409,6 +411,15 @@ struct SP_ServerMoveInfo : PacketRecord<PROTOCOL::SM_SERVER_MOVE_INFO> {
     WireArray<uint32_t, 40> dwServerInfo; // FreePlaces and Server for each server
     uint32_t dwServerMoveFlag = 0;        // clients ignore this value
     uint32_t dwMoveFlag = 0;              // a bit for each Reason
+};
+
+struct CP_Request_StoreInfo : PacketRecord<PROTOCOL::CM_REQUEST_STORE_INFO, PROTOCOL::SM_REPLY_STORE_INFO> {
+    int iRequestType = 0; // always 0
+};
+
+struct SP_Reply_StoreInfo : PacketRecord<PROTOCOL::SM_REPLY_STORE_INFO> {
+    int iRequestType = 0;
+    int iReplyStoreInfo = 0; // 1 if characters can move to another server
 };
 
 // Developers use this to see how their character would look as another class.

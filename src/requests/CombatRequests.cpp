@@ -10,7 +10,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
-#include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/FightWords.h"
 #include "protocol/Quests.h"
