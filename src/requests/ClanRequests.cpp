@@ -293,8 +293,7 @@ void ClanRequests::SendGuildArmory(uint32_t type, uint32_t index) {
 void ClanRequests::SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique) {
     CP_GUILD_ARMORY_REGIST packet;
     packet._ui32ArmoryIndex = guildArmoryIndex;
-    const size_t count = std::min(unique.size(), packet._ui64RegistList.size());
-    std::copy_n(unique.begin(), count, packet._ui64RegistList.begin());
+    packet.FillStart(packet._ui64RegistList, unique);
     Game().networkMain->SendPacket(packet);
     Log::Info("CP_GUILD_ARMORY_REGIST COMPLETE");
 }
