@@ -21,8 +21,8 @@ bool IsSoldNow(const _TextData_CashShop& goods); // on this server, and at this 
 List<const _TextData_CashShop*> GoodsToList(const List<const _TextData_CashShop*>& goods);
 // Whether `other` is the same kind of potion for a higher level, which the player has reached.
 bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInfo_New& potion, int level);
-// Of potions for coins, only those that are made for the player's level are offered. all: what the tab lists, where a
-// better one may be.
+// Of potions for coins, the newer shop offers only those that are made for the player's level; the older one offers
+// all. all: what the tab lists, where a better one may be.
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all);
 std::string PriceIcon(GoodsType_Shop price);    // the name of the money's picture; can be empty
 int PriceNow(const _TextData_CashShop& goods);  // of one piece, also during a sale; all windows ask this
