@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/WindowsInSight.h"
 #include "engine/world/Animation.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
 #include "game/state/OwnState.h"
@@ -62,19 +63,21 @@ static void TellPowerAfterOlder() {
 static bool WaitsForOlder() {
     return Game().IsDelayed("TellPowerAfterOlder");
 }
+// Notes a change that has to wait.
+static void PowerChanged() {
+    if (PowerNow() != PowerAsSeen().prevAllPower) PowerAsSeen().needPowerChange = true;
+}
+static const bool powerIsNoted = News::Hears(Refresh::Power, PowerChanged);
 static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
     if (!UIManager::instance) return;
     const bool isToldLater = IsPowerCovered() || isChanging || WaitsForOlder(); // together with other changes
     if (!isToldLater) PowerAsSeen().prevAllPower = before;
-    BaseScreenUI::PowerChanged();
+    PowerChanged();
     if (!isToldLater) TellPowerAfterOlder();
 });
 
 void BaseScreenUI::CoverPower() {
     PowerAsSeen().prevAllPower = PowerNow();
-}
-void BaseScreenUI::PowerChanged() {
-    if (PowerNow() != PowerAsSeen().prevAllPower) PowerAsSeen().needPowerChange = true;
 }
 void BaseScreenUI::TellWaitingPower() {
     const int64_t before = PowerAsSeen().prevAllPower, now = PowerNow();
