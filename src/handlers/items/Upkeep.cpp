@@ -1,4 +1,4 @@
-// Sorting, locking, deleting, taking apart and moving items in the inventory and the storage.
+// Sorting, locking and taking apart items in the inventory and the storage.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
@@ -11,15 +11,11 @@
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
-#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/enhancement/ItemUpgradeTry_New.h"
-#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/inventory/UICon_Inven.h"
-#include "ui/storage/UICon_Storage.h"
 
 namespace {
 using Store = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
@@ -56,36 +52,12 @@ void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
     Game().UpdateItem();
 }
 
-void ItemPackets::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
-    const std::vector<ItemInfo_New> items(packet.stStorageInfo.begin(), packet.stStorageInfo.end());
-    if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
-        storage->WarehouseTradeResult(packet.iResult, packet.iType, items);
-}
-
-static void ReceiveStorageTrade(const SP_Storage_Trade& packet) {
-    if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
-        storage->WarehouseTradeResult(packet.iResult, packet.iType, packet.ItemInfo);
-}
-
 void ItemPackets::ReceiveItemSort(const SP_Item_Sort& packet) {
     Sort(Game().inventoryItems_New, packet, "Same key :");
 }
 
 void ItemPackets::ReceiveStorageSort(const SP_Storage_Sort& packet) {
     Sort(Game().warehouseItems_New, packet, "Storage Same key :");
-}
-
-void ItemPackets::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet) {
-    if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
-        window->FiveGemCombine(packet);
-}
-
-void ItemPackets::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet) {
-    const int result = packet.i32Result;
-    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    const bool isTrying = window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
-    if (!isTrying) TellIfRefusedWithText(result);
-    if (window) window->CheckUseProtectItem(result);
 }
 
 void ItemPackets::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
@@ -126,8 +98,6 @@ void ItemPackets::Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet) {
     inventory->ScrapResult(gained, List<bool>::Sized(static_cast<size_t>(gained.Count())), amounts);
 }
 
-static const Receives<&ItemPackets::ReceiveItemLock, &ItemPackets::ReceiveSrorageTradeMany, &ReceiveStorageTrade,
-                      &ItemPackets::ReceiveItemSort, &ItemPackets::ReceiveStorageSort,
-                      &ItemPackets::ReceiveFiveElementalCombine, &ItemPackets::ReceiveItemCheckProtected,
+static const Receives<&ItemPackets::ReceiveItemLock, &ItemPackets::ReceiveItemSort, &ItemPackets::ReceiveStorageSort,
                       &ItemPackets::ReceiveItemScrapBundle>
     upkeepMessages;

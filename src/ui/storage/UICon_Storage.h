@@ -7,8 +7,6 @@
 #include "ui/npc/NpcPortraits.h"
 #include "ui/shops/DealItem.h"
 
-#include <span>
-
 class Image;
 class InfinitScroll;
 class ItemLiveData_New;
@@ -18,7 +16,8 @@ class RectTransform;
 class ScrollView;
 class Text;
 enum class enum_StorageAllModeType : int32_t;
-struct ItemInfo_New;
+struct SP_STORAGE_TRADE_MANY;
+struct SP_Storage_Trade;
 
 class UICon_Storage : public UICon {
 public:
@@ -62,13 +61,10 @@ public:
     void ClickAutoInput(); // asks whether to put in everything of which the storage has some
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
-    // The answer about many stacks. iResult: 0 or why not; iType: bits of StorageMove; ItemInfo: what the storage holds
-    // after something was put in.
-    void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
+    void WarehouseTradeResult(const SP_STORAGE_TRADE_MANY& answer); // many stacks were moved, or why not
     // Moves some of one stack; type: StorageMove::PutsIn or TakesOut.
     void Storage_Single(const Item& item, int qtx, int type);
-    // The answer to that. ItemInfo: the stack where it has gone, as it is now.
-    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo);
+    void WarehouseTradeResult(const SP_Storage_Trade& answer); // the answer to that
 
     int OpendNpcIndex = 0;
     Ref<RectTransform> SpineCon;
@@ -148,8 +144,5 @@ private:
     void TellNothingMoves() const;
     int TradeType(bool isLeaving) const;
 
-    // What the server is asked to move, as the answers don't say it.
-    Stacks asked;
-    std::pair<uint64_t, int> askedAlone;
     NpcPortraits Portraits;
 };
