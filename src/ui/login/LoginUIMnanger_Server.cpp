@@ -117,7 +117,7 @@ void LoginUIMnanger::GoOnWithServers() {
 void LoginUIMnanger::ShowServers() {
     ShowScenery();
     LoginUI_SelectServer->SetActive(true);
-    SelectServerManager_->SetServerSelectBtn(true);
+    SelectServerManager_->SetServerSelectBtn();
 }
 
 constinit Handlers<const SP_MapLoad&> LoginUIMnanger::Left;
@@ -139,7 +139,7 @@ void LoginUIMnanger::SetLoginReady(int Count) {
 }
 void LoginUIMnanger::QueueLeft() {
     Game().networkMain->UpdateServerState();
-    SelectServerManager_->SetServerSelectBtn(true);
+    SelectServerManager_->SetServerSelectBtn();
 }
 void LoginUIMnanger::QueueRefused(const std::string& text) {
     SelectServerManager_->ServerSelectFail(ServerAnswer::Failed);

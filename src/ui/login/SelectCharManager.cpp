@@ -289,9 +289,8 @@ void SelectCharManager::CharDelete() {
 void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
     std::shared_ptr<SelectCharInfo> who = Chosen();
     if (bConfirm && who)
-        Game().networkMain->SendCharCreate(who->deleteTimeStamp != 0 ? CharacterAction::Restore
-                                                                     : CharacterAction::Delete,
-                                           who->charunique, 0, 0, 0, "");
+        Game().networkMain->SendCharCreate(
+            who->deleteTimeStamp != 0 ? CharacterAction::Restore : CharacterAction::Delete, who->charunique);
 }
 
 // --- Into the world, and back
