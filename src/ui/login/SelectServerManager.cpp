@@ -147,8 +147,6 @@ void SelectServerManager::ScreenTouch() {
     }
     // If the chosen server isn't in the list any more, the one that is shown counts.
     if (!m_dicServerInfo.Contains(SelectedServer)) SelectedServer = SInfo->Index;
-    login.CreatedCharCnt = SInfo->CharCnt;
-    login.bSetNickEvent = SInfo->bSetNickEvent;
     login.SelectServer();
 }
 
