@@ -224,15 +224,7 @@ static void ShowOtherPanels() {
     if (screen->BSUI_TimeOut_) screen->BSUI_TimeOut_->AllOff();
     if (screen->bSUI_TrainingInfo) ShowPart(screen->bSUI_TrainingInfo->TrainingCon, false);
     if (!IsOnMap(Map::QuizMap)) ShowPart(screen->Object().GetComponentInChildren<QuizUIContainer>(true), false);
-    screen->SiegeIcon_FieldCheck();
-    screen->QuestCon_StateChange();
-    screen->CastleState_Tab();
-    if (!IsOnCastleMap()) {
-        screen->OccupyTime_End();
-        screen->SiegeSignboard_Active(false);
-    }
-    screen->Init_Free_For_All();
-    screen->ShowPointFight();
+    screen->ShowSiegeHere();
 }
 
 void BSUI_DugeonInfo::MapCheck() {

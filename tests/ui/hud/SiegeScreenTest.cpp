@@ -91,7 +91,7 @@ TEST_F(SiegeScreenTest, WhoFightsForAStrongPointSeesWhatForAndHowLong) {
 
 TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
     Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
-    const Ref<SceneObject> panel = screen->questTanCon_Child_Castle[0];
+    const Ref<SceneObject> panel = screen->PanelOfSiege();
     for (Siege_State stage : {Siege_State::Ready, Siege_State::Eve, Siege_State::Ing}) {
         SCOPED_TRACE(ToInt(stage));
         panel->SetActive(false);
