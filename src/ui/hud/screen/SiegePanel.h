@@ -36,7 +36,7 @@ public:
     void SiegeTime_Reset(); // ends that countdown
     void SiegeIcon_Reset(); // hides the icon
     void ClickSiege();
-    void ShowSiegeHere();        // called when the character enters a map, for all that is declared here
+    void ShowSiegeHere();        // called when the character enters a map: what the screen shows of a siege there
     void SiegeIcon_FieldCheck(); // shows the icon there, if there is a siege
     void CastleState_Tab();      // for a castle's map: shows the panel in place of the icon
     void QuestCon_StateChange(); // on other maps: hides the panel
