@@ -62,12 +62,6 @@ void GiveFirstEmblems(const GameServer& server, Hero& hero) {
             hero.Emblems[kind] = counts[static_cast<size_t>(emblem.Rank)];
 }
 
-// Sends the new stats. They may contain less life or magic than before.
-static void TellNewStats(Player& player, const World& world) {
-    SendStats(player, world);
-    LimitHealth(player, world);
-}
-
 static void ListEmblems(GameServer&, Session& session, const CP_EMBLEM_LIST&) {
     SP_EMBLEM_LIST answer;
     int place = 0;
