@@ -43,7 +43,7 @@ public:
     void Click_SlotAdd(int iType);         // iType: a CP_Increace_Inventory::Where
 
     // --- The deal (UICon_Storage_Deal.cpp)
-    void ChangeStorageState(bool bState); // true: the deal takes items out; false: it puts them in
+    void ChangeStorageState(bool isLeaving); // true: the deal takes items out; false: it puts them in
     // Adds so many of an item to the deal. `index` is always 0: this has the form that the same button needs in stores.
     void DeadItemAdd(int count, int index, uint64_t unique);
     void ClickDealItem(int ListArrNum); // takes it out of the deal
