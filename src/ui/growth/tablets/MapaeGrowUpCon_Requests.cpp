@@ -110,7 +110,7 @@ void MapaeGrowUpCon::ClickResetMapae() {
          .Currency = enum_CostType::Gold},
         {this,
          OnYes([this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Reset, currentMapaeIdx, currentStationIdx); })},
-        UpgradeMapae->NameText() + GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"),
+        Tablets::NameOf(currentMapaeIdx, 1) + GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"),
         Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"));
 }
 
