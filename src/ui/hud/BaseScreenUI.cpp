@@ -288,11 +288,10 @@ static void SetUpFights(const BaseScreenUI& screen) {
         if (path) path->ShowTaken();
         return;
     }
-    const bool comesFromSiege = Game().signBoardCheck;
-    Game().signBoardCheck = false;
+    const bool comesFromSiege = std::exchange(Game().signBoardCheck, false); // names show no sides any more, either
     if (IsOnMap(enum_MapType::WorldBangPa)) {
         SwitchPkOn();
-        return ShowPk(screen, comesFromSiege);
+        return ShowPk(screen, comesFromSiege); // who comes straight from a siege has the button here, as elsewhere
     }
     ShowPk(screen, true);
     if (path) path->HideTaken();
