@@ -11,7 +11,6 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/PartyActions.h"
-#include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -111,6 +110,6 @@ void InviteToParty(const std::string& name, const char* fullKey, const char* mem
     if (!screen || !screen->PartyTabUIContainer_) return;
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     if (Game().PartyState_ == PartyState::None) return party.PartyJoinAsk(name);
-    if (party.CanInvite()) return Game().networkMain->Party(PartyAction::Invite, name);
+    if (party.CanInvite()) return party.Invite(name);
     ToastWords(party.May(PartyAction::Invite) ? fullKey : memberKey);
 }
