@@ -28,7 +28,7 @@ ConfirmManager& OlderDialog() {
     return dialog;
 }
 static void Say(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {
-    OlderDialog().SetConfirm(buttons, text, std::move(answer), UsualWords, false, UsualWords);
+    OlderDialog().SetConfirm(buttons, text, std::move(answer));
 }
 void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer) {
     Say(enum_BtnType::TwoBtn, text, std::move(answer));

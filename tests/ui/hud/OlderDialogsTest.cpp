@@ -31,7 +31,7 @@ protected:
         return *which;
     }
     void Ask(enum_BtnType buttons, const std::string& content, Delegate_ConfirmReceive answer) {
-        Show(dialog).SetConfirm(buttons, content, std::move(answer), UsualWords, false, UsualWords);
+        Show(dialog).SetConfirm(buttons, content, std::move(answer));
     }
     void AskPrice(int64_t cost, int64_t held, Delegate_ConfirmReceive answer) {
         Show(dialog).SetConfirm_Cost({.Kind = CostType::Coin, .cost = cost, .myCoin = held}, std::move(answer), "");
@@ -85,7 +85,7 @@ TEST_F(OlderDialogsTest, AnAnswerCanAskTheNextQuestion) {
 
 TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     Show(dialog).SetConfirm_Input2(
-        "", [this](bool, int typed) { answers += ToText(typed) + " "; }, "", 7, 30);
+        "", [this](int typed) { answers += ToText(typed) + " "; }, "", 7, 30);
     dialog->ClickConfirm();
     dialog->Object().SetActive(true);
     dialog->InputContainer->SetText("31");
@@ -96,8 +96,7 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
 
     Game().munpa_Dia = 10;
     Game().munpa_Coin = 500;
-    Show(dialog).SetConfirm_CostInput([this](bool, int dia, int coin) { answers += fmt::format("{}/{} ", dia, coin); },
-                                      "");
+    Show(dialog).SetConfirm_CostInput([this](int dia, int coin) { answers += fmt::format("{}/{} ", dia, coin); }, "");
     dialog->Input_Dia->SetText("11");
     dialog->ClickConfirm();
     EXPECT_TRUE(dialog->Object().ActiveSelf());

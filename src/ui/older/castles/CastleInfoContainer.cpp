@@ -220,16 +220,12 @@ static void AskToWithdraw(int castle) {
         [castle](bool confirm) {
             if (confirm) CastleOrders::Withdraw(castle);
         },
-        UsualWords, false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
+        UsualWords, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
     dialog.NameCancel(Words("UI.Confirm.Close"));
 }
 static void AskToDeclare(int castle) {
     ConfirmManager& dialog = OlderDialog();
-    dialog.SetConfirm_CostInput(
-        [castle](bool confirm, int dia, int coin) {
-            if (confirm) CastleOrders::Declare(castle, coin, dia);
-        },
-        UsualWords);
+    dialog.SetConfirm_CostInput([castle](int dia, int coin) { CastleOrders::Declare(castle, coin, dia); }, UsualWords);
     dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));
 }
 void CastleInfoContainer::ClickChallenge() {
