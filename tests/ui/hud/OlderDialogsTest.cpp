@@ -124,7 +124,7 @@ TEST_F(OlderDialogsTest, DeclarationsAreValued) {
     enum { Diamonds = 2, Land = 4 }; // rows of the dialog
     for (const auto& [place, forDiamonds, forLand] : {std::tuple{Fort, "100점", "-"}, {OfServers, "60점", "100점"}}) {
         Game().dic_CastleChallenge.Ensure(place).Set(Clan, clan);
-        larger->SetConfirm_CastleChallengeInfo(place, Clan, 0, nullptr);
+        larger->SetConfirm_CastleChallengeInfo(place, Clan, 0);
         EXPECT_EQ(larger->Text_Point[Diamonds]->GetText(), forDiamonds) << place;
         EXPECT_EQ(larger->Text_Point[Land]->GetText(), forLand) << place;
         EXPECT_EQ(larger->Row_Castles->ActiveSelf(), place == OfServers) << "land counts for nothing, and takes a row";
