@@ -79,7 +79,8 @@ void MapaeGrowUpCon::Prepare(Work work) {
 Routine MapaeGrowUpCon::ProgressFunc(Work work) {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
     HidePreparation();
-    if (work == Work::Evolve)
+    const bool isRevolution = work == Work::Evolve;
+    if (isRevolution)
         Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx);
     else
         SendGrowth();
