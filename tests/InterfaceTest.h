@@ -23,7 +23,7 @@ protected:
         box->SetAnchor({0, 0});
         box->SetPivot({0, 0});
         box->SetAnchoredPosition({area.X, area.Y});
-        box->SetSize({area.Width, area.Height});
+        box->SetMeasuredSize({area.Width, area.Height});
         box->Object().AddComponent<Image>();
         return &box->Object();
     }

@@ -53,7 +53,7 @@ private:
         Ref<RectTransform> content = RectTransform::Create("content", &view->Object());
         content->SetAnchors({0, 1}, {1, 1});
         content->SetPivot({0.5f, 1});
-        content->SetSize({0, Rows * Pitch});
+        content->SetSizeOverAnchors({0, Rows * Pitch});
         content->Object().AddComponent<VerticalLayout>()->SetSpacing(2);
         Scroll = view->Object().AddComponent<ScrollView>();
         Scroll->Horizontal = false;
@@ -65,17 +65,17 @@ private:
         Ref<RectTransform> row = RectTransform::Create("row", around);
         row->SetAnchor({0, 1});
         row->SetPivot({0, 1});
-        row->SetSize({180, 40});
+        row->SetMeasuredSize({180, 40});
         row->SetAnchoredPosition(
             {static_cast<float>(number % Columns) * 190, -static_cast<float>(number / Columns) * Pitch});
         row->Object().AddComponent<Image>()->SetSpriteName("Panel_Row");
         row->Object().AddComponent<Button>();
         Ref<RectTransform> icon = RectTransform::Create("icon", &row->Object());
-        icon->SetSize({32, 32});
+        icon->SetMeasuredSize({32, 32});
         icon->SetAnchor({0, 0.5f});
         icon->Object().AddComponent<Image>()->SetSpriteName(fmt::format("Item_Sword_{:02}", number % 20));
         Ref<RectTransform> label = RectTransform::Create("label", &row->Object());
-        label->Stretch(40, 0, 4, 0);
+        label->Stretch({.Left = 40, .Right = 4});
         Labels.push_back(label->Object().AddComponent<Text>());
         Labels.back()->SetText(fmt::format("무림 고수 {}", number * 7919));
     }

@@ -85,29 +85,24 @@ BENCHMARK(FiguresAreDrawn)->Arg(720)->Arg(1080)->Unit(benchmark::kMillisecond);
 
 // The crowd through one of the effects that distort the field: the second picture they need costs time, too.
 struct Distortion {
-    const char *Effect, *Value;
-    float Strength;
+    const char* Name;
+    VolumeProfile Effects;
 };
-constexpr Distortion Distortions[] = {
-    {"DepthOfField", "focalLength", 10},
-    {"DepthOfField", "focalLength", 30},
-    {"DepthOfField", "focalLength", 50},
-    {"DepthOfField", "focalLength", 90},
-    {"SideBlur", "amount", 1},
-    {"ChromaticAberration", "intensity", 0.5f},
-    {"LensDistortion", "intensity", 0.3f},
-    {"MotionBlur", "intensity", 1},
-    {"Bloom", "intensity", 1},
+const Distortion Distortions[] = {
+    {"DepthOfField 10", {.DepthOfField = {true, 10}}},
+    {"DepthOfField 30", {.DepthOfField = {true, 30}}},
+    {"DepthOfField 50", {.DepthOfField = {true, 50}}},
+    {"DepthOfField 90", {.DepthOfField = {true, 90}}},
+    {"SideBlur 1", {.SideBlur = {true, 1, 0.5f}}},
+    {"ChromaticAberration 0.5", {.ChromaticAberration = {true, 0.5f}}},
+    {"LensDistortion 0.3", {.LensDistortion = {true, 0.3f}}},
+    {"MotionBlur", {.MotionBlur = {true}}},
+    {"Bloom 1", {.Bloom = {true, 1, 0.45f}}},
 };
 void FieldIsDistorted(benchmark::State& state) {
     MakeCrowd();
     const Distortion& how = Distortions[state.range(0)];
-    VolumeProfile& effects = *Camera::Main()->Object().AddComponent<PostProcessing>()->Profile;
-    effects.Find("SideBlur")->Set("radius", 0.5f);
-    effects.Find("Bloom")->Set("threshold", 0.45f);
-    VolumeEffect& effect = *effects.Find(how.Effect);
-    effect.IsActive = true;
-    effect.Set(how.Value, how.Strength);
+    *Camera::Main()->Object().AddComponent<PostProcessing>()->Profile = how.Effects;
     Input::SetScreenSize({1280, 720});
     Painter painter(1280, 720);
     const auto frame = [&] {
@@ -117,7 +112,7 @@ void FieldIsDistorted(benchmark::State& state) {
     };
     for (int i = 0; i < 200; ++i) frame();
     for (auto _ : state) frame();
-    state.SetLabel(fmt::format("{} {}", how.Effect, how.Strength));
+    state.SetLabel(how.Name);
     App::Reset();
 }
 BENCHMARK(FieldIsDistorted)->DenseRange(0, std::size(Distortions) - 1)->Unit(benchmark::kMillisecond);

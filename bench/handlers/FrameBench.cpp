@@ -97,8 +97,8 @@ void Shake(const Ref<Camera>& camera, const Ref<Ripple>& wave, int frame) {
     const int part = frame % 40;
     wave->SetEnabled(part < 20);
     wave->Reach = static_cast<float>(part) / 4;
-    camera->GetComponent<PostProcessing>()->Profile->Find("Bloom")->Set(
-        "intensity", part < 20 ? 1 - static_cast<float>(part) / 20 : 0);
+    camera->GetComponent<PostProcessing>()->Profile->Bloom.Intensity =
+        part < 20 ? 1 - static_cast<float>(part) / 20 : 0;
 }
 
 enum Scene {

@@ -59,6 +59,7 @@ List<std::string> SplitWords(std::string_view line) {
     return JoinWithOwners(words);
 }
 
+constexpr double Millisecond = 0.001; // scripts give the lengths of frames in these
 constexpr const char NotSeen[] = "it can't be seen", NoKind[] = "it needs text, object, gone or scene before it";
 
 void Say(const std::string& text) {
@@ -94,8 +95,8 @@ std::string Expect(const List<std::string>& words) {
         const double taken = Driver::MemoryTaken();
         return taken > limit ? fmt::format("it has taken {:.0f}", taken) : "";
     }
-    if (kind == "frame") return FrameTimes::Complaint(limit, FrameTimes::Passed);
-    if (kind == "work") return FrameTimes::Complaint(limit, FrameTimes::Worked);
+    if (kind == "frame") return FrameTimes::Complaint(limit * Millisecond, FrameTimes::Passed);
+    if (kind == "work") return FrameTimes::Complaint(limit * Millisecond, FrameTimes::Worked);
     const std::optional<bool> isSo = words.Has(1) ? Holds(kind, words[1]) : std::nullopt;
     return !isSo ? NoKind : *isSo ? "" : "it isn't so";
 }
@@ -105,7 +106,7 @@ std::string TellFrames(const List<std::string>& words) {
     if (words.Empty())
         Say(FrameTimes::Summary());
     else
-        FrameTimes::TellsOver = DriverWords::NumberAt<double>(words, 0);
+        FrameTimes::TellsOver = DriverWords::NumberAt<double>(words, 0) * Millisecond;
     return "";
 }
 
@@ -171,6 +172,7 @@ Ref<Driver> Driver::Play(const std::string& script, const std::string& source) {
 Routine Driver::Run() {
     while (next < lines.Count() && failure.empty()) {
         const Line line = lines[next++];
+        if (line.IsLeftOut) continue;
         List<std::string> words = line.Words;
         const bool isTried = words[0] == "try" && words.Count() > 1;
         if (isTried) words.RemoveAt(0);
@@ -230,8 +232,10 @@ std::optional<Routine> Driver::PlayOther(const List<std::string>& words) {
     if (!script) return Refuse("it can't be read");
     const List<std::string> given(words.begin() + 1, words.end());
     int at = next;
-    for (const Line& line : ReadLines(*script, words[0], given))
-        if (line.Words[0] != "picture") lines.Insert(at++, line);
+    for (Line& line : ReadLines(*script, words[0], given)) {
+        line.IsLeftOut = line.Words[0] == "picture";
+        lines.Insert(at++, line);
+    }
     return std::nullopt;
 }
 // The words are those of "2 lines 20 times".

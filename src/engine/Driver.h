@@ -63,6 +63,7 @@ public:
         std::string Source;
         int Number;
         List<std::string> Words;
+        bool IsLeftOut = false; // as pictures of a script that another one plays; "repeat" and "choose" still count it
     };
     // Splits a script into lines and these into words. The texts of `given` replace $1, $2 and so on.
     static List<Line> ReadLines(const std::string& script, const std::string& source,

@@ -154,7 +154,8 @@ Ref<SceneObject> FindElement(const std::string& phrase) {
             if (const Ref<SceneObject> found = FindFromBack(word.substr(0, of), around)) return found;
         return {};
     }
-    const Ref<SceneObject> named = SceneObject::Find(word); // the first in the tree
+    // An object's exact name counts before all texts. That of a copied row, such as "Row(Clone)", counts behind them.
+    const Ref<SceneObject> named = SceneObject::Find(word);
     if (named && named->Rectangle()) return named;
     if (const Ref<Text> onTop = FindLabel(word)) return &onTop->Object();
     return FindFromBack(word, {});
@@ -225,7 +226,7 @@ static std::string WhyElsewhere(const InterfaceTree::Node& meant, Vector2 point,
     // A button can take the presses for a whole part of a window: it lies behind that part, or invisibly over it.
     const bool isOfSamePart = hit->Parent() && meant.Object->IsChildOf(*hit->Parent());
     if (isOfSamePart && (isBehind || isInvisible)) return "";
-    if (isBehind && IsCaptionOf(*hit, *meant.Object)) return ""; // it may stand beside the button's boxes
+    if (isBehind && IsCaptionOf(*hit, *meant.Object)) return ""; // the caption needn't be inside the button
     return PlaceOf(*hit) + (isBehind ? " behind it takes the press" : " lies over it");
 }
 

@@ -10,7 +10,7 @@
 #include <unistd.h>
 
 namespace {
-// All times here are in seconds. Only texts, and the limits that scripts give, are in milliseconds.
+// All times are in seconds, but for texts, which tell milliseconds.
 constexpr double Thousand = 1000;
 constexpr double WorthAName = 0.0005;    // of shorter parts only the kind is noted, not the name
 constexpr double MostWhileLoading = 0.1; // ten pictures a second still look like movement
@@ -131,10 +131,9 @@ double FrameTimes::Left(double length) {
 }
 
 std::string FrameTimes::Complaint(double most, Measure by) {
-    const double limit = most / Thousand;
     for (const bool isLoading : {false, true}) {
         const Tally& tally = tallies[isLoading][by];
-        if (tally.Longest > (isLoading ? std::max(limit, MostWhileLoading) : limit))
+        if (tally.Longest > (isLoading ? std::max(most, MostWhileLoading) : most))
             return fmt::format("one{} has taken {:.1f}: {}", isLoading ? " of a loading screen" : "",
                                tally.Longest * Thousand, tally.Why);
     }
@@ -194,7 +193,7 @@ void FrameTimes::End(const Seconds& took) {
         tally.Longest = took[by];
         tally.Why = Reasons(by);
     }
-    if (TellsOver > 0 && took[Passed] > TellsOver / Thousand) TellOfLate(took, kept, isLoading);
+    if (TellsOver > 0 && took[Passed] > TellsOver) TellOfLate(took, kept, isLoading);
 }
 
 // --- A part of it

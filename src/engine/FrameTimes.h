@@ -34,10 +34,10 @@ public:
     static double Left(double length);
     // Set by the game. True while a loading screen is seen, whose frames may take longer.
     static inline std::function<bool()> IsLoading;
-    // Frames that take longer than these milliseconds are printed at once; 0 prints none.
+    // Frames that take longer than these seconds are printed at once; 0 prints none.
     static inline double TellsOver = 0;
 
-    // Checks that no frame so far took longer than `most` milliseconds. Returns an empty text, or what was wrong.
+    // Checks that no frame so far took longer than `most` seconds. Returns an empty text, or what was wrong.
     static std::string Complaint(double most, Measure by);
     // A text with the number of frames, how many of them were late, and the longest one.
     static std::string Summary();

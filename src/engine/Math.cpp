@@ -107,8 +107,7 @@ Color Color::Lerp(const Color& a, const Color& b, float t) {
     t = Clamp01(t);
     return {a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t};
 }
-bool Color::TryParse(std::string_view text, Color& out) {
-    out = Clear;
+std::optional<Color> Color::Parse(std::string_view text) {
     // In windows, nearly all texts are gold (headings) or beige (what explains something, or names a value).
     static const std::pair<std::string_view, const char*> names[] = {
         {"red", "#ff0000"},      {"green", "#008000"},   {"blue", "#0000ff"},    {"white", "#ffffff"},
@@ -119,8 +118,8 @@ bool Color::TryParse(std::string_view text, Color& out) {
         {"darkblue", "#0000a0"}, {"aqua", "#00ffff"},    {"fuchsia", "#ff00ff"}, {"gold", "#f1c77e"},
         {"beige", "#cfc2a0"}};
     for (const auto& [name, code] : names)
-        if (text == name) return TryParse(code, out);
-    if (text.empty() || text[0] != '#') return false;
+        if (text == name) return Parse(code);
+    if (text.empty() || text[0] != '#') return std::nullopt;
     text.remove_prefix(1);
     std::string digits;
     if (text.size() == 3 || text.size() == 4)
@@ -128,8 +127,8 @@ bool Color::TryParse(std::string_view text, Color& out) {
     else
         digits = text;
     if (digits.size() == 6) digits += "ff";
-    if (digits.size() != 8 || digits.find_first_not_of("0123456789abcdefABCDEF") != std::string::npos) return false;
+    if (digits.size() != 8 || digits.find_first_not_of("0123456789abcdefABCDEF") != std::string::npos)
+        return std::nullopt;
     auto part = [&](int at) { return std::stoi(digits.substr(at, 2), nullptr, 16); };
-    out = Bytes(part(0), part(2), part(4), part(6));
-    return true;
+    return Bytes(part(0), part(2), part(4), part(6));
 }

@@ -86,9 +86,8 @@ struct Color {
     bool operator==(const Color&) const = default;
     Color WithAlpha(float alpha) const { return {R, G, B, alpha}; }
     static Color Lerp(const Color& a, const Color& b, float t);
-    // Reads "#RRGGBB", "#RRGGBBAA", "#RGB" or a common name. For other texts it returns false, and `out` is transparent
-    // black.
-    static bool TryParse(std::string_view text, Color& out);
+    // Reads "#RRGGBB", "#RRGGBBAA", "#RGB" or a common name. Nothing for other texts.
+    static std::optional<Color> Parse(std::string_view text);
     static Color Bytes(int r, int g, int b, int a = 255) { return {r / 255.f, g / 255.f, b / 255.f, a / 255.f}; }
     static const Color White, Black, Red, Green, Blue, Yellow, Gray, Clear;
 };

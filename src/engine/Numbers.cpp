@@ -3,8 +3,9 @@
 #include <charconv>
 
 std::string_view TrimBlanks(std::string_view text) {
+    const auto isSeen = [](char letter) { return static_cast<unsigned char>(letter) > ' '; };
     // Nothing to trim, as in nearly every text.
-    if (!text.empty() && text.front() > ' ' && text.back() > ' ') return text;
+    if (!text.empty() && isSeen(text.front()) && isSeen(text.back())) return text;
     constexpr std::string_view blanks = " \t\r\n\v\f";
     size_t from = text.find_first_not_of(blanks);
     if (from == std::string_view::npos) return {};

@@ -50,6 +50,11 @@ void SetWait(RoutineState& state, Wait wait) {
     if (state.Waiting.For == Wait::RealSeconds) state.Due = Clock::ExactRealTime() + state.Waiting.Length;
 }
 
+// Whether an ended part of the routine has waited for anything. If not, it ended in the same turn in which it began.
+bool HasWaited(const RoutinePromise& ended, const RoutineState& state) {
+    return ended.BeganWith != state.Resumed;
+}
+
 // Runs the routine until it waits again. Meanwhile `Current` changes: another one begins when it is awaited, and when
 // that has ended, the one around it goes on.
 void Resume(RoutineState& state) {
@@ -68,7 +73,7 @@ void Resume(RoutineState& state) {
         if (!ended.Parent) {
             state.Is = RoutineState::Ended;
             if (ended.Error) Guarded("routine", [&] { std::rethrow_exception(ended.Error); });
-        } else if (ended.BeganWith == state.Resumed) { // any wait lasts until the next pass, also this one
+        } else if (!HasWaited(ended, state)) { // awaiting it takes a pass all the same, like any wait
             SetWait(state, NextFrame());
             break;
         }

@@ -20,8 +20,8 @@ std::string SubText(std::string_view text, int from, int count = std::numeric_li
 inline std::string CutText(std::string_view text, int most) {
     return SubText(text, 0, most);
 }
-// The part of a text that fits into so many columns. A Latin letter takes one, a Korean syllable and whatever else
-// isn't Latin takes two. The last one may need a column more than there is.
+// The part of a text that fits into so many columns. A Latin letter takes one, a Korean syllable and nearly everything
+// else takes two, and an emoji four. The last character may need more columns than are left.
 std::string CutToColumns(std::string_view text, int most);
 // The characters of a text as code points.
 std::u32string ToCodePoints(std::string_view text);

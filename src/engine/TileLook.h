@@ -9,6 +9,12 @@ class Painter;
 // The eight tiles around a tile, as steps in x and y.
 constexpr int TilesAround[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
 
+// A way from one tile to another, in tiles along x and y.
+struct TileStep {
+    int X = 0, Y = 0;
+    bool operator==(const TileStep&) const = default;
+};
+
 // What a thing on a tile must know about the tiles around it to be drawn. Steps are those in the picture.
 struct TileNeighbours {
     // --- For a wall, which continues on the next tile in one direction
@@ -20,6 +26,21 @@ struct TileNeighbours {
 };
 // The ends of a wall that touch nothing: the one in the direction of TileLook::Way, and the opposite one.
 enum FreeEnd : uint8_t { FreeAhead = 1, FreeBehind = 2 };
+
+// Where and how the thing on a tile is drawn.
+struct ThingOnTile {
+    int Variant;  // makes the details differ between tiles
+    Vector2 Foot; // in the picture
+    float Scale;
+    float Opacity = 1;
+    uint8_t Sway = 0; // comes from TileLook::SwayAt; only the look itself knows what its numbers mean
+    TileNeighbours Beside = {};
+};
+// The area in which a thing hides others, in pixels at a scale of 1. Empty for low and open things.
+struct CoveredArea {
+    float HalfWidth = 0, Height = 0;
+    bool HasRoof = false; // then it is lower towards both sides
+};
 
 class TileLook {
 public:
@@ -36,19 +57,15 @@ public:
 
     // --- The thing that stands on the tile. Without one, DrawThing must not be called.
     virtual bool HasThing() const { return false; }
-    // `sway` comes from SwayAt.
-    virtual void DrawThing(Painter& /*painter*/, int /*variant*/, Vector2 /*foot*/, float /*scale*/, float /*opacity*/,
-                           uint8_t /*sway*/, const TileNeighbours& /*beside*/) const {}
-    // The direction in which the thing continues on the next tile, as walls do, in tiles along x and y. 0, 0 for a
-    // thing that stands alone.
-    virtual Vector2 Way() const { return {}; }
+    virtual void DrawThing(Painter& /*painter*/, const ThingOnTile& /*thing*/) const {}
+    // The step to the tile on which the thing continues, as walls do. 0, 0 for a thing that stands alone.
+    virtual TileStep Way() const { return {}; }
     // Whether it fills its tile and is drawn as one piece with the blocks beside it.
     virtual bool IsBlock() const { return false; }
     virtual bool IsJoint() const { return false; } // whether walls can end at it, as they do at a tower
     // How many tiles in front of its middle the thing begins. So a wide building hides the walls that lead to it.
     virtual float Forward() const { return 0; }
-    // Half the width and the full height of the area in which the thing hides others. 0, 0 for low and open things.
-    virtual Vector2 Cover() const { return {}; }
+    virtual CoveredArea Cover() const { return {}; }
 
     // --- Wind, waves and light
     // How far wind or waves have moved the tile at that time, in a few steps; 0 at rest. Only few of the visible tiles
@@ -64,10 +81,9 @@ public:
 // Finds the unconnected ends of a wall in that direction. An end is connected if the next tile is a joint, or the tile
 // after that, since a gate stands in the middle of three tiles.
 template <typename LookAt>
-uint8_t FreeEnds(Vector2 way, LookAt lookAt) {
-    const int right = static_cast<int>(way.X), up = static_cast<int>(way.Y);
+uint8_t FreeEnds(TileStep way, LookAt lookAt) {
     const auto isFree = [&](int side) {
-        return !lookAt(side * right, side * up).IsJoint() && !lookAt(2 * side * right, 2 * side * up).IsJoint();
+        return !lookAt(side * way.X, side * way.Y).IsJoint() && !lookAt(2 * side * way.X, 2 * side * way.Y).IsJoint();
     };
     return static_cast<uint8_t>((isFree(1) ? FreeAhead : 0) | (isFree(-1) ? FreeBehind : 0));
 }

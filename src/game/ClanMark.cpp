@@ -15,8 +15,7 @@
 namespace ClanMark {
 Color ColorOf(int index) {
     const auto* row = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.Get(index);
-    Color color = Color::White;
-    return row && Color::TryParse(row->strHexaColorcode, color) ? color : Color::White;
+    return row ? Color::Parse(row->strHexaColorcode).value_or(Color::White) : Color::White;
 }
 
 std::string SymbolPicture(int mark) {

@@ -62,7 +62,7 @@ int MapControl::TileCheck() {
     for (int x = bounds.X; x < bounds.X + bounds.Width; ++x)
         for (int y = bounds.Y; y < bounds.Y + bounds.Height; ++y) {
             const std::optional<PropKind> thing = GroundLook::Of(_MapObject->LookAt(x, y)).Prop;
-            if (!thing || *thing == PropKind::Gate || CoverOf(*thing) == Vector2() || !CheckTileAccessible({x, y}))
+            if (!thing || *thing == PropKind::Gate || CoverOf(*thing).HalfWidth == 0 || !CheckTileAccessible({x, y}))
                 continue;
             _MapObject->_Tilemap->SetTile(x, y, _BlockTile);
             ++closed;

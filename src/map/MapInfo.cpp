@@ -34,7 +34,7 @@ InnerMapInfo ReadInnerMap(const Json& from) {
     TAKE(from, map, bVillage);
     TAKE(from, map, MapLightArr);
     TAKE(from, map, i_Group);
-    Color::TryParse(from["_Color_Direct_Light"].Text("#FFFFFF"), map._Color_Direct_Light);
+    map._Color_Direct_Light = Color::Parse(from["_Color_Direct_Light"].Text()).value_or(Color::White);
     return map;
 }
 } // namespace

@@ -15,7 +15,7 @@ void MapLand::LookAround(Spot& spot, const MapPlan& ground, int x, int y) {
         spot.Around[i] = beside.Ground;
         if (!beside.IsBlock()) spot.OpenSides |= static_cast<uint8_t>(1 << i);
     }
-    if (look.Prop && look.Way() != Vector2()) spot.FreeEnds = FreeEnds(look.Way(), lookAt);
+    if (look.Prop && look.Way() != TileStep()) spot.FreeEnds = FreeEnds(look.Way(), lookAt);
 }
 
 void MapLand::AddSpot(const MapPlan& ground, int x, int y, Vector2 center) {
@@ -61,7 +61,7 @@ bool IsGround(PropKind kind) { // whether the thing is rock that covers whole ti
     return FillsTile(kind) || kind == PropKind::Cavern;
 }
 float ScaleOf(PropKind kind) {
-    return WayOf(kind) != Vector2() || FillsTile(kind) || kind == PropKind::Tower ? WallScale : PropScale;
+    return WayOf(kind) != TileStep() || FillsTile(kind) || kind == PropKind::Tower ? WallScale : PropScale;
 }
 } // namespace
 

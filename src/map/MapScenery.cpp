@@ -37,7 +37,7 @@ Ref<SceneObject> StandOnTile(const MapObject& map, Parent parent, const Words& w
 void AddFog(MapObject& map, Parent, const Words& words) {
     enum { Tint = 1, Start, End };
     const auto fog = map.Object().AddComponent<Fog>();
-    Color::TryParse(words[Tint], fog->Tint);
+    fog->Tint = Color::Parse(words[Tint]).value_or(fog->Tint);
     fog->Start = ParseNumberOr(words[Start], fog->Start);
     fog->End = ParseNumberOr(words[End], fog->End);
 }
@@ -67,7 +67,7 @@ void AddLight(MapObject& map, Parent parent, const Words& words) {
     enum { Tint = Name, Range = More };
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto light = object->AddComponent<Light>();
-    Color::TryParse(words[Tint], light->Tint);
+    light->Tint = Color::Parse(words[Tint]).value_or(light->Tint);
     light->Range = ParseNumberOr(words[Range], 1.f) * map._Grid->CellSize.X;
     object->AddComponent<LightSocket>()->_Light = light;
     object->SetActive(true);

@@ -11,8 +11,10 @@ COMPONENT(PostProcessManage, Component, FIELDS(_Volume, _VignetteOriginColor, _V
 
 void PostProcessManage::Created() {
     if (!_Volume) _Volume = GetComponent<PostProcessing>();
-    for (const char* name : {"MotionBlur", "DepthOfField", "GrayScale", "FilmGrain", "SideBlur", "ChromaticAberration"})
-        Switch(name, false);
+    VolumeProfile& effects = Effects();
+    effects.MotionBlur.IsActive = effects.DepthOfField.IsActive = false;
+    effects.GrayScale.IsActive = effects.FilmGrain.IsActive = false;
+    effects.SideBlur.IsActive = effects.ChromaticAberration.IsActive = false;
     lens = Object().AddComponent<VolumeProfileContoller>();
     lens->_Volume = _Volume;
     bloom = Object().AddComponent<VolumeProfileContoller_Bloom>();
@@ -26,26 +28,16 @@ void PostProcessManage::Disabled() {
     EndComingRound();
 }
 
-VolumeEffect* PostProcessManage::Effect(const char* name) const {
-    return _Volume && _Volume->Profile ? _Volume->Profile->Find(name) : nullptr;
-}
-void PostProcessManage::Switch(const char* name, bool on) {
-    if (VolumeEffect* effect = Effect(name)) effect->IsActive = on;
-}
-void PostProcessManage::Set(const char* name, const char* value, float number) {
-    if (VolumeEffect* effect = Effect(name)) effect->Set(value, number);
-}
-bool PostProcessManage::IsOn(const char* name) const {
-    const VolumeEffect* effect = Effect(name);
-    return effect && effect->IsActive;
+VolumeProfile& PostProcessManage::Effects() const {
+    static VolumeProfile unseen;
+    return _Volume ? *_Volume->Profile : unseen;
 }
 
 // --- Death and danger
 
 void PostProcessManage::SetDie(bool IsDie) {
-    const bool revives = !IsDie && IsOn("GrayScale"); // otherwise he has only come to another map
-    Switch("GrayScale", IsDie);
-    Switch("FilmGrain", IsDie);
+    const bool revives = !IsDie && Effects().GrayScale.IsActive; // otherwise he has only come to another map
+    Effects().GrayScale.IsActive = Effects().FilmGrain.IsActive = IsDie;
     if (IsDie) {
         EndComingRound();
         if (_DieCoroutine.IsRunning()) return;
@@ -94,7 +86,7 @@ static const bool dangerFollowsLife[] = {News::Hears(Refresh::Life, WarnOfDanger
 static const int dangerFollowsToMaps = GameMain::MapIsReady.Add(WarnOfDanger);
 
 void PostProcessManage::SetDanger(bool bDanger) {
-    if (!Effect("Vignette") || bDanger == static_cast<bool>(_DangerCoroutine)) return;
+    if (bDanger == static_cast<bool>(_DangerCoroutine)) return;
     if (bDanger) {
         Start(_DangerCoroutine, Danger());
         return;
@@ -105,20 +97,19 @@ void PostProcessManage::SetDanger(bool bDanger) {
 }
 void PostProcessManage::SetRim(const Color& color) {
     _VignetteOriginColor = color;
-    VolumeEffect* vignette = Effect("Vignette");
-    if (!vignette || _DangerCoroutine) return; // Danger shows its own colour; SetDanger(false) brings back this one
-    vignette->SetColor("color", color);
-    vignette->Set("smoothness", UsualRim);
+    if (_DangerCoroutine) return; // Danger shows its own colour; SetDanger(false) brings back this one
+    Effects().Vignette.Tint = color;
+    Effects().Vignette.Smoothness = UsualRim;
 }
 // The red rim grows and shrinks like a pulse.
 Routine PostProcessManage::Danger() {
-    Effect("Vignette")->SetColor("color", _VignetteDangerColor);
+    Effects().Vignette.Tint = _VignetteDangerColor;
     for (bool widens = true;; widens = !widens) {
-        const float from = Effect("Vignette")->Get("smoothness");
+        const float from = Effects().Vignette.Smoothness;
         for (float time = 0; time < RimTurnsAfter;) {
             co_await NextFrame();
             time += Clock::FrameTime();
-            Set("Vignette", "smoothness", Lerp(from, widens ? WideRim : NarrowRim, Clamp01(time / RimTurnsAfter)));
+            Effects().Vignette.Smoothness = Lerp(from, widens ? WideRim : NarrowRim, Clamp01(time / RimTurnsAfter));
         }
     }
 }
@@ -126,40 +117,34 @@ Routine PostProcessManage::Danger() {
 // --- Blurs and single effects
 
 void PostProcessManage::SetMotionBlur(bool Active) {
-    Switch("MotionBlur", Active);
+    Effects().MotionBlur.IsActive = Active;
 }
 void PostProcessManage::SetGrayScale(float Amount) {
-    Set("GrayScale", "amount", Amount);
+    Effects().GrayScale.Amount = Amount;
 }
 void PostProcessManage::SetFilmGrain(float Amount) {
-    Set("FilmGrain", "intensity", Amount);
+    Effects().FilmGrain.Intensity = Amount;
 }
 
 void PostProcessManage::SetConfirmUI(bool IsOpen) {
     _bDepthOfFieldActive = IsOpen;
-    Switch("DepthOfField", IsOpen);
-    Set("DepthOfField", "focalLength", _OldFocalLength);
+    Effects().DepthOfField = {IsOpen, _OldFocalLength};
 }
 bool PostProcessManage::GetSideBlurCheck() const {
-    return IsOn("SideBlur");
+    return Effects().SideBlur.IsActive;
 }
 bool PostProcessManage::GetChromaticAberrationCheck() const {
-    return IsOn("ChromaticAberration");
+    return Effects().ChromaticAberration.IsActive;
 }
 
 void PostProcessManage::ChangeSideBlur(float fAmountValue, float fRadiusValue) {
-    Switch("SideBlur", fAmountValue != 0);
-    if (fAmountValue == 0) return;
-    Set("SideBlur", "amount", fAmountValue);
-    Set("SideBlur", "radius", fRadiusValue);
+    Effects().SideBlur = {fAmountValue != 0, fAmountValue, fRadiusValue};
 }
 void PostProcessManage::ChangeChromaticAberration(float fValue) {
-    Switch("ChromaticAberration", fValue != 0);
-    if (fValue != 0) Set("ChromaticAberration", "intensity", fValue);
+    Effects().ChromaticAberration = {fValue != 0, fValue};
 }
 void PostProcessManage::ChangeDepthOfField(float fValue) {
-    Switch("DepthOfField", fValue != 0 || _bDepthOfFieldActive);
-    Set("DepthOfField", "focalLength", fValue != 0 ? fValue : _OldFocalLength);
+    Effects().DepthOfField = {fValue != 0 || _bDepthOfFieldActive, fValue != 0 ? fValue : _OldFocalLength};
 }
 
 // --- Blows and wins

@@ -8,7 +8,7 @@
 class PostProcessing;
 class VolumeProfileContoller;
 class VolumeProfileContoller_Bloom;
-struct VolumeEffect;
+struct VolumeProfile;
 
 class PostProcessManage : public Component {
 public:
@@ -47,10 +47,7 @@ protected:
     void Disabled() override;
 
 private:
-    VolumeEffect* Effect(const char* name) const; // null when the profile has no effect of that name
-    void Switch(const char* name, bool on);
-    void Set(const char* name, const char* value, float number);
-    bool IsOn(const char* name) const;
+    VolumeProfile& Effects() const; // of the volume; without one, nobody sees them
     Routine Die();
     Routine Danger();
     Routine ComeRound();

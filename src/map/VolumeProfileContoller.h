@@ -6,7 +6,6 @@
 #include "engine/Math.h"
 
 class PostProcessing;
-struct VolumeEffect;
 
 struct ClampValue { // a value that is kept within the range named beside it below
     float _Value = 0;

@@ -208,13 +208,12 @@ void NPC::ShowName(bool isChosen) {
 }
 
 static Color NameColourOf(const NPC& npc, Sought why) {
-    Color side;
     switch (why) {
     case Sought::ByQuest: return Color::Green;
     case Sought::ByHunt: return {1, 0.537f, 0, 1};
     case Sought::InSiege:
-        Color::TryParse(SiegeRules::IsOwnSide(npc) ? SiegeRules::ColourOfFriends : SiegeRules::ColourOfFoes, side);
-        return side;
+        return TextColours::GetColorByHexadecimal(SiegeRules::IsOwnSide(npc) ? SiegeRules::ColourOfFriends
+                                                                             : SiegeRules::ColourOfFoes);
     default: return Color::White;
     }
 }

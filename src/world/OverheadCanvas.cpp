@@ -33,7 +33,7 @@ void OverheadCanvas::Created() {
     RectTransform& area = *Object().GetComponent<RectTransform>();
     area.SetAnchor({0.5f, 0.5f});
     area.SetPivot({0.5f, 0});
-    area.SetSize({460, 260});
+    area.SetMeasuredSize({460, 260});
     // Names are as wide as their text, and the marks beside them follow.
     for (const Ref<HorizontalLayout>& line : Object().GetComponentsInChildren<HorizontalLayout>(true))
         line->SetControlsSize(true, true);
@@ -188,7 +188,7 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
     lean = newLean;
     aside = !owner || std::abs(units - aside) < Near ? units : Lerp(aside, units, Clamp01(Clock::FrameTime() * Speed));
     RectTransform& area = *Object().Rectangle();
-    area.SetPivot({0.5f - (aside + lean) / area.Size().X, 0});
+    area.SetPivot({0.5f - (aside + lean) / area.MeasuredSize().X, 0});
 }
 
 void OverheadCanvas::HangBubble(float unit, const NamePlaces::Owner& self) {

@@ -79,7 +79,7 @@ void SpeechBubble::Hang(const Plate& plate, const std::vector<Rect>& taken) {
     RectTransform& area = *Object().Rectangle();
     if (!heightOverName) heightOverName = area.AnchoredPosition().Y;
     const float height = plate.Height.value_or(*heightOverName);
-    const Vector2 size = area.Size() * plate.Unit, head = plate.Place.Point;
+    const Vector2 size = area.MeasuredSize() * plate.Unit, head = plate.Place.Point;
     const Rect words{head.X + plate.Aside - size.X / 2, head.Y + height * plate.Unit, size.X, size.Y};
     const float before = area.AnchoredPosition().X * plate.Unit, most = std::max(size.X / 2 - Corner * plate.Unit, 0.f);
     const std::optional<float> way = IsFaceInView(plate.Place) ? WayAside(words, before, most, taken) : std::nullopt;

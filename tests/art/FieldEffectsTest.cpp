@@ -89,16 +89,16 @@ TEST_F(FieldEffectsTest, WhatIsFarAwayLiesInTheFog) {
 TEST_F(FieldEffectsTest, BlurAndColourFringesChangeOnlyTheEdgesAndLeaveNothing) {
     VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
     const std::string clear = DrawCrowd();
-    for (const auto& [name, value] : {std::pair{"SideBlur", "amount"}, {"ChromaticAberration", "intensity"}}) {
-        VolumeEffect& effect = *profile.Find(name);
-        effect.IsActive = true;
-        effect.Set(value, 1);
-        effect.Set("radius", 0.6f);
+    profile.SideBlur = {.Amount = 1, .Radius = 0.6f};
+    profile.ChromaticAberration = {.Intensity = 1};
+    for (const auto& [name, isActive] : {std::pair{"side blur", &profile.SideBlur.IsActive},
+                                         {"colour fringes", &profile.ChromaticAberration.IsActive}}) {
+        *isActive = true;
         FieldView::Draw(painter);
         const Changed changed = ChangedFrom(clear);
         EXPECT_LT(changed.InMiddle, Few) << name;
         EXPECT_GT(changed.All, width * height / 20) << name;
-        effect.IsActive = false;
+        *isActive = false;
         FieldView::Draw(painter);
         EXPECT_TRUE(Pixels() == clear) << name;
     }
@@ -107,13 +107,13 @@ TEST_F(FieldEffectsTest, BlurAndColourFringesChangeOnlyTheEdgesAndLeaveNothing) 
 TEST_F(FieldEffectsTest, AShakeBlursThePictureWithTheLastOne) {
     VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
     const std::string clear = DrawCrowd();
-    profile.Find("MotionBlur")->IsActive = true;
+    profile.MotionBlur.IsActive = true;
     FieldView::Draw(painter); // there is no earlier frame to blur with
     EXPECT_EQ(ChangedFrom(clear).All, 0);
     rig->SetPosition({30.5f, 0, 30});
     FieldView::Draw(painter);
     const std::string blurred = Pixels();
-    profile.Find("MotionBlur")->IsActive = false;
+    profile.MotionBlur.IsActive = false;
     FieldView::Draw(painter);
     EXPECT_GT(ChangedFrom(blurred).InMiddle, Few);
 }
@@ -125,15 +125,14 @@ TEST_F(FieldEffectsTest, NamesFollowTheBentPicture) {
     map->SetLook(pond.X, pond.Y, TileLookName::Named("Water"));
     const Vector3 seen = camera->WorldToScreen(MiddleOf(pond));
     VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
-    VolumeEffect &lens = *profile.Find("LensDistortion"), &blur = *profile.Find("DepthOfField");
-    lens.Set("intensity", 0.7f);
-    blur.IsActive = true;
+    profile.LensDistortion.Intensity = 0.7f;
+    profile.DepthOfField.IsActive = true;
     FieldView::Draw(painter);
     const Vector2 aside{20, 10};
     EXPECT_EQ(ScreenEffects::SeenAt(aside), aside); // behind a dialog, nothing is bent
-    blur.IsActive = false;
+    profile.DepthOfField.IsActive = false;
     for (const float bulge : {0.7f, -0.6f, 0.f}) { // straight again for the next test
-        lens.Set("intensity", bulge);
+        profile.LensDistortion.Intensity = bulge;
         FieldView::Draw(painter);
         const Vector2 at = ScreenEffects::SeenAt({seen.X, height - seen.Y});
         const Color color = painter.PixelAt(static_cast<int>(at.X), static_cast<int>(at.Y));

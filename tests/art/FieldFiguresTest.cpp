@@ -61,7 +61,6 @@ TEST_F(FieldFiguresTest, ThePlayerShowsThroughALargeMonsterInFrontOfHim) {
     for (const float size : {1.f, 1.7f}) {
         monster->Object().SetLocalScale(Vector3::One * size);
         camera->Subject = nullptr;
-        Seen(); // finds out how large it is
         const std::string opaque = Seen();
         camera->Subject = &player->Object();
         const bool hidesPlayer = size > 1;
@@ -122,7 +121,7 @@ TEST_F(FieldFiguresTest, NamePlatesStandInTheWorld) {
     plate->SetLocalScale({0.01f, 0.01f, 0.01f});
     Ref<SceneObject> picture = SceneObject::Create("picture", plate);
     picture->AddComponent<Image>();
-    picture->Rectangle()->SetSize({100, 40});
+    picture->Rectangle()->SetMeasuredSize({100, 40});
     const std::pair<Vector3, float> moments[]{
         {{30, 0, 30}, 20}, {{34, 0, 31}, 20}, {{34, 0, 31}, 25}, {{28, 1, 27}, 25}}; // the camera zooms, too
     for (const auto& [place, view] : moments) {

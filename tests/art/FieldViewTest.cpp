@@ -64,22 +64,22 @@ TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
         {"camera", [&] { moveCamera(30.4f, 31); }},
         {"tile", [&] { map->SetLook(21, 20, TileLookName::Named("Water")); }},
         {"night", [&] { sun->Tint = dusk; }},
-        {"blur", [&] { effects.Find("DepthOfField")->IsActive = true; }},
+        {"blur", [&] { effects.DepthOfField.IsActive = true; }},
         {"step behind the blur", [&] { step(29, 30); }},
-        {"less blur", [&] { effects.Find("DepthOfField")->Set("focalLength", 20); }},
-        {"hardly any", [&] { effects.Find("DepthOfField")->Set("focalLength", 1); }},
-        {"clear view", [&] { effects.Find("DepthOfField")->IsActive = false; }},
+        {"less blur", [&] { effects.DepthOfField.FocalLength = 20; }},
+        {"hardly any", [&] { effects.DepthOfField.FocalLength = 1; }},
+        {"clear view", [&] { effects.DepthOfField.IsActive = false; }},
         {"wave", [&] { ripple->SetEnabled(true); }},
         {"step behind the wave", [&] { step(30, 30.5f); }},
         {"no wave", [&] { ripple->SetEnabled(false); }},
-        {"bulge", [&] { effects.Find("LensDistortion")->Set("intensity", 0.5f); }},
+        {"bulge", [&] { effects.LensDistortion.Intensity = 0.5f; }},
         {"shine",
          [&] {
-             effects.Find("LensDistortion")->Set("intensity", 0);
-             effects.Find("Bloom")->Set("intensity", 1.5f);
-             effects.Find("Bloom")->Set("threshold", 0.2f);
+             effects.LensDistortion.Intensity = 0;
+             effects.Bloom.Intensity = 1.5f;
+             effects.Bloom.Threshold = 0.2f;
          }},
-        {"no shine", [&] { effects.Find("Bloom")->Set("intensity", 0); }},
+        {"no shine", [&] { effects.Bloom.Intensity = 0; }},
         {"bare ground", [&] { map->ShowPart(Tilemap::Details, false); }},
         {"no trees", [&] { map->ShowPart(Tilemap::Things, false); }},
         {"no ground", [&] { map->ShowPart(Tilemap::Ground, false); }},

@@ -178,7 +178,7 @@ TEST_F(GroundsTest, AreThePicturesBelowATextAtTheSameTime) {
 TEST_F(GroundsTest, LetTextsBeRead) {
     Templates::ReadFolder("content/layout");
     const Ref<RectTransform> screen = RectTransform::Create("Screen");
-    screen->SetSize({1920, 1080});
+    screen->SetMeasuredSize({1920, 1080});
     screen->Object().SetActive(false); // so that nothing wakes up
     for (const auto& file : std::filesystem::recursive_directory_iterator("content/layout")) {
         if (file.path().extension() != ".layout") continue;

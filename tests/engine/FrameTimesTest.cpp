@@ -36,8 +36,8 @@ TEST(FrameTimesTest, NamesWhatHeldUpTheLongestFrame) {
     App::RunFrame(0.1);
     App::OnDraw.Remove(token);
     App::RunFrame(0.1); // a short one
-    EXPECT_EQ(FrameTimes::Complaint(10'000, FrameTimes::Passed), "");
-    const std::string complaint = FrameTimes::Complaint(16.7, FrameTimes::Worked);
+    EXPECT_EQ(FrameTimes::Complaint(10, FrameTimes::Passed), "");
+    const std::string complaint = FrameTimes::Complaint(FrameBudget::Length, FrameTimes::Worked);
     EXPECT_LT(complaint.find("making a window"), complaint.find("drawing a crowd")) << complaint;
     EXPECT_EQ(complaint.find("script"), complaint.npos) << complaint;
     EXPECT_EQ(complaint.find("looking"), complaint.npos) << complaint;
@@ -57,7 +57,7 @@ TEST(FrameTimesTest, OfManyPiecesNamesTheLongOne) {
     });
     App::RunFrame(0.1);
     App::OnDraw.Remove(token);
-    const std::string complaint = FrameTimes::Complaint(16.7, FrameTimes::Worked);
+    const std::string complaint = FrameTimes::Complaint(FrameBudget::Length, FrameTimes::Worked);
     EXPECT_NE(complaint.find("step of a whale"), complaint.npos) << complaint;
     EXPECT_EQ(complaint.find("step of", complaint.find("step of") + 1), complaint.npos) << complaint;
     FrameTimes::Watch(false);

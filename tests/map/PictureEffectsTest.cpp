@@ -17,65 +17,64 @@ protected:
         profile = camera->AddComponent<PostProcessing>()->Profile;
         look = camera->AddComponent<PostProcessManage>();
     }
-    VolumeEffect& Effect(const char* name) const { return *profile->Find(name); }
 
     std::shared_ptr<VolumeProfile> profile;
     Ref<PostProcessManage> look;
 };
 
 TEST_F(PictureEffectsTest, DeathTurnsThePictureGreyByAndBy) {
-    const VolumeEffect& grey = Effect("GrayScale");
+    const auto& grey = profile->GrayScale;
     look->SetDie(true);
     Pass(0.4, 0.02);
-    EXPECT_EQ(grey.Get("amount"), 0);
+    EXPECT_EQ(grey.Amount, 0);
     Pass(0.4, 0.02);
-    EXPECT_TRUE(grey.Get("amount") > 0 && grey.Get("amount") < 1) << grey.Get("amount");
+    EXPECT_TRUE(grey.Amount > 0 && grey.Amount < 1) << grey.Amount;
     look->SetDie(true); // a second death doesn't start it anew
     Pass(0.4, 0.02);
-    EXPECT_EQ(grey.Get("amount"), 1);
+    EXPECT_EQ(grey.Amount, 1);
     look->SetDie(false);
     EXPECT_FALSE(grey.IsActive);
 }
 
 TEST_F(PictureEffectsTest, InDangerTheRimPulses) {
-    const VolumeEffect& rim = Effect("Vignette");
+    const auto& rim = profile->Vignette;
     look->SetDanger(false);
-    EXPECT_EQ(rim.Get("smoothness"), 0);
+    EXPECT_EQ(rim.Smoothness, 0);
     look->SetDanger(true);
     Pass(look->RimTurnsAfter);
-    EXPECT_NEAR(rim.Get("smoothness"), look->WideRim, 0.03f);
+    EXPECT_NEAR(rim.Smoothness, look->WideRim, 0.03f);
     Pass(look->RimTurnsAfter);
-    EXPECT_NEAR(rim.Get("smoothness"), look->NarrowRim, 0.03f);
+    EXPECT_NEAR(rim.Smoothness, look->NarrowRim, 0.03f);
     look->SetDanger(false);
-    EXPECT_EQ(rim.Get("smoothness"), look->UsualRim);
-    EXPECT_EQ(rim.GetColor("color"), Color::Black);
+    EXPECT_EQ(rim.Smoothness, look->UsualRim);
+    EXPECT_EQ(rim.Tint, Color::Black);
 }
 
 TEST_F(PictureEffectsTest, BlowsPassFromThePicture) {
-    const VolumeEffect &lens = Effect("LensDistortion"), &bloom = Effect("Bloom");
+    const float &bulge = profile->LensDistortion.Intensity, &shine = profile->Bloom.Intensity;
     look->Beat(0.4f, 2, 0.5f);
     Pass(0.1, 0.02);
-    EXPECT_TRUE(lens.Get("intensity") > 0.1f && lens.Get("intensity") < 0.4f);
-    EXPECT_TRUE(bloom.Get("intensity") > 0.5f && bloom.Get("intensity") < 2);
+    EXPECT_TRUE(bulge > 0.1f && bulge < 0.4f);
+    EXPECT_TRUE(shine > 0.5f && shine < 2);
     Pass(0.5, 0.02);
-    EXPECT_TRUE(lens.Get("intensity") == 0 && bloom.Get("intensity") == 0);
+    EXPECT_TRUE(bulge == 0 && shine == 0);
     look->Swell(0, 9, 0.2f);
     Pass(0.3, 0.02);
-    EXPECT_EQ(bloom.Get("intensity"), 9);
+    EXPECT_EQ(shine, 9);
 }
 
 TEST_F(PictureEffectsTest, TheBlurOfADialogOutlastsThatOfARevival) {
     constexpr float OfDialogs = 50;
-    const VolumeEffect& blur = Effect("DepthOfField");
+    const auto& blur = profile->DepthOfField;
     look->SetDie(true);
     look->SetDie(false);
     Pass(0.2, 0.02);
-    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") != OfDialogs);
+    EXPECT_TRUE(blur.IsActive && blur.FocalLength != OfDialogs);
     look->SetConfirmUI(true);
     Pass(0.1, 0.02);
-    EXPECT_EQ(blur.Get("focalLength"), OfDialogs);
+    EXPECT_EQ(blur.FocalLength, OfDialogs);
     Pass(2, 0.02);
-    EXPECT_TRUE(blur.IsActive && blur.Get("focalLength") == OfDialogs);
+    EXPECT_TRUE(blur.IsActive && blur.FocalLength == OfDialogs);
     look->SetConfirmUI(false);
     EXPECT_FALSE(blur.IsActive);
 }

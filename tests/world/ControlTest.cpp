@@ -357,7 +357,7 @@ TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
     EXPECT_FALSE(fightsWhenBitten()) << "who looks on decides himself";
     const Ref<Image> window = SceneObject::Create("Window", &windows->Object())->AddComponent<Image>();
     window->SetSpriteName("Panel_Window");
-    window->Object().Rectangle()->SetSize({900, 700});
+    window->Object().Rectangle()->SetMeasuredSize({900, 700});
     Pass(0.1);
     EXPECT_TRUE(fightsWhenBitten());
     EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", "")));

@@ -72,11 +72,11 @@ int Figure::HeadTurn() const {
 }
 
 // Bosses and other large monsters hide the player's character, who must see the ground that he stands on.
-Vector2 Figure::Cover() const {
+CoveredArea Figure::Cover(float size) const {
     constexpr float Large = 1.25f, HalfBody = 28;
     if (kind == Kind::Prop) return CoverOf(prop);
-    if (kind != Kind::Monster || LastSight.Size < Large) return {};
-    return Vector2(HalfBody, FigureHeight(Look) - AirOver(Look)) * LastSight.Size;
+    if (kind != Kind::Monster || size < Large) return {};
+    return {HalfBody * size, (FigureHeight(Look) - AirOver(Look)) * size};
 }
 
 float Figure::Height(const Sight& sight) const {

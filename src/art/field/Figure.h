@@ -36,7 +36,7 @@ public:
     LayeredPicture* Prepare(const Sight& sight) override;
     void Draw(Painter& painter, const Sight& sight) override;
     float Height(const Sight& sight) const override;
-    Vector2 Cover() const override;
+    CoveredArea Cover(float size) const override;
     bool IsPartOfOther() const override { return kind == Kind::Mount || kind == Kind::Flag; }
     const SceneObject& Ground() const override; // the mount's object if there is one, otherwise the figure's own
 

@@ -38,11 +38,11 @@ void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8
     DrawGroundEdges(painter, Ground, neighbours, variant, center, size.X, size.Y);
 }
 
-void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity, uint8_t sway,
-                           const TileNeighbours& beside) const {
-    const Color tint = Color::White.WithAlpha(opacity);
-    DrawProp(painter, *Prop, variant, foot, scale, tint, {.Ground = Ground, .Beside = beside, .Sway = sway});
-    if (Upon) DrawUpon(painter, variant, foot, scale, scale, tint);
+void GroundLook::DrawThing(Painter& painter, const ThingOnTile& thing) const {
+    const Color tint = Color::White.WithAlpha(thing.Opacity);
+    DrawProp(painter, *Prop, thing.Variant, thing.Foot, thing.Scale, tint,
+             {.Ground = Ground, .Beside = thing.Beside, .Sway = thing.Sway});
+    if (Upon) DrawUpon(painter, thing.Variant, thing.Foot, thing.Scale, thing.Scale, tint);
 }
 void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
                           const Color& tint) const {
@@ -90,12 +90,12 @@ void GroundLook::DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 c
 }
 
 bool GroundLook::IsJoint() const {
-    constexpr float Large = 100; // things that are wider than this are buildings, where a wall can end
-    return Prop && (Way() != Vector2() || IsBlock() || CoverOf(*Prop).X > Large);
+    return Prop && (Way() != TileStep() || IsBlock() || CoverOf(*Prop).HasRoof);
 }
 
-Vector2 GroundLook::Cover() const {
+CoveredArea GroundLook::Cover() const {
     if (!Prop) return {};
-    const Vector2 cover = CoverOf(*Prop);
-    return Upon ? Vector2(cover.X, BlockHeight + CoverOf(*Upon).Y) : cover;
+    CoveredArea cover = CoverOf(*Prop);
+    if (Upon) cover.Height = BlockHeight + CoverOf(*Upon).Height;
+    return cover;
 }

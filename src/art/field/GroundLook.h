@@ -14,17 +14,16 @@ struct GroundLook : TileLook {
     void DrawEdges(Painter& painter, const std::array<const TileLook*, 8>& around, int variant, Vector2 center,
                    Vector2 size) const override;
     bool HasThing() const override { return Prop.has_value(); }
-    Vector2 Way() const override { return Prop ? WayOf(*Prop) : Vector2(); }
+    TileStep Way() const override { return Prop ? WayOf(*Prop) : TileStep(); }
     bool IsBlock() const override { return Prop && FillsTile(*Prop); }
     bool IsJoint() const override;
     float Forward() const override { return Prop == PropKind::Tower ? 1.1f : 0; }
-    void DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity, uint8_t sway,
-                   const TileNeighbours& beside) const override;
+    void DrawThing(Painter& painter, const ThingOnTile& thing) const override;
     // Draws what stands on the block. blockScale: the scale of the block, from which its height follows.
     void DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
                   const Color& tint = Color::White) const;
     uint8_t SwayAt(int x, int y, float time) const override;
     void DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 center, float scale) const override;
-    Vector2 Cover() const override;
+    CoveredArea Cover() const override;
     std::optional<Color> Shine(int variant) const override { return Prop ? ShineOf(*Prop, variant) : std::nullopt; }
 };

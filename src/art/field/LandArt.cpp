@@ -34,10 +34,10 @@ std::optional<PropKind> PropNamed(std::string_view name) {
 bool FillsTile(PropKind kind) {
     return !LookOfProp(kind).Draw;
 }
-Vector2 WayOf(PropKind kind) {
+TileStep WayOf(PropKind kind) {
     return LookOfProp(kind).Way;
 }
-Vector2 CoverOf(PropKind kind) {
+CoveredArea CoverOf(PropKind kind) {
     return LookOfProp(kind).Cover;
 }
 
@@ -100,7 +100,7 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
     const Vector2 next{std::round(beside.AlongWall.X), std::round(beside.AlongWall.Y)};
     const PropPicture picture{.Kind = kind,
                               .Variant = variant & 7,
-                              .Next = WayOf(kind) != Vector2() ? next : Vector2(),
+                              .Next = WayOf(kind) != TileStep() ? next : Vector2(),
                               .FreeEnds = LookOfProp(kind).HasEnds ? beside.FreeEnds : uint8_t{0},
                               .Sway = place.Sway,
                               .HasSnow = place.Ground == GroundKind::Snow,

@@ -97,10 +97,10 @@ bool FillsTile(PropKind kind); // for blocks, which join their neighbours
 Color GroundColor(GroundKind kind);
 Color BlockTopColor(GroundKind ground);
 constexpr float BlockHeight = 60; // at scale 1
-// The direction in which a wall or fence runs, as a step to the next tile; zero for single things.
-Vector2 WayOf(PropKind kind);
-// Half the width and the height of a thing that can hide people behind it; zero for low and open things.
-Vector2 CoverOf(PropKind kind);
+// The direction in which a wall or fence runs, as a step to the next tile; 0, 0 for single things.
+TileStep WayOf(PropKind kind);
+// Where the thing can hide people behind it.
+CoveredArea CoverOf(PropKind kind);
 // The colour of the light that a thing gives; none if it gives no light.
 std::optional<Color> ShineOf(PropKind kind, int variant);
 

@@ -160,11 +160,11 @@ void Tower(ArtPen& pen, const PropForm& form) {
 } // namespace
 
 const std::vector<PropLook> buildingLooks{
-    {PropKind::House, "House", House, Building, {170, 190}},
+    {PropKind::House, "House", House, Building, {170, 190, Roofed}},
     {PropKind::Gate, "Gate", Gate, OpenBuilding, {85, 190}, WayOfWall, GateTile},
     {PropKind::GateAcross, "GateAcross", Gate, OpenBuilding, {85, 190}, WayAcross, GateTile},
-    {PropKind::Tower, "Tower", Tower, Building, {125, 420}},
-    {PropKind::Pavilion, "Pavilion", Pavilion, Building, {150, 260}},
+    {PropKind::Tower, "Tower", Tower, Building, {125, 420, Roofed}},
+    {PropKind::Pavilion, "Pavilion", Pavilion, Building, {150, 260, Roofed}},
     {PropKind::Post, "Post", PavilionsPost, OpenBuilding, {24, 122}},
-    {PropKind::Roof, "Roof", PavilionsRoof, OpenBuilding, {150, 260}},
+    {PropKind::Roof, "Roof", PavilionsRoof, OpenBuilding, {150, 260, Roofed}},
 };

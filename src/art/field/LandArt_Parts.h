@@ -38,13 +38,14 @@ struct PropLook {
     std::string_view Name;                           // the word for it in the name of a tile
     void (*Draw)(ArtPen& pen, const PropForm& form); // null for blocks, which DrawBlock draws
     PropSize Size;
-    Vector2 Cover = {};      // see CoverOf
-    Vector2 Way = {};        // see WayOf; a thing with WayAcross is drawn as the mirror image of one with WayOfWall
+    CoveredArea Cover = {};
+    TileStep Way = {};       // see WayOf; a thing with WayAcross is drawn as the mirror image of one with WayOfWall
     Vector2 Tile = WallTile; // of a thing with a way: the step to the next tile in its drawing
     bool HasEnds = false;    // it looks different where it joins nothing, see PropForm::FreeEnds
     bool BearsSnow = true;
 };
-constexpr Vector2 WayOfWall{0, -1}, WayAcross{-1, 0};
+constexpr TileStep WayOfWall{0, -1}, WayAcross{-1, 0};
+constexpr bool Roofed = true; // for Cover; walls can end at what has a roof
 extern const std::vector<PropLook> treeLooks, buildingLooks, wallLooks, thingLooks, blockLooks;
 
 // A bit for each of the eight tiles around a tile, in the order of TilesAround. The names say where they are on the

@@ -8,7 +8,10 @@
 
 namespace {
 // An image that is filled from top to bottom. Windows are mostly wide, even areas, so a row that equals the one above
-// it is stored only once. Rows in which nothing was drawn take no memory of their own.
+// it is stored only once. Rows in which nothing was drawn take no memory of their own. From its top, the image has
+//     the stored rows, each for one or several rows of the picture (see storedOf)
+//     the rows that are drawn on next; those that must be stored then move up
+//     empty rows
 class RowsFromAbove {
 public:
     explicit RowsFromAbove(cairo_surface_t* image)

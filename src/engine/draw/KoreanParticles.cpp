@@ -84,9 +84,11 @@ std::optional<KoreanParticle> KoreanParticle::Find(std::string_view text, size_t
 
 std::string_view KoreanParticle::After(std::string_view before) const {
     // A remark in brackets behind a word doesn't count: "철검(새것)을" follows 검.
-    if (before.ends_with(')'))
-        if (const size_t open = before.rfind('('); open != std::string_view::npos && open > 0 && before[open - 1] > ' ')
-            before = before.substr(0, open);
+    if (before.ends_with(')')) {
+        const size_t open = before.rfind('(');
+        const bool isBehindWord = open != before.npos && open > 0 && !g_ascii_isspace(before[open - 1]);
+        if (isBehindWord) before = before.substr(0, open);
+    }
     for (const char* at = before.data() + before.size(); at > before.data();) {
         at = g_utf8_prev_char(at);
         const char32_t letter = g_utf8_get_char(at);

@@ -61,20 +61,21 @@ void LayeredPicture::Order() {
     ordered = {std::move(order), layer, wanted};
 }
 
-bool LayeredPicture::IsMadeBehindFrames() const {
+bool LayeredPicture::MustBeOrdered() const {
     return layers.size() == 1 && layers[0].Size >= largeFrom && !PixelCache::Get().Find(Missing::KeyOf(layers[0]));
 }
 void LayeredPicture::TakeOrdered() {
     if (!ordered.Future || !ordered.Future->IsDone()) return;
-    // This is no longer the wanted look, but it is closer to that than the one that is shown.
+    // This is an older look, since the wanted one would be in the cache. But it is closer to that than what is shown.
     Show(ordered.Look, ordered.Future->Pixels(), ordered.Of.X, ordered.Of.Y);
     ordered.Future = nullptr;
 }
 
-// Orders the large pictures, which are drawn in the background, and removes them from the list.
+// Orders the large pictures, which are drawn in the background, and removes them from the list. As soon as such an
+// order is done, its pixels are in the PixelCache. Then the picture stays in the list, and is composed like any other.
 void LayeredPicture::OrderLarge(std::vector<LayeredPicture*>& pictures) {
     const auto firstLarge = std::stable_partition(
-        pictures.begin(), pictures.end(), [](const LayeredPicture* picture) { return !picture->IsMadeBehindFrames(); });
+        pictures.begin(), pictures.end(), [](const LayeredPicture* picture) { return !picture->MustBeOrdered(); });
     std::vector<std::shared_ptr<PixelOrder>> orders; // also older orders, in case they were dropped
     for (LayeredPicture* const picture : std::span(firstLarge, pictures.end())) {
         picture->TakeOrdered();

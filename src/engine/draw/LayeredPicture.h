@@ -51,8 +51,8 @@ protected:
 private:
     friend class Painter;
     class Missing;
-    bool IsMadeBehindFrames() const; // large ones with one layer are; any other has to be drawn in this frame
-    void TakeOrdered();              // shows what has been ordered, if it is drawn by now
+    bool MustBeOrdered() const; // whether it is large, has one layer, and that isn't drawn yet
+    void TakeOrdered();         // shows an older look that has been ordered, if it is drawn by now
     static void OrderLarge(std::vector<LayeredPicture*>& pictures);
     void Order();
     void Compose(); // lays the pixels of all layers over each other

@@ -56,7 +56,8 @@ public:
 
     // With patience, a frame only waits for things that it shows for the first time until it has lasted for so many
     // seconds, and draws new texts only until then. The rest fades in during one of the next frames. Without patience,
-    // every frame is complete.
+    // every frame is complete. Only painters of the main thread may have patience, since they share what they have
+    // ordered.
     void SetPatience(std::optional<double> seconds) { patience = seconds; }
     std::optional<double> Patience() const { return patience; }
     // So many new texts are drawn even in a frame that is late anyway.
@@ -172,7 +173,7 @@ private:
     // Returns what is kept for the area. If there is nothing, it calls `makeDraw` for the function that draws it on a
     // cairo_t, and orders that. So nothing is copied for what is kept.
     template <typename MakeDraw>
-    Wanted FindKept(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
+    Wanted KeptOrOrdered(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
     template <typename MakeDraw>
     void DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw);
     // Draws a large picture in parts. `box` is the place of the whole picture.

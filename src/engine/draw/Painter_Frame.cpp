@@ -11,13 +11,13 @@ std::shared_ptr<Painter::Coming> Painter::Coming::Want(const PixelKey& key) {
     one->LastWanted = FrameNumber;
     return one;
 }
-float Painter::Coming::Show(const PixelKey& key) {
+float Painter::Coming::FadeIn(const PixelKey& key) {
     const auto found = All.find(key);
     if (found == All.end()) return 1;
     found->second->LastWanted = FrameNumber;
     return found->second->Softly.Show();
 }
-Painter::Coming::Shown Painter::Coming::ShowNow() {
+Painter::Coming::Shown Painter::Coming::PixelsNow() {
     if (Order->IsDone()) return {Order->Pixels(), Softly.Show()};
     const auto other = Others.find(Key.Id);
     if (const PixelsRef pixels = other == Others.end() ? nullptr : other->second.Pixels.lock())
@@ -53,12 +53,13 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 
 void Painter::Frame::Await(std::optional<double> patience) {
     Begin();
-    const double forSteps = patience ? Steps.Expected() : 0; // they have to be drawn afterwards, so that it isn't late
+    const double forSteps = patience ? Steps.Expected() : 0;
     const auto timeFor = [&](const FrameBudget::AtLeast& atLeast) {
         if (!patience) return PixelOrder::Forever;
-        const double now = FrameTimes::SinceBegan(), wanted = std::max(*patience - now, atLeast.Usually);
-        const double untilSteps = *patience + FrameBudget::ForPixels - forSteps - now;
-        return std::max(std::min(wanted, untilSteps), atLeast.WhenLate);
+        const double now = FrameTimes::SinceBegan(), usual = std::max(*patience - now, atLeast.Usually);
+        // The steps are drawn afterwards. If it waited longer than this, they would make the frame late.
+        const double beforeSteps = *patience + FrameBudget::ForPixels - forSteps - now;
+        return std::max(std::min(usual, beforeSteps), atLeast.WhenLate);
     };
     PixelOrder::Await(Things, timeFor(FrameBudget::ForThings));
     PixelOrder::Await(Pictures, timeFor(FrameBudget::ForPictures));

@@ -22,7 +22,8 @@ inline uint32_t Premultiplied(const Color& color) {
            channel(color.G) << 8 | channel(color.B);
 }
 
-// Pixels that other cores draw. It is kept until they have faded in completely.
+// Pixels that other cores draw. It is kept until they have faded in completely. The lists belong to all painters with
+// patience, and only the main thread uses them.
 struct Painter::Coming {
     PixelKey Key;
     std::shared_ptr<PixelOrder> Order;
@@ -40,8 +41,8 @@ struct Painter::Coming {
 
     // For each frame that wants pixels which aren't drawn yet.
     static std::shared_ptr<Coming> Want(const PixelKey& key);
-    // For each frame that shows pixels which are drawn. Returns their opacity: 1 unless they fade in.
-    static float Show(const PixelKey& key);
+    // For each frame that shows pixels which are drawn: lets them fade in, if they were late. Returns their opacity.
+    static float FadeIn(const PixelKey& key);
     // Only the first frame that wants the pixels waits for them. If they aren't ready then, they fade in.
     bool IsAwaited() const { return FirstWanted == FrameNumber; }
     // The pixels or, while they aren't ready, another size of them. Pixels is null if there is none.
@@ -50,7 +51,7 @@ struct Painter::Coming {
         float Strength = 1;      // their opacity
         Vector2 OfOrdered{1, 1}; // how many of the ordered pixels one of them takes up, across and down
     };
-    Shown ShowNow();
+    Shown PixelsNow();
     static void BeginFrame(); // removes what has faded in
 };
 
@@ -99,10 +100,12 @@ struct Painter::Frame {
     bool HasLateTexts = false;
 };
 
-// An image of that size in pixels, which `draw` draws on through the matrix.
+// The pixels of a box in the frame, which `draw` draws on through the matrix. Without any matrix, it draws in pixels of
+// the frame, as the image knows where it lies in that.
 template <typename Draw>
-PixelsRef DrawnThrough(const cairo_matrix_t& matrix, int width, int height, const Draw& draw) {
-    cairo_surface_t* const surface = NewImage(width, height);
+PixelsRef DrawnThrough(const cairo_matrix_t& matrix, const PixelBox& box, const Draw& draw) {
+    cairo_surface_t* const surface = NewImage(box.Right - box.Left, box.Bottom - box.Top);
+    cairo_surface_set_device_offset(surface, -box.Left, -box.Top);
     cairo_t* const target = cairo_create(surface);
     cairo_set_matrix(target, &matrix);
     draw(target);
@@ -136,13 +139,11 @@ void Painter::DrawOnce(const Place& around, uint64_t look, float opacity, Draw d
     if (core == On::AnyCore && width * height > Small)
         return frame->Steps.Add(DrawnInParts(box, key, opacity, matrix, std::move(draw)));
     const Color shown = Color::White.WithAlpha(opacity);
-    if (const PixelsRef& kept = frame->OnceFor(key)) return AddCopy({kept}, box.Left, box.Top, shown);
+    if (const PixelsRef& kept = frame->OnceFor(key)) return AddCopy({kept}, 0, 0, shown);
     PixelsRef& pixels = frame->Once[key];
     {
         const FramePart part("shape");
-        matrix.x0 -= box.Left;
-        matrix.y0 -= box.Top;
-        pixels = DrawnThrough(matrix, width, height, draw);
+        pixels = DrawnThrough(matrix, box, draw);
     }
-    AddCopy({pixels}, box.Left, box.Top, shown);
+    AddCopy({pixels}, 0, 0, shown);
 }

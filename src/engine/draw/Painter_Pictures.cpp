@@ -28,7 +28,8 @@ Channels FitTo(uint32_t alpha, const Channels& color) {
     if (most <= alpha) return color;
     const uint32_t white = (most - alpha) / 2;
     const auto fit = [&](uint32_t channel) {
-        return (channel * alpha + white * (alpha - channel * alpha / most)) / most;
+        const uint32_t scaled = channel * alpha / most;
+        return (channel * alpha + white * (alpha - scaled)) / most; // goes on from `scaled` towards white
     };
     return {fit(color.Red), fit(color.Green), fit(color.Blue)};
 }
@@ -124,7 +125,7 @@ const PixelsRef& Painter::Wanted::Await() const {
 std::optional<Painter::Wanted> Painter::Kept(const PixelKey& key) {
     const PixelsRef kept = PixelCache::Get().Find(key);
     if (!kept) return std::nullopt;
-    return Wanted{kept, nullptr, patience && !Coming::All.empty() ? Coming::Show(key) : 1};
+    return Wanted{kept, nullptr, patience && !Coming::All.empty() ? Coming::FadeIn(key) : 1};
 }
 Painter::Wanted Painter::Ordered(const PixelKey& key, std::function<PixelsRef()> draw) {
     if (!patience) {
@@ -144,7 +145,7 @@ Painter::Wanted Painter::Ordered(const PixelKey& key, std::function<PixelsRef()>
 }
 
 template <typename MakeDraw>
-Painter::Wanted Painter::FindKept(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw) {
+Painter::Wanted Painter::KeptOrOrdered(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw) {
     const PixelSize size = KeptSize(box);
     const PixelKey key{id, size.Width, size.Height, KeptScale(), TintOf(tint)};
     if (std::optional<Wanted> kept = Kept(key)) return *std::move(kept);
@@ -160,7 +161,7 @@ template <typename MakeDraw>
 void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, MakeDraw makeDraw) {
     const float alpha = state.Opacity * tint.A;
     if (box.Width <= 0 || box.Height <= 0 || alpha <= Faintest || !IsVisible(box)) return;
-    const Wanted kept = FindKept(id, box, tint, makeDraw);
+    const Wanted kept = KeptOrOrdered(id, box, tint, makeDraw);
     AddKept(kept, GridOf(box, KeptSize(box)), 0, 0, Color::White.WithAlpha(alpha));
 }
 
@@ -179,7 +180,7 @@ void Painter::DrawPicture(const Picture& picture, const Rect& box, const Picture
     if (amount <= 0 || box.Width <= 0 || box.Height <= 0 || !IsVisible(box)) return;
 
     if (style.Fill == PictureFill::Clockwise || style.Fill == PictureFill::Counterclockwise)
-        return DrawPie(FindKept(picture.id, box, style.Tint, makeDraw).Await(), box, style);
+        return DrawPie(KeptOrOrdered(picture.id, box, style.Tint, makeDraw).Await(), box, style);
     Save();
     Clip(FilledPart(box, style.Fill, amount));
     DrawKeptPixels(picture.id, box, style.Tint, makeDraw);
@@ -201,12 +202,8 @@ void Painter::DrawPie(const PixelsRef& kept, const Rect& box, const PictureStyle
                                isClockwise ? Up + turn : Up);
             cairo_clip(target);
             if (grid.Copied) {
-                cairo_matrix_t matrix;
-                cairo_get_matrix(target, &matrix);
-                // The place of `target` in the picture.
-                const double left = state.X0 - matrix.x0, top = state.Y0 - matrix.y0;
-                cairo_matrix_init_translate(&matrix, grid.Copied->X - left, grid.Copied->Y - top);
-                cairo_set_matrix(target, &matrix);
+                cairo_identity_matrix(target); // from here on it draws in pixels of the frame
+                cairo_translate(target, grid.Copied->X, grid.Copied->Y);
             } else {
                 cairo_translate(target, grid.Corner.X, grid.Corner.Y);
                 cairo_scale(target, grid.Pixel.X, grid.Pixel.Y);

@@ -8,7 +8,7 @@ void Painter::AddCopy(const Wanted& wanted, int x, int y, const Color& color) {
         return frame->Steps.Add(Copied(state, wanted.Pixels, x, y, color.WithAlpha(color.A * wanted.Strength)));
     const PixelKey& key = wanted.Coming->Key;
     frame->Steps.AddLater(Seen({x, y, key.Width, key.Height}), [coming = wanted.Coming, at = state, x, y, color] {
-        const Coming::Shown now = coming->ShowNow();
+        const Coming::Shown now = coming->PixelsNow();
         if (!now.Pixels) return PixelStep();
         const Color shown = color.WithAlpha(color.A * now.Strength);
         if (now.OfOrdered == Vector2(1, 1)) return Copied(at, now.Pixels, x, y, shown);
@@ -46,7 +46,7 @@ void Painter::AddStretched(const Wanted& wanted, const Rect& pixel, const Color&
     const Place about = Snap(
         {pixel.X, pixel.Y, pixel.Width * static_cast<float>(key.Width), pixel.Height * static_cast<float>(key.Height)});
     frame->Steps.AddLater(Seen(about), [coming = wanted.Coming, at = state, pixel, color] {
-        const Coming::Shown now = coming->ShowNow();
+        const Coming::Shown now = coming->PixelsNow();
         if (!now.Pixels) return PixelStep();
         return Stretched(at, now.Pixels,
                          {pixel.X, pixel.Y, pixel.Width * now.OfOrdered.X, pixel.Height * now.OfOrdered.Y},

@@ -78,7 +78,11 @@ public:
 
 private:
     // Urgent orders come first, as they were given, then the others, the smallest first.
-    using Place = std::pair<bool, size_t>;
+    struct Place {
+        bool CanWait;
+        size_t Size;
+        auto operator<=>(const Place&) const = default;
+    };
     using Line = std::multimap<Place, OrderRef>;
     static Place PlaceOf(const PixelOrder& order) { return order.isUrgent ? Place{false, 0} : Place{true, order.size}; }
     static constexpr size_t Small = 128 * 128;

@@ -50,9 +50,10 @@ INLINE uint32_t PartOf(uint32_t pixel, uint32_t part) { // multiplied by part / 
     const uint32_t odd = RedAndBlue(pixel) * part + halves, even = AlphaAndGreen(pixel) * part + halves;
     return Joined(odd + (odd >> 8 & EverySecond), even + (even >> 8 & EverySecond));
 }
-INLINE uint32_t Between(uint32_t a, uint32_t b, uint32_t part) { // `part` of 256 comes from b, the rest from a
-    return Joined(RedAndBlue(a) * (256 - part) + RedAndBlue(b) * part,
-                  AlphaAndGreen(a) * (256 - part) + AlphaAndGreen(b) * part);
+// `part` of TurnPlace::Whole comes from b, the rest from a.
+INLINE uint32_t Between(uint32_t a, uint32_t b, uint32_t part) {
+    const uint32_t rest = TurnPlace::Whole - part;
+    return Joined(RedAndBlue(a) * rest + RedAndBlue(b) * part, AlphaAndGreen(a) * rest + AlphaAndGreen(b) * part);
 }
 } // namespace
 
@@ -207,8 +208,6 @@ void PixelRows::StretchTile(uint32_t* to, int count, const uint32_t* upper, cons
     for (int i = 0; i < count; ++i, from += step) to[i] = TilePixelAt(from, upper, lower, down);
 }
 
-#undef INLINE
-
 // Limits `first` and `last` to the pixels of a row whose place is between -1 and `end`.
 static void Narrow(double at, double step, int end, int& first, int& last) {
     if (std::abs(step) < 1e-9) {
@@ -221,24 +220,43 @@ static void Narrow(double at, double step, int end, int& first, int& last) {
     last = static_cast<int>(std::clamp(std::floor(to) + 1, double(first), double(last)));
 }
 
+namespace {
+// The four pixels around a place between them.
+struct Neighbours {
+    struct Two {
+        uint32_t Left, Right;
+    };
+    Two Upper, Lower;
+
+    bool AreEmpty() const { return (Upper.Left | Upper.Right | Lower.Left | Lower.Right) == 0; }
+    INLINE uint32_t Mixed(uint32_t towardsRight, uint32_t towardsLower) const {
+        return Between(Between(Upper.Left, Upper.Right, towardsRight), Between(Lower.Left, Lower.Right, towardsRight),
+                       towardsLower);
+    }
+};
+// The pixel in that column and row, and those to its right and below. Around the picture everything is transparent.
+INLINE Neighbours NeighboursAt(const KeptPixels& from, int column, int row) {
+    const bool areAllThere = column >= 0 && column < from.Width - 1 && row >= 0 && row < from.Height - 1;
+    if (areAllThere) {
+        Neighbours all;
+        std::memcpy(&all.Upper, from.Row(row) + static_cast<size_t>(column) * sizeof(uint32_t), sizeof all.Upper);
+        std::memcpy(&all.Lower, from.Row(row + 1) + static_cast<size_t>(column) * sizeof(uint32_t), sizeof all.Lower);
+        return all;
+    }
+    const auto at = [&](int x, int y) -> uint32_t {
+        const bool isThere = x >= 0 && x < from.Width && y >= 0 && y < from.Height;
+        return isThere ? reinterpret_cast<const uint32_t*>(from.Row(y))[x] : 0;
+    };
+    return {{at(column, row), at(column + 1, row)}, {at(column, row + 1), at(column + 1, row + 1)}};
+}
+} // namespace
+
 void PixelRows::Turn(uint32_t* to, int count, const KeptPixels& from, const Way& way, uint32_t color) {
     int first = 0, last = count;
     Narrow(way.X, way.Right.first, from.Width, first, last);
     Narrow(way.Y, way.Right.second, from.Height, first, last);
-    constexpr int Point = 16; // number of bits behind the point
-    const auto fixed = [](double number) { return static_cast<int64_t>(std::floor(number * (1 << Point))); };
-    const int64_t right = fixed(way.Right.first), down = fixed(way.Right.second);
-    int64_t x = fixed(way.X + way.Right.first * first), y = fixed(way.Y + way.Right.second * first);
-    struct Pair {
-        uint32_t Left, Right;
-    };
-    const auto pairAt = [&](int column, int row) { // where some of its pixels may be outside
-        const auto at = [&](int place) -> uint32_t {
-            const bool isThere = place >= 0 && place < from.Width && row >= 0 && row < from.Height;
-            return isThere ? reinterpret_cast<const uint32_t*>(from.Row(row))[place] : 0;
-        };
-        return Pair{at(column), at(column + 1)};
-    };
+    const int64_t right = TurnPlace::Of(way.Right.first), down = TurnPlace::Of(way.Right.second);
+    int64_t x = TurnPlace::Of(way.X + way.Right.first * first), y = TurnPlace::Of(way.Y + way.Right.second * first);
     // Most of what turns is empty inside, such as a ring. So nothing is calculated for empty places, and nothing laid
     // over the picture where a whole part of the row is empty.
     constexpr int InPart = 64;
@@ -247,25 +265,17 @@ void PixelRows::Turn(uint32_t* to, int count, const KeptPixels& from, const Way&
         const int inPart = std::min(InPart, last - first);
         bool isEmpty = true;
         for (int i = 0; i < inPart; ++i, x += right, y += down) {
-            const int column = static_cast<int>(x >> Point), row = static_cast<int>(y >> Point);
-            Pair upper, lower;
-            if (column >= 0 && column < from.Width - 1 && row >= 0 && row < from.Height - 1) {
-                std::memcpy(&upper, from.Row(row) + static_cast<size_t>(column) * 4, sizeof upper);
-                std::memcpy(&lower, from.Row(row + 1) + static_cast<size_t>(column) * 4, sizeof lower);
-            } else {
-                upper = pairAt(column, row);
-                lower = pairAt(column, row + 1);
-            }
+            const Neighbours around = NeighboursAt(from, TurnPlace::PixelOf(x), TurnPlace::PixelOf(y));
             uint32_t& pixel = part[static_cast<size_t>(i)];
             pixel = 0;
-            if ((upper.Left | upper.Right | lower.Left | lower.Right) == 0) continue;
+            if (around.AreEmpty()) continue;
             isEmpty = false;
-            const auto partX = static_cast<uint32_t>(x >> (Point - 8) & 255),
-                       partY = static_cast<uint32_t>(y >> (Point - 8) & 255);
-            pixel = Between(Between(upper.Left, upper.Right, partX), Between(lower.Left, lower.Right, partX), partY);
+            pixel = around.Mixed(TurnPlace::TowardsNext(x), TurnPlace::TowardsNext(y));
         }
         if (isEmpty) continue;
         if (color != OpaqueWhite) Tint(part.data(), inPart, color);
         Lay(to + first, inPart, part.data());
     }
 }
+
+#undef INLINE

@@ -24,6 +24,16 @@ struct TilePlace {
     }
 };
 
+// The same for turned pixels, which are read at places in two directions.
+struct TurnPlace {
+    static constexpr int Point = 16, PartBits = 8, Whole = 1 << PartBits;
+    static int64_t Of(double place) { return static_cast<int64_t>(std::floor(place * (1 << Point))); }
+    static int PixelOf(int64_t place) { return static_cast<int>(place >> Point); }
+    static uint32_t TowardsNext(int64_t place) {
+        return static_cast<uint32_t>(place >> (Point - PartBits) & (Whole - 1));
+    }
+};
+
 class PixelRows {
 public:
     // Both draw over the `count` pixels from `to` on, which show through as far as the new ones are transparent.

@@ -141,7 +141,8 @@ void PixelSteps::Add(PixelStep step) {
     if (step.Is == PixelStep::Replace) {
         step.Covers = true;
         if (step.Box.Holds(Whole())) {
-            if (marked > 0) before.clear(); // what was marked is gone, and anything older mustn't come back
+            // What this picture has marked is dropped, too. Then Repeat mustn't bring back the marks of an older one.
+            if (marked > 0) before.clear();
             steps.clear();
             later.clear();
             marked = 0;
@@ -218,7 +219,7 @@ void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
     DrawChanged(FindChanged(), pixels, perRow);
     for (Cell& cell : cells) cell.Shown = cell.Wanted;
     steps.erase(steps.begin() + static_cast<ptrdiff_t>(marked), steps.end());
-    before.swap(steps);
+    before.swap(steps); // the marked ones, for Repeat
     steps.clear();
     marked = 0;
     startsAnew = false;

@@ -5,21 +5,6 @@
 
 #include "engine/draw/KeptPixels.h"
 
-// The number of a look that follows from some values: a new one whenever they differ from those of the last call.
-template <typename Values>
-class LookFrom {
-public:
-    uint64_t Of(Values now) {
-        if (look != 0 && last == now) return look;
-        last = std::move(now);
-        return look = NewLook();
-    }
-
-private:
-    Values last{};
-    uint64_t look = 0;
-};
-
 struct PixelBox {
     int Left, Top, Right, Bottom; // the last two are one past the last column and row
     bool IsEmpty() const { return Left >= Right || Top >= Bottom; }
@@ -101,8 +86,8 @@ private:
 
     int width = 0, height = 0, columns = 0;
     bool startsAnew = false;
-    std::vector<PixelStep> steps, before;                             // before: the marked steps of the last picture
-    size_t marked = 0;                                                // number of steps
+    std::vector<PixelStep> steps, before; // of this picture; of the last one, those that it had marked
+    size_t marked = 0;                    // number of steps
     std::vector<std::pair<size_t, std::function<PixelStep()>>> later; // with their indices in `steps`
     std::vector<Cell> cells;
     std::vector<std::vector<uint32_t>> bands; // for each row of cells, the indices of the steps that touch it

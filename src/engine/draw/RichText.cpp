@@ -199,10 +199,9 @@ private:
     }
 
     static void Apply(const Open& tag, TextRun& look) {
-        Color color;
         switch (tag.Kind) {
         case Tag::Color:
-            if (Color::TryParse(tag.Value, color)) look.Tint = color;
+            if (const std::optional<Color> color = Color::Parse(tag.Value)) look.Tint = color;
             break;
         case Tag::Size: SetSize(tag.Value, look); break;
         case Tag::Bold: look.Bold = true; break;

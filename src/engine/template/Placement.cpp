@@ -80,7 +80,7 @@ void PlaceAtAnchor(RectTransform& rectangle, const LayoutEntry& entry, Vector2 s
     const std::vector<float> at = entry.Numbers("at", 2);
     rectangle.SetAnchor(point);
     rectangle.SetPivot(entry.Has("pivot") ? PivotOf(entry) : point);
-    rectangle.SetSize({size.X > 0 ? size.X : Usual, size.Y > 0 ? size.Y : Usual});
+    rectangle.SetMeasuredSize({size.X > 0 ? size.X : Usual, size.Y > 0 ? size.Y : Usual});
     // Distances count towards the inside of the parent.
     rectangle.SetAnchoredPosition({point.X == 1 ? -at[0] : at[0], point.Y == 0 ? at[1] : -at[1]});
 }
@@ -98,7 +98,7 @@ void FillParent(RectTransform& rectangle, const Margins& free, Vector2 size) {
         rectangle.SetOffsetMin({free.Left, -size.Y});
         rectangle.SetOffsetMax({-free.Right, -free.Top});
     } else {
-        rectangle.Stretch(free.Left, free.Bottom, free.Right, free.Top);
+        rectangle.Stretch(free);
     }
 }
 } // namespace
@@ -118,7 +118,7 @@ void PlaceByEntry(SceneObject& object, const LayoutEntry& entry) {
         object.SetLocalScale({scale, scale, 1});
     }
     if (isArranged)
-        rectangle.SetSize({std::max(size.X, 0.f), std::max(size.Y, 0.f)});
+        rectangle.SetMeasuredSize({std::max(size.X, 0.f), std::max(size.Y, 0.f)});
     else if (entry.Has("at") || entry.Has("anchor") || (size.X > 0 && size.Y > 0))
         PlaceAtAnchor(rectangle, entry, size);
     else

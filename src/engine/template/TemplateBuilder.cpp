@@ -20,7 +20,9 @@ Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<Scene
         return nullptr;
     }
     if (!type) return MakeBox(name, parent, root, 0);
-    const Ref<SceneObject> object = MakePart(*type, name, parent, root);
+    // MakePart reads the layout of the class itself. So it only gets one that belongs to the template alone.
+    const bool isLayoutOfClass = type->Name == name;
+    const Ref<SceneObject> object = MakePart(*type, name, parent, isLayoutOfClass ? plain : root);
     if (object && root.Has("sprite")) DressImage(*object, root, 0);
     return object;
 }
@@ -96,7 +98,7 @@ Component* TemplateBuilder::Enclosing(const std::type_info& type) const {
 // those of the layout. `mixed` is the place for the result if both have some.
 static const LayoutEntry& WholeEntry(const ClassInfo& type, const LayoutEntry& use, LayoutEntry& mixed) {
     const std::vector<LayoutEntry>* own = Templates::FindLayout(type.Name);
-    if (!own || &own->front() == &use) return use;
+    if (!own) return use;
     if (use.Attributes.Empty() && use.Inside.empty()) return own->front();
     mixed = own->front();
     for (const auto& [key, value] : use.Attributes) mixed.Attributes.Set(key, value);

@@ -12,14 +12,13 @@
 
 void TemplateBuilder::MakeField(Open& part, const FieldInfo& field, const LayoutEntry& entry,
                                 const Ref<SceneObject>& parent) {
-    // Making the field can move the elements of `open`, so this keeps the component itself.
-    Component& owner = *part.Made;
-    // An earlier entry may have filled other elements of the array.
     const bool isFirst = part.Placed.insert(field.Name).second;
-    void* at = field.In(owner);
+    void* at = field.In(*part.Made);
     if (field.Type->Is != FieldType::Array) return Fill({*field.Type, at, field.Name, Alone}, entry, parent);
     int from = static_cast<int>(entry.Number("from"));
     int end = entry.Count > 0 ? from + entry.Count : std::max(field.Type->Count(at), from + 1);
+    // The first entry of the array sets its length. Others, and one that begins with a later element, only make it
+    // longer.
     const bool beginsIt = isFirst && from == 0, isTooShort = field.Type->Count(at) < end;
     if (beginsIt || isTooShort) {
         const bool hasRoom = field.Type->Resize(at, end); // some arrays can't change their length

@@ -28,7 +28,8 @@
 //   pivot=                 puts another point of the object there, given by such a name or by parts of the object's
 //                          size, as in 0,0.5
 //   fill=l,t,r,b           fills the parent except for these distances from its sides; without any attribute for its
-//                          place, an object fills its whole parent
+//                          place, an object fills its whole parent. With width= or height= alone, it is a strip down
+//                          the middle or along the top
 //   layout=row             or column or grid: arranges what is inside the object of a field
 //   gap= pad= columns= cell=   for a row, column or grid
 //

@@ -1,6 +1,7 @@
 #include "engine/template/Widgets.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/template/LayoutWords.h"
@@ -11,6 +12,7 @@
 #include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -38,6 +40,13 @@ std::string Chosen(const LayoutEntry& entry, const std::string& attribute, int c
     }
     return text->substr(from, text->find('|', from) - from);
 }
+Color ColourOf(const LayoutEntry& entry, int choice, const Color& usual) {
+    if (!entry.Has("color")) return usual;
+    const std::string text = Chosen(entry, "color", choice);
+    const std::optional<Color> colour = Color::Parse(text);
+    if (!colour) Log::Warning("{} has an unknown colour: {} (line {} of its layout)", entry.Name, text, entry.Line);
+    return colour.value_or(usual);
+}
 
 // A text in a widget. TextOf reads it from the widget's entry, and the widget then sets what is different in it.
 struct WidgetText {
@@ -56,7 +65,7 @@ WidgetText TextOf(const LayoutEntry& entry, int choice, TextAnchor usual) {
     style.Wrap = entry.IsOn("wrap", true);
     style.BestFit = entry.IsOn("best", false);
     style.SmallestSize = std::min(18.f, style.Size);
-    if (entry.Has("color")) Color::TryParse(Chosen(entry, "color", choice), text.Tint);
+    text.Tint = ColourOf(entry, choice, text.Tint);
     if (entry.Has("outline")) text.Outline = entry.Number("outline", 1);
     return text;
 }
@@ -79,8 +88,7 @@ void DressImage(SceneObject& object, const LayoutEntry& entry, int choice) {
     if (!image) image = &AddUnfilled<Image>(Ref<SceneObject>(&object));
     std::string sprite = Chosen(entry, "sprite", choice, entry.Name == "panel" ? "Panel_Inner" : "");
     if (!sprite.empty()) image->SetSpriteName(sprite);
-    Color color = Color::White;
-    if (entry.Has("color")) Color::TryParse(Chosen(entry, "color", choice), color);
+    Color color = ColourOf(entry, choice, Color::White);
     if (entry.Has("alpha")) color.A = entry.Number("alpha", 1);
     image->SetColor(color);
     image->TakesTouches = entry.IsOn("touch", true);
@@ -111,6 +119,18 @@ void MakeLabelIn(TemplateBuilder& builder, SceneObject& object, const LayoutEntr
     AddText(builder, "Text", Ref<SceneObject>(&object), TextOf(entry, choice, TextAnchor::MiddleCenter));
 }
 
+// Gives the wrapper of a label the height of the text's lines and, if it is tight, also their width.
+static void FollowLines(SceneObject& wrapper, const LayoutEntry& entry, bool isTight) {
+    LayoutEntry lines;
+    lines.Name = isTight ? "row" : "column";
+    ArrangeChildren(wrapper, lines);
+    // In a row with higher things, the text is in the middle if align= says so. Otherwise its first line is level with
+    // theirs.
+    const bool isInRow = wrapper.Parent() && wrapper.Parent()->GetComponent<HorizontalLayout>();
+    const bool isMiddle = entry.Has("align") && entry.Get("align").find("top") == std::string::npos;
+    if (isInRow && isMiddle) wrapper.GetComponent<LayoutGroup>()->SetAlignment(TextAnchor::MiddleLeft);
+}
+
 Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                            const LayoutEntry& entry, int choice) {
     Ref<SceneObject> wrapper = builder.MakeObject(name + "_Con", parent, entry);
@@ -124,19 +144,13 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
     WidgetText words = TextOf(entry, choice, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     if (isTight) words.Style.Wrap = false;
     SceneObject& label = AddText(builder, name, wrapper, words).Object();
-    if (entry.IsOn("hidden", false) && entry.Get("hidden") != "box") {
+    if (entry.IsOn("hidden", false) && entry.Get("hidden") != "box") { // only the words, see Templates.h
         wrapper->SetActive(true);
         label.SetActive(false);
     }
     builder.MakeInside(entry, &label); // below the label, so that it is shown and hidden with it
     if (entry.IsOn("grow", false) || isTight) {
-        LayoutEntry lines;
-        lines.Name = isTight ? "row" : "column";
-        // In a row with higher things, the text is in the middle if align= says so. Otherwise its first line is level
-        // with theirs.
-        const bool isMiddle = entry.Has("align") && entry.Get("align").find("top") == std::string::npos;
-        if (isMiddle && parent && parent->GetComponent<HorizontalLayout>()) lines.Attributes.Set("align", "left");
-        ArrangeChildren(*wrapper, lines);
+        FollowLines(*wrapper, entry, isTight);
         return wrapper;
     }
     constexpr float AsItsWords = -1, LineHeight = 1.6f; // of the height of the letters
@@ -224,7 +238,7 @@ Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, c
         const Ref<SceneObject> handle =
             AddPicture(builder, "Handle", back, {{"anchor", "center"}, {"sprite", "Scroll_Handle"}});
         slider.Handle = handle->GetComponent<RectTransform>();
-        slider.Handle->SetSize({Knob, Knob});
+        slider.Handle->SetMeasuredSize({Knob, Knob});
     }
     SuggestSize(*object, entry, 320, 48);
     return object;

@@ -33,7 +33,7 @@ Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, c
         rectangle->SetAnchors({0, 1}, {1, 1});
     rectangle->SetPivot({0, 1});
     rectangle->SetAnchoredPosition({0, 0});
-    rectangle->SetSize({0, 0});
+    rectangle->SetSizeOverAnchors({0, 0});
     LayoutEntry lines;
     lines.Name = across ? "row" : "column";
     for (const char* kept : {"gap", "pad", "columns", "cell", "layout"})

@@ -1,4 +1,8 @@
-// The base class of everything that the player operates: buttons, toggles, sliders and input fields.
+// The base class of everything that the player operates: buttons, toggles, sliders and input fields. A control can be
+// dead in two ways:
+//   - It is switched off (SetInteractable). Then it looks pale, and touches end at it.
+//   - Its picture takes no touches (Graphic::TakesTouches). Then it looks as usual, and touches go through it.
+// With a reason (SetWhyDead), a press shows that in both cases, and so touches never go through it.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,8 +18,6 @@ class Control : public Component,
                 public PointerEnterHandler,
                 public PointerExitHandler {
 public:
-    // The control's own switch. While it is off, the control looks pale and does nothing, but touches still don't go
-    // through it.
     bool Interactable() const { return interactable; }
     void SetInteractable(bool on);
     // Makes the texts in `place` pale, but still readable, that belong to the control `own` or, if it is null, to none.
@@ -26,8 +28,7 @@ public:
 
     // The picture that shows the control's state (see Graphic::StateTint). By default it is the one on the same object.
     Ref<Graphic> Target;
-    // Sets the text that the player gets when pressing the control while it is switched off or its picture takes no
-    // touches. In layouts it is `why`.
+    // Sets the text that the player gets when pressing the control while it is dead. In layouts it is `why`.
     void SetWhyDead(const std::string& why);
     bool HasWhyDead() const { return !whyDead.empty(); }
     static void (*PressedDead)(const std::string& why); // shows that text to the player

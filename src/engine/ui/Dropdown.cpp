@@ -53,15 +53,15 @@ void Dropdown::MakeTemplate() {
     box->Object().SetActive(false);
     box->SetAnchors({0, 0}, {1, 0});
     box->SetPivot({0.5f, 1});
-    box->SetSize({0, own.Height()});
+    box->SetSizeOverAnchors({0, own.Height()});
     box->Object().AddComponent<Image>()->SetSpriteName("Panel_Inner");
     Ref<RectTransform> entry = RectTransform::Create("Item", &box->Object());
     entry->SetAnchors({0, 1}, {1, 1});
     entry->SetPivot({0.5f, 1});
-    entry->SetSize({0, own.Height()});
+    entry->SetSizeOverAnchors({0, own.Height()});
     entry->Object().AddComponent<Image>()->SetSpriteName("Panel_Row");
     Ref<RectTransform> label = RectTransform::Create("Label", &entry->Object());
-    label->Stretch(12, 0, 12, 0);
+    label->Stretch({.Left = 12, .Right = 12});
     auto text = label->Object().AddComponent<Text>();
     if (Caption) text->SetStyle(Caption->Style());
     text->TakesTouches = false;

@@ -24,6 +24,8 @@ public:
     // Allows covering the cell or row that contains a thing, and its neighbours of the same size.
     void LeaveOutGroundsOf(const Rect& thing);
 
+    // Of the following, "free" means that no such part is there. "Empty" means that nothing dimmed is there either.
+
     // A box that is taken, in pixels from the lower left corner of the screen.
     struct Part {
         Rect Box;
@@ -31,15 +33,14 @@ public:
     };
     // The first part that a box would cover. Null if the place is free.
     const Part* Under(const Rect& box) const;
-    // Whether nothing at all is there, not even something that a window dims.
     bool IsEmpty(const Rect& box) const;
     int CountUnder(const Rect& box) const; // also counts dimmed parts
     // The nearest free place for a box of that size. If there is none, the box itself.
     Rect Nearest(const Rect& box) const;
-    // The nearest place at the same height where nothing is, not even something dimmed. Nothing if there is no room.
+    // The nearest empty place at the same height. Nothing if there is none.
     std::optional<Rect> Aside(const Rect& box) const;
-    // A place directly below the parts that the box would cover, and centred under the widest of them. Nothing if there
-    // is no room.
+    // A free place directly below the parts that the box would cover, and centred under the widest of them. Nothing if
+    // there is no room.
     std::optional<Rect> Below(const Rect& box) const;
 
     // The boxes that hide the field: panels, buttons and labels, but no whole windows. What is in `guest` doesn't

@@ -33,7 +33,7 @@ public:
     bool TakesTouches = true;
     // For a control: takes touches in any case, since a press shows why the control does nothing.
     bool TellsWhyDead = false;
-    bool CatchesTouches() const { return TakesTouches || TellsWhyDead; }
+    bool CatchesTouches() const { return TakesTouches || TellsWhyDead; } // whether a touch really ends here
     // The name of a special way to draw it, such as "Gray" or a kind of outline. Empty for the usual one.
     std::string Material;
 

@@ -18,7 +18,9 @@ struct Action {
 };
 
 struct ButtonState {
-    bool Held = false, Down = false, Up = false;
+    bool Held = false;
+    bool Down = false, Up = false, Cancelled = false; // what has happened in this frame
+    bool HasEnded() const { return Up || Cancelled; }
 };
 
 struct Snapshot {
@@ -58,7 +60,8 @@ void MoveMouse(const std::optional<Vector2>& point) {
 // button.
 bool ApplyMouse(const Action& action) {
     ButtonState& button = StateOf(action.Button);
-    if (button.Down || button.Up) return false; // even a move has to wait, so that the press or release keeps its point
+    // Even a move has to wait, so that the press or release keeps its point.
+    if (button.Down || button.HasEnded()) return false;
     const bool isPressed = action.What == Fed::Press;
     if (action.What != Fed::Move && button.Held != isPressed) {
         button.Held = isPressed;
@@ -89,10 +92,7 @@ bool ApplyTouch(const Action& action) {
 
 void CancelAll() {
     for (Touch& touch : now.Touches) touch.Phase = TouchPhase::Canceled;
-    for (ButtonState& button : now.Buttons) {
-        if (button.Held) button.Up = true;
-        button.Held = false;
-    }
+    for (ButtonState& button : now.Buttons) button.Cancelled = std::exchange(button.Held, false);
     now.Up.insert(now.Held.begin(), now.Held.end());
     now.Held.clear();
     now.Composition.clear();
@@ -129,6 +129,7 @@ bool Apply(const Action& action) {
 
 // The phase of the mouse as one more finger, which touches while the left button is pressed.
 TouchPhase PhaseOf(const ButtonState& left, bool hasMoved) {
+    if (left.Cancelled) return TouchPhase::Canceled;
     if (left.Up) return TouchPhase::Ended;
     if (left.Down) return TouchPhase::Began;
     return hasMoved ? TouchPhase::Moved : TouchPhase::Stationary;
@@ -158,7 +159,7 @@ void Input::BeginFrame() {
         touch.Delta = {};
     }
     Vector2 mouseBefore = now.Mouse;
-    for (ButtonState& button : now.Buttons) button.Down = button.Up = false;
+    for (ButtonState& button : now.Buttons) button.Down = button.Up = button.Cancelled = false;
     now.Wheel = {};
     now.Up.clear();
     now.KeyPresses.Clear();
@@ -168,7 +169,7 @@ void Input::BeginFrame() {
 
     now.Presses = now.Touches;
     const ButtonState& left = StateOf(PointerButton::Left);
-    if (!left.Held && !left.Up) return;
+    if (!left.Held && !left.HasEnded()) return;
     const Vector2 moved = now.Mouse - mouseBefore;
     now.Presses.Add({Mouse, PhaseOf(left, now.Mouse != mouseBefore), now.Mouse, left.Down ? Vector2() : moved});
 }
@@ -196,6 +197,9 @@ bool Input::WentButtonDown(PointerButton button) {
 }
 bool Input::WentButtonUp(PointerButton button) {
     return StateOf(button).Up;
+}
+bool Input::WasButtonCancelled(PointerButton button) {
+    return StateOf(button).Cancelled;
 }
 
 bool Input::IsHeld(KeyCode key) {

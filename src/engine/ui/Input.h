@@ -38,6 +38,7 @@ public:
     static Vector2 Wheel(); // steps since the last frame; up and right are positive
     static bool WentButtonDown(PointerButton button);
     static bool WentButtonUp(PointerButton button);
+    static bool WasButtonCancelled(PointerButton button); // its press has ended by Cancel, not by the player
 
     // --- Keys. A name is what is written on the key, such as "F1", "A" or "Enter". An unknown name is never pressed.
     static bool IsHeld(KeyCode key);
@@ -76,8 +77,8 @@ public:
     static void KeyUp(KeyCode key);
     static void Type(std::string_view text);
     static void Compose(std::string_view text); // an input method puts this text together
-    // Ends all touches and releases all keys. Called when the device takes them away, for example because another
-    // window comes to the front.
+    // Cancels all touches and presses, and releases all keys. Called when the device takes them away, for example
+    // because another window comes to the front.
     static void Cancel();
 
 private:

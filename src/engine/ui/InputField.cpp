@@ -255,14 +255,8 @@ int InputField::ToShown(int index) const {
     return ContentKind == Kind::Masked ? CharactersBefore(text, index) : index;
 }
 int InputField::FromShown(int index) const {
-    if (IsGrouped()) {
-        int at = 0;
-        while (at < static_cast<int>(text.size()) && ToShown(at) < index) ++at;
-        return at;
-    }
-    if (ContentKind != Kind::Masked) return Snapped(text, index);
     int at = 0;
-    for (int star = 0; star < index; ++star) at = Next(text, at);
+    while (at < static_cast<int>(text.size()) && ToShown(at) < index) at = Next(text, at);
     return at;
 }
 
@@ -303,9 +297,12 @@ void InputField::KeepCaretInView() {
     shifted = shift;
 }
 // How far the label must be moved so that the caret, which reaches from `from` to `to`, is within the room. It moves no
-// more than necessary, and not beyond the end of the text.
+// more than necessary. `end` is where the text ends.
 float InputField::ShiftToShow(float from, float to, float end, float room) const {
-    return std::max({std::min({shifted, from, end - room}), to - room, 0.f});
+    float shift = std::min(shifted, from); // the caret's start is in view
+    shift = std::min(shift, end - room);   // no room is left free behind the text
+    shift = std::max(shift, to - room);    // the caret's end is in view
+    return std::max(shift, 0.f);
 }
 
 int InputField::IndexUnder(Vector2 screenPoint) const {

@@ -80,7 +80,7 @@ void LayoutGroup::PutAt(RectTransform& child, Axis axis, float from) {
 void LayoutGroup::PutAt(RectTransform& child, Axis axis, float from, float length) {
     // Anchored at the upper left corner, so that the children keep their places when the rectangle grows.
     child.SetAnchors({0, 1}, {0, 1});
-    Vector2 size = child.Size(), place = child.AnchoredPosition();
+    Vector2 size = child.MeasuredSize(), place = child.AnchoredPosition();
     Vector3 scale = child.Object().LocalScale();
     if (axis == Axis::Across) {
         size.X = length;
@@ -89,7 +89,7 @@ void LayoutGroup::PutAt(RectTransform& child, Axis axis, float from, float lengt
         size.Y = length;
         place.Y = -from - length * (1 - child.Pivot().Y) * scale.Y;
     }
-    child.SetSize(size);
+    child.SetMeasuredSize(size);
     child.SetAnchoredPosition(place);
 }
 

@@ -51,12 +51,12 @@ void PageScroller::PlacePages() {
     if (auto fitter = Content->GetComponent<SizeFitter>()) fitter->SetEnabled(false);
     Content->SetAnchors({0, 1}, {0, 1});
     Content->SetPivot({0, 1});
-    Content->SetSize(Vertical ? Vector2{view.X, view.Y * count} : Vector2{view.X * count, view.Y});
+    Content->SetMeasuredSize(Vertical ? Vector2{view.X, view.Y * count} : Vector2{view.X * count, view.Y});
     for (size_t i = 0; i < pages.size(); ++i) {
         float at = static_cast<float>(i);
         pages[i]->SetAnchors({0, 1}, {0, 1});
         pages[i]->SetPivot({0, 1});
-        pages[i]->SetSize(view);
+        pages[i]->SetMeasuredSize(view);
         pages[i]->SetAnchoredPosition(Vertical ? Vector2{0, -at * view.Y} : Vector2{at * view.X, 0});
     }
     if (!IsMoving() && now.Count > 0) RestOn(current);

@@ -133,8 +133,8 @@ Ref<SceneObject> TopAt(Vector2 screenPoint) {
 // The state of a finger or a mouse button in this frame.
 struct PointerMoment {
     Vector2 Position;
-    bool WentDown = false, WentUp = false;
-    bool IsCancelled = false; // the press has ended without the player releasing it
+    bool WentDown = false, HasEnded = false;
+    bool IsCancelled = false; // it has ended without the player releasing it
 };
 
 void Follow(int id, PointerButton button, const PointerMoment& now) {
@@ -144,7 +144,7 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
     data.Button = button;
     data.Delta = now.Position - data.Position;
     data.Position = now.Position;
-    const bool moved = data.Delta != Vector2(), turned = now.WentDown || now.WentUp;
+    const bool moved = data.Delta != Vector2(), turned = now.WentDown || now.HasEnded;
     const bool isSameBelow = press.SeenLook == InterfaceTree::LookVersion();
     if (!moved && !turned && isSameBelow) return;
     const bool isOtherButtonAtRest = button != PointerButton::Left && !now.WentDown && press.Is == Press::Up;
@@ -161,7 +161,7 @@ void Follow(int id, PointerButton button, const PointerMoment& now) {
     } else if (press.Is != Press::Up && moved) {
         Drag(press);
     }
-    if (now.WentUp && press.Is != Press::Up) Up(press, now.IsCancelled);
+    if (now.HasEnded && press.Is != Press::Up) Up(press, now.IsCancelled);
 }
 } // namespace
 
@@ -209,9 +209,8 @@ List<Pointer::Target> Pointer::Targets() {
         Ref<SceneObject> target = TargetOf<PointerClickHandler>(node->Object);
         if (!target) target = TargetOf<PointerDownHandler>(node->Object);
         const Ref<Control> control = target ? target->GetComponent<Control>() : nullptr;
-        // Not IsUsable: one that is on, but whose picture takes no touches, still tells why when it is pressed.
-        const bool isOff = control && !(control->Interactable() && CanvasGroup::AllowsUse(*target));
-        if (!target || known.contains(target.Get()) || isOff) continue;
+        const bool isOn = !control || (control->Interactable() && CanvasGroup::AllowsUse(*target));
+        if (!target || !isOn || known.contains(target.Get())) continue;
         if (const std::optional<Vector2> point = FreePointOf(*node)) {
             known.insert(target.Get());
             targets.Add({target, *point});
@@ -250,15 +249,18 @@ void Pointer::Process() {
         Follow(touch.Finger, PointerButton::Left,
                {.Position = touch.Position,
                 .WentDown = touch.Phase == TouchPhase::Began,
-                .WentUp = hasEnded,
+                .HasEnded = hasEnded,
                 .IsCancelled = isCancelled});
         if (hasEnded) Enter(pointers[{touch.Finger, PointerButton::Left}], nullptr);
     }
-    for (const PointerButton button : {PointerButton::Left, PointerButton::Right, PointerButton::Middle})
+    for (const PointerButton button : {PointerButton::Left, PointerButton::Right, PointerButton::Middle}) {
+        const bool isCancelled = Input::WasButtonCancelled(button);
         Follow(Input::Mouse, button,
                {.Position = Input::MousePosition(),
                 .WentDown = Input::WentButtonDown(button),
-                .WentUp = Input::WentButtonUp(button)});
+                .HasEnded = isCancelled || Input::WentButtonUp(button),
+                .IsCancelled = isCancelled});
+    }
     if (Vector2 wheel = Input::Wheel(); wheel != Vector2()) {
         PointerData& data = pointers[{Input::Mouse, PointerButton::Left}].Data;
         data.Scroll = wheel;

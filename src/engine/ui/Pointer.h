@@ -18,8 +18,8 @@ public:
     static List<PointerHit> HitsUnder(Vector2 screenPoint);
     static Ref<SceneObject> TopUnder(Vector2 screenPoint);
     static bool Reaches(const SceneObject& object); // false if something covers its middle
-    // Everything that would react to a tap now, the topmost first. Each comes with a point of the screen at which it
-    // can be pressed.
+    // Everything that would react to a tap now, the topmost first, without controls that are switched off, although
+    // some of those tell why. Each comes with a point of the screen at which it can be pressed.
     struct Target {
         Ref<SceneObject> Object;
         Vector2 Point;

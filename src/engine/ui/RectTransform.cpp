@@ -7,8 +7,8 @@
 #include "engine/ui/LayoutPass.h"
 
 COMPONENT(RectTransform, Component, FIELDS(),
-          ACTIONS(SetAnchoredPosition, SetSize, SetWidth, SetHeight, SetOffsetMin, SetOffsetMax, SetAnchor, SetPivot,
-                  Stretch, RebuildNow))
+          ACTIONS(SetAnchoredPosition, SetMeasuredSize, SetWidth, SetHeight, SetOffsetMin, SetOffsetMax, SetAnchor,
+                  SetPivot, Stretch, RebuildNow))
 
 namespace {
 Vector2 Times(Vector2 a, Vector2 b) {
@@ -97,13 +97,13 @@ void RectTransform::SetAnchoredPosition3D(const Vector3& position) {
     SetAnchoredPosition(position.XY());
 }
 
-void RectTransform::SetSize(Vector2 newSize) {
+void RectTransform::SetSizeOverAnchors(Vector2 newSize) {
     if (size == newSize) return;
     size = newSize;
     Follow();
 }
 void RectTransform::SetMeasuredSize(Vector2 newSize) {
-    SetSize(newSize - Times(ParentSize(), anchorMax - anchorMin));
+    SetSizeOverAnchors(newSize - Times(ParentSize(), anchorMax - anchorMin));
 }
 
 void RectTransform::SetOffsetMin(Vector2 offset) {
@@ -140,14 +140,11 @@ void RectTransform::SetPivotInPlace(Vector2 newPivot) {
     Object().SetLocalPosition(place);
 }
 
-void RectTransform::Stretch() {
-    Stretch(0, 0, 0, 0);
-}
-void RectTransform::Stretch(float left, float bottom, float right, float top) {
+void RectTransform::Stretch(const Margins& free) {
     anchorMin = {0, 0};
     anchorMax = {1, 1};
-    size = {-left - right, -bottom - top};
-    anchored = Vector2{left, bottom} + Times(size, pivot);
+    size = {-free.Left - free.Right, -free.Bottom - free.Top};
+    anchored = Vector2{free.Left, free.Bottom} + Times(size, pivot);
     Follow();
 }
 

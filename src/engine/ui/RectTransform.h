@@ -22,19 +22,18 @@ public:
     Vector3 AnchoredPosition3D() const;
     void SetAnchoredPosition3D(const Vector3& position);
 
-    // --- Size: how much larger the rectangle is than the area between the anchors. If the anchors are one point, this
-    // is the whole size. For a rectangle that is stretched between two, use SetMeasuredSize or the distances below.
-    Vector2 Size() const { return size; }
-    void SetSize(Vector2 newSize);
-    // The real size, and the rectangle as seen from the pivot.
+    // --- Size, whatever the anchors are, and the rectangle as seen from the pivot
     float Width() const { return measured.X; }
     float Height() const { return measured.Y; }
     Vector2 MeasuredSize() const { return measured; }
     Rect Area() const { return {-pivot.X * measured.X, -pivot.Y * measured.Y, measured.X, measured.Y}; }
-    // Sets the real size, whatever the anchors are.
     void SetWidth(float width) { SetMeasuredSize({width, measured.Y}); }
     void SetHeight(float height) { SetMeasuredSize({measured.X, height}); }
     void SetMeasuredSize(Vector2 newSize);
+    // How much larger the rectangle is than the area between the anchors. This stays the same when the parent gets
+    // another size. If the anchors are one point, it is the whole size.
+    Vector2 SizeOverAnchors() const { return size; }
+    void SetSizeOverAnchors(Vector2 newSize);
 
     // --- Distances of the lower left and the upper right corner from their anchors
     Vector2 OffsetMin() const { return anchored - Vector2{size.X * pivot.X, size.Y * pivot.Y}; }
@@ -49,10 +48,8 @@ public:
     Vector2 Pivot() const { return pivot; }
     void SetPivot(Vector2 newPivot);
     void SetPivotInPlace(Vector2 newPivot); // without moving the rectangle
-    // Makes the rectangle fill its parent.
-    void Stretch();
-    // The same, but with a distance from each side. With a negative one it reaches beyond the parent.
-    void Stretch(float left, float bottom, float right, float top);
+    // Makes the rectangle fill its parent, except for these distances from its sides.
+    void Stretch(const Margins& free = {});
 
     // --- On the screen, in pixels from its lower left corner. For the interface, the world is the screen.
     // The order is lower left, upper left, upper right, lower right.

@@ -20,14 +20,15 @@ float& PartOf(Vector2& lengths, Axis axis) { // for changing a length; `Along` o
 
 // Makes the content follow the finger less and less, the further it is pulled beyond its end.
 float Rubber(float over, float view) {
+    constexpr float Softness = 0.55f; // how much of the finger's way it follows at first
     if (view <= 0) return 0;
-    return (1 - 1 / (std::abs(over) * 0.55f / view + 1)) * view * (over < 0 ? -1.f : 1.f);
+    return (1 - 1 / (std::abs(over) * Softness / view + 1)) * view * (over < 0 ? -1.f : 1.f);
 }
 
 // Moves a value to its goal like a spring that doesn't swing past it.
 float Spring(float from, float to, float& speed, float time, float seconds) {
     float stiffness = 2 / std::max(time, 1e-4f), x = stiffness * seconds;
-    float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+    float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x); // nearly e to the power of -x
     float way = from - to, push = (speed + stiffness * way) * seconds;
     speed = (speed - stiffness * push) * decay;
     float reached = to + (way + push) * decay;

@@ -5,13 +5,11 @@
 
 namespace {
 struct SequenceState : TweenState {
-    static constexpr double NothingHasRun = -1; // not 0, since entries can begin at 0
-    // An entry, which is either a tween or a call. The entries are sorted by time.
+    // An entry, which is either a tween or a call. Each begins after those before it.
     struct Item {
-        double At = 0;
+        double At = 0; // when it begins, since the start of the repetition
         std::shared_ptr<TweenState> Tween;
         std::function<void()> Call;
-        double Reached = NothingHasRun; // the time in the present repetition up to which it has run
     };
     std::vector<Item> Items;
 
@@ -37,73 +35,48 @@ protected:
 
 private:
     void ResetParts();
-    double NextMark(double until) const;
     bool RunItems(double until); // false when an entry has ended the sequence or begun it anew
-    void RunItem(size_t place, double time);
 
-    int Cycle = 0;                  // number of the present repetition
-    double Reached = NothingHasRun; // the time in it up to which all entries have run
+    int Cycle = 0;      // number of the present repetition
+    size_t Present = 0; // the first entry that isn't over in it
 };
 
 void SequenceState::ResetParts() {
-    Reached = NothingHasRun;
-    for (Item& item : Items) {
-        item.Reached = NothingHasRun;
+    Present = 0;
+    for (const Item& item : Items) {
         if (!item.Tween) continue;
         item.Tween->Reset();
         if (item.Tween->Is != Killed) item.Tween->Is = Playing;
     }
 }
 
-// Gives each tween the time that has passed since it began.
+// A long frame can contain several repetitions.
 void SequenceState::Show(double time) {
-    if (Length > 0) {
-        double cycle = std::floor((time + NoTime) / Length);
-        if (!IsEndless()) cycle = std::min(cycle, Times - 1.);
-        for (; Cycle < cycle; ++Cycle) {
-            if (!RunItems(Length)) return;
-            ResetParts();
-        }
-        time -= static_cast<double>(Cycle) * Length;
+    while (true) {
+        const double now = time - static_cast<double>(Cycle) * Length;
+        const bool isComplete = now >= Length - NoTime, isLast = Length == 0 || Cycle + 1 == Times;
+        if (!RunItems(isComplete ? now + More : now) || !isComplete || isLast) return;
+        ++Cycle;
+        ResetParts();
     }
-    RunItems(time);
 }
 
-// When the next entry begins or ends, or `until` if that is earlier.
-double SequenceState::NextMark(double until) const {
-    double next = until;
-    for (const Item& item : Items) {
-        const double end = item.At + (item.Tween ? item.Tween->Delay + item.Tween->TotalLength() : 0);
-        for (const double mark : {item.At, end})
-            if (mark > Reached + NoTime) next = std::min(next, mark);
-    }
-    return next;
-}
-
-// Runs the entries in the order of their times, even if a long frame contains several of them.
+// Runs the entries one after the other, as far as their time has come.
 bool SequenceState::RunItems(double until) {
     const int resets = Resets;
-    while (Reached < until) {
-        const double time = NextMark(until);
-        for (size_t i = 0; i < Items.size(); ++i) {
-            if (time >= Items[i].At - NoTime) RunItem(i, time);
-            if (Is != Playing || Resets != resets) return false;
+    const auto isInterrupted = [&] { return Is != Playing || Resets != resets; };
+    while (Present < Items.size() && until >= Items[Present].At - NoTime) {
+        const Item item = Items[Present]; // copied, since what it calls may change the list
+        if (item.Tween) {
+            item.Tween->Advance(std::max(until - item.At - item.Tween->Elapsed, 0.));
+            if (isInterrupted()) return false;
+            if (item.Tween->Is == Playing) return true; // it isn't over yet
         }
-        Reached = time;
+        ++Present; // before the call, which may complete the sequence and so run the entries behind this one
+        if (item.Call) Guarded("tween", item.Call);
+        if (isInterrupted()) return false;
     }
     return true;
-}
-// The entry must not be used after the call, which may change the list.
-void SequenceState::RunItem(size_t place, double time) {
-    Item& item = Items[place];
-    // Noted before it runs: its call may complete the whole sequence, which goes through all entries again.
-    const double before = std::exchange(item.Reached, time);
-    if (const auto tween = item.Tween) {
-        tween->Advance(std::max(time - std::max(before, item.At), 0.));
-    } else if (before < item.At - NoTime) {
-        const auto call = item.Call;
-        Guarded("tween", call);
-    }
 }
 
 std::vector<SequenceState::Item>& ItemsOf(TweenState& sequence) {

@@ -88,7 +88,8 @@ void Stage::DrawAll(Painter& painter, bool hasLens) {
 // The names over heads are repeated with it, so that they stay there.
 void Stage::DrawWorld(Painter& painter, bool hasLens) {
     const Sight last = std::exchange(sight, Sight::Now());
-    const bool wouldBeSeen = repeatsWorld || sight.IsFarFrom(last);
+    const bool hasRepeated = repeatsWorld; // in the last frame
+    const bool wouldBeSeen = hasRepeated || sight.IsFarFrom(last);
     const bool isLate = FrameTimes::SinceBegan() + usualTime > LatestEnd(); // if it draws the world anew
     // A machine that is always late would only show half as many pictures of the world.
     const bool isUsuallyInTime = usualTime < LatestEnd();

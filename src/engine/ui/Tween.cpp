@@ -208,7 +208,7 @@ Tween& Tween::From() {
     return *this;
 }
 Tween& Tween::Loop(int times, bool backAndForth) {
-    state->Times = times < 0 ? TweenState::Endless : std::max(times, 1);
+    state->Times = times < 0 ? Endless : std::max(times, 1);
     state->BackAndForth = backAndForth;
     return *this;
 }
@@ -242,9 +242,12 @@ void Tween::Restart() {
     Join(state);
 }
 
-int Tween::KillOf(const Ref<Referable>& target, bool complete) {
-    return ForTarget(target, [&](TweenState& state) {
-        if (complete) Guarded("tween", [&] { state.Finish(); });
+int Tween::KillOf(const Ref<Referable>& target) {
+    return ForTarget(target, [](TweenState& state) { state.Is = TweenState::Killed; });
+}
+int Tween::CompleteOf(const Ref<Referable>& target) {
+    return ForTarget(target, [](TweenState& state) {
+        Guarded("tween", [&] { state.Finish(); });
         state.Is = TweenState::Killed;
     });
 }

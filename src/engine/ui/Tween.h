@@ -47,10 +47,11 @@ public:
 
     // --- Settings
     Tween& After(float seconds);
-    Tween& With(Ease ease);                            // by default OutQuad
-    Tween& From();                                     // begins at the goal and moves to the present state
-    Tween& Loop(int times, bool backAndForth = false); // -1 repeats it for ever
-    Tween& InRealTime();                               // also runs while game time stands still
+    Tween& With(Ease ease);            // by default OutQuad
+    Tween& From();                     // begins at the goal and moves to the present state
+    static constexpr int Endless = -1; // for Loop: repeats it for ever
+    Tween& Loop(int times, bool backAndForth = false);
+    Tween& InRealTime(); // also runs while game time stands still
     Tween& OnEnd(std::function<void()> call);
 
     // --- Control
@@ -60,9 +61,10 @@ public:
     void Rewind();  // returns to the start values and pauses
     void Restart(); // plays again from the start values
 
-    // Ends all tweens of a target or owner. With `complete`, they first jump to their goals and make their calls.
-    // Returns how many there were. A RectTransform and its object are the same target.
-    static int KillOf(const Ref<Referable>& target, bool complete = false);
+    // Ends all tweens of a target or owner, where they are or at their goals with their calls made. Returns how many
+    // there were. A RectTransform and its object are the same target.
+    static int KillOf(const Ref<Referable>& target);
+    static int CompleteOf(const Ref<Referable>& target);
 
     Tween() = default;
     explicit Tween(std::shared_ptr<TweenState> state) : state(std::move(state)) {}

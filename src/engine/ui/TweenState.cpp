@@ -64,7 +64,6 @@ void TweenState::Finish() {
     const bool isEndless = IsEndless();
     if (isEndless) Times = LastRepetition() + 1;
     Is = Playing;
-    constexpr double More = 1e-3; // so that a rounding error doesn't leave it just before its end
     Advance(std::max(Delay + TotalLength() - Elapsed, 0.) + More);
-    if (isEndless) Times = Endless;
+    if (isEndless) Times = Tween::Endless;
 }

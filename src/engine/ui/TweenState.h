@@ -3,6 +3,7 @@
 
 #include "engine/Ref.h"
 #include "engine/ui/Ease.h"
+#include "engine/ui/Tween.h"
 
 struct TweenState {
     Ref<Referable> Target;
@@ -10,8 +11,7 @@ struct TweenState {
     float Length = 0, Delay = 0;
     Ease Curve = Ease::OutQuad;
     int Times = 1;
-    static constexpr int Endless = -1; // for Times: it repeats for ever
-    bool IsEndless() const { return Times == Endless; }
+    bool IsEndless() const { return Times == Tween::Endless; }
     bool BackAndForth = false, RealTime = false;
     std::function<void()> OnEnd;
     std::function<void(bool swapped)> Begin; // reads the present values
@@ -40,6 +40,7 @@ struct TweenState {
 
 protected:
     static constexpr double NoTime = 1e-7; // seconds; smaller differences are rounding errors
+    static constexpr double More = 1e-3;   // seconds; is added to the time of what must reach its end for certain
     virtual void Show(double time);        // time: since it has begun
     // The repetition with which one that repeats for ever is completed. A sequence has to complete the present one.
     virtual int LastRepetition() const { return 0; }

@@ -27,7 +27,7 @@ void WholeRows::LateStep() {
     const Ends ends = Look(*list);
     if (ends.Pitch > 0) // one step of the wheel moves the list by whole rows, and about as far as in other lists
         list->WheelStep = ends.Pitch * std::max(std::round(ScrollView::UsualWheelStep / ends.Pitch), 1.f);
-    if (rests) ComeToRest(*list, ends);
+    if (rests) ComeToRest(*list, ends); // if that moves the list, the next frame shows its new ends
     ShowEnds(*list, ends, rests);
 }
 
@@ -92,7 +92,8 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     ends.Pitch = PitchOf(parts);
     for (const ListPart& part : parts) {
         const auto cutAt = [&part](End& end, float seen) {
-            if (seen > (end.Cut ? end.Cut->Seen : -MarksReach)) end.Cut = CutPart{seen, part.Length, part.IsRow};
+            const bool showsMarks = seen > -MarksReach; // at least those
+            if (showsMarks && (!end.Cut || seen > end.Cut->Seen)) end.Cut = CutPart{seen, part.Length, part.IsRow};
         };
         if (part.From < -Slack) cutAt(ends.Near, part.End());
         if (part.End() > ends.Room + Slack) cutAt(ends.Far, ends.Room - part.From);
@@ -164,7 +165,7 @@ void WholeRows::ShowFade(const Ref<Image>& fade, float seen, Axis along) {
     fade->Object().SetActive(seen > 0);
     if (seen <= 0) return;
     const float length = std::ceil(std::min(seen, Longest) / Notch) * Notch;
-    fade->Rectangle().SetSize(OnlyAlong(along, length));
+    fade->Rectangle().SetSizeOverAnchors(OnlyAlong(along, length));
 }
 
 bool WholeRows::Reveal(const RectTransform& part) {

@@ -55,14 +55,16 @@ struct ClipInfo {
     float Length = 1;
     bool Loops = false;
     std::vector<ClipEvent> Events; // sorted by time
-    std::vector<ClipLook> Looks;   // sorted by time
+    // --- How it changes objects
+    std::vector<ClipLook> Looks; // sorted by time
     std::vector<ClipPart> Parts;
     bool IsSmooth = false;
-    float Rate = 0;      // how many times a second the looks change; 0: in each frame
-    std::string SpeedBy; // for states: the parameter with which the speed is multiplied
-    std::string Picture; // for skeletons: a picture that is shown instead of the skeleton's own
-    // For skeletons, on any track but 0: how far the figure leans to the side in the middle of the clip, in degrees.
-    float Lean = 0;
+    float Rate = 0; // how many times a second the looks change; 0: in each frame
+    // --- Only for states of a controller
+    std::string SpeedBy; // the parameter with which the speed is multiplied
+    // --- Only for skeletons
+    std::string Picture; // is shown instead of the skeleton's own
+    float Lean = 0; // on any track but 0: how far the figure leans to the side in the middle of the clip, in degrees
 };
 
 struct ControllerInfo {

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Math.h"
+#include "engine/TileLook.h"
 
 class LayeredPicture;
 class Painter;
@@ -24,9 +25,8 @@ public:
     // things.
     virtual LayeredPicture* Prepare(const Sight& /*sight*/) { return nullptr; }
     virtual void Draw(Painter& painter, const Sight& sight) = 0;
-    virtual float Height(const Sight& sight) const = 0; // in pixels above its place
-    // Half the width, and the height, of the area in which it hides others, at a Scale of 1. 0, 0 for most things.
-    virtual Vector2 Cover() const { return {}; }
+    virtual float Height(const Sight& sight) const = 0;            // in pixels above its place
+    virtual CoveredArea Cover(float /*size*/) const { return {}; } // at that Size of its Sight
     // `head` is the point above which the text is written
     void DrawLabel(Painter& painter, float textSize, Vector2 head);
     virtual bool IsPartOfOther() const { return false; } // true if another thing draws this one, as a rider his horse

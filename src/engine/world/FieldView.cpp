@@ -87,17 +87,17 @@ std::optional<Watched> Watch(const FieldFrame& frame, const Ref<SceneObject>& fi
 }
 
 // The opacity of a thing. It gets lower, the more the thing covers a watched figure or the space within an arm's length
-// of it. `cover` is the area in which the thing hides others, and `height` that of a person, in pixels.
-float OpacityBefore(const std::optional<Watched>& behind, const SeenThing& thing, Vector2 cover, float height) {
-    if (!behind || cover.X <= 0 || thing.Distance >= behind->Distance) return 1;
-    constexpr float least = 0.25f, arm = 0.5f, rim = 0.3f; // the last two are in heights of a person
-    // Buildings cover less towards both sides, where their roofs are lower.
-    constexpr float leastBuilding = 100, roofFalls = 0.6f; // half a width in pixels, and a part of the height
-    const float aside = std::abs(thing.At.X - behind->Feet.X), wide = cover.X * thing.Scale,
-                slope = cover.X > leastBuilding ? roofFalls * Clamp01(aside / wide) : 0;
-    const float across = wide + arm * height - aside,
-                up = cover.Y * thing.Scale * (1 - slope) - (thing.At.Y - behind->Feet.Y);
-    return Lerp(1, least, Clamp01(std::min(across, up) / (rim * height)));
+// of it. `person` is the height of one, in pixels.
+float OpacityBefore(const std::optional<Watched>& behind, const SeenThing& thing, const CoveredArea& cover,
+                    float person) {
+    if (!behind || cover.HalfWidth <= 0 || thing.Distance >= behind->Distance) return 1;
+    constexpr float least = 0.25f, roofFalls = 0.6f; // towards a side, as a part of the height
+    const float arm = 0.5f * person, rim = 0.3f * person;
+    const float halfWidth = cover.HalfWidth * thing.Scale;
+    const float aside = std::abs(thing.At.X - behind->Feet.X), above = thing.At.Y - behind->Feet.Y;
+    const float height = cover.Height * thing.Scale * (cover.HasRoof ? 1 - roofFalls * Clamp01(aside / halfWidth) : 1);
+    const float within = std::min(halfWidth + arm - aside, height - above); // how far the feet are inside the area
+    return Lerp(1, least, Clamp01(within / rim));
 }
 
 // Calculates how all figures are seen, and makes their pictures together, on all cores.
@@ -113,11 +113,12 @@ void PrepareFigures(const FieldFrame& frame, const std::vector<SeenThing>& thing
         FieldThing* const each = thing.As<FieldThing>();
         if (!each) continue;
         const Vector3 forward = each->Object().Forward();
+        const float size = SizeOf(*each);
         each->LastSight = {.At = thing.At,
                            .Scale = thing.Scale,
-                           .Size = SizeOf(*each),
+                           .Size = size,
                            .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
-                           .Opacity = OpacityBefore(subject, thing, each->Cover(), frame.HeightOfPerson())};
+                           .Opacity = OpacityBefore(subject, thing, each->Cover(size), frame.HeightOfPerson())};
         if (LayeredPicture* picture = each->Prepare(each->LastSight);
             picture && frame.painter.IsVisible(*picture, thing.At))
             unready.push_back(picture);
@@ -129,7 +130,7 @@ void PrepareFigures(const FieldFrame& frame, const std::vector<SeenThing>& thing
 void DrawThings(const FieldFrame& frame, const std::vector<SeenThing>& things) {
     const std::optional<Watched> subject = Watch(frame, frame.camera.Subject),
                                  opponent = Watch(frame, frame.camera.Opponent);
-    const auto opacityOf = [&](const SeenThing& thing, Vector2 cover) {
+    const auto opacityOf = [&](const SeenThing& thing, const CoveredArea& cover) {
         return std::min(OpacityBefore(subject, thing, cover, frame.HeightOfPerson()),
                         OpacityBefore(opponent, thing, cover, frame.HeightOfPerson()));
     };
@@ -139,8 +140,12 @@ void DrawThings(const FieldFrame& frame, const std::vector<SeenThing>& things) {
             own->Draw(frame.painter, own->LastSight);
         } else if (const auto* look = thing.As<const TileLook>()) {
             ++counts.Props;
-            look->DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale, opacityOf(thing, look->Cover()),
-                            thing.Sway, thing.Beside);
+            look->DrawThing(frame.painter, {.Variant = thing.Variant,
+                                            .Foot = thing.At,
+                                            .Scale = thing.Scale,
+                                            .Opacity = opacityOf(thing, look->Cover()),
+                                            .Sway = thing.Sway,
+                                            .Beside = thing.Beside});
         } else if (const auto* particles = thing.As<const ParticleSystem>()) {
             ++counts.Effects;
             DrawParticles(frame, *particles, thing);

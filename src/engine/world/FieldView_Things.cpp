@@ -24,7 +24,8 @@ Vector2 StepFrom(const FieldFrame& frame, int x, int y, int right, int up) {
 }
 
 // Finds out how a block continues on the tiles around it.
-void JoinBlock(const FieldFrame& frame, SeenThing& block, int x, int y, const TileLookName* own) {
+void JoinBlock(const FieldFrame& frame, SeenThing& block, int x, int y) {
+    const TileLookName* const own = frame.ground.At(x, y).Look;
     for (size_t i = 0; i < std::size(TilesAround); ++i) {
         const auto& [right, up] = TilesAround[i];
         const GroundView::Spot next = frame.ground.At(x + right, y + up);
@@ -37,41 +38,44 @@ void JoinBlock(const FieldFrame& frame, SeenThing& block, int x, int y, const Ti
 
 // Finds out how a wall continues on the next tiles. Other things stand alone.
 void JoinWall(const FieldFrame& frame, SeenThing& wall, const TileLook& look, int x, int y) {
-    const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
-    if (right == 0 && up == 0) return;
-    wall.Beside.FreeEnds = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
+    const TileStep way = look.Way();
+    if (way == TileStep()) return;
+    wall.Beside.FreeEnds = FreeEnds(way, [&](int aside, int away) -> const TileLook& {
         const GroundView::Spot beside = frame.ground.At(x + aside, y + away);
         return beside.IsThere ? Art::Used().Look(beside.Look) : look;
     });
-    wall.Beside.AlongWall = StepFrom(frame, x, y, right, up);
+    wall.Beside.AlongWall = StepFrom(frame, x, y, way.X, way.Y);
     // Only a flight shows so many pieces that the steps between their sizes would be seen.
     if (frame.IsFlight()) wall.Scale = frame.ScaleOfPiece(wall.Distance, wall.Beside.AlongWall);
 }
 
-void AddTile(const FieldFrame& frame, SeenField& seen, int x, int y) {
-    const GroundView& ground = frame.ground;
-    const GroundView::Spot spot = ground.At(x, y);
-    const TileLook& look = Art::Used().Look(spot.Look);
-    if (!spot.Shows(look.HasThing() ? Tilemap::Things : Tilemap::Details)) return;
+uint8_t SwayOf(const FieldFrame& frame, const TileLook& look, int x, int y) {
     const bool isMoved = FieldFrame::IsFinest && !frame.IsFlight(); // a flight shows too many tiles to move them
-    const uint8_t sway = isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
-    const int variant = GroundView::LotAt(x, y);
-    if (!look.HasThing()) {
-        if (sway == 0) return;
-        if (const auto place = frame.See(ground.CellCenter(x, y), frame.HeightOfPerson()))
-            seen.Stirs.push_back({&look, place->At, frame.ScaleAt(place->Distance), variant, sway});
-        return;
-    }
-    const Vector3 middle = ground.CellCenter(x, y);
-    SeenThing* piece = AddThing(frame, seen.Things, &look, middle, frame.HeightOfPerson() * 4, variant);
+    return isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
+}
+void AddStir(const FieldFrame& frame, std::vector<SeenStir>& stirs, const TileLook& look, int x, int y) {
+    const uint8_t sway = SwayOf(frame, look, x, y);
+    if (sway == 0) return;
+    if (const auto place = frame.See(frame.ground.CellCenter(x, y), frame.HeightOfPerson()))
+        stirs.push_back({&look, place->At, frame.ScaleAt(place->Distance), GroundView::LotAt(x, y), sway});
+}
+void AddThingOfTile(const FieldFrame& frame, std::vector<SeenThing>& things, const TileLook& look, int x, int y) {
+    const Vector3 middle = frame.ground.CellCenter(x, y);
+    SeenThing* piece = AddThing(frame, things, &look, middle, frame.HeightOfPerson() * 4, GroundView::LotAt(x, y));
     if (!piece) return;
-    piece->Sway = sway;
+    piece->Sway = SwayOf(frame, look, x, y);
     if (const float forward = look.Forward(); forward > 0) {
-        const Vector3 nearer = ground.CellCenter(x - 1, y - 1);
+        const Vector3 nearer = frame.ground.CellCenter(x - 1, y - 1);
         piece->Reaches = frame.view.ToViewport(middle + (nearer - middle) * forward).Z - piece->Distance;
     }
-    if (look.IsBlock()) JoinBlock(frame, *piece, x, y, spot.Look);
+    if (look.IsBlock()) JoinBlock(frame, *piece, x, y);
     JoinWall(frame, *piece, look, x, y);
+}
+void AddTile(const FieldFrame& frame, SeenField& seen, int x, int y) {
+    const GroundView::Spot spot = frame.ground.At(x, y);
+    const TileLook& look = Art::Used().Look(spot.Look);
+    if (look.HasThing() && spot.Shows(Tilemap::Things)) AddThingOfTile(frame, seen.Things, look, x, y);
+    if (!look.HasThing() && spot.Shows(Tilemap::Details)) AddStir(frame, seen.Stirs, look, x, y);
 }
 
 void AddObjects(const FieldFrame& frame, std::vector<SeenThing>& things) {

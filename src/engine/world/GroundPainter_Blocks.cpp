@@ -75,21 +75,22 @@ static int32_t PlaceInPiece(int32_t at) {
     // Where a piece and the block begin together, a rounding error can lead slightly out of the piece.
     return std::max(at, 0) & (SecondPiece - 1);
 }
-// How many places in a row are within a stretch of that length, if the first one is so far `into` it.
-static int StepsWithin(int32_t length, int32_t into, int32_t step) {
-    return (step > 0 ? (length - 1 - into) / step : into / -step) + 1;
+// How many of `most` places in a row are within a stretch of that length, if the first one is so far `into` it.
+static int StepsWithin(int32_t length, int32_t into, int32_t step, int most) {
+    if (step == 0) return most;
+    return std::min((step > 0 ? (length - 1 - into) / step : into / -step) + 1, most);
 }
 // How many pixels can be drawn until the other piece begins.
 static int StepsInPiece(int32_t at, int32_t step, int most) {
-    if (at < SecondPiece && step > 0) return std::min(StepsWithin(SecondPiece, at, step), most);
-    if (at >= SecondPiece && step < 0) return std::min(StepsWithin(SecondPiece, at - SecondPiece, step), most);
+    if (at < SecondPiece && step > 0) return StepsWithin(SecondPiece, at, step, most);
+    if (at >= SecondPiece && step < 0) return StepsWithin(SecondPiece, at - SecondPiece, step, most);
     return most;
 }
 // How many pixels can be drawn until the place between two rows of the piece changes by a part of a pixel.
 static int StepsInRow(int32_t at, int32_t step, int most) {
     const int32_t into = at & (OnePart - 1), last = into + step * (most - 1);
-    const bool isLastWithin = last >= 0 && last < OnePart;
-    return isLastWithin ? most : std::min(StepsWithin(OnePart, into, step), most);
+    const bool isLastWithin = last >= 0 && last < OnePart; // usually, and then nothing has to be divided
+    return isLastWithin ? most : StepsWithin(OnePart, into, step, most);
 }
 
 // For each row of a block's pixels: where it begins in the first piece, and the distance between two pixels. Both are
@@ -97,15 +98,17 @@ static int StepsInRow(int32_t at, int32_t step, int most) {
 struct RowsOfBlock {
     int32_t Start[GroundPainter::BlockHeight], Step[GroundPainter::BlockHeight];
 
-    // `left` and `right` are the places of the block's upper corners. `downLeft` and `downRight` are the steps from
-    // there to the lower corners.
-    void Measure(float left, float downLeft, float right, float downRight, float width) {
+    struct Edge {
+        float Upper, Down; // the place of its upper corner, and the way from there to the lower one
+    };
+    void Measure(const Edge& left, const Edge& right, float width) {
         using Floats = float __attribute__((vector_size(16)));
         using Whole = int32_t __attribute__((vector_size(16)));
         constexpr float one = OnePixel;
         for (int y = 0; y < GroundPainter::BlockHeight; y += 4) {
             const Floats part = (static_cast<float>(y) + Floats{0.5f, 1.5f, 2.5f, 3.5f}) / GroundPainter::BlockHeight;
-            const Floats from = left + downLeft * part, step = (right + downRight * part - from) / width;
+            const Floats from = left.Upper + left.Down * part, to = right.Upper + right.Down * part;
+            const Floats step = (to - from) / width;
             // Half a pixel less, since a pixel is mixed from the four whose middles are around its place.
             const Whole start = __builtin_convertvector((from + step / 2) * one, Whole) - OnePixel / 2, none{};
             const Whole used = start > none ? start : none, way = __builtin_convertvector(step * one, Whole);
@@ -125,21 +128,23 @@ void GroundPainter::DrawBlock(const PixelArea& area) const {
     const auto width = static_cast<float>(blockWidth);
     const float startU = static_cast<float>(block.Left) * PieceSize, startV = static_cast<float>(block.Top) * PieceSize;
     RowsOfBlock us, vs;
-    us.Measure(upper[0].U - startU, lower[0].U - upper[0].U, upper[1].U - startU, lower[1].U - upper[1].U, width);
-    vs.Measure(upper[0].V - startV, lower[0].V - upper[0].V, upper[1].V - startV, lower[1].V - upper[1].V, width);
+    us.Measure({upper[0].U - startU, lower[0].U - upper[0].U}, {upper[1].U - startU, lower[1].U - upper[1].U}, width);
+    vs.Measure({upper[0].V - startV, lower[0].V - upper[0].V}, {upper[1].V - startV, lower[1].V - upper[1].V}, width);
     for (int y = area.Top; y < area.Bottom; ++y) {
         const int which = y - row * BlockHeight, skipped = area.Left - column * blockWidth;
         const int32_t du = us.Step[which], dv = vs.Step[which];
         int32_t u = us.Start[which] + du * skipped, v = vs.Start[which] + dv * skipped;
         uint32_t* to = area.Row(y);
         for (int x = area.Left; x < area.Right;) {
+            // Pixels are read together as long as they are in one piece, and between the same two rows of it.
             const bool isRight = u >= SecondPiece && block.Across == 2, isLower = v >= SecondPiece && block.Down == 2;
+            const uint32_t* piece = block.Pieces[isLower * 2 + isRight];
             int count = area.Right - x;
             if (block.Across == 2) count = StepsInPiece(u, du, count);
             if (block.Down == 2) count = StepsInPiece(v, dv, count);
             count = StepsInRow(v, dv, count);
             const int32_t down = PlaceInPiece(v);
-            const uint32_t* pixels = block.Pieces[isLower * 2 + isRight] + TilePlace::PixelOf(down) * PieceSize;
+            const uint32_t* pixels = piece + TilePlace::PixelOf(down) * PieceSize;
             // Loads the next row of the piece ahead of time.
             for (int i = 0; i < count; i += 16)
                 __builtin_prefetch(pixels + 2 * PieceSize + TilePlace::PixelOf(PlaceInPiece(u + du * i)));

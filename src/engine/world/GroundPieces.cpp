@@ -68,12 +68,12 @@ void GroundPieces::Begin(const Color& behind, std::optional<double> patienceOfPa
 }
 
 const uint32_t* GroundPieces::Use(int column, int row) {
-    auto& last = lastUsed[(row & 1) * 2 + (column & 1)];
+    auto& last = recent[(row & 1) * 2 + (column & 1)];
     if (last.Frame == frame && last.Column == column && last.Row == row) return last.Pixels;
     auto [found, isNew] = pieces.try_emplace(Place{column, row});
     Piece& piece = found->second;
     if (isNew) Order(piece, found->first, tileSize);
-    lastUse = piece.WantedIn = piece.UsedIn = frame;
+    lastFrameOfUse = piece.WantedIn = piece.UsedIn = frame;
     last = {frame, column, row, piece.Shown.get()};
     return last.Pixels;
 }
@@ -102,7 +102,7 @@ void GroundPieces::TakeUpPainted() {
         Await(changing, PixelOrder::Forever);
     }
     bool hasChanged = false;
-    std::vector<Piece*> coming;
+    std::vector<Piece*> fading;
     for (auto& [place, piece] : pieces) {
         if (!piece.Painting) continue;
         if (!piece.Painting->IsDone()) {
@@ -111,12 +111,12 @@ void GroundPieces::TakeUpPainted() {
         }
         hasChanged = hasChanged || !piece.IsBlank();
         if (patience && piece.Softly.Show() < 1) {
-            coming.push_back(&piece);
+            fading.push_back(&piece);
             continue;
         }
         piece.TakeUp();
     }
-    MixIn(coming);
+    MixIn(fading);
     if (hasChanged) HaveChanged();
 }
 
@@ -135,11 +135,12 @@ FOR_ALL_PROCESSORS static void MixWithColor(uint32_t* to, const uint32_t* from, 
 }
 
 // Late pieces fade from their single colour to the painted pixels within a few frames.
-void GroundPieces::MixIn(const std::vector<Piece*>& coming) const {
-    Cores::EachForFrame(static_cast<int>(coming.size()), [&](int i) {
-        Piece& piece = *coming[static_cast<size_t>(i)];
-        if (piece.Shown == standIn.All) piece.Shown = PieceMemory::TakeForFrame(); // others show that, too
-        MixWithColor(piece.Shown.get(), piece.Next.get(), piece.StandsIn,
+void GroundPieces::MixIn(const std::vector<Piece*>& late) {
+    Cores::EachForFrame(static_cast<int>(late.size()), [&](int i) {
+        Piece& piece = *late[static_cast<size_t>(i)];
+        if (piece.ShowsColor) piece.Shown = PieceMemory::TakeForFrame();
+        piece.ShowsColor = false;
+        MixWithColor(piece.Shown.get(), piece.Coming.get(), piece.FadesFrom,
                      static_cast<uint32_t>(piece.Softly.Strength() * 256));
     });
 }
@@ -186,7 +187,7 @@ float GroundPieces::AwaitSeen() {
     // The part of the frame's patience that the ground may use; the rest is for figures and windows.
     constexpr double Part = 0.5;
     Await(missing, std::max(*patience * Part - FrameTimes::SinceBegan(), Least));
-    StandIn();
+    ColorLatePieces();
     return elsewhere.Show();
 }
 
@@ -198,18 +199,19 @@ bool GroundPieces::IsElsewhere(size_t missing) const {
 }
 
 // Fills visible pieces that aren't painted in time with the colour of the ground beside them.
-void GroundPieces::StandIn() {
+void GroundPieces::ColorLatePieces() {
+    // In the next frames more pieces may be late, so the colour stays the same as long as any of them shows it.
+    bool isInUse = std::ranges::any_of(pieces, [](const auto& entry) { return entry.second.ShowsColor; });
     bool hasChanged = false;
     for (auto& [place, piece] : pieces) {
         if (!IsInSight(piece) || !piece.IsMissing()) continue;
-        // In the next frames more pieces may be late, so the colour stays the same as long as any of them shows it.
-        if (!standIn.All) standIn.All = PieceMemory::TakeForFrame();
-        if (standIn.All.use_count() == 1) {
-            standIn.Color = ColorBeside(place);
-            std::fill_n(standIn.All.get(), PixelsOfPiece, standIn.Color);
+        if (!isInUse) {
+            if (!lateColor.All) lateColor.All = PieceMemory::TakeForFrame();
+            lateColor.Color = ColorBeside(place);
+            std::fill_n(lateColor.All.get(), PixelsOfPiece, lateColor.Color);
         }
-        piece.StandIn(standIn.All, standIn.Color);
-        hasChanged = true;
+        piece.ShowColor(lateColor.All, lateColor.Color);
+        isInUse = hasChanged = true;
     }
     if (hasChanged) HaveChanged();
 }

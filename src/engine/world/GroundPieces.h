@@ -42,7 +42,7 @@ public:
     };
     Point PointAt(Vector2 viewportPoint) const { return PointAt(viewportPoint, tileSize); }
     float PixelsPerUnit() const { return static_cast<float>(seenWidth) / ground.TileWidth(); } // changes only in steps
-    int Count() const { return static_cast<int>(pieces.size() + next.size()); } // number of pieces in memory
+    int Count() const { return static_cast<int>(pieces.size() + inNewSize.size()); } // number of pieces in memory
 
 private:
     // The place of a piece on the plane, with rows that grow downwards.
@@ -69,39 +69,42 @@ private:
     struct Piece {
         // Begins to paint it. Until that is done, it shows its old pixels; a new piece is blank.
         void Begin(Pixels pixels, std::shared_ptr<PixelOrder> order) {
-            Next = std::move(pixels);
+            Coming = std::move(pixels);
             Painting = std::move(order);
             IsOutdated = false;
-            if (!Shown) Shown = Next;
+            if (!Shown) Shown = Coming;
         }
         // A blank piece is late: it shows a single colour, which fades into the piece once that is painted.
-        void StandIn(const Pixels& inColor, uint32_t color) {
+        void ShowColor(const Pixels& inColor, uint32_t color) {
             Shown = inColor;
-            StandsIn = color;
+            ShowsColor = true;
+            FadesFrom = color;
             Softly = {};
             Softly.MarkLate();
         }
         // It is painted, and shows that from now on.
         void TakeUp() {
-            Shown = std::move(Next);
+            Shown = std::move(Coming);
+            ShowsColor = false;
             Painting = nullptr;
             Softly = {};
         }
-        bool IsBlank() const { return Shown == Next; } // whether it shows nothing yet
-        bool IsMissing() const;                        // blank, and still being painted
+        bool IsBlank() const { return Shown == Coming; } // whether it shows nothing yet
+        bool IsMissing() const;                          // blank, and still being painted
 
         Pixels Shown;
-        Pixels Next;                          // the pixels that are being painted
+        Pixels Coming;                        // the pixels that are being painted
         std::shared_ptr<PixelOrder> Painting; // null if the piece isn't being painted
         ComesSoftly Softly{};                 // how far a late piece has faded in
-        uint32_t StandsIn = 0;                // the colour from which it fades
+        bool ShowsColor = false;              // Shown is in a single colour, and other late pieces show it, too
+        uint32_t FadesFrom = 0;               // the colour from which it fades
         bool IsOutdated = false;              // the map has changed there, so the piece must be painted again
         // Numbers of the last frames in which it was wanted, and in which Use was called for it. That isn't done while
         // the camera stands still: see IsInSight.
         int WantedIn = 0, UsedIn = 0;
     };
 
-    bool IsInSight(const Piece& piece) const { return piece.UsedIn >= lastUse; }
+    bool IsInSight(const Piece& piece) const { return piece.UsedIn >= lastFrameOfUse; }
 
     // --- The cells of the map on the plane. The plane shows the map turned by 45 degrees: x - y grows to the right,
     // and x + y away from the viewer.
@@ -142,13 +145,13 @@ private:
     Unpainted LookUp(const Place& place, const TileSize& ofTiles) const;
     static void Paint(const Unpainted& piece);
     void TakeUpPainted();
-    void MixIn(const std::vector<Piece*>& coming) const;
+    static void MixIn(const std::vector<Piece*>& late);
 
     // --- Waiting
     Orders MissingInSight() const;
     static void Await(const Orders& orders, double seconds);
     bool IsElsewhere(size_t missing) const;
-    void StandIn();
+    void ColorLatePieces();
     uint32_t ColorBeside(const Place& late) const;
 
     // --- Pieces that are no longer right (GroundPieces_Changes.cpp)
@@ -174,13 +177,14 @@ private:
     const GroundView& ground;
     Color background;                       // the colour behind the ground
     std::vector<GroundView::Layer> painted; // the tile maps that the pieces show
-    int frame = 0, lastUse = 0;             // lastUse: the last frame in which Use was called
+    int frame = 0;
+    int lastFrameOfUse = 0; // when Use was last called
     uint64_t version = 1;
 
-    // `next` has the pieces with a new size of tiles, until all of them are painted
-    std::unordered_map<Place, Piece, HashPlace> pieces, next;
-    TileSize tileSize, nextSize; // the sizes of the tiles in `pieces` and in `next`
-    int seenWidth = 0;           // width of a tile in the middle of the picture, in pixels
+    // While the size of the tiles changes, the pieces in the new size wait until all of them are painted.
+    std::unordered_map<Place, Piece, HashPlace> pieces, inNewSize;
+    TileSize tileSize, newSize; // of the tiles in `pieces` and in `inNewSize`
+    int seenWidth = 0;          // width of a tile in the middle of the picture, in pixels
 
     std::optional<double> patience; // how many seconds a frame may last; with it, no frame waits for all pieces
     Orders ordered;                 // orders that no core was given yet
@@ -191,12 +195,12 @@ private:
     struct SingleColor {
         Pixels All; // in that colour; all late pieces share them
         uint32_t Color = 0;
-    } standIn;
+    } lateColor;
 
     // The last results of Use, as the next call mostly wants the same piece. There is one for each combination of odd
     // and even column and row.
     struct Used {
         int Frame = 0, Column = 0, Row = 0;
         const uint32_t* Pixels = nullptr;
-    } lastUsed[4];
+    } recent[4];
 };

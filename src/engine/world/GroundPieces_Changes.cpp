@@ -2,18 +2,18 @@
 #include "engine/world/GroundPieces.h"
 
 void GroundPieces::HaveChanged() {
-    for (auto& last : lastUsed) last = {};
+    for (auto& last : recent) last = {};
     ++version;
 }
 // While the player stands still, no more pieces are removed.
 void GroundPieces::ForgetFarOnes() {
-    const bool hasMoved = lastUse == frame - 1;
+    const bool hasMoved = lastFrameOfUse == frame - 1;
     if (hasMoved && pieces.size() > MostPieces)
-        std::erase_if(pieces, [&](const auto& entry) { return entry.second.WantedIn < lastUse - AheadEvery; });
+        std::erase_if(pieces, [&](const auto& entry) { return entry.second.WantedIn < lastFrameOfUse - AheadEvery; });
 }
 void GroundPieces::ForgetAll() {
     pieces.clear();
-    next.clear();
+    inNewSize.clear();
     ordered.clear();
     elsewhere = {};
     HaveChanged();
@@ -51,7 +51,7 @@ void GroundPieces::ForgetChanges() {
         for (const GroundView::Layer& layer : *these)
             if (std::ranges::find(*others, layer) == others->end()) changed.push_back(layer.Cells);
     if (changed.empty() || pieces.empty()) return;
-    next.clear();
+    inNewSize.clear();
     // Visible pieces are still shown until they are painted again.
     bool hasForgotten = false;
     for (auto at = pieces.begin(); at != pieces.end();) {

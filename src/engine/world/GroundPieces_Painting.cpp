@@ -3,7 +3,8 @@
 #include "engine/Art.h"
 #include "engine/draw/Painter.h"
 
-// A tile reaches beyond its cell, so a piece also shows tiles whose cells lie a little beside it.
+// A tile reaches a step to each side of its middle, so a piece also shows tiles whose cells lie a little beside it. In
+// front it is one step more, since the middle lies a step behind the corner from which cells are counted: see centerOf.
 GroundPieces::Cells GroundPieces::CellsOf(const Place& place, const TileSize& ofTiles) {
     const float left = static_cast<float>(place.Column) * PieceSize, top = static_cast<float>(place.Row) * PieceSize;
     const float halfWidth = static_cast<float>(ofTiles.Width) / 2, halfHeight = static_cast<float>(ofTiles.Height) / 2;

@@ -17,7 +17,7 @@ void GroundPieces::ChooseTileSize(int height) {
     if (wanted > now * 1.2f || wanted < now * 0.8f)
         seenWidth = std::clamp(static_cast<int>(wanted / Step + 0.5f) * Step, Narrowest, Widest);
     const int painted = std::max((seenWidth >> Halvings) / Step * Step, NarrowestPainted);
-    if (painted == tileSize.Width) return next.clear();
+    if (painted == tileSize.Width) return inNewSize.clear();
     // If the camera suddenly shows much more, hundreds of pieces would be needed in the old size.
     const bool seesFar = painted * 3 / 2 < tileSize.Width;
     if (patience && !pieces.empty() && !seesFar) return PaintInSize(painted);
@@ -30,38 +30,38 @@ void GroundPieces::PaintInSize(int width) {
     // Finishes one size before it begins the next one. Otherwise none would ever be ready while the camera goes on
     // zooming.
     const auto [narrower, wider] = std::minmax({width, tileSize.Width});
-    const bool isOnTheWay = !next.empty() && nextSize.Width >= narrower && nextSize.Width <= wider;
-    if (!isOnTheWay && nextSize.Width != width) {
-        nextSize = {width, HeightOfTile(width)};
-        next.clear();
+    const bool isOnTheWay = !inNewSize.empty() && newSize.Width >= narrower && newSize.Width <= wider;
+    if (!isOnTheWay && newSize.Width != width) {
+        newSize = {width, HeightOfTile(width)};
+        inNewSize.clear();
     }
-    const float across = static_cast<float>(nextSize.Width) / static_cast<float>(tileSize.Width),
-                down = static_cast<float>(nextSize.Height) / static_cast<float>(tileSize.Height);
+    const float across = static_cast<float>(newSize.Width) / static_cast<float>(tileSize.Width),
+                down = static_cast<float>(newSize.Height) / static_cast<float>(tileSize.Height);
     const auto firstOf = [](int piece, float scale) {
         return static_cast<int>(std::floor(static_cast<float>(piece) * scale));
     };
     // When the camera has come nearer, only a part of the old pieces is still visible.
-    const Places seen = InSight(nextSize);
+    const Places seen = InSight(newSize);
     int most = MostInAFrame;
-    const auto isPainted = [&](const Place& place) { // if the piece is new, this begins to paint it
-        if (!next.contains(place)) {
+    const auto paint = [&](const Place& place) { // true when it is done
+        if (!inNewSize.contains(place)) {
             if (most == 0) return false;
             --most;
-            Order(next[place], place, nextSize);
+            Order(inNewSize[place], place, newSize);
         }
-        next[place].WantedIn = frame;
-        return next[place].Painting->IsDone();
+        inNewSize[place].WantedIn = frame;
+        return inNewSize[place].Painting->IsDone();
     };
     bool isAllPainted = true;
     for (const auto& [old, piece] : pieces) {
         if (!IsInSight(piece)) continue;
         for (int x = firstOf(old.Column, across); x <= firstOf(old.Column + 1, across); ++x)
             for (int y = firstOf(old.Row, down); y <= firstOf(old.Row + 1, down); ++y)
-                if (seen.Has({x, y}) && !isPainted({x, y})) isAllPainted = false;
+                if (seen.Has({x, y}) && !paint({x, y})) isAllPainted = false;
     }
     if (!isAllPainted) return;
-    tileSize = nextSize;
-    pieces = std::exchange(next, {});
+    tileSize = newSize;
+    pieces = std::exchange(inNewSize, {});
     HaveChanged();
 }
 

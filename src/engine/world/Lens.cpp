@@ -2,35 +2,34 @@
 
 #include "engine/Clock.h"
 #include "engine/ForAllProcessors.h"
+#include "engine/draw/LookFrom.h"
 #include "engine/draw/NewImage.h"
 #include "engine/world/Lens_Source.h"
 #include "engine/world/Lens_Waves.h"
 #include "engine/world/PostProcessing.h"
 
 Lens::Bend Lens::Bend::Of(const VolumeProfile& profile) {
-    const VolumeEffect* bent = profile.FindActive("LensDistortion");
-    if (!bent) return {};
-    Bend bend{.Bulge = std::clamp(bent->Get("intensity"), -1.f, 1.f),
-              .Size = std::clamp(bent->Get("scale", 1), 0.01f, 5.f)};
+    const auto& bent = profile.LensDistortion;
+    if (!bent.IsActive) return {};
+    Bend bend{.Bulge = std::clamp(bent.Intensity, -1.f, 1.f), .Size = std::clamp(bent.Scale, 0.01f, 5.f)};
     // A weaker bend moves nothing by a whole pixel; this occurs at the end of each blow.
     constexpr float Unseen = 0.001f;
     if (std::abs(bend.Bulge) < Unseen) bend.Bulge = 0;
     if (bend.Bulge == 0) return bend;
-    bend.Part = {Clamp01(bent->Get("xMultiplier", 1)), Clamp01(bent->Get("yMultiplier", 1))};
-    bend.Middle = {bent->Get("centerX", 0.5f), bent->Get("centerY", 0.5f)};
+    bend.Part = {Clamp01(bent.XMultiplier), Clamp01(bent.YMultiplier)};
+    bend.Middle = {bent.CenterX, bent.CenterY};
     return bend;
 }
 
 Lens Lens::Of(const VolumeProfile& profile) {
     Lens lens;
-    if (const VolumeEffect* blur = profile.FindActive("SideBlur")) {
-        lens.Blur = blur->Get("amount");
-        lens.Rim = Clamp01(blur->Get("radius"));
+    if (profile.SideBlur.IsActive) {
+        lens.Blur = profile.SideBlur.Amount;
+        lens.Rim = Clamp01(profile.SideBlur.Radius);
     }
-    if (const VolumeEffect* fringe = profile.FindActive("ChromaticAberration"))
-        lens.Fringe = Clamp01(fringe->Get("intensity"));
+    if (profile.ChromaticAberration.IsActive) lens.Fringe = Clamp01(profile.ChromaticAberration.Intensity);
     lens.Bent = Bend::Of(profile);
-    lens.IsShaking = profile.FindActive("MotionBlur") != nullptr;
+    lens.IsShaking = profile.MotionBlur.IsActive;
     return lens;
 }
 

@@ -20,7 +20,9 @@ struct LensSource::Reader {
     }
     INLINE static void Store(uint32_t* to, const auto& four) { std::memcpy(to, &four, sizeof four); }
 
-    // --- Places, in parts of 256 of a pixel
+    // --- Places, in parts of a pixel
+    static constexpr int PartBits = 8;
+    static constexpr uint16_t Whole = 1 << PartBits; // parts from one pixel to the next
     struct Places {
         Numbers X, Y;
     };
@@ -28,20 +30,24 @@ struct LensSource::Reader {
         using Parts = Vector<float, 4>;
         const Parts steps = Parts{0, 1, 2, 3} * static_cast<float>(apart) + static_cast<float>(first),
                     x = line.First.X + line.Step.X * steps, y = line.First.Y + line.Step.Y * steps;
-        return {__builtin_convertvector(x * 256, Numbers), __builtin_convertvector(y * 256, Numbers)};
+        constexpr float whole = Whole;
+        return {__builtin_convertvector(x * whole, Numbers), __builtin_convertvector(y * whole, Numbers)};
     }
     INLINE static Numbers Within(Numbers places, int size) {
-        const Numbers first{}, last = first + (size * 256 - 1);
+        const Numbers first{}, last = first + (size * Whole - 1);
         places = places > first ? places : first;
         return places < last ? places : last;
     }
     INLINE Places FindNearest(const Line& line, int first, int apart = 1) const {
         const Places places = Find(line, first, apart);
-        return {Within(places.X + 128, From.Width), Within(places.Y + 128, From.Height)};
+        constexpr int half = Whole / 2;
+        return {Within(places.X + half, From.Width), Within(places.Y + half, From.Height)};
     }
     // The indices of the pixels at the places. Processors are slow to take numbers out of a vector, so these are
     // stored, and a later loop reads the pixels.
-    INLINE Numbers IndicesOf(const Places& places) const { return (places.Y >> 8) * From.perRow + (places.X >> 8); }
+    INLINE Numbers IndicesOf(const Places& places) const {
+        return (places.Y >> PartBits) * From.perRow + (places.X >> PartBits);
+    }
     INLINE Colors Read(const uint32_t* at) const {
         const uint32_t* const from = From.pixels;
         return Colors{from[at[0]], from[at[1]], from[at[2]], from[at[3]]};
@@ -56,8 +62,8 @@ struct LensSource::Reader {
     INLINE static Colors Join(const Halves& halves) { return Colors(halves.RedAndBlue | halves.AlphaAndGreen << 8); }
     // Mixes colours with those of the next pixels, which count more the nearer the places are to them.
     INLINE static Halves Mix(const Halves& colors, const Halves& next, const Numbers& places) {
-        const Numbers part = places & 255;
-        const auto more = Half(part | part << 16), less = 256 - more;
+        const Numbers part = places & (Whole - 1);
+        const auto more = Half(part | part << 16), less = Whole - more; // one for each of the two channels in a half
         return {(colors.RedAndBlue * less + next.RedAndBlue * more) >> 8,
                 (colors.AlphaAndGreen * less + next.AlphaAndGreen * more) >> 8};
     }
@@ -71,7 +77,8 @@ struct LensSource::Reader {
         using Pairs = Vector<uint64_t, 2>;
         constexpr uint64_t lower = 0xFFFFFFFF;
         const Pairs even{pair(0), pair(2)}, odd{pair(1), pair(3)};
-        return Mix(Split(Colors((even & lower) | odd << 32)), Split(Colors(even >> 32 | (odd & ~lower))), places);
+        const auto left = Colors((even & lower) | odd << 32), right = Colors(even >> 32 | (odd & ~lower));
+        return Mix(Split(left), Split(right), places);
     }
 
     // --- Lines that are nearly rows of the picture. Eight pixels show eight neighbours there

@@ -55,7 +55,9 @@ void ScreenEffects::Shade(Painter& painter, const Color& sky, const std::vector<
 }
 
 void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<float>& thickness) {
-    static std::vector<uint32_t> parts; // for each row, the part of 256 that the colour gets
+    // For each row, the part of 256 that the colour gets. Static, since it must last until somebody looks at the
+    // picture.
+    static std::vector<uint32_t> parts;
     parts.clear();
     uint64_t look = 0x48415A45; // the beginning of this effect's key
     int last = 0;
@@ -91,7 +93,7 @@ static struct {
 } fieldBend;
 
 void ScreenEffects::BendField(VolumeProfile* profile, Vector2 size) {
-    const bool hasLens = profile && !profile->FindActive("DepthOfField"); // this blur is drawn without any lens
+    const bool hasLens = profile && !profile->DepthOfField.IsActive; // this blur is drawn without any lens
     fieldBend = {hasLens ? Lens::Bend::Of(*profile) : Lens::Bend(), size / 2};
 }
 Vector2 ScreenEffects::SeenAt(Vector2 place) {
@@ -151,12 +153,9 @@ void Rim(Painter& painter, const Color& color, float strength) {
 } // namespace
 
 void ScreenEffects::ShowDeathAndDanger(Painter& painter, VolumeProfile& profile) {
-    const VolumeEffect* grey = profile.FindActive("GrayScale");
-    const VolumeEffect* grain = profile.FindActive("FilmGrain");
-    if (const float amount = grey ? grey->Get("amount") : 0; amount > 0)
-        Fade(painter, amount, grain ? grain->Get("intensity") : 0);
+    const auto& [isGrey, amount] = profile.GrayScale;
+    if (isGrey && amount > 0) Fade(painter, amount, profile.FilmGrain.IsActive ? profile.FilmGrain.Intensity : 0);
     // Usually the rim is black. Then it isn't drawn, as it would hardly be seen.
-    const VolumeEffect* rim = profile.FindActive("Vignette");
-    if (const Color color = rim ? rim->GetColor("color") : Color::Black; color.R + color.G + color.B > 0)
-        Rim(painter, color.WithAlpha(1), Clamp01(rim->Get("smoothness") * 1.25f));
+    const auto& [hasRim, color, smoothness] = profile.Vignette;
+    if (hasRim && color.R + color.G + color.B > 0) Rim(painter, color.WithAlpha(1), Clamp01(smoothness * 1.25f));
 }

@@ -4,7 +4,7 @@
 #include "engine/Math.h"
 
 class Painter;
-class VolumeProfile;
+struct VolumeProfile;
 
 class ScreenEffects {
 public:

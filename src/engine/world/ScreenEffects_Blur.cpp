@@ -2,6 +2,7 @@
 #include "engine/world/ScreenEffects.h"
 
 #include "engine/Cores.h"
+#include "engine/draw/LookFrom.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelColours.h"
 #include "engine/world/Lens.h"
@@ -127,9 +128,9 @@ struct Shine {
 
     static Shine Of(VolumeProfile& profile) {
         constexpr float Faintest = 1.f / 255; // a weaker bloom changes no colour
-        const VolumeEffect* bloom = profile.FindActive("Bloom");
-        if (!bloom || bloom->Get("intensity") < Faintest) return {};
-        return {bloom->Get("intensity"), std::max(bloom->Get("threshold", 0.9f), 0.f)};
+        const auto& bloom = profile.Bloom;
+        if (!bloom.IsActive || bloom.Intensity < Faintest) return {};
+        return {bloom.Intensity, std::max(bloom.Threshold, 0.f)};
     }
 };
 // Mixes each corner with the two before it and the two after it, in one direction.
@@ -170,12 +171,12 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
 } // namespace
 
 bool ScreenEffects::Distorts(VolumeProfile& profile) {
-    return profile.FindActive("DepthOfField") || HasLens(profile);
+    return profile.DepthOfField.IsActive || HasLens(profile);
 }
 void ScreenEffects::DrawDistorted(Painter& painter, const Painter& field, VolumeProfile& profile,
                                   std::vector<Wave> waves) {
-    if (const VolumeEffect* blur = profile.FindActive("DepthOfField"))
-        DrawBlurred(painter, field, blur->Get("focalLength", 50));
+    if (profile.DepthOfField.IsActive)
+        DrawBlurred(painter, field, profile.DepthOfField.FocalLength);
     else
         DrawThroughLens(painter, field, profile, std::move(waves));
 }

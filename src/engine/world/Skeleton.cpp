@@ -42,7 +42,11 @@ float Skeleton::AddAnimation(int track, std::string_view name, bool loop, float 
     auto clip = AnimationTable::SkeletonClip(Art, name);
     if (!clip) return 0;
     std::vector<Entry>& entries = Ensure(track).Entries;
-    double until = entries.size() == 1 ? std::max(1.0, std::ceil(entries[0].Playing.Rounds)) : 1;
+    double until = 1;
+    if (entries.size() == 1) { // this one plays already: a loop ends its round, and what has ended isn't waited for
+        const ClipTime& present = entries[0].Playing;
+        until = std::max(until, present.Loops ? std::ceil(present.Rounds) : present.Rounds);
+    }
     ClipTime playing(clip);
     playing.Loops = loop;
     entries.push_back({std::move(playing), std::max(0.f, delay), until});

@@ -16,10 +16,10 @@ std::optional<Levels> IdleFor(SpreadColours::Use use) {
     return std::nullopt;
 }
 
-constexpr int Finer = 16; // more bits than the levels have, for the small steps from pixel to pixel
+constexpr int FinerBits = 16; // more than the levels have, for the small steps from pixel to pixel
 
 // Draws some pixels beside each other. `first` are the levels of the first one and `step` is what each further one has
-// more, both with Finer bits. `to` has room for a multiple of eight pixels.
+// more, both with FinerBits more bits. `to` has room for a multiple of eight pixels.
 FOR_ALL_PROCESSORS void DrawRow(uint32_t* to, int count, const Levels& first, const Levels& step,
                                 SpreadColours::Use use) {
     using Eight = int32_t __attribute__((vector_size(32)));
@@ -27,7 +27,7 @@ FOR_ALL_PROCESSORS void DrawRow(uint32_t* to, int count, const Levels& first, co
     Eight red = first.Red + step.Red * places, green = first.Green + step.Green * places,
           blue = first.Blue + step.Blue * places;
     for (int i = 0; i < count; i += 8) {
-        const Eight moreRed = red >> Finer, moreGreen = green >> Finer, moreBlue = blue >> Finer;
+        const Eight moreRed = red >> FinerBits, moreGreen = green >> FinerBits, moreBlue = blue >> FinerBits;
         Eight mixed;
         if (use == SpreadColours::Replaces) {
             mixed = moreRed << 16 | moreGreen << 8 | moreBlue;
@@ -70,11 +70,13 @@ void SpreadColours::Spread(const PixelArea& area, Use use) const {
             const Levels right = levelsAt(column + 1);
             const Levels from = std::exchange(left, right);
             if (from == idle && right == idle) continue;
-            const Levels step{(right.Red - from.Red) << Finer >> bits, (right.Green - from.Green) << Finer >> bits,
-                              (right.Blue - from.Blue) << Finer >> bits};
+            const Levels step{(right.Red - from.Red) << FinerBits >> bits,
+                              (right.Green - from.Green) << FinerBits >> bits,
+                              (right.Blue - from.Blue) << FinerBits >> bits};
             const int begun = x - column * Block, end = std::min((column + 1) * Block, area.Right);
-            const Levels first{(from.Red << Finer) + step.Red * begun, (from.Green << Finer) + step.Green * begun,
-                               (from.Blue << Finer) + step.Blue * begun};
+            const Levels first{(from.Red << FinerBits) + step.Red * begun,
+                               (from.Green << FinerBits) + step.Green * begun,
+                               (from.Blue << FinerBits) + step.Blue * begun};
             if ((end - x) % 8 == 0) {
                 DrawRow(to + x, end - x, first, step, use);
                 continue;

@@ -81,9 +81,7 @@ std::string TextColours::OfQuest(QuestType_New kind) {
 }
 
 Color TextColours::GetColorByHexadecimal(const std::string& hexadecimalColor) {
-    Color color;
-    Color::TryParse(hexadecimalColor, color);
-    return color;
+    return Color::Parse(hexadecimalColor).value_or(Color::Clear);
 }
 
 void TextColours::SetTextColor(enum_TextColor textColor, const Ref<Text>& label) {

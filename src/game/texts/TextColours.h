@@ -15,7 +15,7 @@ public:
     // The colour of a kind of quests, in the tracker and in talks. Region are the requests of boards, and Munpa the
     // missions of the clan.
     static std::string OfQuest(QuestType_New kind);
-    static Color GetColorByHexadecimal(const std::string& hexadecimalColor);
+    static Color GetColorByHexadecimal(const std::string& hexadecimalColor); // invisible if it's no colour
     static void SetTextColor(enum_TextColor textColor, const Ref<Text>& label);
 
     // --- What the player needs, such as a level, a title, money or an entry that is left: red while he lacks it

@@ -137,8 +137,7 @@ public:
     bool IsCanCastleBuffItem(int iItemIndex) const;
     bool IsKeptForSiege(int iItemIndex) const; // whether it is a buff item that doesn't work there
     int GetSpecialExchangeItemIndex() const;   // the ticket that a sale with a password uses up; 0: there is none
-    // The stone that enhances such items; bOverUpgrade asks for the one beyond the usual limit. 0: there is none. The
-    // types are also the tabs of the bag in the window of enhancements.
+    // The stone that enhances such items; bOverUpgrade asks for the one beyond the usual limit. 0: there is none.
     enum EnchantMatterType { ForEquipment, ForRings };
     int GetEnchantMatterIndex(int iType, bool bOverUpgrade) const;
     int GetOptionTradeMatterIndex(int iRank) const; // the stone that draws new options for equipment of that rank

@@ -32,7 +32,7 @@ void CameraTest::Started() {
     int line = 0;
     for (const std::string& value :
          {flat(own.AnchoredPosition()), deep(place), deep(local), flat(own.AnchorMin()), flat(own.AnchorMax()),
-          flat(own.OffsetMin()), flat(own.OffsetMax()), flat(own.Size())}) {
+          flat(own.OffsetMin()), flat(own.OffsetMax()), flat(own.SizeOverAnchors())}) {
         Log::Info("{}", value);
         List_Value[line++]->SetText(value);
     }

@@ -80,7 +80,7 @@ public:
     void UpdateUI_Fog();       // writes how the fog is now
     void OnClickTuotorial();   // switches the objects and the colours of the first lessons off or on
     void PlayCameraAction(int action);        // moves the camera to the nearest NPC, or back
-    void SwitchEffect(const std::string& of); // an effect over the whole screen, by its name in PostProcessing
+    void SwitchEffect(const std::string& of); // an effect over the whole screen, by its name in VolumeProfile
     // Fades the screen: "Picture", "White", or "Place", which enters the present place again.
     void PlayFade(const std::string& look);
     void ShakeCamera();

@@ -122,8 +122,8 @@ void UIManager_Debuing::SwitchEffect(const std::string& of) {
         field->ChangeSideBlur(field->GetSideBlurCheck() ? 0 : 1, 0.6f);
     else if (of == "ChromaticAberration")
         field->ChangeChromaticAberration(field->GetChromaticAberrationCheck() ? 0 : 1);
-    else if (VolumeEffect* effect = field->_Volume->Profile->Find(of))
-        effect->IsActive = !effect->IsActive;
+    else if (of == "MotionBlur")
+        field->SetMotionBlur(!field->_Volume->Profile->MotionBlur.IsActive);
 }
 void UIManager_Debuing::PlayFade(const std::string& look) {
     using Fade = LoadingUIManager::FadeLook;

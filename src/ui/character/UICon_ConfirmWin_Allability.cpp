@@ -31,5 +31,5 @@ void UICon_ConfirmWin_Allability::FitToLines() {
     if (!rect_Content) return;
     rect_Content->Content->RebuildNow();
     RectTransform& window = *Object().Rectangle();
-    window.SetSize({window.Size().X, std::clamp(rect_Content->Content->Height() + Around, Least, Most)});
+    window.SetHeight(std::clamp(rect_Content->Content->Height() + Around, Least, Most));
 }

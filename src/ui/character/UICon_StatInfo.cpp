@@ -56,8 +56,7 @@ void UICon_StatInfo::UpdateStat(const Points& OriginStats, const Points& AddStat
     }
     Text_2_DetailStat->SetText(names);
     Text_2_DetailStat_value->SetText(values);
-    if (_Scroll && _Scroll->Content)
-        _Scroll->Content->SetSize({_Scroll->Content->Size().X, Text_2_DetailStat->PreferredHeight() + 10});
+    if (_Scroll && _Scroll->Content) _Scroll->Content->SetHeight(Text_2_DetailStat->PreferredHeight() + 10);
 }
 auto UICon_StatInfo::Lines() const -> List<Line> {
     constexpr int LifePage = 3; // this page begins with life and energy

@@ -76,7 +76,7 @@ void UICon_Chat::InitWriting() {
     link.SetAnchors({0, 0}, {0, 1});
     link.SetPivot({0, 0.5f});
     link.SetAnchoredPosition({});
-    link.SetSize({});
+    link.SetSizeOverAnchors({});
     ShowPart(TextPic_HyperRink_Obj, false);
     TextPic_HyperRink_Obj->OnLink.RemoveAdded();
     TextPic_HyperRink_Obj->OnLink.Add([this](const std::string&) { RemoveHrefEvent(); });

@@ -82,7 +82,7 @@ static const char* ClipOfOpening(int grade) {
 void ListItem_GachaResult::Open(bool AllOpen) {
     _State = STATE::OPENING;
     Stop(shaking);
-    Tween::KillOf(_ContentsObject, true);
+    Tween::CompleteOf(_ContentsObject);
     if (AllOpen)
         Game().SoundEffect_Deley("Sound_Gacha_Reward_Final", 0.5f);
     else

@@ -37,8 +37,8 @@ void UICon_Confirm_EntireRegist::FitTo(int rows) {
     constexpr int Most = 6; // with more rows the list scrolls
     constexpr float Row = 56, Around = 24;
     const float list = rows == 0 ? 0 : Around + Row * static_cast<float>(std::min(rows, Most));
-    Obj_ScrollRoot->SetSize({640, list});
-    Frame->SetSize({820, 380 + list});
+    Obj_ScrollRoot->SetMeasuredSize({640, list});
+    Frame->SetMeasuredSize({820, 380 + list});
 }
 
 // Asks the window with the list of redraws which piece an entry is; empty when the entry is gone.

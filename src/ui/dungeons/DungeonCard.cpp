@@ -86,11 +86,11 @@ void DungeonCard::FitCard(float linesHeight) {
     const bool isWide = _RectOwn().Width() >= WideFrom;
     const RectTransform& room = *_LinesObject->Parent()->Rectangle();
     const Vector2 lines = isWide ? Vector2{WideLines, room.Height()} : Vector2{room.Width(), linesHeight};
-    _LinesObject->Rectangle()->Stretch(0, 0, room.Width() - lines.X, room.Height() - lines.Y);
+    _LinesObject->Rectangle()->Stretch({.Top = room.Height() - lines.Y, .Right = room.Width() - lines.X});
     for (const Ref<SceneObject>& part : {Ref<SceneObject>(&Image_UIBg->Object()), Image_Lock})
         part->Rectangle()->SetOffsetMin(isWide ? Vector2{lines.X, 0} : Vector2{0, lines.Y});
     if (isWide)
-        _LinesColumn->Rectangle()->Stretch(0, 0, BesideWideLines, AboveWideLines);
+        _LinesColumn->Rectangle()->Stretch({.Top = AboveWideLines, .Right = BesideWideLines});
     else
         _LinesColumn->Rectangle()->Stretch();
     RectTransform& title = *_TitleObject->Rectangle(); // in the middle over the lines

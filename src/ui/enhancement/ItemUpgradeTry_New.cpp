@@ -45,7 +45,7 @@ void ItemUpgradeTry_New::Created() {
     // An animator on the same object, so that its events call this component.
     if (!MyAnimator) MyAnimator = GetComponent<Animator>();
     if (MyAnimator && MyAnimator->Controller.empty()) MyAnimator->SetController("Enchant");
-    if (!_NewVolumeProfile) _NewVolumeProfile = VolumeProfile::CreateFull("Enchant");
+    if (!_NewVolumeProfile) _NewVolumeProfile = std::make_shared<VolumeProfile>();
 }
 
 void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool Protected, Callback<void()> closed) {

@@ -8,7 +8,7 @@
 class Animator;
 class ItemIcon_New;
 class Text;
-class VolumeProfile;
+struct VolumeProfile;
 class _TextData_ItemInfo_New;
 
 class ItemUpgradeTry_New : public Component {

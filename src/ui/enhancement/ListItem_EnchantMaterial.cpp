@@ -68,10 +68,14 @@ const std::shared_ptr<ItemLiveData_New>& ListItem_EnchantMaterial::Owned() const
 uint64_t ListItem_EnchantMaterial::OwnedUnique() const {
     return Owned() ? Owned()->unique : 0;
 }
+const _TextData_ItemInfo_New* ListItem_EnchantMaterial::ShownRow() const {
+    return _ItemIcon->itemInfo;
+}
 
 void ListItem_EnchantMaterial::ShowItem(int index, const std::shared_ptr<ItemLiveData_New>& stack) {
     ShowPart(_ItemIcon, true);
     ShowPart(_Image_Blur, !stack);
+    DataKey = stack ? index : 0;
     if (stack)
         _ItemIcon->SetItemIcon(stack, enum_ItemIcon_Type::Equip);
     else
@@ -81,6 +85,7 @@ void ListItem_EnchantMaterial::ShowChosen(const std::shared_ptr<ItemLiveData_New
     ShowPart(_Image_Blur, false);
     ShowPart(_ItemIcon, true);
     _ItemIcon->SetItemIcon(stack);
+    DataKey = stack->index;
     _bBoundType = stack->boundType;
     _Text_ItemName->SetText(row.GetName(_bBoundType));
 }
@@ -114,7 +119,6 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, cons
 std::shared_ptr<ItemLiveData_New> ListItem_EnchantMaterial::ShowStackFor(const ItemRow& row, const MaterialUse& use) {
     const auto stack = StackOf(row.iItem_Index, use.Count, use.Stack != 0 ? use.Stack : OwnedUnique());
     ShowItem(row.iItem_Index, stack);
-    DataKey = stack ? row.iItem_Index : 0;
     return stack;
 }
 void ListItem_EnchantMaterial::ShowEnchantMaterial(const ItemRow& row, const MaterialUse& use) {
@@ -126,12 +130,10 @@ void ListItem_EnchantMaterial::ShowEnchantMaterial(const ItemRow& row, const Mat
 void ListItem_EnchantMaterial::ShowOptionStone(const ItemRow& row, const MaterialUse& use) {
     const bool isLeftToPlayer = IsUntradable(row) && !use.TakesUntradable;
     std::shared_ptr<ItemLiveData_New> stack;
-    if (isLeftToPlayer) {
+    if (isLeftToPlayer)
         ShowItem(row.iItem_Index, nullptr);
-        DataKey = 0;
-    } else {
+    else
         stack = ShowStackFor(row, use);
-    }
     if (!stack) {
         _Text_ItemName->SetText(Words("UI.OPTION_TRADE.MATERIAL.SELECT"));
         return _Text_ItemStat->SetText("");
@@ -144,7 +146,6 @@ void ListItem_EnchantMaterial::SetStone(const std::shared_ptr<ItemLiveData_New>&
     _Text_ItemStat->SetText(line);
     const ItemRow* row = stone ? TextDataHolder::GetTextData_ItemInfo().Find(stone->index) : nullptr;
     if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Select");
-    DataKey = stone->index;
     ShowChosen(stone, *row);
 }
 
@@ -199,7 +200,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
 // --- Buttons
 
 void ListItem_EnchantMaterial::ClickItemIcon() {
-    if (_ItemIcon->itemInfo)
+    if (ShownRow())
         UIManager::instance->UIOpen_DetailItem(_ItemIcon->index, _bBoundType, 0,
                                                enum_UICon_Item_DetailOpenType::Upgrade);
 }

@@ -21,11 +21,12 @@ struct MaterialUse {
 
 class ListItem_EnchantMaterial : public ListItem {
 public:
-    // --- What the player has chosen. In the slot for materials, DataKey is the item's index, or 0 when he has none;
-    // the other slots don't use it.
+    // --- What the player has chosen. DataKey is the item's index, or 0 when he has none.
     const std::shared_ptr<ItemLiveData_New>& Owned() const; // null when the player has none
     uint64_t OwnedUnique() const;                           // 0 when the player has none
     bool _bBoundType = false;                               // it is bound to the player
+    // The item that the slot shows, also when the player has none; null for an empty slot.
+    const _TextData_ItemInfo_New* ShownRow() const;
 
     // --- The slot for materials
     // For enhancing an item and for exchanging its options.

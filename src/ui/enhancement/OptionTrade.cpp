@@ -41,14 +41,13 @@ void OptionTrade::Choose(int type, uint64_t equipment) {
     Game().networkMain->SendStatChange_Choice(type, equipment);
 }
 
-int OptionTrade::DrawOnPage(UpgradeCon_OptionTrade_TradeCon_State state, bool canLock) {
+int OptionTrade::DrawOnPage(UpgradeCon_OptionTrade_TradeCon_State state, bool canLock) const {
     using enum UpgradeCon_OptionTrade_TradeCon_State;
-    if (canLock) return OptionDraw::KeepsLocked;
     switch (state) {
     case Type5: return OptionDraw::WithHeroPlain;
-    case Type6: return OptionDraw::WithHeroKeeping;
+    case Type6: return Locks.Empty() ? OptionDraw::WithHeroKeeping : OptionDraw::KeepsLocked;
     case Type7: return OptionDraw::WithStoneForAny;
-    default: return OptionDraw::Usual;
+    default: return canLock ? OptionDraw::KeepsLocked : OptionDraw::Usual;
     }
 }
 int OptionTrade::DrawInWindow(int stones) {

@@ -23,7 +23,7 @@ public:
     int Cost(const _TextData_ItemInfo_New* material, int draws = 1) const;
     // The OptionDraw that each of the two asks for. The window has no separate ones for heroic stones; servers expect
     // that. stones: a value of OptionStone.
-    static int DrawOnPage(UpgradeCon_OptionTrade_TradeCon_State state, bool canLock);
+    int DrawOnPage(UpgradeCon_OptionTrade_TradeCon_State state, bool canLock) const;
     static int DrawInWindow(int stones);
 
     // --- Requests. An answer belongs to the object that has sent the last one of its kind, even if it comes late

@@ -82,7 +82,7 @@ void UICon_Confirm_OptionTrade::ShowOptions(bool isNew) {
 // --- Choosing the stone
 
 int UICon_Confirm_OptionTrade::MaterialGroup() const {
-    return _ListItem_EnchantMaterial->Owned() ? _ListItem_EnchantMaterial->_ItemIcon->itemInfo->iSpecialIndex : 0;
+    return _ListItem_EnchantMaterial->Owned() ? _ListItem_EnchantMaterial->ShownRow()->iSpecialIndex : 0;
 }
 bool UICon_Confirm_OptionTrade::CanLock() const {
     return OptionStone::Keeps(MaterialGroup());
@@ -138,7 +138,7 @@ void UICon_Confirm_OptionTrade::OptionSave(int iIndex) {
 
 void UICon_Confirm_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
-    const int cost = hasMaterial ? Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo) : 0;
+    const int cost = hasMaterial ? Trade.Cost(_ListItem_EnchantMaterial->ShownRow()) : 0;
     const bool canPay = PriceLook::ShowPrice(_Text_Cost, cost, enum_CostType::Coin);
     ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
     SetLit(_Btn_OptionTrade, hasMaterial && canPay);
@@ -160,7 +160,7 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
     if (Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT) || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_CHOICE))
         return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
     if (RefusesLocked(*material)) return;
-    if (const int cost = Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo); Game().money < cost)
+    if (const int cost = Trade.Cost(_ListItem_EnchantMaterial->ShownRow()); Game().money < cost)
         return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");
     if (_bWarring || !RisksTreasure()) return ChangeRequest();
     const auto answer = [this](bool confirm, bool bCheck) {
@@ -178,7 +178,7 @@ void UICon_Confirm_OptionTrade::ChangeRequest() {
     if (!equipment || !material || !items.Contains(equipment->unique) || !items.Contains(material->unique)) return;
     const int way = OptionTrade::DrawInWindow(MaterialGroup());
     const auto draw = [this, way, item = equipment->unique, stone = material->unique] { Trade.Ask(way, item, stone); };
-    Dialogs::Pay(Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo), enum_CostType::Coin, {this, draw});
+    Dialogs::Pay(Trade.Cost(_ListItem_EnchantMaterial->ShownRow()), enum_CostType::Coin, {this, draw});
 }
 
 void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, std::span<const uint32_t> stats) {

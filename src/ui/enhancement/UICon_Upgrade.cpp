@@ -217,7 +217,8 @@ void UICon_Upgrade::ShowSharedParts() {
     ShowPart(_Image_UpgradeBtn, parts.Button);
     ShowPart(_Image_To_OptionTradeTapBtn, parts.ToOptions);
     SetEffectSkip_Funtion_OnOff(parts.Skip);
-    SetStaged_Funtion_OnOff(parts.Stage);
+    stage.Offer(parts.Stage);
+    stage.Restore();
     SetEffectFail_Funtion_OnOff(parts.SpareFailed);
 }
 
@@ -354,7 +355,4 @@ void UICon_Upgrade::ClickProtectedCheck() {
 }
 void UICon_Upgrade::ClickEffSkip() {
     if (_UpgradeConBase) _UpgradeConBase->ClickEffSkip();
-}
-void UICon_Upgrade::ClickEffStage() {
-    SetStaged(!isStaged);
 }

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "ui/enhancement/KeptChoice.h"
 #include "ui/framework/UICon.h"
 
 class Image;
@@ -38,9 +39,7 @@ public:
 
     // --- Tabs and the list of items
     void ClickMainTap(MainTab _index);
-    // Items with a rank, and items without one. GetEnchantMatterIndex takes it as an EnchantMatterType, which has the
-    // same numbers.
-    enum BagTab { Ranked, Unranked };
+    enum BagTab { Ranked, Unranked }; // items with a rank, and items without one
     void ClickTapInventory(BagTab tab);
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     // Does the same as a press on the item in the list.
@@ -65,24 +64,21 @@ public:
     void ButtonToUnabel(ButtonState state);      // sets the look of the button that starts an attempt
     void SetExplainText(const std::string& Msg); // writes a text below the panel; an empty text hides it
 
-    // --- Three check boxes, each with the same operations. The device remembers what the player has chosen (Set…), and
-    // a panel that needs a box (UsedParts) restores that (…From_PlayerPrefs). …Funtion_OnOff shows or hides the box.
-    // Attempts are made without an animation:
-    bool IsEffSkip_CheckMarkOn() const { return skipsShow; }
+    // --- Check boxes, which the panels name in UsedParts. …_From_PlayerPrefs restores what the player has chosen last,
+    // and …Funtion_OnOff shows or hides the box.
+    // Skip: attempts are made without an animation.
+    bool IsEffSkip_CheckMarkOn() const { return skip.IsOn(); }
     void SetEffectSkip(bool bIsOn);
-    void SetEffectSkip_From_PlayerPrefs();
-    void SetEffectSkip_Funtion_OnOff(bool isThere);
-    void SuspendEffectSkip(); // switches the choice off until it is restored
-    // They are played on a full screen:
-    bool IsStaged() const { return isStaged; }
-    void SetStaged(bool isOn);
-    void SetStaged_From_PlayerPrefs();
-    void SetStaged_Funtion_OnOff(bool isThere);
-    // When many items are enhanced, those that have failed once aren't tried again:
-    bool IsEffFail_CheckMarkOn() const { return sparesFailed; }
-    void SetEffectFail(bool bIsOn);
-    void SetEffectFail_From_PlayerPrefs();
-    void SetEffectFail_Funtion_OnOff(bool isThere);
+    void SetEffectSkip_From_PlayerPrefs() { skip.Restore(); }
+    void SetEffectSkip_Funtion_OnOff(bool isThere) { skip.Offer(isThere); }
+    void SuspendEffectSkip() { skip.Suspend(); }
+    // Stage: they are played on a full screen.
+    bool IsStaged() const { return stage.IsOn(); }
+    // SpareFailed: when many items are enhanced, those that have failed once aren't tried again.
+    bool IsEffFail_CheckMarkOn() const { return spareFailed.IsOn(); }
+    void SetEffectFail(bool bIsOn) { spareFailed.Choose(bIsOn); }
+    void SetEffectFail_From_PlayerPrefs() { spareFailed.Restore(); }
+    void SetEffectFail_Funtion_OnOff(bool isThere) { spareFailed.Offer(isThere); }
 
     // --- Protection
     void CheckUseProtectItem(int result); // the server's answer: SUCCESS switches the protection on
@@ -129,10 +125,9 @@ public:
     // --- Parts that the panels share. ShowSharedParts shows those that the open panel names (UsedParts).
     Ref<SceneObject> _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
-    Ref<SceneObject> ItemProtect_CheckMark, EffSkip_CheckMark, _UpgradeFailExcept_CheckMark;
-    // Contain the check boxes EffSkip_CheckMark and _UpgradeFailExcept_CheckMark.
-    Ref<SceneObject> EffSkipCon, EffFailCon;
-    Ref<SceneObject> EffStageCon, EffStage_CheckMark;
+    Ref<SceneObject> ItemProtect_CheckMark;
+    Ref<SceneObject> EffSkipCon, EffStageCon, EffFailCon;                                 // check boxes
+    Ref<SceneObject> EffSkip_CheckMark, EffStage_CheckMark, _UpgradeFailExcept_CheckMark; // their marks
     Ref<Text> Text_Coin_Need, _Text_Explain, _Text_FuntionButton;
     Ref<Image> _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn;
     Ref<Image> _Image_OptionBtn, _Image_OptionChoiceBtn, _Image_OptionCancelBtn;
@@ -155,11 +150,8 @@ private:
     enum class Look { Lit, Pale, Dead }; // a pale button can be pressed and then says why it doesn't work
     static void SetButtonLook(const Ref<Image>& button, Look look);
 
-    struct KeptChoice;
-    KeptChoice SkipChoice();
-    KeptChoice StageChoice();
-    KeptChoice FailChoice();
-
+    KeptChoice skip{EffSkipCon, EffSkip_CheckMark, "UICon_Upgrade_EffSkip"};
+    KeptChoice stage{EffStageCon, EffStage_CheckMark, "UICon_Upgrade_EffStage"};
+    KeptChoice spareFailed{EffFailCon, _UpgradeFailExcept_CheckMark, "UICon_Upgrade_EffFail"};
     std::optional<enum_UICon> cameFrom;
-    bool skipsShow = false, isStaged = false, sparesFailed = false; // what the three check boxes say
 };

@@ -2,7 +2,6 @@
 // check boxes.
 #include "ui/enhancement/UICon_Upgrade.h"
 
-#include "engine/Preferences.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -17,31 +16,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-
-// A choice that the device remembers, and the check mark that shows it.
-struct UICon_Upgrade::KeptChoice {
-    bool& IsOn;
-    const Ref<SceneObject>& Mark;
-    const char* SavedAs;
-    void Set(bool isOn) const {
-        IsOn = isOn;
-        ShowPart(Mark, isOn);
-    }
-    void Choose(bool isOn) const {
-        Preferences().SetInt(SavedAs, isOn);
-        Set(isOn);
-    }
-    void Restore() const { Set(Preferences().GetInt(SavedAs) == 1); }
-};
-auto UICon_Upgrade::SkipChoice() -> KeptChoice {
-    return {skipsShow, EffSkip_CheckMark, "UICon_Upgrade_EffSkip"};
-}
-auto UICon_Upgrade::StageChoice() -> KeptChoice {
-    return {isStaged, EffStage_CheckMark, "UICon_Upgrade_EffStage"};
-}
-auto UICon_Upgrade::FailChoice() -> KeptChoice {
-    return {sparesFailed, _UpgradeFailExcept_CheckMark, "UICon_Upgrade_EffFail"};
-}
 
 namespace {
 bool CanHaveOptions(int item) {
@@ -87,42 +61,15 @@ void UICon_Upgrade::SetExplainText(const std::string& Msg) {
     WriteText(_Text_Explain, Msg);
 }
 
-// --- Check boxes
+// --- Check boxes. "Without an animation" and "on a full screen" exclude each other.
 
-// "Without animation" and "on a full screen" exclude each other.
 void UICon_Upgrade::SetEffectSkip(bool bIsOn) {
-    SkipChoice().Choose(bIsOn);
-    if (bIsOn) StageChoice().Choose(false);
+    skip.Choose(bIsOn);
+    if (bIsOn) stage.Choose(false);
 }
-void UICon_Upgrade::SetEffectSkip_From_PlayerPrefs() {
-    SkipChoice().Restore();
-}
-void UICon_Upgrade::SetEffectSkip_Funtion_OnOff(bool isThere) {
-    ShowPart(EffSkipCon, isThere);
-}
-void UICon_Upgrade::SuspendEffectSkip() {
-    SkipChoice().Set(false); // the device still remembers what the player has chosen
-}
-
-void UICon_Upgrade::SetStaged(bool isOn) {
-    StageChoice().Choose(isOn);
-    if (isOn) SkipChoice().Choose(false);
-}
-void UICon_Upgrade::SetStaged_From_PlayerPrefs() {
-    StageChoice().Restore();
-}
-void UICon_Upgrade::SetStaged_Funtion_OnOff(bool isThere) {
-    ShowPart(EffStageCon, isThere);
-}
-
-void UICon_Upgrade::SetEffectFail(bool bIsOn) {
-    FailChoice().Choose(bIsOn);
-}
-void UICon_Upgrade::SetEffectFail_From_PlayerPrefs() {
-    FailChoice().Restore();
-}
-void UICon_Upgrade::SetEffectFail_Funtion_OnOff(bool isThere) {
-    ShowPart(EffFailCon, isThere);
+void UICon_Upgrade::ClickEffStage() {
+    stage.Choose(!stage.IsOn());
+    if (stage.IsOn()) skip.Choose(false);
 }
 
 // --- Protection

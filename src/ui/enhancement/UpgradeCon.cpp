@@ -38,7 +38,6 @@ void UpgradeCon::Open() {
     UICon_Upgrade& window = *_parent;
     EndAttempt();
     SetConfirmProtected(false);
-    window.SetStaged_From_PlayerPrefs();
     DropProtection();
     WriteText(window._Text_FuntionButton, " " + Words("UI.UpgradeCon.Reinforcement"));
     ClickEquipItem(0);
@@ -130,8 +129,8 @@ bool UpgradeCon::WarringReinforcement(int iRank, int iReinforcement, int iEnchan
     const auto& firsts = iReinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() ? table.m_dicTextData_ItemEnchantBreak
                                                                               : table.m_dicTextData_ItemEnchantWound;
     const auto* ranks = firsts.Find(iEnchantGroup);
-    const int *firstRisky = ranks ? ranks->Find(iRank) : nullptr, next = iReinforcement + 1;
-    return !firstRisky || next >= *firstRisky;
+    const int* firstRisky = ranks ? ranks->Find(iRank) : nullptr;
+    return !firstRisky || iReinforcement + 1 >= *firstRisky;
 }
 
 void UpgradeCon::AskAboutRisk() {

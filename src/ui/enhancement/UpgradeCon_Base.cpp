@@ -45,14 +45,14 @@ void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
 }
 
 int UpgradeCon_Base::MaterialSpecialIndex() const {
-    const auto* row = _ListItem_EnchantMaterial ? _ListItem_EnchantMaterial->_ItemIcon->itemInfo : nullptr;
+    const auto* row = _ListItem_EnchantMaterial ? _ListItem_EnchantMaterial->ShownRow() : nullptr;
     return row ? row->iSpecialIndex : 0;
 }
 
 int UpgradeCon_Base::ChosenStone() const {
     const int chosen = _ListItem_EnchantMaterial->DataKey;
-    return chosen != 0 ? chosen
-                       : TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(UICon_Upgrade::Ranked, false);
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    return chosen != 0 ? chosen : items.GetEnchantMatterIndex(items.ForEquipment, false);
 }
 
 // --- Items
@@ -109,7 +109,7 @@ bool UpgradeCon_Base::IsBeyondProtection() const {
 }
 bool UpgradeCon_Base::CheckUseProtectItem() const {
     const auto& charms = _ListItem_EnchantLucky->Owned();
-    const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    const auto* stone = _ListItem_EnchantMaterial->ShownRow();
     const bool isLocked = charms && charms->IsLocked();
     return AllowsCharms() && !isLocked && !(stone && !CharmsServe(stone->iItem_Index, stone->iSpecialIndex));
 }
@@ -167,9 +167,12 @@ void UpgradeCon_Base::SelectRowOf(const Item& first, const Item& second) {
     UIManager::instance->Select_ListItem(nullptr);
 }
 
+int UpgradeCon_Base::UsualStone(bool isOverLimit) const {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    return items.GetEnchantMatterIndex(isEquipTap() ? items.ForEquipment : items.ForRings, isOverLimit);
+}
 void UpgradeCon_Base::ShowUsualMaterial(bool isOverLimit) {
-    const int index = TextDataHolder::GetTextData_ItemInfo().GetEnchantMatterIndex(_parent->inventap, isOverLimit);
-    _ListItem_EnchantMaterial->SetListItem(index, false);
+    _ListItem_EnchantMaterial->SetListItem(UsualStone(isOverLimit), false);
     TellMaterialLack();
 }
 void UpgradeCon_Base::TellMaterialLack() {

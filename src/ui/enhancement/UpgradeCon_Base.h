@@ -78,8 +78,9 @@ public:
     // Whether the window shows the price: a 0 would say that it is free, although only the material is missing.
     bool HasPrice() const { return NeedMoney > 0; }
     virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // called when the player's money has changed
-    int MaterialSpecialIndex() const; // the EnchantGroup or OptionStone group of the material; 0 without a material
-    int ChosenStone() const;          // the stone in the slot, or the usual stone if the slot is empty
+    // The EnchantGroup or OptionStone group of the stone that the slot shows, owned or not; 0 for an empty slot.
+    int MaterialSpecialIndex() const;
+    int ChosenStone() const; // the player's stone in the slot, or the usual stone if he has none there
 
     static constexpr int LowSteps = Limits::LowSteps;
     // Whether the item has reached LowSteps; false for null.
@@ -122,6 +123,7 @@ protected:
     // For SetListItem of panels that frame nothing but the item they work on.
     static void FrameIfChosen(const Ref<ListItem_Upgrade>& row, const Item& chosen);
     void SelectRowOf(const Item& first, const Item& second); // frames the first row that contains one of the two items
-    void ShowUsualMaterial(bool isOverLimit);                // shows the usual material for the open tab of the list
-    void TellMaterialLack();                                 // says in the slot that the player has no such material
+    int UsualStone(bool isOverLimit) const;                  // for the items in the open tab of the list; 0: none
+    void ShowUsualMaterial(bool isOverLimit);
+    void TellMaterialLack(); // says in the slot that the player has no such material
 };

@@ -89,7 +89,8 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         SetEquipIconNull();
         return false;
     }
-    // Items with a high step need other stones.
+    // Items with a high step need other stones. If the new item or the one before has such a step, the usual stone also
+    // takes the place of one that would fit both, such as the one that lowers.
     if (before && IsOverLimit(item))
         ShowUsualMaterial(true);
     else if (before && Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))
@@ -162,7 +163,7 @@ static bool TakesStone(const ItemLiveData_New& item, int rank, int stone) {
 // Whether the stone in the slot fits the item. The player may not own that stone.
 bool UpgradeCon::ShownStoneFits() const {
     const auto* row = RowOf(Target());
-    const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    const auto* stone = _ListItem_EnchantMaterial->ShownRow();
     return !row || !stone || TakesStone(*Target(), row->iItem_ItemRank, stone->iItem_Index);
 }
 bool UpgradeCon::CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material) {

@@ -47,7 +47,7 @@ void UpgradeCon_OptionTrade::Open() {
     ClickEquipItem(0);
     ClickMaterialItem(0);
     Object().SetActive(true);
-    _bOptionChange = canLock = false;
+    _bOptionChange = false;
     Trade.Locks.Clear();
     ShowButtons();
     Trade.AskForOpenDraw();
@@ -132,7 +132,7 @@ void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
 
 bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique), before = _itemIcon_Equip->LiveData;
-    const auto *row = RowOf(item), *stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    const auto *row = RowOf(item), *stone = _ListItem_EnchantMaterial->ShownRow();
     const bool givesBack = item && before && before->unique == unique;
     if (unique == 0 || givesBack) {
         if (givesBack) Log::Info("아이템 뺌");
@@ -147,7 +147,6 @@ bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
     _itemIcon_Equip->SetItemIcon(item);
     if (stone && !OptionStone::Serves(stone->iSpecialIndex, rank))
         ClickMaterialItem(Game().GetItemUnique(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank)));
-    RenewLocking(_ListItem_EnchantMaterial->Owned() ? MaterialSpecialIndex() : 0);
     SettingStat_ListItem();
     ShowSelecedListItem();
     Text_EquipName->SetText(GameNames::RankedItem(item->index, 0, item->boundType));
@@ -165,9 +164,8 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     Text_EquipName->SetText("");
 }
 
-// Heroic stones and those for all ranks leave it as it was with the stone before.
-void UpgradeCon_OptionTrade::RenewLocking(int group) {
-    if (group < OptionStone::HeroPlain) canLock = OptionStone::Keeps(group);
+bool UpgradeCon_OptionTrade::CanLock() const {
+    return _ListItem_EnchantMaterial->Owned() && OptionStone::Keeps(MaterialSpecialIndex());
 }
 auto UpgradeCon_OptionTrade::CurTradeState() const -> State {
     switch (MaterialSpecialIndex()) {
@@ -188,9 +186,7 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     if (_ListItem_EnchantMaterial->OwnedUnique() == unique) return false;
     _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, {.Stack = unique});
     ShowSelecedListItem();
-    const int group = row->iSpecialIndex;
-    RenewLocking(group);
-    if (!canLock) Trade.Locks.Clear();
+    if (!CanLock()) Trade.Locks.Clear();
     SettingStat_ListItem();
     _parent->ClickTapInventory(UICon_Upgrade::Ranked);
     ShowCost();
@@ -234,7 +230,7 @@ void UpgradeCon_OptionTrade::UpdateUi() {
 }
 void UpgradeCon_OptionTrade::ShowCost() {
     const bool hasMaterial = _ListItem_EnchantMaterial->Owned() != nullptr;
-    const ItemRow* stone = _bOptionChange || !hasMaterial ? nullptr : _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    const ItemRow* stone = _bOptionChange || !hasMaterial ? nullptr : _ListItem_EnchantMaterial->ShownRow();
     const int cost = Trade.Cost(stone), forAll = Trade.Cost(stone, Draws());
     Set_Text_Coin(cost);
     ShowPart(Text_LockCost, cost > 0 && Trade.Locks.Count() > 0);
@@ -286,12 +282,12 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
         now.SetNone();
     ShowPart(now._Obj_LockCon, false); // the lock is shown on the right side
     // The right side shows the item after the exchange: a locked line stays.
-    const bool stays = canLock && Trade.IsLocked(line) && option;
+    const bool stays = CanLock() && Trade.IsLocked(line) && option;
     then.SetOption(stays ? option : nullptr);
     if (!stays) then._Text_Option->SetText(Words("UI.OPTION_TRADE.NEW_OPTION"));
     then._Text_Option->SetColor(stays ? Color::White : Color{0.62f, 0.58f, 0.52f, 1});
-    ShowPart(then._ChekcCon, canLock && key != 0);
-    then.Check_On_Off(canLock && Trade.IsLocked(line));
+    ShowPart(then._ChekcCon, CanLock() && key != 0);
+    then.Check_On_Off(CanLock() && Trade.IsLocked(line));
 }
 // Shows the drawn option beside the old one.
 void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
@@ -299,7 +295,7 @@ void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
     const auto* after = OptionTrade::OptionOf(drawn);
     ListItem_OptionSave& then = *_ListItem_OptionSave[line];
     then.SetOption(after);
-    ShowPart(then._ChekcCon, canLock && after);
+    ShowPart(then._ChekcCon, CanLock() && after);
     ShowPart(then._OptionChangeEff, after != nullptr);
     then._Text_Option->SetColor(!after || drawn == key ? Color::White : Color{0.85f, 1, 0.72f, 1});
 }
@@ -321,7 +317,7 @@ void UpgradeCon_OptionTrade::ClickFuntion() {
     if (CanAsk()) Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon_OptionTrade::ClickFuntionProcess});
 }
 void UpgradeCon_OptionTrade::Ask(int type) {
-    if (!canLock) Trade.Locks.Clear(); // they may belong to an earlier stone
+    if (!CanLock()) Trade.Locks.Clear(); // they may belong to an earlier stone
     b_BeingUpgrade = true;
     SetButtonImage();
     Requests::Ask(
@@ -337,13 +333,12 @@ void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || !_ListItem_EnchantMaterial->Owned()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     Game().SoundEffect("Sound_UI_Enchant");
-    Ask(OptionTrade::DrawOnPage(CurTradeState(), canLock));
+    Ask(Trade.DrawOnPage(CurTradeState(), CanLock()));
 }
 void UpgradeCon_OptionTrade::ChangeRequest_Array() {
     if (!CanAsk()) return;
     const auto draw = [this, draws = Draws()] { Ask(OptionDraw::Several + draws); };
-    Dialogs::Pay(Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo, Draws()), enum_CostType::Coin,
-                 {this, draw});
+    Dialogs::Pay(Trade.Cost(_ListItem_EnchantMaterial->ShownRow(), Draws()), enum_CostType::Coin, {this, draw});
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() {
     UIManager::instance->Confirm_OptionTrade(this);

@@ -66,7 +66,7 @@ private:
     void Ask(int type);  // type: a value of OptionDraw
     void SetEquipIconNull();
     void SetMaterialIconNull();
-    void RenewLocking(int group);     // sets canLock; group: a value of OptionStone, 0 without a stone
+    bool CanLock() const;             // whether the player can lock lines with his stone
     void SettingStat_ListItem();      // shows the options of the item, and the drawn ones beside them
     void ShowLine(int line, int key); // key: the option; 0 for none
     void ShowDrawnLine(int line, int key);
@@ -77,7 +77,6 @@ private:
     void ShowDraw(uint64_t equipment, uint64_t material);
 
     State CurTradeState() const; // which draws the stone in the slot is for
-    bool canLock = false;        // the player can lock lines
     bool b_BeingUpgrade = false; // an attempt is running
     int iChoiceType = 0;         // the OptionChoice that was sent to the server and not answered yet; 0: none
 };

@@ -68,7 +68,7 @@ void UpgradeCon::SetMaterialText() {
     const auto target = Target();
     const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
     // The player may not own the stone in the slot, but still sees the price.
-    const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
+    const auto* stone = _ListItem_EnchantMaterial->ShownRow();
     const int next = target ? target->reinforcement + 1 : 0;
     const auto* step =
         row && stone
@@ -114,7 +114,7 @@ void UpgradeCon::UpdateUi() {
     const auto& items = Game().inventoryItems_New;
     if (Target()) _itemIcon_Equip->SetItemIcon(items.Get(Target()->unique)); // the server may have replaced the item
     if (!Target()) List_Equips.Clear();
-    if (const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo) {
+    if (const auto* stone = _ListItem_EnchantMaterial->ShownRow()) {
         _ListItem_EnchantMaterial->SetListItem(stone->iItem_Index, _ListItem_EnchantMaterial->_bBoundType);
         TellMaterialLack();
     }

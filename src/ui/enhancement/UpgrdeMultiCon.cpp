@@ -131,7 +131,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     }
     List_Equips.Add(unique);
     if (!UpgradeCon::CheckProperType_InEquip(unique, _ListItem_EnchantMaterial->OwnedUnique()))
-        ShowUsualMaterial(IsOverLimit(item));
+        ShowUsualMaterial(IsOverLimit(item)); // ChooseStone only exchanges the high stone and the usual one
     UpdateUi();
     if (Ref<ListItem_Upgrade> slot = SlotOf(unique))
         Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Check, &slot->ItemIcon->Object(), Vector3::Zero, Vector3::Zero,
@@ -239,9 +239,7 @@ bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
 // Items over the limit need the high stone, and other items can't use it.
 void UpgrdeMultiCon::ChooseStone() {
     ListItem_EnchantMaterial& slot = *_ListItem_EnchantMaterial;
-    const auto& items = TextDataHolder::GetTextData_ItemInfo();
-    const int tab = _parent->inventap, usual = items.GetEnchantMatterIndex(tab, false),
-              high = items.GetEnchantMatterIndex(tab, true);
+    const int usual = UsualStone(false), high = UsualStone(true);
     const bool needsHigh = !List_Equips.Empty() && IsOverLimit(Owned(List_Equips.First()));
     int index = slot._ItemIcon->index;
     if (high != usual && !GetUpgradeBool()) {

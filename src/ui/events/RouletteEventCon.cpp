@@ -271,7 +271,7 @@ void RouletteEventCon::StartIdleAnimation() {
         list_RouletteSlot[slot]->ActiveEffect_RandomAnim(true, 2);
     });
     twinkling.Wait(0.25f);
-    twinkling.Loop(-1);
+    twinkling.Loop(Tween::Endless);
     _seqIdle = twinkling;
 }
 void RouletteEventCon::StopIdleAnimation() {

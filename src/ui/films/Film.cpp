@@ -106,7 +106,11 @@ private:
         layer.Sway = Number(entry, "sway", 0);
         layer.Rides = entry.Has("rides");
         if (layer.To <= layer.From) Fail(entry, "seen for no time");
-        if (entry.Has("color") && !Color::TryParse(entry.Get("color"), layer.Tint)) Fail(entry, "given no colour");
+        if (entry.Has("color")) {
+            const std::optional<Color> colour = Color::Parse(entry.Get("color"));
+            if (!colour) Fail(entry, "given no colour");
+            layer.Tint = colour.value_or(layer.Tint);
+        }
         layer.Size = Pair(entry, "size", layer.Is == FilmLayer::Kind::Picture ? Vector2(1920, 1080) : Vector2(40, 40));
         ReadOwnOfKind(entry, layer);
         return layer;

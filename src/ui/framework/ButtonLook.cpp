@@ -11,7 +11,8 @@
 // only its look, and the words lie beside it.
 static const SceneObject& PlaceOfWords(const Image& button) {
     const RectTransform& box = button.Rectangle();
-    const bool fills = box.AnchorMin() == Vector2{0, 0} && box.AnchorMax() == Vector2{1, 1} && box.Size() == Vector2{};
+    const bool fills =
+        box.AnchorMin() == Vector2{0, 0} && box.AnchorMax() == Vector2{1, 1} && box.SizeOverAnchors() == Vector2{};
     const Ref<SceneObject> parent = button.Object().Parent();
     return fills && parent && parent->GetComponent<Control>() ? *parent : button.Object();
 }

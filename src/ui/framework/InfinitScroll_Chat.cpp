@@ -28,7 +28,7 @@ static const bool hasChatTemplate =
         RectTransform& row = parts.Row->_RectOwn();
         row.SetAnchors({0, 0}, {1, 0});
         row.SetPivot({0, 0});
-        row.SetSize({-list.fSpacing, row.Size().Y}); // leaves space for the scroll bar
+        row.SetSizeOverAnchors({-list.fSpacing, row.Height()}); // leaves space for the scroll bar
     });
 
 // Calculates the position of each line. Lines that were deleted from the chat leave no gap.

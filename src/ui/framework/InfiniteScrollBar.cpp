@@ -32,7 +32,7 @@ Ref<InfiniteScrollBar> InfiniteScrollBar::MakeFor(TemplateBuilder& builder, Infi
     bar.ContensTr = place("Handle", &track->Object(), "Scroll_Handle");
     bar.ContensTr->SetAnchor({0, 1});
     bar.ContensTr->SetPivot({0, 1});
-    bar.ContensTr->SetSize({Breadth, Breadth}); // SetScrollbar sets the length
+    bar.ContensTr->SetMeasuredSize({Breadth, Breadth}); // SetScrollbar sets the length
     bar.Scroll = &list;
     return &bar;
 }

@@ -44,7 +44,7 @@ void MakeRow(ListParts& parts, bool across) {
     rectangle->SetAnchor({0, 1});
     rectangle->SetPivot({1, 0}); // RecyclingList positions rows by their lower right corner
     constexpr Vector2 Usual{400, 96};
-    rectangle->SetSize({size.X > 0 ? size.X : Usual.X, size.Y > 0 ? size.Y : Usual.Y});
+    rectangle->SetMeasuredSize({size.X > 0 ? size.X : Usual.X, size.Y > 0 ? size.Y : Usual.Y});
     if (!parts.RowObject->GetComponent<Graphic>()) {
         if (!look.Has("sprite")) look.Attributes.Set("sprite", "Panel_Row");
         DressImage(*parts.RowObject, look, 0);
@@ -83,7 +83,7 @@ void ListTemplates::Register(const std::type_info& list, Moves moves, Take take)
         parts.Content->SetAnchors({0, across ? 0.f : 1}, {across ? 0.f : 1, 1});
         parts.Content->SetPivot({0, 1});
         parts.Content->SetAnchoredPosition({});
-        parts.Content->SetSize({});
+        parts.Content->SetSizeOverAnchors({});
         if (moves != Moves::ByItself) {
             const bool isInside = object->Parent() && object->Parent()->GetComponentInParent<ScrollView>();
             ScrollView& scroll = isInside && !across ? Add<NestScrollRect>(object) : Add<ScrollView>(object);

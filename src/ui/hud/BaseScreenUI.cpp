@@ -33,6 +33,7 @@
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/events/QuizUIContainer.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
@@ -298,11 +299,26 @@ static void SetUpFights(const BaseScreenUI& screen) {
     Game().iNowCastleIndex = 0; // there are several ways out of a castle's battle, so it is forgotten here
 }
 
+// Shows what only some maps have, and hides it elsewhere. A siege also has an icon in the field.
+static void ShowPartsOfMap(BaseScreenUI& screen) {
+    if (!IsOnMap(enum_MapType::QuizMap)) ShowPart(screen.Object().GetComponentInChildren<QuizUIContainer>(true), false);
+    screen.SiegeIcon_FieldCheck();
+    screen.QuestCon_StateChange();
+    screen.CastleState_Tab();
+    if (!IsOnCastleMap()) {
+        screen.OccupyTime_End();
+        screen.SiegeSignboard_Active(false);
+    }
+    screen.Init_Free_For_All();
+    screen.ShowPointFight();
+}
+
 void BaseScreenUI::Init(const Vector2& tile) {
     GameMain& game = Game();
     if (!game._FieldObjectManage->GetMyPC()) return;
     if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y));
     TellIfPlaceEntered();
+    ShowPartsOfMap(*this);
     if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();
 
     // What the last map has left open.

@@ -57,7 +57,7 @@ void UICon_Boss_Hp::Created() {
     draw(_Image_Hp, "Img_Boss_Progress_Bar");
     draw(_Image_Shadow, "CircleBlur_256 2");
     usualPlace = Object().Rectangle()->AnchoredPosition();
-    usualSize = Object().Rectangle()->Size();
+    usualSize = Object().Rectangle()->MeasuredSize();
     constexpr float Pause = 0.1f;
     Repeat("FollowShield", Pause, Pause, [this] { FollowShield(); });
 }
@@ -99,7 +99,7 @@ void UICon_Boss_Hp::FollowSiege() {
     // During a siege it becomes one more line below the others, beside the map, and ends at their right edge.
     constexpr Vector2 Line{324, 40};
     constexpr float Column = 442, Gap = 4;
-    own.SetSize(isInSiege ? Line : usualSize);
+    own.SetMeasuredSize(isInSiege ? Line : usualSize);
     own.SetAnchoredPosition(isInSiege ? Vector2(Column, -screen->EndOfLines() - Gap) : usualPlace);
 }
 

@@ -72,8 +72,9 @@ void UICon_Confirm_Result::FitTo(int things) {
     const int across = std::clamp(things, 1, mostAcross);
     const int lines = std::clamp((things + mostAcross - 1) / mostAcross, 1, MostLines);
     const Vector2 shelf = ShelfRims + Vector2{Cell * static_cast<float>(across), Cell * static_cast<float>(lines)};
-    Shelf->SetSize(shelf);
-    Frame->SetSize({std::max(shelf.X + FrameRims, leastWide), shelf.Y + HeadAndFoot + (hasNote ? NoteLine : 0)});
+    Shelf->SetMeasuredSize(shelf);
+    Frame->SetMeasuredSize(
+        {std::max(shelf.X + FrameRims, leastWide), shelf.Y + HeadAndFoot + (hasNote ? NoteLine : 0)});
 }
 
 static void ShowThing(ItemIcon_New& icon, const Entry& thing) {

@@ -76,7 +76,7 @@ void UICon_MiniInven::Lay(Place place) {
     const bool isBeside = place == Place::Beside;
     UIRect->SetAnchor({0.5f, 0.5f});
     UIRect->SetPivot(isBeside ? Vector2{0, 1} : Vector2{0.5f, 0.5f});
-    UIRect->SetSize(place == Place::WideMiddle ? Vector2{700, 600} : Vector2{560, 640});
+    UIRect->SetMeasuredSize(place == Place::WideMiddle ? Vector2{700, 600} : Vector2{560, 640});
     UIRect->SetAnchoredPosition(isBeside ? Vector2{222, 340} : Vector2());
 }
 

@@ -42,7 +42,7 @@ void DockAt(RectTransform& window, const RectTransform& place) {
     window.Object().SetParent(place.Object().Parent(), Keep::World);
     window.SetAnchors(place.AnchorMin(), place.AnchorMax());
     window.SetAnchoredPosition(place.AnchoredPosition());
-    window.SetSize(place.Size());
+    window.SetSizeOverAnchors(place.SizeOverAnchors());
 }
 
 static Ref<UICon_Item_Detail> DetailWindow() {

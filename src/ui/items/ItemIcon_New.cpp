@@ -38,7 +38,7 @@ bool IsForbiddenHere(const _TextData_ItemInfo_New& row) {
 }
 // Makes the picture smaller than the frame around it.
 void Shrink(const Ref<Image>& picture, float by) {
-    if (picture) picture->Rectangle().SetSize({-by, -by});
+    if (picture) picture->Rectangle().SetSizeOverAnchors({-by, -by});
 }
 } // namespace
 

@@ -51,7 +51,7 @@ static void LeaveInView(RectTransform& panel, const Ref<SceneObject>& pressed) {
     constexpr float Gap = 16;
     if (!pressed || !pressed->Rectangle()) return;
     const Rect own = panel.ScreenBox(), cell = pressed->Rectangle()->ScreenBox();
-    const float scale = own.Width / panel.Size().X;
+    const float scale = own.Width / panel.MeasuredSize().X;
     if (!own.Overlaps(cell) || scale <= 0) return;
     const float covered = cell.X + cell.Width - own.X; // from the panel's left edge to the cell's right one
     panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{covered / scale + Gap, 0});
@@ -73,7 +73,7 @@ void UICon_Item_Detail::Place(OpenType type) {
     for (const Ref<ItemDetailCon_Base>& panel : Lst_itemDetailCon_Base) {
         RectTransform& box = *panel->Object().Rectangle();
         box.SetAnchoredPosition({-right, box.AnchoredPosition().Y});
-        right += box.Size().X;
+        right += box.MeasuredSize().X;
     }
     if (type == OpenType::Inventory_Equip)
         LeaveInView(*_ItemDetailCon_Base()->Object().Rectangle(), Pointer::Selected());

@@ -112,7 +112,7 @@ void GiveLook(const Ref<SceneObject>& effect, const char* look, const Vector2& s
     if (effect->ChildCount() > 0) return;
     const Ref<SceneObject> light = Templates::Make(look, effect);
     light->Rectangle()->SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
-    light->Rectangle()->SetSize(size);
+    light->Rectangle()->SetMeasuredSize(size);
     LoginJob::ColourLight(*light, job);
 }
 void FillCharacterView(const Ref<SceneObject>& behind, const Ref<SceneObject>& bright, bool isNew) {

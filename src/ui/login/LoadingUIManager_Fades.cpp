@@ -233,10 +233,10 @@ void LoadingUIManager::StartFadeOut3(Delegate_FadeOutReceive dele) {
 }
 Routine LoadingUIManager::FadeOut3() {
     FadeInOutImage3->SetColor(Color::White.WithAlpha(StrengthOfFlash(1)));
-    FadeInOutImage3->Rectangle().SetSize({0, WipeSize});
+    FadeInOutImage3->Rectangle().SetMeasuredSize({0, WipeSize});
     ShowPart(FadeInOutImage3, true);
     co_await Advance(FadeInOutTime3, [this](float part) {
-        FadeInOutImage3->Rectangle().SetSize({WipeSize * part, WipeSize});
+        FadeInOutImage3->Rectangle().SetMeasuredSize({WipeSize * part, WipeSize});
     });
     co_await Covered();
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/SceneTween.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
+#include "game/texts/TextColours.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -68,9 +69,7 @@ void LoginCharView::ShowClass(Pose pose) {
     CurSkeletonGraphic = nullptr;
     const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Find(iCurPcIndex);
     if (!row) return;
-    Color colour = Color::Clear;
-    Color::TryParse((*row)->strPC_BgColorCode, colour);
-    SpriteRen_ColorEff_BG->SetColor(colour);
+    SpriteRen_ColorEff_BG->SetColor(TextColours::GetColorByHexadecimal((*row)->strPC_BgColorCode));
     SetSpineObj((*row)->strPC_Spine, pose);
     if (const std::string& effect = (*row)->strPC_BgEffPrefab; effect.size() > 1) SetEffObj(effect);
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Localization.h"
+#include "game/texts/TextColours.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -40,9 +41,7 @@ std::string Panel_ServerSelect_New::GetServerState(uint8_t state) {
     return GameMain::GetTranslationFile(LookOf(state).Name);
 }
 Color Panel_ServerSelect_New::GetServerState_Color(uint8_t state) {
-    Color color;
-    Color::TryParse(LookOf(state).Colour, color);
-    return color;
+    return TextColours::GetColorByHexadecimal(LookOf(state).Colour);
 }
 std::string Panel_ServerSelect_New::Invitation(uint8_t state) {
     return GameMain::GetTranslationFile(LookOf(state).Invitation);

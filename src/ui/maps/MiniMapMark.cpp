@@ -5,6 +5,7 @@
 #include "game/rules/CampRulesCheck.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PkGrades.h"
+#include "game/texts/TextColours.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -21,7 +22,7 @@ COMPONENT(Object_On_MiniMap_Base, Component, FIELDS(_Image_ICon), ACTIONS())
 
 void Object_On_MiniMap_Base::SizeInit(Vector2 size) {
     Object().SetLocalScale(Vector3::One);
-    Object().Rectangle()->SetSize(size);
+    Object().Rectangle()->SetMeasuredSize(size);
 }
 
 void Object_On_MiniMap_Base::SetImage(const std::string& icon, AtlasType atlas, const Color& color) {
@@ -49,11 +50,6 @@ struct MarkKind {
     AtlasType Atlas = AtlasType::BundleIconAtlas;
 };
 
-Color ColourOfSide(const char* code) {
-    Color colour;
-    Color::TryParse(code, colour);
-    return colour;
-}
 bool IsKiller(const PC& player) {
     const uint32_t ownClan = OwnClanUnique();
     return !Game().CheckPartyFieldUnique(player.unique) && PkGrades::IsMurderer(player.tendecy) &&
@@ -71,9 +67,9 @@ const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
         {[](NPC& npc) { return SiegeRules::IsGate(npc.Row()->iNPC_Index); }, Dot, Color::Green},
         {[](NPC& npc) { return npc.Row()->iNPC_Index == SiegeRules::SignBoard; }, Dot, Color::Yellow},
         {[](NPC& npc) { return npc.FightsForCastle() && SiegeRules::IsOwnSide(npc); }, Dot,
-         ColourOfSide(SiegeRules::ColourOfFriends)},
+         TextColours::GetColorByHexadecimal(SiegeRules::ColourOfFriends)},
         {[](NPC& npc) { return npc.FightsForCastle() && !SiegeRules::IsOwnSide(npc); }, Dot,
-         ColourOfSide(SiegeRules::ColourOfFoes)},
+         TextColours::GetColorByHexadecimal(SiegeRules::ColourOfFoes)},
     };
     return kinds;
 }

@@ -62,7 +62,7 @@ constinit Handlers<> UICon_Minimap::DangerChanged;
 
 void UICon_Minimap::Created() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
-    if (Image_MiniMap) pictureSize = Image_MiniMap->Size();
+    if (Image_MiniMap) pictureSize = Image_MiniMap->MeasuredSize();
 }
 
 // --- Following the player
@@ -108,7 +108,7 @@ void UICon_Minimap::ShowRange() {
         const float width = miniMapCon->MeasuredSize().X / (static_cast<float>(tiles) * tile);
         size = {width, width * pictureSize.Y / pictureSize.X};
     }
-    Image_MiniMap->SetSize(size);
+    Image_MiniMap->SetMeasuredSize(size);
     PlacePicture();
     ResetPartyMemberPos();
 }

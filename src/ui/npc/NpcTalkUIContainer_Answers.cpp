@@ -90,7 +90,7 @@ bool NpcTalkUIContainer::IsChoosing() const {
 void NpcTalkUIContainer::PlaceAnswers(const RectTransform& like) {
     _Text_Funtion_SelectCon->SetAnchors(like.AnchorMin(), like.AnchorMax());
     _Text_Funtion_SelectCon->SetAnchoredPosition(like.AnchoredPosition());
-    _Text_Funtion_SelectCon->SetSize(like.Size());
+    _Text_Funtion_SelectCon->SetSizeOverAnchors(like.SizeOverAnchors());
 }
 
 void NpcTalkUIContainer::SelectFuntion(enum_Select_Type e) {

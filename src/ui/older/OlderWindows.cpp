@@ -80,7 +80,7 @@ void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const R
     mark->SetLocalPosition(Vector3::Zero);
     if (row) {
         mark->SetLocalScale(Vector3::One);
-        mark->Rectangle()->Stretch(inset, inset, inset, inset);
+        mark->Rectangle()->Stretch({inset, inset, inset, inset});
     }
     mark->SetActive(bool(row));
 }

@@ -81,7 +81,7 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
     Text_StatTitle->SetText(title);
     const float lines = static_cast<float>(list_RegistList.Count() - 1);
     const float height = std::min(lines * Line + First, Highest);
-    RectTransform->SetSize({Width, height});
+    RectTransform->SetMeasuredSize({Width, height});
     constexpr float Around = 240, Explained = 40;
     Frame->SetHeight(height + Around + (explain.empty() ? 0 : Explained));
     Text_Stat->SetColor(Gained);

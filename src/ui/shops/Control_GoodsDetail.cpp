@@ -109,7 +109,7 @@ void Control_GoodsDetail::ShowIcon() {
         place->SetAnchor({0.5f, 0.5f});
         place->SetPivot({0.5f, 0.5f});
         place->SetAnchoredPosition({});
-        place->SetSize({256, 256});
+        place->SetMeasuredSize({256, 256});
     }
     CashShop_Prefab_Image_Icon->SetLocalScale({0.8f, 0.8f, 0.8f});
 }
@@ -119,7 +119,7 @@ void Control_GoodsDetail::ShowExplanation() {
     for (const Ref<SceneObject>& part : Go_Texts) ShowPart(part, text != "0");
     Text_Expain->SetText(ReplaceAll(text, "|", "\n"));
     const auto breaks = static_cast<float>(std::count(text.begin(), text.end(), '|'));
-    if (rect_Expain) rect_Expain->SetSize({490, 40 + 20 * breaks});
+    if (rect_Expain) rect_Expain->SetMeasuredSize({490, 40 + 20 * breaks});
 }
 
 // Shows a warning about these goods if there is one, or else which diamonds the player would spend.
@@ -160,7 +160,7 @@ void Control_GoodsDetail::Arrange() {
         float Window, Price, Warning; // the last two are measured from the window's foot
     } usual{680, 300, 145}, withMileage{830, 370, 190};
     const Heights& heights = isForDiamonds ? withMileage : usual;
-    Rect_PopUp->SetSize({Rect_PopUp->Size().X, heights.Window});
+    Rect_PopUp->SetHeight(heights.Window);
     Obj_Contents->Rectangle()->SetHeight(heights.Window);
     Rect_PriceCon->SetAnchoredPosition({0, heights.Price});
     Rect_Warning->SetAnchoredPosition({0, heights.Warning});

@@ -143,7 +143,7 @@ void ScrollToTab(const UICon& window, int tab) {
 void ListItem_GuideQuestMission::SetGoToMissionUIWidth(bool bIsWidthSmall) {
     constexpr float Small = 140, Wide = 230;
     RectTransform& box = *_RectTransform_GuideMissionState_ButtonCon;
-    box.SetSize({bIsWidthSmall ? Small : Wide, box.Size().Y});
+    box.SetWidth(bIsWidthSmall ? Small : Wide);
     ShowPart(_SceneObject_GoToGuideMission_ButtonCon, bIsWidthSmall);
     if (const auto button = _SceneObject_GoToGuideMission_ButtonCon->GetComponent<Button>())
         button->SetEnabled(bIsWidthSmall);

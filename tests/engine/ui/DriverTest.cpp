@@ -120,3 +120,11 @@ TEST_F(DriverTest, AScriptIsGivenWhatFollowsItsName) {
     EXPECT_EQ(noted, "찰 떡 3개, 3");
     EXPECT_TRUE(Contains(Play("play " + folder.Path() + "/drinks.drive"), "it can't be read"));
 }
+
+TEST_F(DriverTest, APlayedScriptLeavesOutItsPicturesButStillCountsThem) {
+    const TemporaryFolder folder;
+    const std::string path = folder.Path() + "/eats.drive";
+    ASSERT_TRUE(Files::Write(path, "repeat 2 lines 2 times\npicture no-folder/a.png\nnote a\nnote b"));
+    EXPECT_EQ(Play("play " + path), "");
+    EXPECT_EQ(noted, "aab");
+}

@@ -12,7 +12,7 @@ protected:
         box->SetAnchor({0, 0});
         box->SetPivot({0, 0});
         box->SetAnchoredPosition({area.X, area.Y});
-        box->SetSize({area.Width, area.Height});
+        box->SetMeasuredSize({area.Width, area.Height});
         const Ref<Text> label = box->Object().AddComponent<Text>();
         label->SetText(text);
         label->SetFontSize(size);

@@ -29,6 +29,7 @@ TEST_F(InputFieldTest, FieldsTakeWhatFits) {
                           Case{InputField::Kind::Name, 0, "홍 길동_7!", "홍길동7", "홍길동7"},
                           Case{InputField::Kind::Masked, 0, "비밀7", "비밀7", "***"},
                           Case{InputField::Kind::Standard, 0, "<color=red>x", "<color=red>x", "<color=red>x"}}) {
+        SCOPED_TRACE(c.Typed);
         auto field = MakeField(static_cast<float>(at++) * 60);
         field->ContentKind = c.Kind;
         field->Limit = c.Limit;

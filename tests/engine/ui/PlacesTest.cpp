@@ -55,7 +55,7 @@ TEST_F(PlacesTest, RectanglesFollowTheirParents) {
         inner->SetAnchors(c.AnchorMin, c.AnchorMax);
         inner->SetPivot(c.Pivot);
         inner->SetAnchoredPosition(c.Anchored);
-        inner->SetSize(c.Size);
+        inner->SetSizeOverAnchors(c.Size);
         auto corners = inner->WorldCorners();
         EXPECT_NEAR(corners[0].X, c.Expected.X, 0.01);
         EXPECT_NEAR(corners[0].Y, c.Expected.Y, 0.01);

@@ -283,6 +283,22 @@ TEST_F(PointerTest, TheMouseIsAPressButNoTouch) {
     EXPECT_EQ(Input::Presses().Count(), 1);
 }
 
+// As when another window comes to the front.
+TEST_F(PointerTest, WhatTheDeviceTakesAwayIsNoClick) {
+    Make<Listener>("one", {0, 0, 100, 100});
+    for (const int pointer : {Input::Mouse, 0}) {
+        Input::Press({50, 50}, pointer);
+        App::RunFrame(0.01);
+        Input::Cancel();
+        App::RunFrame(0.01);
+        ASSERT_EQ(Input::Presses().Count(), 1);
+        EXPECT_EQ(Input::Presses()[0].Phase, TouchPhase::Canceled);
+        Input::Release(pointer); // the player only lets go now
+        App::RunFrames(2);
+        EXPECT_EQ(Told(), (Lines{"one down", "one up"})) << pointer;
+    }
+}
+
 TEST_F(PointerTest, AKeyGoesDownInOneFrame) {
     Input::Key(KeyCode::F1);
     App::RunFrame(0.01);

@@ -19,7 +19,7 @@ protected:
         view->Content = RectTransform::Create("content", &view->Object());
         view->Content->SetAnchors({0, 1}, {1, 1});
         view->Content->SetPivot({0.5f, 1});
-        view->Content->SetSize({0, contentHeight});
+        view->Content->SetSizeOverAnchors({0, contentHeight});
         return view;
     }
     // A list of rows of that height.
@@ -30,7 +30,7 @@ protected:
             const Ref<RectTransform> row = RectTransform::Create("row", &view->Content->Object());
             row->SetAnchor({0, 1});
             row->SetPivot({0, 1});
-            row->SetSize({300, height});
+            row->SetMeasuredSize({300, height});
             row->SetAnchoredPosition({0, -pitch * static_cast<float>(i)});
         }
         return view;

@@ -51,7 +51,7 @@ TEST_F(TweenTest, AKilledOneTellsNothing) {
     EXPECT_EQ(Tween::KillOf(Picture), 1);
     float alpha = Picture->Alpha();
     // A move belongs to the object itself, so naming the object ends it.
-    EXPECT_EQ(Tween::KillOf(&Picture->Object(), true), 1);
+    EXPECT_EQ(Tween::CompleteOf(&Picture->Object()), 1);
     EXPECT_EQ(Place->AnchoredPosition(), (Vector2{100, 0}));
     EXPECT_EQ(Told, "move");
     App::RunFrames(3, 1);
@@ -60,14 +60,14 @@ TEST_F(TweenTest, AKilledOneTellsNothing) {
 }
 
 TEST_F(TweenTest, ARectangleStandsForItsObject) {
-    Sequence(Place).Wait(0.5f).Call(Tell("again")).Loop(-1);
+    Sequence(Place).Wait(0.5f).Call(Tell("again")).Loop(Tween::Endless);
     EXPECT_EQ(Tween::KillOf(Place), 1);
     App::RunFrames(5, 0.5);
     EXPECT_EQ(Told, "");
 }
 
 TEST_F(TweenTest, AnEndlessOneHasNoEndWhenItIsPlayedAgain) {
-    auto glow = Tween::Fade(Picture, 0, 1).With(Ease::Linear).Loop(-1);
+    auto glow = Tween::Fade(Picture, 0, 1).With(Ease::Linear).Loop(Tween::Endless);
     App::RunFrame(0.5);
     glow.Kill(true);
     EXPECT_EQ(Picture->Alpha(), 0);
@@ -166,7 +166,7 @@ TEST_F(TweenTest, ACallCanCompleteItsSequence) {
 
 TEST_F(TweenTest, AnEndlessSequenceIsCompletedWithTheRepetitionUnderWay) {
     Sequence flow(Place);
-    flow.Add(Tween::MoveTo(Place, {100, 0}, 1)).Call(Tell("a")).Loop(-1);
+    flow.Add(Tween::MoveTo(Place, {100, 0}, 1)).Call(Tell("a")).Loop(Tween::Endless);
     App::RunFrame(2.3);
     EXPECT_EQ(Told, "aa");
     flow.Kill(true);
@@ -175,7 +175,7 @@ TEST_F(TweenTest, AnEndlessSequenceIsCompletedWithTheRepetitionUnderWay) {
 }
 
 TEST_F(TweenTest, AnEndlessPartLetsItsSequenceGoOn) {
-    Sequence().Add(Tween::Fade(Picture, 0, 1).Loop(-1)).Call(Tell("call"));
+    Sequence().Add(Tween::Fade(Picture, 0, 1).Loop(Tween::Endless)).Call(Tell("call"));
     App::RunFrames(3, 0.5);
     EXPECT_EQ(Told, "call");
 }

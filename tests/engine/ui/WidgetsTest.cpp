@@ -175,7 +175,7 @@ TEST_F(WidgetsTest, LayoutsSetWhatWidgetsKnow) {
     Templates::SetLayout("Settings", "box with=Animation Clip=Glow\n"
                                      "  input name=Field Limit=3 ContentKind=WholeNumber\n"
                                      "  slider name=Amount Max=9 WholeNumbers=true\n"
-                                     "  text name=Title text=\"a\" Alignment=LowerRight\n"
+                                     "  text name=Title text=\"a\" Alignment=LowerRight color=glod\n"
                                      "  image name=Gauge hidden=false FillMethod=Clockwise Wrong=1\n");
     Ref<SceneObject> made = Templates::Make("Settings", &Screen->Object());
     EXPECT_EQ(made->GetComponent<Animation>()->Clip, "Glow");
@@ -183,7 +183,10 @@ TEST_F(WidgetsTest, LayoutsSetWhatWidgetsKnow) {
     EXPECT_EQ(field->Limit, 3);
     EXPECT_EQ(field->ContentKind, InputField::Kind::WholeNumber);
     EXPECT_EQ(made->GetComponentInChildren<Slider>()->Max(), 9);
-    EXPECT_EQ(made->FindBelow("Title")->GetComponent<Text>()->Alignment(), TextAnchor::LowerRight);
+    const Ref<Text> title = made->FindBelow("Title")->GetComponent<Text>();
+    EXPECT_EQ(title->Alignment(), TextAnchor::LowerRight);
+    EXPECT_GT(title->GetColor().A, 0) << "a wrong colour hides nothing";
+    EXPECT_TRUE(HasLogged("text has an unknown colour: glod"));
     EXPECT_EQ(made->FindBelow("Gauge")->GetComponent<Image>()->FillMethod(), Image::Fill::Clockwise);
     EXPECT_TRUE(made->FindBelow("Gauge")->ActiveSelf());
     EXPECT_TRUE(HasLogged("Gauge can't have Wrong=1"));

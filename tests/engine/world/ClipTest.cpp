@@ -223,6 +223,17 @@ TEST_F(ClipTest, SkeletonsTellAndComplete) {
     EXPECT_EQ(skeleton->AnimationName(), "");
 }
 
+TEST_F(ClipTest, ASkeletonDoesntWaitForWhatHasEnded) {
+    ASSERT_TRUE(AnimationTable::Read(R"({"skeletons": {"Title": {"Rise": {"length": 1}, "Rest": {"length": 1}}}})"));
+    auto skeleton = object->AddComponent<Skeleton>();
+    skeleton->Art = "Title";
+    skeleton->SetAnimation(0, "Rise", false);
+    skeleton->Advance(2.25f);
+    skeleton->AddAnimation(0, "Rest", true);
+    skeleton->Advance(0.01f);
+    EXPECT_EQ(skeleton->AnimationName(), "Rest");
+}
+
 TEST_F(ClipTest, WhoPlaysASkeletonSaysWhetherItsLooksRepeat) {
     ASSERT_TRUE(AnimationTable::Read(R"({"skeletons": {"Kite": {
         "Rise": {"length": 1, "looks": [{"at": 0}, {"at": 1, "move": [0, 40]}]}}}})"));

@@ -332,6 +332,18 @@ TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
     EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), beyond->unique);
 }
 
+TEST_F(EnhancementTest, WithAHighItemTheUsualStoneAlsoReplacesTheOneThatLowers) {
+    const Item low = Own(Sword, 3), high = Own(Sword, 12), lowering = OwnSome(LoweringStone, 2),
+               usual = OwnSome(UpgradeStone, 2), beyond = OwnSome(StoneBeyond, 2);
+    Open(low->unique);
+    for (const auto& [next, stone] : {std::pair(high, beyond), {low, usual}}) {
+        panel->ClickMaterialItem(lowering->unique);
+        ASSERT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), lowering->unique);
+        panel->ClickEquipItem(next->unique);
+        EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), stone->unique) << next->reinforcement;
+    }
+}
+
 TEST_F(EnhancementTest, AFailedTryTakesItsStone) {
     const Item sword = Own(Sword, 3), stone = OwnSome(UpgradeStone, 2);
     Try(sword);

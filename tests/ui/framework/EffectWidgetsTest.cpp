@@ -10,7 +10,7 @@ using EffectWidgetsTest = WidgetFixture;
 
 TEST_F(EffectWidgetsTest, AMaskTakesItsPlaceEachTimeItIsShown) {
     const auto area = RectTransform::Create("area", canvas);
-    area->SetSize({100, 50});
+    area->SetMeasuredSize({100, 50});
     const auto mask = RectTransform::Create("mask", canvas)->Object().AddComponent<EffectMaskSetting>();
     const auto effect = RectTransform::Create("effect", &mask->Object());
     mask->_List_RectTr = area;
@@ -21,7 +21,7 @@ TEST_F(EffectWidgetsTest, AMaskTakesItsPlaceEachTimeItIsShown) {
     EXPECT_EQ(width(), 200);
     EXPECT_FLOAT_EQ(effect->Object().LocalScale().Y, 0.01f);
 
-    area->SetSize({300, 50});
+    area->SetMeasuredSize({300, 50});
     area->SetAnchoredPosition({40, 0});
     mask->delayTime = 0.5f;
     mask->Object().SetActive(false);

@@ -93,10 +93,7 @@ TEST_F(TabWindowTest, TabsAreGreyButForTheChosen) {
         if (i < 2) marks.Add(SceneObject::Create("Mark", canvas));
     }
     PaintTabs(labels, marks, 1);
-    Color grey, yellow;
-    Color::TryParse("#989898", grey);
-    Color::TryParse("#F1C77E", yellow);
-    EXPECT_EQ(labels[0]->GetColor(), grey);
-    EXPECT_EQ(labels[1]->GetColor(), yellow);
+    EXPECT_EQ(labels[0]->GetColor(), *Color::Parse("#989898"));
+    EXPECT_EQ(labels[1]->GetColor(), *Color::Parse("#F1C77E"));
     EXPECT_TRUE(!marks[0]->ActiveSelf() && marks[1]->ActiveSelf());
 }

@@ -183,14 +183,14 @@ TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
     NewSkills::SkillChange(SkillNews::NewLevel, Skill);
     EXPECT_FALSE(NewSkills::HasDot(Skill));
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill));
-    NewSkills::ClearList_SkillBadge();
+    NewSkills::SilenceMenu();
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill)) << "until something new comes";
     NewSkills::SkillChange(SkillNews::NewLevel, Skill);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill));
     constexpr int Other = 1101;
     Learn(Other, 10);
     NewSkills::SkillChange(SkillNews::Learned, Other);
-    NewSkills::ClearList_SkillBadge(); // silences the dot until something changes
+    NewSkills::SilenceMenu();
     NewSkills::ClearList_SkillBadge({Skill});
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "the other one waits still";
     NewSkills::ClearList_SkillBadge({Other});

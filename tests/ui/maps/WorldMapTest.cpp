@@ -347,7 +347,7 @@ TEST_F(WorldMapTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
     for (const auto& one : cases) {
         Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap(fmt::format("{{\"MapShape\": {}}}", one.Shape)));
         older->Open();
-        EXPECT_EQ(older->LocalContainer->Size(), one.Size);
+        EXPECT_EQ(older->LocalContainer->MeasuredSize(), one.Size);
         EXPECT_EQ(older->LocalContainer->Object().FindChild("LocalMap_0101")->Rectangle()->AnchoredPosition(),
                   one.Place);
         EXPECT_EQ(older->Image_PartyMemberPoint[0]->AnchoredPosition(), OlderMaps::PlaceOf(10, 4));

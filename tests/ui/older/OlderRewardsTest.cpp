@@ -12,7 +12,7 @@ TEST_F(OlderRewardsTest, ItGrowsWithItsLinesAndTellsOnceThatItWasClosed) {
         List<std::string> text;
         for (int i = 0; i < lines; ++i) text.Add("힘 +1");
         stats->SetConfirm_QuestReward([&] { ++told; }, "결과", text);
-        EXPECT_EQ(stats->RectTransform->Size().Y, height);
+        EXPECT_EQ(stats->RectTransform->MeasuredSize().Y, height);
     }
     stats->Close();
     EXPECT_EQ(told, 1);

@@ -86,7 +86,7 @@ void UICon_QuickCastle::GiveRoomFor(int tab) {
     constexpr float Width = 1000, OneWay = 566, TwoWays = 880, Towers = 656, Armies = 930;
     const float ofBattle = _iCastleIndex == HomeCastle ? Towers : Armies;
     const float ofWays = IsShown(_ListItem_CastlAdmissions.Last()) ? TwoWays : OneWay;
-    Ground->SetSize({Width, tab == Battle ? ofBattle : ofWays});
+    Ground->SetMeasuredSize({Width, tab == Battle ? ofBattle : ofWays});
 }
 void UICon_QuickCastle::ListTowers() {
     _iCastleWarpCount = TextDataHolder::GetTextData_CastleWarpInfo().GetWarpPosCount();

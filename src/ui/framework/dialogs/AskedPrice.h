@@ -22,7 +22,7 @@ struct AskedPrice {
     std::string HeldLabel;
     std::optional<int64_t> Held;
     enum_CostType Currency{};
-    // Gold, if the player pays a price in Heughyeolgong with that. For other prices it doesn't matter.
+    // Money that pays in place of Currency. Only one pair is known: Gold for a price in Heughyeolgong.
     enum_CostType SubCostType{};
     std::string Explanation; // what the player gets for the price
     WarpOf Warp = WarpOf::Nobody;

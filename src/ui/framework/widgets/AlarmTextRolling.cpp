@@ -54,7 +54,7 @@ void AlarmTextRolling::CheckTextLengthAndStartRolling() {
         RectTransform& place = text->Rectangle();
         place.SetAnchors({0, 0}, {0, 1});
         place.SetPivot({0, 0.5f});
-        place.SetSize({textWidth + 2, 0});
+        place.SetSizeOverAnchors({textWidth + 2, 0});
         place.SetAnchoredPosition({x, 0});
         x += textWidth + gapBetweenRepeats();
     }

@@ -91,7 +91,7 @@ void FillsScreen::FindFoot(const SceneObject& area, float height) {
         const bool isAtTop = place->AnchorMin().Y == 1;
         const bool followsHeight = place->AnchorMin().Y == 0 && place->AnchorMax().Y == 1;
         if (isAtTop) parts.Add(PagePart(place));
-        if (followsHeight) FindFoot(place->Object(), height + place->Size().Y); // it grows by itself
+        if (followsHeight) FindFoot(place->Object(), height + place->SizeOverAnchors().Y); // it grows by itself
     }
     MarkTallParts(parts, height);
     for (const PagePart& part : parts) {
@@ -137,7 +137,7 @@ void FillsScreen::FindCovers(const SceneObject& area) {
         // The size of a part that follows the window's width says how much wider than the window it is.
         const bool followsWidth = place->AnchorMin().X == 0 && place->AnchorMax().X == 1;
         const float whole = followsWidth ? 0 : MadeFor.X;
-        if (place->Size().X < whole) continue;
+        if (place->SizeOverAnchors().X < whole) continue;
         if (part->GetComponent<Image>())
             covers.Add(place);
         else

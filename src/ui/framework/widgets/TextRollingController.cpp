@@ -27,7 +27,7 @@ void TextRollingController::StartTextRollingAnimation() {
     rolling.Wait(third);
     rolling.Add(Tween::MoveXTo(textTransform, 0, third).With(Ease::InOutSine));
     rolling.Wait(1);
-    rolling.Loop(-1);
+    rolling.Loop(Tween::Endless);
 }
 
 void TextRollingController::PutBack() {

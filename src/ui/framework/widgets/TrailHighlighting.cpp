@@ -17,7 +17,8 @@ void TrailHighlighting::Init() {
         constexpr int Overlap = 5;
         const int fromEnd = nMaxElement - i;
         if (auto look = dot->GetComponent<Graphic>()) look->SetAlpha((fromEnd + 1.f) / (nMaxElement + 1));
-        if (dot->Rectangle()) dot->Rectangle()->SetSize({static_cast<float>(nEleSizeX), static_cast<float>(nEleSizeY)});
+        if (dot->Rectangle())
+            dot->Rectangle()->SetMeasuredSize({static_cast<float>(nEleSizeX), static_cast<float>(nEleSizeY)});
         const Vector2 upperLeft{-fSqureSizeX / 2, fSqureSizeY / 2};
         const float along = static_cast<float>((nEleSizeX - Overlap) * fromEnd);
         dot->SetLocalPosition({upperLeft.X + along, upperLeft.Y, dot->LocalPosition().Z});

@@ -90,7 +90,7 @@ void Control_Suho_CollectPreview::SetOpen(int i32Grade) {
     constexpr float Around = 100, Row = 138, Highest = 830;
     Open();
     const List<Stage*> steps = Collections().GetAllCollection_EachGrade(i32Grade);
-    Frame->SetSize({Frame->Size().X, std::min(Around + Row * static_cast<float>(steps.Count()), Highest)});
+    Frame->SetHeight(std::min(Around + Row * static_cast<float>(steps.Count()), Highest));
     Text_Title->SetText(NameOfGrade(i32Grade));
     ShowSteps(ListItem_Control_Suho_Collect, steps);
 }

@@ -13,7 +13,7 @@ void RelicLine::Created() {
 }
 
 void RelicLine::SetLine(Vector2 _Pos, Vector2 _Direction) {
-    RectTr->SetSize({_Direction.Length(), RectTr->Size().Y});
+    RectTr->SetWidth(_Direction.Length());
     RectTr->SetAnchoredPosition(_Pos);
     RectTr->Object().SetLocalRotation(
         Quaternion::Euler(0, 0, std::atan2(_Direction.Y, _Direction.X) * 180 / std::numbers::pi_v<float>));

@@ -74,7 +74,7 @@ void MapaeGrowUpCon::Prepare(Work work) {
         ShowPart(Obj_ReadyEff, true);
         Start(_ProgressFuncCo, ProgressFunc(work));
     };
-    Dialogs::Pay(price().Diamonds, enum_CostType::Gold, {this, begin});
+    Tablets::Pay(price(), {this, begin});
 }
 Routine MapaeGrowUpCon::ProgressFunc(Work work) {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
@@ -152,7 +152,7 @@ void MapaeGrowUpCon::AutoUpgradeWithDelay() {
                                   ShowChoice();
                               }});
     };
-    Dialogs::Pay(price().Diamonds, enum_CostType::Gold, {this, begin});
+    Tablets::Pay(price(), {this, begin});
 }
 
 // --- Answers
@@ -199,7 +199,7 @@ Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     const bool isGrown = IsFullyGrown(currentMapaeIdx);
     if (bIsAutoUpgrade()) {
         if (!isGrown) co_return; // the run goes on
-        UIManager::instance->SimpleAlarmManager_->Hint(
+        UIManager::instance->SimpleAlarmManager_->TellNews(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " " +
             GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64"));
     }

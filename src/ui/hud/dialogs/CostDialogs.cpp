@@ -242,7 +242,7 @@ void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const AskedPrice& price, Deleg
     _Text_Alert->SetColor(Color::Red);
     constexpr float Usual = 380, WithAlert = 450;
     if (Ref<SceneObject> inner = Object().FindBelow("InnerCon"))
-        inner->Rectangle()->SetSize({inner->Rectangle()->Size().X, alert.empty() ? Usual : WithAlert});
+        inner->Rectangle()->SetHeight(alert.empty() ? Usual : WithAlert);
 }
 
 // --- How much

@@ -33,7 +33,7 @@ void UICon_ConfirmWin_Explain::SetMainConRectBase() {
     constexpr Vector2 Middle{0.5f, 0.5f}, Largest{800, 700};
     MainCon->SetPivot(Middle);
     MainCon->SetAnchor(Middle);
-    MainCon->SetSize(Largest);
+    MainCon->SetMeasuredSize(Largest);
     MainCon->Object().SetLocalScale(Vector3::One);
     FitHeight();
     MainCon->SetAnchoredPosition({0, 0});
@@ -51,7 +51,7 @@ void UICon_ConfirmWin_Explain::FitHeight() {
 void UICon_ConfirmWin_Explain::SetMainConRectCopy(const Ref<RectTransform>& Data) {
     MainCon->SetPivot(Data->Pivot());
     MainCon->SetAnchor({0.5f, 0.5f});
-    MainCon->SetSize(Data->MeasuredSize());
+    MainCon->SetMeasuredSize(Data->MeasuredSize());
     MainCon->Object().SetLocalScale(Data->Object().LocalScale());
     MainCon->Object().SetPosition(Data->Object().Position());
     FitHeight();

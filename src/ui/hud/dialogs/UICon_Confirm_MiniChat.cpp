@@ -36,8 +36,7 @@ void UICon_Confirm_MiniChat::MiniChat() {
     // The bubble is as wide as its longest line.
     constexpr float Beside = 240, Least = 460, Most = 760;
     Text_Info->SetText(Coloured(str_Typing));
-    Rect_InnerContainer->SetSize(
-        {std::clamp(Text_Info->PreferredWidth() + Beside, Least, Most), Rect_InnerContainer->Height()});
+    Rect_InnerContainer->SetWidth(std::clamp(Text_Info->PreferredWidth() + Beside, Least, Most));
     Text_Info->SetText("");
     nextLook = 0;
     isAway = false;

@@ -29,6 +29,7 @@ public:
     void ClickWorldCastleDday();
 
     // --- The raid against a boss
+    void ShowBossRaid(bool isOpen); // its button, or that of the next siege, which uses the same place
     void Set_BossRaidEnteranceTime();
     void BossRaidEnteranceTimeProcess();
     void BossRaidEnteranceTimeOff();

@@ -101,7 +101,7 @@ void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
     Image_RightCoin->SetSprite(windows.GetSprite_Goods(shownRight));
     const Ref<RectTransform> place = Image_RightCoin->GetComponent<RectTransform>();
     place->SetAnchoredPosition({-48, 0});
-    place->SetSize({45, 45});
+    place->SetMeasuredSize({45, 45});
     Text_RightCoin->SetText(Balance(shownRight));
 
     const bool takesAny = SlotsFor(right) == Slots::Right;

@@ -110,7 +110,7 @@ void CastleManageContainer::SetManageUI() {
     ShowPart(Text_TaxRateTributeT, hasTribute);
     ShowPart(Text_RankDecisionTime, type != Type::WorldCastle);
     constexpr float Width = 480, Whole = 700, AboveTribute = 645;
-    GainTaxCon->SetSize({Width, hasTribute ? AboveTribute : Whole});
+    GainTaxCon->SetMeasuredSize({Width, hasTribute ? AboveTribute : Whole});
     const bool hasTaxes = castle.iDistributableTax_Dia > 0 || castle.iDistributableTax_Coin > 0;
     SetButton(Button_Type1_ShareOut, !leads ? MasterOnly : !hasTaxes ? "UI.CASTLE.NO_TAXES" : nullptr);
     Text_Tax_Dia->SetText(Amount(castle.iDistributableTax_Dia) + "(" + Amount(castle.iAccumTax_Dia) + ")");

@@ -12,6 +12,7 @@
 #include "game/records/OlderSieges.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
@@ -32,10 +33,8 @@ COMPONENT(CastleTopUICon, Component,
 CastleTopUICon::CastleTopUICon() : Component(Steps::None) {
     // Colours that are dark enough for white numbers, and differ from that of an empty bar.
     for (const char* color : {"#6C9CC0", "#B8403C", "#3A6FB0", "#3F8A57", "#A37F24", "#7A4FAD", "#B0622B", "#2C8A90",
-                              "#AD4A84", "#6F8A32", "#A87426"}) {
-        TeamColor.Add({});
-        Color::TryParse(color, TeamColor.Last());
-    }
+                              "#AD4A84", "#6F8A32", "#A87426"})
+        TeamColor.Add(TextColours::GetColorByHexadecimal(color));
 }
 
 Ref<CastleTopUICon> CastleTopUICon::OfScreen() {

@@ -41,7 +41,7 @@ Ref<UICon_Minimap> NewerMap() {
 
 void MiniMapContainer::Created() {
     fScale = Image_MiniMap->Object().LocalScale().X;
-    InnerContainer->SetSize({250, 200});
+    InnerContainer->SetMeasuredSize({250, 200});
     MiniMapOnOff(true);
 }
 void MiniMapContainer::Enabled() {
@@ -63,7 +63,7 @@ void MiniMapContainer::MiniMapUpdate(int PosX, int PosY) {
     CurMapIndex = Game().MyMapIndex;
     CurMapNum = Game().MyMapNum;
     if (isOtherMap) {
-        Image_MiniMap->SetSize(OlderMaps::Size);
+        Image_MiniMap->SetMeasuredSize(OlderMaps::Size);
         OlderMaps::ShowGround(Image_MiniMap, *map);
         MapTypeCheck();
     }

@@ -43,7 +43,7 @@ void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map)
         const Ref<RectTransform> ground = RectTransform::Create(GroundName, &square->Object());
         ground->SetAnchor({0.5f, 0});
         ground->SetPivot({0, 0});
-        ground->SetSize(size);
+        ground->SetMeasuredSize(size);
         ground->SetAnchoredPosition({-first.X * size.X, -first.Y * size.Y});
         ground->Object().SetAsFirstSibling();
         const Ref<Image> image = ground->Object().AddComponent<Image>();
@@ -70,7 +70,7 @@ Rect OlderMaps::GroundOf(const RectTransform& square, const MapInfo& map) {
     for (int i = 0; i < square.Object().ChildCount(); ++i) {
         const Ref<SceneObject> child = square.Object().Child(i);
         if (child->Name() != GroundName) continue;
-        const Vector2 from = child->Rectangle()->AnchoredPosition(), to = from + child->Rectangle()->Size();
+        const Vector2 from = child->Rectangle()->AnchoredPosition(), to = from + child->Rectangle()->MeasuredSize();
         low = {std::min(low.X, from.X), std::min(low.Y, from.Y)};
         high = {std::max(high.X, to.X), std::max(high.Y, to.Y)};
     }

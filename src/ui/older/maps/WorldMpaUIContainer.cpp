@@ -156,9 +156,9 @@ void WorldMpaUIContainer::FitTo(const Rect& ground) {
     const float whole = std::min((view.X - 2 * Border) / ground.Width, (view.Y - 2 * Border) / ground.Height),
                 scale = bZoom ? whole * 2 : whole;
     const Vector2 middle(ground.X + ground.Width / 2, ground.Y + ground.Height / 2);
-    shown->SetSize(OlderMaps::Size);
+    shown->SetMeasuredSize(OlderMaps::Size);
     shown->SetAnchoredPosition({-middle.X, OlderMaps::Size.Y / 2 - middle.Y});
-    LocalContainer->SetSize({ground.Width, ground.Height});
+    LocalContainer->SetMeasuredSize({ground.Width, ground.Height});
     LocalContainer->Object().SetLocalScale(Vector3::One * scale);
     ForMarks([&](SceneObject& mark) { mark.SetLocalScale(Vector3::One * (usualScale / scale)); });
     KeepNamesOffPlayer(usualScale / scale);
@@ -203,7 +203,7 @@ void WorldMpaUIContainer::ShowPlaces() {
         const auto& [name, tile] = places[i];
         const Ref<Text> label = Place_Name[i]->Object().GetComponentInChildren<Text>(true);
         label->SetText(name);
-        Place_Name[i]->SetSize({label->PreferredWidth() + 10, Place_Name[i]->Height()});
+        Place_Name[i]->SetWidth(label->PreferredWidth() + 10);
         Place_Name[i]->SetAnchoredPosition(OlderMaps::PlaceOf(tile.X, tile.Y));
     }
 }

@@ -40,9 +40,9 @@ void WorldMpaUIContainer::FitToRows(const MapInfo& map) {
     const RowsCut cut(map);
     const Vector2 seen(Width - (cut.Left + cut.Right) * InnerMap.X / 2,
                        Height - (cut.Lower + cut.Upper) * InnerMap.Y / 2);
-    shown->SetSize({Width, Height});
+    shown->SetMeasuredSize({Width, Height});
     shown->SetAnchoredPosition({(cut.Lower - cut.Upper) * InnerMap.X / 4, (cut.Left - cut.Right) * InnerMap.Y / 4});
-    LocalContainer->SetSize(seen);
+    LocalContainer->SetMeasuredSize(seen);
     LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);
     BringHere(cut, seen.Y);
     if (!bZoom) ShowWhole();

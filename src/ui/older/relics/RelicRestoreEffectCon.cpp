@@ -231,7 +231,7 @@ void RelicRestorePercentage::SetPercentInfo(const _TextData_RelicPartsInfo* _Rel
 }
 void RelicRestorePercentage::Show(const std::string& text, Vector2 size) {
     PercentageText->SetText(text);
-    Object().Rectangle()->SetSize(size);
+    Object().Rectangle()->SetMeasuredSize(size);
 }
 static std::string LineOf(const _TextData_RelicPartsInfo& part, int outcome) {
     static constexpr std::pair<const char*, const char*> steps[]{{"UI.RELIC.STAT_LOW_PERCENT", "#00ff00"},

@@ -24,7 +24,7 @@ TEST_F(WrittenTextsTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
     Ref<Text> label = RectTransform::Create("label")->Object().AddComponent<Text>();
     auto broken = [&](const std::string& text, float part) {
         label->SetText(text);
-        label->Rectangle().SetSize({label->PreferredWidth() * part, 40});
+        label->Rectangle().SetMeasuredSize({label->PreferredWidth() * part, 40});
         TextColours::SetTwoLineText(text, label);
         return label->GetText();
     };
