@@ -110,7 +110,7 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
         game.dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, chargedNow);
         // Shown after the message about the use of the item.
         if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
-            messages->Hint(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));
+            messages->TellNews(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));
         break;
     case Food:
     case Food_Make: StartBuff(row, unique); break;

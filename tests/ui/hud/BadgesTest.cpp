@@ -187,17 +187,16 @@ TEST_F(BadgesTest, ASkillThatIsRaisedOnceMoreOnlyCountsForTheMenu) {
 
 TEST_F(BadgesTest, TheSkillWindowSilencesTheMenuUntilSomethingChanges) {
     constexpr int Skill = 1001, Other = 1101;
-    const auto closeWindow = [] { NewSkills::ClearList_SkillBadge(); };
     const auto lookAt = [](int skill) { NewSkills::ClearList_SkillBadge({skill}); };
     for (const int skill : {Skill, Other}) {
         Learn(skill, 10);
         NewSkills::SkillChange(SkillNews::Learned, skill);
     }
-    closeWindow();
+    NewSkills::SilenceMenu(); // as its window does when it closes
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill)) << "he has seen that there are new skills";
     NewSkills::SkillChange(SkillNews::NewLevel, Skill);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "there is news";
-    closeWindow();
+    NewSkills::SilenceMenu();
     lookAt(Skill);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "the other one waits still";
     lookAt(Other);

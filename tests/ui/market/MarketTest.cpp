@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "protocol/Login.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_Recommand.h"
@@ -30,9 +31,12 @@ TEST_F(MarketTest, OpensForThoseWhoMayTrade) {
     me->level = 99;
     EXPECT_FALSE(opens());
     me->level = 100;
-    manager->iExchangeIndex = 7; // a quest that the player must do first
+    const Ref<BaseScreenUI> screen = BringMainScreen();
+    App::RunFrames(2);
+    const Ref<SceneObject> entry = screen->Object().FindBelow("Menu_Exchange");
+    screen->dic_UiObjs.Set(entry, 7); // a quest that the player must do first
     EXPECT_FALSE(opens());
-    manager->iExchangeIndex = 0;
+    screen->dic_UiObjs.Remove(entry);
     EXPECT_TRUE(opens());
 }
 

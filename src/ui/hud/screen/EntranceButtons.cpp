@@ -273,6 +273,11 @@ void EntranceButtons::ClickWorldCastleDday() {
 
 // --- The raid against a boss
 
+void EntranceButtons::ShowBossRaid(bool isOpen) {
+    ShowPart(Button_BossRaid, isOpen);
+    ShowNextSiege(!isOpen);
+    if (isOpen) Set_BossRaidEnteranceTime();
+}
 void EntranceButtons::Set_BossRaidEnteranceTime() {
     BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();

@@ -30,6 +30,7 @@ public:
     void ClickWorldCastleDday();   // tells more of the siege that the banner is about
 
     // --- The raid against a boss
+    void ShowBossRaid(bool isOpen); // its button, or that of the next siege, which uses the same place
     void Set_BossRaidEnteranceTime();
     void BossRaidEnteranceTimeProcess();
     void BossRaidEnteranceTimeOff();
