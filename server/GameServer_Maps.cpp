@@ -36,7 +36,7 @@ Field& GameServer::FieldOn(int channel, int map, const MapCopy& copy) {
 // Whether the character is where all players fight each other: clients switch such fights on there by themselves.
 static bool IsWhereAllFight(const Hero& hero) {
     const DungeonKind* place = hero.Dungeon.Place;
-    return hero.Map == CastleMap || (place && place->Type == Places::ContestOfClans);
+    return hero.Map == CastleMap || (place && place->Type == Places::TypeOfClanContest);
 }
 
 // A character that was dead when it left, or that missed the end of its battle, goes on where the dead come back to
@@ -157,7 +157,7 @@ static bool HasOtherFoes(const DungeonKind* place, int grownTo) {
 }
 static void BringOtherFoes(const World& world, Field& field, const DungeonKind& place, int grownTo) {
     for (const auto& [npc, kind] : place.Harder) field.Train(kind, npc);
-    for (const auto& [npc, kind] : Places::GrownThere(world, place, grownTo)) field.Train(kind, npc);
+    for (const auto& [npc, kind] : Places::FoesGrownTo(world, place, grownTo)) field.Train(kind, npc);
 }
 static MapCopy CopyFor(Hero& hero, int grownTo) {
     if (Castles::IsInBattle(hero)) return {.Castle = hero.Dungeon.Number()};

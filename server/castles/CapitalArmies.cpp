@@ -234,7 +234,7 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
     const int gold = winner == OwnServer && isHired ? GoldFor(OwnArmy.Percent, percent) : 0;
     auto& battles = hero.Of<ArmyRecords>().Battles;
     battles.Insert(0, {.At = server.Clock(),
-                       .Kills = hero.Dungeon.Kills,
+                       .Kills = hero.Dungeon.Progress,
                        .Percent = percent,
                        .Gold = gold,
                        .Army = isHired ? OwnArmy.Leader.Name : hero.OwnClan->Name});

@@ -115,7 +115,7 @@ int EnterBattle(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     const bool isOn = CourseOf(server, hero, castle).IsBattle();
     if (!isOn && !server.IsOperator(session)) return CastleRefusal::NoBattle; // operators can go there at any time
-    const DungeonKind* place = Places::Find(server, Places::Battle, castle);
+    const DungeonKind* place = Places::Find(server, DungeonKind::Battle, castle);
     if (const int reason = Places::ReasonNotToEnter(server, session, place)) return reason;
     hero.Of<WayToBattle>().IsWithoutBattle = !isOn;
     const bool follows = castle == CastleOfServers && RoleOf(server, hero) == RoleAtCapital::Follower;
@@ -201,8 +201,8 @@ void TellBattleRanking(GameServer& server, Session& session) {
     };
     List<Standing> clans{{PointsOfOthers[0], lords.Banner, lords.Name}, {PointsOfOthers[1], other.Banner, other.Name}};
     if (const auto& own = hero.OwnClan)
-        clans.Add({isHome ? PointsOfOwnClan(server, session) : Places::PointsOfKill * hero.Dungeon.Kills, own->Unique,
-                   own->Name});
+        clans.Add({isHome ? PointsOfOwnClan(server, session) : Places::PointsOfKill * hero.Dungeon.Progress,
+                   own->Unique, own->Name});
     if (isHome)
         for (const auto& [clan, points] : PointsOfRivals(server, session))
             clans.Add({points, clan, NameOfClan(server, clan)});

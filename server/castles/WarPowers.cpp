@@ -12,10 +12,6 @@ int PowerOn(const Hero& hero) {
     const auto power = hero.Buffs.lower_bound(SiegeRules::FirstBuff);
     return power != hero.Buffs.end() && SiegeRules::IsSiegeBuff(power->first) ? power->first : 0;
 }
-// The sacred object that a power belongs to. There are four powers for attackers, and then the same four for defenders.
-static int ObjectOf(int power) {
-    return SiegeRules::FirstSacredObject + (power - SiegeRules::FirstBuff) % SacredObjects;
-}
 static int PowerFor(Hero& hero, int object) {
     return PowerOn(hero) != 0 ? 0 : SiegeRules::BuffOf(object, hero.Of<WarFighter>().Side);
 }
@@ -24,7 +20,7 @@ int PowerForFelling(Hero& hero, int npc) {
 }
 int PowerFrom(Hero& fallen, Hero& winner) {
     const int power = PowerOn(fallen);
-    return power == 0 ? 0 : PowerFor(winner, ObjectOf(power));
+    return power == 0 ? 0 : PowerFor(winner, SiegeRules::ObjectOf(power));
 }
 
 namespace {
@@ -46,7 +42,7 @@ auto CarriersNow(const GameServer& server, int channel, const CastleWar& war) {
         const Hero& hero = *each->Playing->Self;
         const int power = each->Playing->IsAlive() ? PowerOn(hero) : 0;
         if (power == 0) continue;
-        const auto place = std::ranges::find(ListedObjects, ObjectOf(power)) - ListedObjects.begin();
+        const auto place = std::ranges::find(ListedObjects, SiegeRules::ObjectOf(power)) - ListedObjects.begin();
         carriers[static_cast<size_t>(place)] = {hero.Name, hero.Unique};
     }
     return carriers;

@@ -18,7 +18,7 @@ const char* OwnServer(const Session& session) {
 
 // The boss of the contest. It is the only monster on its map.
 Field::Boss BossNow(GameServer& server, const Session& session) {
-    const int map = Places::Find(server, Places::ClanContest)->Map;
+    const int map = Places::Find(server, DungeonKind::ClanContest)->Map;
     return server.FieldOn(session.Channel, map).BossAt(server.world.Maps.at(map).Places[0].At, server.Now());
 }
 
@@ -100,7 +100,7 @@ void RewardSlayer(GameServer& server, Player& player) {
             if (item != 0) HandItem(player, server.world.Items.at(item), count);
 }
 bool IsInContest(const Hero& hero) {
-    return hero.Dungeon.Place && hero.Dungeon.Place->Type == Places::ContestOfClans;
+    return hero.Dungeon.Place && hero.Dungeon.Place->Type == Places::TypeOfClanContest;
 }
 struct ToldBoss {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // players are told when they come into the boss's map

@@ -144,7 +144,7 @@ void ServeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS
         return;
     }
     case RaidProcess_Type::Join: {
-        const DungeonKind* place = Places::Find(server, Places::ClanRaid, raid.Boss, raid.Difficulty);
+        const DungeonKind* place = Places::Find(server, DungeonKind::ClanRaid, raid.Boss, raid.Difficulty);
         if (const int reason = WhyNotJoin(server, session, raid, place)) return session.Send(answer, reason);
         Places::EnterPlace(server, session, *place); // this also tells the client that it is there
         // the visit ends together with the raid

@@ -22,7 +22,7 @@ constexpr int FirstBoss = 1;
 
 int HighestRaidFloor(const GameServer& server, Hero& hero) { // 0: he can't enter the raid yet
     const auto isOpen = [&](int step) {
-        const DungeonKind* raid = Places::Find(server, Places::BossRaid, FirstBoss, step);
+        const DungeonKind* raid = Places::Find(server, DungeonKind::BossRaid, FirstBoss, step);
         return raid && IsGrownForPlace(raid->Level, hero.Level) && Places::IsStepOpen(server, hero, *raid);
     };
     int floor = 0;

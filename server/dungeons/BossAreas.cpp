@@ -93,7 +93,7 @@ static void GoToBosses(GameServer& server, Session& session, const CP_BossArea& 
     constexpr uint32_t BetweenVisits = Limits::MinutesBetweenBossVisits * Days::Minute;
     BossTicket& ticket = session.Playing->Self->Of<BossTicket>();
     if (!ticket.IsHeld || ticket.FreeAt > server.Clock()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-    const DungeonKind* place = Places::Find(server, Places::ToBosses, request._i32Data, 0);
+    const DungeonKind* place = Places::Find(server, DungeonKind::ToBosses, request._i32Data, 0);
     if (const int reason = Places::ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     ticket.IsHeld = false;
     TellTicket(server, session, request); // before FreeAt is set: during the visit the client shows no waiting

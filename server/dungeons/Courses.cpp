@@ -10,6 +10,7 @@
 #include "server/dungeons/PanelNews.h"
 #include "server/dungeons/PartyDungeon.h"
 #include "server/dungeons/RaidSteps.h"
+#include "server/dungeons/RaidTurns.h"
 #include "server/dungeons/Tower.h"
 #include "server/dungeons/WaveDungeon.h"
 #include "server/items/Bag.h"
@@ -48,7 +49,7 @@ void ShareWith(const GameServer& server, const Session& session, int kills, cons
     for (const Session* other : others) {
         if (other == &session || !AreTogether(session, *other)) continue;
         Visit& beside = VisitOf(*other);
-        beside.Kills += kills;
+        beside.Progress += kills;
         beside.BossFell |= VisitOf(session).BossFell;
         beside.HasNews = true;
         other->Playing->Self->Of<RaidEnd>().At = server.Now();
@@ -110,17 +111,17 @@ void TryTower(GameServer& server, Session& session) {
 void CountClimb(GameServer& server, Session& session) {
     const Visit& visit = VisitOf(session);
     CountFloor(*session.Playing->Self);
-    Count(*session.Playing, server.world, GoalType::Clear_Dungeon, Find(server, Tower)->Map);
-    const bool isTop = !Find(server, Tower, visit.Number(), visit.Floor() + 1);
+    Count(*session.Playing, server.world, GoalType::Clear_Dungeon, Find(server, Way::Tower)->Map);
+    const bool isTop = !Find(server, Way::Tower, visit.Number(), visit.Floor() + 1);
     if (isTop) TellTower(server, session, {}); // then the client offers no next floor
 }
 
 // --- Valleys. All who are there fill one gauge and win together. A harder valley also counts as the easier ones
 
 void JoinGauge(GameServer& server, Session& session) {
-    int& kills = VisitOf(session).Kills;
+    int& progress = VisitOf(session).Progress;
     for (const Session* other : server.Players())
-        if (AreTogether(session, *other)) kills = std::max(kills, VisitOf(*other).Kills);
+        if (AreTogether(session, *other)) progress = std::max(progress, VisitOf(*other).Progress);
 }
 void ShareGauge(GameServer& server, Session& session, int kills) {
     ShareWith(server, session, kills, server.Players());
@@ -207,7 +208,7 @@ void LeaveWaves(GameServer& server, Session& session) {
 
 void KeepKillsOfDay(GameServer&, Session& session, Moment) {
     const Visit& visit = VisitOf(session);
-    session.Playing->Self->Of<KillsToday>().ByPlace[visit.Place->Type] = visit.Kills;
+    session.Playing->Self->Of<KillsToday>().ByPlace[visit.Place->Type] = visit.Progress;
 }
 int WorthInSection(const GameServer& server, const Visit& visit) {
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
@@ -268,7 +269,7 @@ const std::map<Type, Course> Courses{
     {Type::Castle, {.TellEntry = &PanelNews::TellBattle, .Tell = &PanelNews::TellCastleRanking}},
     {Type::WorldHunting, {.Tell = &PanelNews::TellHunt}},
     {Type::IntegrationWorldHunting, {.Tell = &PanelNews::TellHunt}},
-    {ContestOfClans, {.Tell = &PanelNews::TellClanContest}},
+    {TypeOfClanContest, {.Tell = &PanelNews::TellClanContest}},
 };
 } // namespace
 

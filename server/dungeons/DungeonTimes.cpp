@@ -22,7 +22,7 @@ struct Charged {
 };
 // Whether time in this dungeon is limited. That is so in the window's dungeons that have no limited number of entries.
 static bool HasTime(const DungeonKind& place) {
-    return place.WayIn() == Window && place.Seconds > 0 && place.Entries == 0;
+    return place.WayIn() == Way::Window && place.Seconds > 0 && place.Entries == 0;
 }
 struct Spent {
     static constexpr Lasts Kept = Lasts::Today;
@@ -42,7 +42,7 @@ void CountTime(GameServer& server, Session& session) {
     Visit& visit = hero.Dungeon;
     if (!visit.Place || !HasTime(*visit.Place)) return;
     const int64_t now = std::min(server.Now(), visit.EndsAt) / 1000; // the visit may have ended while he was away
-    const int64_t since = std::exchange(visit.CountedUntil, now);
+    const int64_t since = std::exchange(visit.CountedUntilSecond, now);
     // not less than 0, since the clock may have gone back
     hero.Of<Spent>().Seconds[visit.Number()] += static_cast<int>(std::max<int64_t>(now - since, 0));
 }
@@ -52,7 +52,7 @@ int PriceNow(Hero& hero, const DungeonKind& place) {
     return EntryPrice({.OfTable = place.Price, .IsPaid = hasBeenThere});
 }
 TimeLeft TimeInClanContest(const GameServer& server, Hero& hero) {
-    return {Find(server, ClanContest)->Seconds, hero.Of<Charged>().OfClanContest};
+    return {Find(server, Way::ClanContest)->Seconds, hero.Of<Charged>().OfClanContest};
 }
 
 // --- Items that give more time
@@ -69,7 +69,7 @@ static void Prolong(GameServer& server, Session& session, int seconds) {
     Hero& hero = *session.Playing->Self;
     hero.Dungeon.EndsAt += int64_t{1000} * seconds;
     const int left = SecondsLeft(server, hero);
-    if (hero.Dungeon.WayIn() != ClanContest) return TellTime(session, hero.Dungeon.Number(), left);
+    if (hero.Dungeon.WayIn() != Way::ClanContest) return TellTime(session, hero.Dungeon.Number(), left);
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(left);
     time._ui32BasicTime_EndStamp =
@@ -82,7 +82,7 @@ static List<const DungeonKind*> DungeonsChargedBy(const GameServer& server, int 
     std::set<int> known; // dungeons have a row for each floor
     for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows())
         if (row.Int("chargeItem") == item && known.insert(row.Int("index")).second)
-            dungeons.Add(Find(server, Window, row.Int("index"), row.Int("floor")));
+            dungeons.Add(Find(server, Way::Window, row.Int("index"), row.Int("floor")));
     return dungeons;
 }
 void ChargeDungeons(GameServer& server, Session& session, const OwnedItem& item, int count) {
@@ -95,7 +95,7 @@ void ChargeDungeons(GameServer& server, Session& session, const OwnedItem& item,
     Charged& charged = hero.Of<Charged>();
     charged.OfClanContest += more;
     // dungeons that last longer now, by way in and number
-    std::set<std::pair<int, int>> prolonged{{ClanContest, Find(server, ClanContest)->Number()}};
+    std::set<std::pair<int, int>> prolonged{{Way::ClanContest, Find(server, Way::ClanContest)->Number()}};
     for (const DungeonKind* dungeon : DungeonsChargedBy(server, index)) {
         if (dungeon->Type == Enum_DungeonType::Ranking) { // this dungeon has a number of entries instead of a time
             hero.Of<Entries>().MoreWaves += count;
@@ -103,7 +103,7 @@ void ChargeDungeons(GameServer& server, Session& session, const OwnedItem& item,
             continue;
         }
         charged.Seconds[dungeon->Number()] += more;
-        prolonged.insert({Window, dungeon->Number()});
+        prolonged.insert({Way::Window, dungeon->Number()});
         TellTime(session, dungeon->Number(), TimeLeftIn(hero, *dungeon).All());
     }
     // This comes last, since the client goes by the last message about a map, and several dungeons can share one map.

@@ -34,7 +34,7 @@ int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place
     return IsTimeSpent(hero, place) ? ENUM_ALL_ERROR_DUNGEON_ERROR_TIME : SUCCESS;
 }
 void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& request) {
-    const DungeonKind* place = Find(server, Window, request.iDungeonID, request.iDungeonFloor);
+    const DungeonKind* place = Find(server, Way::Window, request.iDungeonID, request.iDungeonFloor);
     Hero& hero = *session.Playing->Self;
     SP_Dungeon_Start answer;
     if (!place) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
@@ -51,7 +51,7 @@ List<const DungeonKind*> DungeonsOfWindow(const World& world) {
     List<const DungeonKind*> all;
     for (const auto& [key, dungeon] : world.Dungeons) {
         const bool isFurtherFloor = !all.Empty() && all.Last()->Number() == dungeon.Number();
-        if (dungeon.WayIn() == Window && !isFurtherFloor) all.Add(&dungeon);
+        if (dungeon.WayIn() == Way::Window && !isFurtherFloor) all.Add(&dungeon);
     }
     return all;
 }
@@ -103,14 +103,14 @@ void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
 }
 
 void EnterDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_START& request) {
-    Enter(server, session, Find(server, Daily, request.i32DailyDungeonIndex, request.i32DailyDungeonFloor),
+    Enter(server, session, Find(server, Way::Daily, request.i32DailyDungeonIndex, request.i32DailyDungeonFloor),
           SP_DAILY_DUNGEON_START());
 }
 void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO&) {
     SP_DAILY_DUNGEON_INFO answer;
     int place = 0;
     for (const auto& [key, dungeon] : server.world.Dungeons)
-        if (dungeon.WayIn() == Daily && dungeon.Floor() == 1 && place < answer.i32Index.Count()) {
+        if (dungeon.WayIn() == Way::Daily && dungeon.Floor() == 1 && place < answer.i32Index.Count()) {
             answer.i32Index[place] = dungeon.Number();
             answer.i32Count[place++] = EntriesLeft(*session.Playing->Self, dungeon);
         }
@@ -122,15 +122,15 @@ void LeaveDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_OUT
 }
 void RewardDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_REWARD&) {
     SP_DAILY_DUNGEON_REWARD answer;
-    TellReward(LastWon(server, session, Daily), answer.i32ItemIndex, answer.i32Itemcount, answer.i32Result);
-    session.Playing->Self->Of<Won>().Keys.erase(Daily);
+    TellReward(LastWon(server, session, Way::Daily), answer.i32ItemIndex, answer.i32Itemcount, answer.i32Result);
+    session.Playing->Self->Of<Won>().Keys.erase(Way::Daily);
     session.Send(answer);
 }
 
 void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAID& request) {
     const Table::Row* row =
         server.world.ClientTable("BossRaidInfo").Find({{"index", request.i32BossIndex}, {"floor", request.i32Floor}});
-    const DungeonKind* step = Find(server, BossRaid, request.i32BossIndex, request.i32Floor);
+    const DungeonKind* step = Find(server, Way::BossRaid, request.i32BossIndex, request.i32Floor);
     SP_ENTER_BOSS_RAID answer;
     if (const int reason = row ? ReasonOfTime(server, *row) : SUCCESS) return session.Send(answer, reason);
     const bool looksAtPlaces = server.IsOperator(session);
@@ -142,7 +142,7 @@ void LeaveBossRaid(GameServer& server, Session& session, const CP_EXIT_BOSS_RAID
     Leave(server, session, SP_EXIT_BOSS_RAID());
 }
 void TellBossRaids(GameServer& server, Session& session, const CP_BOSS_RAID_INFO&) {
-    TellSteps(server, session);
+    TellRaids(server, session);
 }
 
 const DailyGreeting greetingOfRaids([](GameServer& server, Session& session) { TellBossRaids(server, session, {}); });
@@ -157,7 +157,7 @@ void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_
     answer._i3RaidIndex = request._i3RaidIndex;
     if (const int reason = ReasonAgainstClanDungeon(server, *session.Playing->Self, request._i3RaidIndex))
         return session.Send(answer, reason);
-    Enter(server, session, Find(server, ClanDungeon, request._i3RaidIndex), answer);
+    Enter(server, session, Find(server, Way::ClanDungeon, request._i3RaidIndex), answer);
 }
 // The dungeons below castles are entered like all others of the window (EnterDungeon), so this request only leads out.
 void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& request) {
@@ -167,11 +167,11 @@ void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CAS
     Leave(server, session, answer);
 }
 void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
-    Enter(server, session, Find(server, Yard), SP_CASTLE_ENTER());
+    Enter(server, session, Find(server, Way::Yard), SP_CASTLE_ENTER());
 }
 
 void EnterClanContest(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
-    const DungeonKind* place = Find(server, ClanContest);
+    const DungeonKind* place = Find(server, Way::ClanContest);
     Hero& hero = *session.Playing->Self;
     if (!hero.OwnClan) return server.Refuse(session, ENUM_ALL_ERROR_MUNPA_ERROR_FREE);
     if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
@@ -196,7 +196,7 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
     SP_UNION_DUNGEON_MOVE_FLOOR answer;
     if (entrance == entrances.end())
         answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
-    else if (PointsOfKill * visit.Kills < needed)
+    else if (PointsOfKill * visit.Progress < needed)
         answer.i32Reuslt = ScoreIsTooLow;
     const bool goes = answer.i32Reuslt == SUCCESS && visit.Section != request.i32MoveFloor;
     if (goes) visit.Section = request.i32MoveFloor;

@@ -156,45 +156,40 @@ struct Helpers {
     List<Helper> All;
 };
 struct Healed {
-    std::set<int> Quests; // quests for which a wounded helper has come
+    std::set<int> Quests; // side quests of the wounded helpers who have come, whether or not they were healed
 };
 
-// Helpers wait where the quest of the story leads. Once they go along, they follow the player over the whole map.
-bool IsInReach(const Hero& hero, const QuestKind& story, bool isAlong) {
-    constexpr int Near = 12; // tiles
-    return hero.Map == story.Map && (isAlong || hero.At.StepsTo(story.Place) <= Near);
-}
-bool IsNeeded(Hero& hero, const Helper& helper, bool isAlong) {
-    // A wounded helper stays until he was healed, even if the story has gone on by then.
-    const bool isBeingHealed = helper.IsWounded() && hero.Of<Healed>().Quests.contains(helper.Quest);
-    if (isBeingHealed) return FindQuest(hero, helper.Quest) != nullptr;
-    if (hero.Story.Index != helper.Story) return false;
-    // A helper who fights also stays while the player is on his way to take the quest.
-    return hero.Story.IsTaken || (isAlong && !helper.IsWounded());
-}
 bool IsAlong(GameServer& server, const Session& session, const Helper& helper) {
     const List<Field::Companion> there = server.FieldOf(session).CompanionsOf(*session.Playing);
     return std::ranges::any_of(there, [&](const Field::Companion& each) {
         return each.Self->Name == helper.Name && each.At.StepsTo(session.Playing->Self->At) <= Lost;
     });
 }
-// Whether he can come now. There must be room for his side quest, which begins with that.
-bool MayCome(const Player& player) {
-    return !player.Listens() && player.Self->SideQuests.Count() < Limits::SideQuests;
+// Whether a helper who goes along does so further on, over the whole map: a wounded one until he was healed, even if
+// the story has gone on by then, and one who fights also while the player is on his way to take the quest.
+bool Stays(const World& world, Hero& hero, const Helper& helper) {
+    if (hero.Map != world.Quests.at(helper.Story).Map) return false;
+    return helper.IsWounded() ? FindQuest(hero, helper.Quest) != nullptr : hero.Story.Index == helper.Story;
+}
+// Whether a helper who isn't there comes now. He waits where the quest of the story leads.
+bool Comes(const World& world, const Player& player, const Helper& helper) {
+    constexpr int Near = 12; // tiles
+    Hero& hero = *player.Self;
+    const QuestKind& story = world.Quests.at(helper.Story);
+    if (hero.Map != story.Map || hero.At.StepsTo(story.Place) > Near) return false;
+    const bool hasRoom = hero.SideQuests.Count() < Limits::SideQuests; // for the quest to heal him
+    if (player.Listens() || !hasRoom) return false;
+    const bool hasCome = hero.Of<Healed>().Quests.contains(helper.Quest); // wounded, and the player has lost him
+    return hasCome ? FindQuest(hero, helper.Quest) != nullptr : hero.Story.Index == helper.Story && hero.Story.IsTaken;
 }
 const Helper* HelperFor(GameServer& server, const Session& session) {
-    Hero& hero = *session.Playing->Self;
     const World& world = server.world;
-    const bool isAlone = PartyOf(session).Count() <= 1 && !IsExiled(hero);
-    if (!isAlone || !world.IsHealer(hero.Job)) return nullptr;
-    const Helper* helper = nullptr;
-    for (const Helper& one : world.Of<Helpers>().All) {
-        const bool isAlong = IsAlong(server, session, one);
-        if (IsInReach(hero, world.Quests.at(one.Story), isAlong) && IsNeeded(hero, one, isAlong) &&
-            (isAlong || MayCome(*session.Playing)))
-            helper = &one;
-    }
-    return helper;
+    const Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    if (PartyOf(session).Count() > 1 || IsExiled(hero) || !world.IsHealer(hero.Job)) return nullptr;
+    for (const Helper& one : world.Of<Helpers>().All)
+        if (IsAlong(server, session, one) ? Stays(world, hero, one) : Comes(world, player, one)) return &one;
+    return nullptr;
 }
 void BeginHealing(Player& player, const World& world, int quest) {
     Hero& hero = *player.Self;

@@ -115,7 +115,7 @@ static Hero* CompanionThere(GameServer& server, const Session& session, const Du
 }
 // The level that the place should fit: that of the party's leader for party dungeons, and the player's own for waves.
 // Members enter a raid one by one, so there the lowest level in the party counts.
-static int LevelFor(const GameServer& server, const Session& session, const DungeonKind& place) {
+static int LevelToFit(const GameServer& server, const Session& session, const DungeonKind& place) {
     const int own = session.Playing->Self->Level;
     const List<uint32_t> party = PartyOf(session);
     const auto levelOf = [&](uint32_t member) -> std::optional<int> {
@@ -131,7 +131,7 @@ static int LevelFor(const GameServer& server, const Session& session, const Dung
 }
 int GrownLevelOnEntry(GameServer& server, Session& session, const DungeonKind& place) {
     if (Hero* there = CompanionThere(server, session, place)) return there->Of<GrownTo>().Level;
-    return GrownLevelFor(server.world, place, LevelFor(server, session, place));
+    return GrownLevelFor(server.world, place, LevelToFit(server, session, place));
 }
 void GrowFor(GameServer& server, Session& session, const DungeonKind& place) {
     session.Playing->Self->Of<GrownTo>().Level = GrownLevelOnEntry(server, session, place);
@@ -158,7 +158,7 @@ static const EachPartyChange levelsForParty(TellLevels);
 int GrownLevelNow(Hero& hero) {
     return hero.Dungeon.Place ? hero.Of<GrownTo>().Level : 0;
 }
-const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level) {
+const std::map<int, NpcKind>& FoesGrownTo(const World& world, const DungeonKind& place, int level) {
     static const std::map<int, NpcKind> none;
     const auto& all = world.Of<GrownKinds>().Of;
     const auto found = all.find({place.Key, level});

@@ -11,7 +11,7 @@ int GrownLevelFor(const World& world, const DungeonKind& place, int level);
 int GrownLevelOnEntry(GameServer& server, Session& session, const DungeonKind& place);
 void GrowFor(GameServer& server, Session& session, const DungeonKind& place); // sets the level for a visit that begins
 int GrownLevelNow(Hero& hero);                                                // the level in his present visit
-// the stronger monsters, by NPC
-const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level);
+// the stronger monsters of a place that has grown to this level, by NPC
+const std::map<int, NpcKind>& FoesGrownTo(const World& world, const DungeonKind& place, int level);
 
 } // namespace Server::Places

@@ -56,7 +56,7 @@ void SayReady(GameServer& server, Session& member, Check& check, const DungeonKi
 }
 void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& request) {
     using namespace DungeonCall;
-    const DungeonKind* place = Find(server, Party, request.iPartyDungeonIndex);
+    const DungeonKind* place = Find(server, Way::Party, request.iPartyDungeonIndex);
     Session* leader = LeaderOf(server, session);
     SP_PARTYDUNGEON answer;
     answer.iType = request.iType;

@@ -23,14 +23,14 @@ void LeadOutOfParty(GameServer& server, Session& session) {
 }
 
 namespace {
-int TicketOf(const World& world) {
+int TicketItem(const World& world) {
     return world.Define("PartyDungeon_TicketID");
 }
 const Table::Row* PartyRow(const GameServer& server, const DungeonKind& place) {
     return server.world.ClientTable("PartyDungeonInfo")
         .Find({{"index", place.Number()}, {"difficulty", place.Floor()}});
 }
-int TicketsFor(const GameServer& server, const DungeonKind& place) {
+int NeededTickets(const GameServer& server, const DungeonKind& place) {
     const Table::Row* row = PartyRow(server, place);
     return row ? row->Int("tickets") : 0;
 }
@@ -44,7 +44,8 @@ int ReasonAgainstParty(const GameServer& server, Session& session, const Dungeon
     const int title = TitleOf(*session.Playing->Self);
     for (const char* wanted : {"title", "titleNeeded"})
         if (row && !TitlesOfLevels::Reaches(title, row->Int(wanted))) return ENUM_ALL_ERROR_PARTY_DUNGEON_MYUNHO;
-    const bool hasTickets = CountFree(*session.Playing->Self, TicketOf(server.world)) >= TicketsFor(server, *place);
+    const bool hasTickets =
+        CountFree(*session.Playing->Self, TicketItem(server.world)) >= NeededTickets(server, *place);
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
@@ -83,7 +84,8 @@ void AskOthers(Session& leader, const List<Session*>& party, const DungeonKind& 
     }
 }
 void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SETTING& request) {
-    const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
+    const DungeonKind* place =
+        Find(server, Way::Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
     SP_PARTY_DUNGEON_SETTING answer;
     answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
@@ -109,18 +111,20 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     answer.i32Charunique = own;
     answer.result = request.result;
     session.Send(answer);
+
     Session* leader = LeaderOf(server, session);
     if (!leader || leader->At != Stage::Playing) return;
     PartyPlan& plan = leader->Playing->Self->Of<PartyPlan>();
     const auto asked = plan.IsReady.find(own);
     if (asked == plan.IsReady.end()) return;
+    SP_PARTY_DUNGEON_CONFIRM_RESULT news = answer; // for the leader
     const int reason = request.result == Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
     if (reason != SUCCESS) {
         server.Refuse(session, reason);
-        answer.result = CantCome;
+        news.result = CantCome;
     }
-    asked->second = answer.result == Ready;
-    leader->Send(answer);
+    asked->second = news.result == Ready;
+    leader->Send(news);
 }
 // Tells the leader when somebody leaves the party instead of answering.
 const EachSecond watchingTheParty([](GameServer&, Session& session) {
@@ -183,14 +187,15 @@ void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     // the client sends 0 after a defeat
-    const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr;
-    const int needed = won ? TicketsFor(server, *won) : 0;
-    const int most = PartyRewards::MostSets(server.world.Define("PartyDungeon_Ticket_ResultCount"), needed);
-    const int sets = std::clamp<int>(request.i32Count, 1, most);
+    const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Way::Party) : nullptr;
     SP_PARTY_DUNGEON_REWARD answer;
-    if (won && !Spend(*session.Playing, TicketOf(server.world), sets * PartyRewards::TicketsForOne(needed)))
+    if (!won) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const int needed = NeededTickets(server, *won);
+    const int most = PartyRewards::MostSets(server.world.Define("PartyDungeon_Ticket_ResultCount"), needed);
+    const int sets = std::min<int>(request.i32Count, most);
+    if (!Spend(*session.Playing, TicketItem(server.world), sets * PartyRewards::TicketsForOne(needed)))
         return session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET); // he can fetch it later
-    if (won) session.Playing->Self->Of<Won>().Keys.erase(Party);
+    session.Playing->Self->Of<Won>().Keys.erase(Way::Party);
     TellReward(won, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
     for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {
         answer.i32RewardCount[i] = answer.i32RewardCount[i] * sets;
@@ -207,7 +212,7 @@ struct Unasked {
 };
 const EachSignIn comingBack([](Hero& hero, const World&) {
     constexpr int UntilItIsSeen = 10; // at first windows of quests could hide it
-    hero.Of<Unasked>().Seconds = !hero.Dungeon.Place && hero.Of<Won>().Keys.contains(Party) ? UntilItIsSeen : 0;
+    hero.Of<Unasked>().Seconds = !hero.Dungeon.Place && hero.Of<Won>().Keys.contains(Way::Party) ? UntilItIsSeen : 0;
 });
 const EachSecond lateReward([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -215,10 +220,10 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
     if (left == 0) return;
     --left;
     if (left > 0) return;
-    const DungeonKind* won = LastWon(server, session, Party);
+    const DungeonKind* won = LastWon(server, session, Way::Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;
-    if (won && CountFree(hero, TicketOf(server.world)) >= TicketsFor(server, *won))
+    if (won && CountFree(hero, TicketItem(server.world)) >= NeededTickets(server, *won))
         RewardParty(server, session, smallest);
 });
 

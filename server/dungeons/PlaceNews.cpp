@@ -22,7 +22,7 @@ PanelNews::PanelNews(GameServer& gameServer, Session& player, Moment now)
       visit(player.Playing->Self->Dungeon) {
     standing = StandingOf(server.world, visit);
     needed = visit.Place->Kills;
-    kills = standing == Standing::IsWon ? needed : standing == Standing::BossIsDue ? needed - 1 : visit.Kills;
+    kills = standing == Standing::IsWon ? needed : standing == Standing::BossIsDue ? needed - 1 : visit.Progress;
     seconds = static_cast<uint32_t>(SecondsLeft(server, hero));
     pause = static_cast<uint32_t>(PauseLeft(server, hero));
     tellsEnd = moment == Moment::IsOver;
@@ -81,7 +81,7 @@ void PanelNews::TellPartyDungeon() {
     SP_PARTY_DUNGEON_TALK talk;
     talk.i32PartyDungeonIndex = visit.Number();
     talk.i32PartyDungeonDifficulty = visit.Floor();
-    talk.type = visit.IsOver() ? talk.BossIsDead : standing == Standing::BossIsDue ? talk.BossComes : talk.Begins;
+    talk.type = visit.IsWon() ? talk.BossIsDead : standing == Standing::BossIsDue ? talk.BossComes : talk.Begins;
     int& told = hero.Of<ToldStage>().Type;
     if (told != talk.type) {
         told = talk.type;
@@ -90,9 +90,10 @@ void PanelNews::TellPartyDungeon() {
         if (!visit.IsOver()) session.Playing->Listen(AtOnce); // a player who skips the talk can soon fight
     }
     session.Send(GoalOf(kills, needed)); // the client takes the goal's name from the stage, so that was sent first
+    if (moment != Moment::Begins) return;
     SP_PARTY_DUNGEON_TIME_START time;
     time.ui32DungeonLimitTime = seconds;
-    if (moment == Moment::Begins) session.Send(time);
+    session.Send(time);
 }
 
 namespace {
@@ -122,13 +123,16 @@ void PanelNews::TellLawlessScore() {
 }
 
 void PanelNews::TellClanRaid() {
-    SP_MUNPA_RAID_TIME_INFO stage;
-    stage._i32Type = pause != 0 ? stage.BossComes : stage.BossIsThere;
-    stage._dwRaidTime = pause != 0 ? pause : seconds;
-    if (moment == Moment::Begins || moment == Moment::Resumes) session.Send(stage);
+    if (moment == Moment::Begins || moment == Moment::Resumes) {
+        SP_MUNPA_RAID_TIME_INFO stage;
+        stage._i32Type = pause != 0 ? stage.BossComes : stage.BossIsThere;
+        stage._dwRaidTime = pause != 0 ? pause : seconds;
+        session.Send(stage);
+    }
+    if (!tellsVictory) return;
     SP_BANGPA_RAID_MESSAGE news;
     news._i32Type = news.BossIsDown;
-    if (tellsVictory) session.Send(news);
+    session.Send(news);
 }
 
 void PanelNews::TellHunt() {
@@ -139,11 +143,12 @@ void PanelNews::TellHunt() {
 }
 
 void PanelNews::TellClanContest() {
+    if (moment != Moment::Begins) return;
     const auto charged = static_cast<uint32_t>(TimeInClanContest(server, hero).Charged);
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32BasicTime_EndStamp = server.Clock() + seconds - charged;
     if (charged != 0) time._ui32ChargeTime_EndStamp = server.Clock() + seconds;
-    if (moment == Moment::Begins) session.Send(time);
+    session.Send(time);
 }
 
 void PanelNews::TellCastleRanking() {
@@ -151,9 +156,11 @@ void PanelNews::TellCastleRanking() {
 }
 
 void PanelNews::TellForsakenLand() {
-    SP_UNION_DUNGEON_MOVE_FLOOR section; // the client may still show the section of an earlier visit
-    section.i32Floor = visit.Section;
-    if (moment == Moment::Begins) session.Send(section);
+    if (moment == Moment::Begins) { // the client may still show the section of an earlier visit
+        SP_UNION_DUNGEON_MOVE_FLOOR section;
+        section.i32Floor = visit.Section;
+        session.Send(section);
+    }
     SP_UNION_SCORE score;
     score.i32Rank = RankToday(visit.Place->Type, kills, server.Clock());
     score.i32Score = static_cast<uint32_t>(PointsOfKill * kills);

@@ -134,7 +134,7 @@ int ReasonOfTime(const GameServer& server, const Table::Row& row) {
 }
 
 const Table::Row* DailyFloor(const World& world, const Visit& visit) {
-    return visit.Place && visit.WayIn() == Daily
+    return visit.Place && visit.WayIn() == Way::Daily
                ? world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}})
                : nullptr;
 }
@@ -148,7 +148,7 @@ bool CountsKill(const World& world, const Visit& visit, int npc) {
 bool ReachGoal(const World& world, Visit& visit, DailyDungeon_Type goal) {
     const Table::Row* floor = DailyFloor(world, visit);
     if (!floor || visit.IsOver() || DailyDungeon_Type{floor->Int("clearType")} != goal) return false;
-    visit.Kills = visit.Place->Kills;
+    visit.Progress = visit.Place->Kills;
     visit.HasNews = true;
     return true;
 }
@@ -158,7 +158,7 @@ int ReasonNotToEnter(const GameServer& server, const Session& session, const Dun
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
     constexpr int64_t Sooner = 3000; // clients round to whole seconds, and so can ask up to three seconds too early
     // players can go on from the castle's yard, where there is nothing to win
-    const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == Yard;
+    const bool isInYard = hero.Dungeon.Place && hero.Dungeon.WayIn() == Way::Yard;
     if (hero.Dungeon.Place && !isInYard && !hero.Dungeon.IsOver() && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (!IsGrownForPlace(place->Level, hero.Level)) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
@@ -177,14 +177,14 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, 
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;
     }
-    hero.Dungeon = {.Place = &place, .Key = place.Key, .CountedUntil = server.Clock()};
+    hero.Dungeon = {.Place = &place, .Key = place.Key, .CountedUntilSecond = server.Clock()};
     hero.Of<ToldStage>() = {};
     course.Enter(server, session);
     GrowFor(server, session, place);
     EndVisitIn(server, hero, place.Seconds);
     MoveInPlace(server, session, server.world.Maps.at(place.Map).Start);
     const auto& today = hero.Of<KillsToday>().ByPlace;
-    if (const auto kills = today.find(place.Type); kills != today.end()) hero.Dungeon.Kills = kills->second;
+    if (const auto kills = today.find(place.Type); kills != today.end()) hero.Dungeon.Progress = kills->second;
 }
 
 void MoveInPlace(GameServer& server, Session& session, Spot to) {
@@ -231,7 +231,7 @@ static void CountKills(GameServer& server, Session& session) {
     const Course& course = CourseOf(*visit.Place);
     const int kills = std::exchange(visit.Fresh, 0);
     if (kills == 0) return;
-    visit.Kills += kills * course.WorthOfKill(server, visit);
+    visit.Progress += kills * course.WorthOfKill(server, visit);
     course.ShareKills(server, session, kills);
 }
 
@@ -240,8 +240,8 @@ Standing StandingOf(const World& world, const Visit& visit) {
     if (needed == 0) return Standing::GoesOn; // kills can't win it
     const bool hasBoss = std::ranges::any_of(world.Maps.at(visit.Place->Map).Places,
                                              [&](const Place& each) { return world.Npcs.at(each.Npc).IsBoss; });
-    if (hasBoss ? visit.BossFell : visit.Kills >= needed) return Standing::IsWon;
-    return hasBoss && visit.Kills >= needed - 1 ? Standing::BossIsDue : Standing::GoesOn;
+    if (hasBoss ? visit.BossFell : visit.Progress >= needed) return Standing::IsWon;
+    return hasBoss && visit.Progress >= needed - 1 ? Standing::BossIsDue : Standing::GoesOn;
 }
 void EndWithLastBlow(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;

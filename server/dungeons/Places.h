@@ -17,8 +17,7 @@ namespace Server::Places {
 
 using Type = Enum_DungeonType;
 using Way = DungeonKind::Way;
-using enum DungeonKind::Way;
-constexpr Type ContestOfClans{100}; // the client has no number for it
+constexpr Type TypeOfClanContest{100}; // the client has no number for it
 
 // The number and the floor are 1 for a place of which there is only one.
 const DungeonKind* Find(const GameServer& server, Way way, int number = 1, int floor = 1);

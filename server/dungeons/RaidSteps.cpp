@@ -2,10 +2,8 @@
 // and rests less (field/BossMoves.cpp). world/raidsteps.txt has the gift for the first victory on each step, and the
 // record to beat.
 #include "protocol/RaidSteps.h"
-#include "protocol/DungeonHours.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
-#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
@@ -23,9 +21,6 @@ namespace Places {
 namespace {
 struct RaidsWon {
     std::map<PlaceKey, int> Seconds; // the seconds of his quickest fight, by step
-};
-struct PromisedRaid {
-    int Index = 0; // 0 outside of raids
 };
 int OwnSeconds(Hero& hero, const DungeonKind& step) {
     const auto& won = hero.Of<RaidsWon>().Seconds;
@@ -45,7 +40,7 @@ std::string HolderOf(const DungeonKind& step) {
 // Whether the player can enter this step. He needn't win the step before when he has outgrown it.
 bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step) {
     constexpr int Outgrown = 20; // levels
-    const DungeonKind* before = Find(server, BossRaid, step.Number(), step.Floor() - 1);
+    const DungeonKind* before = Find(server, Way::BossRaid, step.Number(), step.Floor() - 1);
     return !before || OwnSeconds(hero, *before) != 0 || hero.Level >= before->Level + Outgrown;
 }
 
@@ -64,17 +59,18 @@ void WinStep(GameServer& server, Session& session) {
     const DungeonKind& step = *hero.Dungeon.Place;
     const Table::Row& row = RowOf(server, step);
     const int seconds = SecondsOfFight(server, session), before = OwnSeconds(hero, step), record = row.Int("record");
-    const bool isFirst = before == 0, hadRecord = !isFirst && before < record;
-    const bool isRecord = seconds < record && !hadRecord; // only the first time counts
+    const bool isFirst = before == 0;
+    const bool beatsRecord = seconds < record && (isFirst || before >= record); // only the first time counts
     hero.Of<RaidsWon>().Seconds[step.Key] = isFirst ? seconds : std::min(before, seconds);
-    if (const int gifts = (isFirst ? 1 : 0) + (isRecord ? 1 : 0); gifts > 0) {
-        HandItem(player, server.world.Items.at(row.Int("item")), gifts * row.Int("count"));
-        hero.Dungeon.Spoils[row.Int("item")] += gifts * row.Int("count");
+    if (isFirst || beatsRecord) {
+        const int gift = (isFirst && beatsRecord ? 2 : 1) * row.Int("count"); // one for each
+        HandItem(player, server.world.Items.at(row.Int("item")), gift);
+        hero.Dungeon.Spoils[row.Int("item")] += gift;
     }
-    if (isRecord) TellOne(session, NoticeLook::Celebration, "최고 기록을 깼습니다! 이제 내 이름이 올라갑니다.");
-    if (isFirst && Find(server, BossRaid, step.Number(), step.Floor() + 1))
+    if (beatsRecord) TellOne(session, NoticeLook::Celebration, "최고 기록을 깼습니다! 이제 내 이름이 올라갑니다.");
+    if (isFirst && Find(server, Way::BossRaid, step.Number(), step.Floor() + 1))
         TellOne(session, NoticeLook::Celebration, "다음 층이 열렸습니다! 더 강한 보스가 기다립니다.");
-    TellSteps(server, session);
+    TellRaids(server, session);
 }
 
 List<Fighter> FightersOf(GameServer& server, Session& session) {
@@ -97,41 +93,11 @@ int RankInRaid(GameServer& server, Session& session) {
     return 1 + static_cast<int>(std::ranges::find(fighters, true, &Fighter::IsOwn) - fighters.begin());
 }
 
-List<int> RaidsFor(const World& world, int level, std::optional<uint32_t> weekday) {
-    constexpr int TakeTurns = 3;
-    std::map<int, int> levels; // by raid: the highest step's level that he can enter
-    for (const Table::Row& row : world.ClientTable("BossRaidInfo").Rows())
-        if (row.Int("level") <= level && (!weekday || OpensOn(static_cast<uint32_t>(row.Int("days")), *weekday)))
-            levels[row.Int("index")] = std::max(levels[row.Int("index")], row.Int("level"));
-    List<std::pair<int, int>> highest;
-    for (const auto& [raid, least] : levels) highest.Add({least, raid});
-    std::ranges::sort(highest, std::greater<>());
-    List<int> raids;
-    for (const auto& [least, raid] : highest)
-        if (raids.Count() < TakeTurns) raids.Add(raid);
-    return raids;
-}
-static int RaidOn(const World& world, const Hero& hero, uint32_t clock) {
-    const uint32_t day = Days::OfPlayers(clock);
-    const List<int> raids = RaidsFor(world, hero.Level, Days::DayOfWeek(Days::StartForPlayers(day)));
-    return raids.Empty() ? 0 : raids[static_cast<int>(day) % raids.Count()];
-}
-static int RaidOfDay(const GameServer& server, Hero& hero) {
-    const int promised = hero.Of<PromisedRaid>().Index;
-    return promised != 0 ? promised : RaidOn(server.world, hero, server.Clock());
-}
-void PromiseRaidOfDay(const GameServer& server, Hero& hero) {
-    hero.Of<PromisedRaid>().Index = RaidOn(server.world, hero, server.Clock());
-}
-bool PaysDouble(const GameServer& server, Hero& hero) {
-    return RaidOfDay(server, hero) == hero.Dungeon.Number();
-}
-
 void TellRules(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     SP_BOSS_RAID_RULES news;
     news.i32Today = RaidOfDay(server, hero);
-    news.i32Tomorrow = RaidOn(server.world, hero, server.Clock() + Days::Day);
+    news.i32Tomorrow = RaidOfTomorrow(server, hero);
     if (const Visit& visit = hero.Dungeon; visit.Place && visit.Place->Type == Type::BossRaid) {
         news.i32HereRaid = visit.Number();
         news.i32HereFloor = visit.Floor();
@@ -150,13 +116,12 @@ void TellRules(GameServer& server, Session& session) {
     session.Send(news);
 }
 
-void TellSteps(GameServer& server, Session& session) {
-    TellRules(server, session);
+static void TellSteps(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     SP_BOSS_RAID_STEPS news;
     int place = 0;
     for (const auto& [key, step] : server.world.Dungeons) {
-        if (step.WayIn() != BossRaid || !news.stSteps.Has(place)) continue;
+        if (step.WayIn() != Way::BossRaid || !news.stSteps.Has(place)) continue;
         const Table::Row& row = RowOf(server, step);
         stRaidStep& told = news.stSteps[place++];
         told.i32Raid = step.Number();
@@ -173,9 +138,13 @@ void TellSteps(GameServer& server, Session& session) {
         told.strHolder = hero.Name;
     }
     session.Send(news);
+}
+void TellRaids(GameServer& server, Session& session) {
+    TellRules(server, session);
+    TellSteps(server, session);
     SP_BOSS_RAID_INFO entries;
-    if (const DungeonKind* raid = Find(server, BossRaid)) { // all raids share these entries
-        entries.i32RemainEnterCount = EntriesLeft(hero, *raid);
+    if (const DungeonKind* raid = Find(server, Way::BossRaid)) { // all raids share these entries
+        entries.i32RemainEnterCount = EntriesLeft(*session.Playing->Self, *raid);
         entries.i32DefaultEnterCount = raid->Entries;
     }
     session.Send(entries);
@@ -267,12 +236,7 @@ void PanelNews::TellBossRaid() {
     });
 }
 
-static const EachPartyChange bossesOfParty(TellSteps); // the bosses grow with the party's level
-static const Greeting endOfPromise([](GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    const bool isThere = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::BossRaid;
-    if (!isThere && std::exchange(hero.Of<PromisedRaid>().Index, 0) != 0) TellRules(server, session);
-});
+static const EachPartyChange bossesOfParty(TellRaids); // the bosses grow with the party's level
 
 } // namespace Places
 

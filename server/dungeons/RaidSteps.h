@@ -7,12 +7,8 @@ namespace Server::Places {
 
 bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step);
 void WinStep(GameServer& server, Session& session);   // notes that he has won the step that he is in
-void TellSteps(GameServer& server, Session& session); // tells all steps, and how many he can still win today
-void TellRules(GameServer& server, Session& session); // tells the rules of each step, and today's raid
-// One raid a day gives twice as much; the highest ones for a player's level take turns. For a player in a raid this
-// doesn't change before he leaves, even if a new day begins or his level rises.
-void PromiseRaidOfDay(const GameServer& server, Hero& hero); // remembers today's raid until he leaves
-bool PaysDouble(const GameServer& server, Hero& hero);       // whether the raid that he is in gives twice as much today
+void TellRaids(GameServer& server, Session& session); // the rules, the steps, and how many he can still win today
+void TellRules(GameServer& server, Session& session); // the rules of each step, and which raid gives twice as much
 
 // --- Who fights there
 

@@ -13,7 +13,7 @@ namespace Server {
 namespace Places {
 // Both are null when the tower has no such floor.
 static const DungeonKind* FloorOfTower(const GameServer& server, int floor) {
-    return Find(server, Tower, 1, floor);
+    return Find(server, Way::Tower, 1, floor);
 }
 static const Table::Row* RowOfFloor(const World& world, int floor) {
     return world.ClientTable("TrainigCaveInfo").Find({{"floor", floor}});
@@ -38,7 +38,7 @@ struct TriedFloor {
 };
 void CountFloor(Hero& hero) {
     const Visit& visit = hero.Dungeon;
-    if (visit.WayIn() != Tower) return;
+    if (visit.WayIn() != Way::Tower) return;
     Climb& climb = hero.Of<Climb>();
     climb.IsRepeat = visit.Floor() < climb.Floor;
     climb.Floor = std::max(climb.Floor, visit.Floor() + 1);
@@ -70,12 +70,12 @@ void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO
     session.Send(answer);
 }
 void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENTER& request) {
-    Hero& hero = *session.Playing->Self;
-    const int floor = request.iType == TowerAction::Enter ? int{request.i32SelectFloor}
-                                                          : hero.Dungeon.Floor() + (hero.Dungeon.IsWon() ? 1 : 0);
     SP_INFINITYTOWER_ENTER answer;
     answer.iType = request.iType;
     if (request.iType == TowerAction::Leave) return Leave(server, session, answer);
+    Hero& hero = *session.Playing->Self;
+    const int floor = request.iType == TowerAction::Enter ? int{request.i32SelectFloor}
+                                                          : hero.Dungeon.Floor() + (hero.Dungeon.IsWon() ? 1 : 0);
     Enter(server, session, OpenFloor(server, hero, floor), answer);
 }
 // A floor that was won before gives its smaller reward without a fight.
@@ -125,17 +125,16 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     const int floor = request.iFloor;
     const DungeonKind* place = OpenFloor(server, hero, floor);
     int& tried = hero.Of<TriedFloor>().Floor;
-    const bool triesAgain = request.iType == CaveAction::TakeUpAgain && tried != 0 && tried == floor;
-    const int price = triesAgain ? 0 : PriceOfFloor(server.world, floor);
+    const bool isSecondTry = request.iType == CaveAction::TakeUpAgain && tried != 0 && tried == floor;
+    const int price = isSecondTry ? 0 : PriceOfFloor(server.world, floor);
     if (hero.Of<Blessing>().Points < price) return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-    if (const int reason = ReasonNotToEnter(server, session, place, triesAgain)) return server.Refuse(session, reason);
-    const bool canTryAgain = !triesAgain && floor == NextFloor(server, hero);
-    tried = canTryAgain ? floor : 0;
+    if (const int reason = ReasonNotToEnter(server, session, place, isSecondTry)) return server.Refuse(session, reason);
+    tried = !isSecondTry && floor == NextFloor(server, hero) ? floor : 0;
     answer.iType = CaveNews::Entered;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
     if (price > 0) GiveBlessing(*session.Playing, -price);
-    EnterPlace(server, session, *place, triesAgain); // the visit that he lost has used the entry
+    EnterPlace(server, session, *place, isSecondTry); // the visit that he lost has used the entry
     hero.Dungeon.IsCave = true;
 }
 

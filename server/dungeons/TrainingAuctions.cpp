@@ -56,7 +56,7 @@ bool KeepForBid(const GameServer& server, Clan& clan, int index, Centre& centre)
 // the auctions that began while nobody of the clan was there, only the last one is held.
 void BeginAuctions(GameServer& server, Hero& master) {
     constexpr uint32_t Between = DaysBetween * Days::Day;
-    for (auto& [index, centre] : master.Of<Training>().Centres) {
+    for (auto& [index, centre] : master.Of<Training>().OfLedClan) {
         if (centre.NextAuction == 0) BeginFirst(centre, server.Clock());
         if (centre.NextAuction > server.Clock() || centre.Phase != CentrePhase::Quiet) continue;
         const uint32_t start = centre.NextAuction + (server.Clock() - centre.NextAuction) / Between * Between;
@@ -69,25 +69,34 @@ void BeginAuctions(GameServer& server, Hero& master) {
             TellTreasury(server, *master.OwnClan);
             continue;
         }
-        centre.Phase = centre.Owner == CentreOwner::Player ? CentrePhase::Defence : CentrePhase::Bidding;
+        centre.Phase = centre.Owner == CentreOwner::OwnClan ? CentrePhase::Defence : CentrePhase::Bidding;
         centre.PhaseEnd = EndOfPhaseAt(start);
     }
 }
-// Ends an auction or a defence. The highest bid wins the centre, and other bids are paid back. A clan that hasn't
-// defended its centre loses it, but gets the money that lay in it.
-void EndPhase(const GameServer& server, const Hero& master, int index, Centre& centre) {
-    const bool isLost = centre.Phase == CentrePhase::Defence && centre.IsOf(master);
-    if (isLost) master.OwnClan->Give(Funds::In(TakesRubies(server, index), std::exchange(centre.Money, 0)));
+// A clan that hasn't defended its centre loses it, but gets the money that lay in it.
+void LoseCentre(const GameServer& server, Clan& clan, int index, Centre& centre) {
+    clan.Give(Funds::In(TakesRubies(server, index), std::exchange(centre.Money, 0)));
+    centre.LastBid = centre.HighestBid;
+    centre.Owner = CentreOwner::OtherClan;
+    centre.DefendsItself = false;
+}
+// The highest bid wins the centre. The clan gets its own one back if that was lower.
+void SettleBids(const GameServer& server, const Hero& master, int index, Centre& centre) {
     const bool hasBid = master.LeadsClan() && centre.OwnBid != 0;
     if (hasBid && centre.OwnBid >= centre.HighestBid) {
         centre.LastBid = std::exchange(centre.OwnBid, 0);
-        centre.Owner = CentreOwner::Player;
-    } else {
-        if (hasBid) GiveBidBack(server, *master.OwnClan, index, centre);
-        centre.LastBid = centre.HighestBid;
-        if (isLost) centre.DefendsItself = false;
-        if (isLost || !centre.IsOwned()) centre.Owner = CentreOwner::OtherClan;
+        centre.Owner = CentreOwner::OwnClan;
+        return;
     }
+    if (hasBid) GiveBidBack(server, *master.OwnClan, index, centre);
+    centre.LastBid = centre.HighestBid;
+    if (!centre.IsOwned()) centre.Owner = CentreOwner::OtherClan;
+}
+void EndPhase(const GameServer& server, const Hero& master, int index, Centre& centre) {
+    if (centre.Phase == CentrePhase::Defence && centre.IsOf(master))
+        LoseCentre(server, *master.OwnClan, index, centre);
+    else
+        SettleBids(server, master, index, centre);
     centre.PhaseEnd = 0;
     centre.Phase = CentrePhase::Quiet;
 }
@@ -96,7 +105,7 @@ void EndPhase(const GameServer& server, const Hero& master, int index, Centre& c
 void FollowAuctions(GameServer& server, Session& session) {
     Hero& master = MasterOf(server, *session.Playing->Self);
     BeginAuctions(server, master);
-    for (auto& [index, centre] : master.Of<Training>().Centres) {
+    for (auto& [index, centre] : master.Of<Training>().OfLedClan) {
         if (centre.Phase == CentrePhase::Quiet || centre.PhaseEnd > server.Clock()) continue;
         EndPhase(server, master, index, centre);
         if (master.LeadsClan()) TellTreasury(server, *master.OwnClan);
@@ -126,18 +135,18 @@ int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& 
 }
 
 static const EachNewMaster centresPassOn([](GameServer& server, Hero& from, Clan& clan, Hero* to) {
-    Centres& centres = from.Of<Training>().Centres;
+    Centres& centres = from.Of<Training>().OfLedClan;
     if (to) {
-        to->Of<Training>().Centres = centres;
+        to->Of<Training>().OfLedClan = centres;
     } else {
         for (auto& [index, centre] : centres) {
             GiveBidBack(server, clan, index, centre);
-            if (centre.Owner == CentreOwner::Player) clan.Give(Funds::In(TakesRubies(server, index), centre.Money));
+            if (centre.Owner == CentreOwner::OwnClan) clan.Give(Funds::In(TakesRubies(server, index), centre.Money));
         }
     }
     for (auto& [index, centre] : centres) { // nothing is left for who founds another clan
         centre.OwnBid = 0;
-        if (centre.Owner != CentreOwner::Player) continue;
+        if (centre.Owner != CentreOwner::OwnClan) continue;
         centre.Money = 0;
         centre.Owner = CentreOwner::OtherClan;
         centre.DefendsItself = false;

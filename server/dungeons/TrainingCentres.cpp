@@ -21,7 +21,7 @@
 namespace Server {
 
 Centres& CentresOf(const GameServer& server, Hero& hero) {
-    return MasterOf(server, hero).Of<Training>().Centres;
+    return MasterOf(server, hero).Of<Training>().OfLedClan;
 }
 const Table::Row* RowOfCentre(const GameServer& server, int centre) {
     return server.world.ClientTable("Training").Find({{"centre", centre}});
@@ -109,13 +109,16 @@ CentreStats::Widths WidthsOfStats(const World& world) {
 }
 template <typename Record>
 void Describe(const GameServer& server, const Session& session, int index, const Centre& centre, Record& record) {
-    static constexpr const char* owners[] = {Invented::TortoiseClan.Name, Invented::TigerClan.Name,
-                                             Invented::BirdClan.Name};
+    static constexpr std::array others{Invented::TortoiseClan, Invented::TigerClan, Invented::BirdClan};
     const Hero& master = MasterOf(server, *session.Playing->Self);
     record.Int32TID = index;
-    if (centre.IsOwned()) {
-        record.StringOwnerBangpaName = centre.IsOf(master) ? master.OwnClan->Name : owners[index % 3];
-        record.Int32BangpaMarkID = centre.IsOf(master) ? master.OwnClan->Mark : MarkOfInvented(owners[index % 3]);
+    if (centre.IsOf(master)) {
+        record.StringOwnerBangpaName = master.OwnClan->Name;
+        record.Int32BangpaMarkID = master.OwnClan->Mark;
+    } else if (centre.IsOwned()) {
+        const Invented::Clan& other = others.at(static_cast<size_t>(index) % others.size());
+        record.StringOwnerBangpaName = other.Name;
+        record.Int32BangpaMarkID = MarkOfInvented(other.Name);
     }
     record.UInt32Cost = centre.Price;
     record.UInt32AuctionDate = centre.NextAuction;
@@ -181,7 +184,7 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
 
 // --- Using a centre. These functions return why not, or SUCCESS
 
-int Use(GameServer& server, Session& session, int index, const Centre& centre, int hours) {
+int Use(GameServer& server, Session& session, int index, Centre& centre, int hours) {
     Training& own = Training::Of(session);
     if (!centre.IsOwned() || hours < 0 || hours > Limits::TrainingHours) return ENUM_ALL_ERROR_FAILED;
     const auto free = std::min(FreeHours(session), static_cast<uint32_t>(hours));
@@ -189,6 +192,7 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
     if (hours == 0 && (own.Used != index || own.Rest == 0)) return ENUM_ALL_ERROR_FAILED;
     if (!Pay(*session.Playing, TakesRubies(server, index) ? Currency::Rubies : Currency::Coins, fee))
         return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    centre.Money += fee;
     FreeHours(session) -= free;
     own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Days::Hour;
     own.Used = index;
@@ -231,8 +235,10 @@ void Serve(GameServer& server, Session& session, const CP_Training& request) {
         const List<int> place = row.Ints("place");
         return server.LoadMap(session, row.Int("map"), {place[0], place[1]});
     }
-    const bool isOfClan = request.Int32Type >= TrainingAction::Bid; // the clan pays bids and defences
-    if (isOfClan) session.Send(session.Playing->Self->OwnClan->Treasury());
+    const bool isPaidByClan = request.Int32Type == TrainingAction::Bid ||
+                              request.Int32Type == TrainingAction::Withdraw ||
+                              request.Int32Type == TrainingAction::Defend;
+    if (isPaidByClan) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 
 const EachSecond training(Train), auctions(FollowAuctions);

@@ -15,7 +15,7 @@ namespace Server {
 enum class CentreOwner {
     Nobody, // then nobody can train there
     OtherClan,
-    Player // the clan to which the set belongs
+    OwnClan // the clan to which the set belongs
 };
 struct Centre {
     uint32_t Phase = CentrePhase::Quiet;
@@ -38,10 +38,11 @@ struct Centre {
     std::string Intro = "누구나 편하게 수련하고 가십시오.";
 
     bool IsOwned() const { return Owner != CentreOwner::Nobody; }
-    bool IsOf(const Hero& master) const { return Owner == CentreOwner::Player && master.LeadsClan(); }
+    // whether he leads the clan that owns it, and so may manage it
+    bool IsOf(const Hero& who) const { return Owner == CentreOwner::OwnClan && who.LeadsClan(); }
     void ReadOlder(const Json& from) { // older servers have saved two flags
         if (!from.Has("IsOwned")) return;
-        Owner = from["IsForLeaders"].Int() != 0 ? CentreOwner::Player
+        Owner = from["IsForLeaders"].Int() != 0 ? CentreOwner::OwnClan
                 : from["IsOwned"].Int() != 0    ? CentreOwner::OtherClan
                                                 : CentreOwner::Nobody;
     }
@@ -50,11 +51,12 @@ struct Centre {
 constexpr uint32_t CentreMonth = Limits::CentreGradeDays * Days::Day;
 using Centres = std::map<int, Centre>;
 struct Training {
-    // The set of the clan that he leads. CentresOf finds it for members, too.
-    Server::Centres Centres{
+    // The set of the clan that he leads, or his own while he is in no clan. It isn't that of a clan in which he is a
+    // member: CentresOf finds the right one for everybody.
+    Centres OfLedClan{
         {1, {.Exp = 5'000'000}}, // an invented clan's, where everybody can train
         {2,                      // the clan's own, which gains grades
-         {.Owner = CentreOwner::Player,
+         {.Owner = CentreOwner::OwnClan,
           .Grade = 2,
           .Price = 20'000,
           .Exp = 6 * CentreMonth,
@@ -65,7 +67,7 @@ struct Training {
         {4, {.Phase = CentrePhase::Bidding, .Grade = 4}},
         {5, // the clan's own, which it has to defend
          {.Phase = CentrePhase::Defence,
-          .Owner = CentreOwner::Player,
+          .Owner = CentreOwner::OwnClan,
           .Grade = 6,
           .Price = 5,
           .Money = 900,
@@ -78,6 +80,7 @@ struct Training {
     int Managed = 0; // the centre that he looked at last; requests for a new introduction don't name one
 
     static Training& Of(Session& session) { return session.Playing->Self->Of<Training>(); }
+    void ReadOlder(const Json& from) { Keeping::Read(from["Centres"], OfLedClan); } // older servers have called it that
 };
 
 Centres& CentresOf(const GameServer& server, Hero& hero);

@@ -15,8 +15,6 @@ struct Visit {
     int WayIn() const { return Key.WayIn; }
     int Number() const { return Key.Number; }
     int Floor() const { return Key.Floor; }
-    int Section = 0;     // which part of the forsaken land, from 0 on
-    bool IsCave = false; // a floor of the tower, entered by the older window
 
     // --- How far it has come
     // The time to get ready has begun once, so a player who signs in again doesn't get it anew. Only used where the
@@ -28,28 +26,34 @@ struct Visit {
     // In milliseconds. A visit without a time limit has a very late end, see Places::EndVisitIn. Nothing counts during
     // a pause; 0: there is none.
     int64_t EndsAt = 0, PauseEndsAt = 0;
-    int64_t CountedUntil = 0;  // in seconds: until then its time is counted, where that is limited (DungeonTimes.cpp)
-    bool WantsToLeave = false; // the winner of a party dungeon has asked to leave, and first gets some time
-    bool HasNews = false;      // its client must still be told how the visit goes
+    int64_t CountedUntilSecond = 0; // until then its time is counted, where that is limited (DungeonTimes.cpp)
+    bool HasNews = false;           // its client must still be told how the visit goes
 
     // --- What was done there
-    // How far the visit has come, in kills. Some count for several, and a goal of another kind fills it up when it is
-    // reached. Places::StandingOf says what follows from it.
-    int Kills = 0;
-    int Fresh = 0;            // those that aren't part of Kills yet
-    bool BossFell = false;    // the boss has fallen after the others
-    int64_t Damage = 0;       // dealt there
-    int Wave = 0;             // the last wave that was announced, in the wave dungeon
-    std::map<int, int> Cards; // the card taken in each wave; cards make the character stronger there
-    bool HasTreasure = false; // the chest there was emptied
+    // Mostly kills, also those of others who win together. But some count for several, and a goal of another kind fills
+    // it up when it is reached. Places::StandingOf says what follows from it.
+    int Progress = 0;
+    int Fresh = 0;         // own kills that aren't part of the progress yet
+    bool BossFell = false; // the boss has fallen after the others
+    int64_t Damage = 0;    // dealt there
     // How many of each item he got besides the usual reward: what the boss has left for him, and gifts.
     std::map<int, int> Spoils;
     int64_t Earned = 0; // the experience that the victory has brought
 
+    // --- For one kind of place only
+    int Section = 0;           // in the forsaken land: in which part of it he is, from 0 on
+    bool IsCave = false;       // in the tower: entered by the older window
+    bool WantsToLeave = false; // in a party dungeon: the winner has asked to leave, and first gets some time
+    bool HasTreasure = false;  // in a daily dungeon: the chest was emptied
+    int Wave = 0;              // in the wave dungeon: the last wave that was announced, see Waves::Due
+    std::map<int, int> Cards;  // there: the card taken in each wave; cards make the character stronger
+
     void ReadOlder(const Json& from) { // older servers have saved two flags, and the beginning of a clan's raid in Wave
         if (from["IsOver"].Int() != 0) Ended = from["IsWon"].Int() != 0 ? Outcome::Won : Outcome::Lost;
         if (Wave != 0) HasBegun = true;
-        if (CountedUntil == 0) CountedUntil = EndsAt / 1000; // the time until now was counted by its end
+        Keeping::Read(from["Kills"], Progress); // and these two by other names
+        Keeping::Read(from["CountedUntil"], CountedUntilSecond);
+        if (CountedUntilSecond == 0) CountedUntilSecond = EndsAt / 1000; // the time until now was counted by its end
     }
 };
 

@@ -31,7 +31,7 @@ List<int> Waves::CardsFor(int wave, const Table& table) {
 
 void RecordWaves(const GameServer& server, Hero& hero) {
     const Visit& visit = hero.Dungeon;
-    const int wave = visit.Kills / Waves::Monsters;
+    const int wave = Waves::Beaten(visit);
     if (wave == 0) return;
     constexpr int64_t Second = 1000;
     const int64_t time = (server.Now() - WavesOf(server, hero).BeganAt) / Second;
@@ -44,7 +44,7 @@ void RecordWaves(const GameServer& server, Hero& hero) {
 static void PayWaves(const GameServer& server, Player& player) {
     const Visit& visit = player.Self->Dungeon;
     int& paid = WavesOf(server, *player.Self).Paid[visit.Floor()];
-    while (paid < visit.Kills / Waves::Monsters) {
+    while (paid < Waves::Beaten(visit)) {
         const Table::Row* wave = Waves::Find(server, *player.Self, paid + 1);
         if (!wave) return;
         ++paid;
@@ -64,18 +64,18 @@ static void BeginWave(const GameServer& server, Hero& hero, int wave) {
 void GoOnWithWaves(GameServer& server, Session& session, Moment) {
     Hero& hero = *session.Playing->Self;
     PayWaves(server, *session.Playing);
-    const int current = Waves::Current(hero.Dungeon);
-    if (!hero.Dungeon.IsOver() && hero.Dungeon.Wave != current) BeginWave(server, hero, current);
+    const int due = Waves::Due(hero.Dungeon);
+    if (!hero.Dungeon.IsOver() && hero.Dungeon.Wave != due) BeginWave(server, hero, due);
 }
 
 void BringWave(GameServer& server, Session& session) {
     const Visit& visit = session.Playing->Self->Dungeon;
     if (visit.IsOver() || visit.PauseEndsAt != 0) return;
-    // the next wave was not announced yet
-    if (visit.Wave != Waves::Current(visit) || !session.Playing->IsAlive()) return;
+    const bool isAnnounced = visit.Wave == Waves::Due(visit);
+    if (!isAnnounced || !session.Playing->IsAlive()) return;
     const Table::Row* wave = Waves::Find(server, *session.Playing->Self, visit.Wave);
     if (!wave) return;
-    const auto& grown = GrownThere(server.world, *visit.Place, GrownLevelNow(*session.Playing->Self));
+    const auto& grown = FoesGrownTo(server.world, *visit.Place, GrownLevelNow(*session.Playing->Self));
     const auto kind = grown.find(wave->Int("monster"));
     server.FieldOf(session).CallWave(*session.Playing,
                                      kind == grown.end() ? server.world.Npcs.at(wave->Int("monster")) : kind->second,
@@ -92,10 +92,22 @@ static void TellWait(Session& session, uint32_t seconds) { // until the next wav
     wait._dwTimestamp = seconds;
     session.Send(wait);
 }
+static void TellStart(Session& session, const Visit& visit, int waves) {
+    SP_WAVE_DUNGEON_START wave;
+    wave._i32CurrentRound = visit.Wave;
+    wave._i32MaxRound = waves;
+    wave._i32RemainNpc = Waves::Left(visit);
+    session.Send(wave);
+}
+static void TellRest(Session& session, const Visit& visit) {
+    SP_WAVE_DUNGEON_PROCESS rest;
+    rest._i32RemainNpc = Waves::Left(visit);
+    session.Send(rest);
+}
 namespace {
 struct ToldWave {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // when a visit begins or goes on it is told anew
-    int Number = 0;
+    int Number = 0;                                          // the last one of which the client knows
 };
 } // namespace
 void PanelNews::TellWaves() {
@@ -103,42 +115,34 @@ void PanelNews::TellWaves() {
         TellTimeLeft(visit.IsWon() ? seconds : 0); // 0: the panel says that no further wave comes
         return TellWait(session, seconds);
     }
-    const int current = visit.Wave;
-    const bool isNext = std::exchange(hero.Of<ToldWave>().Number, current) != current;
-    const bool isNews = isNext || moment == Moment::Begins;
-    if (isNews && !visit.Cards.contains(current))
-        OfferCards(session, Waves::CardsFor(current, server.world.ClientTable("WaveCardInfo")));
+    const bool isNext = std::exchange(hero.Of<ToldWave>().Number, visit.Wave) != visit.Wave;
+    const bool isNew = isNext || moment == Moment::Begins;
+    if (isNew && !visit.Cards.contains(visit.Wave))
+        OfferCards(session, Waves::CardsFor(visit.Wave, server.world.ClientTable("WaveCardInfo")));
     if (pause != 0) {
-        if (!isNews) return;
+        if (!isNew) return;
         TellTimeLeft(seconds); // the pause and the wave after it
-        return TellWait(session, pause);
-    }
-    if (isNews || moment == Moment::Resumes) {
+        TellWait(session, pause);
+    } else if (isNew || moment == Moment::Resumes) {
         TellTimeLeft(seconds);
-        SP_WAVE_DUNGEON_START wave;
-        wave._i32CurrentRound = current;
-        wave._i32MaxRound = needed / Waves::Monsters;
-        wave._i32RemainNpc = Waves::Left(visit);
-        return session.Send(wave);
+        TellStart(session, visit, needed / Waves::Monsters);
+    } else {
+        TellRest(session, visit);
     }
-    SP_WAVE_DUNGEON_PROCESS rest;
-    rest._i32RemainNpc = Waves::Left(visit);
-    session.Send(rest);
 }
 
 static void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
     Visit& visit = session.Playing->Self->Dungeon;
-    const int current = Waves::Current(visit);
-    const bool isOffered =
-        visit.Place && visit.Place->Type == Type::Ranking &&
-        Waves::CardsFor(current, server.world.ClientTable("WaveCardInfo")).Contains(request._i32Index);
-    const bool isTaken = isOffered && visit.Cards.try_emplace(current, request._i32Index).second; // one in each wave
+    const int due = Waves::Due(visit);
+    const bool isOffered = visit.Place && visit.Place->Type == Type::Ranking &&
+                           Waves::CardsFor(due, server.world.ClientTable("WaveCardInfo")).Contains(request._i32Index);
+    const bool isTaken = isOffered && visit.Cards.try_emplace(due, request._i32Index).second; // one in each wave
     SP_WAVE_DUNGEON_CARD_SELECT answer;
     answer._i32Index = request._i32Index;
     session.Send(answer, isTaken ? answer.Taken : answer.Refused);
     if (!isTaken) return;
     SendStats(*session.Playing, server.world);
-    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, current);
+    const Table::Row* wave = Waves::Find(server, *session.Playing->Self, due);
     if (!wave || visit.IsOver() || visit.PauseEndsAt != 0) return;
     // the choice of a card covered the screen, so the wave's time begins now
     EndVisitIn(server, *session.Playing->Self, wave->Int("playTime"));

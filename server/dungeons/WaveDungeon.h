@@ -14,9 +14,12 @@ struct Waves {
     std::map<int, int> Paid; // by floor: for how many waves he was rewarded this week
     int64_t BeganAt = 0;     // when the first wave of his last visit began
 
-    static constexpr int Monsters = 3;                                                // in each wave
-    static int Current(const Visit& visit) { return visit.Kills / Monsters + 1; }     // the number of the present wave
-    static int Left(const Visit& visit) { return Monsters - visit.Kills % Monsters; } // how many of it still live
+    static constexpr int Monsters = 3; // in each wave
+    static int Beaten(const Visit& visit) { return visit.Progress / Monsters; }
+    // The wave that is due. It is Visit::Wave, but for the moment between the last kill of a wave and the announcement
+    // of the next one.
+    static int Due(const Visit& visit) { return Beaten(visit) + 1; }
+    static int Left(const Visit& visit) { return Monsters - visit.Progress % Monsters; } // how many of it still live
     // the row of a wave in the dungeon where he is
     static const Table::Row* Find(const GameServer& server, const Hero& hero, int wave);
     // The cards of which he can take one in a wave: three of those that the table has up to that wave. With more of

@@ -32,6 +32,7 @@ static void TellBoard(GameServer& server, Session& session, SP_EventList& list) 
                            own.Throws,
                            own.More};
 }
+constexpr int OnStations = 0; // in place of a lap: the rewards on the stations
 // The rewards that can be chosen for a lap. Later laps than the table has are like its last one.
 static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
     std::map<int, List<EventInfo_2>> laps;
@@ -40,7 +41,7 @@ static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
         reward.m_byType = row.Int("kind");
         reward.iVar1 = row.Int("item");
         reward.iVar2 = row.Int("count");
-        laps[row.Int("lap")].Add(reward); // lap 0: the rewards on the stations
+        laps[row.Int("lap")].Add(reward);
     }
     const auto found = laps.find(lap);
     return found == laps.end() ? laps.rbegin()->second : found->second;
@@ -66,7 +67,7 @@ static void ThrowSticks(GameServer& server, Session& session, Board& own, const 
         TellProgress(session, EventNumber::BoardThrows, --own.Throws);
     else
         TellProgress(session, EventNumber::BoardMoreThrows, --own.More);
-    if (const List<EventInfo_2> onStations = RewardsOfLap(server, 0); onStations.Has(own.Station - 1))
+    if (const List<EventInfo_2> onStations = RewardsOfLap(server, OnStations); onStations.Has(own.Station - 1))
         GiveEventReward(server, session, onStations[own.Station - 1]);
     if (isLapDone) {
         GiveEventReward(server, session, rewards[own.Reward]);

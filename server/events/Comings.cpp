@@ -20,6 +20,11 @@ struct RewardInRow {
 };
 static constexpr RewardInRow rewardsInRow[]{{3, 0}, {7, 10'000}, {14, 0}, {21, 0}, {28, 0}};
 static_assert(std::size(rewardsInRow) == CalendarRewards::InRow);
+// The one at this place of CalendarRewards; null for the other places.
+static const RewardInRow* InRowAt(int place) {
+    const bool isInRow = place >= CalendarRewards::FirstInRow && place < CalendarRewards::LaterDays;
+    return isInRow ? &rewardsInRow[place - CalendarRewards::FirstInRow] : nullptr;
+}
 
 // The second day of each week brings coins, more in later weeks. `day` counts from 0; returns 0 when it brings a thing.
 static int CoinsOfDay(int day) {
@@ -28,9 +33,8 @@ static int CoinsOfDay(int day) {
 }
 // `place` is one of those in CalendarRewards.
 static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
-    const int coins = place < CalendarRewards::Days        ? CoinsOfDay(place)
-                      : place < CalendarRewards::LaterDays ? rewardsInRow[place - CalendarRewards::FirstInRow].Coins
-                                                           : 0;
+    const RewardInRow* inRow = InRowAt(place);
+    const int coins = inRow ? inRow->Coins : place < CalendarRewards::Days ? CoinsOfDay(place) : 0;
     return coins != 0 ? RewardOfCoins(session, coins) : RewardOf(server, session, place);
 }
 // Counts a new day on the calendar, and gives its rewards. comesOn: it follows the last one.
@@ -103,8 +107,9 @@ static void TakePartInReturn(const Session& session) {
     hero.Of<Attendances>().Cards[Return] = {.Days = 1};
 }
 
-// Counts a new day for all events here. Clients ask for the list as soon as somebody comes into the game, so it is
-// called wherever something is told or claimed.
+// Counts a new day for all events here. Beginners' days count, too, while BeginEventDay passes over whoever doesn't
+// have the event window yet. Clients ask for the list as soon as somebody comes into the game, so it is called wherever
+// something is told or claimed.
 static void CountDay(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(hero.Of<Comings>().Last, today);
@@ -136,10 +141,10 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
         EventInfo_2& reward = list.m_AttendRewardInfo[i];
         reward = CalendarReward(server, session, i);
-        const bool isForDaysInRow = i >= CalendarRewards::FirstInRow && i < CalendarRewards::LaterDays;
-        if (!isForDaysInRow) continue;
-        reward.iVar3 = rewardsInRow[i - CalendarRewards::FirstInRow].Days;
-        reward.bReward = reward.iVar3 <= own.InRow;
+        const RewardInRow* inRow = InRowAt(i);
+        if (!inRow) continue;
+        reward.iVar3 = inRow->Days;
+        reward.bReward = inRow->Days <= own.InRow;
     }
 }
 static void TellAttendances(GameServer& server, Session& session, SP_EventList& list) {

@@ -95,6 +95,9 @@ static List<Contestant> ClansOfHunt(uint32_t clock) {
 static const Table& HuntRewards(const World& world) {
     return world.ClientTable("ContributionEventInfo");
 }
+static bool IsForGoal(const Table::Row& row) { // otherwise it is for a place
+    return row.Int("kind") <= OfClan;
+}
 static stEventReward RewardIn(const Table::Row& row, bool isTaken) {
     return {row.Int("index"), row.Int("reward"), row.Int("count"), isTaken ? HuntReward::Claimed : HuntReward::Open};
 }
@@ -148,8 +151,9 @@ static void ListGoals(SP_EventList& list, const World& world, const Hunt& hunt) 
     const std::array rewards{&list._HuntUserReward, &list._HuntServerReward, &list._HuntMunpaReward};
     std::array<int, 3> counts{};
     for (const Table::Row& goal : HuntRewards(world).Rows()) {
+        if (!IsForGoal(goal)) continue;
         const auto kind = static_cast<size_t>(goal.Int("kind"));
-        if (kind >= rewards.size() || counts[kind] >= rewards[kind]->Count()) continue;
+        if (counts[kind] >= rewards[kind]->Count()) continue;
         (*rewards[kind])[counts[kind]++] = RewardIn(goal, hunt.Taken.contains(goal.Int("index")));
     }
 }
@@ -179,11 +183,10 @@ static List<EventReward> RewardsOfHunt(GameServer& server, Session& session) {
     const std::array<int64_t, 3> scores = ScoresOf(server, hero);
     List<EventReward> all;
     for (const Table::Row& goal : HuntRewards(server.world).Rows()) {
-        const auto kind = static_cast<size_t>(goal.Int("kind"));
-        if (kind >= scores.size()) continue; // it is for a place in a ranking
+        if (!IsForGoal(goal)) continue;
         const int index = goal.Int("index");
         all.Add({index,
-                 goal.Int("score") <= scores[kind],
+                 goal.Int("score") <= scores[static_cast<size_t>(goal.Int("kind"))],
                  own.Taken.contains(index),
                  {RewardOfThings(goal.Int("reward"), goal.Int("count"))}});
     }
@@ -200,11 +203,11 @@ static List<EventReward> RewardsOfHunt(GameServer& server, Session& session) {
 }
 static void TakeFromHunt(GameServer& server, Session& session, const EventReward& reward) {
     Hunt& own = HuntOf(*session.Playing->Self, server.Clock());
-    const NPCContributionType kind{HuntRewards(server.world).Find({{"index", reward.Place}})->Int("kind")};
-    if (kind == NPCContributionType::Member_Ranking || kind == NPCContributionType::Munpa_Ranking)
-        own.Paid.insert(kind);
-    else
+    const Table::Row& row = *HuntRewards(server.world).Find({{"index", reward.Place}});
+    if (IsForGoal(row))
         own.Taken.insert(reward.Place);
+    else
+        own.Paid.insert(NPCContributionType{row.Int("kind")});
 }
 static void AnswerFromHunt(GameServer&, Session& session, const EventReward& reward) {
     AnswerEvent(session, EventAnswer::NPCContributionEvent, reward.Place);

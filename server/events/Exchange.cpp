@@ -1,5 +1,4 @@
-// The exchange, which sells things for beads, and today's bonuses, which let monsters give more.
-#include "server/events/DayBonus.h"
+// The exchange, which sells things for beads.
 #include "server/events/Gifts.h"
 #include "server/items/Bag.h"
 
@@ -52,33 +51,6 @@ static void Exchange(GameServer& server, Session& session, const CP_Event& reque
     AnswerEvent(session, EventAnswer::Exchange, left);
     TellProgress(session, EventNumber::HeldForRoulette, left);
 }
-// Each of today's bonuses also gives a small gift, once a day.
-struct BonusGifts {
-    static constexpr Lasts Kept = EventsLast;
-    std::set<int> Taken; // the kinds of bonus whose gift was taken
-};
-static void TellBonuses(GameServer& server, Session& session, SP_EventList& list) {
-    const std::set<int>& taken = session.Playing->Self->Of<BonusGifts>().Taken;
-    for (int i = 0; i < static_cast<int>(std::size(DayBonuses)); ++i) {
-        const DayBonus& today = DayBonuses[i];
-        list.m_TodaysBuffList[i] = Running(server, EventId::FirstBonus + static_cast<uint32_t>(i));
-        const BonusOfToday bonus{list.m_TodaysBuffList[i]};
-        bonus.Kind = static_cast<uint8_t>(today.Kind);
-        bonus.FromHour = today.From;
-        bonus.ToHour = today.To;
-        bonus.Amount = today.Percent;
-        bonus.GiftTaken = taken.contains(today.Kind);
-    }
-}
-static void ClaimBonus(GameServer& server, Session& session, const CP_Event& request) {
-    if (!session.Playing->Self->Of<BonusGifts>().Taken.insert(request.iEventType).second)
-        return RefuseEvent(session, AlreadyTaken);
-    const bool isMoney = request.iEventType == TodaysBonus::Money;
-    const EventInfo_2 gift = isMoney ? RewardOfCoins(session, 3000) : RewardOf(server, session, 0);
-    GiveEventReward(server, session, gift);
-    AnswerEvent(session, request.iEventType, isMoney ? gift.Count() : gift.Item());
-}
 static const RunningEvent exchange({TellExchange, {EventClaim::Exchange}, Exchange});
-static const RunningEvent bonuses({TellBonuses, {TodaysBonus::Exp, TodaysBonus::Money}, ClaimBonus});
 
 } // namespace Server

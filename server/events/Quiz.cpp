@@ -32,8 +32,9 @@ Quiz& QuizOf(GameServer& server) {
     return quiz;
 }
 struct QuizAnswers {
-    uint32_t Of = 0; // when the quiz started in which he takes part; 0: none for which he must still be paid
-    int Told = 0;    // how many questions he has heard the answer of
+    uint32_t Of = 0;  // when the quiz started in which he takes part; 0: none for which he must still be paid
+    int Told = 0;     // how many questions are over for him
+    int Answered = 0; // the last one that he has answered, from 1; 0: none
     int Right = 0;
     bool WasRight = false; // his last answer
 };
@@ -86,13 +87,12 @@ void Pay(GameServer& server, Player& player) {
 bool IsYes(const GameServer& server, const Quiz& quiz, int number) { // the right answer
     return QuestionOf(server, quiz, number).Int("answer") == 1;
 }
-// Judges the answer of a player who is there when the time for a question is over: once, even if he leaves and comes
-// back before the next one.
+// Judges the answer of a player who is there when the time for a question is over.
 void Judge(const GameServer& server, Hero& hero, const Quiz& quiz, int number) {
     QuizAnswers& own = hero.Of<QuizAnswers>();
     if (own.Of != quiz.StartsAt) own = {.Of = quiz.StartsAt};
-    if (own.Told > number) return;
-    own.Told = number + 1;
+    if (own.Told > number) return; // he was judged already, or came when the time was over
+    own.Told = own.Answered = number + 1;
     own.WasRight = QuizSideAt(hero.At.X, hero.At.Y) == (IsYes(server, quiz, number) ? QuizSide::Yes : QuizSide::No);
     own.Right += own.WasRight;
 }
@@ -112,13 +112,16 @@ void TellQuiz(GameServer& server, Session& session, const Quiz& quiz, const Quiz
     state.m_iTime = quiz.StartsAt + (gathers ? 0 : Lasting);
     session.Send(state);
     if (!isThere || gathers || isOver) return;
+    const bool isAnswered = step.Stage == QuizStage::Answers;
+    const bool cameTooLate = isAnswered && session.Playing->Self->Of<QuizAnswers>().Answered != step.Question + 1;
+    if (cameTooLate) return; // he waits for the next question
     SP_Quiz question;
     question.m_iCurrentQuiz = step.Question + 1;
     question.m_iQuizCount = Questions;
     question.m_iTime = quiz.StartsAt + static_cast<uint32_t>(step.Question) * Each + Thinking;
     question.m_strQuizContents = QuestionOf(server, quiz, step.Question).Text("question");
     session.Send(question);
-    if (step.Stage == QuizStage::Answers) TellAnswer(server, session, quiz, step.Question);
+    if (isAnswered) TellAnswer(server, session, quiz, step.Question);
 }
 
 void PayWhenOver(GameServer& server, Player& player, const Quiz& quiz) {
@@ -127,22 +130,23 @@ void PayWhenOver(GameServer& server, Player& player, const Quiz& quiz) {
     if (startedAt != 0 && !goesOn) Pay(server, player);
 }
 void TellNews(GameServer& server, Session& session, const Quiz& quiz, const QuizStep& step) {
-    Hero& hero = *session.Playing->Self;
-    ToldQuiz& told = hero.Of<ToldQuiz>();
+    ToldQuiz& told = session.Playing->Self->Of<ToldQuiz>();
     const bool isNew = told.Of != quiz.StartsAt, hasGoneOn = told.Step != step;
     told = {quiz.StartsAt, step};
     if (quiz.StartsAt == 0) return;                     // there was no quiz yet
     if (isNew && step.Stage == QuizStage::Over) return; // the quiz was over before he came into the game
     if (!isNew && !hasGoneOn) return;
-    if (step.Stage == QuizStage::Answers && hero.Map == QuizMap) Judge(server, hero, quiz, step.Question);
     TellQuiz(server, session, quiz, step);
 }
 const EachSecond quizzes([](GameServer& server, Session& session) {
     const Quiz& quiz = QuizOf(server);
+    Hero& hero = *session.Playing->Self;
     PayWhenOver(server, *session.Playing, quiz);
     const QuizStep step = StepOf(quiz, server.Clock());
-    if (session.Playing->Self->Map == QuizMap && step.Stage == QuizStage::Over)
+    const bool isThere = hero.Map == QuizMap;
+    if (isThere && step.Stage == QuizStage::Over)
         return GoBack(server, session); // he is told of the end on the other map
+    if (isThere && step.Stage == QuizStage::Answers) Judge(server, hero, quiz, step.Question);
     TellNews(server, session, quiz, step);
 });
 
@@ -162,7 +166,10 @@ void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {
     if (answer.m_iResult != SUCCESS) return;
     hero.Of<ToldQuiz>().Step = {}; // on the other map he is told everything anew
     if (!goesThere) return GoBack(server, session);
-    if (hero.Of<QuizAnswers>().Of != quiz.StartsAt) hero.Of<QuizAnswers>() = {.Of = quiz.StartsAt};
+    QuizAnswers& own = hero.Of<QuizAnswers>();
+    if (own.Of != quiz.StartsAt) own = {.Of = quiz.StartsAt};
+    const QuizStep step = StepOf(quiz, server.Clock());
+    own.Told = step.Question + (step.Stage == QuizStage::Answers); // for these he comes too late
     hero.HomeMap = hero.Map;
     hero.HomeAt = hero.At;
     server.LoadMapOfVisit(session, QuizMap, server.world.Maps.at(QuizMap).Start);

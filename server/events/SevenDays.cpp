@@ -1,5 +1,6 @@
 // Missions for seven days. Each day opens more of them, and after the seventh day they begin anew.
 #include "protocol/Limits.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/events/Events.h"
@@ -86,6 +87,14 @@ void TakeForPoints(GameServer&, Session& session, const EventReward& reward) {
     Present(*session.Playing).PaidPoints.insert(reward.Place);
 }
 
+int KindForWeek(const EventInfo_2& reward) {
+    switch (enum_CoinType{reward.m_byType}) {
+    case enum_CoinType::Coin: return WeekReward::Coins;
+    case enum_CoinType::Pay_Dia: return WeekReward::Gold;
+    case enum_CoinType::Free_Dia: return WeekReward::Silver;
+    default: return WeekReward::Item;
+    }
+}
 void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     CountForDays(*session.Playing, server.world, enum_Achievement_Goal::Login_Count, 1);
     SevenDays& own = Present(*session.Playing);
@@ -105,13 +114,16 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
         mission.Kind = static_cast<int>(goals[i % MissionsOfDay].Kind);
         mission.Goal = AmountOf(i);
         mission.Reached = own.Counts[i];
-        mission.RewardKind = static_cast<uint8_t>(reward.m_byType);
+        mission.RewardKind = static_cast<uint8_t>(KindForWeek(reward));
         mission.Item = reward.Item();
         mission.Count = reward.Count();
         mission.IsTaken = each.IsTaken;
     }
-    for (const EventReward& reward : RewardsForPoints(server, session))
-        list.m_SevenDayMission_AchieveReward[reward.Place] = reward.Told();
+    for (const EventReward& each : RewardsForPoints(server, session)) {
+        EventInfo_2& reward = list.m_SevenDayMission_AchieveReward[each.Place];
+        reward = each.Told();
+        reward.m_byType = KindForWeek(reward);
+    }
 }
 const RunningEvent missionsOfDays(
     {.Tell = TellDays, .Claims = {EventClaim::Mission}, .Rewards = RewardsForMissions, .Take = TakeForMission});

@@ -231,7 +231,8 @@ static void CountInPlace(const World& world, const OnMap::Npc& npc, const Player
         visit.Fresh += isThere && npc.Kind->IsBoss ? WorthOfBoss : 1;
     // The boss only counts as fallen when enough others have fallen before. Otherwise it is one more kill, and comes
     // back.
-    visit.BossFell |= npc.Hp == 0 && npc.Kind->IsBoss && visit.Place && visit.Kills + visit.Fresh >= visit.Place->Kills;
+    visit.BossFell |=
+        npc.Hp == 0 && npc.Kind->IsBoss && visit.Place && visit.Progress + visit.Fresh >= visit.Place->Kills;
     visit.HasNews = true;
 }
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {

@@ -31,7 +31,10 @@ struct Clone {
     State Now = IsReady;
     uint32_t Since = 0, Until = 0; // when this began, and when the clone is ready again
     int LostHp = 0, LostMp = 0;    // how much life and energy it lacks to be as healthy as its master can be
-    stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = CloneRole::Hunts, .i32Setting1 = 1, .i32Setting2 = 1};
+    stCloneSetting Setting{.i32PresetNumber = 1,
+                           .i32CloneType = CloneRole::Hunts,
+                           .i32Setting1 = stCloneSetting::Spares,
+                           .i32Setting2 = stCloneSetting::PicksUp};
 
     bool IsInField() const { return There.Id != 0; } // true also while it lies there after it has fallen
     bool IsWhole() const { return LostHp == 0 && LostMp == 0; }
@@ -68,9 +71,8 @@ HeroStats StatsIn(int preset, Hero& hero, const World& world) {
 }
 // The clone is as strong as its master would be in the preset of equipment that is set for it.
 Field::CloneOrders OrdersFor(const GameServer& server, Session& session, const Clone& clone) {
-    constexpr int Spares = 1;
     const int preset = std::clamp<int>(clone.Setting.i32PresetNumber, 1, Hero::Sets) - 1;
-    return {clone.Setting.i32CloneType, clone.Setting.i32Setting1 == Spares,
+    return {clone.Setting.i32CloneType, clone.Setting.i32Setting1 == stCloneSetting::Spares,
             StatsIn(preset, *session.Playing->Self, server.world)};
 }
 
@@ -240,13 +242,12 @@ void SetLost(Session& session, int place, const HeroStats& stats, int hp, int mp
     session.Send(health);
 }
 void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKind& prey) {
-    constexpr int PicksUp = 1;
     Clones& own = ClonesOf(session);
     const KillPay pay = PayForKill(*session.Playing->Self, server.world, prey, server.Clock(), HuntedBy::Clone);
     own.Coins += static_cast<int>(pay.CoinsOf(prey.Coins));
     own.Exp += static_cast<int>(pay.ExpOf(prey));
     for (const Drop& drop : prey.Drops) {
-        if (clone.Setting.i32Setting2 != PicksUp || !pay.Leaves(drop, server.chance)) continue;
+        if (clone.Setting.i32Setting2 != stCloneSetting::PicksUp || !pay.Leaves(drop, server.chance)) continue;
         const OwnedItem* item = Put({server.accounts.NumberForItem(), drop.Item, drop.Least},
                                     server.world.Items.at(drop.Item), own.Gathered, Limits::CloneThings);
         if (!item) continue;

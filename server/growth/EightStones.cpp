@@ -192,7 +192,8 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     Joining joining =
         JoinFours(server, session,
-                  {.Kind = PieceKind::ZodiacStones, // the failures of both sorts of stones are counted together
+                  {.Kind = PieceKind::EightStones,
+                   .Failures = RewardType::ZodiacStone, // the failures of both sorts are counted together
                    .All = order.Stones,
                    .GradeOf = [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
                    .SpareOf = [&](int stone) { return SpareOf(own, stone, order); },

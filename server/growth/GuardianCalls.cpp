@@ -101,8 +101,8 @@ static void EndCalls(GameServer& server, Session& session) {
 constexpr int OldTalisman = ToInt(MainItemIndex::SinSuSummonBujeog); // the only one that the older windows know
 
 // Whether the player gets what he asks for. That is free, but automatic slots, which call the last one again, pay a
-// talisman.
-static bool GrantCall(Session& session, int type, int how, int wanted) {
+// talisman, which is taken here.
+static bool PayForCall(Session& session, int type, int how, int wanted) {
     Spirits& own = SpiritsOf(session);
     if (how == SpiritCall::Release) return true;
     if (how == SpiritCall::TurnBack) return type == Transform && own.TransformCall.Used != 0;
@@ -117,7 +117,7 @@ static void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& r
     int wanted = request.i32SinsuIndex;
     if (how == SpiritCall::LastOne) wanted = present.Last;
     if (how == SpiritCall::Release) wanted = 0;
-    const bool isGranted = GrantCall(session, Guardian, how, wanted);
+    const bool isGranted = PayForCall(session, Guardian, how, wanted);
     SP_SINSUSELECT answer;
     answer._i32Result = isGranted ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     answer._i32UseSinsuId = isGranted ? wanted : present.Used;
@@ -141,13 +141,14 @@ static void CallWithTalisman(GameServer& server, Session& session, int guardian)
     CallSpirit(server, session, Guardian, guardian);
 }
 
+// Transforms the player. The older windows also call guardians by this request.
 static void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
     using namespace SpiritCall;
     const int how = request.iType;
     if (how == SpiritCall::Summon) return CallWithTalisman(server, session, request.iSinsuIndex);
     if (how == Release) return CallWithTalisman(server, session, 0);
     const int wanted = how == LastOne ? SpiritsOf(session).TransformCall.Last : int{request.iSinsuIndex};
-    const bool isGranted = GrantCall(session, Transform, how, wanted);
+    const bool isGranted = PayForCall(session, Transform, how, wanted);
     SP_SinSu_Summon answer;
     answer.iResult = isGranted ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     answer.iType = how == TurnBack ? TurnBack : TurnInto;

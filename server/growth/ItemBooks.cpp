@@ -13,8 +13,6 @@
 namespace Server {
 
 namespace {
-constexpr int GivesItems = TableReward::Item;
-
 // The bit for an entry in the lists that the client gets.
 struct Mark {
     int Word = 0, Bit = 0;
@@ -37,8 +35,7 @@ struct Place { // one place of a collection, which any of several items can fill
     int Set = 0;
 };
 struct Collection {
-    int Reward = 0;
-    std::map<int, int> Gives; // stats with their values, or items with their counts
+    std::map<int, int> Stats, Items; // what it gives: values of stats, or counts of items
     std::set<int> Places;
     uint32_t EndsAt = 0, StatsEndAt = 0; // when items can't be registered any more, and when the stats end; 0: never
 };
@@ -65,9 +62,9 @@ struct Rules {
         }
         for (const Table::Row& row : world.ClientTable("SuJibInfo").Rows()) {
             Collection& set = Sets[row.Int("index")];
-            set.Reward = row.Int("reward");
+            std::map<int, int>& gives = row.Int("reward") == TableReward::Item ? set.Items : set.Stats;
             for (int at = row.Place("kind1"); at < row.Place("place1"); at += 2)
-                if (row.Int(at) != 0) set.Gives[row.Int(at)] = row.Int(at + 1);
+                if (row.Int(at) != 0) gives[row.Int(at)] = row.Int(at + 1);
             for (int at = row.Place("place1"); at < row.Place("start"); at++)
                 if (row.Int(at) != 0) set.Places.insert(row.Int(at));
             set.EndsAt = static_cast<uint32_t>(row.Int("end"));
@@ -102,8 +99,8 @@ void TellStats(GameServer& server, Session& session) {
     for (int index : own.Entries) gain.Stats[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
     for (const auto& [index, set] : rules.Sets) {
         const bool hasEnded = set.StatsEndAt != 0 && set.StatsEndAt <= server.Clock();
-        if (set.Reward == GivesItems || hasEnded || !IsComplete(own, set)) continue;
-        for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
+        if (hasEnded || !IsComplete(own, set)) continue;
+        for (const auto& [stat, value] : set.Stats) gain.Stats[stat] += value;
     }
     SetGain(*session.Playing, server.world, GainOf::ItemBook, gain);
 }
@@ -219,14 +216,15 @@ bool HandInFree(Player& player, int kind, int count) {
     }
     return true;
 }
-// Hands in a fitting item from the bag: the one with the number `unique`, or any when that is 0. False when there is
-// none.
+// Hands in what is wanted of that kind from the bag. False when there isn't enough, or when the player has chosen
+// something else: `unique` is the number of what he has chosen, 0 for anything that fits.
 bool HandInFor(Player& player, int kind, const Place::Wanted& wanted, uint64_t unique) {
     const OwnedItem* item = player.Self->Items.Find([&](const OwnedItem& one) {
         const bool isMeant = unique == 0 || one.Unique == unique;
         return one.Index == kind && (!wanted.Step || one.Step == *wanted.Step) && isMeant && IsFree(*player.Self, one);
     });
     if (!item) return false;
+    // Of things in stacks he has only chosen the kind, since one stack may be too small.
     if (!wanted.Step) return HandInFree(player, kind, wanted.Count);
     HandIn(player, item->Unique, 1);
     return true;
@@ -248,8 +246,8 @@ bool Fill(GameServer& server, Session& session, int index, uint64_t unique) {
 
 // Hands out the items of a complete collection; most collections give stats instead.
 void RewardSet(GameServer& server, Session& session, const Collection& set) {
-    if (set.Reward != GivesItems || !IsComplete(Of(session), set)) return;
-    for (const auto& [item, count] : set.Gives) HandItem(*session.Playing, server.world.Items.at(item), count);
+    if (!IsComplete(Of(session), set)) return;
+    for (const auto& [item, count] : set.Items) HandItem(*session.Playing, server.world.Items.at(item), count);
 }
 // A request names one place and the item for it, or a whole collection, which is then filled with any fitting items.
 struct Filling {

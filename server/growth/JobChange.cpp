@@ -2,6 +2,7 @@
 // exchanged for their counterparts of the new class, at the prices of the client's table ChangeJobInfo. If he can't pay
 // for all of them, nothing changes.
 #include "protocol/Growth.h"
+#include "protocol/JobChangeOptions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
@@ -29,17 +30,11 @@ public:
         if (!item || item->Index != wanted._i32OriginIndex ||
             !Exchange(ChangeOf::Equipment, item->Index, wanted._i32ChangeIndex, 1, item->IsBound))
             return false;
-        const ItemKind& kind = world.Items.at(wanted._i32ChangeIndex);
-        for (int slot = 0; slot < Limits::EmblemSlots; ++slot) ChangeEmblem(*item, slot);
-        for (int place = 0; place < OwnedItem::OptionLines; ++place) {
-            const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
-            if (before == after) continue;
-            // Only options for life and energy have a price. Attack options follow the class for nothing, and so do all
-            // options of shields.
-            if (!kind.Is(ItemDetailType::SHIELD)) AddPrice(RowOf(ChangeOf::LifeAndEnergy, before), 1, item->IsBound);
-            SetOption(*item, place, kind, after);
-        }
+        const ItemKind &old = world.Items.at(item->Index), &kind = world.Items.at(wanted._i32ChangeIndex);
         item->Index = kind.Index;
+        for (int slot = 0; slot < Limits::EmblemSlots; ++slot) ChangeEmblem(*item, slot);
+        for (int line = 0; line < OwnedItem::OptionLines; ++line)
+            if (!TurnOption(*item, line, old, kind, wanted._i32ChangeIdentifyList[line])) return false;
         return true;
     }
     // A skill becomes a book for the new class, or the experience of its training is given back.
@@ -140,24 +135,44 @@ private:
         for (const Table::Row* row : given) AddPrice(row);
         return given == chosen && !given.contains(nullptr);
     }
-    // Gives the new item the option that is as strong as the old one. Shields have their options at the same places in
-    // the table.
-    void SetOption(OwnedItem& item, int place, const ItemKind& kind, int stat) const {
-        const ItemKind& old = world.Items.at(item.Index);
-        const int number = item.OptionIn(place);
-        const auto& rows = world.ClientTable("ItemCreationInfo").Rows();
-        const auto isOf = [](const ItemKind& which, const Table::Row& row) {
-            return row.Int("kind") == OptionKind(which) && row.Int("rank") == which.Rank;
-        };
-        int value = 0;
-        for (const Table::Row& row : rows)
-            if (isOf(old, row) && row.Int("place") == number) value = row.Int("value");
-        const auto isAsStrong = [&](const Table::Row& row) {
-            return kind.Is(ItemDetailType::SHIELD) ? row.Int("place") == number : row.Int("value") == value;
-        };
-        for (const Table::Row& row : rows)
-            if (isOf(kind, row) && row.Int("stat") == stat && isAsStrong(row))
-                return item.SetOption(place, row.Int("place"));
+    // An option that such equipment can have; null if there is none that fits.
+    template <typename Fits>
+    const Table::Row* FindOption(const ItemKind& kind, Fits fits) const {
+        for (const Table::Row& row : world.ClientTable("ItemCreationInfo").Rows())
+            if (row.Int("kind") == OptionKind(kind) && row.Int("rank") == kind.Rank && fits(row)) return &row;
+        return nullptr;
+    }
+    // The row that gives the new class something else for this stat; null if there is none.
+    const Table::Row* RowOfStat(ChangeOf kind, int stat) const {
+        for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
+            const List<int> members = row.Ints("of each class");
+            if (row.Int("kind") == static_cast<int>(kind) && members[Changed.Job - 1] == stat &&
+                members[job - 1] != stat)
+                return &row;
+        }
+        return nullptr;
+    }
+    // Exchanges an option of equipment, which was of the kind `old` until now. wanted: the stat that the player wants
+    // there, 0 for the old one. Only options for life and energy have a price: those for attacks follow the class for
+    // nothing, and so do all options of shields.
+    bool TurnOption(OwnedItem& item, int line, const ItemKind& old, const ItemKind& kind, int wanted) {
+        const int number = item.OptionIn(line);
+        const Table::Row* before = FindOption(old, [=](const Table::Row& row) { return row.Int("place") == number; });
+        const int stat = before ? before->Int("stat") : 0;
+        if (wanted == 0 || wanted == stat) return true;
+        const bool isShield = kind.Is(ItemDetailType::SHIELD);
+        const Table::Row* exchange = RowOfStat(isShield ? ChangeOf::Shields : ChangeOf::LifeAndEnergy, stat);
+        const JobChangeOptions ofAttack{.MyJob = PCJob{Changed.Job}, .TargetJob = PCJob{job}};
+        if (wanted != (exchange ? exchange->Ints("of each class")[job - 1] : ofAttack.GetChangedAtkOption(stat)))
+            return false;
+        if (!isShield) AddPrice(exchange, 1, item.IsBound);
+        // The new option is as strong as the old one. Shields have it at the same place in the table.
+        const Table::Row* after = FindOption(kind, [&](const Table::Row& row) {
+            const char* strength = isShield ? "place" : "value";
+            return row.Int("stat") == wanted && row.Int(strength) == before->Int(strength);
+        });
+        if (after) item.SetOption(line, after->Int("place"));
+        return true;
     }
 
     // Exchanges the option of an emblem for its counterpart of the same strength.

@@ -70,7 +70,7 @@ static Joining InFours(const PiecesToJoin& pieces) {
     return joining;
 }
 Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces) {
-    const RewardType failures = Pieces::Of(pieces.Kind).Numbers.Failures;
+    const RewardType failures = pieces.Failures.value_or(Pieces::Of(pieces.Kind).Numbers.Failures);
     Joining joining = InFours(pieces);
     if (joining.Result != SUCCESS) return joining;
     int price = 0;
@@ -95,10 +95,17 @@ std::map<RewardType, GiftAfterTen::Function>& GiftAfterTen::All() {
     return all;
 }
 
+// Whether anybody hands out a gift for it. Clients can name any number; what has no gift has no counters either.
+static bool HasGift(RewardType what) {
+    const auto isOfPieces = [what](const PieceRules& pieces) { return pieces.Numbers.Failures == what; };
+    return what != RewardType() &&
+           (GiftAfterTen::All().contains(what) || std::ranges::any_of(Pieces::Kinds(), isOfPieces));
+}
 static void TellCounters(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
     SP_SYNTHESIS_FULLSTACK_COUNT answer;
     answer.i32Type = request.i32Type;
-    const auto& counters = CountersOf(*session.Playing->Self, RewardType{int{request.i32Type}});
+    const RewardType what{int{request.i32Type}};
+    const auto counters = HasGift(what) ? CountersOf(*session.Playing->Self, what) : std::array<int, 3>();
     for (int i = 0; i < answer.i32Count.Count(); i++) {
         answer.i32Count[i] = counters[static_cast<size_t>(i)];
         answer.i32TradeCount[i] = NeededForGift;
@@ -113,7 +120,7 @@ static bool HandOutGift(GameServer& server, Session& session, RewardType what, i
         return true;
     }
     for (const PieceRules& pieces : Pieces::Kinds()) {
-        if (what == RewardType() || pieces.Numbers.Failures != what) continue;
+        if (pieces.Numbers.Failures != what) continue;
         const int gift = AnyOfGrade(server, pieces.All(server), grade);
         if (gift == 0) continue;
         ShowGift(session, pieces.Kind, gift);
@@ -126,6 +133,7 @@ static void GiveGift(GameServer& server, Session& session, const CP_SYNTHESIS_FU
     SP_SYNTHESIS_FULLSTACK_REQUSET answer;
     answer.i32Type = request.i32RewardType;
     const RewardType what{int{request.i32RewardType}};
+    if (!HasGift(what)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     std::array<int, 3>& counters = CountersOf(*session.Playing->Self, what);
     // A negative number becomes a very large one, which is refused below.
     const auto counter = static_cast<size_t>(int{request.i32RewardGrade});

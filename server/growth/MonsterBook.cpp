@@ -72,9 +72,8 @@ struct SeasonOfHunts {
     // What a group of monsters gives at one grade.
     struct Grade {
         int Group = 0, Npc = 0, Number = 0;
-        uint32_t Kills = 0; // that lead to it from the grade before
-        int Kind = 0;
-        std::map<int, int> Gives; // stats with their values, or items with their counts
+        uint32_t Kills = 0;              // that lead to it from the grade before
+        std::map<int, int> Stats, Items; // what it gives: values of stats, or counts of items
     };
     explicit SeasonOfHunts(const World& world) {
         // The first three rows of the table only have a value in their first column.
@@ -90,9 +89,12 @@ struct SeasonOfHunts {
                         .Npc = row.Int("npc"),
                         .Number = row.Int("grade"),
                         .Kills = static_cast<uint32_t>(row.Int("kills")),
-                        .Kind = row.Int("reward"),
-                        .Gives = {}};
-            for (const auto& [one, value] : row.Pairs("what", "how many")) grade.Gives[one] = value;
+                        .Stats = {},
+                        .Items = {}};
+            for (const auto& [one, value] : row.Pairs("what", "how many")) {
+                if (row.Int("reward") == Stat) grade.Stats[one] = value;
+                if (row.Int("reward") == Item) grade.Items[one] = value;
+            }
             Grades.Add(grade);
         }
     }
@@ -163,8 +165,8 @@ void AddPages(const MonsterBook& own, const World& world, Hero::Gain& gain) {
 void AddSeason(const MonsterBook& own, const World& world, Hero::Gain& gain) {
     for (const SeasonOfHunts::Grade& grade : world.Of<SeasonOfHunts>().Grades) {
         const auto hunt = own.Season.find(grade.Group);
-        if (hunt == own.Season.end() || hunt->second.Grade != grade.Number || grade.Kind != Stat) continue;
-        for (const auto& [stat, value] : grade.Gives) gain.Stats[stat] += value;
+        if (hunt == own.Season.end() || hunt->second.Grade != grade.Number) continue;
+        for (const auto& [stat, value] : grade.Stats) gain.Stats[stat] += value;
     }
 }
 void AddKills(const MonsterBook& own, const World& world, Hero::Gain& gain) {
@@ -184,7 +186,7 @@ void TellStats(Player& player, const World& world) {
     SetGain(player, world, GainOf::MonsterBook, gain);
 }
 
-void Pay(GameServer& server, Player& player, const Reward& reward) {
+void GiveReward(GameServer& server, Player& player, const Reward& reward) {
     if (reward.Kind == Coins) GiveMoney(player, reward.Count);
     if (reward.Kind == Silver) GiveSilver(player, reward.Count);
     if (reward.Kind == Item) HandItem(player, server.world.Items.at(reward.What), reward.Count);
@@ -193,7 +195,7 @@ void Pay(GameServer& server, Player& player, const Reward& reward) {
 
 // --- Requests
 
-void HandIn(GameServer& server, Session& session, const CP_MONSTER_DOGAM_INPUT& request) {
+void HandInProofs(GameServer& server, Session& session, const CP_MONSTER_DOGAM_INPUT& request) {
     const auto& monsters = server.world.Of<Pages>().Monsters;
     const auto monster = monsters.find(request.iDogamIndex);
     SP_MONSTER_DOGAM_INPUT answer;
@@ -239,12 +241,12 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
     const Reward* reward = isForOne ? TakeOwed(book, pages, index) : TakeOwedForAll(book, pages, index);
     if (isForOne && pages.Monsters.contains(index)) answer.i32Count = book.Monsters[index].HandedIn;
     if (!reward) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    Pay(server, player, *reward);
+    GiveReward(server, player, *reward);
     session.Send(answer);
     TellStats(player, server.world);
 }
 
-const Answers<HandIn, Claim> monsterBook(Stage::Playing);
+const Answers<HandInProofs, Claim> monsterBook(Stage::Playing);
 // Another season begins with another table, and so only when the server starts.
 void BeginSeason(Player& player, const World& world) {
     MonsterBook& own = player.Self->Of<MonsterBook>();
@@ -302,8 +304,7 @@ static bool CountForSeason(Player& player, const World& world, int npc, uint32_t
         if (hunt.Kills < grade->Kills) break;
         hunt = {grade->Number, 0};
         rises = true;
-        if (grade->Kind == Item)
-            for (const auto& [item, count] : grade->Gives) HandItem(player, world.Items.at(item), count);
+        for (const auto& [item, count] : grade->Items) HandItem(player, world.Items.at(item), count);
         grade = NextGrade(own, world, npc);
     }
     TellSeason(player, world);

@@ -80,8 +80,9 @@ struct Joining {
     List<int> Grades;        // the grade of each new piece; some are better than their materials
 };
 struct PiecesToJoin {
-    PieceKind Kind{}; // whose chances they have, and with whose failures theirs are counted
-    List<int> All;    // each four in a row become one
+    PieceKind Kind{};
+    std::optional<RewardType> Failures = std::nullopt; // counted with these instead of its own kind's
+    List<int> All;                                     // each four in a row become one
     std::function<int(int piece)> GradeOf;
     std::function<int(int piece)> SpareOf; // how many of this piece may be used up
     Limits::GradePrices Prices = Limits::JoiningPrices;

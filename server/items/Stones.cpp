@@ -100,7 +100,7 @@ static void Finish(const World& world, Session& session, auto& answer, const Own
     Pay(*session.Playing, Currency::Coins, price);
     UseUp(*session.Playing->Self, stone, 1); // the client itself removes the stone from its bag
     session.Send(answer);
-    SendStats(*session.Playing, world);
+    TellNewStats(*session.Playing, world); // the stone may have taken the place of another one
 }
 
 static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_ENCHANT& request) {

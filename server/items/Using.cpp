@@ -202,8 +202,7 @@ static void ResetStats(GameServer& server, Session& session, const OwnedItem& pi
         return RefuseUse(session, pill, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     AnswerUse(session, pill, 1);
     ForgetStats(hero);
-    SendStats(player, server.world);
-    LimitHealth(player, server.world);
+    TellNewStats(player, server.world);
     TellOfUse(server, player, kind);
 }
 static void ResetSkills(GameServer& server, Session& session, const OwnedItem& pill, int) {

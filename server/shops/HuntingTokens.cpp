@@ -21,14 +21,14 @@ struct TokenHunt {
 
 // The hunting ground where the hero is; null if he isn't in one.
 const Table::Row* GroundOf(const GameServer& server, const Hero& hero) {
-    return hero.Dungeon.Place && hero.Dungeon.WayIn() == Places::Window
+    return hero.Dungeon.Place && hero.Dungeon.WayIn() == DungeonKind::Window
                ? server.world.ClientTable("WorldHuntingInfo").Find({{"dungeon", hero.Dungeon.Number()}})
                : nullptr;
 }
 
 void EarnTokens(const GameServer& server, Session& session) {
     constexpr int ForEach = 3;
-    constexpr int ShardsForEach = 10; // of zodiac stones, which each kill brings as well
+    constexpr int ShardsForEach = 10; // of zodiac stones, which come with the tokens
     Hero& hero = *session.Playing->Self;
     const Table::Row* ground = GroundOf(server, hero);
     if (!ground) return;
@@ -67,12 +67,12 @@ static constexpr int KillsWithTokens = 50;
 static void TellStock(Session& session) { // tells what is left of these kills, in percent
     SP_WORLD_DUNGEON_COST left;
     left.i32MapIndex = session.Playing->Self->Map;
-    left.i3WorldHuntCostPercent = std::max(0, 100 - 100 * session.Playing->Self->Dungeon.Kills / KillsWithTokens);
+    left.i3WorldHuntCostPercent = std::max(0, 100 - 100 * session.Playing->Self->Dungeon.Progress / KillsWithTokens);
     session.Send(left);
 }
 void BeginHunt(Session& session) {
     Hero& hero = *session.Playing->Self;
-    hero.Of<TokenHunt>().Kills = hero.Dungeon.Kills;
+    hero.Of<TokenHunt>().Kills = hero.Dungeon.Progress;
     TellStock(session);
     TellTokens(session); // the client can show the tokens from now on
 }
@@ -80,7 +80,7 @@ void FollowHunt(const GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     int& counted = hero.Of<TokenHunt>().Kills;
     if (counted < KillsWithTokens) TellStock(session);
-    for (; counted < std::min(hero.Dungeon.Kills, KillsWithTokens); ++counted) EarnTokens(server, session);
+    for (; counted < std::min(hero.Dungeon.Progress, KillsWithTokens); ++counted) EarnTokens(server, session);
 }
 
 } // namespace Server

@@ -112,10 +112,14 @@ void Run(Component& component, const ActionArgument& argument) {
     C& self = static_cast<C&>(component);
     constexpr bool canGoWithout = std::is_invocable_v<F, C&>;
     constexpr bool takesArgument = std::is_invocable_v<F, C&, const ActionArgument&>;
-    constexpr bool takesNumber = std::is_invocable_v<F, C&, int>; // one of several operations with the same name
+    // Of several operations with the same name more than one could take an ActionArgument, which converts to anything.
+    // An int tells which is meant.
+    constexpr bool takesNumber = std::is_invocable_v<F, C&, int>;
     static_assert(canGoWithout || takesArgument || takesNumber, "An action takes one argument at the most");
-    if constexpr (canGoWithout)
-        if (!(takesArgument || takesNumber) || argument.Is == ActionArgument::None) return void(F{}(self));
+    if constexpr (canGoWithout) {
+        constexpr bool takesNothing = !takesArgument && !takesNumber;
+        if (takesNothing || argument.Is == ActionArgument::None) return void(F{}(self));
+    }
     if constexpr (takesArgument)
         F{}(self, argument);
     else if constexpr (takesNumber)

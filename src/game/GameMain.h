@@ -2,7 +2,7 @@
 // state. The login scene makes it, and it lives until the player comes back to the login.
 //
 //     Game().money                            the state, grouped by topic under game/state/
-//     Game().CheckInvenWeight(5)              the rules over it, grouped by topic under game/rules/
+//     Game().CheckInvenCnt()                  the rules over it, grouped by topic under game/rules/
 //     Game().UIManager_->UIOpen(...)          the managers
 //     GameMain::GetTranslationFile("UI.OK")   texts, which need no object
 #pragma once

@@ -110,11 +110,15 @@ struct ExchangeProduct {
     int &Exchanged = Event.iRewardVar1, &Most = Event.iRewardVar2;
     bool IsLeft() const { return Exchanged < Most; }
 };
+// Kinds of rewards for the seven days, for missions and for points. Other events have those of enum_CoinType.
+namespace WeekReward {
+enum : int { Coins = 2, Gold = 3, Silver = 4, Item = 5 }; // what has another number is an item, too
+} // namespace WeekReward
 struct DayMission {
     EventInfo_3& Event;
     int &Kind = Event.iVar1, &Target = Event.iVar2; // Kind: a value of enum_Achievement_Goal; Target: such as a monster
     int &Goal = Event.iVar3, &Reached = Event.iVar4;
-    uint8_t& RewardKind = Event.m_byRewardType;
+    uint8_t& RewardKind = Event.m_byRewardType;                // a WeekReward
     int &Item = Event.iRewardVar1, &Count = Event.iRewardVar2; // the reward
     Bool8& IsTaken = Event.bReward;
     bool IsWaiting() const { return Goal > 0 && Reached >= Goal && !IsTaken; }

@@ -79,7 +79,7 @@ struct EventInfo_1 {
 // One step of an event, and the reward for it.
 struct EventInfo_2 {
     uint32_t uEUnique = 0;
-    int m_byType = 0; // the kind of reward: an enum_CoinType
+    int m_byType = 0; // the kind of reward: an enum_CoinType; for the seven days a WeekReward
     int iVar1 = 0;    // the item that is the reward; 0 for money
     int iVar2 = 0;    // how many of the item, or how much money
     int iVar3 = 0;    // what the step takes: seconds, a level, days in a row or lines, depending on the event

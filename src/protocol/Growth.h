@@ -330,8 +330,9 @@ struct stCloneSetting {
     // The equipment set that the clone wears: counted from 1, while all other records count from 0.
     int i32PresetNumber = 0;
     int i32CloneType = 0; // a CloneRole
-    int i32Setting1 = 0;  // 1: the clone doesn't attack what others already fight
-    int i32Setting2 = 0;  // 1: the clone picks things up
+    int i32Setting1 = 0;  // Spares: the clone doesn't attack what others already fight
+    int i32Setting2 = 0;  // PicksUp: the clone picks things up
+    static constexpr int Spares = 1, PicksUp = 1;
 };
 
 struct stChangeContent { // for a change of class: what the character has, and what becomes of it

@@ -38,7 +38,8 @@ static bool TryFails(PC& own, const Clickable& target) {
         reason = "the dummy is for beginners";
     } else if (const int states = own.StatesAgainstBlows(); states != 0) {
         reason = fmt::format("held by the states {}", states);
-    } else if (const bool canCarry = game.CheckInvenWeight(0), hasRoom = game.CheckInvenCnt(); !canCarry || !hasRoom) {
+    } else if (const bool canCarry = game.CheckInvenWeight(ItemRules::ToFight), hasRoom = game.CheckInvenCnt();
+               !canCarry || !hasRoom) {
         reason = fmt::format("StandType : {} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(own.standType()),
                              ToText(canCarry), ToText(hasRoom));
     } else {

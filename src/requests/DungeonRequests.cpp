@@ -192,6 +192,7 @@ void DungeonRequests::SendForsakenLand_Result() {
 }
 
 void DungeonRequests::SendForsakenLand_Move_Floor(int iMoveFloor) {
+    iChangeFloorValue = iMoveFloor;
     CP_UNION_DUNGEON_MOVE_FLOOR packet;
     packet.i32MoveFloor = iMoveFloor;
     Log::Info("CM_UNION_DUNGEON_MOVE_FLOOR  : ");

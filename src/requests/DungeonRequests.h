@@ -58,6 +58,7 @@ public:
     void SendForsakenLand_Ranking(int iType); // a LandRanking
     void SendForsakenLand_Result();           // after leaving: asks for the player's result and the best players
     void SendForsakenLand_Move_Floor(int iMoveFloor);
+    int iChangeFloorValue = 0; // the floor that was asked for last, from 0; a refusal doesn't name it
 
     // --- Others
     void BossRaid_Enter(int index, int stair);

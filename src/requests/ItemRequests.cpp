@@ -30,11 +30,6 @@ void ItemRequests::WarehouseTrade(int iType, const List<::ItemStorageSlot>& Item
     CP_STORAGE_TRADE_MANY packet;
     packet.iType = iType;
     packet.Fill(packet.itemStorageSlot, ItemStorageSlot);
-    if ((iType & StorageMove::TakesOut) != 0) {
-        askedOut.Clear();
-        for (const auto& slot : ItemStorageSlot)
-            if (slot.u64ItemUnique != 0) askedOut.Set(slot.u64ItemUnique, slot.iItemCnt);
-    }
     Requests::Send(packet, UILock::WarehouseTrade, "CM_STORAGE_TRADE_MANY : {}", iType);
 }
 
@@ -42,7 +37,6 @@ void ItemRequests::WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorag
     CP_Storage_Trade packet;
     packet.iType = iType;
     packet.ItemStorageSlot = ItemStorageSlot;
-    if ((iType & StorageMove::TakesOut) != 0) askedOutAlone = {ItemStorageSlot.u64ItemUnique, ItemStorageSlot.iItemCnt};
     Requests::Send(packet, UILock::WarehouseTradeMany, "CM_STORAGE_TRADE : {}", iType);
 }
 

@@ -16,9 +16,6 @@ public:
     // Moves items to the storage, or to the bag. iType: bits of StorageMove.
     void WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot);
     void WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot);
-    // What these two have last asked to take out: the answers don't say it. By the items' ids, how many of each.
-    Dictionary<uint64_t, int> askedOut;
-    std::pair<uint64_t, int> askedOutAlone;
     void MainPotionRegist(int id); // chooses the main potion for life or for energy
     // Lets a quick slot (from 0) be used automatically, or no longer. iType: an SP_QuickSlot_Auto_Type.
     void QuickSlotAuto(int iType, int iQuickSlotIndex);

@@ -156,26 +156,26 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
     auto& effects = Game().dic_CastleEffect;
     ShowPart(Image_Sinsu, false);
     if (!IsOnCastleMap()) {
-        for (const auto& [slot, effect] : effects)
+        for (const auto& [object, effect] : effects)
             if (effect) effect->PoolMe();
         effects.Clear();
         return;
     }
     SetKWANGSALIcon(false);
     if (!SiegeRules::IsSiegeBuff(iSkillIndex)) return;
-    const int slot = (iSkillIndex - SiegeRules::FirstBuff) % SiegeRules::SacredObjects; // the same for both sides
-    Image_Sinsu->SetSpriteName(icons[slot]);
+    const int object = SiegeRules::ObjectOf(iSkillIndex);
+    Image_Sinsu->SetSpriteName(icons[object - SiegeRules::FirstSacredObject]);
     ShowPart(Image_Sinsu, bActive);
     // Each power has only one effect. It moves to the player who came with it last, or came back into view.
     const Ref<SceneObject> sign = &Image_Sinsu->Object();
-    const Ref<EffectEndEvent> effect = effects.Get(slot);
+    const Ref<EffectEndEvent> effect = effects.Get(object);
     if (bActive && effect) {
         effect->Object().SetParent(sign, Keep::Local);
     } else if (bActive) {
-        effects.Set(slot, Game().OutPoolEffect_UI_SinmulBuff(slot, sign));
+        effects.Set(object, Game().OutPoolEffect_UI_SinmulBuff(object, sign));
     } else if (effect && effect->Object().Parent() == sign) {
         effect->PoolMe();
-        effects.Remove(slot);
+        effects.Remove(object);
     }
 }
 

@@ -47,7 +47,7 @@ TEST_F(LongHuntTest, GoesOnByItself) {
                        Game()._FieldObjectManage->GetMyPC()->level, Game()._PlayData->_Stat._expPoint, objects.back(),
                        Game()._FieldObjectManage->liveFieldDic.Count());
         // Nobody fights with a full bag; the player has to sell something first.
-        if (!Game().CheckInvenCnt() || !Game().CheckInvenWeight(0)) break;
+        if (!Game().CheckInvenCnt() || !Game().CheckInvenWeight(ItemRules::ToFight)) break;
         if (minute >= Window) {
             EXPECT_GT(gained[minute], gained[minute - Window]) << "minute " << minute;
         }

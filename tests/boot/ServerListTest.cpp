@@ -102,7 +102,7 @@ TEST_F(ServerListTest, TheListOpensWhenItIsComplete) {
     ReceiveServer(2, 2, {ChosenLast, OneCharacter});
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
     EXPECT_EQ(login->SelectServerManager_->Text_LastConnect->GetText(), "백두2") << "chosen last";
-    EXPECT_EQ(login->SelectServerManager_->strSelectedWorld, "백두");
+    EXPECT_EQ(login->SelectServerManager_->strSelectedWorld(), "백두");
 }
 
 // On the recommended server a character plays on by itself. The second one is chosen, and the third one is closed.

@@ -45,7 +45,7 @@ TEST_F(CharacterModelsTest, TheUppermostLookIsShown) {
         int TransformedBy = 0;
         bool HidesTransform = false;
         int AwakenedBy = 0;
-        bool HidesAwakening = false, IsAwake = false;
+        bool HidesAwakening = false, CanAwaken = false;
         PCSex Sex = PCSex::Man;
     };
     const Case cases[] = {
@@ -55,19 +55,19 @@ TEST_F(CharacterModelsTest, TheUppermostLookIsShown) {
          .Shown = AwakenedMan,
          .TransformedBy = Transform,
          .AwakenedBy = Awakening,
-         .IsAwake = true},
+         .CanAwaken = true},
         {.What = "a woman's awakening",
          .Shown = AwakenedWoman,
          .TransformedBy = Transform,
          .AwakenedBy = Awakening,
-         .IsAwake = true,
+         .CanAwaken = true,
          .Sex = PCSex::Woman},
         {.What = "a hidden awakening",
          .Shown = Transformed,
          .TransformedBy = Transform,
          .AwakenedBy = Awakening,
          .HidesAwakening = true,
-         .IsAwake = true},
+         .CanAwaken = true},
         {.What = "an awakening whose time is over",
          .Shown = Transformed,
          .TransformedBy = Transform,
@@ -81,16 +81,16 @@ TEST_F(CharacterModelsTest, TheUppermostLookIsShown) {
          .Shown = Transformed,
          .TransformedBy = Transform,
          .AwakenedBy = UnknownAwakening,
-         .IsAwake = true},
+         .CanAwaken = true},
         {.What = "nothing known",
          .Shown = OfClass,
          .TransformedBy = UnknownTransform,
          .AwakenedBy = UnknownAwakening,
-         .IsAwake = true},
+         .CanAwaken = true},
     };
     for (const auto& one : cases)
         EXPECT_EQ(Game().FindPcIndex(one.Sex, OfClass, one.TransformedBy, one.HidesTransform, one.AwakenedBy,
-                                     one.HidesAwakening, one.IsAwake),
+                                     one.HidesAwakening, one.CanAwaken),
                   one.Shown)
             << one.What;
     EXPECT_EQ(Game().FindPcIndexTest(), 0) << "nobody has come";

@@ -27,7 +27,7 @@ protected:
     }
 
     // A row of the client's own sheets, read by itself. What a sheet has for it is in the column "Text". "Rest" is a
-    // column too many.
+    // column too many, as the row "UI.HELLO,Hello, friend" has it, whose text isn't quoted.
     struct SheetRow {
         std::string Sheet;
         LanguageSource Columns;

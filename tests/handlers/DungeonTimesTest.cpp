@@ -4,6 +4,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/ResultCodes.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "world/auto/AutoPlay.h"
@@ -106,6 +107,9 @@ TEST_F(DungeonTimesTest, WhoIsRefusedIsInNoDungeon) {
 
 TEST_F(DungeonTimesTest, ADailyDungeonIsEnteredWhenTheServerAgrees) {
     constexpr int Daily = 51, Refused = 5;
+    _TextData_DailyDungeon floor;
+    floor.iDungeon_LimitTime = 300;
+    TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Set(Daily, {{1, &floor}});
     Game().networkMain->Daily_Dungeon_Start(Daily, 1);
     SP_DAILY_DUNGEON_START answer;
     answer.Result = Refused;
@@ -114,6 +118,7 @@ TEST_F(DungeonTimesTest, ADailyDungeonIsEnteredWhenTheServerAgrees) {
     answer.Result = 0;
     process->ReceiveDailyDungeonStart(answer);
     EXPECT_EQ(Game().dungeonCurID, Daily);
+    EXPECT_EQ(Game().dungeonEndTimeStamp, Now() + 300);
 }
 
 TEST_F(DungeonTimesTest, ANewVisitEndsThePauseOfTheLastOne) {

@@ -6,6 +6,7 @@
 #include "protocol/Events.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
+#include "requests/NetworkMain.h"
 
 using Event = enum_EventData;
 
@@ -86,6 +87,21 @@ TEST_F(EventsTest, ProgressChangesWhatIsThere) {
     EXPECT_EQ(DayMission{*game.dic_Event_Mission[Mission]}.Reached, Points);
     Tell(EventNumber::BingoResets, Resets);
     EXPECT_EQ(BingoEvent{*game.event_NewYearBingo}.i32Bingo_Reset_Count, Resets);
+}
+
+TEST_F(EventsTest, WhatWasTakenCountsThoughNoWindowShowsIt) {
+    constexpr int Day = 2, Unknown = 40;
+    GameMain& game = Game();
+    const auto event = std::make_shared<EventData_1>();
+    game.dic_Event.Set(Event::EventAttend, event);
+    game.list_Event_AttendanceEvent.Set(Day, std::make_shared<EventData_2>());
+    SP_Event taken;
+    taken.iType = EventAnswer::Fortnight;
+    for (const int day : {Day, Unknown}) {
+        game.networkMain->iEventRewardOrder = day;
+        game.networkProcess->ReceiveEvent(taken);
+        EXPECT_EQ(AttendanceEvent{*event}.Taken, 1u << Day);
+    }
 }
 
 TEST_F(EventsTest, NewsOfEventsThatDontRunChangeNothing) {

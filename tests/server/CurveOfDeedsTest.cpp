@@ -139,7 +139,7 @@ TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
         for (const int leads : {40, 100, 140}) {
             const int grownTo = Places::GrownLevelFor(world, place, leads);
             if (grownTo == 0) continue;
-            const auto& grown = Places::GrownThere(world, place, grownTo);
+            const auto& grown = Places::FoesGrownTo(world, place, grownTo);
             ASSERT_FALSE(grown.empty()) << leads;
             if (place.Type == Enum_DungeonType::BossRaid) {
                 const auto boss = std::ranges::find_if(grown, [](const auto& one) { return one.second.IsBoss; });

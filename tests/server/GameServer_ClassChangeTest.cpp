@@ -1,8 +1,11 @@
 // A ticket gives a character another class, and changes its equipment and its guardians to fit.
 #include "PlayerTest.h"
+#include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/BagActions.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Items.h"
 #include "server/growth/SkillState.h"
 
 // A swordsman with a ticket that makes him a taoist. His guardian, a cock, shall become a snake.
@@ -101,6 +104,34 @@ TEST_F(ClassTicketTest, TurnsEquipmentIntoThatOfTheNewClass) {
     EXPECT_EQ(counts[Token], 1);
     constexpr int PaperFire = 1301;
     EXPECT_EQ(player.Own.myQuickSlot[Server::CommonBar::FirstBesideAttack].iSkill_Index, PaperFire);
+}
+
+TEST_F(ClassTicketTest, OptionsOnlyBecomeTheirCounterparts) {
+    constexpr int Stone = 3921, BetterFan = 1032;
+    player.Order(Wanderer::Money, 10'000);
+    const uint64_t sword = player.Give(Sword);
+    CP_StatChange_Result draw;
+    draw.ui32_ItemUnique = sword;
+    draw.ui32_MaterialUnique = player.Give(Stone);
+    player.Send(draw);
+    ASSERT_EQ(player.Await<SP_StatChange_Result>()->i32_Result, SUCCESS);
+    CP_StatChange_Choice choice;
+    choice.iType = OptionChoice::TakeNew;
+    choice.ui32_ItemUnique = sword;
+    player.Send(choice);
+    ASSERT_EQ(player.Await<SP_StatChange_Choice>()->i32_Result, SUCCESS);
+    player.Give(Token, 5);
+    Undress();
+
+    CP_CHANGE_JOB request = IntoTaoist();
+    auto& change = request._stItemList[0];
+    change._i64OriginUnique = static_cast<int64_t>(sword);
+    change._i32OriginIndex = Sword;
+    change._i32ChangeIndex = BetterFan;
+    change._i32ChangeIdentifyList[0] = ToInt(Item_Option::ITO_RANGED_DEF); // nothing for taoists
+    EXPECT_EQ(Ask(request), ENUM_ALL_ERROR_FAILED);
+    change._i32ChangeIdentifyList[0] = 0; // as it was
+    EXPECT_EQ(Ask(request), SUCCESS);
 }
 
 TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {

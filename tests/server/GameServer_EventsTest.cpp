@@ -116,6 +116,24 @@ TEST_F(PlayerTest, AQuizLeadsBackAlsoAfterALostConnection) {
     EXPECT_EQ(again.Map, before);
 }
 
+TEST_F(PlayerTest, WhoComesToAQuizTooLateForAQuestionAnswersTheNextOne) {
+    constexpr int NotNamed = -1, UntilFirstAnswerMs = 82'000, UntilNextQuestionMs = 10'000, UntilItsAnswerMs = 15'000;
+    player.Order(OperatorOrder::Declare, NotNamed);
+    player.Settle();
+    server.Pass(UntilFirstAnswerMs);
+    CP_Quiz_Move way;
+    way.m_iType = CP_Quiz_Move::In;
+    player.Send(way);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(UntilNextQuestionMs);
+    const auto question = player.Await<SP_Quiz>();
+    ASSERT_TRUE(question);
+    EXPECT_EQ(int{question->m_iCurrentQuiz}, 2);
+    EXPECT_TRUE(player.All<SP_Quiz_Result>().Empty()) << "he has answered none";
+    server.Pass(UntilItsAnswerMs);
+    EXPECT_TRUE(player.Await<SP_Quiz_Result>());
+}
+
 TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
     constexpr int Days = 6;
     Server::Options options{.Operators = {"test1"}};

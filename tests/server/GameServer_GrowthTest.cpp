@@ -163,6 +163,22 @@ TEST_F(PlayerTest, PlacedStonesCountAsLongAsTheClientKnowsThem) {
     EXPECT_NE(ask(again, Order::Release, White).result, SUCCESS);
 }
 
+TEST_F(PlayerTest, OnlyFailuresThatBringAGiftAreCounted) {
+    constexpr RewardType Invented{99};
+    const auto counted = [this](RewardType what) { // beginners in tests have nearly enough of each already
+        CP_SYNTHESIS_FULLSTACK_COUNT request;
+        request.i32Type = ToInt(what);
+        player.Send(request);
+        return player.Await<SP_SYNTHESIS_FULLSTACK_COUNT>()->i32Count[0];
+    };
+    EXPECT_GT(counted(RewardType::ZodiacStone), 0);
+    EXPECT_EQ(counted(Invented), 0);
+    CP_SYNTHESIS_FULLSTACK_REQUSET claim;
+    claim.i32RewardType = ToInt(Invented);
+    player.Send(claim);
+    EXPECT_NE(player.Await<SP_SYNTHESIS_FULLSTACK_REQUSET>()->i32Result, SUCCESS);
+}
+
 TEST_F(PlayerTest, TheBlessingDoublesWhatKillsBring) {
     constexpr int OfATalisman = 100, OfAHare = 9; // blessing, and experience
     const auto exp = [&] {

@@ -89,6 +89,14 @@ TEST_F(TraineeTest, TakesMoneyFromTheOwnCentreAndPaysForWhatHeSetsThere) {
     EXPECT_EQ(player.Treasury(), diamonds - ResetPrice);
 }
 
+TEST_F(TraineeTest, FindsInTheCentreWhatWasPaidForItsHours) {
+    constexpr int Centre = Trainee::OwnCentre, PaidHours = 2;
+    ASSERT_NE(player.FoundClan(), 0u);
+    const SP_Training_Detail before = player.Detail(Centre);
+    ASSERT_EQ(player.Ask(TrainingAction::Use, Centre, Limits::FreeTrainingHours + PaidHours), SUCCESS);
+    EXPECT_EQ(int64_t{player.Detail(Centre).Int64Money}, before.Int64Money + PaidHours * int64_t{before.UInt32Cost});
+}
+
 // A bid comes back when another clan wins. So does the money in a centre that nobody has defended.
 TEST_F(TraineeTest, BidsWithTheDiamondsOfHisClan) {
     constexpr int Auctioned = 3, Lowest = 100; // a centre, and the lowest bid for it

@@ -171,6 +171,8 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_TRUE(read(Visit(), R"({"IsOver":1,"IsWon":1})").IsWon());
     const Visit lost = read(Visit(), R"({"IsOver":1,"IsWon":0})");
     EXPECT_TRUE(lost.IsOver() && !lost.IsWon());
+    const Visit counted = read(Visit(), R"({"Kills":7,"EndsAt":9000,"CountedUntil":5})");
+    EXPECT_EQ(std::pair(counted.Progress, counted.CountedUntilSecond), std::pair(7, int64_t{5}));
     EXPECT_TRUE(read(Siege(), R"({"DeclaredAt":9000,"IsFought":1})").Wants());
     const Siege held = read(Siege(), R"({"DeclaredAt":9000,"IsUndecided":0,"Defences":2,"DaysOver":1,"Gold":70})");
     EXPECT_TRUE(held.Holds());
@@ -183,7 +185,8 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_EQ(read(StrongPoints::StrongPointClaim(), R"({"Castle":2,"Coins":80,"Rubies":70})").Paid.Rubies, 70);
     EXPECT_EQ(read(Army(), R"({"RaisedAt":9000,"Diamonds":70,"Coins":80})").Bounty.Rubies, 70);
     EXPECT_TRUE(read(Castles::Holding(), R"({"HasWon":1,"HasLost":0})").IsHeld());
-    EXPECT_EQ(read(Centre(), R"({"IsOwned":1,"IsForLeaders":1})").Owner, CentreOwner::Player);
+    EXPECT_EQ(read(Centre(), R"({"IsOwned":1,"IsForLeaders":1})").Owner, CentreOwner::OwnClan);
+    EXPECT_EQ(read(Training(), R"({"Centres":[[3,{"Grade":7}]]})").OfLedClan.at(3).Grade, 7);
     constexpr int StrongPoint = 3; // the last one in the list
     const auto works = read(CastleWorks(), R"({"Castles":[{},{},{},{"Material":70}]})");
     EXPECT_EQ(works.ByCastle.at(StrongPoint).Material, 70);

@@ -137,6 +137,17 @@ TEST_F(CameraActionTest, GoesToSomebodyAndComesBack) {
     EXPECT_EQ(rig->_Camera->FieldOfView, UsualView);
 }
 
+TEST_F(CameraActionTest, ComesBackFromTwoActionsInARow) {
+    const float usualView = rig->_Camera->FieldOfView;
+    for (int i = 0; i < 2; ++i) {
+        windows->Start(windows->_CameraActCo, windows->CameraActCo(Action, &elder->Object()));
+        Pass(0.6);
+    }
+    windows->StopCameraAction();
+    ExpectItIsBack();
+    EXPECT_EQ(rig->_Camera->FieldOfView, usualView);
+}
+
 TEST_F(CameraActionTest, ComesBackWhenNobodyAnswers) {
     Game().networkMain = windows->Object().AddComponent<NetworkMain>();
     windows->Start(windows->_CameraActCo,

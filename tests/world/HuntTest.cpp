@@ -1,8 +1,8 @@
 // Automatic hunting: whom it chooses, where it goes, and whom it leaves alone.
 #include "world/ControlTest.h"
 
+#include "game/Settings.h"
 #include "game/player/PlayData.h"
-#include "game/records/Hunting.h"
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
 #include "protocol/World.h"
@@ -53,6 +53,11 @@ protected:
         Game().mainQuest->iQuestIndex = Story;
         return *Game().mainQuest;
     }
+    static void PrefersAboveAll(Settings::Targeting kind) {
+        SettingsArrive();
+        Settings::ComesFirst(kind).Write(1);
+        Settings::PlaceInOrder(kind).Write(0);
+    }
     // Adds another kind of monster than hares, which the story doesn't ask for.
     void Know(NpcKind type) {
         other = row;
@@ -63,7 +68,6 @@ protected:
 
     static constexpr int Story = 2, Side = 3, Wanted = 5; // two quests, and how many hares the first one wants
     static constexpr int OtherKind = 9998;
-    static constexpr int BeforeAllOthers = 0;            // the first place in the order of preferences
     static constexpr int FirstTurn = 100 + Journey::Leg; // where the first part of a long way to the east ends
     Ref<AutoPlay> hunt;
     _TextData_QuestInfo_New quest;
@@ -136,7 +140,6 @@ TEST_F(HuntTest, AHuntForAQuestKeepsToItsMonsters) {
 }
 
 TEST_F(HuntTest, InADailyDungeonThoseComeFirstWhoWinIt) {
-    using enum SettingBit_Control_BattleTargeting;
     constexpr int Dungeon = 900, Floor = 1, Nowhere = 0;
     constexpr uint32_t NearHare = 11, FarFox = 12;
     Know(NpcKind::Monster);
@@ -145,8 +148,7 @@ TEST_F(HuntTest, InADailyDungeonThoseComeFirstWhoWinIt) {
     floor.ClearType = DailyDungeon_Type::Target_Kill;
     floor.iDungeon_ClearTarget = OtherKind;
     TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Ensure(Dungeon).Set(Floor, &floor);
-    Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(AutoBattlePriority_QuestNpc), true);
-    Game()._ReserchData->dic_AR_Targeting.Set(ToInt(AutoBattlePriority_QuestNpc_Order), BeforeAllOthers);
+    PrefersAboveAll(Settings::Targeting::AutoBattlePriority_QuestNpc);
     Hare(NearHare, 102, 100);
     Appears(FarFox, {106, 100}, OtherKind);
     for (const auto& [dungeon, first] : {std::pair{Nowhere, NearHare}, {Dungeon, FarFox}}) {
@@ -198,14 +200,12 @@ TEST_F(HuntTest, WhatIsRarestIsPickedUpFirst) {
 }
 
 TEST_F(HuntTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
-    using enum SettingBit_Control_BattleTargeting;
     constexpr uint32_t Far = 8, Near = 9;
     Hare(Far, 108, 100);
     Hare(Near, 104, 100);
     EXPECT_EQ(Next(), Near);
     Field().dic_Attacker.Set(Far, 1.f);
-    Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(AutoBattlePriority_AttackNpc), true);
-    Game()._ReserchData->dic_AR_Targeting.Set(ToInt(AutoBattlePriority_AttackNpc_Order), BeforeAllOthers);
+    PrefersAboveAll(Settings::Targeting::AutoBattlePriority_AttackNpc);
     EXPECT_EQ(Next(), Far) << "who attacks comes first";
 
     hunt->PathFailed();

@@ -160,6 +160,7 @@ void BuildMainScreen(UIManager& windows) {
 
 // What lies over the main screen, from back to front.
 void BuildLayersAbove(UIManager& windows) {
+    // For windows that needn't be made when they are first wanted, see UIManager_Windows.cpp. So far there are none.
     SceneObject::Create("UIConStorage", &windows.Object())->SetActive(false);
     // The windows of PlayUIManager (the older ones) lie over the main screen, as those of UIManager do.
     Ref<RectTransform> older = RectTransform::Create("OlderWindows", LayerOf(windows, enum_SortingLayer::UIMiddle));

@@ -5,8 +5,6 @@
 #include "engine/Containers.h"
 #include "protocol/Structures.h"
 
-class Text;
-enum class DictionaryType : int32_t;
 enum class ItemLock : int32_t;
 struct Mail;
 
@@ -19,10 +17,6 @@ public:
 
     int GetCustumItemRank() const; // the rank to show in windows
     static std::string GetQulityStr(int q);
-    // Shows the bonus of a reforging step (iCurVal) in two labels, or hides the labels if there is none. Returns
-    // whether there is one.
-    static bool SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
-                               const ItemLiveData_New& itemLiveData_New, DictionaryType _Type);
 
     // --- What the player may do with an item (ItemLiveData_New_Rights.cpp). With UseMsg he is told why not
     using Item = std::shared_ptr<ItemLiveData_New>;
@@ -70,11 +64,10 @@ public:
     int _iQuelity = 0;                  // quality; 1 is the best
     int _ForgeValue = 0;                // the step of reforging
     bool bDamage = false;               // the item has to be repaired
-    // The values as the server sent them: the whole item, the numbers of its unique effects, and the packed stones,
-    // ring work or emblems.
+    Array<uint32_t, 3> UniqueEFfBit;    // the same effects by their numbers in messages
+    // The item as the server sent it. Only its emblems are read from here (GetEmblemShape and the like); all else is
+    // unpacked above.
     ItemInfo_New _ItemInfo_New;
-    Array<uint32_t, 3> UniqueEFfBit;
-    uint32_t _ui32DetailThree = 0;
 
 private:
     void ReadUniqueEffects(uint32_t packed);

@@ -1,9 +1,7 @@
 // What the player may do with an owned item.
 #include "game/items/ItemLiveData_New.h"
 
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
@@ -156,21 +154,4 @@ bool ItemLiveData_New::CheckCanItemForge(const Item& item) {
     const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
     return row && forge.ItemTypeCheck(row->iItem_DetailType) && forge.ItemIndexCheck(row->iItem_Index) &&
            forge.ItemMaxForgeCheck(*item) && forge.ItemCurForgeCheck(*item);
-}
-
-bool ItemLiveData_New::SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
-                                      const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) {
-    const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
-    const auto* row = Items().Find(itemLiveData_New.index);
-    const ReforgeData* data =
-        row ? forge.GetReforgeData(row->iItem_Index, row->iItem_ItemRank, itemLiveData_New._iQuelity) : nullptr;
-    const int stat = data ? forge.GetReforgeData_Stat(*data, _Type) : 0,
-              value = data ? forge.GetReforgeData_Value(*data, iCurVal, _Type) : 0;
-    const bool shows = data && (value > 0 || _Type == DictionaryType::First);
-    Name->Object().SetActive(shows);
-    Value->Object().SetActive(shows);
-    if (!shows) return false;
-    Name->SetText(GameNames::StatName(stat));
-    Value->SetText(std::to_string(value) + GameNames::StatUnit(stat));
-    return true;
 }

@@ -100,16 +100,8 @@ bool IsWorthWearing(const ItemLiveData_New& item) {
 }
 template <typename IsMeant>
 static std::shared_ptr<ItemLiveData_New> FindToWear(IsMeant isMeant) {
-    GameMain& game = Game();
-    Dictionary<int, std::shared_ptr<ItemLiveData_New>> worn; // by the place where it's worn
-    for (const auto& [unique, place] : game.equipedSet_New.Get(game.applyingItemSet))
-        worn.Set(ToInt(place), game.inventoryItems_New.Get(unique));
-    for (const auto& [unique, item] : game.inventoryItems_New) {
-        const _TextData_ItemInfo_New* row = isMeant(unique) ? RowToWear(item->index) : nullptr;
-        if (!row) continue;
-        const auto* now = worn.Find(row->iItem_EquipLoc);
-        if (!now || (*now && *now != item && IsBetterToWear(*item, **now))) return item;
-    }
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (isMeant(unique) && IsWorthWearing(*item)) return item;
     return nullptr;
 }
 bool HasSomethingToWear() {

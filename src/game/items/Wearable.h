@@ -6,8 +6,7 @@
 class ItemLiveData_New;
 enum class enum_ItemRank_Harvolen : int32_t;
 
-// Whether the inventory holds equipment that the character can wear now and that is better than what he wears. The
-// inventory's red dot shows it.
+// Whether the inventory holds something that IsWorthWearing. The inventory's red dot shows it.
 bool HasSomethingToWear();
 // Such a piece of equipment, other than those that the player has refused (RefuseGear); null if there is none.
 std::shared_ptr<ItemLiveData_New> GearToOffer();
@@ -16,7 +15,7 @@ void RefuseGear(uint64_t unique);
 bool IsSpare(const ItemLiveData_New& item);
 // What the player keeps when he chooses a whole kind or rank of items, to sell them, to take them apart and the like.
 struct KeptOfGroup {
-    bool Enhanced = false; // enhanced equipment
+    bool Enhanced = false;                                                  // enhanced equipment
     enum class Wanted { None, Unbound, All } ForCollections = Wanted::None; // what a collection still needs
 };
 // Whether such a choice takes the item. All windows in which the player can choose so ask this.

@@ -11,60 +11,53 @@ static constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_
 
 constinit Handlers<int, bool> Stat::PowerCame;
 
-// Where the server's message has a base stat, and what is added to it.
-struct Stat::BaseStat {
-    CHARACTER_STAT Kind;
-    BALANCE_POWER_PARTS32 Part, BonusPart;
-    int Stat::*Bonus;
-};
-const std::array<Stat::BaseStat, 6>& Stat::BaseStats() {
-    using enum BALANCE_POWER_PARTS32;
-    static const std::array<BaseStat, 6> stats{{{CHARACTER_STAT::STR, STR, BONUS_STR, &Stat::_i32BonusStrPoint},
-                                                {CHARACTER_STAT::DEX, DEX, BONUS_DEX, &Stat::_i32BonusDexPoint},
-                                                {CHARACTER_STAT::INT, INT, BONUS_INT, &Stat::_i32BonusIntPoint},
-                                                {CHARACTER_STAT::CON, CON, BONUS_CON, &Stat::_i32BonusConPoint},
-                                                {CHARACTER_STAT::WIS, WIS, BONUS_WIS, &Stat::_i32BonusWisPoint},
-                                                {CHARACTER_STAT::CHA, CHA, BONUS_CHA, &Stat::_i32BonusChaPoint}}};
-    return stats;
-}
-
 void Stat::ReadParts(const BalanceInfo& balance) {
+    const auto of64 = [&](BALANCE_POWER_PARTS64 part) { return balance._i64PartsArray[static_cast<int>(part)]; };
+    _i64Hp = of64(BALANCE_POWER_PARTS64::HP);
+    _i64Mp = of64(BALANCE_POWER_PARTS64::MP);
+
     using enum BALANCE_POWER_PARTS32;
-    _i64Hp = balance._i64PartsArray[static_cast<int>(BALANCE_POWER_PARTS64::HP)];
-    _i64Mp = balance._i64PartsArray[static_cast<int>(BALANCE_POWER_PARTS64::MP)];
-
-    for (const BaseStat& stat : BaseStats()) {
-        _PlayerStat.Set(stat.Kind, balance._i32PartsArray[static_cast<int>(stat.Part)]);
-        this->*stat.Bonus = balance._i32PartsArray[static_cast<int>(stat.BonusPart)];
-    }
-
-    const std::pair<int Stat::*, BALANCE_POWER_PARTS32> parts[] = {
-        {&Stat::_i32AtkSpeed, ATTACK_SPEED},
-        {&Stat::_i32BonusStatPoint, BONUS_STAT_POINT},
-        {&Stat::_i32BonusSkillPoint, BONUS_SKILL_POINT},
-        {&Stat::_i32IncreaseWeight, INCREASE_WEIGHT},
-        {&Stat::_i32DecreaseConsumMp, DECREASE_CONSUM_MP},
-        {&Stat::_i32IncreaseHpRecovery, INCREASE_HP_RECOVERY},
-        {&Stat::_i32IncreaseMpRecovery, INCREASE_MP_RECOVERY},
-        {&Stat::_i32Add_Bonus_SkillPoint, ADD_BONUS_SKILL_POINT},
-    };
-    for (const auto& [field, part] : parts) this->*field = balance._i32PartsArray[static_cast<int>(part)];
+    const auto of32 = [&](BALANCE_POWER_PARTS32 part) { return balance._i32PartsArray[static_cast<int>(part)]; };
+    _PlayerStat.Set(CHARACTER_STAT::STR, of32(STR));
+    _PlayerStat.Set(CHARACTER_STAT::DEX, of32(DEX));
+    _PlayerStat.Set(CHARACTER_STAT::INT, of32(INT));
+    _PlayerStat.Set(CHARACTER_STAT::CON, of32(CON));
+    _PlayerStat.Set(CHARACTER_STAT::WIS, of32(WIS));
+    _PlayerStat.Set(CHARACTER_STAT::CHA, of32(CHA));
+    _i32BonusStrPoint = of32(BONUS_STR);
+    _i32BonusDexPoint = of32(BONUS_DEX);
+    _i32BonusIntPoint = of32(BONUS_INT);
+    _i32BonusConPoint = of32(BONUS_CON);
+    _i32BonusWisPoint = of32(BONUS_WIS);
+    _i32BonusChaPoint = of32(BONUS_CHA);
+    _i32AtkSpeed = of32(ATTACK_SPEED);
+    _i32BonusStatPoint = of32(BONUS_STAT_POINT);
+    _i32BonusSkillPoint = of32(BONUS_SKILL_POINT);
+    _i32Add_Bonus_SkillPoint = of32(ADD_BONUS_SKILL_POINT);
+    _i32IncreaseWeight = of32(INCREASE_WEIGHT);
+    _i32DecreaseConsumMp = of32(DECREASE_CONSUM_MP);
+    _i32IncreaseHpRecovery = of32(INCREASE_HP_RECOVERY);
+    _i32IncreaseMpRecovery = of32(INCREASE_MP_RECOVERY);
 
     using Part16 = BALANCE_POWER_PARTS16;
-    const std::pair<int16_t Stat::*, Part16> rates[] = {
-        {&Stat::_i16IncreaseGetCoin_Per, Part16::INCREASE_GET_COIN_PER},
-        {&Stat::_i16IncreaseGetExp_Per, Part16::INCREASE_GET_EXP_PER},
-        {&Stat::_i16DecreaseWarpCost_Per, Part16::DECREASE_WARPCOST_PER},
-        {&Stat::_i16NormalAttackRangeOffset, Part16::OFFSET_NORMAL_ATTACK_RANGE},
-        {&Stat::_i16SkillAttackRangeOffset, Part16::OFFSET_SKILL_ATTACK_RANGE},
-    };
-    for (const auto& [field, part] : rates) this->*field = balance._i16PartsArray[static_cast<int>(part)];
+    const auto of16 = [&](Part16 part) { return balance._i16PartsArray[static_cast<int>(part)]; };
+    _i16IncreaseGetCoin_Per = of16(Part16::INCREASE_GET_COIN_PER);
+    _i16IncreaseGetExp_Per = of16(Part16::INCREASE_GET_EXP_PER);
+    _i16DecreaseWarpCost_Per = of16(Part16::DECREASE_WARPCOST_PER);
+    _i16NormalAttackRangeOffset = of16(Part16::OFFSET_NORMAL_ATTACK_RANGE);
+    _i16SkillAttackRangeOffset = of16(Part16::OFFSET_SKILL_ATTACK_RANGE);
 }
 
 int Stat::GetBonusPoint(CHARACTER_STAT stat) const {
-    for (const BaseStat& base : BaseStats())
-        if (base.Kind == stat) return this->*base.Bonus;
-    return 0;
+    switch (stat) {
+    case CHARACTER_STAT::STR: return _i32BonusStrPoint;
+    case CHARACTER_STAT::DEX: return _i32BonusDexPoint;
+    case CHARACTER_STAT::INT: return _i32BonusIntPoint;
+    case CHARACTER_STAT::CON: return _i32BonusConPoint;
+    case CHARACTER_STAT::WIS: return _i32BonusWisPoint;
+    case CHARACTER_STAT::CHA: return _i32BonusChaPoint;
+    default: return 0;
+    }
 }
 void Stat::SpendSkillPoints(int count) {
     _i32BonusSkillPoint = std::max(_i32BonusSkillPoint - count, 0);

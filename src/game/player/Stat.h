@@ -24,7 +24,7 @@ public:
     int PlayerStat(CHARACTER_STAT stat) const { return _PlayerStat.Get(stat); } // one of the six base stats
     // What is added to it beside the player's points; the character window shows it behind the stat.
     int GetBonusPoint(CHARACTER_STAT stat) const;
-    int AtkSpeed() const { return _i32AtkSpeed; }                     // in per cent
+    int AtkSpeed() const { return _i32AtkSpeed; }                     // in hundredths of attacks a second
     int IncreaseWeight() const { return _i32IncreaseWeight; }         // how much more the character can carry
     int DecreaseConsumMp() const { return _i32DecreaseConsumMp; }     // how much less energy a skill costs
     int IncreaseHpRecovery() const { return _i32IncreaseHpRecovery; } // how much more life potions bring
@@ -40,7 +40,7 @@ public:
     // --- Points for stats and skills
     int BonusStatPoint() const { return _i32BonusStatPoint; } // not spent yet
     // Enough unspent points to remind the player of them.
-    bool HasManyPoints() const { return _i32BonusStatPoint >= 15; }
+    bool HasManyPoints() const { return _i32BonusStatPoint >= ManyPoints; }
     int BonusSkillPoint() const { return _i32BonusSkillPoint; } // not spent yet
     void SpendSkillPoints(int count); // for skills of which the server tells the remaining points only later
     int AddBonusSkillPoint() const { return _i32Add_Bonus_SkillPoint; } // gained beside those of levels
@@ -56,14 +56,14 @@ public:
 
 private:
     friend struct GivenStats; // tests give the character single stats
-    struct BaseStat;
-    static const std::array<BaseStat, 6>& BaseStats();
-    void ReadParts(const BalanceInfo& balance);
+    static constexpr int ManyPoints = 15;
+    void ReadParts(const BalanceInfo& balance); // into the stats that hold at once
     template <typename Parts, typename Part>
     static typename Parts::value_type PartOf(const Parts& parts, Part part) {
         return Parts::Has(static_cast<int>(part)) ? parts[static_cast<int>(part)] : 0;
     }
 
+    // What holds at once
     Dictionary<CHARACTER_STAT, int> _PlayerStat;
     int64_t _i64Hp = 0, _i64Mp = 0;
     int _i32AtkSpeed = 0, _i32BonusStatPoint = 0, _i32BonusSkillPoint = 0, _i32Add_Bonus_SkillPoint = 0;
@@ -73,6 +73,7 @@ private:
     int16_t _i16IncreaseGetCoin_Per = 0, _i16IncreaseGetExp_Per = 0, _i16DecreaseWarpCost_Per = 0,
             _i16NormalAttackRangeOffset = 0, _i16SkillAttackRangeOffset = 0;
 
+    // What lists show. These of 32 bits can be older than the fields above: they wait while equipment is exchanged.
     Array<int, 72> _i32PartsArray;
     Array<int16_t, 12> _i16PartsArray;
 };

@@ -53,7 +53,7 @@ struct TransformReady {
     void ReSet() { *this = {}; }
     enum class Change { None, Begins, Ends }; // Begins: also when one takes the place of another
 
-    // --- His transformation. It is prepared before his awakening, which both of these forget
+    // --- His transformation. Preparing one of these drops an awakening that was prepared, so it comes first
     void Ready_Transform(uint32_t ReadyedUique, int transformIndex, int SkinId, PCGrade_2914K pCGrade, int pcindex);
     void Ready_Revert(uint32_t ReadyedUique, int RevertPcindex);
     Change Form = Change::None;

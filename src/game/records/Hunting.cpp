@@ -28,14 +28,6 @@ int ReserchData::CheckTerm(uint32_t unit) {
     const auto& seconds = Settings::SecondsBetweenSearches;
     return seconds[unit < std::size(seconds) ? unit : 0];
 }
-void ReserchData::LoadFromSettings() {
-    using enum SettingBit_Control_BattleTargeting;
-    for (const auto kind : {AutoBattlePriority_AttackNpc, AutoBattlePriority_AttackPc, AutoBattlePriority_EnemyPc,
-                            AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_QuestNpc, AutoBattlePriority_Search}) {
-        dic_AR_TargetingCheck.Set(ToInt(kind), Settings::ComesFirst(kind).IsOn());
-        dic_AR_Targeting.Set(ToInt(Settings::OrderOf(kind)), static_cast<int>(Settings::PlaceInOrder(kind).Read()));
-    }
-}
 
 constinit Handlers<bool> AutoDecompData::Switched;
 

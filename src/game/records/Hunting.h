@@ -30,11 +30,12 @@ struct ReserchData {
     static bool AR_NormalNpc_FirstAttack() { return Settings::Search_NormalNpc_FirstAttack.IsOn(); }
     static bool AR_NormalNpc_Normal() { return Settings::Search_NormalNpc_Normal.IsOn(); }
 
-    // --- Which kinds of targets automatic hunting attacks first
-    void LoadFromSettings(); // reads these two anew; call it when their settings have changed
-    // The keys are the numbers of SettingBit_Control_BattleTargeting.
-    Dictionary<int, bool> dic_AR_TargetingCheck; // such as AutoBattlePriority_QuestNpc: whether this kind is hunted
-    Dictionary<int, int> dic_AR_Targeting; // such as AutoBattlePriority_QuestNpc_Order: the kind's place in the order
+    // --- Which kinds of targets, such as AutoBattlePriority_QuestNpc, automatic hunting attacks first
+    static bool dic_AR_TargetingCheck(Settings::Targeting kind) { return Settings::ComesFirst(kind).IsOn(); }
+    // The kind's place among all kinds, from 0.
+    static int dic_AR_Targeting(Settings::Targeting kind) {
+        return static_cast<int>(Settings::PlaceInOrder(kind).Read());
+    }
 };
 
 // Which received items are dismantled at once. The choices live in a settings word.

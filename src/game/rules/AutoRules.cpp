@@ -130,6 +130,7 @@ static bool IsOfChosenKind(const AutoDecompData& choices, const _TextData_ItemIn
     const bool isConsumable = item.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
     return (item.IsEquipment() && choices.Type_Equipment) || (isConsumable && choices.Type_Consumable);
 }
+// The choices are named one rank too high, see AutoDecompData.
 static bool IsOfChosenRank(const AutoDecompData& choices, const _TextData_ItemInfo_New& item) {
     switch (enum_ItemRank_Harvolen{item.iItem_ItemRank}) {
     case enum_ItemRank_Harvolen::Normal: return choices.Rank_Common;
@@ -138,7 +139,8 @@ static bool IsOfChosenRank(const AutoDecompData& choices, const _TextData_ItemIn
     default: return false;
     }
 }
-static bool IsCollected(int item) {
+// Whether some collection still lacks this item, or another one that fits the same place.
+static bool IsWantedByCollections(int item) {
     const TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
     for (const _TextData_SuJibInfo_Item* place : collections.m_dicMapping_Item.Get(item))
         for (int wanted : place->List_iSuJibItem_ItemIndex)
@@ -154,7 +156,7 @@ bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& 
     // isn't dismantled.
     const bool isBound = liveData && liveData->boundType;
     if (!isBound && IsWantedForBook(info->iItem_Index, 1)) return false;
-    if (cfg->ExcludeCollectible && IsCollected(info->iItem_Index)) return false;
+    if (cfg->ExcludeCollectible && IsWantedByCollections(info->iItem_Index)) return false;
     const bool isReinforced = info->IsEquipment() && liveData && liveData->reinforcement > 0;
     return !(cfg->ExcludeReinforcement && isReinforced);
 }

@@ -1,3 +1,5 @@
+// RulesCheck, at the end, has a function for each of its questions, named ...CheckOrder: the list of the steps that must
+// all say yes. Each step is a function, too, also where two of them ask for the same today, or one has nothing to ask.
 #include "game/rules/CampRulesCheck.h"
 
 #include "game/GameMain.h"
@@ -27,11 +29,6 @@ bool CampRulesCheck::bCampTimeRemaining() {
     return Game().GetTImestampNowRealTime() >= int64_t{*end} + SecondsToCount; // all is counted, so the next one runs
 }
 
-// While the contribution is being counted, nobody can change his faction, the ranking is closed, and nothing is earned.
-static constexpr auto CalculateCampChange = CampRulesCheck::bCampTimeRemaining,
-                      CalculateCampRank = CampRulesCheck::bCampTimeRemaining,
-                      CalculateContribution = CampRulesCheck::bCampTimeRemaining;
-
 // --- Joining
 
 namespace {
@@ -45,6 +42,9 @@ bool MunpaJoinCheck() {
 }
 bool CampSigningUpCheck() { // he isn't in a party
     return MunpaJoinCheck() && Game().dicPartyMember.Empty();
+}
+bool CalculateCampChange() { // the week's contribution isn't being counted
+    return CampRulesCheck::bCampTimeRemaining();
 }
 bool CampLordCheck() { // he isn't the lord of his faction, who can't leave it
     const Ref<PC> own = OwnCharacter();
@@ -100,6 +100,12 @@ static bool CampJoinAndChangeCheckOrder(PCPartisan_2914K faction) {
 // A party that exists may stay together in a disputed zone, too.
 static bool DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction, const Clickable* target) {
     return DisputeType == DisputeZoneType::Party || DisputeZoneSameCampPK(faction, target);
+}
+static bool CalculateCampRank() { // the ranking isn't closed
+    return CampRulesCheck::bCampTimeRemaining();
+}
+static bool CalculateContribution() { // it isn't being counted
+    return CampRulesCheck::bCampTimeRemaining();
 }
 static bool CalculateContributionCheckOrder() {
     return CalculateCampRank() && CalculateContribution() && CampRulesCheck::PartisanCheck();

@@ -12,7 +12,8 @@ class CharacterRules {
 public:
     // --- Which model it has: a row of the table TextData_PCInfo (CharacterRules_Models.cpp)
     int FindPcIndex(const PC_Info_New& pCInfo);
-    // Its parts: one leaves out what is hidden, and an awakening that isn't complete; the other one finds the model.
+    // Its parts: one leaves out what is hidden, and an awakening that the character can't use now; the other one finds
+    // the model. bAwakeTransComplete: he can use it, as PersonDetail::CanAwaken says.
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
                     int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex);

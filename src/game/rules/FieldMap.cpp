@@ -161,9 +161,9 @@ bool FieldMap::IsTileAvailable(const Int3& intvec) {
 int FieldMap::GetGridMapName(int x, int y) {
     if (!AllTiles.Has(PlaceOf(*this, x, y))) return 0;
     const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
-    constexpr int Training = 28; // training needs no tool, so the number isn't one of ItemDetailType
+    constexpr int Training = 28; // no tool has this number
     if (tile.Work) return tile.Work->Kind;
-    return CheckOnTraningTile() ? Training : 0; // players train on the tile where they stand
+    return tile.IsTraining ? Training : 0;
 }
 bool FieldMap::CheckOnTraningTile() {
     Ref<PC> me = Game()._FieldObjectManage->GetMyPC();

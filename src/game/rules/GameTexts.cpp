@@ -21,17 +21,24 @@ std::optional<UnitPart> UnitPartAt(std::string_view pattern, size_t begin) {
                     end + 1};
 }
 
-// Removes every tag that labels don't understand: "<", one character that isn't "<", and all up to the next ">" in the
-// same line.
+// The tag that begins at this "<", such as "<Name>": at least one character, and all up to the next ">" in the same
+// line. Empty if there is none.
+std::string_view TagAt(std::string_view text, size_t begin) {
+    const size_t inside = begin + 1;
+    if (inside >= text.size() || text[inside] == '<') return {};
+    const size_t end = text.find_first_of(">\n", inside + 1);
+    return end != text.npos && text[end] == '>' ? text.substr(begin, end + 1 - begin) : std::string_view();
+}
+// Removes every tag that labels don't understand: "Hello, <b>friend</b><Name>" becomes "Hello, <b>friend</b>".
 std::string DropUnknownTags(std::string text) {
     for (size_t from = text.find('<'); from != text.npos; from = text.find('<', from)) {
-        size_t end = from + 2 < text.size() && text[from + 1] != '<' ? text.find_first_of(">\n", from + 2) : text.npos;
-        if (end == text.npos || text[end] != '>')
+        const std::string_view tag = TagAt(text, from);
+        if (tag.empty())
             ++from;
-        else if (GameMain::IsEngineRichTextTag(std::string_view(text).substr(from, end + 1 - from)))
-            from = end + 1;
+        else if (GameMain::IsEngineRichTextTag(tag))
+            from += tag.size();
         else
-            text.erase(from, end + 1 - from);
+            text.erase(from, tag.size());
     }
     return text;
 }

@@ -73,8 +73,8 @@ public:
     bool IsLightEnoughToFight();
     bool HasFreePlace(int besides = 0) const; // besides: places that a deal will take
     // These also tell the player if not.
-    bool CheckLightEnoughToFight();
-    bool CheckInvenWeight(int addWeight); // whether addWeight more still fits; 0: the same as the one above
+    static constexpr int ToFight = 0;
+    bool CheckInvenWeight(int addWeight); // whether so much more still fits; with ToFight: IsLightEnoughToFight
     bool CheckInvenCnt();                 // whether there is a free place
     // Tells the player that his bag is too heavy to fight, or else that it's full. False if it's neither.
     bool TellIfTooFullToFight();

@@ -8,6 +8,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/rules/UsedAtOnce.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/StorePrices.h"
@@ -16,9 +17,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "tables/shops/PackageTables.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 // --- Weight
 
@@ -55,16 +53,11 @@ bool ItemRules::IsLightEnoughToFight() {
     const auto limit = static_cast<float>(Game().inventoryLimitWeight);
     return static_cast<float>(GetInvenTotalWeight()) < DEFINE::WeightLimit * limit / 100;
 }
-static bool TellUnless(bool isLightEnough) {
+bool ItemRules::CheckInvenWeight(int addWeight) {
+    const bool isLightEnough = addWeight == ToFight ? IsLightEnoughToFight()
+                                                    : GetInvenTotalWeight() + addWeight <= Game().inventoryLimitWeight;
     if (!isLightEnough) ToastWords("UI.INVENTORY.ERROR.MSG.2");
     return isLightEnough;
-}
-bool ItemRules::CheckLightEnoughToFight() {
-    return TellUnless(IsLightEnoughToFight());
-}
-bool ItemRules::CheckInvenWeight(int addWeight) {
-    if (addWeight == 0) return CheckLightEnoughToFight();
-    return TellUnless(GetInvenTotalWeight() + addWeight <= Game().inventoryLimitWeight);
 }
 int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer) {
     if (itemWeight == 0) return Unlimited;
@@ -89,7 +82,7 @@ bool ItemRules::CheckInvenCnt() {
     return false;
 }
 bool ItemRules::TellIfTooFullToFight() {
-    return !CheckLightEnoughToFight() || !CheckInvenCnt();
+    return !CheckInvenWeight(ToFight) || !CheckInvenCnt();
 }
 
 // --- How many goods of a shop can be bought
@@ -122,32 +115,14 @@ int64_t ItemRules::SoldFor(const _TextData_ItemInfo_New& kind) {
 
 // --- Whether what an item creates finds a place
 
-// How many places the contents of packages need, which depend on the own class. Equipment is counted for each of the
-// `count` places that the packages themselves take; everything else lies in stacks.
-static int PlacesForPackage(int package, int count) {
-    const _TextData_PackageInfo* contents =
-        TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    int job = own ? ToInt(own->Job()) - 1 : -1;
-    if (!contents || !contents->Package_Item[0].Has(job)) return 0;
-    int equipment = 0, others = 0;
-    for (const auto& place : contents->Package_Item) {
-        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(place[job].Item);
-        if (!item) continue;
-        if (item->IsEquipment())
-            ++equipment;
-        else if (!Game().CheckInvenItem(item->iItem_Index))
-            ++others;
-    }
-    return equipment * count + others;
-}
-
 bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(id);
     if (!row) return false;
     int taken = Game().inventoryItems_New.Count(), added = _Count;
     if (LiesInStacks(row->iItem_BaseType)) added = CheckInvenItem(id) ? 0 : 1;
     if (Game().inventoryCnt < taken + added) return false;
-    return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
-           Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
+    if (ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item) return true;
+    // A guess: packages that join a stack leave their equipment out. The server decides when they are opened.
+    const PlacesTaken inside = PlacesTaken::ByPackage(row->iSpecialIndex);
+    return Game().inventoryCnt >= taken + inside.pieces * added + inside.stacks;
 }

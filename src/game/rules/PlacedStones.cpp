@@ -11,8 +11,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 
-static constexpr int Places = 16;
-
 static std::string MemoryOfStones() {
     return fmt::format("EIGHTSTONES_{}", Game()._PlayData->CharUnique);
 }
@@ -65,8 +63,8 @@ void PlacedStones::Remember() {
 void PlacedStones::Recall() {
     List<int>& placed = Game().listEightStone_RegistData;
     const List<std::string> known = Split(Preferences().GetText(MemoryOfStones()), ",");
-    placed = List<int>::Sized(Places);
-    for (int i = 0; i < Places && known.Has(i); ++i) placed[i] = ParseNumberOr(known[i], 0);
+    placed = List<int>::Sized(GrowthState::PlacesForStones);
+    for (int i = 0; i < placed.Count() && known.Has(i); ++i) placed[i] = ParseNumberOr(known[i], 0);
     Game().dicEightStone_HoldData.Clear(); // the server sends them anew for each character
     lastOrder = {};
     areToBeSet = true;

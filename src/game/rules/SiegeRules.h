@@ -58,6 +58,9 @@ constexpr bool IsSiegeBuff(int sid) {
 constexpr int BuffOf(int object, int side) { // object: its number in the NPC table
     return FirstBuff + (object - FirstSacredObject) + (side == Defenders ? SacredObjects : 0);
 }
+constexpr int ObjectOf(int buff) { // the object that such a buff is for, by its number in the NPC table
+    return FirstSacredObject + (buff - FirstBuff) % SacredObjects;
+}
 
 // The player can't warp on the map of a siege for so long. Less than a second counts as a whole one.
 void StartWarpDelay(int64_t milliseconds);

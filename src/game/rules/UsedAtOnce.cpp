@@ -1,6 +1,5 @@
 #include "game/rules/UsedAtOnce.h"
 
-#include "engine/Guard.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
@@ -18,18 +17,6 @@ namespace {
 const _TextData_ItemInfo_New* RowOfUsed(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
 }
-// How many places of the bag the contents of a package or a draw need.
-struct PlacesTaken {
-    int pieces = 0; // pieces of equipment need a place each
-    int stacks = 0; // other items that the bag doesn't hold yet need a place for all of their kind
-    void Add(const _TextData_ItemInfo_New* item) {
-        if (!item) return;
-        if (item->IsEquipment())
-            ++pieces;
-        else if (!Game().CheckInvenItem(item->iItem_Index))
-            ++stacks;
-    }
-};
 
 // Coins and other amounts have an upper limit, which the items must not exceed.
 int MostBySums(const _TextData_ItemInfo_New& row, int all) {
@@ -54,13 +41,7 @@ int MostBySums(const _TextData_ItemInfo_New& row, int all) {
 }
 
 int MostPackages(int package, int room, int all) {
-    const auto* row = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
-    if (!row) return room < 0 ? 0 : all;
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    const int own = me ? ToInt(me->Job()) - 1 : 0;
-    PlacesTaken takes;
-    for (const auto& ofJobs : row->Package_Item)
-        if (const int item = ofJobs[own].Item; item != 0) takes.Add(RowOfUsed(item));
+    const PlacesTaken takes = PlacesTaken::ByPackage(package);
     if (takes.pieces == 0) return room < takes.stacks ? 0 : all;
     return std::min(all, (room - takes.stacks) / takes.pieces);
 }
@@ -75,6 +56,23 @@ int MostDraws(int group, int room, int all) {
 }
 } // namespace
 
+void PlacesTaken::Add(const _TextData_ItemInfo_New* item) {
+    if (!item) return;
+    if (item->IsEquipment())
+        ++pieces;
+    else if (!Game().CheckInvenItem(item->iItem_Index))
+        ++stacks;
+}
+PlacesTaken PlacesTaken::ByPackage(int package) {
+    PlacesTaken takes;
+    const auto* row = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const int job = me ? ToInt(me->Job()) - 1 : -1;
+    if (!row || !row->Package_Item[0].Has(job)) return takes;
+    for (const auto& ofJobs : row->Package_Item) takes.Add(RowOfUsed(ofJobs[job].Item));
+    return takes;
+}
+
 int UsesInOlderBag(const ItemLiveData_New& stack) {
     const _TextData_ItemInfo_New* row = RowOfUsed(stack.index);
     if (!row) return 0;
@@ -87,10 +85,6 @@ int UsesInOlderBag(const ItemLiveData_New& stack) {
     }
 }
 int UsesInNewerBag(const ItemLiveData_New& stack) {
-    int most = stack.qtx;
-    Guarded("room for gems", [&] {
-        if (const auto boxes = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(stack.index))
-            most = std::min(most, std::max(*boxes, 1));
-    });
-    return most;
+    const std::optional<int> boxes = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(stack.index);
+    return boxes ? std::min(stack.qtx, std::max(*boxes, 1)) : stack.qtx;
 }

@@ -45,7 +45,7 @@ struct CastleState {
     std::shared_ptr<CastleInfoData> _CastleInfoData, _WorldCastleInfoData;
     std::shared_ptr<CastleStateTime> _CastleStateTime;
     std::shared_ptr<WorldCastleStateTime> _WorldCastleStateTime;
-    int _iCastleTimeIndex = 0;   // the castle whose times the main screen counts down; 0: none
+    int _iCastleTimeIndex = 0;   // HomeCastle or CastleOfServers: whose times the main screen counts down; 0: neither
     std::string _strDefenceName; // the clan that holds this server's castle
     // The phases of battles that the player was already told about: the castle and the phase.
     List<std::pair<int, int>> _List_StateAlarm;
@@ -58,7 +58,9 @@ struct CastleState {
     int _iTariffCastleIndex = 0, _iTariffCostType = 0;
 
     // --- The battle
-    int iNowCastleIndex = 0; // the castle whose battle map the player is on
+    // HomeCastle or CastleOfServers, in whose battle the player is. 0 elsewhere, also in a siege of the older windows,
+    // which has the same map: SiegeRules::IsInOtherBattle tells them apart by this.
+    int iNowCastleIndex = 0;
     // He has left the battle map in the middle of a fight with players; the next map ends that fight.
     bool _bCastlePKOff = false;
     // The tower of the own server has fallen, and the player was brought out of the battle.
@@ -105,7 +107,7 @@ struct CastleState {
     Dictionary<int, ArmyPay> payOfArmy, payOfBattle;       // by castle; each comes with one of these lists
     Dictionary<enum_CastleType, CastleSiege> castleSieges; // the state of the siege for each kind of castle
     Siege_State Base_SiegeState{}; // the siege for the castle that the clans of this server fight for
-    int curCastleIndex = 0;        // the castle that the siege's windows are about
+    int curCastleIndex = 0;        // the OlderCastle that the siege's windows are about
     uint32_t curCastleUnique = 0;  // the clan that is selected among those that can help in the siege
     bool signBoardCheck = false; // true: names on the castle's map show the sides of the siege (SiegeRules::IsOwnSide)
     uint32_t ui32_ownerGuildUnique = 0; // the clan that holds the castle curCastleIndex

@@ -42,6 +42,7 @@ struct ClanState {
     int iworldCastleBuff = 0; // the level of the buff for holding the castle that servers fight for
     // Server time when the player's time in the contest of clans ends: the usual time, and that which was added.
     uint32_t worldBangPaEndTimeStamp = 0, worldBangPaChargeEndTimeStamp = 0;
-    int _i32WorldBangPa_Rank = 0;            // the own clan's rank in the contest of clans
-    Dictionary<int, int> Dic_WorldHuntGoods; // how many tokens of each kind the player has for hunting grounds
+    int _i32WorldBangPa_Rank = 0; // the own clan's rank in the contest of clans
+    // By kind: how many tokens of hunting grounds the player has, and how many he has earned today.
+    Dictionary<int, int> Dic_WorldHuntGoods, huntTokensToday;
 };

@@ -63,8 +63,8 @@ struct EventState {
             _Event_NpcContibution_MunpaScore = 0;
     List<stHuntEventClient> _List_Event_NpnContibution_UserHuntRank, _List_Event_NpnContibution_MunpaHuntRank;
 
-    // --- Events of older servers, by their number: missions, goals for payments, and points for them. The list of
-    // events has none of them any more, so these stay empty.
+    // --- Always empty: events that the server's list no longer has, by their number. They were missions, goals for
+    // payments, and points for them. A server that still tells of their progress changes nothing.
     Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Mission, dic_Event_Charge;
     std::shared_ptr<EventData_3> event_GoalMileage;
 };

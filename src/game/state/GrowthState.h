@@ -29,7 +29,8 @@ struct GrowthState {
     // --- Eight stones
     Dictionary<int, std::shared_ptr<EightStoneData>> dicEightStone_HoldData;
     // The placed stones: eight on the black board, then eight on the white one; 0 is an empty place.
-    List<int> listEightStone_RegistData = List<int>::Sized(16);
+    static constexpr int PlacesForStones = 16;
+    List<int> listEightStone_RegistData = List<int>::Sized(PlacesForStones);
     int eightStone_SetType = 0; // the active board: 0 black, 1 white
 
     // --- Tablets and stations

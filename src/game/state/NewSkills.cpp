@@ -22,7 +22,7 @@ struct UnseenSkills {
 
 // Awakening skills come with a transformation, and each time that he takes the same one, the same skills come again. So
 // while he has the one for which he has asked last, they only count as new if his first guardian is another one than
-// when they last came.
+// when they last came: at his first transformation, and again once he has changed that guardian.
 void AddAwakening(UnseenSkills& unseen, int skill) {
     const Ref<PC> own = OwnCharacter();
     const int transform = own && own->transformInfo ? own->transformInfo->iTransformID : 0;
@@ -74,7 +74,7 @@ void NewSkills::ClearList_SkillBadge(const List<int>& skills) {
     unseen.IsMenuSilent = false; // the other new skills still count
     TellSkillWindow();
 }
-void NewSkills::ClearList_SkillBadge() {
+void NewSkills::SilenceMenu() {
     OwnState<UnseenSkills>().IsMenuSilent = true;
     TellSkillWindow();
 }

@@ -33,4 +33,6 @@ struct RaidSteps {
             for (const auto& [floor, step] : *floors) won += step.OwnSeconds != 0;
         return won;
     }
+    // Where the device remembers the difficulty that the player has chosen for a raid.
+    static std::string DifficultyKey(int raid) { return "BossRaid" + std::to_string(raid); }
 };

@@ -18,7 +18,8 @@ struct RunState {
     // --- What the server has switched off
     Dictionary<enum_UICon, bool> dic_HideUI;     // true: the window is hidden
     Dictionary<enum_UI_HIDE, bool> dic_HideFlag; // the same for parts that have no window of their own
-    // While the server hides UICon_Make, one half of it stays open: cooking if this is true, else equipment.
+    // Making equipment and cooking are two halves of UICon_Make and share its entry, so the server can't hide both.
+    // While the entry is hidden, one half stays open: cooking if this is true, else equipment.
     bool isCook = false;
 
     // --- Mode flags of the running game

@@ -1,10 +1,10 @@
-// Writes stats as text: "공격속도 + 3%", or with a change: "공격속도 + 3% (▲1%)". A stat's number is a value of
-// Item_Option; GameNames knows its name and its unit.
+// Writes stats as text. A stat's number is a value of Item_Option; GameNames knows its name and its unit.
 //
-//     for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(before, after))
+//     StatGainText(stat, 3)                                     "공격속도 + 3%" (StatGainText.h)
+//     StatFuntion::MakeStr_Item_Info_Single(Plain, stats)       such a line for each of several stats
+//     StatFuntion::MakeStr_Item_Info_Compare(before, after)     "공격속도 + 3% (▲1%)"
 //
-// For a single stat without a change, call StatGainText. Only who wants another look needs StatString and the setters
-// of Item_GetStr_Diff.
+// That is all that most windows need. What stands below StatFuntion is for other looks.
 #pragma once
 
 #include "engine/Containers.h"
@@ -69,7 +69,8 @@ public:
     std::string BasicGetValue_Str() const; // only the first part, without its unit
     std::string Sign() const override;
 
-    // --- How the text looks. Each returns the stat itself, so that calls can be chained
+    // --- How the text looks. Each returns the stat itself, so that calls can be chained. No window asks for a dash or
+    // for a colour of the name at present.
     Item_GetStr_Diff& SetAddValueTo_Nomal(bool _AddValueToNomalValue);                // makes one sum of both parts
     Item_GetStr_Diff& SetPositiveSign(bool on) { return Set(_NeedPositiveSign, on); } // also "+3%"
     Item_GetStr_Diff& SetArrowSign(bool on) { return Set(_UseArrow, on); }            // "▲3%", "▼3%"

@@ -68,13 +68,9 @@ std::string DaysUntilText(WholeSeconds length) {
     return length.Count >= Day ? "D-" + ToText(length.Count / Day) : ClockText(length);
 }
 
-std::string LeftAgoText(uint32_t logout, const AgoWords& words) {
-    constexpr int64_t Long = 14 * Day;
+std::string LeftAgoText(uint32_t logout, const char* lately) {
     const uint32_t passed = SecondsPassed(logout);
-    if (passed < Hour) return Words(words.Lately);
-    if (!words.Days) return TimeTexts::GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
-    if (passed >= Long) return Words(words.Long);
-    return "(" + (passed < Day ? ToText(passed / Hour) + Words(words.Hours) : ToText(passed / Day) + Words(words.Days));
+    return passed < Hour ? Words(lately) : TimeTexts::GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
 }
 std::string AgoText(uint32_t moment) {
     int64_t passed = std::max(SecondsPassed(moment), 1u);

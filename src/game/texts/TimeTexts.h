@@ -28,14 +28,8 @@ std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 :
 std::string TimeIn(std::string text, WholeSeconds length);
 // "D-3" for three days; a clock within the last day.
 std::string DaysUntilText(WholeSeconds length);
-// How a list says how long ago somebody left: the keys of its texts.
-struct AgoWords {
-    const char* Lately; // for the first hour
-    // Only for lists that write it in brackets, "(3일전)". The first two follow the number and bring the closing
-    // bracket; the last is the whole text from two weeks on.
-    const char *Hours = nullptr, *Days = nullptr, *Long = nullptr;
-};
-std::string LeftAgoText(uint32_t logout, const AgoWords& words); // "3시간 전". logout: server time
+// How long ago somebody left: "3시간 전". logout: server time; lately: the key of the text for the first hour
+std::string LeftAgoText(uint32_t logout, const char* lately);
 // The same also in the first hour, and with months and years: "5분 전", "1개월 3일 전". moment: server time
 std::string AgoText(uint32_t moment);
 uint32_t SecondsPassed(uint32_t stamp); // since then; 0 if the server's clock is ahead

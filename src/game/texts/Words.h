@@ -16,7 +16,7 @@ std::string ArrowAmount(int64_t change);       // "▲12,345", "▼5", "-"
 std::string StatSign(int64_t change = 1);      // "+ " or "- ", as all texts have it before the value of a stat
 // The value behind a stat's name: "+ 12%", "- 5".
 std::string StatAmount(int64_t change, std::string_view unit = "");
-// The same for columns in which the values stand apart from the names: "+12%", "-5".
+// The same without the blank, for the columns of some windows: "+12%", "-5".
 std::string StatInColumn(int64_t change, std::string_view unit = "");
 // A range behind a stat's name: "+ 1% ~ 5%".
 std::string StatRange(int64_t least, int64_t most, std::string_view unit = "");

@@ -23,8 +23,6 @@
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/dungeons/DungeonPanels.h"
-#include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -76,6 +74,12 @@ RewardThings PicturesOf(const List<stRaidSpoil>& spoils) {
     return things;
 }
 
+// "◈ 내 순위 3위 (기여도 12.5%)"; the second text opens the bracket.
+std::string RankLine(const SP_BOSS_RAID_CLEAR& packet) {
+    return GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33") + ToText(packet._i32Rank) +
+           GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58") +
+           PercentText(packet._i32Contribution / 10.0, "F1") + ")";
+}
 // The dialog only shows items.
 void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {
     RaidPay& pay = OwnState<RaidPay>();
@@ -85,13 +89,10 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
         if (part.IsItem() && part.rewardItem > 0 && part.rewardValue > 0)
             things.Add(part.rewardItem, times * part.rewardValue);
     }
-    const std::string rank = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33");
-    const std::string share = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.58"); // opens a "("
-    const std::string percent = PercentText(packet._i32Contribution / 10.0, "F1") + ")";
     const List<stRaidSpoil> spoils = std::exchange(pay.Spoils, {});
     UIManager::instance->ConfirmWin_Reward_BossRaid(
-        GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
-        rank + ToText(packet._i32Rank) + share + percent + LineOf(spoils), [] {}, things, PicturesOf(spoils));
+        GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"), RankLine(packet) + LineOf(spoils), [] {},
+        things, PicturesOf(spoils));
 }
 } // namespace
 
@@ -102,12 +103,7 @@ void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     if (const auto* raid = packet._i32DungeonIndex == 0 ? nullptr : RaidOn(packet._i32DungeonIndex, floor))
         game.dic_bossRaidEnterableFloor.Add(raid->iindex, {{raid->iType, floor}});
     game.bossraidEnteranceTimeStamp = EndOf(packet._dwRemainTime);
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return;
-    const bool isOpen = packet._i32Type == packet.IsOpen;
-    ShowPart(screen->Button_BossRaid, isOpen);
-    screen->ShowNextSiege(!isOpen); // the button of the next siege uses the same place on the screen
-    if (isOpen) screen->Set_BossRaidEnteranceTime();
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowBossRaid(packet._i32Type == packet.IsOpen);
 }
 
 void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
@@ -144,15 +140,14 @@ static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
     // Forgets the difficulty that the player had chosen, if a higher floor is open now.
     for (const auto& [raid, floors] : now.Raids)
         if (known.Next(raid) != 0 && known.Next(raid) < now.Next(raid))
-            Preferences().Delete(Control_Dungeon_BossRaid::PreferenceOf(raid));
+            Preferences().Delete(RaidSteps::DifficultyKey(raid));
     known = now;
 }
 
 void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet) {
     OwnState<RaidEntries>() = {packet.i32RemainEnterCount, packet.i32DefaultEnterCount};
     News::Tell(Refresh::Today);
-    const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
-    if (window && IsShown(window->_Control_Dungeon_BossRaid)) window->_Control_Dungeon_BossRaid->GetDataResult();
+    News::Tell(Refresh::Raids);
 }
 
 void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
@@ -169,10 +164,7 @@ void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     case BossComes: ShowBoss(packet._MonsterIndex); break;
     }
     game.bossRaidDungeonPlayerCount = std::max(packet._i32UseCnt, 0);
-    if (const auto panel = PanelInDungeon()) {
-        panel->BossRaidUpdate();
-        panel->ShowRaidRanking(packet);
-    }
+    if (const auto panel = PanelInDungeon()) panel->ShowRaidRanking(packet);
 }
 
 void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {

@@ -12,6 +12,7 @@
 #include "protocol/enums/Dungeons.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_Dungeon_Daily.h"
@@ -146,7 +147,14 @@ void DungeonPackets::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet
 
 void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& packet) {
     if (TellIfRefused(packet.Result)) return;
-    Game().networkMain->EnterAsked();
+    GameMain& game = Game();
+    game.networkMain->EnterAsked();
+    // The server doesn't say how much time there is, so the table does.
+    const auto* floor =
+        TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(game.dungeonCurID, game.dungeonCurFloor);
+    const uint32_t iDailyTimer = floor ? floor->iDungeon_LimitTime : 0;
+    game.dungeonEndTimeStamp = EndOf(iDailyTimer);
+    game.dungeonEndTimeStamp_Charge = 0;
     CloseDungeonWindow();
 }
 

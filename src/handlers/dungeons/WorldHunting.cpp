@@ -10,13 +10,12 @@
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "protocol/enums/DungeonActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/dungeons/WorldHuntingDungeonCon.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
 
 // --- Hunting grounds
@@ -42,12 +41,11 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
         return News::Tell(Refresh::Coins);
     }
     Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
+    Game().huntTokensToday.Set(goods, packet.i32WorldDailyCostLimit);
     const auto* ground = LimitedGround(Game()._iWorldHuntIndex);
     // The server sends the allowance of every ground. The panel only shows the one that the player is on.
     if (const auto panel = PanelInDungeon(); panel && ground && ground->iRefill_Type == goods)
         panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
-    if (const auto page = PartOf<WorldHuntingDungeonCon>(enum_UICon::UICon_Dungeon); IsShown(page))
-        page->ShowTokens(goods, packet.i32UserWorldCost, packet.i32WorldDailyCostLimit);
     News::Tell(Refresh::Coins);
 }
 
@@ -82,24 +80,22 @@ void DungeonPackets::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&
             members.Add({rank.i32Rank, rank.i32Score, name, rank.i16Server});
     for (const stUnionDungeonServerRankInfo& rank : packet.stServerRankInfo)
         if (rank.i32Server != 0) servers.Add({rank.i32Rank, rank.i32Score, rank.i32Server, rank.i32BossKill});
-    if (Game().bForsakenLandResult)
+    if (Game().bForsakenLandResult) // the player has left, see SendForsakenLand_Result
         ShowForsakenLandResult();
     else
         UIManager::instance->Confirm_ForsakenLandRankingInfo(packet.i32Type);
 }
 
 void DungeonPackets::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet) {
-    int& floor = Game().iForsakenLand_CurFloor;
-    const auto panel = PanelInDungeon();
     if (packet.i32Reuslt == ScoreIsTooLow) {
-        const int wanted = (panel ? panel->AskedFloor() : BSUI_DugeonInfo::SetForsakenFloorValue(floor).Right) + 1;
+        const int floor = Game().networkMain->iChangeFloorValue + 1; // players count from 1
         GameScreen::Toast(
             GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.ScoreLimit.NotMoveFloor.Text",
-                                         "<FLOOR>", std::to_string(wanted)));
+                                         "<FLOOR>", std::to_string(floor)));
     } else if (packet.i32Reuslt == 0) {
         Log::Info("[ForsakenLand] SP_UNION_DUNGEON_MOVE_FLOOR - Success");
-        floor = packet.i32Floor;
-        if (panel) panel->UpdateForsakenLand_CurFloorText();
+        Game().iForsakenLand_CurFloor = packet.i32Floor;
+        if (const auto panel = PanelInDungeon()) panel->UpdateForsakenLand_CurFloorText();
     } else {
         Log::Warning("[ForsakenLand] SP_UNION_DUNGEON_MOVE_FLOOR - Failed");
     }

@@ -54,7 +54,7 @@ void ForgetAll() {
     game.dic_Event_Draw.Clear();
     game.list_Event_AccessTime_Reward.Clear();
     game.list_Event_ROCK_SCISSORS_PAPER_Reward.Clear();
-    // those of older servers
+    // always empty, see EventState
     game.dic_Event_Charge.Clear();
     game.dic_Event_Mission.Clear();
 }

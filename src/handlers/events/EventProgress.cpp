@@ -9,9 +9,13 @@
 #include "protocol/EventValues.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
+#include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
+#include "tables/events/EventTables.h"
+#include "ui/events/AttendanceClaims.h"
+#include "ui/events/CommonHunt.h"
 #include "ui/events/EventAnswers.h"
 #include "ui/events/EventPages.h"
 
@@ -25,6 +29,44 @@ void CheckBadges() {
 template <typename Event>
 void MarkTaken(const Dictionary<int, std::shared_ptr<Event>>& steps, int index) {
     if (const auto step = steps.Get(index)) step->bReward = true;
+}
+
+// day: counted from 0.
+void TakeDay(Kind attendance, int day) {
+    const auto days = EventPages::Running<AttendanceEvent>(attendance);
+    if (!days) return;
+    if (attendance == Kind::NewOrReturnMemberAttend) days->Reached |= 1; // claiming also means to take part
+    if (AttendanceClaims::RewardsOf(attendance).Contains(day)) days->Taken |= 1u << day;
+}
+void TakeForLevel(int step) {
+    const auto event = EventPages::Running<LevelEvent>(Kind::LevelUp);
+    if (!event) return;
+    if (event->WhoseLevels == LevelsOf::Nobody) event->WhoseLevels = LevelsOf::This;
+    MarkTaken(Game().dic_Event_Level, step);
+}
+// goodsCnt: how many things the player still has to exchange.
+void CountExchange(int number, int goodsCnt) {
+    const auto collected = EventPages::Running<ExchangeEvent>(Kind::Exchange);
+    const auto product = Game().dic_Event_Exchange.Get(number);
+    if (!collected || !product) return;
+    ++ExchangeProduct{*product}.Exchanged;
+    collected->Held = goodsCnt;
+}
+void ChooseForLap(int i32SelectKey) {
+    if (const auto& board = Game().YutnoriEventData_) board->_i32SelectReward = i32SelectKey;
+}
+// reward: the number of a goal or of a place.
+void TakeFromHunt(int reward) {
+    const auto* row =
+        TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfo.Get(reward);
+    if (!row) return;
+    if (stEventReward* own = CommonHunt::OwnReward(NPCContributionType{row->iContribution_Type}, reward))
+        own->i32RewardState = HuntReward::Claimed;
+}
+// Several of today's bonuses can be of one kind. They have one gift together.
+void TakeGiftOfToday(int kind) {
+    for (const auto& event : Game().list_Event_Buff)
+        if (const BonusOfToday bonus{*event}; bonus.Kind == kind) bonus.GiftTaken = 1;
 }
 
 void BeginNewBingo() {
@@ -53,12 +95,24 @@ void GoToNextFloor(const DrawEvent& draw) {
 }
 } // namespace
 
+// What was taken or done is noted here, for all events and whether or not a window shows them.
 void EventPackets::ReceiveEvent(const SP_Event& packet) {
     if (TellIfRefused(packet.iResult)) return;
     const GameMain& game = Game();
     const int claimed = game.networkMain->iEventRewardOrder, value = packet.iValue;
     const auto draw = EventPages::Running<DrawEvent>(Kind::Draw);
-    switch (packet.iType) { // other events: their pages note what was claimed
+    switch (packet.iType) {
+    case EventAnswer::Welcome:
+    case EventAnswer::Return: TakeDay(Kind::NewOrReturnMemberAttend, claimed); break;
+    case EventAnswer::Fortnight: TakeDay(Kind::EventAttend, claimed); break;
+    case EventAnswer::Week: TakeDay(Kind::SevenDaysAttend, claimed); break;
+    case EventAnswer::PlayedTime:
+        if (const auto& steps = game.list_Event_AccessTime_Reward; steps.Has(claimed)) steps[claimed]->bReward = true;
+        break;
+    case EventAnswer::Level: TakeForLevel(claimed); break;
+    case EventAnswer::Exchange: CountExchange(claimed, value); break;
+    case EventAnswer::NPCContributionEvent: TakeFromHunt(value); break;
+    case EventAnswer::YutnoriRewarSelect: ChooseForLap(value); break;
     case EventAnswer::BingoReset: BeginNewBingo(); break;
     case EventAnswer::BingoRandom:
     case EventAnswer::BingoChoice: MarkTaken(game.dic_Event_NewYearBingoCell, value); break;
@@ -78,7 +132,11 @@ void EventPackets::ReceiveEvent(const SP_Event& packet) {
     case EventAnswer::DrawGoesOn:
         if (draw) GoToNextFloor(*draw);
         break;
-    default: break;
+    case EventAnswer::Payment: // EventNumber::PaymentTaken tells it
+    case EventAnswer::Package: // the older window knows which step it has claimed
+    case EventAnswer::TakePart:
+    case EventAnswer::YutnoriPlay: break;
+    default: TakeGiftOfToday(packet.iType); // whichever kinds the server has
     }
     EventAnswers::Show(packet.iType, value);
     CheckBadges();
@@ -87,7 +145,7 @@ void EventPackets::ReceiveEvent(const SP_Event& packet) {
 // --- Progress
 
 namespace {
-// Goals of events that only older servers have: missions, payments, and points for payments.
+// Goals of the events that EventState has no more: nothing fills these lists, so this is always null.
 int* PlaceInOlderEvents(int number, uint32_t key) {
     using namespace OlderEventNumber;
     const GameMain& game = Game();
@@ -164,9 +222,12 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
             step->bReward = value == 0; // 0: the reward was paid
         break;
     case EventNumber::BoardLaps: // the player chooses another reward for the next lap
-        if (game.YutnoriEventData_) game.YutnoriEventData_->_i32SelectReward = -1;
+        ChooseForLap(-1);
         break;
-    case EventNumber::RockPaperScissors: EventAnswers::ShowMatchPoints(packet); break;
+    case EventNumber::RockPaperScissors:
+        if (const auto match = EventPages::Running<MatchEvent>(Kind::RockPaperScissors))
+            match->iCurChallenge_myPoint = static_cast<uint32_t>(value);
+        break;
     default: break;
     }
     EventAnswers::ShowNumber(packet.iType);

@@ -112,7 +112,7 @@ void GrowthPackets::SetSuJibAttain() {
 
 void GrowthPackets::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
     if (TellIfRefused(packet.iResult)) return;
-    // The answer doesn't say what was registered, so the request has kept it: a whole set, or one place of a set.
+    // The answer doesn't name what was asked for, a whole set or one place of a set, so the request has kept that.
     const int asked = Game().networkMain->askedCollection;
     if (packet.iType == BookEntry::All) RegisterSet(asked, packet);
     if (packet.iType == BookEntry::One) RegisterPlace(asked);

@@ -2,8 +2,6 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
-#include "engine/SceneObject.h"
-#include "engine/ui/ShowPart.h"
 #include "game/News.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
@@ -12,44 +10,17 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/growth/TextData_SinSuInfo.h"
-#include "ui/growth/guardians/Control_AppearanceCon.h"
-#include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
-#include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
-#include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
+#include "ui/growth/guardians/SpiritAnswers.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/growth/guardians/UICon_Suho.h"
-#include "ui/growth/guardians/UICon_Transform.h"
 #include "ui/growth/synthesis/SynthesisPages.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/guardians/SinSuCombineCon.h"
 
-namespace {
 template <typename Info>
-Dictionary<int, int> ReadNature(const Info& wire) {
+static Dictionary<int, int> ReadNature(const Info& wire) {
     Dictionary<int, int> stats;
     for (int i = 0; i < wire.iSinsungStat.Count(); ++i)
         if (wire.iSinsungStat[i] > 0 && wire.iSinsungVar[i] > 0) stats.Set(wire.iSinsungStat[i], wire.iSinsungVar[i]);
     return stats;
 }
-
-template <typename Panel>
-void ShowSynthesis(enum_UICon window, RewardType kind, const SP_SinSu_Combine& packet) {
-    if (const auto panel = PartOf<Panel>(window)) panel->SynthesisNetworkResult(ListOf(packet.iResultSinSu));
-    Game().networkMain->AskForFailures(kind);
-}
-
-void ShowSkin(enum_UICon kind, int skin) {
-    const auto window = Opened<SpiritWindow>(kind);
-    if (!window) return;
-    window->AppearanceCon->SetSkinIndex(skin);
-    window->Info().SetSkinItem();
-}
-
-void ListForSynthesis(enum_UICon kind) {
-    const auto window = Opened<SpiritWindow>(kind);
-    if (window && window->CurrentPage() == SpiritWindow::Page::Synthesis) window->Info().ListAgain();
-}
-} // namespace
 
 // --- Lists of what the player owns
 
@@ -102,14 +73,14 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
     if (isNew && !isGuardian) NewPieces::Add(window, {index});
     // The server itself tells which collections of transforms are complete: see ReceiveSinsuCollect.
     if (isGuardian) SetSinSuSuJibAttain();
-    ListForSynthesis(window);
+    SpiritAnswers::ShowCount(packet.iType);
 }
 
 void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
     if (packet.iType == SpiritKind::Transform) return AddTransformSuJibAttain(packet.iSinsuCollectIndex);
     if (packet.iType != SpiritKind::Guardian) return;
     AddSinSuSuJibAttain(packet.iSinsuCollectIndex);
-    if (const auto& root = Game().PlayUIManager_) root->SinSuCollection(packet.iSinsuCollectIndex);
+    SpiritAnswers::ShowCollected(packet.iSinsuCollectIndex);
 }
 
 void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
@@ -124,18 +95,8 @@ void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 // --- Synthesis, scrap, looks
 
 void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
-    using enum enum_UICon;
-    if (const auto older = SinSuCombineCon::TakeAnswer(packet.iType)) {
-        if (!TellIfRefused(packet.iResult)) older->TakeJoined(ListOf(packet.iResultSinSu));
-        return;
-    }
-    if (TellIfRefused(packet.iResult)) {
-        if (const auto drawn = Visible<UICon>(UICon_Gacha)) drawn->Close();
-        return;
-    }
-    if (packet.iType == SpiritKind::Guardian) ShowSynthesis<SuhoSynthesisCon>(UICon_Suho, RewardType::Suho, packet);
-    if (packet.iType == SpiritKind::Transform)
-        ShowSynthesis<TransformSynthesisCon>(UICon_Transform, RewardType::Transform, packet);
+    if (TellIfRefused(packet.iResult)) return SpiritAnswers::RefuseJoining(packet.iType);
+    SpiritAnswers::ShowJoined(packet.iType, ListOf(packet.iResultSinSu));
 }
 
 void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
@@ -143,65 +104,35 @@ void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
         Game().petexp += packet._i32RewardPetExp;
         News::Tell(Refresh::Coins);
     }
-    List<int> items, counts;
-    for (int i = 0; i < packet._i32Arr_ItemIndex.Count(); ++i)
-        if (packet._i32Arr_ItemIndex[i] != 0) {
-            items.Add(packet._i32Arr_ItemIndex[i]);
-            counts.Add(packet._i32Arr_ItemCount[i]);
-        }
-    if (const auto panel = PartOf<Control_SuhoGrow_Restart>(enum_UICon::UICon_Suho); panel && IsShown(panel))
-        panel->ClickRestartResult(packet._i32Result, items, List<bool>::Sized(items.Count()), counts,
-                                  packet._i32RewardPetExp);
-}
-
-// --- Growth of a guardian
-
-using Guardian = std::shared_ptr<SinSuData>;
-
-// A panel of the window of guardians; null if the player doesn't see that window.
-template <typename Panel>
-static Ref<Panel> GrowthPanel() {
-    const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho);
-    return window ? window->Object().GetComponentInChildren<Panel>(true) : nullptr;
-}
-static void ShowRise(const Guardian& before, const Guardian& now) {
-    if (const auto panel = GrowthPanel<Control_SuhoGrow_GrowStar>())
-        panel->ClickGrowResult(before, now);
-    else
-        Control_SuhoGrow_GrowStar::TellOutcome(before, now);
+    SpiritAnswers::ShowScrapped(packet);
 }
 
 void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     const bool givesExperience = packet._i32Type == GuardianGrowth::GiveExperience;
-    const auto experience = givesExperience ? GrowthPanel<Control_SuhoGrow_Grow>() : nullptr;
     if (TellIfRefused(packet._i32Result)) {
-        if (experience) experience->ClickGrowResult(packet._i32Result, nullptr, nullptr);
+        if (givesExperience) SpiritAnswers::RefuseExperience(packet._i32Result);
         return;
     }
     Game().petexp = packet._i32PetExp;
     News::Tell(Refresh::Coins);
-    const Guardian guardian = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
+    const auto guardian = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
     if (!guardian) return; // only the experience in the store has changed
     const auto before = std::make_shared<SinSuData>(*guardian);
     guardian->_i32Exp = packet._i32Exp;
     guardian->_i32AwakeStep = packet._i32Star;
-    if (const auto window = Visible<UICon_Suho>(enum_UICon::UICon_Suho); window && packet.IsAnswer())
-        window->Info().UpdateListItem(packet._i32SinsuId);
-    if (experience) experience->ClickGrowResult(packet._i32Result, before, guardian);
-    if (packet._i32Type == GuardianGrowth::Rise) ShowRise(before, guardian);
+    if (packet.IsAnswer()) SpiritAnswers::ShowInList(packet._i32SinsuId);
+    if (givesExperience) SpiritAnswers::ShowExperience(before, guardian);
+    if (packet._i32Type == GuardianGrowth::Rise) SpiritAnswers::ShowRise(before, guardian);
 }
 
 void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
     const int skin = packet.i32Index;
     if (packet.i32Result != 0) return TellInRed(packet.i32Result);
     if (skin != 0) Game().SoundEffect("Sound_UI_Check");
-    if (packet.i32Type == SpiritKind::Guardian) {
-        Game()._iSinsu_SkinIndex = skin;
-        ShowSkin(enum_UICon::UICon_Suho, skin);
-    } else if (packet.i32Type == SpiritKind::Transform) {
-        Game()._iTransform_SkinIndex = skin;
-        ShowSkin(enum_UICon::UICon_Transform, skin);
-    }
+    const bool isGuardian = packet.i32Type == SpiritKind::Guardian;
+    if (!isGuardian && packet.i32Type != SpiritKind::Transform) return;
+    (isGuardian ? Game()._iSinsu_SkinIndex : Game()._iTransform_SkinIndex) = skin;
+    SpiritAnswers::ShowLook(packet.i32Type, skin);
 }
 
 static const Receives<&GrowthPackets::ReceiveSinsuList, ReceiveOlderGuardians, &GrowthPackets::ReceiveSinsu,

@@ -42,10 +42,10 @@ public:
     void ItemProcess_New(int type, const ItemInfo_New& itemInfo); // type: a value of ItemNews
     void ReceiveItemDel(const SP_Item_Del& packet);
     void ReceiveItemInven(const SP_Item_Inven& packet);
-    void ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet); // moves between the two (StorageMoves.cpp)
 
-    // --- Sorting, locking and taking apart items (Upkeep.cpp)
+    // --- Sorting, locking, taking apart and moving items (Upkeep.cpp)
     void ReceiveItemLock(const SP_Item_Lock& packet);
+    void ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet);
     void ReceiveItemSort(const SP_Item_Sort& packet);
     void ReceiveStorageSort(const SP_Storage_Sort& packet);
     void ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet);

@@ -124,7 +124,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
 // Whether the item was removed because its time was over, not because it was sold, stored or thrown away.
 static bool HasExpired(const ItemLiveData_New& item) {
     constexpr int64_t ClocksDiffer = 5; // in seconds: the clocks of client and server may differ this much
-    return item._ItemInfo_New.endTimeStamp <= Game().GetTImestampNowRealTime() + ClocksDiffer;
+    return item.delTimeStemp <= Game().GetTImestampNowRealTime() + ClocksDiffer;
 }
 void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
     GameMain& game = Game();

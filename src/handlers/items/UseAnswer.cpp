@@ -96,7 +96,7 @@ void ChargeEntries(const Row& row, const SP_ItemUse& answer) {
     Game().dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, entries);
     // Shown after the message about the use of the item.
     if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
-        messages->Hint(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));
+        messages->TellNews(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));
 }
 
 void StartBuff(const Row& row, const SP_ItemUse& answer) {

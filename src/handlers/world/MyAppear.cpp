@@ -88,7 +88,7 @@ void Place(PC& own, const Int3& tile) {
 // Whether the quest that has led the player here lets its hunt begin by itself.
 bool MayHuntForQuest() {
     const GameMain& game = Game();
-    if (game.MyMapIndex == KnownMap::Beginners || UIManager::instance->IsHuntingLocked()) return false;
+    if (game.MyMapIndex == KnownMap::Beginners || UIManager::instance->bTutorialAutoCheck()) return false;
     const _TextData_QuestInfo_New* quest =
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
     return quest && quest->iQuest_Tutorial != QuestTutorial::Leads;

@@ -248,7 +248,7 @@ enum class BuffType : int32_t {
     WorldBangPa_Rank = 29
 };
 
-// Where a buff in the bar of the main screen comes from: BuffRecords.h.
+// The kind of an effect on the player. Only IBuff_Base::Helps asks for it, to tell whether the effect harms him.
 enum class enum_SmallBuffType : int32_t {
     None = 0,
     Buff = 1,

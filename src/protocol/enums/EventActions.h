@@ -105,7 +105,7 @@ enum : int32_t {
     RockPaperScissors = 226 // the player's points for that game
 };
 } // namespace EventNumber
-// The same for older events, which present servers don't have.
+// The same for events that the server's list no longer has. The client does nothing with them.
 namespace OlderEventNumber {
 enum : int32_t {
     FirstMission = 1, // each number up to LastMission counts what a mission asks for

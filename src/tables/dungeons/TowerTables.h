@@ -1,6 +1,7 @@
-// The endless tower and the forsaken land. Its source is DailyTables.cpp.
+// The endless tower and the forsaken land.
 #pragma once
 
+#include "protocol/EntryLevel.h"
 #include "tables/dungeons/ClearReward.h"
 
 class _TextData_NPCInfo_New;
@@ -16,7 +17,8 @@ public:
 
     List<const _TextData_NPCInfo_New*> Monsters() const; // as far as the table of NPCs has them
     bool HasBoss() const;
-    bool IsFor(int level) const { return level >= i32RecommnedMyungHo; } // whether players of that level can enter
+    // whether players of that level can enter
+    bool IsFor(int level) const { return IsGrownForPlace(i32RecommnedMyungHo, level); }
 
     int i32Floor = 0, i32MapID = 0;
     int i32RecommnedMyungHo = 0; // the level that the floor needs, in spite of its name

@@ -36,7 +36,8 @@ Dictionary<int, int> ReadCollectionStats(const TableRow& row, int column) {
 }
 
 void OptionRoll::Read(const TableRow& row) {
-    enum Column { Cost = 5, Part1 = 7, Keep0 = 87 };
+    enum Column { Cost = 5, Options = 7, Keep0 = 87 };
+    enum { Weight, Stat, Values, Grades, ColumnsOfOption }; // of each option
     constexpr int MostOptions = 4;
     for (int count = 1; count <= MostOptions; ++count) {
         int weight = row[count].Int();
@@ -46,10 +47,10 @@ void OptionRoll::Read(const TableRow& row) {
         iEnchantCountMax = count;
     }
     row.Read(Cost, iCostType, iCost);
-    for (int column = Part1; column < Keep0; column += 4) {
+    for (int column = Options; column < Keep0; column += ColumnsOfOption) {
         class_EnchantOption option;
-        row.Read(column, option.iEnchantOptionPer, option.iEnchantOption);
-        CellParts values = row[column + 2].Split(), grades = row[column + 3].Split();
+        row.Read(column + Weight, option.iEnchantOptionPer, option.iEnchantOption);
+        CellParts values = row[column + Values].Split(), grades = row[column + Grades].Split();
         option.iMin = values[0].Int();
         option.iMax = values[1].Int();
         option.iMinGrade = grades[0].Int();

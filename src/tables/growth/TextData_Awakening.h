@@ -29,7 +29,7 @@ public:
     Dictionary<int, Item_GetStr_Diff> GetStatData() const; // the lines for its stats, without an explained one
 };
 
-// All nodes of a page.
+// All nodes of a page. A table can also let pages that follow each other share one group.
 class _TextData_Awakening_GroupData {
 public:
     int _i32HighGroup = 0, _i32LowGroup = 0;

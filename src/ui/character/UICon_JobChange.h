@@ -3,7 +3,7 @@
 // server in one request.
 #pragma once
 
-#include "ui/character/jobchange/JobChangeOptions.h"
+#include "protocol/JobChangeOptions.h"
 #include "ui/framework/UIConBase_Tab.h"
 
 class JobChangeCon;

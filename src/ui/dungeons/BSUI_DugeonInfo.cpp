@@ -22,7 +22,6 @@
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_Reward.h"
-#include "ui/events/QuizUIContainer.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
@@ -217,27 +216,15 @@ MapExit BSUI_DugeonInfo::ExitOf(Map type) {
     return view ? view->Exit : MapExit::None;
 }
 
-// Updates other panels that appear on some maps only. A siege also has an icon in the field.
-static void ShowOtherPanels() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return;
-    if (screen->BSUI_TimeOut_) screen->BSUI_TimeOut_->AllOff();
-    if (screen->bSUI_TrainingInfo) ShowPart(screen->bSUI_TrainingInfo->TrainingCon, false);
-    if (!IsOnMap(Map::QuizMap)) ShowPart(screen->Object().GetComponentInChildren<QuizUIContainer>(true), false);
-    screen->SiegeIcon_FieldCheck();
-    screen->QuestCon_StateChange();
-    screen->CastleState_Tab();
-    if (!IsOnCastleMap()) {
-        screen->OccupyTime_End();
-        screen->SiegeSignboard_Active(false);
-    }
-    screen->Init_Free_For_All();
-    screen->ShowPointFight();
+// Some places show their time in one of two other panels.
+static void HideOtherTimes() {
+    if (const auto field = OnScreen(&BaseScreenUI::BSUI_TimeOut_)) field->AllOff();
+    if (const auto training = OnScreen(&BaseScreenUI::bSUI_TrainingInfo)) ShowPart(training->TrainingCon, false);
 }
 
 void BSUI_DugeonInfo::MapCheck() {
     Stop_DungeonTime();
-    ShowOtherPanels();
+    HideOtherTimes();
     RecallDungeon();
     ShowPart(ExitButton, true);
     ShowPart(QuestDungeonExitButton, false);

@@ -43,8 +43,8 @@ public:
     void ClickTimeDungeonOut();
     // Asks whether to leave the dungeon, before the player enters another place; false when he is in no dungeon.
     static bool AsksToLeave();
-    void TimeDungeonOut();
-    void TimeDungeonOutResult(); // the player is leaving: stops the countdowns
+    void TimeDungeonOut();       // asks the server to lead the player out
+    void TimeDungeonOutResult(); // he is led out: stops the countdowns
 
     // --- Quest dungeons (BSUI_DugeonInfo.cpp)
     void ClickQuestDungeonOut();
@@ -77,7 +77,6 @@ public:
     void ClickRetryInfinityDungeon();
 
     Ref<SceneObject> NextButtonCon, RetryButtonCon;
-    bool InfinityClear = false; // the floor is won
 
     // --- The lawless zone (BSUI_DugeonInfo_Runs.cpp)
     void ShowAnarchyScore(int score, int rank);
@@ -105,7 +104,6 @@ public:
     Ref<SceneObject> CooperateDungeonCon, CooperateGageCon, CooperateBossCon;
     Ref<Image> Image_CooperateGage;
     Ref<Text> Text_CooperateBossCount, Text_CooperateComment;
-    bool _bCooperateClear = false; // all bosses are dead
 
     // --- The damage contest (BSUI_DugeonInfo_Fights.cpp)
     void DPSUI_SwitchToState(int state); // state: a value of DamageContest; begins its countdown, unless that runs
@@ -116,14 +114,11 @@ public:
 
     Ref<SceneObject> DPSDungeonCon;
     Ref<Text> Text_Score;
-    std::optional<int> _prevDpsState; // the state that is shown; none: the next one is shown anew
-    int _idleLastShown = -1;          // the last number of waiting seconds that was shown; -1: none yet
-    bool _quitZeroShown = false;      // the countdown to leaving has shown 0
 
     // --- The boss raid (BSUI_DugeonInfo_Fights.cpp)
     void BossRaidUpdate(); // its times have changed
     void ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet);
-    void BossRaidDungeonTimeProcess(); // all phases of the raid
+    void BossRaidDungeonTimeProcess(); // shows the time of the raid's phase: each has a function below
 
     Ref<SceneObject> BossRaidDungeonCon;
     // Its lines: a victory, the time, the number of players, the rule, and the titles of the ranks.
@@ -166,13 +161,11 @@ public:
     static FloorsBeside SetForsakenFloorValue(int iCurFloor); // finds them, and sets nothing; iCurFloor: from 0
     enum LandButton { LeftButton = -1, RightButton = 1 };     // the two buttons that lead to the other floors
     void ClickForsakenLand_NextFloor(LandButton button);
-    int AskedFloor() const; // the floor to which the button that was pressed last leads
 
     Ref<SceneObject> _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon;
     Ref<Text> Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
         Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor;
     Ref<Image> Image_ForsakenLand_Gauge;
-    LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
 
     // --- Hunting grounds shared by several servers (BSUI_DugeonInfo_Lands.cpp)
     // What the ground still holds of its money, in percent, and how much of it the player has taken today. iCoinType: a
@@ -228,16 +221,16 @@ private:
     static bool HasTimeLeft(); // of the basic or the charged time
     void ShowDungeonTime();
     void CountDungeon(void (BSUI_DugeonInfo::*timeOff)());
-    void TimeOff();
-    void MunpaDungeonTimeOff();
+    void TimeOff();             // the time is over: the player goes out in a moment
+    void MunpaDungeonTimeOff(); // the same, but the server leads him out
     void AskForTimeDungeon();
     void MunpaDungeonOut();
 
     // --- The daily dungeon
     void MapCheck_Daliy();
-    void TimeDungeonOutResult_Daily();
+    void TimeDungeonOutResult_Daily(); // ends the countdown
     void ConfirmDailyOut();
-    void PlayerDungeonOut_Daily();
+    void PlayerDungeonOut_Daily(); // asks the server to lead the player out
 
     // --- The party dungeon
     void ShowPartyDungeon();
@@ -246,6 +239,7 @@ private:
 
     // --- The tower
     void MapCheck_Infinity();
+    bool InfinityClear = false;  // the floor is won
     void EnterTower(int action); // TowerAction
     void AskForTower();
     void TowerOut();
@@ -255,20 +249,23 @@ private:
     void MapCheck_RankingDungeon();
     void MapCheck_CooperateDungeon();
     void AskForCooperateDungeon();
+    bool _bCooperateClear = false; // all bosses are dead
 
     // --- The damage contest
     void MapCheck_DPSDungeon();
     void ShowScore();
     void DPSTimeOff();
+    std::optional<int> _prevDpsState; // the state that is shown; none: the next one is shown anew
+    int _idleLastShown = -1;          // the last number of waiting seconds that was shown; -1: none yet
+    bool _quitZeroShown = false;      // the countdown to leaving has shown 0
 
-    // --- The boss raid: one countdown runs through its phases, and each phase says when the next one begins
-    enum class RaidPhase { Gathers, Fights, Leaves } raidPhase{};
+    // --- The boss raid
     void MapCheck_BossRaidDungeon();
-    void StartRaidTime();
-    void ShowGathering(); // the time until the boss comes
-    void BossRaidTimeProcess();
-    void BossRaidExitTimeProcess();
-    void ShowRaidLines(const char* unitKey); // unitKey: of the word behind the number of players
+    void ShowGathering();           // the time until the boss comes
+    void BossRaidTimeProcess();     // the time of the fight
+    void BossRaidExitTimeProcess(); // after the fight: the time until everybody must leave
+    void ShowRaidLines();
+    void WriteRaidCount(const char* unitKey); // how many players fight; each of the first two phases has its own word
     void BossRaidTimeOff();
     void AskForBossRaid();
     void BossRaidOut();
@@ -285,6 +282,9 @@ private:
 
     // --- The forsaken land, and hunting grounds shared by several servers
     void MapCheck_ForsakenLand();
+    void ShowWaysToFloors(); // the buttons to the floors that are open
+    LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
+    int AskedFloor() const;                                     // the floor to which it leads
     void MapCheck_WorldHunting();
     void ShowWorldHuntMessage(const char* key, int coinType);
     void WorldHuntOut();

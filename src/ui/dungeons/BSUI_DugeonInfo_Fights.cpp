@@ -107,54 +107,44 @@ void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
     if (Left(Game().dungeonEndTimeStamp) == 0)
         BossRaidTimeOff();
     else
-        StartRaidTime();
-}
-void BSUI_DugeonInfo::StartRaidTime() {
-    raidPhase = RaidPhase::Gathers;
-    StartTimer("BossRaidDungeonTimeProcess");
+        StartTimer("BossRaidDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
-    switch (raidPhase) {
-    case RaidPhase::Gathers: return ShowGathering();
-    case RaidPhase::Fights: return BossRaidTimeProcess();
-    case RaidPhase::Leaves: return BossRaidExitTimeProcess();
-    }
+    GameMain& game = Game();
+    ShowRaidLines();
+    if (game.bossRaidDungeonState == BossRaidState::IsWon || game.bossRaidDungeonState == BossRaidState::IsLost)
+        BossRaidExitTimeProcess();
+    else if (game.GetTImestampNowRealTime() > game.dungeonEndTimeStamp)
+        BossRaidTimeProcess();
+    else
+        ShowGathering();
 }
-void BSUI_DugeonInfo::ShowRaidLines(const char* unitKey) {
+void BSUI_DugeonInfo::ShowRaidLines() {
     ShowPart(DungeonCon, true);
     ShowPart(BossRaidDungeonCon, true);
-    const int players = Game().bossRaidDungeonPlayerCount;
     ShowPart(Line_RaidTime, true);
-    ShowPart(Line_RaidCount, players > 0);
-    ShowPart(Line_RaidWon, false);
+    ShowPart(Line_RaidCount, Game().bossRaidDungeonPlayerCount > 0);
+    ShowPart(Line_RaidWon, Game().bossRaidDungeonState == BossRaidState::IsWon);
     const RaidRules& rules = OwnState<RaidRules>();
     const std::string rule = rules.On(rules.Here);
     ShowPart(Line_RaidRule, !rule.empty());
     WriteText(Text_BossRaidRule, ReplaceAll(rule, ". ", ".\n"));
+}
+void BSUI_DugeonInfo::WriteRaidCount(const char* unitKey) {
+    const int players = Game().bossRaidDungeonPlayerCount;
     if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + Words(unitKey));
 }
 void BSUI_DugeonInfo::ShowGathering() {
-    ShowRaidLines("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
-    const uint32_t left = Left(Game().dungeonEndTimeStamp);
-    WriteTimeOrDash(Text_BossRaidRemainTime, left);
-    if (left != 0)
-        WriteText(Text_BossRaidRemainTimeT, Words("UI.BOSSRAID.SUMMON_TIME"));
-    else
-        raidPhase = RaidPhase::Fights;
+    WriteRaidCount("BSUI_DugeonInfo.BossRaidDungeonTimeProcess.1583.66");
+    WriteText(Text_BossRaidRemainTimeT, Words("UI.BOSSRAID.SUMMON_TIME"));
+    WriteTimeOrDash(Text_BossRaidRemainTime, Left(Game().dungeonEndTimeStamp));
 }
 void BSUI_DugeonInfo::BossRaidTimeProcess() {
-    ShowRaidLines("BSUI_DugeonInfo.BossRaidTimeProcess.1617.66");
-    if (const int state = Game().bossRaidDungeonState;
-        state == BossRaidState::IsWon || state == BossRaidState::IsLost) {
-        raidPhase = RaidPhase::Leaves;
-        return;
-    }
+    WriteRaidCount("BSUI_DugeonInfo.BossRaidTimeProcess.1617.66");
     WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidTimeProcess.1627.45"));
     WriteTime(Text_BossRaidRemainTime, Left(Game().bossraidEndTimeStamp));
 }
 void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
-    ShowPart(DungeonCon, true);
-    ShowPart(Line_RaidWon, Game().bossRaidDungeonState == BossRaidState::IsWon);
     const uint32_t BossRaidRemainT = Left(Game().bossRaidDungeonExitTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidTimeOff();
     WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));
@@ -162,9 +152,10 @@ void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
 }
 // After coming back into a running raid no countdown runs yet, so this starts it.
 void BSUI_DugeonInfo::BossRaidUpdate() {
-    if (IsOnMap(Map::BossRaid) && !IsDelayed("BossRaidDungeonTimeProcess")) StartRaidTime();
+    if (IsOnMap(Map::BossRaid) && !IsDelayed("BossRaidDungeonTimeProcess")) StartTimer("BossRaidDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet) {
+    BossRaidUpdate();
     ShowPart(BossRaidDungeonCon, true);
     const auto& rows = _ListItem_Rank;
     const auto all = static_cast<double>(packet.i32TotalDamamge);

@@ -45,6 +45,20 @@ int BSUI_DugeonInfo::AskedFloor() const {
     const FloorsBeside floors = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
     return iClick_ForsakenLand_NextFloorType == LeftButton ? floors.Left : floors.Right;
 }
+// Points open the other floors.
+static bool IsFloorOpen(int floor, int score) {
+    return floor == 0 ||
+           (floor > 0 && score >= TextDataHolder::GetTextData_ForsakenLandInfo().GetOpenFloorMaxValue(floor));
+}
+void BSUI_DugeonInfo::ShowWaysToFloors() {
+    const int score = Game().iForsakenLandRankInfo_MyScore;
+    const FloorsBeside beside = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
+    const bool bIsOpenNextMoveBtn_Left = IsFloorOpen(beside.Left, score),
+               bIsOpenNextMoveBtn_Right = IsFloorOpen(beside.Right, score);
+    ShowWithBox(Text_ForsakenLand_NextFloor_Left, bIsOpenNextMoveBtn_Left);
+    ShowWithBox(Text_ForsakenLand_NextFloor_Right, bIsOpenNextMoveBtn_Right);
+    ShowPart(_ForsakenLandMoveFloorButtonCon, bIsOpenNextMoveBtn_Left || bIsOpenNextMoveBtn_Right);
+}
 void BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText() {
     const FloorsBeside beside = SetForsakenFloorValue(Game().iForsakenLand_CurFloor);
     const auto write = [](const Ref<Text>& label, const char* key, int floor) {
@@ -55,13 +69,14 @@ void BSUI_DugeonInfo::UpdateForsakenLand_CurFloorText() {
     write(Text_ForsakenLand_NextFloor_Right, ToFloor, beside.Right);
     write(Text_ForsakenLand_Floor, "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Here.Text",
           Game().iForsakenLand_CurFloor);
+    ShowWaysToFloors();
 }
 
 void BSUI_DugeonInfo::Update_ForsakenLand_Gauge(float fGaugeFill) {
     if (Image_ForsakenLand_Gauge) Image_ForsakenLand_Gauge->SetFillAmount(fGaugeFill);
 }
 namespace {
-// The player's points open the buttons to the other floors. They are counted in sections, each with a goal.
+// The gauge shows the player's points in sections, each with the goal at which the next one begins.
 struct Section {
     static constexpr int Last = 3;
     int Number = 1, Begin = 0, Goal = 0;
@@ -72,11 +87,14 @@ struct Section {
         return Goal > Begin ? static_cast<float>(score - Begin) / static_cast<float>(Goal - Begin) : 0;
     }
 };
+int GoalOf(int section) {
+    const int floor = section - 1; // floors count from 0, sections from 1
+    return TextDataHolder::GetTextData_ForsakenLandInfo().GetOpenFloorMaxValue(floor);
+}
 Section SectionAt(int score) {
-    const TextData_ForsakenLandInfo& floors = TextDataHolder::GetTextData_ForsakenLandInfo();
-    Section section{.Goal = floors.GetOpenFloorMaxValue(0)};
+    Section section{.Goal = GoalOf(1)};
     while (section.IsFull(score) && section.Number < Section::Last)
-        section = {section.Number + 1, section.Goal, floors.GetOpenFloorMaxValue(section.Number)};
+        section = {section.Number + 1, section.Goal, GoalOf(section.Number + 1)};
     return section;
 }
 } // namespace
@@ -93,11 +111,7 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
               isFull ? Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text2")
                      : GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.Desc.Text1", "<SCORE>",
                                                     Amount(section.Goal)));
-    // The way to one floor is open once the last section has begun, and the way to the other once that is full.
-    const bool bIsOpenNextMoveBtn_Left = section.Number == Section::Last, bIsOpenNextMoveBtn_Right = isFull;
-    ShowWithBox(Text_ForsakenLand_NextFloor_Left, bIsOpenNextMoveBtn_Left);
-    ShowWithBox(Text_ForsakenLand_NextFloor_Right, bIsOpenNextMoveBtn_Right);
-    ShowPart(_ForsakenLandMoveFloorButtonCon, bIsOpenNextMoveBtn_Left || bIsOpenNextMoveBtn_Right);
+    ShowWaysToFloors();
 }
 
 void BSUI_DugeonInfo::ClickForsakenLandRanking() {

@@ -134,13 +134,6 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
     Begin({BasicTimeCon});
     Write(Text_BasicTime, "-");
     WriteText(Text_BasicTimeT, Words("UI.Dungeon.DungeonTime"));
-    // The server doesn't say how much time is left, so it is counted from here.
-    const _TextData_DailyDungeon* floor =
-        TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(Game().dungeonCurID, Game().dungeonCurFloor);
-    if (!floor) return;
-    const uint32_t iDailyTimer = floor->iDungeon_LimitTime;
-    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + iDailyTimer; // see EndOfPlace
-    Game().dungeonEndTimeStamp_Charge = 0;
     StartTimer("IE_DungeonTimeProcess_Daily");
 }
 void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {

@@ -133,24 +133,28 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ClickedFloor = tab->iFloor;
     DropListID = raid->iDungeon_DropListID;
     const RaidStep* step = OwnState<RaidSteps>().Find(OpenDID, ClickedFloor);
-    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfBoss(*raid, step));
-    const Raid* first = AllRaids().FirstFloorOf(OpenDID);
-    recommended = PowerOnStep(power, raid->iHPWeight, first ? first->iHPWeight : 0);
-    ShowPower(recommended);
     ShowTitle(*raid);
-    Text_NeedMyongHoTitle->SetText(Words("Control_BossRaidInfo.ClickFloor.136.38"));
-    const bool namesBoss = ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
-    if (step && !namesBoss) TellOfMarks(*step); // both stand in Text_Weapon
-    const bool isOpen = !step || step->IsOpen;
-    const std::string rule = RuleOn(OpenDID, ClickedFloor);
     ShowHours(*raid);
-    ShowStep(step);
+    const std::string rule = RuleOn(OpenDID, ClickedFloor);
     ShowPart(Text_Rule, !rule.empty());
     WriteText(Text_Rule, rule);
-    Text_NeedMyongHo->SetText(LevelOfPlaceText(raid->iDungeon_LimitLevel) + (isOpen ? "" : StepBefore(ClickedFloor)));
-    ShowConditions({.Level = raid->iDungeon_LimitLevel,
-                    .CostType = raid->iEntrance_CostType,
-                    .Cost = CostNow(*raid),
+    const bool namesBoss = ShowDrops(raid->iDungeon_MainDropListID, raid->iDungeon_DropListID, ItemIcon_New);
+    if (step && !namesBoss) TellOfMarks(*step); // both stand in Text_Weapon
+    ShowStep(step);
+    ShowNeeds(*raid, step);
+}
+// The power that fits, the level and the price, and whether the step before must be won first.
+void Control_BossRaidInfo::ShowNeeds(const Raid& raid, const RaidStep* step) {
+    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfBoss(raid, step));
+    const Raid* first = AllRaids().FirstFloorOf(OpenDID);
+    recommended = PowerOnStep(power, raid.iHPWeight, first ? first->iHPWeight : 0);
+    ShowPower(recommended);
+    const bool isOpen = !step || step->IsOpen;
+    Text_NeedMyongHoTitle->SetText(Words("Control_BossRaidInfo.ClickFloor.136.38"));
+    Text_NeedMyongHo->SetText(LevelOfPlaceText(raid.iDungeon_LimitLevel) + (isOpen ? "" : StepBefore(ClickedFloor)));
+    ShowConditions({.Level = raid.iDungeon_LimitLevel,
+                    .CostType = raid.iEntrance_CostType,
+                    .Cost = CostNow(raid),
                     .IsOpen = isOpen});
     if (!isOpen && UIManager::instance->DungeonCheck()) SetWhyDead(Button_Go, Words("UI.DUNGEON.WHY.STEP"));
 }

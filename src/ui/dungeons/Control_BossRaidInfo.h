@@ -21,6 +21,7 @@ private:
     void ShowStep(const RaidStep* step); // null if the server hasn't described the floor
     void TellOfMarks(const RaidStep& step);
     void ShowHours(const _TextData_BossRaidInfo& raid);
+    void ShowNeeds(const _TextData_BossRaidInfo& raid, const RaidStep* step);
 
     int recommended = 0; // the recommended power for the chosen floor
 };

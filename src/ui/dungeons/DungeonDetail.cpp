@@ -145,7 +145,6 @@ bool DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
     if (mainDropList == 0 || !drops) return false;
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     List<int> shown; // an item may be in the list several times
-    bool namesBoss = false;
     for (const auto& drop : *drops) {
         const int item = drop->iItemIndex, place = shown.Count();
         if (!icons.Has(place)) break;
@@ -153,14 +152,22 @@ bool DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
         shown.Add(item);
         ShowPart(icons[place], true);
         icons[place]->SetItemIcon(item);
-        const bool isWeapon = items[item]->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
-        if (const std::string boss = isWeapon ? LeftBy(item) : ""; !boss.empty()) {
-            WriteText(Text_Weapon, GameMain::GetTranslationFile("UI.DUNGEON.WEAPON", {"<NAME>", "<ITEM>"},
-                                                                {boss, items[item]->NameInText()}));
-            namesBoss = true;
-        }
+    }
+    if (icons.Has(0)) FitGrid(icons[0]->Object().Parent());
+    return NameBossOf(shown);
+}
+// Names the boss that leaves the weapon among these items; the last one counts. False if there is none.
+bool DungeonDetail::NameBossOf(const List<int>& items) {
+    bool namesBoss = false;
+    for (const int item : items) {
+        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+        const bool isWeapon = row && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
+        const std::string boss = isWeapon ? LeftBy(item) : "";
+        if (boss.empty()) continue;
+        WriteText(Text_Weapon,
+                  GameMain::GetTranslationFile("UI.DUNGEON.WEAPON", {"<NAME>", "<ITEM>"}, {boss, row->NameInText()}));
+        namesBoss = true;
     }
     ShowPart(Text_Weapon, namesBoss);
-    if (icons.Has(0)) FitGrid(icons[0]->Object().Parent());
     return namesBoss;
 }

@@ -74,4 +74,7 @@ protected:
     virtual void Enter();                              // asks the server
     virtual int RecommendedPower() const { return 0; } // for the chosen floor, as EnterPlace takes it
     static void PlayConfirm();
+
+private:
+    bool NameBossOf(const List<int>& items);
 };

@@ -136,8 +136,8 @@ bool Control_Dungeon_BossRaid::HasDifficulties(int dungeon) const {
 bool Control_Dungeon_BossRaid::HasFloors(int dungeon, int difficulty) const {
     return TextDataHolder::GetTextData_BossRaidInfo().GetDungeonInfoByDifficulty(dungeon, difficulty);
 }
-std::string Control_Dungeon_BossRaid::PreferenceOf(int raid) {
-    return "BossRaid" + std::to_string(raid);
+std::string Control_Dungeon_BossRaid::DifficultyKey(int dungeon) const {
+    return RaidSteps::DifficultyKey(dungeon);
 }
 int Control_Dungeon_BossRaid::UsualDifficulty(int dungeon) const {
     const _TextData_BossRaidInfo* next =

@@ -128,13 +128,12 @@ public:
     void SetListItem(DungeonCard& card, int dungeon) override;
     void DungeonInfoOpen(int id, int iDifficulty) override;
     void ClickRewardList(const DungeonCard& card) override;
-    static std::string PreferenceOf(int raid); // where the device remembers its difficulty
 
 protected:
     void AskServer() override;
     List<int> Dungeons() const override;
     bool HasDifficulties(int dungeon) const override;
     bool HasFloors(int dungeon, int difficulty) const override;
-    std::string DifficultyKey(int dungeon) const override { return PreferenceOf(dungeon); }
+    std::string DifficultyKey(int dungeon) const override;
     int UsualDifficulty(int dungeon) const override; // the difficulty of the floor that the player has to win next
 };

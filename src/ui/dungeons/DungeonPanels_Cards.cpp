@@ -75,26 +75,57 @@ template <typename AnyRow>
 void LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
     if (IsAboveOwnLevel(row)) card.Lock(Words(why) + LevelOfPlaceText(row.iDungeon_LimitLevel));
 }
-// The days say nothing to a player whose level is too low.
-void LockByLevelAndHideDays(DungeonCard& card, const Row& row, const char* why) {
-    LockByLevel(card, row, why);
-    if (IsAboveOwnLevel(row)) card.ShowDays("");
+
+// --- The lines of a card that tell its times
+
+struct Captions { // given by their keys
+    const char *UseTime, *BasicTime;
+    const char* LastLine; // of the time that was bought; where none is sold, some cards say so there
+    const char* TooLow;   // why the card is locked for players of a lower level
+};
+// Each kind of dungeon has keys of its own, and others where an item gives more time, so that translations can differ
+// where the Korean texts are the same.
+Captions CaptionsOf(const Row& row) {
+    const DungeonUITab kind{row.iDungeon_Type};
+    switch (kind) {
+    case DungeonUITab::Event:
+        return SellsTime(row)
+                   ? Captions{"Control_Dungeon_Event.SetListItem.210.47", "Control_Dungeon_Event.SetListItem.236.49",
+                              "Control_Dungeon_Event.SetListItem.262.50", "Control_Dungeon_Event.SetListItem.314.39"}
+                   : Captions{"Control_Dungeon_Event.SetListItem.154.47", "Control_Dungeon_Event.SetListItem.180.49",
+                              "Control_Dungeon_Event.SetListItem.196.46", "Control_Dungeon_Event.SetListItem.314.39"};
+    case DungeonUITab::Boss:
+        return SellsTime(row)
+                   ? Captions{"Control_Dungeon_Boss.SetListItem.198.47", "Control_Dungeon_Boss.SetListItem.224.49",
+                              "Control_Dungeon_Boss.SetListItem.250.50", "Control_Dungeon_Boss.SetListItem.302.39"}
+                   : Captions{"Control_Dungeon_Boss.SetListItem.142.47", "Control_Dungeon_Boss.SetListItem.168.49",
+                              "Control_Dungeon_Boss.SetListItem.184.46", "Control_Dungeon_Boss.SetListItem.302.39"};
+    case DungeonUITab::Cooperate:
+        return {"Control_Dungeon_Cooperate.SetListItem.86.47", "Control_Dungeon_Cooperate.SetListItem.109.45", "",
+                "Control_Dungeon_Cooperate.SetListItem.213.39"};
+    case DungeonUITab::Lawnessless:
+        return {"Control_Dungeon_Lawnessless.SetListItem.82.47", "Control_Dungeon_Lawnessless.SetListItem.100.45", "",
+                "Control_Dungeon_Lawnessless.SetListItem.204.39"};
+    case DungeonUITab::DPS: return {"", "", "", "Control_Dungeon_DPSDungeon.SetListItem.80.39"};
+    default: break;
+    }
+    const bool isOfCastle = kind == DungeonUITab::Castle || kind == DungeonUITab::WorldCastle;
+    return {"UI.SPECIAL_DUNGEON.PLAY_TIME", "UI.SPECIAL_DUNGEON.BASE_TIME", "UI.MAIN.DUNGEON.PLUS.TIME",
+            isOfCastle ? "Control_Dungeon_Boss.SetListItem.302.39" : "Control_Dungeon_Special.SetListItem.324.39"};
 }
 
-// --- The lines of a card that tell its times. Captions are given by their keys
-
-void ShowHours(DungeonCard& card, const Row& row, const char* caption) {
-    card.ShowLine(card.UpperLine(), Words(caption), HoursOf(row, true));
+void ShowHours(DungeonCard& card, const Row& row) {
+    card.ShowLine(card.UpperLine(), Words(CaptionsOf(row).UseTime), HoursOf(row, true));
     if (IsAllDay(row) || IsOpenNow(row)) return;
     TextColours::PaintNeed(card.Text_UseTime, false);
     SetLit(card.Button_Enter, false); // the button is dark, but still opens the details
 }
-void ShowBasicTime(DungeonCard& card, const Row& row, const char* caption, bool saysLeft = true) {
-    card.ShowLine(card.MiddleLine(), Words(caption));
+void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft = true) {
+    card.ShowLine(card.MiddleLine(), Words(CaptionsOf(row).BasicTime));
     ShowTimeLeft(card.Text_BasicTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index, saysLeft);
 }
-void ShowCharge(DungeonCard& card, const Row& row, const char* caption) {
-    card.ShowLine(card.LowerLine(), Words(caption));
+void ShowCharge(DungeonCard& card, const Row& row) {
+    card.ShowLine(card.LowerLine(), Words(CaptionsOf(row).LastLine));
     ShowPart(card.Button_ChargeTime, true);
     ShowTimeLeft(card.Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, row.iDungeon_Index);
     card.Charge = {.iChargeItemID = row.iDungeon_Charging_Item};
@@ -105,53 +136,54 @@ void ShowEntries(DungeonCard& card, int left, int ofAll) {
 
 // --- Cards that several kinds of dungeons share. The others are filled in their Fill below
 
-// The days and the level, after the card has been filled. levelKey: of the reason for players whose level is too low.
-void ShowWhoMayEnter(DungeonCard& card, const Row& row, const char* levelKey) {
+// The days say nothing to a player whose level is too low.
+void LockByLevelAndHideDays(DungeonCard& card, const Row& row) {
+    LockByLevel(card, row, CaptionsOf(row).TooLow);
+    if (IsAboveOwnLevel(row)) card.ShowDays("");
+}
+// The days and the level, after the card has been filled.
+void ShowWhoMayEnter(DungeonCard& card, const Row& row) {
     LockOnOtherDays(card, row);
     // A closed dungeon whose time is sold doesn't name its days.
     if (IsOpenToday(row) || !SellsTime(row)) ShowDays(card, row);
-    LockByLevelAndHideDays(card, row, levelKey);
+    LockByLevelAndHideDays(card, row);
 }
 
 // Outside of the opening hours the card is locked, and they stand in place of the time that is left.
-void FillLockedByHours(DungeonCard& card, const Row& row, const char* levelKey) {
+void FillLockedByHours(DungeonCard& card, const Row& row) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
     if (IsAllDay(row)) {
-        ShowBasicTime(card, row, "UI.SPECIAL_DUNGEON.BASE_TIME");
+        ShowBasicTime(card, row);
     } else {
-        card.ShowLine(card.MiddleLine(), Words("UI.SPECIAL_DUNGEON.PLAY_TIME"), HoursOf(row, true));
+        card.ShowLine(card.MiddleLine(), Words(CaptionsOf(row).UseTime), HoursOf(row, true));
         if (!IsOpenNow(row)) card.Lock(HoursOf(row, true));
     }
-    if (SellsTime(row)) ShowCharge(card, row, "UI.MAIN.DUNGEON.PLUS.TIME");
-    ShowWhoMayEnter(card, row, levelKey);
+    if (SellsTime(row)) ShowCharge(card, row);
+    ShowWhoMayEnter(card, row);
 }
 
-struct Captions {
-    const char *UseTime, *BasicTime, *ChargeTime = nullptr;
-};
 // The opening hours have a line of their own. The last line also says that no time is sold.
-void FillWithAllTimes(DungeonCard& card, const Row& row, const Captions& captions, const char* levelKey) {
+void FillWithAllTimes(DungeonCard& card, const Row& row) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
-    if (!IsAllDay(row)) ShowHours(card, row, captions.UseTime);
-    ShowBasicTime(card, row, captions.BasicTime);
+    if (!IsAllDay(row)) ShowHours(card, row);
+    ShowBasicTime(card, row);
     if (SellsTime(row))
-        ShowCharge(card, row, captions.ChargeTime);
+        ShowCharge(card, row);
     else
-        card.ShowLine(card.LowerLine(), Words(captions.ChargeTime));
-    ShowWhoMayEnter(card, row, levelKey);
+        card.ShowLine(card.LowerLine(), Words(CaptionsOf(row).LastLine));
+    ShowWhoMayEnter(card, row);
 }
 
 // If an item gives more time there, the card tells no times, and only the level locks it.
-void FillUnlessSold(DungeonCard& card, const Row& row, bool tellsHours, const Captions& captions,
-                    const char* levelKey) {
+void FillUnlessSold(DungeonCard& card, const Row& row, bool tellsHours) {
     if (NeverOpens(row)) return card.Object().SetActive(false);
     if (!SellsTime(row)) {
-        if (tellsHours) ShowHours(card, row, captions.UseTime);
-        ShowBasicTime(card, row, captions.BasicTime, false);
+        if (tellsHours) ShowHours(card, row);
+        ShowBasicTime(card, row, false);
         LockOnOtherDays(card, row);
         ShowDays(card, row);
     }
-    LockByLevelAndHideDays(card, row, levelKey);
+    LockByLevelAndHideDays(card, row);
 }
 
 void ShowEventEnd(DungeonCard& card, uint32_t end) {
@@ -219,45 +251,21 @@ const DungeonPanel::Floor* Control_Dungeon_Special::FloorToTell(int dungeon) con
     return chosen ? chosen : first;
 }
 
-// Each kind of dungeon has keys of its own, and others where an item gives more time, so that translations can differ
-// where the Korean texts are the same.
 void DungeonPanel::Fill(DungeonCard& card, const Floor& floor) const {
-    const DungeonUITab kind{floor.iDungeon_Type};
-    const bool isCastle = kind == DungeonUITab::Castle || kind == DungeonUITab::WorldCastle;
-    FillLockedByHours(card, floor,
-                      isCastle ? "Control_Dungeon_Boss.SetListItem.302.39"
-                               : "Control_Dungeon_Special.SetListItem.324.39");
+    FillLockedByHours(card, floor);
 }
 void Control_Dungeon_Event::Fill(DungeonCard& card, const Floor& floor) const {
     ShowEventEnd(card, floor.uEventEndTimestamp);
-    constexpr Captions usual{.UseTime = "Control_Dungeon_Event.SetListItem.154.47",
-                             .BasicTime = "Control_Dungeon_Event.SetListItem.180.49",
-                             .ChargeTime = "Control_Dungeon_Event.SetListItem.196.46"},
-        ifSold{.UseTime = "Control_Dungeon_Event.SetListItem.210.47",
-               .BasicTime = "Control_Dungeon_Event.SetListItem.236.49",
-               .ChargeTime = "Control_Dungeon_Event.SetListItem.262.50"};
-    FillWithAllTimes(card, floor, SellsTime(floor) ? ifSold : usual, "Control_Dungeon_Event.SetListItem.314.39");
+    FillWithAllTimes(card, floor);
 }
 void Control_Dungeon_Boss::Fill(DungeonCard& card, const Floor& floor) const {
-    constexpr Captions usual{.UseTime = "Control_Dungeon_Boss.SetListItem.142.47",
-                             .BasicTime = "Control_Dungeon_Boss.SetListItem.168.49",
-                             .ChargeTime = "Control_Dungeon_Boss.SetListItem.184.46"},
-        ifSold{.UseTime = "Control_Dungeon_Boss.SetListItem.198.47",
-               .BasicTime = "Control_Dungeon_Boss.SetListItem.224.49",
-               .ChargeTime = "Control_Dungeon_Boss.SetListItem.250.50"};
-    FillWithAllTimes(card, floor, SellsTime(floor) ? ifSold : usual, "Control_Dungeon_Boss.SetListItem.302.39");
+    FillWithAllTimes(card, floor);
 }
 void Control_Dungeon_Cooperate::Fill(DungeonCard& card, const Floor& floor) const {
-    FillUnlessSold(card, floor, !IsAllDay(floor),
-                   {.UseTime = "Control_Dungeon_Cooperate.SetListItem.86.47",
-                    .BasicTime = "Control_Dungeon_Cooperate.SetListItem.109.45"},
-                   "Control_Dungeon_Cooperate.SetListItem.213.39");
+    FillUnlessSold(card, floor, !IsAllDay(floor));
 }
 void Control_Dungeon_Lawnessless::Fill(DungeonCard& card, const Floor& floor) const {
-    FillUnlessSold(card, floor, true,
-                   {.UseTime = "Control_Dungeon_Lawnessless.SetListItem.82.47",
-                    .BasicTime = "Control_Dungeon_Lawnessless.SetListItem.100.45"},
-                   "Control_Dungeon_Lawnessless.SetListItem.204.39");
+    FillUnlessSold(card, floor, true);
 }
 // Where time is sold, the entries aren't shown.
 void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& row) const {
@@ -265,7 +273,7 @@ void Control_Dungeon_DPSDungeon::Fill(DungeonCard& card, const Floor& row) const
     if (!SellsTime(row)) ShowEntries(card, Game().DPSDungeonEnterCnt, damage ? damage->iEntrance_Count : 0);
     LockOnOtherDays(card, row);
     ShowDays(card, row);
-    LockByLevelAndHideDays(card, row, "Control_Dungeon_DPSDungeon.SetListItem.80.39");
+    LockByLevelAndHideDays(card, row);
 }
 // Open for all levels. The item that gives time elsewhere gives entries here.
 void Control_Dungeon_WaveDungeon::Fill(DungeonCard& card, const Floor& row) const {

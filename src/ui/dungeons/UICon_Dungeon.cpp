@@ -35,6 +35,8 @@ using TabKind = DungeonUITab;
 
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Dungeon>(
     Refresh::Items, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
+static const bool refreshesTokens = WindowKinds::RefreshesWith<UICon_Dungeon>(
+    Refresh::Coins, enum_UICon::UICon_Dungeon, [](UICon_Dungeon& window) { window.UpdateUI(); });
 
 void DungeonTab::SetActive(bool IsActive) {
     PaintTab(_TabNameText, IsActive);
@@ -166,9 +168,13 @@ void UICon_Dungeon::UpdateUI() {
     if (IsShown(WorldHuntingDungeonCon)) WorldHuntingDungeonCon->UpdateUI();
     if (IsShown(_Control_Dungeon_Party)) _Control_Dungeon_Party->ShowTickets();
 }
-// Called even while save mode hides the window.
+// These three are called even while save mode hides the window.
 static const bool timesHaveCome = News::Hears(Refresh::DungeonTimes, [] {
     if (const auto window = Opened<UICon_Dungeon>(enum_UICon::UICon_Dungeon)) window->GetDataResult();
+});
+static const bool raidsHaveCome = News::Hears(Refresh::Raids, [] {
+    const auto window = Opened<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
+    if (window && IsShown(window->_Control_Dungeon_BossRaid)) window->_Control_Dungeon_BossRaid->GetDataResult();
 });
 static const bool moreTimeHasCome = News::Hears(Refresh::ChargedTime, [] {
     if (const auto window = Opened<UICon_Dungeon>(enum_UICon::UICon_Dungeon)) window->UpdateUI();

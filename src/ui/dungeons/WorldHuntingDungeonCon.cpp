@@ -51,7 +51,6 @@ void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
                                         ? "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.RankInfo.Title.Text"
                                         : "UICon_Dungeon.WorldHuntingDungeonCon.Text_Reward"));
     UpdateUI();
-    _Text_Tokens->SetText("");
     Game().networkMain->SendWorldHuntCostInfo();
 }
 
@@ -74,6 +73,7 @@ void WorldHuntingDungeonCon::UpdateUI() {
     _Image_Cost->SetSprite(windows.GetSprite_Goods(row->iDungeon_CostType));
     ShowConditions(*row);
     ShowRewards();
+    ShowTokens();
     ShowTimes(*row);
 }
 void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
@@ -92,12 +92,15 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     SetUsable(Button_Go, isGrown && isStrong && isRich && closed.empty());
     SetWhyDead(Button_Go, closed.empty() ? Words("UI.NPC.TEACHER.NOT_MET") : closed);
 }
-void WorldHuntingDungeonCon::ShowTokens(int coin, int held, int earnedToday) {
+void WorldHuntingDungeonCon::ShowTokens() {
+    _Text_Tokens->SetText("");
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(_iDungeonIndex);
-    if (!ground || ground->iRefill_Type != coin || ground->iDaily_Limit == 0) return;
-    _Text_Tokens->SetText(GameMain::GetTranslationFile(
-        "UI.WORLD_HUNT.TOKENS", {"<COINTYPE>", "<HELD>", "<TODAY>", "<LIMIT>"},
-        {GameNames::CoinName(enum_CoinType{coin}), Amount(held), Amount(earnedToday), Amount(ground->iDaily_Limit)}));
+    if (!ground || ground->iDaily_Limit == 0 || !Game().huntTokensToday.Contains(ground->iRefill_Type)) return;
+    const int coin = ground->iRefill_Type;
+    _Text_Tokens->SetText(
+        GameMain::GetTranslationFile("UI.WORLD_HUNT.TOKENS", {"<COINTYPE>", "<HELD>", "<TODAY>", "<LIMIT>"},
+                                     {GameNames::CoinName(enum_CoinType{coin}), Amount(Game().Dic_WorldHuntGoods[coin]),
+                                      Amount(Game().huntTokensToday[coin]), Amount(ground->iDaily_Limit)}));
 }
 void WorldHuntingDungeonCon::ShowRewards() {
     for (const Ref<ItemIcon_New>& icon : _ListItem_Reward) ShowPart(icon, false);

@@ -16,8 +16,7 @@ public:
     void Open(int iDungeonIndex);
     void OpenSound() override {}
     void UpdateUI();
-    void ShowTokens(int coin, int held, int earnedToday); // coin: the kind of token, an enum_CoinType
-    void ClickReward();                                   // lists the drops, or opens the ranking of the forsaken land
+    void ClickReward(); // lists the drops, or opens the ranking of the forsaken land
     void ClickCharge();
     void ClickGO();
 
@@ -33,6 +32,7 @@ private:
     using Row = _TextData_SpecialDungeonInfo;
     void Enter();
     void ShowRewards();
+    void ShowTokens(); // how many the player has, and has earned today; empty until the server has told it
     void ShowConditions(const Row& row); // conditions that the player doesn't meet are red, and then he can't enter
     void ShowTimes(const Row& row);
 

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -73,6 +74,25 @@ void UpgradeCon_Reforge::SetEquipText() {
     _Text_CurReinfore->SetText(item ? Words(words.Button) + " " + StatAmount(item->_ForgeValue) : "");
 }
 
+// Shows the bonus of a reforging step (iCurVal) in two labels, or hides the labels if there is none. Returns whether
+// there is one.
+static bool SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
+                           const ItemLiveData_New& itemLiveData_New, DictionaryType _Type) {
+    const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New.index);
+    const ReforgeData* data =
+        row ? forge.GetReforgeData(row->iItem_Index, row->iItem_ItemRank, itemLiveData_New._iQuelity) : nullptr;
+    const int stat = data ? forge.GetReforgeData_Stat(*data, _Type) : 0,
+              value = data ? forge.GetReforgeData_Value(*data, iCurVal, _Type) : 0;
+    const bool shows = data && (value > 0 || _Type == DictionaryType::First);
+    Name->Object().SetActive(shows);
+    Value->Object().SetActive(shows);
+    if (!shows) return false;
+    Name->SetText(GameNames::StatName(stat));
+    Value->SetText(std::to_string(value) + GameNames::StatUnit(stat));
+    return true;
+}
+
 void UpgradeCon_Reforge::SetMaterialText() {
     const Item &item = Equipment(), &stone = Stone();
     const ReforgeRateData* next = item ? NextStep(*item) : nullptr;
@@ -81,7 +101,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
     for (int i = 0; i < list_UpgradeEffectText.Count(); ++i) {
         const UpgradeEffectText& line = *list_UpgradeEffectText[i];
         const auto shows = [&](const Ref<Text>& value, int step) {
-            return ItemLiveData_New::SetForgeEffet2(line.Text_Name, value, step, *item, stats[i]);
+            return SetForgeEffet2(line.Text_Name, value, step, *item, stats[i]);
         };
         const bool gainsNow = item && shows(line.Text_Before, item->_ForgeValue),
                    gainsThen = next && shows(line.Text_After, item->_ForgeValue + 1);

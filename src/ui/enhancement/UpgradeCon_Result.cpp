@@ -36,7 +36,7 @@ struct Outcome {
 void Tell(const Outcome& outcome) {
     const auto& [text, isGood, isBig] = outcome;
     const auto stage = UIManager::instance->Find<UICon_Confirm_UpgradeResult>(enum_UICon::UICon_Confirm_UpgradeResult);
-    if (stage && stage->Writes(text, isGood)) return;
+    if (stage && stage->TakeWords(text, isGood)) return;
     if (GameScreen::IsEnhancing()) return; // the animation shows the result itself
     const auto& messages = UIManager::instance->SimpleAlarmManager_;
     if (!messages) return;

@@ -110,7 +110,6 @@ void AccessTimeCon::ClickReward(const Ref<::ListItem_AccessTime_Step>& listItem)
 void AccessTimeCon::RewardResult() {
     const auto step = tempListItem ? StepOf(*tempListItem) : nullptr;
     if (!step) return;
-    step->bReward = true;
     tempListItem->StampEffect(true);
     SetListItem(tempListItem->iStep, step);
     EventPages::TakeNext(*this, [this] {

@@ -6,6 +6,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/enums/EventActions.h"
+#include "requests/NetworkMain.h"
 #include "ui/events/EventPages.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/RewardThings.h"
@@ -21,12 +22,13 @@ constexpr Attendance attendances[] = {
     {enum_EventData::SevenDaysAttend, &GameMain::list_Event_SevenDaysAttendanceEvent},
 };
 
-// What a press of the player takes. There is only one such record, as only one claim can be under way.
+// What a press of the player takes. Begin sends the first claim. With the answer the event's page calls Received, and
+// after a short pause ClaimNext sends the next one, until nothing waits any more or a claim fails. ShowTaken ends it.
+// There is only one such record, as only one claim can be under way.
 struct {
     Ref<Component> Page;                   // on which he has pressed
     enum_EventData Pressed{};              // the event of that page
     std::optional<enum_EventData> Claimed; // the event of the claim that is under way
-    int Day = 0;                           // of that claim, as the server's answer doesn't name it
     RewardThings Things;
     Dictionary<enum_CostType, uint32_t> Coins;
 } taking;
@@ -35,7 +37,7 @@ void ShowTaken() {
     const auto things = std::exchange(taking.Things, {});
     const auto coins = std::exchange(taking.Coins, {});
     if (!things._iIndexArr.Empty() || !coins.Empty())
-        UIManager::instance->ConfirmWin_Reward(
+        UIManager::instance->ConfirmWin_Reward_AfterDraw(
             Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, things, coins, 0);
 }
 bool ClaimDay(enum_EventData kind, int day) { // false if nothing was sent
@@ -46,10 +48,7 @@ bool ClaimDay(enum_EventData kind, int day) { // false if nothing was sent
             if (how == RequestEnd::Refused) taking.Claimed.reset(); // the next reward isn't for this claim
             if (how != RequestEnd::Answered) ShowTaken();           // no further claim follows
         });
-    if (isSent) {
-        taking.Claimed = kind;
-        taking.Day = day;
-    }
+    if (isSent) taking.Claimed = kind;
     return isSent;
 }
 bool ClaimWaiting(enum_EventData kind) {
@@ -87,10 +86,9 @@ void AttendanceClaims::Begin(Component& page, enum_EventData kind, int day) {
 std::optional<int> AttendanceClaims::Received(enum_EventData kind) {
     if (!taking.Page || taking.Claimed != kind) return std::nullopt;
     taking.Claimed.reset();
-    const auto reward = RewardsOf(kind).Get(taking.Day);
-    const auto event = EventPages::Running<AttendanceEvent>(kind);
-    if (!reward || !event) return std::nullopt;
-    event->Taken |= 1u << taking.Day;
+    const int day = Game().networkMain->iEventRewardOrder;
+    const auto reward = RewardsOf(kind).Get(day);
+    if (!reward || !EventPages::Running(kind)) return std::nullopt;
     if (EventPages::IsKnown(*reward)) {
         const enum_CoinType coin{reward->m_byType};
         if (coin == enum_CoinType::Item) taking.Things.Add(reward->Item(), reward->Count(), reward->IsBound());
@@ -98,5 +96,5 @@ std::optional<int> AttendanceClaims::Received(enum_EventData kind) {
             taking.Coins.Ensure(*currency) += static_cast<uint32_t>(reward->Count());
     }
     EventPages::TakeNext(*taking.Page, ClaimNext, ShowTaken);
-    return taking.Day;
+    return day;
 }

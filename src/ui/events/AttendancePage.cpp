@@ -120,7 +120,6 @@ bool NewOrReturnMemberAttendCon::IsReached(const AttendanceEvent& event, int day
     return AttendanceEvent::Has(event.ReachedOrFirst(), day);
 }
 void NewOrReturnMemberAttendCon::RewardResult() {
-    if (const auto days = EventPages::Running<AttendanceEvent>(Kind())) days->Reached |= 1;
     ShowReceived();
 }
 void NewOrReturnMemberAttendCon::Open() {

@@ -82,8 +82,8 @@ bool BettingEventCon::FindEvent() {
     }
     return running != nullptr;
 }
-void BettingEventCon::ReceiveShopPoint(const SP_Event_Process& points) {
-    if (FindEvent()) Match().iCurChallenge_myPoint = static_cast<uint32_t>(int{points.iVar});
+void BettingEventCon::ReceiveShopPoint() {
+    if (FindEvent()) ShowPoints();
 }
 
 static void TellReward(const SP_ROCK_PAPER_SCISSORS& result, bool isLost, int wins) {

@@ -112,7 +112,7 @@ public:
     void OpenInfoUI(); // returns to the first frame; a press does it, too
     void SetText_LevelLimitTextActive(bool on);
     void Receive_Select(const SP_ROCK_PAPER_SCISSORS& result);
-    void ReceiveShopPoint(const SP_Event_Process& points); // the player's points; shown when the first frame opens
+    void ReceiveShopPoint(); // the player's points have changed
 
     // --- Presses
     void OnClick_OpenSelect_First(); // pays for a new game

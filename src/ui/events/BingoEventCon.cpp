@@ -206,14 +206,15 @@ void BingoEventCon::ClickResetConfirm(bool confirm) {
 
 void BingoEventCon::UpdateBingoBoard(int index) {
     if (list_Bingo_Cell.Has(index)) list_Bingo_Cell[index]->Attain();
+    UpdateUI();
 }
 void BingoEventCon::UpdateBingoLine(int index) {
     if (list_Bingo_Reward_Line.Has(index)) list_Bingo_Reward_Line[index]->Attain();
+    UpdateUI();
 }
 void BingoEventCon::CumReceiveCheck(int index) {
-    if (!list_Bingo_Accumulate_Reward.Has(index)) return;
-    list_Bingo_Accumulate_Reward[index]->bReceive = true;
-    ShowBingoReward(*list_Bingo_Accumulate_Reward[index]);
+    if (list_Bingo_Accumulate_Reward.Has(index)) list_Bingo_Accumulate_Reward[index]->bReceive = true;
+    UpdateUI();
 }
 void BingoEventCon::ResetBingoBoard() {
     const auto flash = image_Eff->Object().GetComponentInChildren<SceneTween>(true);
@@ -221,4 +222,5 @@ void BingoEventCon::ResetBingoBoard() {
     for (const auto* cells : {&list_Bingo_Cell, &list_Bingo_Reward_Line})
         for (const auto& cell : *cells) cell->Clear();
     if (flash) flash->Restart();
+    UpdateUI();
 }

@@ -93,10 +93,8 @@ void CommonUseListCon::RewardResult(int type, int value) {
     const auto& buffs = Game().list_Event_Buff;
     bool isToday = false; // several bonuses of one kind have one gift together
     for (int i = 0; i < buffs.Count(); ++i) {
-        const BonusOfToday bonus{*buffs[i]};
-        if (bonus.Kind != type) continue;
+        if (BonusOfToday{*buffs[i]}.Kind != type) continue;
         isToday = true;
-        bonus.GiftTaken = 1;
         SetListItem(i, *buffs[i]);
     }
     if (isToday)

@@ -3,7 +3,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "ui/events/AccessTimeCon.h"
-#include "ui/events/BettingEventCon.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -20,9 +19,6 @@ void EventAnswers::Show(int type, int value) {
 }
 void EventAnswers::ShowNumber(int number) {
     if (const auto window = EventWindow()) window->ShowNumber(number);
-}
-void EventAnswers::ShowMatchPoints(const SP_Event_Process& points) {
-    if (const auto window = EventWindow()) window->RockPaperScissorsEventCon()->ReceiveShopPoint(points);
 }
 void EventAnswers::ShowPlayedTime() {
     const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);

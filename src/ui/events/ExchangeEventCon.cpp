@@ -98,19 +98,11 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
                          "SYSTEM.ERROR.BuyError_2"));
     // The answer doesn't say which product it is for, so only one request may be under way.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;
-    tempListItem = listItem;
     isRequestPending = true;
     Requests::Ask(
         *this, [&] { Exchange(product); }, [this](RequestEnd) { isRequestPending = false; });
 }
-void ExchangeEventCon::RewardResult(int goodsCnt) {
-    if (!tempListItem) return;
-    const auto row = Game().dic_Event_Exchange.Get(ExchangeProduct{*tempListItem->eventData3}.Number);
-    const auto collected = EventPages::Running<ExchangeEvent>(Kind::Exchange);
-    if (!row || !collected) return;
-    const ExchangeProduct product{*row};
-    ++product.Exchanged;
-    collected->Held = goodsCnt;
+void ExchangeEventCon::RewardResult() {
     if (!Object().ActiveInHierarchy()) return; // the player has gone to another page
     UpdateUI();
     ShowProducts();

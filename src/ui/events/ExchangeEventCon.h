@@ -29,7 +29,7 @@ public:
     void UpdateUI(); // shows how many event items the player has
     void SetListItem(ListItem_Event_Exchange& row, const std::shared_ptr<EventData_3>& _data);
     void ClickExchange(const Ref<ListItem_Event_Exchange>& listItem);
-    void RewardResult(int goodsCnt); // called after an exchange; goodsCnt: how many event items are left
+    void RewardResult(); // called after an exchange
     void ClickExplainButton();
     std::string GetExplain();
 
@@ -37,7 +37,6 @@ public:
     Ref<ItemIcon_New> Item_Goods;
     List<Ref<ListItem_Event_Exchange>> list_ListItem_Event_Exchange;
     const _TextData_ItemInfo_New* goodItemInfo = nullptr; // the item that players collect for this event
-    Ref<ListItem_Event_Exchange> tempListItem;            // the row of the last exchange
     bool isRequestPending = false; // the player can't leave the page until the server answers or is too late
 
     ExchangeEventCon() : Component(Steps::None) {}

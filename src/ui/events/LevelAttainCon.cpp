@@ -105,10 +105,7 @@ void LevelAttainCon::ConfirmReward(bool confirm) {
 void LevelAttainCon::RewardResult() {
     if (!tempListItem) return;
     const auto reward = Game().dic_Event_Level.Get(tempListItem->_iStep);
-    const auto event = EventPages::Running<LevelEvent>(Kind::LevelUp);
-    if (!reward || !event) return;
-    if (event->WhoseLevels == LevelsOf::Nobody) event->WhoseLevels = LevelsOf::This;
-    reward->bReward = true;
+    if (!reward) return;
     tempListItem->SetListItem(reward, tempListItem->_iStep);
     EventPages::TakeNext(*this, [this] {
         if (WhoIsChosen() != LevelsOf::This) return;

@@ -192,9 +192,7 @@ void NpcContributionEventCon::RewardResult(int i32Result) {
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfo.Get(i32Result);
     if (!row) return;
     const Goal kind{row->iContribution_Type};
-    stEventReward* reward = CommonHunt::OwnReward(kind, i32Result);
-    if (!reward) return;
-    reward->i32RewardState = HuntReward::Claimed;
+    if (!CommonHunt::OwnReward(kind, i32Result)) return;
     if (CommonHunt::GoalsOf(kind)) {
         Click_MainTab(iCurMainTab_Index);
     } else {

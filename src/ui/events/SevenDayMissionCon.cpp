@@ -75,16 +75,15 @@ void SevenDayMissionCon::ClickDayTab(int tab) {
     for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tab);
 }
 
-// This event numbers its rewards differently from others, so EventPages can't show them.
 static std::optional<enum_CostType> CurrencyOfWeek(int type) {
-    enum { Coins = 2, Gold = 3, Silver = 4 };
     switch (type) {
-    case Coins: return enum_CostType::Coin;
-    case Gold: return enum_CostType::Gold;
-    case Silver: return enum_CostType::Silver;
-    default: return std::nullopt; // an item
+    case WeekReward::Coins: return enum_CostType::Coin;
+    case WeekReward::Gold: return enum_CostType::Gold;
+    case WeekReward::Silver: return enum_CostType::Silver;
+    default: return std::nullopt;
     }
 }
+// As EventPages::ShowReward does it for other events. type: a WeekReward.
 static bool ShowRewardOfWeek(const Ref<ItemIcon_New>& icon, int type, int item, bool isBound, int count) {
     if (const std::optional<enum_CostType> currency = CurrencyOfWeek(type)) {
         icon->SetDirectly_Goods(*currency, static_cast<uint32_t>(count));

@@ -5,7 +5,8 @@
 //   - that layout, and the page's class
 //   - here, the function that creates the page, and its member
 //   - in UICon_Event.cpp, an entry in PageOf, and that function
-//   - in UICon_Event_Answers.cpp, what the page shows when the server answers
+//   - in EventProgress.cpp (handlers/events/), what the server's answers change
+//   - in UICon_Event_Answers.cpp, what the page shows then
 //   - in EventDots.cpp, when its tab has a dot; for attendance events, AttendanceClaims.cpp has a table
 #pragma once
 
@@ -41,8 +42,7 @@ public:
     void EscapeClose();     // closes first a panel that covers the page, then the window
     void ReceiveEventList();
     void UpdateBadge(); // updates the dots of the tabs
-    // --- The server's answers (UICon_Event_Answers.cpp). What was taken in the bingo, the draws, the seven days and
-    // for payments EventProgress.cpp has noted before; the other pages do so themselves, in their RewardResult
+    // --- The server's answers (UICon_Event_Answers.cpp). EventProgress.cpp has noted before what was taken
     void ShowAnswer(int type, int value); // type: SP_Event::iType
     void ShowNumber(int number);          // number: the value of EventNumber that has changed
 

@@ -5,6 +5,7 @@
 #include "ui/events/AccessTimeCon.h"
 #include "ui/events/AccumulatePaymentCon.h"
 #include "ui/events/AttendanceEventCon.h"
+#include "ui/events/BettingEventCon.h"
 #include "ui/events/BingoEventCon.h"
 #include "ui/events/CommonUseListCon.h"
 #include "ui/events/DrawEventCon.h"
@@ -17,80 +18,62 @@
 #include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/YutnoriManager.h"
 
-static void ShowBingo(BingoEventCon& page, int answer, int index) {
-    if (answer == EventAnswer::BingoReset)
-        page.ResetBingoBoard();
-    else if (answer == EventAnswer::BingoCumReward)
-        page.CumReceiveCheck(index);
-    else if (answer == EventAnswer::BingoLineReward)
-        page.UpdateBingoLine(index);
-    else
-        page.UpdateBingoBoard(index);
-    page.UpdateUI();
+// Calls this operation of a page. One that doesn't exist yet shows the new state when it opens.
+template <typename Page>
+static void ShowOn(const Ref<Page>& page, auto operation, auto... values) {
+    if (page) ((*page).*operation)(values...);
 }
 
 void UICon_Event::ShowAnswer(int type, int value) {
     switch (type) {
     case EventAnswer::Payment: return; // ShowNumber updates the steps when EventNumber::PaymentTaken comes
-    case EventAnswer::DrawChosen: return drawEventCon()->DrawRewardSelectResult();
-    case EventAnswer::Drawn: return drawEventCon()->DrawResult(value);
-    case EventAnswer::DrawTaken: return drawEventCon()->RewardResult();
-    case EventAnswer::DrawGoesOn: return drawEventCon()->NextResult();
-    case EventAnswer::Mission: return sevenDayMissionCon()->RewardResult();
-    case EventAnswer::MissionPoints: return sevenDayMissionCon()->AchieveRewardResult();
+    case EventAnswer::DrawChosen: return ShowOn(_drawEventCon, &DrawEventCon::DrawRewardSelectResult);
+    case EventAnswer::Drawn: return ShowOn(_drawEventCon, &DrawEventCon::DrawResult, value);
+    case EventAnswer::DrawTaken: return ShowOn(_drawEventCon, &DrawEventCon::RewardResult);
+    case EventAnswer::DrawGoesOn: return ShowOn(_drawEventCon, &DrawEventCon::NextResult);
+    case EventAnswer::Mission: return ShowOn(_sevenDayMissionCon, &SevenDayMissionCon::RewardResult);
+    case EventAnswer::MissionPoints: return ShowOn(_sevenDayMissionCon, &SevenDayMissionCon::AchieveRewardResult);
     case EventAnswer::BingoRandom:
-    case EventAnswer::BingoChoice:
-    case EventAnswer::BingoReset:
-    case EventAnswer::BingoCumReward:
-    case EventAnswer::BingoLineReward: return ShowBingo(*bingoEventCon(), type, value);
+    case EventAnswer::BingoChoice: return ShowOn(_bingoEventCon, &BingoEventCon::UpdateBingoBoard, value);
+    case EventAnswer::BingoReset: return ShowOn(_bingoEventCon, &BingoEventCon::ResetBingoBoard);
+    case EventAnswer::BingoCumReward: return ShowOn(_bingoEventCon, &BingoEventCon::CumReceiveCheck, value);
+    case EventAnswer::BingoLineReward: return ShowOn(_bingoEventCon, &BingoEventCon::UpdateBingoLine, value);
+    case EventAnswer::PlayedTime: return ShowOn(_accessTimeCon, &AccessTimeCon::RewardResult);
+    case EventAnswer::Exchange: return ShowOn(_exchangeEventCon, &ExchangeEventCon::RewardResult);
+    case EventAnswer::Level: return ShowOn(_levelAttainCon, &LevelAttainCon::RewardResult);
+    case EventAnswer::YutnoriPlay: return ShowOn(_yutnoriManager, &YutnoriManager::Receive_PlayResult, value);
+    case EventAnswer::YutnoriRewarSelect:
+        ShowOn(_yutnoriManager, &YutnoriManager::Receive_SelectReward);
+        return ShowOn(_yutnoriManager, &YutnoriManager::EventProgressResult);
+    case EventAnswer::NPCContributionEvent:
+        return ShowOn(_NpcContributionEventCon, &::NpcContributionEventCon::RewardResult, value);
+    // One press takes what waits on all pages for attendance, so these go on with it even if nobody has opened them.
     case EventAnswer::Welcome:
     case EventAnswer::Return: return newOrReturnMemberAttendCon()->RewardResult();
-    case EventAnswer::PlayedTime: return accessTimeCon()->RewardResult();
-    case EventAnswer::Exchange: return exchangeEventCon()->RewardResult(value);
     case EventAnswer::Fortnight: return attendanceEventCon()->RewardResult();
-    case EventAnswer::Level: return levelAttainCon()->RewardResult();
-    case EventAnswer::YutnoriPlay: return yutnoriManager()->Receive_PlayResult(value);
-    case EventAnswer::YutnoriRewarSelect:
-        yutnoriManager()->Receive_SelectReward(value);
-        return yutnoriManager()->EventProgressResult();
     case EventAnswer::Week: return sevenDaysAttendanceEventCon()->RewardResult();
-    case EventAnswer::NPCContributionEvent: return NpcContributionEventCon()->RewardResult(value);
     default: // the gift of one of today's bonuses, whichever kinds the server has; or for the older event window
-        if (_commonUseListCon) _commonUseListCon->RewardResult(type, value);
+        return ShowOn(_commonUseListCon, &CommonUseListCon::RewardResult, type, value);
     }
 }
 
-// A page that doesn't exist yet isn't created for this, since it shows the new numbers when it opens.
 void UICon_Event::ShowNumber(int number) {
     switch (number) {
     case EventNumber::BingosOnBoard:
     case EventNumber::BingosOnNewBoard:
     case EventNumber::Bingos:
     case EventNumber::BingoResets:
-    case EventNumber::BingoTickets:
-        if (_bingoEventCon) _bingoEventCon->UpdateUI();
-        return;
-    case EventNumber::Exchanged:
-        if (_exchangeEventCon) _exchangeEventCon->UpdateUI();
-        return;
-    case EventNumber::HeldForDraw:
-        if (_drawEventCon) _drawEventCon->UpadateUI();
-        return;
-    case EventNumber::HeldForRoulette:
-        if (_RouletteEventCon) _RouletteEventCon->UpdateTextRemainTryItem();
-        return;
+    case EventNumber::BingoTickets: return ShowOn(_bingoEventCon, &BingoEventCon::UpdateUI);
+    case EventNumber::Exchanged: return ShowOn(_exchangeEventCon, &ExchangeEventCon::UpdateUI);
+    case EventNumber::HeldForDraw: return ShowOn(_drawEventCon, &DrawEventCon::UpadateUI);
+    case EventNumber::HeldForRoulette: return ShowOn(_RouletteEventCon, &::RouletteEventCon::UpdateTextRemainTryItem);
     case EventNumber::Paid:
-    case EventNumber::PaymentTaken:
-        if (_accumulatePaymentCon) _accumulatePaymentCon->UpdateInfo();
-        return;
-    case EventNumber::BoardLaps:
-        if (_yutnoriManager) _yutnoriManager->CompleteLap();
-        return;
+    case EventNumber::PaymentTaken: return ShowOn(_accumulatePaymentCon, &AccumulatePaymentCon::UpdateInfo);
+    case EventNumber::BoardLaps: return ShowOn(_yutnoriManager, &YutnoriManager::CompleteLap);
     case EventNumber::BoardThrows:
-    case EventNumber::BoardMoreThrows:
-        if (_yutnoriManager) _yutnoriManager->EventProgressResult();
-        return;
+    case EventNumber::BoardMoreThrows: return ShowOn(_yutnoriManager, &YutnoriManager::EventProgressResult);
     case EventNumber::BoardStation: return; // the piece moves later, when the sticks have been shown
-    default: return;                        // no page shows the other numbers at once
+    case EventNumber::RockPaperScissors: return ShowOn(_RockPaperScissorsEventCon, &BettingEventCon::ReceiveShopPoint);
+    default: return; // no page shows the other numbers at once
     }
 }

@@ -115,8 +115,7 @@ void YutnoriManager::EndThrow() {
     _YutnoriUIManager->LaySticksDown();
     NotUsableCheck(bYutPlaying());
 }
-void YutnoriManager::Receive_SelectReward(int i32SelectKey) {
-    Game().YutnoriEventData_->_i32SelectReward = i32SelectKey;
+void YutnoriManager::Receive_SelectReward() {
     _YutnoriUIManager->UIUpdate(UpdateType::SELECTREWARD);
     ShowPart(_YutnoriRewardCoun, false);
 }

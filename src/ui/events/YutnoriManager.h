@@ -24,9 +24,9 @@ public:
 
     // --- The server's answers
     void Receive_PlayResult(int i32Result); // the result of a throw; the piece has its new station by then
-    void Receive_SelectReward(int i32SelectKey);
-    void EventProgressResult(); // the player has more throws, or fewer
-    void CompleteLap();         // the last throw, or the one that is being shown, ends the lap
+    void Receive_SelectReward();            // the reward for this lap is chosen
+    void EventProgressResult();             // the player has more throws, or fewer
+    void CompleteLap();                     // the last throw, or the one that is being shown, ends the lap
 
     Ref<YutnoriMovement> _YutnoriMovement;
     Ref<YutnoriUIManager> _YutnoriUIManager;

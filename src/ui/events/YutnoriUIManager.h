@@ -32,7 +32,7 @@ public:
 class YutnoriUIManager : public Component {
 public:
     void UISetting();               // shows everything, when the page opens
-    void UIUpdate(UpdateType type); // shows what has changed, with the last three below
+    void UIUpdate(UpdateType type); // shows what has changed: the laps, the throws that are left or the reward
     void RewardItemSetting();       // the rewards on the stations
     void CompletedSetting();        // the number of the lap
     void ChallengeCountSetting();   // how many throws are left

@@ -156,7 +156,8 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
 
     Game()._bCamera_Action = true;
     Game()._iCameraActionIndex = iActionIndex;
-    _fOldCameraFov = camera->FieldOfView;
+    // If the last action wasn't stopped, the camera still has its zoom.
+    if (_fOldCameraFov == 0) _fOldCameraFov = camera->FieldOfView;
     const Ref<ModelSocket> model = NpcTr->GetComponentInChildren<ModelSocket>();
     const Ref<SceneObject> target = model ? &model->Object() : NpcTr;
     TakeOffOutline(NpcTr->GetComponent<Clickable>());

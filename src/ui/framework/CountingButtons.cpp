@@ -28,16 +28,15 @@ bool IsBesideItsNumber(const SceneObject& button) {
 bool IsSign(const Ref<Image>& picture) {
     return picture && (picture->SpriteName() == "Icon_Plus" || picture->SpriteName() == "Icon_Minus");
 }
-// Whether the button shows only a plus or minus sign, perhaps with a number or a label. What shows more is something
-// else: the "+5" on a stone is its step.
+// Whether the button's picture or its caption is a plus or minus sign, or a sign stands beside the caption. Other texts
+// on a button don't make it one that counts: the "+5" on a stone is its step.
 bool Counts(const SceneObject& button) {
-    constexpr int GroundAndLabel = 2, WithPicture = 3;
     if (IsSign(button.GetComponent<Image>())) return IsBesideItsNumber(button);
-    const List<Ref<Text>> labels = button.GetComponentsInChildren<Text>();
-    const int parts = button.GetComponentsInChildren<Graphic>().Count();
-    if (labels.Count() != 1 || parts > WithPicture) return false;
-    if (parts > GroundAndLabel) return std::ranges::any_of(button.GetComponentsInChildren<Image>(), IsSign);
-    const std::string& words = labels[0]->PlainText();
+    const Ref<SceneObject> label = button.FindChild("Text"); // what text= makes in a layout
+    const Ref<Text> caption = label ? label->GetComponent<Text>() : nullptr;
+    if (!caption) return false;
+    if (std::ranges::any_of(button.GetComponentsInChildren<Image>(), IsSign)) return true;
+    const std::string& words = caption->PlainText();
     return !words.empty() && (words[0] == '+' || words[0] == '-') &&
            words.find_first_not_of("0123456789,", 1) == std::string::npos;
 }

@@ -1,7 +1,7 @@
 // While the player holds a button such as "+" or "-10", it is pressed again and again, faster after a while.
 //
-// Such a button is known by what it shows: only its ground and the sign, or a label and the sign. If it gets another
-// picture, such as a red dot, it doesn't go on any more.
+// Such a button is known by its caption, which is text= in its layout, or by a picture of the sign. What else lies on
+// it doesn't matter.
 #pragma once
 
 #include "engine/Component.h"

@@ -27,7 +27,7 @@ static const bool hasRestingTemplate = ListTemplates::Register<InfiniteScrollBas
     },
     ListTemplates::Moves::ByItself);
 
-// How many more lines of rows there are than fit into the view. The list can move that far before rows must follow.
+// How many more lines have cells than fit into the view. The list can move that far before cells must follow.
 static constexpr int SpareLines = 2;
 
 float InfiniteScrollBase::Scrolled() const {
@@ -67,10 +67,10 @@ void InfiniteScrollBase::Init() {
         rectangle->SetAnchor({0, 1});
         rectangle->SetPivot({0, 1});
     }
-    for (int row = 0; row < BaseItems.Count(); ++row) {
-        if (!BaseItems[row]) continue;
-        CurrentSelectItem(row, false); // a mark that lies in the row would go with it
-        SceneObject::Destroy(Ref<SceneObject>(&BaseItems[row]->Object()));
+    for (int cell = 0; cell < BaseItems.Count(); ++cell) {
+        if (!BaseItems[cell]) continue;
+        CurrentSelectItem(cell, false); // a mark that lies in the cell would go with it
+        SceneObject::Destroy(Ref<SceneObject>(&BaseItems[cell]->Object()));
     }
     BaseItems.Clear();
     FitTemplate();
@@ -82,7 +82,7 @@ void InfiniteScrollBase::Init() {
     for (int i = 0; i < lines * ColCount; ++i) {
         Ref<SceneObject> copy = SceneObject::Copy(&OriginItem->Object(), &ContentsTransform->Object());
         BaseItems.Add(copy->GetComponent<RectTransform>());
-        PlaceRow(i, i / ColCount, i % ColCount);
+        PlaceCell(i, i / ColCount, i % ColCount);
     }
     ViewTransform->SetPivotInPlace({0, 1});
 }
@@ -119,16 +119,16 @@ void InfiniteScrollBase::Resize() {
     CheckStop();
 }
 
-void InfiniteScrollBase::PlaceRow(int row, int line, int cross) {
+void InfiniteScrollBase::PlaceCell(int cell, int line, int cross) {
     int x = IsVertical() ? cross : line, y = IsVertical() ? line : cross;
-    BaseItems[row]->SetAnchoredPosition({BoxPadding + pitch.X * x, -(BoxPadding + pitch.Y * y)});
+    BaseItems[cell]->SetAnchoredPosition({BoxPadding + pitch.X * x, -(BoxPadding + pitch.Y * y)});
 }
 
-void InfiniteScrollBase::FillRow(int row, int slot) {
+void InfiniteScrollBase::FillCell(int cell, int slot) {
     const bool hasEntry = slot < ElementCount;
-    CurrentSelectItem(row, false);
-    SetItemData(row, hasEntry ? slot : -1, slot < ItemCount());
-    if (hasEntry) CurrentSelectItem(row, true);
+    CurrentSelectItem(cell, false);
+    SetItemData(cell, hasEntry ? slot : -1, slot < ItemCount());
+    if (hasEntry) CurrentSelectItem(cell, true);
 }
 
 void InfiniteScrollBase::SetItemData(int _ItemIndex, int, bool _Active) {
@@ -137,16 +137,16 @@ void InfiniteScrollBase::SetItemData(int _ItemIndex, int, bool _Active) {
 
 void InfiniteScrollBase::FillLine(int line) {
     for (int cross = 0; cross < ColCount; ++cross) {
-        const int row = CurrentItemIndex(line) + cross;
-        FillRow(row, line * ColCount + cross);
-        PlaceRow(row, line, cross);
+        const int cell = CurrentItemIndex(line) + cross;
+        FillCell(cell, line * ColCount + cross);
+        PlaceCell(cell, line, cross);
     }
 }
 void InfiniteScrollBase::SetData() {
     for (int line = CurrentLine; line < CurrentLine + RowCount(); ++line) FillLine(line);
 }
 
-// Moves one line of rows: with _bDown the top line to the bottom, otherwise the bottom line to the top.
+// Moves the cells of one line: with _bDown the top line to the bottom, otherwise the bottom line to the top.
 void InfiniteScrollBase::UpdateData(bool _bDown) {
     CurrentLine += _bDown ? 1 : -1;
     FillLine(_bDown ? CurrentLine + RowCount() - 1 : CurrentLine);
@@ -154,7 +154,7 @@ void InfiniteScrollBase::UpdateData(bool _bDown) {
 
 void InfiniteScrollBase::ViewUpdate() {
     const int target = LineHere();
-    if (std::abs(target - CurrentLine) >= RowCount()) { // no line keeps its rows
+    if (std::abs(target - CurrentLine) >= RowCount()) { // no line keeps its cells
         CurrentLine = target;
         return SetData();
     }

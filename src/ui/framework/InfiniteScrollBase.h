@@ -1,9 +1,11 @@
 // A list of some older windows that handles dragging itself, without a ScrollView. It shows any number of entries with
-// a few rows. It slides on after a quick drag, springs back from beyond its ends and can stop at whole lines. A new
+// a few cells. It slides on after a quick drag, springs back from beyond its ends and can stop at whole lines. A new
 // list that needn't do that is an InfinitScroll.
 //
-// The subclass knows the data: it sets ElementCount, and its SetItemData fills a row. It calls Init once,
-// ComputeDataCount when ElementCount has changed, and then SetLine(1) or SetData to fill the rows.
+// The subclass knows the data: it sets ElementCount, and its SetItemData fills a cell. It calls Init once,
+// ComputeDataCount when ElementCount has changed, and then SetLine(1) or SetData to fill the cells.
+//
+// A line has ColCount cells. The cells of lines that leave the view are used again at its other end.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,37 +24,36 @@ public:
     SCROLL_TYPE ScrollType = SCROLL_TYPE::VERTICAL;
     Ref<RectTransform> ViewTransform, ContentsTransform;
     Ref<SceneObject> OriginObject; // copied to make OriginItem if that isn't set
-    Ref<RectTransform> OriginItem; // the hidden template of all rows
+    Ref<RectTransform> OriginItem; // the hidden template of all cells
     Ref<InfiniteScrollBar> ScrollBar;
     bool AutoFixing = false;             // whether the list stops only at whole lines
-    int MinItemCount = 0;                // if there are fewer entries, empty rows are shown up to this number
+    int MinItemCount = 0;                // if there are fewer entries, empty cells are shown up to this number
     float BoxPadding = 10, Padding = 10; // space at the edges of the list; space between cells
     int ColCount = 1;                    // cells in a line
     ITEM_SIZE_STATE ItemSizeState = ITEM_SIZE_STATE::FIXED_SIZE;
     float ScrollTop = 0;          // how far the list is scrolled when it is at its start
     float CorrectionTime = 0.35f; // seconds in which the list glides back to its ends or to a line
 
-    // --- Creating rows and counting entries
-    virtual void Init();             // creates the rows if they are missing or the view has changed
+    // --- Creating cells and counting entries
+    virtual void Init();             // creates the cells if they are missing or the view has changed
     virtual void ComputeDataCount(); // fits the scroll bar to the number of entries
-    // Creates the rows again, as the size of the view has changed.
+    // Creates the cells again, as the size of the view has changed.
     void Resize();
-    int ElementCount = 0; // the number of entries
-    // The number of cells with an entry or an empty row.
-    int ItemCount() const { return std::max(ElementCount, MinItemCount); }
-    int RowCount() const { return BaseItems.Count() / ColCount; } // how many lines of rows exist
-    List<Ref<RectTransform>> BaseItems;                           // the rows
+    int ElementCount = 0;                                                  // the number of entries
+    int ItemCount() const { return std::max(ElementCount, MinItemCount); } // the same with the empty cells
+    List<Ref<RectTransform>> BaseItems;                                    // the cells, line by line
+    int RowCount() const { return BaseItems.Count() / ColCount; }          // how many lines have cells
 
     // --- Showing entries
     void SetLine(int _Line);       // scrolls to that line; lines count from 1
-    void SetData();                // fills all rows without scrolling
+    void SetData();                // fills all cells without scrolling
     void SetScrollPos(float _Pos); // 0 is the start, 1 the end
     // With true, the player can't drag the list, as the scroll bar moves it.
     void Controll(bool _bControll);
 
-    // Fills a row, and shows or hides it. _ElementIndex -1: the row is empty.
+    // Fills a cell, and shows or hides it. _ItemIndex: its place in BaseItems. _ElementIndex -1: the cell is empty.
     virtual void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active);
-    // Marks the selected entry. Called with false before a row is filled, to remove the mark, and then with true.
+    // Marks the selected entry. Called with false before a cell is filled, to remove the mark, and then with true.
     virtual void CurrentSelectItem(int /*_ItemIndex*/, bool /*_Select*/) {}
     virtual void MoveContents();
 
@@ -78,16 +79,16 @@ private:
     float Length() const;       // of all lines with the space at both ends
     float Scrollbottom() const; // how far the list is scrolled when it is at its end
     bool IsBeyondEnds() const;
-    int MaxLine() const { return std::max(Lines() - RowCount(), 0); } // then the last rows show the last line
+    int MaxLine() const { return std::max(Lines() - RowCount(), 0); } // then the last cells show the last line
     int LineHere() const;                                             // the line that is at the top of the view
     void FitTemplate();
     // Where the cells of a line begin in BaseItems. They stay there while other lines move.
     int CurrentItemIndex(int line) const { return line % RowCount() * ColCount; }
-    void PlaceRow(int row, int line, int cross);
-    void FillRow(int row, int slot);
+    void PlaceCell(int cell, int line, int cross); // cross: its place in the line
+    void FillCell(int cell, int slot);             // slot: the entry, or an empty place behind them
     void FillLine(int line);
-    void ViewUpdate();            // moves the rows to where the content is now
-    void UpdateData(bool _bDown); // moves one line of rows
+    void ViewUpdate();            // moves the cells to where the content is now
+    void UpdateData(bool _bDown); // moves the cells of one line
     void SetSpeed(float speed);
     void DragTo(const PointerData& pointer);
     void CheckStop();           // if the list is slow enough, stops it or starts gliding back
@@ -98,9 +99,9 @@ private:
     void LetBarFollow();
 
     SCROLL_STATE state = SCROLL_STATE::SCROLL_STOP;
-    std::optional<Vector2> builtFor; // the size of the view for which the rows exist; empty: they must be created
+    std::optional<Vector2> builtFor; // the size of the view for which the cells exist; empty: they must be created
     Vector2 pitch{1, 1};             // the distance from one cell to the next
-    int CurrentLine = 0;             // the first line that has rows now
+    int CurrentLine = 0;             // the first line that has cells now; from 0, unlike in SetLine
     float Speed = 0;                 // how far the list scrolls in a frame
     float prevDragPosition = 0;
     struct Glide {

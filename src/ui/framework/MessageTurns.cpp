@@ -47,7 +47,6 @@ MessageTurns& MessageTurns::Get() {
 bool MessageTurns::IsRead() const {
     return Clock::ExactRealTime() >= turn.Since + TimeToRead;
 }
-// A message that is shown again in time doesn't end.
 void MessageTurns::NotePresses() {
     if (turn.IsNew) {
         turn.IsNew = false;
@@ -67,10 +66,6 @@ void MessageTurns::EndOutdated() {
     pressedAway = shown.Text;
     shown.Plate->SetActive(false);
 }
-void MessageTurns::KeepShown(const std::string& text) {
-    MessageTurns& turns = Get();
-    if (turns.shown.Text == text) turns.turn.IsPast = false;
-}
 bool MessageTurns::IsSeen() const {
     return shown.Plate && shown.Plate->ActiveInHierarchy();
 }
@@ -84,8 +79,8 @@ List<std::string> MessageTurns::Waiting() {
     return texts;
 }
 
-void MessageTurns::Tell(Message message) {
-    Get().Add(std::move(message));
+bool MessageTurns::Tell(Message message) {
+    return Get().Add(std::move(message));
 }
 static bool MayCome(const MessageTurns::Message& message) {
     return message.Is != MessageTurns::Hint || !GivesWay::IsWindowOpen();
@@ -101,16 +96,19 @@ static void PutInTurn(std::deque<MessageTurns::Message>& waiting, MessageTurns::
     if (oldest == waiting.end()) oldest = std::ranges::find(waiting, MessageTurns::Hint, &Message::Is);
     waiting.erase(oldest == waiting.end() ? waiting.begin() : oldest);
 }
-void MessageTurns::Add(Message message) {
+bool MessageTurns::Add(Message message) {
     const auto isSame = [&](const Message& other) {
         return other.Plate == message.Plate && other.Text == message.Text;
     };
+    const bool isShown = IsSeen() && isSame(shown);
+    if (isShown) turn.IsPast = false;
+    if (message.IsRepeated && pressedAway != message.Text) return false;
     if (pressedAway == message.Text) pressedAway.clear();
-    if (IsSeen() && isSame(shown)) {
-        turn.IsPast = false;
-        return shown.Show(); // it is shown for its full time again
+    if (isShown) {
+        shown.Show();
+        return true;
     }
-    if (std::ranges::any_of(waiting, isSame)) return;
+    if (std::ranges::any_of(waiting, isSame)) return true;
     // An answer replaces other messages at once. Everything else waits for its turn: see Step.
     const bool interrupts = message.Is == Answer && shown.Is != Answer;
     PutInTurn(waiting, std::move(message));
@@ -118,6 +116,7 @@ void MessageTurns::Add(Message message) {
         Next();
     else if (interrupts)
         GiveWay();
+    return true;
 }
 
 void MessageTurns::TakeBack(const Ref<SceneObject>& plate) {

@@ -4,6 +4,7 @@
 //     MessageTurns::Tell({plate, text, MessageTurns::News, [=] { … }}); // the function fills and shows the plate
 //
 // A message ends when its plate hides itself. If others wait, it ends earlier, so that many messages don't take long.
+// The answer to a press also ends with the next press, unless that one is answered the same.
 #pragma once
 
 #include "engine/Component.h"
@@ -29,6 +30,8 @@ public:
         std::string Text;
         Kind Is = News;
         std::function<void()> Show;
+        // The text was told a moment ago: it only comes again if a press has ended it since.
+        bool IsRepeated = false;
     };
 
     // --- For how long
@@ -40,11 +43,9 @@ public:
     static constexpr double TimeToNotice = 1.5;
 
     // --- Telling
-    // Shows the message at once if no other is shown. Does nothing if the same message is shown or waits already.
-    static void Tell(Message message);
-    // Whether the player has ended this message with a press, and no other one since.
-    static bool WasPressedAway(const std::string& text) { return Get().pressedAway == text; }
-    static void KeepShown(const std::string& text); // a press that was to end this message no longer does
+    // Shows the message at once if no other is shown. The same message isn't put into the queue twice; if it is shown,
+    // it stays for its full time again. False if the message doesn't come since it IsRepeated.
+    static bool Tell(Message message);
     // Hides the plate and removes its messages from the queue.
     static void TakeBack(const Ref<SceneObject>& plate);
     // Removes a message that no longer holds, whether it is shown or waits.
@@ -65,7 +66,7 @@ private:
     bool IsRead() const; // whether the message has been shown for TimeToRead
     void NotePresses();
     void EndOutdated(); // hides an answer that a press has ended
-    void Add(Message message);
+    bool Add(Message message);
     void GiveWay();
     std::deque<Message>::iterator NextInTurn(); // a standing message only if no other may come; the end if none may
     void Next();
@@ -82,8 +83,9 @@ private:
         double Since = 0;          // when it appeared, in real time
         bool IsNew = false;        // true in its first frame, whose press may have caused the message
         bool AnswersPress = false; // whether the player was pressing when it appeared
-        bool IsPast = false;       // a press has ended it: it hides when the player lifts his finger
-        std::string Fitted;        // the text for which the plate's size was calculated
-        double NextLook = 0;       // when to check again whether the plate covers something, in real time
+        // A press has come that ends it. It hides when the player lifts his finger, if it wasn't told again by then.
+        bool IsPast = false;
+        std::string Fitted;  // the text for which the plate's size was calculated
+        double NextLook = 0; // when to check again whether the plate covers something, in real time
     } turn;
 };

@@ -23,10 +23,10 @@ class SelectionFrames {
 public:
     // --- Frames (SelectionFrames.cpp). There is one frame of each kind, so only one thing at a time has it
     void Select_Tab(const Ref<SceneObject>& objTab);
-    // Frames the row of a list: the frame lies above its other parts.
+    // Frames the row of a list: the frame lies above its other parts. Renews the tag on the chosen item that says what
+    // a second press does (ShowFuntion.h). Null gives the frame back to the pool.
     void Select_ListItem(const Ref<SceneObject>& objTab);
-    // The same frame, but usually below them. Doesn't renew the tag on the chosen item that says what a second press
-    // does (ShowFuntion.h).
+    // The same frame for lists without that tag; it usually lies below the other parts. Null only hides it.
     void Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies lies = FrameLies::Below);
     void Select_DogamItem(const Ref<SceneObject>& objTab);          // frames a cell of a book
     void Select_ShowFuntion(const Ref<SceneObject>& objTab);        // the frame with the tag of ShowFuntion.h

@@ -31,10 +31,10 @@ static void ShowRow(const Ref<SceneObject>& row, const std::string& text, Messag
         label->SetColor(MessageTurns::ColourOf(tone));
 }
 
-static void Tell(SimpleAlarmManager& manager, const Ref<SceneObject>& row, const std::string& text, MessageTone tone,
-                 MessageTurns::Kind kind) {
+static bool Tell(SimpleAlarmManager& manager, const Ref<SceneObject>& row, const std::string& text, MessageTone tone,
+                 MessageTurns::Kind kind, bool isRepeated = false) {
     manager.Object().SetActive(true);
-    MessageTurns::Tell({row, text, kind, [=] { ShowRow(row, text, tone); }});
+    return MessageTurns::Tell({row, text, kind, [=] { ShowRow(row, text, tone); }, isRepeated});
 }
 
 Ref<SceneObject> SimpleAlarmManager::SmallRow() const {
@@ -58,7 +58,7 @@ void SimpleAlarmManager::SetBigAlarm(const std::string& strAlarm, bool isGood) {
 void SimpleAlarmManager::SetAllowedAlarm(const std::string& strAlarm) {
     TellGood(strAlarm, SmallRow());
 }
-void SimpleAlarmManager::Hint(const std::string& text) {
+void SimpleAlarmManager::TellNews(const std::string& text) {
     if (Game().bsystemmsg) Tell(*this, SmallRow(), text, MessageTone::News, MessageTurns::News);
 }
 
@@ -76,9 +76,8 @@ void SimpleAlarmManager::TellBad(const std::string& text, float intervalT, const
     const float now = Clock::RealTime();
     const float* until = dic_SimpleAlarm.Find(text);
     const bool isRepeated = until && *until >= now;
-    if (isRepeated && !MessageTurns::WasPressedAway(text)) return MessageTurns::KeepShown(text);
+    if (!Tell(*this, row, text, MessageTone::Bad, MessageTurns::Answer, isRepeated)) return;
     dic_SimpleAlarm.Set(text, now + intervalT);
-    Tell(*this, row, text, MessageTone::Bad, MessageTurns::Answer);
     if (const Ref<PC> own = OwnCharacter())
         Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), LoudAs::Alarms, SoundFrom::Field);
 }

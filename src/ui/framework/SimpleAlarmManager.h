@@ -21,7 +21,7 @@ public:
     void SetAlarm(const std::string& strAlarm, bool isGood = false, float intervalT = 3);
     void SetBigAlarm(const std::string& strAlarm, bool isGood); // a red text is repeated without that pause
     void BigAlarmOff();
-    void Hint(const std::string& text);        // news that the player didn't ask for
+    void TellNews(const std::string& text);    // news that the player didn't ask for
     void HintInField(const std::string& text); // the same, but it waits until no window covers the field
 
     // Shows a green message even if system messages are switched off: for messages that have a setting of their own.

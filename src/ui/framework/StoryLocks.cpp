@@ -27,21 +27,30 @@ static void ShowLock(SceneObject& element, bool isUnlocked, const Color& color) 
     button->OnClick.SetEnabled(QuestLock::Explains, !isUnlocked);
 }
 
+static int QuestReached() {
+    return Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+}
+
 void StoryLocks::BaseUIActiveController() {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
-    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    const int quest = QuestReached();
     for (const auto& [element, unlockedBy] : screen->dic_UiObjs) {
         const bool isUnlocked = quest >= unlockedBy;
-        const bool done = Guarded("lock of the main screen", [&] {
-            ShowLock(*element, isUnlocked, isUnlocked ? ActiveColor : UnActiveColor);
-            if (element->Name() == "Toggle_Auto") bTutorialAutoCheck = !isUnlocked;
-            if (element->Name() == "Button_Exchange") iExchangeIndex = isUnlocked ? 0 : unlockedBy;
-        });
+        const bool done = Guarded("lock of the main screen",
+                                  [&] { ShowLock(*element, isUnlocked, isUnlocked ? ActiveColor : UnActiveColor); });
         if (!done) Log::Warning("{} ui : {}", isUnlocked ? "활성화" : "비활성화", element ? element->Name() : "");
     }
     screen->OnWorldServerUIBlock(Game().IsWorldServer());
     ComesLater::Look(screen->Object());
+}
+
+int StoryLocks::LockedUntil(std::string_view part) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (!screen) return 0;
+    for (const auto& [element, unlockedBy] : screen->dic_UiObjs)
+        if (element && element->Name() == part && QuestReached() < unlockedBy) return unlockedBy;
+    return 0;
 }
 
 void StoryLocks::UIOpenExpain(const Ref<SceneObject>& gameObject) {

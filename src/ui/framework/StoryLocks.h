@@ -4,7 +4,7 @@
 #include "engine/Math.h"
 #include "engine/Ref.h"
 
-#include <string>
+#include <string_view>
 
 class SceneObject;
 
@@ -13,13 +13,13 @@ public:
     void BaseUIActiveController(); // unlocks the parts that the story has reached, and locks the others
     void UIOpenExpain(const Ref<SceneObject>& gameObject); // tells the player what unlocks this part of the main screen
 
-    // --- What BaseUIActiveController has found. For all other parts only their buttons know whether they are locked.
-    // Both are unlocked from the start as long as Toggle_Auto and Button_Exchange have no QuestLock in the layout.
-    bool IsHuntingLocked() const { return bTutorialAutoCheck; } // automatic hunting ("자동")
-    bool bExchangeCheck() const { return iExchangeIndex == 0; } // whether the market is unlocked
+    // The main quest that the player must reach before this part of the main screen is unlocked; 0 if it is unlocked.
+    // part: its name in the layout, where a QuestLock locks it.
+    static int LockedUntil(std::string_view part);
+    static bool bTutorialAutoCheck() { return LockedUntil("Toggle_Auto") != 0; } // automatic hunting is locked
+    static int iExchangeIndex() { return LockedUntil("Menu_Exchange"); }         // the quest that unlocks the market
+    static bool bExchangeCheck() { return iExchangeIndex() == 0; }               // the market is unlocked
 
-    bool bTutorialAutoCheck = false;
-    int iExchangeIndex = 0; // the main quest that unlocks the market; 0 once it is unlocked
     // Colours of the pictures of locked and of unlocked parts.
     Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
 };

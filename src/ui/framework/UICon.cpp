@@ -4,8 +4,8 @@
 #include "engine/ui/Button.h"
 
 COMPONENT(UICon, Component,
-          FIELDS(WinType, SLayer, GroupIndex, SavemodeOpen, DrawsField, KeepsVolume, StaysAfterDungeon, AsksNothing,
-                 WorldDisableButtons, Shade),
+          FIELDS(WinType, SLayer, GroupIndex, StaysOpen, LeavesGoodsBar, SavemodeOpen, DrawsField, KeepsVolume,
+                 StaysAfterDungeon, AsksNothing, WorldDisableButtons, Shade),
           ACTIONS(Close))
 // Few windows have buttons that the world server doesn't allow, and most need no Shade, as they always darken what lies
 // below.
@@ -13,7 +13,6 @@ OPTIONAL(UICon, WorldDisableButtons, Shade)
 
 std::span<const NamedValue> MembersOf(WindowGroup) {
     using enum WindowGroup;
-    static constexpr NamedValue names[] = {
-        {"None", None}, {"DungeonLists", DungeonLists}, {"StaysOpen", StaysOpen}, {"LeavesGoodsBar", LeavesGoodsBar}};
+    static constexpr NamedValue names[] = {{"None", None}, {"DungeonLists", DungeonLists}};
     return names;
 }

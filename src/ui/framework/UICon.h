@@ -17,9 +17,6 @@ enum class enum_WindowType : int32_t;
 enum class WindowGroup : int32_t {
     None = 0,
     DungeonLists = 3,
-    // No groups:
-    StaysOpen = 1000,      // the window stays open when all others are closed
-    LeavesGoodsBar = 2000, // the bar with the player's money stays on the main screen; other full windows take it over
 };
 std::span<const NamedValue> MembersOf(WindowGroup);
 
@@ -29,7 +26,9 @@ public:
     enum_WindowType WinType{};
     enum_SortingLayer SLayer{};
     WindowGroup GroupIndex = WindowGroup::None;
-    bool SavemodeOpen = false; // opens in the battery-save mode, too
+    bool StaysOpen = false;      // the window stays open when all others are closed
+    bool LeavesGoodsBar = false; // the bar with the player's money stays on the main screen; other full windows take it
+    bool SavemodeOpen = false;   // opens in the battery-save mode, too
     // Behind a full window the field is no longer drawn, and its sounds are softer. These two leave it as it is.
     bool DrawsField = false, KeepsVolume = false;
     // The window shows what the player owns, reads or writes, whatever the place. So it stays open when a dungeon ends
@@ -37,8 +36,7 @@ public:
     bool StaysAfterDungeon = false;
     // The window isn't a dialog although it darkens what lies below: Enter presses none of its buttons.
     bool AsksNothing = false;
-    // Buttons that don't work on the world server. Each opening gives them the press handlers back that they had at the
-    // first one, so one that is added later is lost.
+    // Buttons that don't work on the world server: while the window is opened there, a press only says so.
     List<Ref<Button>> WorldDisableButtons;
     Ref<SceneObject> Shade; // darkens a full window that lies below this one; hidden while only the field is below
 
@@ -63,14 +61,14 @@ public:
     void ClosesByBackKey(); // from now on, the back key closes this window before those that were opened earlier
     // The back key leaves what lies over the window, one panel at a time; false when nothing lies there.
     bool LeavePanel();
-    bool DarkensWindow() const; // true for an inner panel that darkens its window to ask something
-    void HandleWorldBlockButtons();
+    bool DarkensWindow() const;     // true for an inner panel that darkens its window to ask something
+    void HandleWorldBlockButtons(); // blocks the WorldDisableButtons, or lets them work again
     void Play_Sound(const std::string& SoundName);
 
 private:
     struct WorldButton {
         Ref<Button> Pressed;
-        Handlers<> Usual; // what a press does where the button works
+        Handlers<> Usual; // what a press does elsewhere
     };
-    List<WorldButton> _DisabledOriginEvents; // those of WorldDisableButtons, noted when the window first opens
+    List<WorldButton> _DisabledOriginEvents; // the WorldDisableButtons that are blocked now
 };

@@ -29,8 +29,7 @@ void TakeScreen(UICon& window) {
     manager.AllUIClose(false);
     manager.list_EscapeUICon.Add(&window);
     if (const Ref<BaseScreenUI> screen = manager.BaseScreenUI_) {
-        if (window.GroupIndex != WindowGroup::LeavesGoodsBar && !Game().SaveModeCheck)
-            screen->TakeGoodsCon(&window.Object());
+        if (!window.LeavesGoodsBar && !Game().SaveModeCheck) screen->TakeGoodsCon(&window.Object());
         screen->ConditionUIOff();
         // The menu has led to this window, and nobody wants to close it afterwards.
         if (IsShown(screen->MenuCon)) screen->MenuActive(false);
@@ -148,14 +147,17 @@ void UICon::MainBG() {
 }
 
 void UICon::HandleWorldBlockButtons() {
-    if (_DisabledOriginEvents.Empty())
-        for (const Ref<Button>& button : WorldDisableButtons)
-            if (button) _DisabledOriginEvents.Add({button, button->OnClick});
-    const bool isBlocked = !GameMain::Instance || Game().IsWorldServer();
+    for (const WorldButton& each : _DisabledOriginEvents)
+        if (each.Pressed) each.Pressed->OnClick = each.Usual;
+    _DisabledOriginEvents.Clear();
+    if (GameMain::Instance && !Game().IsWorldServer()) return;
     Handlers<> _DisabledEvent;
     _DisabledEvent.Add([] { UIManager::instance->WorldBlockedAlarm(); });
-    for (const WorldButton& each : _DisabledOriginEvents)
-        if (each.Pressed) each.Pressed->OnClick = isBlocked ? _DisabledEvent : each.Usual;
+    for (const Ref<Button>& button : WorldDisableButtons) {
+        if (!button) continue;
+        _DisabledOriginEvents.Add({button, button->OnClick});
+        button->OnClick = _DisabledEvent;
+    }
 }
 
 void UICon::Play_Sound(const std::string& SoundName) {

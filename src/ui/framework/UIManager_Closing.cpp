@@ -64,7 +64,7 @@ bool IsOfDeath(enum_UICon kind) {
 bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {
     using enum enum_UICon;
     const bool leadsBackToBook = kind == UICon_Exchange && manager.PreviousUI == UICon_New_ItemBook;
-    return window.GroupIndex == WindowGroup::StaysOpen || leadsBackToBook;
+    return window.StaysOpen || leadsBackToBook;
 }
 } // namespace
 
@@ -85,8 +85,9 @@ void UIManager::HighUIClose() {
     });
 }
 void UIManager::SmallUIClose(WindowGroup GroupIndex) {
-    const bool isGroup = GroupIndex != WindowGroup::None && GroupIndex != WindowGroup::StaysOpen;
-    CloseGroup([&](const UICon& window, enum_UICon) { return isGroup && window.GroupIndex == GroupIndex; });
+    CloseGroup([GroupIndex](const UICon& window, enum_UICon) {
+        return GroupIndex != WindowGroup::None && window.GroupIndex == GroupIndex;
+    });
 }
 
 void UIManager::CloseOthersAtLeft(enum_UICon opening) {

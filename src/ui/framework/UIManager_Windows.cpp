@@ -7,16 +7,11 @@
 #include "engine/FrameTimes.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
-#include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
-#include "tables/TextDataHolder.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowsAhead.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -37,13 +32,15 @@ COMPONENT(UIManager, Component,
           ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, StageClearAlarm, EscapeController, QuitGame))
 
 namespace {
-// A window comes from the content pack. If the pack lacks it, it is made from the client's own layouts, or from its
-// class alone.
+// A scene can bring finished windows along: in its object "UIConStorage", each by the name of its kind. Null if this
+// one isn't there, as most aren't.
 Ref<SceneObject> StoredWindow(const std::string& name) {
     static Ref<SceneObject> storage;
     if (!storage) storage = SceneObject::FindAny("UIConStorage");
     return storage ? storage->FindChild(name) : nullptr;
 }
+// A window comes from the content pack. If the pack lacks it, it is made from the client's own layouts, or from its
+// class alone.
 bool FindTemplate(const std::string& name) {
     if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
         if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);

@@ -100,7 +100,7 @@ void UpgradeStage::ApplyOnce() {
     Guarded("outcome of an attempt", [this] { Apply(); }); // else the player couldn't leave the stage
 }
 
-bool UpgradeStage::Writes(const std::string& outcome, bool isGood) {
+bool UpgradeStage::TakeWords(const std::string& outcome, bool isGood) {
     if (!takesWords || !Object().ActiveInHierarchy()) return false;
     Text_Outcome->SetText(outcome);
     Text_Outcome->SetColor(MessageTurns::ColourOf(isGood ? MessageTone::Good : MessageTone::Bad));
@@ -115,8 +115,9 @@ void UpgradeStage::AnimationEvent(Event event) {
         takesWords = true;
         ApplyOnce();
         if (Text_Outcome->GetText().empty()) // nobody had words for this outcome
-            Writes(GameMain::GetTranslationFile(hasGoneWell ? "UI.UPGRADE.RESULT_SUCCESS" : "UI.UPGRADE.RESULT_FAIL"),
-                   hasGoneWell);
+            TakeWords(
+                GameMain::GetTranslationFile(hasGoneWell ? "UI.UPGRADE.RESULT_SUCCESS" : "UI.UPGRADE.RESULT_FAIL"),
+                hasGoneWell);
         takesWords = false;
         SetItemName();
         Text_Confirm->SetText(GameMain::GetTranslationFile("UI.Confirm.UpgradeResult.Confirm"));

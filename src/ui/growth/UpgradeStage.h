@@ -18,10 +18,10 @@ public:
     void ResultProcessing(int result);
     void OpenSound() override;
     void Close() override; // applies an outcome that hasn't been shown yet
-    void EscapeFirst() {}  // the back key does nothing during the show
-    // Whoever applies the outcome has words for it, which stand here in large letters. False if the player has left the
-    // stage before; then the caller shows them as a message.
-    bool Writes(const std::string& outcome, bool isGood);
+    void EscapeFirst() {}  // the back key does nothing while the stage is open
+    // For whoever is called by Apply and has words for the outcome: they stand here in large letters. False if the
+    // player has left the stage before; then the caller shows them as a message.
+    bool TakeWords(const std::string& outcome, bool isGood);
 
     // --- Called by the animations
     enum Event { ShowsOutcome = 10, Applies = 11 };
@@ -43,7 +43,7 @@ protected:
     void ShowWaiting(UpgradeType type, int effect);
     virtual void SetItemName() = 0;      // names the thing that is tried, in its present state
     virtual void Ask() = 0;              // the player has confirmed: ask the server
-    virtual void Apply() = 0;            // the animation has come to the outcome: apply it, and tell it by Writes
+    virtual void Apply() = 0;            // the animation has come to the outcome: apply it, and tell it by TakeWords
     virtual void Play(int /*result*/) {} // additional effects of a derived window
     virtual void Left() = 0;             // the player has closed the window
 

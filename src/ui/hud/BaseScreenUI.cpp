@@ -33,6 +33,7 @@
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
+#include "ui/events/QuizUIContainer.h"
 #include "ui/framework/MessageTurns.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
@@ -288,15 +289,20 @@ static void SetUpFights(const BaseScreenUI& screen) {
         if (path) path->ShowTaken();
         return;
     }
-    const bool comesFromSiege = Game().signBoardCheck;
-    Game().signBoardCheck = false;
+    const bool comesFromSiege = std::exchange(Game().signBoardCheck, false); // names show no sides any more, either
     if (IsOnMap(enum_MapType::WorldBangPa)) {
         SwitchPkOn();
-        return ShowPk(screen, comesFromSiege);
+        return ShowPk(screen, comesFromSiege); // who comes straight from a siege has the button here, as elsewhere
     }
     ShowPk(screen, true);
     if (path) path->HideTaken();
     Game().iNowCastleIndex = 0; // there are several ways out of a castle's battle, so it is forgotten here
+}
+
+// Shows what only some maps have, and hides it elsewhere. A siege also has an icon in the field.
+static void ShowPartsOfMap(BaseScreenUI& screen) {
+    if (!IsOnMap(enum_MapType::QuizMap)) ShowPart(screen.Object().GetComponentInChildren<QuizUIContainer>(true), false);
+    screen.ShowSiegeHere();
 }
 
 void BaseScreenUI::Init(const Vector2& tile) {
@@ -304,6 +310,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
     if (!game._FieldObjectManage->GetMyPC()) return;
     if (_UICon_Minimap) _UICon_Minimap->MiniMapUpdate(TruncateToInt<int>(tile.X), TruncateToInt<int>(tile.Y));
     TellIfPlaceEntered();
+    ShowPartsOfMap(*this);
     if (BSUI_DugeonInfo_) BSUI_DugeonInfo_->MapCheck();
 
     // What the last map has left open.

@@ -196,7 +196,7 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     if (const auto instead = _dele_ClickListItem) return instead(cell);
     ShowRestsOfLife();
     // The frame of the chosen cell covers this text.
-    if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false);
+    if (item->delTimeStemp != 0) ShowPart(cell->_Text_RemainTime, false);
     if (!HandleBulkTap(cell)) OpenOrUse(cell, item);
 }
 void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) {

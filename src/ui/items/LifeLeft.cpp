@@ -16,7 +16,7 @@ static std::optional<int64_t> SecondsOfLife(const _TextData_ItemInfo_New& item, 
 }
 static std::optional<int64_t> SecondsOfLife(const ItemIcon_New& icon) {
     if (!icon.LiveData || !icon.itemInfo) return std::nullopt;
-    return SecondsOfLife(*icon.itemInfo, icon.LiveData->_ItemInfo_New.endTimeStamp);
+    return SecondsOfLife(*icon.itemInfo, icon.LiveData->delTimeStemp);
 }
 
 std::string LifeLeft(const ItemIcon_New& icon) {

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/Localization.h"
 #include "game/texts/TextColours.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -31,9 +32,9 @@ static const ServerStateLook& LookOf(uint8_t state) {
     static constexpr ServerStateLook Crowded{"UI.SERVER.STATE.3", "#F53301", "SYSTEM.LOGIN.SERVERState_MaxUserPool"};
     static constexpr ServerStateLook Closed{"UI.SERVER.STATE.4", "#ABABAB", "SYSTEM.LOGIN.SERVERState_Inspection"};
     switch (state) {
-    case SelectServerManager::Busy: return Busy;
-    case SelectServerManager::Crowded: return Crowded;
-    case SelectServerManager::Closed: return Closed;
+    case ServerState::Busy: return Busy;
+    case ServerState::Crowded: return Crowded;
+    case ServerState::Closed: return Closed;
     default: return Free;
     }
 }
@@ -156,7 +157,7 @@ void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& li
     SelectedSever_ListItem = listItem;
     ChangeButton(true);
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
-    if (server && (*server)->byState == SelectServerManager::Closed)
+    if (server && (*server)->byState == ServerState::Closed)
         SetLit(Button_Type1_Connect, false); // looks disabled, but a press on it still says why
 }
 
@@ -165,7 +166,7 @@ void Panel_ServerSelect_New::SetImage_Selected(const Ref<::ListItem_ServerSelect
     SelectedServerID = listItem ? listItem->ServerIndex : ServerInfo::None;
     if (!listItem) return;
     Screen().Choose(SelectedServerID);
-    Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer));
+    Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer()));
 }
 
 void Panel_ServerSelect_New::ChangeButton(bool bOnOff) {

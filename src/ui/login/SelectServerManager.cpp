@@ -54,6 +54,10 @@ static std::string WithoutLastLetter(std::string text) {
     return text;
 }
 
+std::string SelectServerManager::strSelectedWorld() const {
+    return WithoutLastLetter(strSelectedServer()); // the last letter is the server's number in its world
+}
+
 void SelectServerManager::Choose(int server) {
     constexpr bool bUpdate = false; // the list itself shows what was chosen there
     SelectedServer = server;
@@ -81,12 +85,10 @@ bool SelectServerManager::ShowChosen() {
     SInfo = *chosen;
     ClientInfo& client = Client();
     Text_ClientVersion->SetText(client.GetVersionString());
-    strSelectedServer = SInfo->ServerName;
-    strSelectedWorld = WithoutLastLetter(strSelectedServer); // the last letter is the server's number in its world
-    Text_LastConnect->SetText(Localization::Say(strSelectedServer));
+    Text_LastConnect->SetText(Localization::Say(strSelectedServer()));
     ShowState(SInfo->byState);
-    client.SetCurServer(strSelectedServer);
-    client.SetCurWorld(strSelectedWorld);
+    client.SetCurServer(strSelectedServer());
+    client.SetCurWorld(strSelectedWorld());
     return true;
 }
 void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
@@ -123,15 +125,15 @@ void SelectServerManager::UpdateServerState() {
 
 void SelectServerManager::Panel_ServerSelect_Open() {
     Panel_ServerSelect->Object().SetActive(true);
-    Panel_ServerSelect->Open_New(strSelectedServer, SelectedServer);
+    Panel_ServerSelect->Open_New(strSelectedServer(), SelectedServer);
 }
 void SelectServerManager::OpenByWorld() {
     ServersByWorld->Object().SetActive(true);
-    ServersByWorld->Open(strSelectedServer, SelectedServer);
+    ServersByWorld->Open(strSelectedServer(), SelectedServer);
 }
 
 const char* ServerInfo::WhyNotEnter(const char* wordsIfClosed, const char* wordsIfNoNewCharacters) const {
-    if (byState == SelectServerManager::Closed) return wordsIfClosed;
+    if (byState == ServerState::Closed) return wordsIfClosed;
     const bool needsNewCharacter = CharCnt == 0;
     return needsNewCharacter && bCannotCreateChar ? wordsIfNoNewCharacters : nullptr;
 }
@@ -152,8 +154,8 @@ void SelectServerManager::ScreenTouch() {
 
 void SelectServerManager::ServerSelectFail(int result) {
     if (const auto* chosen = m_dicServerInfo.Find(SelectedServer)) {
-        if (result == ServerAnswer::Closed) (*chosen)->byState = Closed;
-        if (result == ServerAnswer::Crowded) (*chosen)->byState = Crowded;
+        if (result == ServerAnswer::Closed) (*chosen)->byState = ServerState::Closed;
+        if (result == ServerAnswer::Crowded) (*chosen)->byState = ServerState::Crowded;
         if (result == ServerAnswer::NoNewCharacters) (*chosen)->bCannotCreateChar = true;
     }
     // The refusal may have come while the characters were being loaded again.

@@ -4,7 +4,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/enums/LoginAnswers.h"
 
 class Button;
 class Image;
@@ -22,7 +21,7 @@ struct ServerInfo {
 
     int Index;
     std::string WorldName, ServerName;
-    uint8_t byState; // such as SelectServerManager::Crowded
+    uint8_t byState; // a ServerState; all that it doesn't name are free
     bool bReferral;  // recommended
 
     bool bCannotCreateChar, bNew, bSetNickEvent; // bSetNickEvent: names can be reserved there before it opens
@@ -37,9 +36,6 @@ struct ServerInfo {
 
 class SelectServerManager : public Component {
 public:
-    // Values of ServerInfo::byState; all others are free.
-    static constexpr uint8_t Busy = ServerState::Busy, Crowded = ServerState::Crowded, Closed = ServerState::Closed;
-
     void Choose(int server); // called by a list when a server is chosen there
     // Shows the chosen server. bUpdate: also in the open list; for a new player the list opens the first time.
     void SetServerSelectBtn(bool bUpdate = true);
@@ -60,11 +56,12 @@ public:
 
     Dictionary<int, std::shared_ptr<ServerInfo>> m_dicServerInfo; // by index, in the order in which they were received
     int SelectedServer = ServerInfo::None;
-    std::shared_ptr<ServerInfo> SInfo;               // the chosen server, as it was last shown
-    std::string strSelectedServer, strSelectedWorld; // the names of that server and of its world
-    bool bFirstCheck = false; // a server is chosen: suggestions of the game server no longer count
-    bool bOneTime = false;    // the player has seen the list of servers, or doesn't need it
-    bool bDelete = false;     // the account is being deleted
+    std::shared_ptr<ServerInfo> SInfo; // the chosen server, as it was last shown
+    std::string strSelectedServer() const { return SInfo ? SInfo->ServerName : std::string(); }
+    std::string strSelectedWorld() const; // the name of its world
+    bool bFirstCheck = false;             // a server is chosen: suggestions of the game server no longer count
+    bool bOneTime = false;                // the player has seen the list of servers, or doesn't need it
+    bool bDelete = false;                 // the account is being deleted
 
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
     Ref<::Panel_ServerSelect> ServersByWorld;

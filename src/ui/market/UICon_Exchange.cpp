@@ -66,7 +66,7 @@ bool UICon_Exchange::MayOpen() {
         return false;
     }
     if (UIManager::instance->bExchangeCheck()) return true;
-    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(UIManager::instance->iExchangeIndex)) {
+    if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(UIManager::instance->iExchangeIndex())) {
         const std::string type = TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type);
         GameScreen::Toast(
             ReplaceAll(ReplaceAll(GameMain::GetTranslationFile("SYSTEM.CAN.START.QUEST"), "<QUEST_TYPE>", type),

@@ -106,7 +106,7 @@ void MissionClaims::ShowReward(int mission, int place, int all) {
 void MissionClaims::ShowReward(const std::string& title, const _TextData_Mission& mission, const std::string& name) {
     const JOB_TYPE job = OwnCharacter()->_Job;
     const auto item = mission.Dic_Reward_Item.Get(job);
-    UIManager::instance->ConfirmWin_Reward(
+    UIManager::instance->ConfirmWin_Reward_AfterDraw(
         title, name, nullptr, {item.first, item.second, mission.Dic_Reward_ItemBoundType.Get(job)}, mission.Money(), 0);
 }
 

@@ -94,10 +94,6 @@ void Mark(const Ref<Clickable>& object, bool on, int order) {
 }
 } // namespace
 
-void Npc_Reserch::SetSearch() {
-    Game()._ReserchData->LoadFromSettings();
-}
-
 // --- One search
 
 void Npc_Reserch::ClickReserch(bool bAuto) {
@@ -148,12 +144,14 @@ void Npc_Reserch::QuestTabChange() {
 
 static const bool searchFollowsSettings = News::Hears(Refresh::Settings, [] {
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen || !screen->Npc_Reserch_) return;
-    if (Game()._ReserchData->AR_Active())
-        screen->Npc_Reserch_->AutoReserch();
-    else
-        screen->Npc_Reserch_->CancelReserch();
+    if (screen && screen->Npc_Reserch_) screen->Npc_Reserch_->SetSearch();
 });
+void Npc_Reserch::SetSearch() {
+    if (ReserchData::AR_Active())
+        AutoReserch();
+    else
+        CancelReserch();
+}
 void Npc_Reserch::AutoReserch() {
     CancelReserch();
     // runs on GameMain, since this object is hidden while another tab is open

@@ -14,7 +14,7 @@ public:
     void ClickReserch(bool bAuto); // bAuto: false when the player has pressed the button
     void AutoReserch();            // starts the automatic search anew
     void CancelReserch();
-    void SetSearch(); // reads anew from the settings what automatic hunting attacks first
+    void SetSearch(); // one of these two, as the settings say
 
     Ref<CoolTimeImage> _SerchButtonCool;
 

@@ -49,16 +49,28 @@ void UICon_ConfirmWin_Reward::Open() {
     UICon::Open();
     for (const Ref<SceneObject>& place : Image_IconBg) ShowPart(place, false);
     ShowPart(ItemIconContainer, false);
-    ShowPart(_WorldCastleCon, false);
-    ShowPart(_Button_CastleClose, false);
+    ShowFace();
+}
+void UICon_ConfirmWin_Reward::ShowFace() {
+    const bool isNews = face == Face::BattleNews, isResult = face == Face::BattleResult;
+    ShowPart(RewardPanel, !isNews);
+    ShowPart(BattleStrip, isNews);
+    ShowPart(Shade, !isNews || Game()._bUIOpened);
+    ShowPart(Button_Confirm, !_bCastle());
+    ShowPart(Button_Confirm->Parent(), !_bCastle());
+    ShowPart(_Button_CastleClose, isResult);
+    ShowPart(_WorldCastleCon, isResult);
     Stop(countdownCoroutine);
-    Start(countdownCoroutine, CountDown());
+    if (face == Face::CastleIncome || isResult)
+        Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
+    else
+        Start(countdownCoroutine, CountDown());
 }
 void UICon_ConfirmWin_Reward::OpenSound() {
     if (GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");
 }
 void UICon_ConfirmWin_Reward::Close() {
-    _bCastle = false;
+    face = Face::Reward;
     CancelDelayed(CastleClock);
     CancelDelayed("ItemActvieInvoke");
     UICon::Close();
@@ -69,14 +81,14 @@ void UICon_ConfirmWin_Reward::Finish() {
     if (auto receive = std::exchange(Receive, nullptr)) receive();
 }
 void UICon_ConfirmWin_Reward::ClickConfirm() {
-    if (!_bCastle) Finish();
+    if (!_bCastle()) Finish();
 }
 void UICon_ConfirmWin_Reward::ClickCastleConfirm() {
     Finish();
 }
 
 bool UICon_ConfirmWin_Reward::IsPlayed() const {
-    return !_bCastle && !Game().bautoQuest;
+    return !_bCastle() && !Game().bautoQuest;
 }
 bool UICon_ConfirmWin_Reward::MayBeWorn() const {
     if (!IsPlayed()) return false;
@@ -118,27 +130,18 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
     Finish();
 }
 void UICon_ConfirmWin_Reward::ShowTimeLeft(bool isCounting) {
-    if (_bCastle) return Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
+    if (_bCastle()) return Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
     const std::string caption = Words("UI.CONFIRM.REWARD.DOWNTIME");
     const float left = countdownTime + static_cast<float>(readingTime);
     if (!isCounting) return Text_Countdown->SetText(caption);
     ::CountDown::Write(Text_Countdown, static_cast<int64_t>(left), fmt::format("{}({})", caption, DurationText(left)));
 }
-void UICon_ConfirmWin_Reward::StopCountDown() {
-    Stop(countdownCoroutine);
-    Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
-}
 
 void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {
     CancelDelayed(CastleClock); // the window may still show the news of a castle
-    _bCastle = heading.IsOfCastle;
+    face = heading.Of;
     readingTime = Said->Say(0); // nobody says anything yet
     Open();
-    ShowPart(Shade, true);
-    ShowPart(RewardPanel, true);
-    ShowPart(BattleStrip, false);
-    ShowPart(Button_Confirm, !heading.IsOfCastle);
-    ShowPart(Button_Confirm->Parent(), !heading.IsOfCastle);
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);
     Receive = std::move(dele);

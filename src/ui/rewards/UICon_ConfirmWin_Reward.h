@@ -67,13 +67,14 @@ public:
     // that.
     Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon;
     Ref<Text> Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution;
-    Ref<SceneObject> CoinLine, OccupyLine; // other lines are _Rect_CoinCon and _Rect_ExpCon
-    Ref<RectTransform> _Rect_CoinCon, _Rect_ExpCon;
+    // CoinLine has the picture of the money and behind it _Rect_CoinCon, or OccupyLine for what a castle earns.
+    Ref<SceneObject> CoinLine, OccupyLine;
+    Ref<RectTransform> _Rect_CoinCon, _Rect_ExpCon; // _Rect_ExpCon is the line for experience
     Ref<SceneObject> ItemIconContainer;
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon;
     Ref<Text> Text_Countdown, Text_NextBattle; // when the next battle for a castle begins
-    // the result of a battle between servers has the button _Button_CastleClose
+    // The result of a battle between servers has _Button_CastleClose in place of Button_Confirm.
     Ref<SceneObject> Button_Confirm, _Button_CastleClose, _WorldCastleCon;
     List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
     Ref<Text> _Text_WorldWinner;
@@ -81,25 +82,35 @@ public:
     Ref<SceneObject> RewardPanel, BattleStrip;
     Ref<Text> Text_StripTitle, Text_StripSubTitle, _Text_CastleProcess;
 
-    bool _bCastle = false; // the window shows news of a battle for a castle, not what was earned there
+    // The window shows news of a battle for a castle, or its result, and not what was earned.
+    bool _bCastle() const { return face == Face::BattleNews || face == Face::BattleResult; }
     Delegate_ConfirmReceive_Reward Receive;
     int _iOpenItemCount = 0; // how many of the places for items are in use
     float _EffDelay = 0.5f;  // seconds between the coins and the first item
     float countdownTime = 0; // seconds until the window closes by itself; CountDown sets how many there are
     RunningRoutine _ItemIconAtiveCo, countdownCoroutine;
-    std::string _strTime;
-    uint32_t _uTime = 0; // when the present phase of the battle ends
+    std::string _strTime; // news of a battle; the time until _uTime is written behind them
+    uint32_t _uTime = 0;  // when the present phase of the battle ends
 
 private:
+    // What the window is used for. Each has parts of its own: see ShowFace.
+    enum class Face {
+        Reward,
+        CastleIncome, // waits for the player
+        BattleNews,
+        BattleResult // waits for the player
+    };
+    Face face = Face::Reward;
     int readingTime = 0; // seconds for reading what the person says, which are added to the countdown
     struct Heading {
         const char* Picture;
         const std::string &Title, &SubTitle;
         std::string Caption; // the heading above the reward
-        bool IsOfCastle = false;
+        Face Of = Face::Reward;
         AtlasType Atlas = AtlasType::BundleUIAtlas; // the atlas with Picture
     };
     void Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele); // opens the window, still without a reward
+    void ShowFace(); // shows the parts of this face, and counts down if it closes by itself
     void ShowThings(const RewardThings& things);
     void ShowSpoils(const RewardThings& spoils);       // the first ones, as many as there are places
     void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0
@@ -111,7 +122,6 @@ private:
     bool IsSeen() const;
     Routine CountDown();
     void ShowTimeLeft(bool isCounting);
-    void StopCountDown();
     void Finish();                      // closes the window and calls Receive, which Close alone doesn't
     void ShowDaysLeft(uint32_t battle); // battle: when it begins
     // The name of the delayed call that updates the time in news of a castle every second.

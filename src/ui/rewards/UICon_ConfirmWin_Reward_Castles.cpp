@@ -38,9 +38,9 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     Begin({.Picture = "Icon-Occupy",
            .Title = MainTitle,
            .SubTitle = battle == 0 ? SubTitle : "",
-           .Caption = hasEarned ? GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : ""},
+           .Caption = hasEarned ? GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : "",
+           .Of = Face::CastleIncome},
           std::move(dele));
-    StopCountDown();
     ShowMoney(0, 0);
     if (hasEarned) {
         Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
@@ -72,10 +72,8 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
 void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                                       Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
-    Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .IsOfCastle = true}, std::move(dele));
-    ShowPart(Shade, Game()._bUIOpened);
-    ShowPart(RewardPanel, false);
-    ShowPart(BattleStrip, true);
+    Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .Of = Face::BattleNews},
+          std::move(dele));
     Text_StripTitle->SetText(MainTitle);
     Text_StripSubTitle->SetText(SubTitle);
     // Each paragraph begins a line, and has no line breaks of its own, to need fewer lines.
@@ -103,10 +101,8 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
                                                            Delegate_ConfirmReceive_Reward dele,
                                                            const std::string& strContent, const List<int>& iHp,
                                                            const List<std::string>& strTeamName) {
-    Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .IsOfCastle = true}, std::move(dele));
-    StopCountDown();
-    ShowPart(_Button_CastleClose, true);
-    ShowPart(_WorldCastleCon, true);
+    Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .Of = Face::BattleResult},
+          std::move(dele));
     ShowWithBox(Text_ConfirmTitle, !SubTitle.empty());
     ShowWithBox(Text_RewardTitle, false);
     WriteText(_Text_WorldWinner, strContent);

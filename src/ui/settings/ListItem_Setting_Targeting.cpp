@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Hunting.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/SettingCon_Control.h"
 
@@ -23,7 +22,6 @@ void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
     const bool isOn = Settings::ComesFirst(Targeting_Button).IsOn();
     SettingPanel::Light(Button_On, isOn);
     SettingPanel::Light(Button_Off, !isOn);
-    Game()._ReserchData->LoadFromSettings();
     if (bOnlyOnOff) return;
     Object().SetSiblingIndex(StoredOrder());
     ShowOrder();
@@ -56,6 +54,5 @@ void ListItem_Setting_Targeting::ClickUpDown(bool bUpDown) {
 
 void ListItem_Setting_Targeting::SaveOrder() {
     Targeting_Order().Write(static_cast<uint32_t>(Place()));
-    Game()._ReserchData->LoadFromSettings();
     ShowOrder();
 }

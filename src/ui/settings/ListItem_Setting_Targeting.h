@@ -13,8 +13,7 @@ class Text;
 class ListItem_Setting_Targeting : public Component {
 public:
     int StoredOrder() const; // the place that was saved last
-    // Shows the stored values, and lets automatic hunting go by the switch. bOnlyOnOff: leaves the row where it is;
-    // otherwise also moves it to its place
+    // Shows the stored values. bOnlyOnOff: leaves the row where it is; otherwise also moves it to its place
     void SetBattleTargeting(bool bOnlyOnOff);
     void ClickOnOff(int uOnOff);    // uOnOff: 1 for on
     void ClickUpDown(bool bUpDown); // bUpDown: true for up

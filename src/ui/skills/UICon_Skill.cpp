@@ -58,7 +58,7 @@ void UICon_Skill::Open() {
 }
 
 void UICon_Skill::Close() {
-    if (Object().ActiveSelf()) NewSkills::ClearList_SkillBadge();
+    if (Object().ActiveSelf()) NewSkills::SilenceMenu();
     UICon::Close();
 }
 

@@ -64,7 +64,7 @@ void ListItem_Friend::NullTolistItem() {
 }
 
 std::string ListItem_Friend::GetLogoutPassedTime(uint32_t uLogoutTime) {
-    return LeftAgoText(uLogoutTime, {"UI.ListItem.Friend.Before"});
+    return LeftAgoText(uLogoutTime, "UI.ListItem.Friend.Before");
 }
 
 // --- Buttons

@@ -115,7 +115,7 @@ void Control_EightStoneInfo_Combine::ListAnew() {
         ListAll();
     else
         ListSpare();
-    ForgetChosen(); // the rows show other stones now
+    DoublieClickCheck(); // the rows show other stones now
 }
 void Control_EightStoneInfo_Combine::ListAll() {
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
@@ -182,7 +182,7 @@ void Control_EightStoneInfo_Combine::ListRefresh(int stone) {
 
 // --- The chosen stone
 
-void Control_EightStoneInfo_Combine::ForgetChosen() {
+void Control_EightStoneInfo_Combine::DoublieClickCheck() {
     ListItem_Clicked = nullptr;
 }
 void Control_EightStoneInfo_Combine::ShowEquipButton(int stone) {
@@ -256,7 +256,7 @@ void Control_EightStoneInfo_Combine::ClickTick() {
 }
 void Control_EightStoneInfo_Combine::ShowFirstStone() {
     if (!showsFirst || !IsInfo()) return;
-    ForgetChosen(); // so that this only shows the stone, even if it was chosen before
+    DoublieClickCheck(); // so that this only shows the stone, even if it was chosen before
     if (Rows[0]->DataKey != 0 && !Game().dicEightStone_HoldData.Empty())
         ClickListItem(Rows[0]);
     else
@@ -299,16 +299,15 @@ int Control_EightStoneInfo_Combine::MarkPlacesOfSet(const _TextData_SetItemInfo_
     return placed;
 }
 void Control_EightStoneInfo_Combine::ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int placed) {
-    const auto& steps = Control_EightStone_Result::SetSteps;
-    size_t step = 0;
-    for (const auto& [entry, stat] : set.dicSetItem_Stats) { // the first one belongs to the first step, and so on
-        const int line = static_cast<int>(step);
-        if (step >= steps.size() || !Text_EightStoneDetailEff.Has(line)) return;
-        const int needed = steps[step++];
-        const StatOfSet given = StatWithPieces(stat.Value, needed, placed);
-        const Ref<Text>& label = Text_EightStoneDetailEff[line];
+    int line = 0;
+    for (const int needed : Control_EightStone_Result::SetSteps) {
+        const Ref<Text>& label = Text_EightStoneDetailEff[line++];
+        const auto* stat = set.AddedBy(needed);
+        ShowPart(label, stat != nullptr);
+        if (!stat) continue;
+        const StatOfSet given = StatWithPieces(stat->Value, needed, placed);
         label->SetText(GameMain::GetTranslationFile(fmt::format("UI.EightStone.{}Set", needed)) +
-                       StatGainText(stat.Key, given.Value));
+                       StatGainText(stat->Key, given.Value));
         PaintReached(label, given.IsReached);
     }
 }
@@ -325,7 +324,6 @@ void Control_EightStoneInfo_Combine::CloseDetails() {
     Window()->InnerConActive(false);
     UIManager::instance->Select_ListItemT(nullptr);
     Window()->ResultCon->EffectAllOff();
-    ForgetChosen();
     Window()->ResultCon->Set_SetEffectText(0);
 }
 void Control_EightStoneInfo_Combine::OnClickClose() {

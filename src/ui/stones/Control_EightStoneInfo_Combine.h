@@ -27,8 +27,7 @@ public:
     void ShowFirstStone();  // does so, if the box is ticked
     void ClickEightStone(); // puts the chosen stone on the board, or takes it off
     void OnClickClose();
-    void ForgetChosen(); // the next press on a stone is a first one, even on the same stone
-    void DoublieClickCheck() { ForgetChosen(); }
+    void DoublieClickCheck();    // the next press on a stone is a first one, even on the same stone
     void ListRefresh(int stone); // updates its row, if the list has one
     Ref<ListItem_EightStone> FindListItem_Object(int Index) const;
 
@@ -94,6 +93,7 @@ private:
 
     int Arr = 0; // how many rows are filled
     // The row, or the place of the board, with the chosen stone. A second press on it places the stone or takes it off.
+    // Whoever puts other stones there calls DoublieClickCheck.
     Ref<ListItem_EightStone> ListItem_Clicked;
     bool showsFirst = false; // the box is ticked
     bool isLocked = false;   // a board is being filled or emptied

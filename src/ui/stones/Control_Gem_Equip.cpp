@@ -64,7 +64,7 @@ void Control_Gem_Equip::Close() {
 // Takes the dots off the listed gems, since the player has seen them. On the tab of all gems they stay, and so they do
 // when he has ticked stats there.
 void Control_Gem_Equip::LeaveSubTab() {
-    if (!filter || filter->curSubtabNum == 0) return;
+    if (!filter || filter->curSubtabNum == GemFilter::AllTab) return;
     for (const GemRef& gem : gemDatas) gem->ClearBadge();
     RefreshSubtabDataBadge(true);
 }

@@ -10,7 +10,8 @@
 
 // The tabs: one for all, the grades from the best down, the colours, and one where the player ticks stats.
 static constexpr int Grades = Limits::BestGem, Colors = Limits::GemColors;
-static constexpr int AllTab = 0, FirstGrade = 1, FirstColor = FirstGrade + Grades, StatsTab = FirstColor + Colors;
+static constexpr int FirstGrade = GemFilter::AllTab + 1, FirstColor = FirstGrade + Grades,
+                     StatsTab = FirstColor + Colors;
 
 GemFilter::GemFilter() {
     const auto add = [this](const std::string& name) { subtabDatas.Add(std::make_shared<SubTabData>(name)); };

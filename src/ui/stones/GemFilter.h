@@ -21,9 +21,10 @@ public:
     static int GradeTab(const _TextData_Gem& row);
     static int ColorTab(int color); // from 0, as the places on a page; iType counts from 1
 
+    static constexpr int AllTab = 0;
     SubTabDatas subtabDatas;
     List<DropdownInfo> dropdowns;
     SubtabType curSubtabType{}; // what it lists; Option: the gems with the ticked stats
-    // The chosen tab of a grade or a colour; 0 for all. While gems are listed by their stats it's still the tab before.
-    int curSubtabNum = 0;
+    // The chosen tab of a grade or a colour, or AllTab. While gems are listed by their stats it's still the tab before.
+    int curSubtabNum = AllTab;
 };

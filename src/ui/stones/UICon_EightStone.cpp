@@ -20,15 +20,13 @@
 
 COMPONENT(UICon_EightStone, UICon,
           FIELDS(Text_MainTab, Obj_MainTabSelected, Obj_InfoBadge, Go_EightStoneInnerCon_Info, BackImage, Rect_ListCon,
-                 ListCon, ResultCon),
+                 ListPlaces, ListCon, ResultCon),
           ACTIONS(ClickMainTab))
 
 static const bool eightStoneHasDots = WindowKinds::RefreshesWith<UICon_EightStone>(
     Refresh::Badges, enum_UICon::UICon_EightStone, [](UICon_EightStone& window) { window.UpdateEightStone_Badge(); });
 
 void UICon_EightStone::Created() {
-    Rect_ListCon->SetAnchors({0, 0}, {0, 1});
-    Rect_ListCon->SetPivot({0, 0.5f});
     SynthesisCon = Object().GetComponentInChildren<Control_EightStone_Synthesis>(true);
 }
 void UICon_EightStone::Open() {
@@ -58,7 +56,7 @@ void UICon_EightStone::_ClickMainTab(int tab) {
     case EightStoneUITab::Redraw: {
         const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
         panel->Open();
-        // Eight stones can't be drawn again, unlike other pieces.
+        // Unlike other pieces, stones that were joined here can't be drawn again.
         ShowPart(panel->Obj_Grades, false);
         panel->Text_Nothing->SetText(Words("UI.EightStone.Redraw.Never"));
         panel->Text_WhatComes->SetText(Words("UI.EightStone.Redraw.None"));
@@ -87,8 +85,7 @@ void UICon_EightStone::AllOff() {
     ShowPart(BackImage, false);
 }
 void UICon_EightStone::SetRect(ListPlace iType) {
-    Rect_ListCon->SetOffsetMin({iType == BesideJoining ? 1290.f : 600.f, 0});
-    Rect_ListCon->SetSizeOverAnchors({530, 0});
+    Rect_ListCon->Object().SetParent(ListPlaces[iType], Keep::Local);
 }
 
 void UICon_EightStone::UpdateEightStone_Badge() {

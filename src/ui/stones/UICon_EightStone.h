@@ -34,6 +34,7 @@ public:
     List<Ref<SceneObject>> Obj_MainTabSelected;
     Ref<SceneObject> Obj_InfoBadge, Go_EightStoneInnerCon_Info, BackImage;
     Ref<RectTransform> Rect_ListCon;
+    List<Ref<SceneObject>> ListPlaces; // by ListPlace; the list lies in one of them
     Ref<Control_EightStoneInfo_Combine> ListCon;
     Ref<Control_EightStone_Result> ResultCon;
     Ref<Control_EightStone_Synthesis> SynthesisCon; // null while joining isn't offered

@@ -16,8 +16,6 @@ class RectTransform;
 class ScrollView;
 class Text;
 enum class enum_StorageAllModeType : int32_t;
-struct SP_STORAGE_TRADE_MANY;
-struct SP_Storage_Trade;
 
 class UICon_Storage : public UICon {
 public:
@@ -45,14 +43,15 @@ public:
     void Click_SlotAdd(int iType);         // iType: a CP_Increace_Inventory::Where
 
     // --- The deal (UICon_Storage_Deal.cpp)
-    void ChangeStorageState(bool bState); // true: the deal takes items out; false: it puts them in
+    void ChangeStorageState(bool isLeaving); // true: the deal takes items out; false: it puts them in
     // Adds so many of an item to the deal. `index` is always 0: this has the form that the same button needs in stores.
     void DeadItemAdd(int count, int index, uint64_t unique);
     void ClickDealItem(int ListArrNum); // takes it out of the deal
     void DealContainerInit();           // empties the deal
     void SetWeight();
 
-    // --- Requests and their answers (UICon_Storage_Trades.cpp)
+    // --- Requests (UICon_Storage_Trades.cpp). Their answers change the bag and the storage in
+    // handlers/items/Upkeep.cpp.
     using Stacks = Dictionary<uint64_t, int>; // ids, and how many of each
     void ClickStorageProcess();               // asks whether to move what is gathered or ticked
     void ClickBulk(bool isLeaving);           // opens a window to choose whole kinds and ranks
@@ -61,10 +60,10 @@ public:
     void ClickAutoInput(); // asks whether to put in everything of which the storage has some
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
-    void WarehouseTradeResult(const SP_STORAGE_TRADE_MANY& answer); // many stacks were moved, or why not
     // Moves some of one stack; type: StorageMove::PutsIn or TakesOut.
     void Storage_Single(const Item& item, int qtx, int type);
-    void WarehouseTradeResult(const SP_Storage_Trade& answer); // the answer to that
+    // The server has moved many stacks: ends the deal and the ticking, and begins a new deal in the same direction.
+    void WarehouseTradeResult(bool isLeaving);
 
     int OpendNpcIndex = 0;
     Ref<RectTransform> SpineCon;

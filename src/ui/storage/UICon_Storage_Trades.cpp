@@ -1,14 +1,14 @@
-// Requests of the storage, and what it shows after the server's answers. handlers/items/StorageMoves.cpp has moved the
-// items by then.
+// What the storage asks of the server.
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/state/AskedMoves.h"
+#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ItemQuantities.h"
@@ -113,26 +113,24 @@ void UICon_Storage::Confirm_StorageProcess(bool confirm, const Stacks& chosen) {
     if (!confirm || MustWaitFor(CP_STORAGE_TRADE_MANY::ProtocolId)) return;
     auto moved = List<ItemStorageSlot>::Sized(MostAtOnce);
     int place = 0;
+    Stacks& asked = OwnState<AskedMoves>().Many;
+    asked.Clear();
     for (const auto& [unique, count] : chosen) {
         const Item item = Source().Get(unique);
         if (!item) continue; // used up since the question was asked
-        moved[place++] = {item->index, std::min(count, item->qtx), unique};
+        const int left = std::min(count, item->qtx);
+        asked.Add(unique, left);
+        moved[place++] = {item->index, left, unique};
     }
     Game().networkMain->WarehouseTrade(TradeType(bStorage), moved);
 }
 
-void UICon_Storage::WarehouseTradeResult(const SP_STORAGE_TRADE_MANY& answer) {
-    if (answer.iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.iResult);
-        return;
-    }
+void UICon_Storage::WarehouseTradeResult(bool isLeaving) {
     CloseStorageBulk();
     TickIn(enum_StorageAllModeType::None);
-    BeginDeal((answer.iType & StorageMove::TakesOut) != 0);
-    Game().UpdateItem();
+    ItemDataReset(); // the news that items have changed may come only in the next frame
+    BeginDeal(isLeaving);
     SlotNumUpdate();
-    ItemDataReset();
-    DealContainerInit();
     UIManager::instance->Select_ListItem(nullptr);
 }
 
@@ -144,16 +142,8 @@ void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
     if (type == StorageMove::TakesOut && BagWith(ItemRules::WeightOf(row, qtx)) > 1)
         return ToastWords("UI.STORAGE.ERROR_MSG.1");
     if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer doesn't say how many were moved
+    OwnState<AskedMoves>().Alone = {item->unique, qtx};
     Game().networkMain->WarehouseTrade(type, ItemStorageSlot{item->index, qtx, item->unique});
-}
-
-void UICon_Storage::WarehouseTradeResult(const SP_Storage_Trade& answer) {
-    if (answer.iResult != 0) { // the window stays open, so that he can try another number
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.iResult);
-        return;
-    }
-    UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
-    Game().UpdateItem();
 }
 
 // --- Everything of which the storage has some

@@ -11,6 +11,7 @@ class Clickable;
 class FieldItem;
 class NPC;
 struct QuestData_Main;
+enum class SettingBit_Control_BattleTargeting : int32_t;
 
 class AutoPlay : public Component {
 public:
@@ -52,10 +53,9 @@ public:
     bool PassesBy(const Ref<Clickable>& object) const; // a training dummy, while there is something better to hunt
     // A foe that the player has pressed is fought until it dies or he presses another one, also after a step aside.
     void HoldOn(const Ref<Clickable>& foe);
-    // Whether the player prefers a kind of target, and its rank, 0 for the first. The keys are those of the
-    // dictionaries in ReserchData.
-    bool AutoSettingCheck_Use(int key);
-    int AutoSettingCheck_Order(int key);
+    // Whether the player prefers a kind of target, such as AutoBattlePriority_QuestNpc, and its rank, 0 for the first.
+    static bool AutoSettingCheck_Use(SettingBit_Control_BattleTargeting kind);
+    static int AutoSettingCheck_Order(SettingBit_Control_BattleTargeting kind);
     static int CheckPriorityScore(int iPriority);              // what such a rank counts
     bool CheckAttacker(uint32_t unique);                       // it has hit the own character
     bool CheckClickableOwner(const Ref<Clickable>& clickable); // the player may take it

@@ -41,9 +41,9 @@ constexpr int BeforeMonsters = 5;                       // players, and things o
 
 // What it counts that a target is of a kind which the player prefers. `isOfKind` is only asked if he does prefer it.
 template <typename Ask>
-int ValueOf(Settings::Targeting kind, AutoPlay& hunt, Ask isOfKind) {
-    const bool counts = hunt.AutoSettingCheck_Use(ToInt(kind)) && isOfKind();
-    return counts ? AutoPlay::CheckPriorityScore(hunt.AutoSettingCheck_Order(ToInt(Settings::OrderOf(kind)))) : 0;
+int ValueOf(Settings::Targeting kind, Ask isOfKind) {
+    const bool counts = AutoPlay::AutoSettingCheck_Use(kind) && isOfKind();
+    return counts ? AutoPlay::CheckPriorityScore(AutoPlay::AutoSettingCheck_Order(kind)) : 0;
 }
 
 // Whether the player has listed this kind of monster for the hunt.
@@ -237,19 +237,19 @@ static int ScoreInSiege(const Clickable& foe) {
 static int ScoreOfNpc(AutoPlay& hunt, NPC& npc) {
     using enum SettingBit_Control_BattleTargeting;
     const auto isForQuest = [&] { return npc.CheckMainQuestTarget_New() || IsGoalOfDungeon(npc); };
-    return ValueOf(AutoBattlePriority_AttackNpc, hunt, [&] { return hunt.CheckAttacker(npc.unique); }) +
-           ValueOf(AutoBattlePriority_PreemptiveNpc, hunt, [&] { return npc.atkFirst; }) +
-           ValueOf(AutoBattlePriority_QuestNpc, hunt, isForQuest) + ScoreInSiege(npc);
+    return ValueOf(AutoBattlePriority_AttackNpc, [&] { return hunt.CheckAttacker(npc.unique); }) +
+           ValueOf(AutoBattlePriority_PreemptiveNpc, [&] { return npc.atkFirst; }) +
+           ValueOf(AutoBattlePriority_QuestNpc, isForQuest) + ScoreInSiege(npc);
 }
 static int ScoreOfPlayer(AutoPlay& hunt, const PC& player) {
     const auto isOfEnemies = [&] { return Game().dicEnemyMunpaData.Contains(ClanOf(&player)); };
     using enum SettingBit_Control_BattleTargeting;
-    return ValueOf(AutoBattlePriority_AttackPc, hunt, [&] { return hunt.CheckAttacker(player.unique); }) +
-           ValueOf(AutoBattlePriority_EnemyPc, hunt, isOfEnemies) + ScoreInSiege(player);
+    return ValueOf(AutoBattlePriority_AttackPc, [&] { return hunt.CheckAttacker(player.unique); }) +
+           ValueOf(AutoBattlePriority_EnemyPc, isOfEnemies) + ScoreInSiege(player);
 }
 int AutoPlay::ScoreOf(const Ref<Clickable>& object) {
     const auto isFound = [&] { return Game()._FieldObjectManage->list_Research.Contains(object); };
-    int score = ValueOf(Settings::Targeting::AutoBattlePriority_Search, *this, isFound);
+    int score = ValueOf(Settings::Targeting::AutoBattlePriority_Search, isFound);
     if (const Ref<NPC> npc = object.As<NPC>()) return score + ScoreOfNpc(*this, *npc);
     score += BeforeMonsters;
     if (object->myType == CharacterType::PC) return score + ScoreOfPlayer(*this, *object.As<PC>());
@@ -320,14 +320,12 @@ bool AutoPlay::TakesLoot(const Ref<FieldItem>& item) {
 
 // --- What the player has set, and who is who
 
-bool AutoPlay::AutoSettingCheck_Use(int key) {
-    return !Settings::Targeting_Off.IsOn() && Game()._ReserchData &&
-           Game()._ReserchData->dic_AR_TargetingCheck.Get(key);
+bool AutoPlay::AutoSettingCheck_Use(Settings::Targeting kind) {
+    return !Settings::Targeting_Off.IsOn() && ReserchData::dic_AR_TargetingCheck(kind);
 }
 
-int AutoPlay::AutoSettingCheck_Order(int key) {
-    constexpr int Unranked = 10;
-    return Game()._ReserchData ? Game()._ReserchData->dic_AR_Targeting.Get(key, Unranked) : Unranked;
+int AutoPlay::AutoSettingCheck_Order(Settings::Targeting kind) {
+    return ReserchData::dic_AR_Targeting(kind);
 }
 
 bool AutoPlay::CheckAttacker(uint32_t unique) {

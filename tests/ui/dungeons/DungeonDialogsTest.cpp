@@ -68,7 +68,7 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
     constexpr int Ticket = UpgradeStone; // any other item would do
     TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const ChangedForNow ticket(defines._i32Party_Dungeon_TicketID, Ticket);
-    const ChangedForNow mostRewards(defines._i32Party_Dungeon_ResultCount, 10);
+    const ChangedForNow mostTickets(defines._i32Party_Dungeon_ResultCount, 10);
     const auto tickets = OwnSome(Ticket, 5);
     using Window = UICon_Confirm_PartyDungeon_ResultCount;
     LeftPartyDungeon& left = OwnState<LeftPartyDungeon>();

@@ -200,6 +200,16 @@ TEST_F(InDungeonTest, OtherSectionsOfTheForsakenLandCloseWithTheDay) {
     }
 }
 
+// Who falls and rises there appears on the map once more.
+TEST_F(InDungeonTest, ADailyDungeonKeepsItsEnd) {
+    constexpr int Daily = 51;
+    Game().dungeonCurID = Daily;
+    Game().dungeonCurFloor = 1;
+    const uint32_t end = Game().dungeonEndTimeStamp = Now() + 40;
+    Enter(Map::SpecialDungeon);
+    EXPECT_EQ(EndOfPlace(), end);
+}
+
 TEST_F(InDungeonTest, EachPlaceTellsWhenItEnds) {
     GameMain& game = Game();
     game.dungeonEndTimeStamp = 10;

@@ -21,15 +21,15 @@ TEST_F(PartyDungeonsTest, EachTellsItsDays) {
 }
 
 TEST_F(PartyDungeonsTest, APartyIsCalledToTheChosenDifficulty) {
-    constexpr int Hard = 2;
+    constexpr int Normal = 2;
     const auto boss = OpenPanel()->control_BossInfo;
     EXPECT_EQ(boss->Text_Stage_Time->GetText(), "제한 시간 10분");
-    boss->ClickDifficulty(Hard);
+    boss->ClickDifficulty(Normal);
     Sent().Clear();
     boss->ClickStart();
     const auto request = Sent<CP_PARTY_DUNGEON_SETTING>();
     EXPECT_EQ(request.i32PartyDungeonIndex, BanditsLair);
-    EXPECT_EQ(request.i32PartyDungeonDifficulty, Hard);
+    EXPECT_EQ(request.i32PartyDungeonDifficulty, Normal);
 }
 
 // The leader sees who is ready. When he turns to something else, nobody is kept waiting.

@@ -4,13 +4,33 @@
 #include "tables/dungeons/TowerTables.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 
-using TowerTest = DungeonsFixture;
+namespace {
+class TowerTest : public DungeonsFixture {
+protected:
+    Ref<Control_Dungeon_InfinityTower> OpenTower() {
+        const auto window = OpenWindow();
+        window->ClickMainTab(ToInt(Tab::Training));
+        return window->Control_Dungeon_InfinityTower;
+    }
+    struct State {
+        int Next = 5, Last = 20; // floors
+        int Entries = 5;
+        bool HasWonAll = false;
+    };
+    static void Tell(const State& now) {
+        SP_INFINITYTOWER_INFO info;
+        info.i32CurrentFloor = now.Next;
+        info.i32MaxFloor = now.Last;
+        info.i32EnterCount = now.Entries;
+        info.bMaxClear = now.HasWonAll;
+        Arrives(info);
+    }
+};
+} // namespace
 
 TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
     static constexpr int NextFloor = 5;
-    const auto window = OpenWindow();
-    window->ClickMainTab(ToInt(Tab::Training));
-    const auto tower = window->Control_Dungeon_InfinityTower;
+    const auto tower = OpenTower();
     const auto floor = tower->control_TowerInfo;
     const struct {
         const char* What;
@@ -29,13 +49,8 @@ TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
     };
     for (const auto& each : cases) {
         SCOPED_TRACE(each.What);
-        SP_INFINITYTOWER_INFO info;
-        info.i32CurrentFloor = NextFloor;
-        info.i32MaxFloor = 20;
-        info.i32EnterCount = each.Entries;
-        info.bMaxClear = each.HasWonAll;
         me->level = each.Level;
-        Arrives(info);
+        Tell({.Next = NextFloor, .Entries = each.Entries, .HasWonAll = each.HasWonAll});
         tower->SelectFloor(each.Chosen);
         EXPECT_EQ(IsShown(floor->Btn_Move), each.IsFoughtFor);
         EXPECT_NE(IsShown(floor->Btn_Subdue), each.IsFoughtFor);
@@ -54,13 +69,8 @@ TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
 
 // The dogs and bats of the first twenty floors don't grow with the levels of hunting grounds.
 TEST_F(TowerTest, AFloorAdvisesThePowerForItsMonsters) {
-    const auto window = OpenWindow();
-    window->ClickMainTab(ToInt(Tab::Training));
-    const auto tower = window->Control_Dungeon_InfinityTower;
-    SP_INFINITYTOWER_INFO info;
-    info.i32CurrentFloor = 1;
-    info.i32MaxFloor = 85;
-    Arrives(info);
+    const auto tower = OpenTower();
+    Tell({.Next = 1, .Last = 85});
     const struct {
         int Floor;
         const char* Power;
@@ -73,15 +83,9 @@ TEST_F(TowerTest, AFloorAdvisesThePowerForItsMonsters) {
 }
 
 TEST_F(TowerTest, WonFloorsOfTheTowerAreSkippedSeveralTimes) {
-    const auto window = OpenWindow();
-    window->ClickMainTab(ToInt(Tab::Training));
-    const auto tower = window->Control_Dungeon_InfinityTower;
+    const auto tower = OpenTower();
     const auto floor = tower->control_TowerInfo;
-    SP_INFINITYTOWER_INFO info;
-    info.i32CurrentFloor = 5;
-    info.i32MaxFloor = 20;
-    info.i32EnterCount = 5;
-    Arrives(info);
+    Tell({});
     tower->SelectFloor(1);
     tower->uICon_InfinityTower_Skip->OpenUI(*floor->textData_TowerInfo);
     tower->uICon_InfinityTower_Skip->ClickPlus();

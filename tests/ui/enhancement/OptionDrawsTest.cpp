@@ -37,6 +37,14 @@ protected:
         return chosen;
     }
     static SP_StatChange_Result NothingWaits() { return {}; } // no earlier draw waits for a choice
+
+    // The page for draws, with both in their places.
+    UpgradeCon_OptionTrade& OpenDraw(const Item& item, const Item& stones) {
+        Open(stones->unique); // opens the page where they are used
+        Arrives(NothingWaits());
+        window->ClickListItem(item);
+        return *window->_UpgradeCon_OptionTrade;
+    }
 };
 } // namespace
 
@@ -96,10 +104,8 @@ TEST_F(OptionDrawsTest, AChoiceIsAnsweredWhereItWasMade) {
     EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(Sword), 4));
 }
 
-TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
+TEST_F(OptionDrawsTest, TenOfTheStonesThatServeAnItemAreUsedAtMost) {
     const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 12);
-    const int old = OptionTrade::KeyOf(Row(Sword), 1);
-    for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = old;
     Open(0);
     ASSERT_TRUE(Tap(window->_MainTabCon.Last()));
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
@@ -115,9 +121,15 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
     window->ClickListItem(stones);
     Sent().Clear();
     trade->ChangeRequest_Array();
-    EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, OptionDraw::Several + 10) << "ten at most";
+    EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, OptionDraw::Several + 10);
     EXPECT_TRUE(window->BlockPanel->ActiveSelf());
+}
 
+TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
+    const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 3);
+    const int old = OptionTrade::KeyOf(Row(Sword), 1);
+    for (int line = 0; line < 3; ++line) sword->_Array_UniqueEffect[line] = old;
+    UpgradeCon_OptionTrade& trade = OpenDraw(sword, stones);
     const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
     const struct {
         const char* What;
@@ -131,16 +143,17 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
     };
     for (const auto& each : choices) {
         SCOPED_TRACE(each.What);
+        trade.ClickFuntion();
         Arrives(drawn);
         App::RunFrames(60);
-        ASSERT_TRUE(trade->_bOptionChange);
+        ASSERT_TRUE(trade._bOptionChange);
         EXPECT_EQ(window->Text_Coin_Need->GetText(), "0");
         Sent().Clear();
         ASSERT_TRUE(Tap(each.Button));
         EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, each.Choice);
         Arrives(Chosen(sword));
         EXPECT_EQ(sword->_Array_UniqueEffect[0], each.Option);
-        EXPECT_FALSE(trade->_bOptionChange);
+        EXPECT_FALSE(trade._bOptionChange);
     }
 }
 
@@ -170,15 +183,12 @@ TEST_F(OptionDrawsTest, LinesAreLockedOnlyForStonesThatKeepThem) { // whatever s
     for (const auto& each : cases) {
         SCOPED_TRACE(each.Kind);
         const ChangedForNow kind(Row(DrawingStone).iSpecialIndex, int{each.Kind});
-        Open(locking->unique);
-        Arrives(NothingWaits());
-        const Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
-        window->ClickListItem(sword);
+        UpgradeCon_OptionTrade& trade = OpenDraw(sword, locking);
         window->ClickListItem(stones);
-        trade->OptionSave(0);
-        EXPECT_EQ(trade->Trade.Locks.Count(), each.Locked);
+        trade.OptionSave(0);
+        EXPECT_EQ(trade.Trade.Locks.Count(), each.Locked);
         Sent().Clear();
-        trade->ClickFuntion();
+        trade.ClickFuntion();
         EXPECT_EQ(Sent<CP_StatChange_Result>().i32_Type, each.Asked);
         Requests::EndAll(RequestEnd::Lost);
     }
@@ -206,14 +216,10 @@ TEST_F(OptionDrawsTest, AChoiceThatWasLeftOpenGoesOn) {
 TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
     const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 3);
     sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(Sword), 1);
-    Open(stones->unique); // opens the panel where these stones are used
-    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
-    ASSERT_EQ(window->_UpgradeConBase, trade);
-    Arrives(NothingWaits());
-    window->ClickListItem(sword);
-    trade->OptionSave(0); // with this stone no line can be locked
-    EXPECT_TRUE(trade->Trade.Locks.Empty());
-    trade->ClickFuntion();
+    UpgradeCon_OptionTrade& trade = OpenDraw(sword, stones);
+    trade.OptionSave(0); // with this stone no line can be locked
+    EXPECT_TRUE(trade.Trade.Locks.Empty());
+    trade.ClickFuntion();
     const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
     Arrives(drawn);
     Sent().Clear();
@@ -222,7 +228,7 @@ TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
 
     Open(stones->unique);
     window->ClickListItem(sword);
-    trade->ClickFuntion();
+    trade.ClickFuntion();
     window->Close(); // before the answer comes
     App::RunFrames(4);
     Sent().Clear();
@@ -234,14 +240,11 @@ TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
 
 TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
     const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 3);
-    Open(stones->unique);
-    Arrives(NothingWaits());
-    window->ClickListItem(sword);
-    window->_UpgradeCon_OptionTrade->ClickFuntion();
-    const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
-    Arrives(drawn);
+    UpgradeCon_OptionTrade& trade = OpenDraw(sword, stones);
+    trade.ClickFuntion();
+    Arrives(Drawn(sword, stones, AllFourth));
     App::RunFrames(60);
-    window->_UpgradeCon_OptionTrade->ConfirmationRequest(OptionChoice::TakeNew);
+    trade.ConfirmationRequest(OptionChoice::TakeNew);
     window->Close();
     Open(OwnSome(UpgradeStone, 9)->unique);
     window->ClickListItem(sword);
@@ -253,16 +256,11 @@ TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
 
 TEST_F(OptionDrawsTest, OneOfSeveralDrawsIsTaken) {
     const Item sword = Own(Sword), stones = OwnSome(DrawingStone, 12);
-    Open(Tab::Upgrade);
-    Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
-    trade->Open();
-    trade->ClickListItem(sword);
-    trade->ClickListItem(stones);
-    const uint32_t words[] = {ThreeFirst, 0, AllFourth};
-    trade->ChangeReceive(SUCCESS, sword->unique, stones->unique, words);
-    App::RunFrames(60);
-    trade->ConfirmOpen();
-    App::RunFrames(100);
+    OpenDraw(sword, stones).ChangeRequest_Array();
+    SP_StatChange_Result drawn = Drawn(sword, stones, ThreeFirst);
+    drawn.iStatIndex[2] = AllFourth;
+    Arrives(drawn);
+    App::RunFrames(160); // the sets appear one after the other
     auto popup = manager->Find<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption);
     ASSERT_TRUE(popup);
     EXPECT_FALSE(popup->list_ArrayTrade[1]->Object().ActiveSelf());
@@ -272,7 +270,7 @@ TEST_F(OptionDrawsTest, OneOfSeveralDrawsIsTaken) {
     popup->SaveArr(0);
     popup->ClickConfirmation();
     EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
-    trade->ConfirmationReceive(SUCCESS, sword->unique, stones->unique);
+    Arrives(Chosen(sword));
     for (int line = 0; line < 3; ++line)
         EXPECT_EQ(sword->_Array_UniqueEffect[line], OptionTrade::KeyOf(Row(Sword), static_cast<uint32_t>(line + 1)));
 }

@@ -6,6 +6,7 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Quests.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
@@ -25,7 +26,7 @@ using EventWindowTest = EventWindowFixture;
 
 TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
     list.m_AccessSum = Running();
-    list._PayBackEventInfo = Running<PayBackEvent>([](auto payBack) { payBack.Due = 1234; });
+    list._PayBackEventInfo = Running();
     Open();
     EXPECT_TRUE(IsTabShown(Kind::LoginCheck) && IsTabShown(Kind::AccessTime) && IsTabShown(Kind::PayBack));
     EXPECT_FALSE(IsTabShown(Kind::Exchange) || IsTabShown(Kind::SevenDayMission));
@@ -34,6 +35,15 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
 
     Press(Kind::PayBack);
     EXPECT_FALSE(IsShown(window->_loginCheckCon) || IsShown(window->_Img_AttendTab_Activelist[0]));
+    window->Close();
+    EXPECT_FALSE(IsShown(window));
+    EXPECT_EQ(window->currentEvent, Kind::Max);
+}
+
+TEST_F(EventWindowTest, PaysBackWhatIsDue) {
+    list._PayBackEventInfo = Running<PayBackEvent>([](auto payBack) { payBack.Due = 1234; });
+    Open();
+    Press(Kind::PayBack);
     EXPECT_EQ(window->PayBackEventCon()->_Text_PayBackDia->GetText(), "1,234");
     ASSERT_TRUE(Tap(&window->PayBackEventCon()->Button_Request->Object()));
     Sent<CP_PAYBACK_REQUEST>();
@@ -42,14 +52,14 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
     payBack.Paid = 10; // too little to get anything back
     window->PayBackEventCon()->ClickPayBackRequest();
     EXPECT_TRUE(HasToast("UI.EVENT.PAYBACK_NONE"));
+}
 
-    window->Close();
-    EXPECT_FALSE(IsShown(window));
-    EXPECT_EQ(window->currentEvent, Kind::Max);
+TEST_F(EventWindowTest, DoesntOpenWhileTheServerHidesIt) {
+    Sent().Clear();
     Game().dic_HideUI.Set(enum_UICon::UICon_Event, true);
     manager->UIOpen(enum_UICon::UICon_Event);
     App::RunFrames(4);
-    EXPECT_FALSE(IsShown(window));
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Event));
     EXPECT_TRUE(Sent().Empty());
     Game().dic_HideUI.Clear();
 }
@@ -135,8 +145,11 @@ TEST_F(EventWindowTest, ARefusalOnTheWayShowsWhatHasCome) {
     Answer(EventAnswer::Return, 0, ENUM_ALL_ERROR_FAILED);
     App::RunFrames(15);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
-    Answer(EventAnswer::Return); // for the older event window
-    EXPECT_EQ(AttendanceEvent{*Game().dic_Event[Kind::NewOrReturnMemberAttend]}.Taken, 0b10u);
+    const AttendanceEvent days{*Game().dic_Event[Kind::NewOrReturnMemberAttend]};
+    EXPECT_EQ(days.Taken, 0b10u);
+    Game().networkMain->EventReward(EventClaim::Attendance, 0, list._ReturnUserInfo.uEUnique); // in the older window
+    Answer(EventAnswer::Return);
+    EXPECT_EQ(days.Taken, 0b11u);
 }
 
 TEST_F(EventWindowTest, OnePressTakesWhatWaitsOnOtherPages) {

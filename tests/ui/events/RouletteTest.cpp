@@ -2,6 +2,7 @@
 #include "ui/events/EventWindowFixture.h"
 
 #include "engine/ui/Slider.h"
+#include "protocol/RouletteBeads.h"
 #include "ui/events/RouletteBets.h"
 #include "ui/events/RouletteEventCon.h"
 #include "ui/events/RouletteWheel.h"
@@ -10,7 +11,7 @@ namespace {
 class RouletteTest : public EventWindowFixture {
 protected:
     static constexpr float WholeSpin = 12.5f; // seconds until a spin shows its outcome
-    static constexpr int Slots = 18;
+    static constexpr int Slots = RouletteBeads::Places;
     static constexpr int Opposite = Slots / 2; // the slot across from slot 0; the needle's angle there is 0
     void SetUp() override {
         EventWindowFixture::SetUp();

@@ -18,12 +18,14 @@ protected:
             each->SetActive(false);
         }
     }
-    void Tell(const std::string& text, MessageTurns::Kind kind, Ref<SceneObject> on = nullptr) {
+    bool Tell(const std::string& text, MessageTurns::Kind kind, Ref<SceneObject> on = nullptr,
+              bool isRepeated = false) {
         if (!on) on = plate;
-        MessageTurns::Tell({on, text, kind, [on, text] {
-                                on->SetActive(true);
-                                on->GetComponentInChildren<Text>(true)->SetText(text);
-                            }});
+        const auto show = [on, text] {
+            on->SetActive(true);
+            on->GetComponentInChildren<Text>(true)->SetText(text);
+        };
+        return MessageTurns::Tell({on, text, kind, show, isRepeated});
     }
     static std::string Shown() {
         const Ref<SceneObject> shown = MessageTurns::ShownPlate();
@@ -99,12 +101,7 @@ TEST_F(MessageTurnsTest, ItStandsBelowAPanelOfTheFieldEvenIfThatIsEmptyThere) {
 TEST_F(MessageTurnsTest, ARefusalIsOverWithTheNextPressThatIsntRefusedTheSame) {
     const Ref<Button> refused = Make<Button>("refused", {100, 300, 200, 80}),
                       other = Make<Button>("other", {500, 300, 200, 80});
-    refused->OnClick.Add([this] {
-        if (MessageTurns::WasPressedAway("거절") || Shown().empty())
-            Tell("거절", Answer);
-        else
-            MessageTurns::KeepShown("거절");
-    });
+    refused->OnClick.Add([this] { Tell("거절", Answer, plate, !Shown().empty()); });
     for (int i = 0; i < 3; ++i) {
         ASSERT_TRUE(Tap(&refused->Object()));
         Pass(0.1);
@@ -113,5 +110,6 @@ TEST_F(MessageTurnsTest, ARefusalIsOverWithTheNextPressThatIsntRefusedTheSame) {
     ASSERT_TRUE(Tap(&other->Object()));
     Pass(0.1);
     EXPECT_EQ(Shown(), "");
-    EXPECT_TRUE(MessageTurns::WasPressedAway("거절")) << "so it can come again at once";
+    EXPECT_TRUE(Tell("거절", Answer, plate, true)) << "it can come again at once";
+    EXPECT_FALSE(Tell("거절", Answer, plate, true));
 }

@@ -1,4 +1,5 @@
 // The widgets that count time down: cool-downs, and the time limits of quests and dungeons with their buttons.
+#include "ChangedForNow.h"
 #include "ui/framework/WidgetFixture.h"
 
 #include "engine/ui/Image.h"
@@ -106,9 +107,9 @@ TEST_F(TimeLimitsTest, TheSecondTimeLimitKeepsTheUnitsThatItBeganWith) {
 
 TEST_F(TimeLimitsTest, HelpForAQuestIsOfferedOnItsMap) {
     constexpr int Map = 101, OtherMap = 102, Quest = 3;
-    auto& table = TextDataHolder::GetTextData_QuestHelp().Dic_QuestHelp;
     _TextData_QuestHelp help;
-    table.Set(TextData_QuestHelp::MakeKey(Map, 0, Quest), &help);
+    const ChangedForNow offers(TextDataHolder::GetTextData_QuestHelp().Dic_QuestHelp,
+                               {{TextData_QuestHelp::MakeKey(Map, 0, Quest), &help}});
     const auto panel = Make<Quest_TimeLimit>();
     const auto isOffered = [&](int map) {
         game->MyMapIndex = map;
@@ -120,5 +121,4 @@ TEST_F(TimeLimitsTest, HelpForAQuestIsOfferedOnItsMap) {
     EXPECT_FALSE(isOffered(OtherMap));
     game->mainQuest->IsClear = true;
     EXPECT_FALSE(isOffered(Map));
-    table.Clear();
 }

@@ -92,9 +92,8 @@ TEST_F(WindowKeysTest, KeysMeanWhatLiesOnTop) {
 // In whatever layer it is: some dialogs belong to a window, and are in the same layer.
 TEST_F(WindowKeysTest, WhatDarkensAllBelowIsADialog) {
     manager->Object().AddComponent<EnterKey>();
-    Templates::SetLayout("UICon_Friend",
-                         "PlainWindow WinType=Small SLayer=UIMiddle frame=dialog shade title=\"?\" "
-                         "size=600,400 anchor=center\n  button sprite=UI_Btn2 size=200,80 click=Close");
+    Templates::SetLayout("UICon_Friend", "PlainWindow WinType=Small SLayer=UIMiddle frame=dialog shade title=\"?\" "
+                                         "size=600,400 anchor=center\n  button sprite=UI_Btn2 size=200,80 click=Close");
     Open(UICon_Friend);
     Pass(0.5);
     Press(KeyCode::Return);
@@ -175,10 +174,17 @@ TEST_F(WindowKeysTest, OnlyButtonsThatCountGoOnWhileTheyAreHeld) {
         {"it says how many more", "  button text=\"+10\" fill=0", true},
         {"it sells", "  button text=\"사기\" fill=0", false},
         {"a plus beside a level",
-         "  button fill=0 sprite=UI_Btn1\n"
-         "    image at=0,0 size=9,9 sprite=Icon_Plus touch=false\n"
-         "    text text=\"레벨\" at=0,0 size=9,9 touch=false",
+         "  button text=\"레벨\" fill=0\n"
+         "    image at=0,0 size=9,9 sprite=Icon_Plus touch=false",
          true},
+        {"a red dot on a plus",
+         "  button text=\"+\" fill=0\n"
+         "    image at=0,0 size=9,9 sprite=WhiteCircle touch=false",
+         true},
+        {"the step of a stone",
+         "  button fill=0 sprite=Slot\n"
+         "    text text=\"+5\" at=0,0 size=9,9 touch=false",
+         false},
         {"a plus that opens a window", "  button fill=0 sprite=Icon_Plus", false},
         {"a plus beside a slider", "  slider at=0,0 size=10,10\n  button fill=0 sprite=Icon_Plus", true},
     };

@@ -55,6 +55,15 @@ TEST_F(WindowsTest, OnlyClosedOnesGiveBackTheirMemory) {
     EXPECT_FALSE(quest);
 }
 
+TEST_F(WindowsTest, ComeFinishedFromTheSceneThatHasThem) {
+    const Ref<SceneObject> storage = SceneObject::Create("UIConStorage"),
+                           finished = Templates::Make("UICon_Buff", storage);
+    finished->SetName("UICon_Buff");
+    finished->SetActive(false);
+    Open(UICon_Buff);
+    EXPECT_TRUE(Shows(UICon_Buff) && finished->ActiveInHierarchy());
+}
+
 // On a wide phone and on a tablet, a window has the height for which it was laid out.
 TEST_F(WindowsTest, AreNeverCutOff) {
     manager->_MainCanvasTr = manager->Object().Parent()->GetComponent<RectTransform>();

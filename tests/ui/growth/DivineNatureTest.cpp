@@ -41,6 +41,15 @@ protected:
         Arrives(answer);
         App::RunFrames(2);
     }
+    // These lines count for the guardian now, after the player has decided about a roll.
+    static void Decided(std::initializer_list<uint32_t> lines) {
+        SP_Apply_SinSung_Buyeo answer;
+        answer.iConfirm = RollAnswer::Keep;
+        answer.iType = NatureRoll::Guardian;
+        answer.iSinsuIndex = Guardian;
+        std::copy(lines.begin(), lines.end(), answer.dwSinsungInfo.begin());
+        Arrives(answer);
+    }
 };
 } // namespace
 
@@ -101,15 +110,15 @@ TEST_F(DivineNatureTest, LockedLinesStay) {
     EXPECT_TRUE(lines[0]->_bLock && lines[1]->_bLock && !lines[2]->_bLock) << "the locked ones stand first now";
     EXPECT_FALSE(IsShown(lines[3]));
 
-    // The player keeps the old lines. There is only one, where two had been locked.
-    SP_Apply_SinSung_Buyeo old;
-    old.iConfirm = RollAnswer::Keep;
-    old.iType = NatureRoll::Guardian;
-    old.iSinsuIndex = Guardian;
-    old.dwSinsungInfo[0] = Line(ITO_MELEE_ATTACK, 2);
-    Arrives(old);
-    window->ClickSinSungEnchant();
-    EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iLockBit, 0b1) << "there is nothing to keep in the other";
+    // The player decides for the roll, and another time for the lines before it.
+    for (int place : {1, 2}) ASSERT_TRUE(Tap(&lines[place]->_Image_Lock->Object()));
+    Decided({Line(ITO_ADD_FINAL_DAMAGE, 15), Line(ITO_RANGED_ATTACK, 4), Line(ITO_MELEE_DEF, 1)});
+    window->ChangeSinsungEnchant();
+    EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iLockBit, 0b101);
+    Requests::EndAll(RequestEnd::Answered);
+    Decided({Line(ITO_MELEE_ATTACK, 2)});
+    window->ChangeSinsungEnchant();
+    EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iLockBit, 0) << "none of the locked lines is left";
 }
 
 TEST_F(DivineNatureTest, ARollWaitsForADecision) {

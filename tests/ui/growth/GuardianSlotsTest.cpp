@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "protocol/Growth.h"
 #include "tables/ResultCodes.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
@@ -86,6 +87,16 @@ TEST_F(GuardianSlotsTest, APressedSlotTakesThePickedOneAtOnce) {
     ASSERT_TRUE(Tap(&slots->listItem_Control_SuhoGrow_Selects_Main[0]->Object()));
     EXPECT_EQ(SentAt<CP_SINSUSELECT>(0).i32SinsuIndex, Dog);
     EXPECT_FALSE(IsShown(window));
+}
+
+TEST_F(GuardianSlotsTest, WhatIsEngravedIntoTheSummonedOneCounts) {
+    constexpr int RangedDefence = 22, OfTheDog = 4, Engraved = 3, ItsEngraving = 30; // rows of the tables
+    Hold(Dog);
+    Game().dicSinSu_HoldData[Dog]->_i32EngraveIndex = ItsEngraving;
+    Summoned(Dog);
+    const auto slots = OpenSlots(*OpenGuardians());
+    ASSERT_TRUE(slots);
+    EXPECT_EQ(slots->_Text_Effect[0]->GetText(), TextData_ItemInfo::GetStatData(RangedDefence, OfTheDog + Engraved));
 }
 
 TEST_F(GuardianSlotsTest, TheBackKeyClosesThePanelOfSlotsFirst) {

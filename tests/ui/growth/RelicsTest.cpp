@@ -218,6 +218,13 @@ TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     EXPECT_FALSE(HasToast("UI.RELIC.RESTORE.COMPLETED_ERROR")) << "nobody has asked for that";
 }
 
+TEST_F(RelicsTest, WhatAPartHasBroughtIsToldWithItsUnit) {
+    constexpr int WithAChance = 50;
+    RelicOpenEffConfirm& panel = *Opened()->OpenEffConfirm;
+    panel.OpenResult(WithAChance, Least);
+    EXPECT_EQ(panel.Text_StatCount[0]->GetText(), "+ 4%");
+}
+
 TEST_F(RelicsTest, TheEffectsAreSummedUp) {
     Restored(2);
     const auto window = Opened();

@@ -135,6 +135,7 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
         return marks;
     };
     EXPECT_EQ(marks(), "-xx");
+    EXPECT_EQ(GearToOffer(), hats[1]) << "nor is the weaker one offered";
     Wear(hats[0], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     window->UpdateInventory(false);
     EXPECT_EQ(marks(), "-xx"); // both are stronger than the one he wears

@@ -182,7 +182,7 @@ TEST_F(ItemCellsTest, CountDownTheRestOfItsLife) {
     Row(Potion).iItem_UsageType = 1; // the item has a time limit
     for (auto [left, text] : std::initializer_list<std::pair<int, const char*>>{
              {45, "45초"}, {125, "2분 5초"}, {1505, "25분"}, {7300, "2시간"}, {90'000, "(hidden)"}, {-5, "(hidden)"}}) {
-        potion->_ItemInfo_New.endTimeStamp = Game().GetTImestampNowRealTime() + left;
+        potion->delTimeStemp = Game().GetTImestampNowRealTime() + left;
         cell->SetRemainTime();
         EXPECT_EQ(ShownText(cell->_Text_RemainTime), text) << left;
     }

@@ -141,7 +141,7 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
     Row(Potion).iItem_UsageType = Row(Potion).iItem_UsageTime = 1;
     Row(Potion).iItem_ReuseTime = 1500;
     auto potions = OwnSome(Potion, 5);
-    potions->_ItemInfo_New.endTimeStamp = Game().GetTImestampNowRealTime() + 90'061;
+    potions->delTimeStemp = Game().GetTImestampNowRealTime() + 90'061;
     panel->DetailOpen(potions, OpenType::Inventory);
     EXPECT_EQ(ShownText(lines.Text_Weight_Value), "2 (10)");
     EXPECT_EQ(ShownText(lines.Text_QTX_Value), "5");

@@ -3,10 +3,12 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Login.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/market/ExchangeCon_FavoriteList.h"
 #include "ui/market/ExchangeCon_History.h"
 #include "ui/market/ExchangeCon_Recommand.h"
@@ -30,9 +32,12 @@ TEST_F(MarketTest, OpensForThoseWhoMayTrade) {
     me->level = 99;
     EXPECT_FALSE(opens());
     me->level = 100;
-    manager->iExchangeIndex = 7; // a quest that the player must do first
+    const Ref<BaseScreenUI> screen = BringMainScreen();
+    App::RunFrames(2);
+    const Ref<SceneObject> entry = screen->Object().FindBelow("Menu_Exchange");
+    screen->dic_UiObjs.Set(entry, 7); // a quest that the player must do first
     EXPECT_FALSE(opens());
-    manager->iExchangeIndex = 0;
+    screen->dic_UiObjs.Remove(entry);
     EXPECT_TRUE(opens());
 }
 
@@ -259,6 +264,20 @@ TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
     App::RunFrame(0.1f);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.EXCHANGE.BOOKMARK.MAX"));
+}
+
+TEST_F(MarketTest, FavoritesOfOneClassStayListedWhenTheyChange) {
+    constexpr int Swordsmen = 1;
+    Game().tradeFavorite = {Sword, BetterSword, HornBow};
+    Open();
+    const auto& list = *market->_exchangeCon_ItemList_Favorite;
+    list.Dropdown_Job->SetValue(Swordsmen);
+    ASSERT_EQ(list.Lst_IndexExchangeItem, (List<int>{Sword, BetterSword}));
+    SP_SET_TRADE_FAVORITE left;
+    left._i32TradeFavoriteList[0] = Sword;
+    left._i32TradeFavoriteList[1] = HornBow;
+    Arrives(left);
+    EXPECT_EQ(list.Lst_IndexExchangeItem, List<int>{Sword});
 }
 
 TEST_F(MarketTest, RecommendsThingsBelowTheFavorites) {

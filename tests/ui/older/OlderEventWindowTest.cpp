@@ -53,7 +53,9 @@ TEST_F(OlderEventWindowTest, GiftsForComingBackAreTakenWhereTheyStand) {
     Sent().Clear();
     page.TakeReward();
     EXPECT_EQ(int{Sent<CP_Event>().iRewardOrder}, 1);
-    window.ShowAnswer(EventAnswer::Return);
+    SP_Event answer;
+    answer.iType = EventAnswer::Return;
+    Arrives(answer);
     EXPECT_EQ(days.Taken, 0b1u);
     EXPECT_FALSE(IsShown(page.m_GoReward));
     EXPECT_TRUE(IsShown(root->ConfirmManager_RewardItem2_));

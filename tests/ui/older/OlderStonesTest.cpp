@@ -9,6 +9,7 @@
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/OlderWindows.h"
+#include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/older/stones/EightStoneCombineCon.h"
 #include "ui/older/stones/EightStoneConfirmation.h"
@@ -69,6 +70,20 @@ TEST_F(OlderStonesTest, TheBestOfEachPlaceAreSetAtOnce) {
     EXPECT_EQ(window.ListItem_ESHold[0]->ID, Plain);
     EXPECT_FALSE(IsShown(window.ListItem_ESHold[1])) << "the others are set";
     EXPECT_NE(window.Text_Effect_Explain->GetText().find("+ 8"), std::string::npos) << "its attack";
+}
+
+// By these numbers the window chooses the best ones.
+TEST_F(OlderStonesTest, TheStonesOfAPlaceAreNumberedByGrade) {
+    const auto& rows = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo;
+    List<int> stones = rows.Keys();
+    stones.Sort();
+    std::map<int, int> grades; // by place
+    for (const int stone : stones) {
+        const _TextData_EightStoneInfo& row = *rows[stone];
+        EXPECT_GT(row.iES_Grade, grades[row.iES_EquipLoc]) << stone;
+        grades[row.iES_EquipLoc] = row.iES_Grade;
+    }
+    EXPECT_EQ(std::ssize(grades), GrowthState::PlacesForStones);
 }
 
 TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {

@@ -27,7 +27,7 @@ protected:
     static Dictionary<std::string, std::string>& Defines() {
         return TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     }
-    // The popup of rewards as an earlier reward has left it.
+    // The window for rewards as the reward of a siege has left it.
     Ref<UICon_ConfirmWin_Reward> OpenReward() {
         manager->ConfirmWinOccupy_Reward(
             "점령", "부제", [] {}, enum_CostType::Gold, 1);
@@ -62,6 +62,15 @@ TEST_F(CastleResultsTest, AConquestCountsDownToTheNextSiege) {
     EXPECT_EQ(popup->Text_ConfirmTitle->GetText(), "<color=#ffff00>D-3</color>");
 }
 
+TEST_F(CastleResultsTest, AConquestLeavesNothingToTheNextReward) {
+    const auto popup = OpenReward();
+    popup->SetConfirmReward_BossRaid(
+        "보상", "부제", [] {}, RewardThings{Potion, 1});
+    EXPECT_FALSE(IsShown(popup->OccupyLine) || IsShown(popup->RewardCon));
+    Pass(6);
+    EXPECT_FALSE(IsShown(popup)) << "it doesn't wait for the player any more";
+}
+
 TEST_F(CastleResultsTest, AStageOfASiegeClosesByItself) {
     const auto answer = [this] { ++answers; };
     const auto popup = OpenReward();
@@ -71,7 +80,7 @@ TEST_F(CastleResultsTest, AStageOfASiegeClosesByItself) {
     popup->ClickConfirm();
     EXPECT_TRUE(IsShown(popup));
     Pass(5.5);
-    EXPECT_FALSE(IsShown(popup) || popup->_bCastle);
+    EXPECT_FALSE(IsShown(popup) || popup->_bCastle());
     EXPECT_EQ(answers, 1);
     popup->SetConfirmCastleProcess("공격", "", answer, "남은 시간 ", now - 5);
     App::RunFrames(2);

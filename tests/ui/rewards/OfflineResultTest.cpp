@@ -5,7 +5,7 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/PeopleActions.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
-#include "ui/rewards/ResultPopups.h"
+#include "ui/rewards/UICon_ConfirmWin_OfflineResult.h"
 
 using Kind = enum_UICon;
 

@@ -4,7 +4,7 @@
 #include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "tables/ResultCodes.h"
-#include "ui/rewards/ResultPopups.h"
+#include "ui/rewards/UICon_ConfirmWin_UpgradeReward.h"
 
 using Kind = enum_UICon;
 

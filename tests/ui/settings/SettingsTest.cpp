@@ -158,7 +158,6 @@ TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
     };
     store();
     SettingCon_Control& control = *Open().SettingCon_Control_;
-    const ReserchData& search = *Game()._ReserchData;
     ASSERT_TRUE(Tap(control.SubTab[SettingCon_Control::TargetsTab]));
     ListItem_Setting_Targeting& last = *control.ListItem_Setting_Targeting_[0];
     ASSERT_EQ(last.Targeting_Button, AttackingPlayers);
@@ -170,10 +169,10 @@ TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
     order[5] = AttackingMonsters;
     EXPECT_EQ(stored(), order);
     EXPECT_EQ(last.Text_Order->GetText(), "5");
-    EXPECT_EQ(search.dic_AR_Targeting[ToInt(AutoBattlePriority_AttackPc_Order)], 4);
+    EXPECT_EQ(ReserchData::dic_AR_Targeting(AttackingPlayers), 4);
     App::RunFrames(2);
     EXPECT_TRUE(Tap(last.Button_On));
-    EXPECT_TRUE(search.dic_AR_TargetingCheck[ToInt(last.Targeting_Button)]);
+    EXPECT_TRUE(ReserchData::dic_AR_TargetingCheck(AttackingPlayers));
 
     // When the window is opened later, the rows have another order.
     std::ranges::reverse(order);

@@ -76,10 +76,7 @@ TEST_F(ServerChangeTest, MovingToAnotherServerNeedsTheExactNames) {
     const _TextData_ChangeServer& server =
         *TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer.Values()[0];
     constexpr int Move = 31; // the only goods of the shop
-    auto* goods = NewRow<_TextData_CashShop>();
-    goods->iCashShop_Index = Move;
-    goods->iCashShop_GoodsType = ToInt(GachaType::SERVER);
-    TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop = {{Move, goods}};
+    TextDataHolder::GetTextData_CashShop().m_ServerMapping = {{Move, NewRow<_TextData_CashShop>()}};
     auto dialog = Templates::Make<UICon_Confirm_ServerChange_Input>("UICon_Confirm_ServerChange_Input", canvas);
     const std::string name = server.str_ServerName;
     const std::pair<std::string, bool> cases[] = {{name, false},

@@ -2,14 +2,12 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/Text.h"
+#include "engine/ui/ShowPart.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/SocketStone.h"
 #include "protocol/enums/Growth.h"
-#include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
@@ -46,6 +44,13 @@ protected:
         App::RunFrames(2);
         Sent().Clear();
     }
+    Ref<Control_Emblem_Equip> OpenEngraving() {
+        Open(Page::Engraving);
+        return window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
+    }
+    ListItem_Emblem_Equip& Cell(int place) {
+        return *window->infinitScroll->list_ListItem[place].As<ListItem_Emblem_Equip>();
+    }
     Ref<UICon_Emblem> window;
 };
 } // namespace
@@ -55,14 +60,16 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
     const Item to = OwnWith(CLOSE), closed = OwnWith(CLOSE), from = OwnWith(GUARDIAN), third = OwnWith(GUARDIAN);
     Open(Page::Succession);
     const auto page = window->GetSuccessionCon();
-    const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
-    press(0);
-    press(1); // this item has no emblem that could be moved
+    Cell(0).ClickListItem();
+    App::RunFrames(2);
+    EXPECT_TRUE(IsShown(Cell(1)._Image_Blur)) << "it has no emblem that could be moved";
+    EXPECT_FALSE(IsShown(Cell(2)._Image_Blur));
+    Cell(1).ClickListItem();
     page->ClickSuccession();
     App::RunFrame(3);
     EXPECT_TRUE(Sent().Empty());
-    press(2);
-    press(3);
+    Cell(2).ClickListItem();
+    Cell(3).ClickListItem();
     EXPECT_TRUE(HasToast("SYSTEM.EMBLEM.SUCCESSION.BOTH_CHOSEN"));
     OwnSome(MovingStone, 50);
     page->ClickSuccession();
@@ -80,11 +87,10 @@ TEST_F(EmblemWindowTest, StonesCantBeMoved) {
     OwnSome(MovingStone, 50);
     Open(Page::Succession);
     const auto page = window->GetSuccessionCon();
-    const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
-    press(1);
+    Cell(1).ClickListItem();
     EXPECT_TRUE(HasToast("SYSTEM.EMBLEM.SUCCESSION.ITEM_STONE_ERROR")) << "as the target";
-    press(0);
-    press(1);
+    Cell(0).ClickListItem();
+    Cell(1).ClickListItem();
     page->ClickSuccession();
     Pass(3, 0.1);
     EXPECT_TRUE(Sent().Empty());
@@ -96,7 +102,7 @@ TEST_F(EmblemWindowTest, LeavingSendsNothing) {
     OwnSome(MovingStone, 50);
     Open(Page::Succession);
     const auto page = window->GetSuccessionCon();
-    for (int place : {0, 1}) page->ClickListItem(window->infinitScroll->list_ListItem[place]);
+    for (int place : {0, 1}) Cell(place).ClickListItem();
     page->ClickSuccession();
     App::RunFrame(1);
     window->OnMainTabClick(Page::Engraving);
@@ -110,10 +116,9 @@ TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
     // Only the third slot is open.
     item->_ItemInfo_New._ui32DetailThree = ItemDetail::EmblemShape.Of(ToInt(MARTIAL_ARTS));
     ASSERT_EQ(item->_ItemInfo_New.GetEmblemShape(2), MARTIAL_ARTS);
-    Open(Page::Engraving);
+    const auto page = OpenEngraving();
     Requests::EndAll(RequestEnd::Answered);
-    const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
-    page->ClickListItem(window->infinitScroll->list_ListItem[0]);
+    Cell(0).ClickListItem();
     App::RunFrames(2);
     Input::Tap(MiddleOf(page->itemCon->emblemIcons[2]->Object()));
     App::RunFrames(2);
@@ -126,8 +131,7 @@ TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
 TEST_F(EmblemWindowTest, FrameStaysWithItsItem) {
     for (int i = 0; i < 60; ++i) OwnWith(FIGHTING_SPIRIT);
     Game().inventoryCnt = 60;
-    Open(Page::Engraving);
-    const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
+    const auto page = OpenEngraving();
     const Ref<ListItem> row = window->infinitScroll->list_ListItem[0];
     page->ClickListItem(row);
     ASSERT_EQ(window->Eff_ListItemSelect->Parent(), Ref<SceneObject>(&row->Object()));
@@ -140,17 +144,15 @@ TEST_F(EmblemWindowTest, FrameStaysWithItsItem) {
 TEST_F(EmblemWindowTest, HatsAreListedWithoutPotions) {
     Own(Potion); // in the table potions have the same place as hats
     const Item hat = Own(Hat);
-    Open(Page::Engraving);
     constexpr int hats = 8; // the tab of hats, after those of weapons
-    window->Object().GetComponentInChildren<Control_Emblem_Equip>(true)->OnClickSubtab(hats);
-    EXPECT_EQ(window->infinitScroll->list_ListItem[0].As<ListItem_Emblem_Equip>()->liveData, hat);
+    OpenEngraving()->OnClickSubtab(hats);
+    EXPECT_EQ(Cell(0).liveData, hat);
 }
 
 TEST_F(EmblemWindowTest, RepeatingEndsWithARefusal) {
     const Item item = OwnWith(FIGHTING_SPIRIT);
-    Open(Page::Engraving);
-    const auto page = window->Object().GetComponentInChildren<Control_Emblem_Equip>(true);
-    page->ClickListItem(window->infinitScroll->list_ListItem[0]);
+    const auto page = OpenEngraving();
+    Cell(0).ClickListItem();
     OwnSome(SlotMaterial, 50);
     page->RefreshUI();
     page->OnClickAutoChangeButton();
@@ -200,17 +202,4 @@ TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {
     EXPECT_EQ(dialog->selected[1], 0);
     dialog->OnClickAgainButton();
     EXPECT_EQ(dialog->selected[1], 1) << "as the last time";
-}
-
-TEST_F(EmblemWindowTest, ChoiceOfTheBestStatsStandsBesideItsBox) {
-    const auto best = std::make_shared<StatData>(StatData{0, "최상급 스탯만 각인", FilterType::Check});
-    StatFilterSettingInfo settings({}, nullptr, nullptr, "");
-    settings.additionalOptionDatas = {best};
-    manager->Confirm_StatFilter(settings);
-    App::RunFrames(3);
-    const auto dialog = manager->Find<UICon_Confirm_StatFilter>(enum_UICon::UICon_Confirm_StatFilter);
-    ASSERT_TRUE(dialog);
-    const ListItem_Filter_CheckBox& choice = *dialog->AdditionalCheckBoxes[0];
-    const Rect mark = choice.Check_Type->Rectangle()->ScreenBox();
-    EXPECT_GT(choice.Text_type->Rectangle().ScreenBox().X, mark.X + mark.Width);
 }

@@ -22,7 +22,7 @@ struct AskedPrice {
     std::string HeldLabel;
     std::optional<int64_t> Held;
     enum_CostType Currency{};
-    // Gold, if the player pays a price in Heughyeolgong with that. For other prices it doesn't matter.
+    // Money that pays in place of Currency. Only one pair is known: Gold for a price in Heughyeolgong.
     enum_CostType SubCostType{};
     std::string Explanation; // what the player gets for the price
     WarpOf Warp = WarpOf::Nobody;
@@ -41,10 +41,10 @@ struct PicturedPrice {
 // An amount that the player types himself.
 struct AskedAmount {
     std::string Title;
-    std::string HeldLabel;   // the words in front of what the player has
+    std::string HeldLabel;   // the words in front of Held
     std::string Placeholder; // shown while the field is empty
     std::string Explanation;
-    int64_t Held = 0;
+    int64_t Held = 0; // what the player has, or another amount to compare with, such as the least that is allowed
     int64_t Suggested = 0;
     enum_CostType Currency{};
 };

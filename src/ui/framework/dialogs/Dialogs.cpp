@@ -119,6 +119,7 @@ void Dialogs::ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceiv
     });
 }
 
+// The place for a rule about all payments, see its header. So far there is none.
 void Dialogs::Pay(int64_t /*price*/, enum_CostType /*currency*/, const Callback<void()>& pay) {
     pay();
 }

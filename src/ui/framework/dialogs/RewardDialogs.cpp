@@ -10,8 +10,9 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
 #include "ui/rewards/AfterReward.h"
-#include "ui/rewards/ResultPopups.h"
+#include "ui/rewards/UICon_ConfirmWin_OfflineResult.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
+#include "ui/rewards/UICon_ConfirmWin_UpgradeReward.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -31,10 +32,10 @@ void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward d
     if (older && older->TutorialUIContainer_) older->TutorialUIContainer_->CloseOpened();
     ShowOrKeep({._Dele = std::move(dele), .Quest = qidx});
 }
-void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::string& subTitle,
-                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                      const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
-                                      bool bCoinOnItemIcon) {
+void RewardDialogs::ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
+                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                                const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
+                                                bool bCoinOnItemIcon) {
     ShowOrKeep({._strMainTitle = Title,
                 ._strSubTitle = subTitle,
                 .Things = things,
@@ -46,7 +47,7 @@ void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::strin
 void RewardDialogs::ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
                                                 Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                                                 int64_t iExp) {
-    ConfirmWin_Reward(Title, subTitle, std::move(dele), things, Dictionary<enum_CostType, uint32_t>(), iExp);
+    ConfirmWin_Reward_AfterDraw(Title, subTitle, std::move(dele), things, Dictionary<enum_CostType, uint32_t>(), iExp);
 }
 void RewardDialogs::ShowOrKeep(RewardDelayData reward) {
     if (_bGachaUIOpen)

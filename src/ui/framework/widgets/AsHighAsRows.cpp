@@ -26,7 +26,7 @@ void AsHighAsRows::Enabled() {
 }
 void AsHighAsRows::Disabled() {
     shown = 0;
-    GiveUp(0);
+    SetEdges(0, 0);
 }
 
 void AsHighAsRows::FindLists() {
@@ -58,29 +58,29 @@ void AsHighAsRows::LateStep() {
     settling = std::max(settling - 1, 0);
     shown += Clock::UnscaledFrameTime();
     empty = need.HasRows ? 0 : empty + Clock::UnscaledFrameTime();
-    const bool awaitsRows = !need.HasRows && empty < RowsArriveWithin;
-    if (awaitsRows && !IsOpening()) return; // waits for the rows, or the panel would shrink and grow again
-    const float most = Object().Rectangle()->Height() + givenUp;
-    const float toGiveUp = most - std::clamp(need.Height, std::min(Least, most), most);
-    if (std::abs(toGiveUp - givenUp) > 0.5f) GiveUp(toGiveUp);
+    const bool othersMayCome = !IsOpening() && !need.HasRows && empty < RowsArriveWithin;
+    if (othersMayCome) return; // or the panel would shrink and grow again
+    const float inLayout = Object().Rectangle()->Height() + upper + lower;
+    const float spare = inLayout - std::clamp(need.Height, std::min(Least, inLayout), inLayout);
+    if (std::abs(spare - upper - lower) <= 0.5f) return;
+    const float newUpper = UpperFor(spare);
+    SetEdges(newUpper, spare - newUpper);
 }
 bool AsHighAsRows::IsOpening() const {
     return shown <= RowsArriveWithin;
 }
 
-float AsHighAsRows::TopFor(float toGiveUp) const {
+float AsHighAsRows::UpperFor(float spare) const {
     const RectTransform& panel = *Object().Rectangle();
     const bool isHeldByEdges = panel.AnchorMin().Y != panel.AnchorMax().Y;
     if (isHeldByEdges) return 0;
-    if (IsOpening()) return toGiveUp * (1 - panel.Pivot().Y); // nobody has seen the edge yet, so the pivot stays
-    return std::min(top, toGiveUp); // the edge stays, but the lower one never sinks below its place in the layout
+    if (IsOpening()) return spare * (1 - panel.Pivot().Y); // nobody has seen the edge yet, so the pivot stays
+    return std::min(upper, spare); // the edge stays, but the lower one never sinks below its place in the layout
 }
-void AsHighAsRows::GiveUp(float toGiveUp) {
+void AsHighAsRows::SetEdges(float newUpper, float newLower) {
     RectTransform& panel = *Object().Rectangle();
-    const float newTop = TopFor(toGiveUp);
-    const float upperSinks = newTop - top, lowerRises = toGiveUp - givenUp - upperSinks;
-    panel.SetOffsetMax(panel.OffsetMax() - Vector2{0, upperSinks});
-    panel.SetOffsetMin(panel.OffsetMin() + Vector2{0, lowerRises});
-    top = newTop;
-    givenUp = toGiveUp;
+    panel.SetOffsetMax(panel.OffsetMax() - Vector2{0, newUpper - upper});
+    panel.SetOffsetMin(panel.OffsetMin() + Vector2{0, newLower - lower});
+    upper = newUpper;
+    lower = newLower;
 }

@@ -33,14 +33,13 @@ private:
     };
     Need MeasureLists() const;
     bool IsOpening() const;
-    // Both take what `givenUp` is to become. The second tells what `top` is then.
-    void GiveUp(float toGiveUp);
-    float TopFor(float toGiveUp) const;
+    // Where the upper edge belongs when the rows leave so much of the panel's height in the layout free.
+    float UpperFor(float spare) const;
+    void SetEdges(float newUpper, float newLower);
 
     List<Ref<ScrollView>> lists;
-    float givenUp = 0; // by how much the panel is less high than the layout says
-    float top = 0;     // how far the panel's upper edge lies below its place in the layout
-    float shown = 0;   // seconds since the panel was opened
-    float empty = 0;   // seconds without a row; more may still be loading
-    int settling = 0;  // frames that the rows still need to find their places
+    float upper = 0, lower = 0; // how far these edges of the panel lie inside their places in the layout
+    float shown = 0;            // seconds since the panel was opened
+    float empty = 0;            // seconds without a row; more may still be loading
+    int settling = 0;           // frames that the rows still need to find their places
 };

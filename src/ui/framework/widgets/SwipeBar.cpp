@@ -24,9 +24,9 @@ void SwipeBar::OnBeginDrag(PointerData&) {
 void SwipeBar::OnEndDrag(PointerData& pointer) {
     Vector2 way = (pointer.Position - pointer.PressPosition).Normalized();
     if (std::abs(way.X) > std::abs(way.Y))
-        SwipeAcross(way.X > 0);
+        SwipeSideways(way.X > 0);
     else
-        SwipeAlong(way.Y > 0, pointer);
+        SwipeUpOrDown(way.Y > 0, pointer);
 }
 
 Ref<AutoUseSlot> SwipeBar::SlotAt(const PointerData& pointer) const {
@@ -54,13 +54,13 @@ void EventSystem_DragEnd::SetScorllSnap(const Ref<PageScroller>& snap) {
     ScrollSnap = snap;
     bTutorial = true;
 }
-void EventSystem_DragEnd::SwipeAcross(bool toRight) {
+void EventSystem_DragEnd::SwipeSideways(bool toRight) {
     if (bTutorial || !ScrollSnap) return;
     // A frame later, since the scroller handles the end of the drag, too, and would stay on its page after a short one.
     int page = pageBefore + (toRight ? -1 : 1);
     After("turn", 0, [this, page] { ScrollSnap->GoToPage(page); });
 }
-void EventSystem_DragEnd::SwipeAlong(bool up, const PointerData& pointer) {
+void EventSystem_DragEnd::SwipeUpOrDown(bool up, const PointerData& pointer) {
     if (up && bTutorial) return;
     Ref<AutoUseSlot> slot = bTutorial ? Object().GetComponentInChildren<AutoUseSlot>(true) : SlotAt(pointer);
     if (!slot) return;
@@ -74,12 +74,12 @@ static void AskForPreset(SkillBars::Preset kind, int now, int count, bool toRigh
     if (wanted >= 0 && wanted < count && !Requests::IsLocked(UILock::RegistQuickSlot))
         Game().networkMain->SendSelectSkillPreSet(wanted, kind);
 }
-void EventSystem_DragEnd_Skill::SwipeAcross(bool toRight) {
+void EventSystem_DragEnd_Skill::SwipeSideways(bool toRight) {
     AskForPreset(SkillBars::PageOfBar, Game().selectedQuickSlot_Skill, SkillBars::Pages, toRight);
 }
-void EventSystem_DragEnd_Skill::SwipeAlong(bool up, const PointerData& pointer) {
+void EventSystem_DragEnd_Skill::SwipeUpOrDown(bool up, const PointerData& pointer) {
     SwitchAuto(SlotAt(pointer), up);
 }
-void EventSystem_DragEnd_PassiveSkill::SwipeAcross(bool toRight) {
+void EventSystem_DragEnd_PassiveSkill::SwipeSideways(bool toRight) {
     AskForPreset(SkillBars::PassiveSet, Game().selectedQuickSlot_PassiveSkill, SkillBars::PassiveSets, toRight);
 }

@@ -19,8 +19,8 @@ public:
 protected:
     SwipeBar() : Component(Steps::None) {}
     void Created() override;
-    virtual void SwipeAcross(bool /*toRight*/) {}
-    virtual void SwipeAlong(bool /*up*/, const PointerData& /*pointer*/) {}
+    virtual void SwipeSideways(bool /*toRight*/) {}
+    virtual void SwipeUpOrDown(bool /*up*/, const PointerData& /*pointer*/) {}
     // The slot under the press, or else the nearest slot of the page in view; null if it has none.
     Ref<AutoUseSlot> SlotAt(const PointerData& pointer) const;
     int pageBefore = 0; // the page in view when the drag began
@@ -35,8 +35,8 @@ public:
     void SetScorllSnap(const Ref<PageScroller>& snap); // the same
 
 protected:
-    void SwipeAcross(bool toRight) override;
-    void SwipeAlong(bool up, const PointerData& pointer) override;
+    void SwipeSideways(bool toRight) override;
+    void SwipeUpOrDown(bool up, const PointerData& pointer) override;
 
 private:
     bool bTutorial = false;
@@ -45,12 +45,12 @@ private:
 // The bar that only takes skills: a swipe to the side asks the server for the preset before or after.
 class EventSystem_DragEnd_Skill : public SwipeBar {
 protected:
-    void SwipeAcross(bool toRight) override;
-    void SwipeAlong(bool up, const PointerData& pointer) override;
+    void SwipeSideways(bool toRight) override;
+    void SwipeUpOrDown(bool up, const PointerData& pointer) override;
 };
 
 // The bar of skills that are always on: a swipe to the side asks the server for their set before or after.
 class EventSystem_DragEnd_PassiveSkill : public SwipeBar {
 protected:
-    void SwipeAcross(bool toRight) override;
+    void SwipeSideways(bool toRight) override;
 };

@@ -31,6 +31,16 @@ str_AwakeRemainTime* TimeOf(int awakening) {
     str_AwakeRemainTime* time = Game().Dic_Awakening_RemainTime.Find(awakening);
     return time && time->_i32Second_MaxUseAbleSecond != 0 ? time : nullptr;
 }
+bool HasTimeLeft(int awakening) {
+    const str_AwakeRemainTime* time = TimeOf(awakening);
+    return time && time->_i32RemainSecond != 0;
+}
+int64_t SecondsUntilNext() { // after any awakening has begun, the player has to wait before he can choose another
+    return CountDown::SecondsUntil(Game().fRealTimeStamp_AwakeCool);
+}
+bool CanBegin(int awakening) {
+    return HasTimeLeft(awakening) && SecondsUntilNext() <= 0;
+}
 } // namespace
 
 // --- Opening and closing
@@ -70,13 +80,11 @@ void BaseScreenCon_Awake::SetUI_RemainTime() {
     LastUpdateTime = Clock::RealTime();
 }
 void BaseScreenCon_Awake::SetUI_RemainCoolTime() {
-    const auto cooling = static_cast<float>(CountDown::SecondsUntil(Game().fRealTimeStamp_AwakeCool));
+    const auto left = static_cast<float>(SecondsUntilNext());
     const auto whole = static_cast<float>(TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime);
     for (int i = 0; i < _Image_Cool.Count(); ++i) {
-        str_AwakeRemainTime* time = TimeOf(i);
-        const bool isSpent = !time || time->_i32RemainSecond == 0;
-        ShowPart(_Image_Cool[i], isSpent || cooling > 0);
-        FillCover(_Image_Cool[i], isSpent ? 1 : cooling, isSpent ? 1 : whole);
+        ShowPart(_Image_Cool[i], !CanBegin(i));
+        FillCover(_Image_Cool[i], HasTimeLeft(i) ? left : 1, HasTimeLeft(i) ? whole : 1);
     }
 }
 
@@ -86,10 +94,8 @@ void BaseScreenCon_Awake::OnClick(int i) {
     if (ClickCondition_Check(i)) Game().networkMain->Awakening(i);
 }
 bool BaseScreenCon_Awake::ClickCondition_Check(int _i32SelectIndex) {
-    if (_i32SelectIndex == 0) return true;
-    str_AwakeRemainTime* time = TimeOf(_i32SelectIndex);
-    if (time && time->_i32RemainSecond != 0 && !IsShown(_Image_Cool[_i32SelectIndex])) return true;
-    ToastWords(time ? "UI.BASESCREEN.AWAKE.ERROR.2" : "UI.BASESCREEN.AWAKE.ERROR.1");
+    if (_i32SelectIndex == 0 || CanBegin(_i32SelectIndex)) return true;
+    ToastWords(TimeOf(_i32SelectIndex) ? "UI.BASESCREEN.AWAKE.ERROR.2" : "UI.BASESCREEN.AWAKE.ERROR.1");
     return false;
 }
 

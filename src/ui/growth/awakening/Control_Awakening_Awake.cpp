@@ -239,8 +239,7 @@ void Control_Awakening_Awake::AwakeResultUIUpdate(int i32_TryAwakeIndex) {
 
 // --- Marks
 
-// Shows the effect of this awakening on the icon, from its beginning. What moves there is the container, so other
-// effects in it that are shown come along.
+// Shows the effect of this awakening on the icon, from its beginning.
 void Control_Awakening_Awake::EffectObj_On_Off(const List<Ref<SceneObject>>& effects,
                                                const Ref<RectTransform>& container, const Ref<SceneObject>& icon) {
     for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);
@@ -265,6 +264,14 @@ void Control_Awakening_Awake::Active_Whepone_Ready(const Ref<SceneObject>& icon)
 void Control_Awakening_Awake::Active_Whepone_Fail(const Ref<SceneObject>& icon) {
     EffectObj_On_Off(_Rect_EffectCon_Whepone_Fail, _Rect_EffectCon_Whepone, icon);
 }
+void Control_Awakening_Awake::ClearAllEffect() {
+    Active_Tree_Next(nullptr);
+    Active_Tree_Success(nullptr);
+    Active_Whepone_Next(nullptr);
+    Active_Whepone_Ready(nullptr);
+    Active_Whepone_Fail(nullptr);
+}
+
 void Control_Awakening_Awake::MarkNext(const _TextData_Awakening* node) {
     if (node) Active_Tree_Next(_control_Awakening_Awake_IconCtrl->ClusterIcon(node->_i32StapGroup));
     Active_Whepone_Next(nullptr);
@@ -273,9 +280,4 @@ void Control_Awakening_Awake::MarkNext(const _TextData_Awakening* node) {
 void Control_Awakening_Awake::Active_ProcessReady2(const Ref<SceneObject>& icon) {
     Active_Whepone_Next(icon);
     Active_Whepone_Ready(icon);
-}
-void Control_Awakening_Awake::ClearAllEffect() {
-    for (const auto* effects : {&_Rect_EffectCon_Tree_Next, &_Rect_EffectCon_Tree_Sucess, &_Rect_EffectCon_Whepone_Next,
-                                &_Rect_EffectCon_Whepone_Ready, &_Rect_EffectCon_Whepone_Fail})
-        for (const Ref<SceneObject>& effect : *effects) effect->SetActive(false);
 }

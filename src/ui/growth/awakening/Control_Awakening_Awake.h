@@ -67,19 +67,20 @@ private:
     bool IsPageWhole() const;
     void CurruntPageClearEffect(); // a completed page glows
 
-    // --- Marks. Each is put on an icon; null hides it. Each has a version for each awakening. The marks of the tree
-    // lie in one container and those of the weapon in another: if two of a container are shown, both are on the icon of
-    // the one that was put there last
+    // --- Marks. Each is put on an icon; null hides it. Each has a version for each awakening. Those of the tree share
+    // a container, which stands on one icon at a time, and so do those of the weapon. So marks of one container that
+    // are seen together have to be put on the same icon; in which order doesn't matter then
     void Active_Tree_Next(const Ref<SceneObject>& icon);     // the cluster whose nodes are being opened
     void Active_Tree_Success(const Ref<SceneObject>& icon);  // a cluster that has just been completed
     void Active_Whepone_Next(const Ref<SceneObject>& icon);  // a glow around what is about to change
     void Active_Whepone_Ready(const Ref<SceneObject>& icon); // a ring around the node that is tried
     void Active_Whepone_Fail(const Ref<SceneObject>& icon);
-    void Active_ProcessReady2(const Ref<SceneObject>& icon); // the node whose result waits for the player
-    void MarkNext(const _TextData_Awakening* node);          // what the next try is for; null if there is none
+    void ClearAllEffect();
     void EffectObj_On_Off(const List<Ref<SceneObject>>& effects, const Ref<RectTransform>& container,
                           const Ref<SceneObject>& icon);
-    void ClearAllEffect();
+
+    void MarkNext(const _TextData_Awakening* node);          // what the next try is for; null if there is none
+    void Active_ProcessReady2(const Ref<SceneObject>& icon); // the node whose result waits for the player
 
     std::optional<Result> Result_Ready; // a result that the player hasn't looked at yet
     RunningRoutine Result_Process;

@@ -34,9 +34,9 @@ static Ref<UICon_Fortune> Window() {
 // How a kind of fortune looks.
 struct FortuneLook {
     enum Colour { None = -1, Red, Green, Blue, All };
-    const char* Name; // the tag before an option's name
-    Colour Line;      // what glows in the picture
-    Colour Set;       // the box around a completed set; there is none for all colours
+    const char* Tag; // colours an option's name
+    Colour Line;     // what glows in the picture
+    Colour Set;      // the box around a completed set; there is none for all colours
 };
 static FortuneLook LookOf(int type) {
     switch (type) {
@@ -64,7 +64,7 @@ void ListItem_FortuneOption::SetListItem(const FortuneInfo& option, int line) {
     ShowPart(_Text_Lock, false);
     for (const Ref<Text>& label : {_Text_Title, _Text_Stat}) ShowPart(label, true);
     ShowPart(_Button_Lock, !option.bConfirmed);
-    _Text_Title->SetText(LookOf(_Info->iType).Name + _Info->str_StatName + "</color>");
+    _Text_Title->SetText(LookOf(_Info->iType).Tag + _Info->str_StatName + "</color>");
     _Text_Stat->SetText(TextData_ItemInfo::GetStatData(_Info->iStat_index, _Info->iStat_Value));
     _bLock = option.bLock;
     ListArr = line;

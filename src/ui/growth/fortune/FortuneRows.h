@@ -64,7 +64,6 @@ public:
     // iLineNum: 0 the line at the top, 1 at the left, 2 at the right; each belongs to the option at this place.
     void DarkenLines();
     void SetLineEffect(int option, int iLineNum);  // colours the line by the type of this option of the table
-    void SetLineColor(int colour, int iLineNum);   // colour: 0 red, 1 green, 2 blue
     void ActiveEffReset();                         // ends the flashes of all lines
     void ActiveEffCall(bool bOnOff, int iLineNum); // the line flashes when an option is drawn
     void SetConfirmEffect();                       // the step was fixed
@@ -80,6 +79,7 @@ protected:
     void Disabled() override { ActiveEffReset(); }
 
 private:
+    void SetLineColor(int colour, int iLineNum); // colour: 0 red, 1 green, 2 blue
     void DarkenLine(int line);
     const List<Ref<SceneObject>>* ColoursOf(int line) const;
 };

@@ -92,7 +92,7 @@ private:
     void AskIfAllMatch(void (UICon_Fortune::*draw)());
     void AskWhetherToDraw();
     void SendInsert();
-    void DrawWith(int64_t stone);
+    void DrawWith(int64_t stones); // stones: their key
     void Send(int what, int page); // what: a FortuneAction
     void SendConfirm() { Send(FortuneAction::Fix, ActivePage()); }
     void SendReset() { Send(FortuneAction::Reset, ActivePage()); }
@@ -102,7 +102,7 @@ private:
     void StopAuto();
     void DrawAgainOrStop(const Options& options); // called for each answer of an automatic draw
     void ShowSetSuccess();
-    Routine FortuneInsertAutoCo(int64_t iUnique);
+    Routine FortuneInsertAutoCo(int64_t iUnique); // draws with these stones, a moment later
 
     bool _bSkip() const;                                  // the player doesn't want to be asked before a draw
     bool _bAuto = false;                                  // options are drawn automatically

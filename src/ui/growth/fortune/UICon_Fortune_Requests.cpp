@@ -22,19 +22,19 @@ void UICon_Fortune::Send(int what, int page) {
     Game().networkMain->SendFortune(what, page, _iMainTabIndex, _iSubTabIndex, 0);
 }
 
-// The player's stones, as the server names them; 0: he has none. Every draw takes these. The window shows and counts
-// the item that the table of prices names; a test sees to it that this is the same.
-static int64_t StonesInBag() {
+// The key of the player's stones, by which a draw names them; 0: he has none. Whether there are enough, HasStones says
+// by the item of the table of prices; a test sees to it that this is the same.
+static int64_t KeyOfStones() {
     return static_cast<int64_t>(Game().GetItemUnique(KnownItem::FortuneStone));
 }
 void UICon_Fortune::SendInsert() {
-    if (const int64_t stones = StonesInBag()) DrawWith(stones);
+    if (const int64_t stones = KeyOfStones()) DrawWith(stones);
 }
-void UICon_Fortune::DrawWith(int64_t stone) {
+void UICon_Fortune::DrawWith(int64_t stones) {
     Requests::Ask(
         *this,
         [=, this] {
-            Game().networkMain->SendFortune(FortuneAction::Draw, ActivePage(), _iMainTabIndex, _iSubTabIndex, stone);
+            Game().networkMain->SendFortune(FortuneAction::Draw, ActivePage(), _iMainTabIndex, _iSubTabIndex, stones);
         },
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered || !_bAuto) return; // an automatic run ends if there is no answer
@@ -98,7 +98,7 @@ bool UICon_Fortune::_bSkip() const {
 void UICon_Fortune::AskWhetherToDraw() {
     if (_bSkip()) return SendInsert();
     const auto answer = [this](bool confirm, bool check) {
-        if (!confirm || StonesInBag() == 0) return;
+        if (!confirm || !HasStones()) return;
         UIManager::instance->SetConfirmCheck(SkipKey, check);
         SendInsert();
     };
@@ -183,7 +183,7 @@ void UICon_Fortune::AskForAuto() {
 }
 
 void UICon_Fortune::AutoInsert() {
-    if (StonesInBag() == 0) return;
+    if (!HasStones()) return;
     _bAuto = true;
     _Text_Auto->SetText(Words("UI.ConFirm.Cancel"));
     SendInsert();
@@ -200,14 +200,13 @@ void UICon_Fortune::DrawAgainOrStop(const Options& options) {
         StopAuto();
         return ToastWords("UI.FORTUNE.AUTO_STOP_SUCCESS", true);
     }
-    const int64_t stones = StonesInBag();
-    if (stones == 0 || !HasStones()) {
+    if (!HasStones()) {
         StopAuto();
         TellLack();
         return ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
     }
     Stop(_InsertDelayCo);
-    Start(_InsertDelayCo, FortuneInsertAutoCo(stones));
+    Start(_InsertDelayCo, FortuneInsertAutoCo(KeyOfStones()));
 }
 
 Routine UICon_Fortune::FortuneInsertAutoCo(int64_t iUnique) {

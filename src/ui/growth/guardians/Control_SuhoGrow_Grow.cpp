@@ -70,7 +70,7 @@ void Control_SuhoGrow_Grow::UIReSet() {
 // --- The guardian
 
 void Control_SuhoGrow_Grow::Picked(const Ref<ListItem_Suho>& row) {
-    if (_e_State == State::Ready && row) OnClickSuho(row->SuhoIcon->SinSuID);
+    if (_e_State == State::Ready && row) OnClickSuho(row->DataKey);
 }
 
 void Control_SuhoGrow_Grow::OnClickSuho(int i32SuhoID) {
@@ -123,7 +123,7 @@ void Control_SuhoGrow_Grow::ClickMax() {
 void Control_SuhoGrow_Grow::ClickGrow() {
     CP_SINSUGROW request;
     request._i32Type = GuardianGrowth::GiveExperience;
-    request._i32SinsuId = _suhoIcon->SinSuID;
+    request._i32SinsuId = _suhoIcon->Guardian();
     request._i32Exp = TruncateToInt<int>(_slider_Animation_GrowExp->slider->Value());
     if (_e_State != State::Ready || request._i32Exp <= 0) return;
     _e_State = State::Grow_Ready;
@@ -163,7 +163,7 @@ Routine Control_SuhoGrow_Grow::Grow(int before, int after) {
     ShowLevelUp();
 }
 void Control_SuhoGrow_Grow::OnGrowAnimEnd() {
-    const int guardian = _suhoIcon->SinSuID;
+    const int guardian = _suhoIcon->Guardian();
     ShowPart(_slider_Animation_AddExpBar, true);
     UIReSet();
     Info().ListAgain();

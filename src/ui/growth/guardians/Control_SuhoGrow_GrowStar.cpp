@@ -45,15 +45,15 @@ void ErrorMsg_CheckCanGrowStar(e_CheckCanGrowStar why) {
     };
     ToastWords(reasons.at(why));
 }
-// Whether the guardian can rise. If it can't, the player is told why. Until he has confirmed an attempt, he can still
+// True if the guardian can't rise; then the player has been told why. Until he has confirmed an attempt, he can still
 // get the experience and the stones that are missing.
-bool CanRise(int guardian, GrowType type) {
+bool TellIfItCantRise(int guardian, GrowType type) {
     using enum e_CheckCanGrowStar;
     const e_CheckCanGrowStar found = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
     const bool canStillGet = type == GrowType::Normal && (found == NotEnughExp || found == NotEnughItem);
-    if (found == Success || canStillGet) return true;
+    if (found == Success || canStillGet) return false;
     ErrorMsg_CheckCanGrowStar(found);
-    return false;
+    return true;
 }
 } // namespace
 
@@ -65,7 +65,7 @@ void Control_SuhoGrow_GrowStar::Open() {
     _e_State = State::Ready;
     // If none is chosen, or one that can't rise, the panel stays empty until the player picks another in the list.
     const int chosen = Info().ClickedListItemKey();
-    if (chosen != 0 && CanRise(chosen, GrowType::Normal)) ShowGuardian(chosen);
+    if (chosen != 0 && !TellIfItCantRise(chosen, GrowType::Normal)) ShowGuardian(chosen);
 }
 void Control_SuhoGrow_GrowStar::Close() {
     if (_e_State == State::Grawoing) {
@@ -102,11 +102,11 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
 // --- The guardian
 
 void Control_SuhoGrow_GrowStar::Picked(const Ref<ListItem_Suho>& row) {
-    if (_e_State == State::Ready && row) OnClickSuho(row->SuhoIcon->SinSuID);
+    if (_e_State == State::Ready && row) OnClickSuho(row->DataKey);
 }
 
 void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID) {
-    if (!Spirits::Guardians().Held(i32SuhoID) || !CanRise(i32SuhoID, GrowType::Normal)) return Close();
+    if (!Spirits::Guardians().Held(i32SuhoID) || TellIfItCantRise(i32SuhoID, GrowType::Normal)) return Close();
     ShowGuardian(i32SuhoID);
 }
 void Control_SuhoGrow_GrowStar::ShowGuardian(int guardian) {
@@ -127,9 +127,9 @@ void Control_SuhoGrow_GrowStar::ClickSkipButton() {
 // the player has chosen to skip that. Both ways end with OnGrowAnimEnd and GoOn.
 
 void Control_SuhoGrow_GrowStar::ClickGrow() {
-    if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
-    const int guardian = _suhoIcon->SinSuID;
-    if (!Spirits::Guardians().Held(guardian) || !CanRise(guardian, GrowType::Confirmed)) return;
+    const int guardian = _suhoIcon->Guardian();
+    if (_e_State != State::Ready || !Spirits::Guardians().Held(guardian)) return;
+    if (TellIfItCantRise(guardian, GrowType::Confirmed)) return;
     if (!skipsStage) return Present(guardian);
     _e_State = State::Grow_ReadyServer;
     Requests::Ask(
@@ -194,7 +194,7 @@ void Control_SuhoGrow_GrowStar::TellOutcome(const Guardian& before, const Guardi
     const std::string outcome = isGood ? GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.4", "<SUHO>", guardian->Name)
                                        : GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3");
     const auto stage = Visible<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult);
-    if (!stage || !stage->Writes(outcome, isGood)) GameScreen::Toast(outcome, isGood);
+    if (!stage || !stage->TakeWords(outcome, isGood)) GameScreen::Toast(outcome, isGood);
 }
 void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Guardian& after) {
     Window().Control_SuhoGrow_SuhoOverResult->SetEffect(after->iSinSu_Index, before->_i32AwakeStep,

@@ -27,7 +27,8 @@ public:
     // The server's answer to an attempt, with the guardian before and after. Shows it, unless the stage does so.
     void ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData);
     void ClickGrowResultFail(); // there is no result, so the player can try again
-    static void TellOutcome(const Guardian& before, const Guardian& after); // as a short message
+    // On the stage, if it is open, and otherwise as a short message.
+    static void TellOutcome(const Guardian& before, const Guardian& after);
     void Test_EXp(); // for operators: gives the guardians much experience
     State E_State() const { return _e_State; }
 

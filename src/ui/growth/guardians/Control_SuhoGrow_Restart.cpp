@@ -17,7 +17,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/SpiritSynthesis.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -79,7 +78,7 @@ void Control_SuhoGrow_Restart::ClickSuhoIcon(int SuhoId) {
     UpdateUI();
 }
 void Control_SuhoGrow_Restart::Click_RestartList(int place) {
-    MinusList(ListItem_Suhos[place]->SuhoIcon->SinSuID);
+    MinusList(ListItem_Suhos[place]->DataKey);
 }
 
 void Control_SuhoGrow_Restart::AddList(int SuhoId, int i32Count) {

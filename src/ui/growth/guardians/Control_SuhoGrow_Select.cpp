@@ -14,6 +14,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
+#include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -35,6 +36,13 @@ COMPONENT(Control_SuhoGrow_Select, SuhoGrowth,
 static constexpr SinsuType Kinds[]{SinsuType::ShowType, SinsuType::NoneShowType}; // the main slots, and the others
 
 // --- A slot
+
+bool ListItem_Control_SuhoGrow_Select::IsMain() const {
+    return _sinsuType == SinsuType::ShowType;
+}
+int ListItem_Control_SuhoGrow_Select::Place() const {
+    return IsMain() ? _i32DataArr : Limits::MainGuardians + _i32DataArr;
+}
 
 void ListItem_Control_SuhoGrow_Select::Set(int i32SuhoId) {
     const auto guardian = Spirits::Guardians().Find(i32SuhoId);
@@ -81,7 +89,7 @@ void ListItem_Control_SuhoGrow_Select::MakeSelectEffColor(int i32Grade) {
         {5, {bytes(226, 198, 0, 150), bytes(255, 201, 35), bytes(164, 88, 0), bytes(171, 146, 0, 40), 1, 0.7f}}};
     const auto found = better.find(i32Grade);
     const Look& look = found == better.end() ? plain : found->second;
-    const float size = _sinsuType == SinsuType::ShowType ? look.Main : look.Sub;
+    const float size = IsMain() ? look.Main : look.Sub;
     if (UI_EFF_Suho_Slot_Outline) UI_EFF_Suho_Slot_Outline->SetLocalScale(Vector3::One * size);
     Ground_wave3->SetColor(look.Wave);
     Side_Fire_Add->SetColor(look.Add);
@@ -123,8 +131,7 @@ void Control_SuhoGrow_Select::Close() {
 // --- What stands in the slots
 
 int& Control_SuhoGrow_Select::ChosenFor(const Slot& slot) {
-    const bool isMain = slot._sinsuType == SinsuType::ShowType;
-    return (isMain ? UserSelectSuhoId_Main : UserSelectSuhoId_Sub)[static_cast<size_t>(slot._i32DataArr)];
+    return (slot.IsMain() ? UserSelectSuhoId_Main : UserSelectSuhoId_Sub)[static_cast<size_t>(slot._i32DataArr)];
 }
 const List<Ref<Control_SuhoGrow_Select::Slot>>& Control_SuhoGrow_Select::SlotsOf(SinsuType kind) const {
     return kind == SinsuType::ShowType ? listItem_Control_SuhoGrow_Selects_Main : listItem_Control_SuhoGrow_Selects_Sub;
@@ -168,22 +175,25 @@ void Control_SuhoGrow_Select::ShowSlots() {
     ShowEffect();
 }
 
-// Guardians in main slots give all their stats, those in other slots a part. The stats of awakening and engraving count
-// only for the summoned guardian.
+// Guardians in main slots give all their stats, those in other slots a part. Only the summoned guardian also gives
+// those of its divine nature, its awakening and its engraving.
 Dictionary<int, int> Control_SuhoGrow_Select::SumEffects() const {
     constexpr float PartInOthers = Limits::PercentOfOtherGuardians / 100.f;
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
     Dictionary<int, int> sums;
     ForSlots([&](const Slot& slot) {
-        for (const class_SinSuEff& effect :
-             table.GetRealSinSuEff(slot._i32SuhoId, slot._sinsuType == SinsuType::ShowType ? 1 : PartInOthers))
+        for (const class_SinSuEff& effect : table.GetRealSinSuEff(slot._i32SuhoId, slot.IsMain() ? 1 : PartInOthers))
             sums.Ensure(effect.iStat) += effect.iVer;
     });
     const int summoned = chosen.front();
-    if (const auto held = Spirits::Guardians().Held(summoned))
-        for (const auto& own : {held->Nature, TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(
-                                                  ToInt(enum_AwakenType::Sinsu), summoned, held->Step)})
-            for (const auto& [stat, value] : own) sums.Ensure(stat) += value;
+    const auto held = Spirits::Guardians().Held(summoned);
+    if (!held) return sums;
+    for (const auto& own : {held->Nature, TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(
+                                              ToInt(enum_AwakenType::Sinsu), summoned, held->Step)})
+        for (const auto& [stat, value] : own) sums.Ensure(stat) += value;
+    const auto& engravings = TextDataHolder::GetTextData_EngraveTransform().m_dicTextData_EngraveTransformInfo;
+    if (const auto* engraved = engravings.Get(held->Engraved))
+        sums.Ensure(engraved->_i32ItemDetailOption) += engraved->_i32Value_ItemOption;
     return sums;
 }
 void Control_SuhoGrow_Select::ShowEffect() {
@@ -200,9 +210,8 @@ void Control_SuhoGrow_Select::ShowMarks() {
     ForSlots([&](Slot& slot) {
         const bool isOpen = CheckListChangeAble(slot._i32DataArr, slot._sinsuType);
         ShowPart(slot._Image_OFF, !isOpen);
-        const int place = slot._i32DataArr + (slot._sinsuType == SinsuType::ShowType ? 0 : Limits::MainGuardians);
         const List<int>& levels = Game().listSinSu_SoketLevel;
-        slot._Text_Level->SetText(levels.Has(place) ? OpensAtText(levels[place]) : "");
+        slot._Text_Level->SetText(levels.Has(slot.Place()) ? OpensAtText(levels[slot.Place()]) : "");
         ShowPart(slot._Obj_ON, isOpen && isPicked);
     });
 }

@@ -16,6 +16,8 @@ enum class SinsuType : int32_t;
 
 class ListItem_Control_SuhoGrow_Select : public Component {
 public:
+    bool IsMain() const;
+    int Place() const;              // the place of the slot among all, where the main ones come first
     void Set(int i32SuhoId);        // 0: empties the slot
     void OnRegistSuho();            // shows that a guardian was put into the slot
     void OnClose_RegistEffectOff(); // ends that effect

@@ -40,10 +40,7 @@ Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
 void Control_SuhoInfo_Combine::SetRect(int tab) {
     ShowPart(SubTabCon, tab != ToInt(SuhoUITab::Retry));
     ShowPart(_Rect_Listcon, true);
-    constexpr float Filter = 134; // its room below the list, which the list takes on tabs without a filter
-    const bool hasFilter = tab == ToInt(SuhoUITab::Info);
-    if (std::exchange(isAboveFilter, hasFilter) == hasFilter) return;
-    _Rect_Listcon->SetOffsetMin(_Rect_Listcon->OffsetMin() + Vector2{0, hasFilter ? Filter : -Filter});
+    LeaveRoomForFilter(*_Rect_Listcon, tab == ToInt(SuhoUITab::Info), 134);
 }
 
 void Control_SuhoInfo_Combine::BeforeList() {

@@ -30,6 +30,4 @@ protected:
 
 private:
     void ShowPortrait(const Spirit& spirit);
-
-    bool isAboveFilter = true; // the list is as high as in the layout
 };

@@ -110,10 +110,8 @@ void Control_TransformInfo_Combine::TellWhyUnusable(const Spirit& spirit) {
 void Control_TransformInfo_Combine::SetStatText(int NewIndex) {
     if (NewIndex == 0) return;
     SetJobText(NewIndex);
-    SpiritInfo::SetStatText(NewIndex);
-    if (NewIndex != Spirits::OwnLook || !Spirits::Transforms().Find(NewIndex)) return;
-    for (const Ref<SceneObject>& block : {_SinsungEffCon, _AwakenEffCon}) ShowPart(block, false);
-    for (const Ref<Text>& label : {_Text_SinsungEff, _Text_AwakenEff}) ShowPart(label, false);
+    if (NewIndex != Spirits::OwnLook || !Spirits::Transforms().Find(NewIndex)) return SpiritInfo::SetStatText(NewIndex);
+    HideGrown();
     Text_Eff->SetText(GameMain::GetTranslationFile("UI.TRANSFORM.JOB_INMISIBLE_EFF"));
     if (_ScrollStat) _ScrollStat->Content->RebuildNow();
 }

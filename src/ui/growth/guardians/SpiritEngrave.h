@@ -70,7 +70,7 @@ private:
     void ShowEngraved(int index);
     void RefreshInfo(); // refreshes the details in the window
     void Set_Transtrom(int index);
-    void SelectMaterial_ItemIndex(int item); // shows whether this stone, which lies in the chosen place, can be used
+    void SelectMaterial_ItemIndex(int item); // the chosen place has this stone: the panel no longer asks for one
     void SelectNothing();
     bool CheckCanEngrave() const;
     void SetButton();

@@ -99,6 +99,10 @@ void SuhoIcon::SetIcon_Null() {
     _eState = SuhoIcon_e_State::None;
 }
 
+int SuhoIcon::Guardian() const {
+    return EState() == SuhoIcon_e_State::None ? 0 : SinSuID;
+}
+
 // --- Transforms
 
 void TransformIcon::SetIcon(int id) {

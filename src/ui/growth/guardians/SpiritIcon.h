@@ -38,11 +38,12 @@ class SuhoIcon : public SpiritIcon {
 public:
     SuhoIcon();
     void SetIcon(int id) override;
-    void SetIcon_Null(); // hides the picture; SinSuID stays
+    void SetIcon_Null();  // hides the picture
+    int Guardian() const; // whom the picture shows now; 0: nobody
     SuhoIcon_e_State EState() const { return _eState; }
 
     Ref<Image> Image_SinSu;
-    int SinSuID = 0; // the last guardian; kept while the picture is hidden
+    int SinSuID = 0; // the last one; kept while the picture is hidden, so ask Guardian
 
 protected:
     const Ref<Image>& Portrait() const override { return Image_SinSu; }

@@ -55,13 +55,16 @@ SpiritWindow& SpiritInfo::Window() const {
 
 void SpiritInfo::SetStatText(int NewIndex) {
     if (NewIndex == 0) return;
-    for (const Ref<SceneObject>& block : {_SinsungEffCon, _AwakenEffCon}) ShowPart(block, false);
-    for (const Ref<Text>& label : {_Text_SinsungEff, _Text_AwakenEff}) ShowPart(label, false);
+    HideGrown();
     const auto chosen = ways.All.Find(NewIndex);
     if (!chosen) return Text_Eff->SetText(GameMain::GetAutoTranslate(ways.NothingKey));
     if (const auto held = ways.All.Held(chosen->Index)) ShowGrown(*held, chosen->Index);
     Text_Eff->SetText(OwnStats(*chosen));
     if (_ScrollStat) _ScrollStat->Content->RebuildNow();
+}
+void SpiritInfo::HideGrown() {
+    for (const Ref<SceneObject>& block : {_SinsungEffCon, _AwakenEffCon}) ShowPart(block, false);
+    for (const Ref<Text>& label : {_Text_SinsungEff, _Text_AwakenEff}) ShowPart(label, false);
 }
 std::string SpiritInfo::OwnStats(const Spirit& chosen) const {
     const auto statsOf = [](const Spirit& spirit) {

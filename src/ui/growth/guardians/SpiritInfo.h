@@ -10,6 +10,7 @@
 class Button;
 class Image;
 class InfinitScroll;
+class RectTransform;
 class ScrollView;
 class SpiritRow;
 class Spirits;
@@ -37,6 +38,8 @@ public:
     Ref<SpiritRow> FindRow(int index) const; // the first row if this one isn't in view
     void ClickFilter(int FirterIndex);       // lists only those that fight in this way; 0: all
     void SetFilterBox(bool isSound);
+    // Layouts place the list above the filter. On pages without one it also takes that room; room: its height.
+    void LeaveRoomForFilter(RectTransform& list, bool hasFilter, float room);
 
     // --- The chosen one. The buttons work on it even when its row isn't in view
     using UICon::ClickListItem;
@@ -71,7 +74,8 @@ public:
 
 protected:
     using Page = SpiritWindow::Page;
-    // The differences between guardians and transforms.
+    // The differences between guardians and transforms that are values. Where one does more or something else, a
+    // virtual function below is its own.
     struct Ways {
         const Spirits& All;
         enum_SinsungType Nature;
@@ -88,6 +92,7 @@ protected:
     SpiritWindow& Window() const;
     Ref<SpiritRow> RowOf(int index) const; // null if it isn't in view
     virtual void ShowDetails(int index) = 0;
+    void HideGrown(); // hides the stats of divine nature and of awakening
     void ShowAwakenButton(const Spirit& spirit);
     void ShowNote(const char* key); // key of the text, which leads nowhere; null hides the note
     // For one that the player doesn't have yet: says who sells it, or which deed gives its paper. A press on the note
@@ -124,4 +129,5 @@ private:
                       const Dictionary<int, int>& chosen);
 
     const Ways ways;
+    bool isAboveFilter = true; // the list has its place of the layout
 };

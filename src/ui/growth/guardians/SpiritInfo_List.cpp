@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
@@ -82,6 +83,10 @@ void SpiritInfo::ClickFilter(int FirterIndex) {
 }
 void SpiritInfo::SetFilterBox(bool isSound) {
     for (int i = 0; i < _FilterBox.Count(); ++i) _FilterBox[i]->SetCheck(i == _InfoFilter, isSound);
+}
+void SpiritInfo::LeaveRoomForFilter(RectTransform& list, bool hasFilter, float room) {
+    if (std::exchange(isAboveFilter, hasFilter) == hasFilter) return;
+    list.SetOffsetMin(list.OffsetMin() + Vector2{0, hasFilter ? room : -room});
 }
 
 // --- What is listed
@@ -183,8 +188,7 @@ void SpiritInfo::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
 void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit) {
     const int index = spirit.Index;
     const auto held = ways.All.Held(index);
-    const bool hidesUnheld = Window().CurrentPage() == Page::Appearance;
-    row.Object().SetActive(held || !hidesUnheld);
+    row.Object().SetActive(held || Window().CurrentPage() != Page::Appearance);
     row.Show(index);
     const List<int>* unseen = ways.All.Unseen().Find(spirit.Grade);
     const bool isNew = unseen && unseen->Contains(index) && (held || ways.UnheldCanBeNew);

@@ -42,6 +42,7 @@ void SpiritWindow::Open() {
     ClickMainTab(0);
     UpdateBadge();
     ApplySwitch();
+    AskForDraws();
     UpdateContentsPower();
     for (RewardType kind : ways.Failures) Game().networkMain->AskForFailures(kind);
     ShowHeld();
@@ -96,7 +97,7 @@ void SpiritWindow::UpdateContentsPower() {
     ShowContentsPower(Text_Power, ways.Power);
 }
 void SpiritWindow::TellPowerChange() {
-    BaseScreenUI::TellWaitingPower(currentPower, Power());
+    BaseScreenUI::TellPartOfPower(currentPower, Power());
 }
 
 // --- The switch
@@ -104,6 +105,7 @@ void SpiritWindow::TellPowerChange() {
 void SpiritWindow::ClickSuhoSettingCheck() {
     ways.Switch.Write(bChange() ? 0 : 1);
     ApplySwitch();
+    AskForDraws();
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) Redress(*own);
 }
 bool SpiritWindow::bChange() const {
@@ -112,6 +114,8 @@ bool SpiritWindow::bChange() const {
 void SpiritWindow::ApplySwitch() {
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) (*own).*ways.Shows = !bChange();
     ShowPart(_obj_SettingCheck, bChange());
+}
+void SpiritWindow::AskForDraws() {
     Game().networkMain->SendRedrawList(ways.Redraws);
 }
 
@@ -129,8 +133,12 @@ static void ForOpenSpiritWindows(void (*refresh)(SpiritWindow& window)) {
     for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
         if (const auto window = Opened<SpiritWindow>(kind)) refresh(*window);
 }
-static const bool settingsRefresh =
-    News::Hears(Refresh::Settings, [] { ForOpenSpiritWindows([](SpiritWindow& window) { window.ApplySwitch(); }); });
+static const bool settingsRefresh = News::Hears(Refresh::Settings, [] {
+    ForOpenSpiritWindows([](SpiritWindow& window) {
+        window.ApplySwitch();
+        window.AskForDraws();
+    });
+});
 static const bool skillRefreshes = News::Hears(Refresh::Skills, [] {
     ForOpenSpiritWindows([](SpiritWindow& window) {
         const Ref<MugongCon_SkillInfo_New>& details = window.AppearanceCon->_Skill_DetailInfo;

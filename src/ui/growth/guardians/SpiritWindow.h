@@ -17,8 +17,9 @@ struct SettingField;
 
 class SpiritWindow : public UICon, public ShowsRedraws {
 public:
-    // What the open tab shows. The two windows number their tabs differently. No button of our layouts opens
-    // Appearance, since looks are chosen on the page Info.
+    // What the open tab shows. The two windows number their tabs differently. Appearance opens no panel and
+    // has no button in our layouts, since looks are chosen on the page Info; a list that is filled there has only what
+    // the player can wear.
     enum class Page { Info, Synthesis, Collection, Appearance, Redraw, None };
     virtual Page CurrentPage() const = 0;
     virtual SpiritInfo& Info() const = 0;
@@ -36,9 +37,10 @@ public:
     // --- The check box. The server is told when the window closes
     void ClickSuhoSettingCheck();
     bool bChange() const; // the box is ticked
-    // Ticks the box as the player's settings say, and shows or hides the look accordingly. This is also the occasion to
-    // ask the server for draws that wait to be kept, which have nothing to do with the box.
-    void ApplySwitch();
+    void ApplySwitch();   // ticks the box as the player's settings say, and shows or hides the look accordingly
+    // Asks the server which draws wait to be kept. This goes with every change of the settings, although it has nothing
+    // to do with the box.
+    void AskForDraws();
 
     Ref<Text> Text_BujeokCnt, _Text_AwakenPoint;
     Ref<Text> Text_Power;
@@ -67,7 +69,7 @@ protected:
     virtual void AllOff() = 0;         // closes all panels
     virtual void Redress(PC& own) = 0; // the box has changed: shows the character or guardian accordingly
     void ResetButton();
-    void TellPowerChange(); // shows a change since the window was opened that no other has shown
+    void TellPowerChange(); // see BaseScreenUI::TellPartOfPower
     void EndClosing();
 
 private:

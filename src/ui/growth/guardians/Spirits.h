@@ -38,7 +38,7 @@ struct HeldSpirit {
     int Count, Step; // how many copies the player has, and the step of its awakening
     int Spare() const { return Limits::SparePieces(Count); }
     const Dictionary<int, int>& Nature; // the stats of its divine nature
-    int Engraved;                       // the stat that was engraved with a stone; 0: none
+    int Engraved;                       // the stat engraved with a stone: its row in the table of these; 0: none
 };
 
 class Spirits {

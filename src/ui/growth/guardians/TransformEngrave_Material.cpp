@@ -31,7 +31,7 @@ bool TransformEngrave_Material::HasMaterial() const {
 
 bool TransformEngrave_Material::KeepsStone(int group, enum_SetToEngraveGroupType how) const {
     const auto* shown = _ItemIcon->itemInfo;
-    if (!shown || (group != _i32Transform_Engrave_GroupIndex && shown->iSpecialIndex != group)) return false;
+    if (!shown || shown->iSpecialIndex != group) return false;
     using enum enum_SetToEngraveGroupType;
     return how == RemainSameItem_If_It_Same_GroupIndex ||
            (how == RemainSameItem_If_It_Same_GroupIndex_And_HasItem && IsHeld(shown->iItem_Index));

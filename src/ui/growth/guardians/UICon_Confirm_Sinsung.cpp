@@ -67,6 +67,7 @@ void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStat
     const bool isEmpty = iStatIndex < 1 && !_bLock;
     Object().SetActive(!isEmpty);
     if (isEmpty) return;
+    _iStatIndex = iStatIndex;
     _iStatGrade = iStatRank;
     Set_Effect(iStatRank);
     const auto [name, unit] = NameAndUnit(iStatIndex);
@@ -313,27 +314,21 @@ void UICon_Confirm_Sinsung::ClickCancel() {
     Ask(&Ways::CancelText, RollAnswer::TakeOldBack);
 }
 
-// The server's answer begins with the locked lines, so their marks move up, too.
-void UICon_Confirm_Sinsung::MoveLocksUp() {
-    const int locked = Locked();
-    for (const auto& line : SinSung_Stat_Before)
-        if (!line->_bLock) line->Clear();
-    for (int i = 0; i < SinSung_Stat_Before.Count(); ++i) SinSung_Stat_Before[i]->_bLock = i < locked;
-}
 void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo) {
     SetDecision(false);
     if (iConfirm == RollAnswer::Leave) return Close();
     if (iConfirm == RollAnswer::Keep) ShowRolled(iSinsungIndex, sinsungInfo);
 }
+// A lock stays with its stat, which may have another place now: a roll puts the locked lines first.
 void UICon_Confirm_Sinsung::ShowRolled(int index, std::span<const uint32_t> lines) {
     if (index != OpenSinsugID) return; // the window shows another one by now
-    MoveLocksUp();
+    std::set<int> locked;
+    for (const auto& line : SinSung_Stat_Before)
+        if (line->_bLock) locked.insert(line->_iStatIndex);
     for (int i = 0; i < SinSung_Stat_Before.Count() && i < static_cast<int>(lines.size()); ++i) {
         const uint32_t line = lines[static_cast<size_t>(i)];
         ListItem_SinsungStat& row = *SinSung_Stat_Before[i];
-        ShowPart(&row.Object(), line != 0);
-        row._bLock &= line != 0; // the answer may have fewer lines than were locked
-        if (line == 0) continue;
+        row._bLock = line != 0 && locked.contains(StatOf(line));
         row.SetListItem(StatOf(line), ValueOf(line), GradeOf(StatOf(line), ValueOf(line)));
     }
     SetCostCountUpdate();

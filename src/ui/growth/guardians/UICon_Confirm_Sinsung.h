@@ -34,7 +34,7 @@ public:
     Ref<Text> _Text_Stat, _Text_StatValue;
     Ref<Image> _Image_Lock;
     bool _bLock = false;
-    int _iStatGrade = 0;
+    int _iStatIndex = 0, _iStatGrade = 0;
     Dictionary<std::string, Ref<EffectEndEvent>> effDic; // the effects that this line has already, by name
 
 private:
@@ -80,7 +80,8 @@ public:
     // --- Keeping the last roll or taking the old lines back, which is offered when the window is next opened
     void ClickConfirm();
     void ClickCancel();
-    // The server's answer to that decision. iConfirm: a RollAnswer; sinsungInfo: the lines that count now.
+    // The server's answer to that decision. sinsungInfo: the lines that count now. iConfirm: RollAnswer::Keep, also
+    // when the old lines have come back; after Leave the window closes.
     void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo);
 
     static int FindGrade(const class_EnchantOption& range, int value); // the grades split the range evenly
@@ -118,7 +119,6 @@ private:
     void ShowSpirit();                  // shows the guardian or transform
     void ShowLines(const Dictionary<int, int>& nature);
     void ShowRolled(int index, std::span<const uint32_t> lines);
-    void MoveLocksUp();
     void SetMatterItem();  // chooses a stone, or shows that one is missing
     void AfterLastStone(); // the chosen stone is used up: the player has to choose the next one himself
     void UseStone(const ItemLiveData_New& stone);

@@ -25,7 +25,7 @@ void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(
     ShowWaiting(UpgradeType::SinSu, guardian->ShownGrade());
 }
 void UICon_Confirm_SuhoUpGradeResult::SetItemName() {
-    if (const auto guardian = Spirits::Guardians().Find(_SuhoIcon->SinSuID)) {
+    if (const auto guardian = Spirits::Guardians().Find(_SuhoIcon->Guardian())) {
         Text_ItemName->SetText(guardian->Name);
         Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(guardian->Grade));
     }

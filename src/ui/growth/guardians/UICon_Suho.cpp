@@ -12,7 +12,6 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
@@ -52,8 +51,8 @@ UICon_Suho::UICon_Suho()
 
 void UICon_Suho::Close() {
     UICon::Close();
-    UIManager& manager = *UIManager::instance;
-    if (manager.BaseScreenUI_) manager.BaseScreenUI_->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
+    // The usual coins come back, whatever a window before this one has shown at the top.
+    if (const auto screen = MainScreen()) screen->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
     NewPieces::Seen(enum_UICon::UICon_Suho, Control_SuhoInfo_Combine->_List_Check_SuhoIndex);
     Control_SuhoInfo_Combine->_List_Check_SuhoIndex.Clear();
     EndClosing();
@@ -95,10 +94,10 @@ void UICon_Suho::ClickMainTab(int tab) {
 void UICon_Suho::MarkMainTab(int tab) {
     PaintTabs(Text_MainTab, image_SelectedMainTab, tab);
     if (tab != ToInt(SuhoUITab::Synthesis) && tab != ToInt(SuhoUITab::Scrap)) return;
-    // Layouts may have one tab for Synthesis and Scrap together, with this number.
-    const int joined = ToInt(SuhoUITab::Scrap_Ready);
-    if (image_SelectedMainTab.Has(joined)) ShowPart(image_SelectedMainTab[joined], true);
-    if (Text_MainTab.Has(joined)) PaintTab(Text_MainTab[joined], true);
+    // These two share a tab. Its label and its mark have the number Scrap_Ready.
+    const int shared = ToInt(SuhoUITab::Scrap_Ready);
+    ShowPart(image_SelectedMainTab[shared], true);
+    PaintTab(Text_MainTab[shared], true);
 }
 void UICon_Suho::OpenPage() {
     using enum SuhoUITab;

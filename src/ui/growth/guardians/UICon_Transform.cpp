@@ -100,22 +100,8 @@ void UICon_Transform::ClickMainTab(int tab) {
 }
 
 void UICon_Transform::SetRect(int tab) {
-    struct Place {
-        Vector2 Min, Max;
-    };
-    const auto placeOf = [](TransformUITab kind) -> Place {
-        switch (kind) {
-        case TransformUITab::Info: return {{260, 110}, {-1095, -80}}; // the filter stands below the list
-        case TransformUITab::Synthesis: return {{260, 10}, {-1095, -80}};
-        case TransformUITab::Appearance: return {{260, 10}, {-800, -80}};
-        case TransformUITab::Retry: return {{20, 10}, {-1070, -80}};
-        default: return {{260, 10}, {-540, -80}};
-        }
-    };
     ShowPart(Control_TransformInfo_Combine->SubTabCon, tab != ToInt(TransformUITab::Retry));
-    const Place place = placeOf(static_cast<TransformUITab>(tab));
-    Rect_ListCon->SetOffsetMin(place.Min);
-    Rect_ListCon->SetOffsetMax(place.Max);
+    Control_TransformInfo_Combine->LeaveRoomForFilter(*Rect_ListCon, tab == ToInt(TransformUITab::Info), 100);
 }
 
 void UICon_Transform::AllOff() {

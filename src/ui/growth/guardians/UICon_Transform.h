@@ -32,5 +32,5 @@ protected:
     void Redress(PC& own) override;
 
 private:
-    void SetRect(int tab); // moves the list to its place on this tab
+    void SetRect(int tab); // makes the list as high as this tab allows
 };

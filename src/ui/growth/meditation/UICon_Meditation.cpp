@@ -190,7 +190,6 @@ static bool IsLimit(int step) {
 }
 // Shows which towers the player still has to climb before this one goes on.
 void UICon_Meditation::CheckLimit() {
-    constexpr float Frame = 60, Line = 50;
     _RectTr_Limit->Object().SetActive(false);
     if (_iStep == _iMaxStep || !IsLimit(_iStep)) return;
     _RectTr_Limit->Object().SetActive(true);
@@ -205,7 +204,6 @@ void UICon_Meditation::CheckLimit() {
             GameMain::GetTranslationFile("UI.MEDITATION.LIMIT_CHECK", List<std::string>{"<TAB>", "<STEP>"},
                                          List<std::string>{Table().GetTabName(tab), std::to_string(_iStep)}));
     }
-    _RectTr_Limit->SetHeight(Frame + Line * static_cast<float>(place));
 }
 
 void UICon_Meditation::ClickDropEffect() {

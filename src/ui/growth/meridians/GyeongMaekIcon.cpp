@@ -7,7 +7,7 @@
 #include "ui/growth/relics/RelicLine.h"
 
 COMPONENT(GyeongMaekIcon, Component,
-          FIELDS(Line, Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset, Obj_MasterLoop,
+          FIELDS(Line, Obj_Complete, Obj_Activate, Obj_Closed, Obj_Next, Obj_Success, Obj_Reset, Obj_MasterLoop,
                  Obj_MasterSuccess, Image_Sub, Text_Name),
           ACTIONS())
 
@@ -39,7 +39,7 @@ void GyeongMaekIcon::Complete() {
 
 void GyeongMaekIcon::ShowSub(bool bSubFail) {
     ShowPart(Obj_Activate, !bSubFail);
-    ShowPart(Obj_Wait, bSubFail);
+    ShowPart(Obj_Closed, bSubFail);
     ShowPart(Image_Sub, bSubFail);
 }
 void GyeongMaekIcon::SubComplete() {
@@ -53,19 +53,19 @@ void GyeongMaekIcon::SubFail() {
 }
 
 void GyeongMaekIcon::WaitCheck(bool bCheck) {
-    ShowPart(Obj_WaitCheck, bCheck);
+    ShowPart(Obj_Next, bCheck);
 }
 void GyeongMaekIcon::OnceEffect() {
     ShowPart(Obj_MasterSuccess, true);
 }
 void GyeongMaekIcon::AllComplete() {
     ShowPart(Obj_Activate, false);
-    ShowPart(Obj_Wait, false);
+    ShowPart(Obj_Closed, false);
     ShowPart(Obj_MasterLoop, true);
 }
 void GyeongMaekIcon::AllEffectOff() {
-    for (const Ref<SceneObject>& effect : {Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset,
-                                           Obj_MasterLoop, Obj_MasterSuccess})
+    for (const Ref<SceneObject>& effect :
+         {Obj_Complete, Obj_Activate, Obj_Closed, Obj_Next, Obj_Success, Obj_Reset, Obj_MasterLoop, Obj_MasterSuccess})
         ShowPart(effect, false);
 }
 

@@ -14,9 +14,6 @@ public:
     // --- How it looks. Each point has two icons: a large one that glows, and a small one in the background
     bool bComplete() const { return State == RelicIconState::Open; }
     bool bWait() const { return State == RelicIconState::Unlock; } // see Wait
-
-    // "Wait" means three things: Wait, a point that lights up soon; WaitCheck, the one that opens next; Obj_Wait, a
-    // small icon whose point is closed.
     void Fail();                 // closes the point, or clears it before it is lit anew
     void GmIconReset();          // the same after a reset, with a flash
     void Wait();                 // the point has just been opened, and lights up when its turn comes
@@ -36,8 +33,8 @@ public:
     Ref<RelicLine> Line;
     // What marks the point, and glows around it. Some layouts lack some of these.
     Ref<SceneObject> Obj_Complete, Obj_Activate;                // it is open
-    Ref<SceneObject> Obj_Wait, Image_Sub;                       // the point of this small icon is closed
-    Ref<SceneObject> Obj_WaitCheck;                             // it opens next
+    Ref<SceneObject> Obj_Closed, Image_Sub;                     // the point of this small icon is closed
+    Ref<SceneObject> Obj_Next;                                  // it opens next
     Ref<SceneObject> Obj_MasterLoop;                            // all points are open
     Ref<SceneObject> Obj_Success, Obj_Reset, Obj_MasterSuccess; // short flashes: see Complete, GmIconReset, OnceEffect
     Ref<Text> Text_Name;

@@ -56,7 +56,8 @@ void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
     iFindKey = iFindIndex;
     iFindStatKey = _iFindStatKey;
     const int open = OpenCount();
-    const int seen = isOther ? iSaveResetCnt.Get(iFindKey, open) : lit; // how many the player has seen lit until now
+    // How many the player has seen lit until now; more than are open if the meridian was reset meanwhile.
+    const int seen = isOther ? iSaveResetCnt.Get(iFindKey, open) : lit;
     iSaveResetCnt.Remove(iFindKey);
     lit = std::min(seen, open);
     if (isOther || open < seen) justLit = 0;

@@ -16,6 +16,7 @@ COMPONENT(ListItem_GyeongMaekOption, ListItem,
                  Image_Reward),
           ACTIONS())
 
+// Percentages have no sign here, unlike in all other windows.
 static std::string ValueText(int value, bool hasUnit) {
     if (value == 0) return "";
     return hasUnit ? TextColours::Add_Increase_Tostring(std::to_string(value)) : " " + SignedAmount(value);

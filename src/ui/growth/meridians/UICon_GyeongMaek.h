@@ -64,7 +64,7 @@ public:
     List<Ref<SceneObject>> Obj_Price; // on both buttons for tries
 
 private:
-    // --- Refresh a part of the window
+    // --- Refresh the window: FindGyeongMaekPrefab, and then UpdateUI. The others are steps of these
     void FindGyeongMaekPrefab(); // the meridian's picture, and what its points give
     void SetGyeongMaekText();    // what the points give, and what the player needs for them
     void UpdateUI();             // everything below the picture

@@ -52,8 +52,7 @@ void RelicOpenEffConfirm::OpenResult(int part, int outcome) {
     for (int i = 0; i < Obj_Stats.Count(); ++i) {
         Obj_Stats[i]->SetActive(stats.Has(i));
         if (!stats.Has(i)) continue;
-        Text_StatName[i]->SetText(TextData_ItemInfo::GetStatData(stats[i].first));
-        Text_StatCount[i]->SetText(std::to_string(stats[i].second));
+        TextData_ItemInfo::GetStatData(stats[i].first, stats[i].second, Text_StatName[i], Text_StatCount[i]);
     }
 }
 void RelicOpenEffConfirm::ClickClose() {

@@ -10,7 +10,6 @@
 #include "game/Localization.h"
 #include "game/records/Growth.h"
 #include "protocol/EnumNames.h"
-#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -136,14 +135,11 @@ Ref<RelicIcon> RelicDetailCon::GetNextStepAnchoredPosition() const {
 
 // --- The climax
 
-// A part whose outcomes are equally good needs no certain one.
-static bool IsAtItsBest(const RelicIcon& slot) {
-    const _TextData_RelicPartsInfo* part = PartOf(slot);
-    return !part || !RelicEffects::HasBest(*part) || OptionOf(slot.RelicPartsID) == RelicEffects::OutcomesOf(*part);
-}
 bool RelicDetailCon::IsRelicClimaxTry() const {
-    return RelicEffects::IsComplete(RelicIndex) &&
-           std::all_of(RelicIcons.begin(), RelicIcons.end(), [](const auto& slot) { return IsAtItsBest(*slot); });
+    return RelicEffects::IsComplete(RelicIndex) && std::ranges::all_of(RelicIcons, [](const Ref<RelicIcon>& slot) {
+               const _TextData_RelicPartsInfo* part = PartOf(*slot);
+               return !part || RelicEffects::IsAtItsBest(*part, OptionOf(slot->RelicPartsID));
+           });
 }
 bool RelicDetailCon::IsRelicClimaxComplete() const {
     return std::none_of(RelicIcons.begin(), RelicIcons.end(), [](const Ref<RelicIcon>& slot) {
@@ -164,12 +160,11 @@ void RelicIcon::Enabled() {
     SetLine();
 }
 
-// The orb shows how good the outcome is. Parts without several steps have the best orb at once.
+// The orb shows how good the outcome is.
 static RelicSpriteType OrbOf(const _TextData_RelicPartsInfo& part, int option) {
     if (option == 0) return RelicSpriteType::Unactivated;
-    const int steps = RelicEffects::OutcomesOf(part);
-    if (part.iType != RelicOutcome::ByChance || option == steps) return RelicSpriteType::High;
-    return option == steps - 1 ? RelicSpriteType::Middle : RelicSpriteType::Low;
+    if (RelicEffects::IsAtItsBest(part, option)) return RelicSpriteType::High;
+    return option == RelicEffects::OutcomesOf(part) - 1 ? RelicSpriteType::Middle : RelicSpriteType::Low;
 }
 void RelicIcon::UpdateIcon() {
     const _TextData_RelicPartsInfo* part = PartOf(*this);

@@ -21,8 +21,9 @@ public:
     void Open() { UpdateRelic(); }
     void UpdateRelic();                                  // draws the relic and all slots anew
     void SelectRelic(const Ref<RelicIcon>& _SelectIcon); // chooses this slot, and shows its part in the window
-    // Chooses this part. If it is at its best already, chooses the first part of the relic that isn't; but if it is the
-    // first part itself, chooses none. Returns whether a part was chosen.
+    // Chooses this part; the numbers of a relic's parts follow each other in their order. If it is at its best already,
+    // chooses the first part of the relic that isn't; but if it is the first part itself, chooses none. Returns whether
+    // a part was chosen.
     bool SelectNextRelic(int RelicPartsIndex);
     bool SelectUnfinished(); // chooses the first part that isn't at its best yet; false if all are
     void RedrawChosen() { OpenRelic(); }

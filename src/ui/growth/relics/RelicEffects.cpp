@@ -55,6 +55,9 @@ static RelicEffects::Stats StatsOfWhole(int relic) {
 bool RelicEffects::HasBest(const _TextData_RelicPartsInfo& part) {
     return part.iType == RelicOutcome::ByChance || part.iType == RelicOutcome::Single;
 }
+bool RelicEffects::IsAtItsBest(const _TextData_RelicPartsInfo& part, int outcome) {
+    return outcome != 0 && (!HasBest(part) || outcome == OutcomesOf(part));
+}
 
 std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome) {
     static const char* const steps[] = {"UI.RELIC.STAT_LOW_PERCENT", "UI.RELIC.STAT_MIDDLE_PERCENT",

@@ -17,6 +17,8 @@ Stats StatsOf(const _TextData_RelicPartsInfo& part, int outcome); // outcome: fr
 Stats StatsOfCompletion(const _TextData_RelicPartsInfo& part);
 // Whether the part's last outcome is its best, after which nothing better can be drawn. Otherwise all are equally good.
 bool HasBest(const _TextData_RelicPartsInfo& part);
+// Whether no other outcome is better than this one of the part; outcome: 0 if the part isn't restored.
+bool IsAtItsBest(const _TextData_RelicPartsInfo& part, int outcome);
 // "낮은 효과가 나올 확률 : 60%". outcome: from 1. Empty for a part that has only one outcome.
 std::string OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome);
 // The part belongs to the relic of an event that is over, so it can't be restored any more.

@@ -39,7 +39,7 @@ COMPONENT(RelicPartsInfoCon, Component,
 using Condition = Enum_RelicCondition;
 
 namespace {
-// Our tables have neither of these items.
+// Our tables have neither of these items, but a content pack can bring them.
 constexpr int AnyMaterial = 90301;   // can be used for every part
 constexpr int FixedMaterial = 32031; // parts that need this item take no other one
 } // namespace
@@ -269,10 +269,10 @@ void RelicPartsInfoCon::SetButton() {
     currentBtnCondition = FindCondition();
     const bool isAutoActivating = currentBtnCondition == Condition::AutoRestoreActivating;
     if (!isAutoActivating && !window->IsLevelTooLow()) NameButtons();
-    const bool isRestored = IsRestored(), isBest = HasLastOutcome();
-    ShowPart(Obj_Price, !isBest);
-    ShowPart(Text_DrawsAgain, isRestored && !isBest);
-    if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
+    const bool isCompleted = HasLastOutcome();
+    ShowPart(Obj_Price, !isCompleted);
+    ShowPart(Text_DrawsAgain, IsRestored() && !isCompleted);
+    if (isCompleted) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
     const char* why = ReasonAgainst();
     SetUsableUnless(OpenBtn, isAutoActivating ? "UI.RELIC.RESTORE_AUTO.RUNNING" : why);
     SetUsableUnless(AutoOpenBtn, why);

@@ -100,8 +100,11 @@ void SoulFIreInfoCon::UpdateRedDot() {
 }
 
 void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {
-    _Dropdown_SoulFireEnchant->Object().SetActive(isOpen);
-    _RectTransformExplainCon->SetOffsetMax({_EnchantInfoCon_RectTransform->OffsetMax().X, isOpen ? -60.f : 0.f});
+    constexpr Vector2 Room{0, 60}; // what lies below the drop-down takes its room while it is hidden
+    SceneObject& choice = _Dropdown_SoulFireEnchant->Object();
+    const Vector2 end = _RectTransformExplainCon->OffsetMax();
+    if (choice.ActiveSelf() != isOpen) _RectTransformExplainCon->SetOffsetMax(isOpen ? end - Room : end + Room);
+    choice.SetActive(isOpen);
     if (!isOpen) return;
     const int chosen = _Dropdown_SoulFireEnchant->Value();
     _Dropdown_SoulFireEnchant->SetOptions(
@@ -158,15 +161,19 @@ void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
         _AutoEnchantButtonText->SetText(Words("UI.MAPAE.BTN.AUTOGROWTH"));
         _AutoStopEnchantButtonText->SetText(Words("UICon_SoulFire.Button_AutoStop.Text_AutoStop"));
     }
-    // Refining needs one more thing than raising. The line for it takes its room from the list above.
-    constexpr float Prices = 195, Scrolling = 515, Line = 35;
-    const float more = isEnchant ? Line : 0;
-    _EnchantInfoCon_RectTransform->SetOffsetMax({_EnchantInfoCon_RectTransform->OffsetMax().X, Prices + more});
-    _InfoScroll->Object().Rectangle()->SetOffsetMin({_EnchantInfoCon_RectTransform->OffsetMin().X, Scrolling + more});
+    if (_ItemViewObject->ActiveSelf() == isEnchant) LeaveRoomForPrices(isEnchant);
     _ItemViewObject->SetActive(!isEnchant);
     for (const Ref<SceneObject>& row :
          {_ItemViewEnchantObject1, _ItemViewEnchantObject2, _EnchantUselSoulFire_CountObject})
         row->SetActive(isEnchant);
+}
+
+// Refining needs one more thing than raising. The line for it takes its room from the list above.
+void SoulFIreInfoCon::LeaveRoomForPrices(bool isEnchant) {
+    const Vector2 more{0, isEnchant ? 35.f : -35.f};
+    RectTransform &prices = *_EnchantInfoCon_RectTransform, &list = *_InfoScroll->Object().Rectangle();
+    prices.SetOffsetMax(prices.OffsetMax() + more);
+    list.SetOffsetMin(list.OffsetMin() + more);
 }
 
 void SoulFIreInfoCon::SetApply() {

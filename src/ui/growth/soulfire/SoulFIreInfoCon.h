@@ -89,7 +89,8 @@ private:
     void LookAtSlots();
     void SetSoulFireEnchantBlock(bool isOpen); // isOpen: this fire has slots to refine, so the drop-down is shown
     void SetEnchantMaterialViewActive(); // names the buttons and shows the right lines for raising, or for refining
-    void SetApply();                     // shows whether this fire is lit
+    void LeaveRoomForPrices(bool isEnchant);
+    void SetApply(); // shows whether this fire is lit
     void ShowTries(bool hasNext);
     void EnableTries(bool on); // whether the buttons for tries can be pressed
     enum { Now, Next };        // places in _CurrentInfo

@@ -44,7 +44,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
         _StapNameText->SetText(levels[level - 1]->strSoulFireEnchantName);
     } else { // there is no row for level 0: takes the name of level 1 and replaces the number at its end
         std::string name = levels[0]->strSoulFireEnchantName;
-        if (!name.empty()) name.back() = '0';
+        if (name.ends_with('1')) name.back() = '0';
         _StapNameText->SetText(name);
     }
     const auto* following = UICon_SoulFire::NextLevel(_CurrentGroupIndex, _iCurrentSoulFireEnchantIndex);

@@ -117,11 +117,8 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     const int steps = std::min({conditions.Count(), List_ConditionsText.Count(), List_EffectsText.Count()});
     for (int step = 0; step < steps; ++step) ShowStep(data, step, colourOf(step));
     ShowProgress(count, conditions[conditions.Count() - 1]);
-    const bool isOwned = count >= 1;
-    const Color none = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Gray));
     // The first diamond shines once the player has the tablet at all, the others for the steps of the collection.
-    for (int i = 0; i < std::min(List_DiamondsImage.Count(), steps + 1); ++i) {
-        const Color reached = i == 0 ? gold : colourOf(i - 1);
-        List_DiamondsImage[i]->SetColor(isOwned ? reached : none);
-    }
+    const Color notOwned = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Gray));
+    for (int i = 0; i < std::min(List_DiamondsImage.Count(), steps + 1); ++i)
+        List_DiamondsImage[i]->SetColor(count < 1 ? notOwned : i == 0 ? gold : colourOf(i - 1));
 }

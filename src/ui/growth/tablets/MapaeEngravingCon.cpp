@@ -210,7 +210,7 @@ void MapaeEngravingCon::Click_Engraving() {
         Start(_ProgressFuncCo, ProgressFunc());
         Restart(Obj_ReadyEff);
     };
-    Dialogs::Pay(PriceOf(*_myEngravingSlot->mySlotInfo).Goods.Diamonds, enum_CostType::Gold, {this, begin});
+    Tablets::Pay(PriceOf(*_myEngravingSlot->mySlotInfo).Goods, {this, begin});
 }
 Routine MapaeEngravingCon::ProgressFunc() {
     co_await Tablets::Work(Obj_ReadyEnergyEff);

@@ -89,6 +89,11 @@ void Tablets::PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& targ
     mark->SetActive(true);
 }
 
+void Tablets::Pay(const TabletPrice& price, const Callback<void()>& pay) {
+    Dialogs::Pay(price.Coins, enum_CostType::Coin,
+                 [pay, diamonds = price.Diamonds] { Dialogs::Pay(diamonds, enum_CostType::Gold, pay); });
+}
+
 void Tablets::PlaySound(const std::string& name) {
     Game().SoundEffect(name);
 }

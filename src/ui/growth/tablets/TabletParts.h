@@ -1,6 +1,7 @@
 // What the pages of the tablet window share: the player's tablets and their table rows, and how grades look.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Containers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
@@ -46,6 +47,9 @@ public:
 
     // Lays the mark over the target.
     static void PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target);
+
+    // Dialogs::Pay for a price that can have both coins and diamonds.
+    static void Pay(const TabletPrice& price, const Callback<void()>& pay);
 
     static void PlaySound(const std::string& name);
 

@@ -55,11 +55,8 @@ void DungeonUIContainer::Open() {
     LendTopBar(TitleContainer);
     ShowPart(Button_Tab_EventDungeon, TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent());
     ShowPart(DropItemContainer, false);
-    const int last = SpecialDungeonContainer->CurTab;
-    if (!std::exchange(bUpdateData, false))
-        ClickTab(Special);
-    else if (last != NoTab) // the very first tab opens when the server has answered: GetDataResult
-        ClickTab(last);
+    const int tab = std::exchange(bUpdateData, false) ? SpecialDungeonContainer->CurTab : int{Special};
+    if (tab != NoTab) ClickTab(tab); // otherwise the first one opens when the server has answered: GetDataResult
     Game().networkMain->GetDungeonInfo();
 }
 void DungeonUIContainer::Close() {
@@ -83,7 +80,7 @@ void DungeonUIContainer::ClickTab(int tab) {
 void DungeonUIContainer::GetDataResult(const Dictionary<int, uint32_t>& seconds) {
     SpecialDungeonContainer->dic_SD_RemainT_Sec = seconds;
     const int tab = SpecialDungeonContainer->CurTab; // the player may have chosen another tab by now
-    if (tab != Cave) ClickTab(std::max<int>(tab, Special));
+    if (tab != Cave) ClickTab(tab == NoTab ? int{Special} : tab);
 }
 static const int dungeonsHaveOpened = Notices::Of(BadgeNews::NewDungeons).Add([] {
     if (const auto window = OlderDungeons()) window->bUpdateData = true;
@@ -109,7 +106,7 @@ List<const _TextData_SpecialDungeonInfo*> SpecialDungeonContainer::Dungeons() {
     List<const _TextData_SpecialDungeonInfo*> dungeons;
     for (const auto& [index, floors] :
          TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo)
-        if (const auto* first = floors.Get(1)) dungeons.Add(first);
+        if (const auto* first = floors.Get(FirstFloor)) dungeons.Add(first);
     return dungeons;
 }
 
@@ -145,9 +142,8 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
     DungeonIndex = dungeon.iDungeon_Index;
     Image_Dungeon->SetSprite(UIManager::instance->GetSprite(dungeon.strDungeon_UIBg, AtlasType::BundleUIAtlas));
     Text_Name->SetText(dungeon.strDungeon_MapName);
-    constexpr int Week = 7;
-    Text_Days->SetText(dungeon.listDungeon_dow.Count() < Week ? ::SpecialDungeonContainer::DungeonUseDow(dungeon)
-                                                              : GameMain::GetTranslationFile("UI.DOW.Everyday"));
+    Text_Days->SetText(IsEveryDay(dungeon.listDungeon_dow) ? GameMain::GetTranslationFile("UI.DOW.Everyday")
+                                                           : ::SpecialDungeonContainer::DungeonUseDow(dungeon));
     Closed = WhyClosed(dungeon);
     SetPale(Image_Dungeon, !Closed.empty());
     if (!Closed.empty()) {

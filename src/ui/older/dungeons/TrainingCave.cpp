@@ -59,7 +59,8 @@ void TrainingCaveCon::Enabled() {
 }
 void TrainingCaveCon::SetTrainingInfo(const SP_SURYUN_INFO& info) {
     ShowPart(Contents, true);
-    CaveList->SetList(info.iCurrentFloor, info.iRelayFloor, info.iTryCount);
+    CaveList->SetList(
+        {.CurrentFloor = info.iCurrentFloor, .RelayFloor = info.iRelayFloor, .ChallengeCount = info.iTryCount});
 }
 
 void TrainingCaveCon::ReceiveInfo(const SP_SURYUN_INFO& info) {
@@ -107,21 +108,20 @@ void TrainingCaveFloorList::ComputeDataCount() {
     InfiniteScrollBase::ComputeDataCount();
 }
 void TrainingCaveFloorList::SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) {
-    Items[_ItemIndex]->SetData(CaveList.Has(_ElementIndex) ? CaveList[_ElementIndex] : nullptr, CurrentFloor);
+    Items[_ItemIndex]->SetData(CaveList.Has(_ElementIndex) ? CaveList[_ElementIndex] : nullptr, progress.CurrentFloor);
     BaseItems[_ItemIndex]->Object().SetActive(_Active);
 }
 
-void TrainingCaveFloorList::SetList(int current, int relay, int count) {
-    CurrentFloor = current;
-    RelayFloor = relay;
-    ChallengeCount = count;
+void TrainingCaveFloorList::SetList(const CaveProgress& told) {
+    progress = told;
     CaveList.Clear();
     for (const auto& [floor, rows] : TextDataHolder::GetTextData_TraningCaveInfo().m_dicTraningCaveFloor)
         if (!rows.Empty()) CaveList.Add(rows[0]);
     CaveList.Sort([](const auto* a, const auto* b) { return a->iFloor < b->iFloor; });
     ComputeDataCount();
-    SetLine(relay != 0 ? relay : current);
-    if (const auto open = RowOf(current))
+    const int relay = told.RelayFloor;
+    SetLine(relay != 0 ? relay : told.CurrentFloor);
+    if (const auto open = RowOf(told.CurrentFloor))
         SelectCave(open);
     else if (!CaveList.Empty())
         SelectCave(RowOf(CaveList.Last()->iFloor)); // all floors are cleared
@@ -146,11 +146,11 @@ void TrainingCaveFloorList::SelectCave(const Ref<ListItem_TrainingCave>& row) {
     ShowSelected();
 }
 void TrainingCaveFloorList::ClearRelayFloor() {
-    RelayFloor = 0;
+    progress.RelayFloor = 0;
     if (SelectItem) ShowSelected();
 }
 void TrainingCaveFloorList::ShowSelected() {
-    CaveInfo->SetData(SelectItem, ChallengeCount, CurrentFloor >= SelectItem->iFloor, RelayFloor);
+    CaveInfo->SetData(SelectItem, progress);
 }
 
 // --- The chosen floor
@@ -159,31 +159,31 @@ void TrainingCaveInfo::Created() {
     if (const std::string notice = Define("SuryunCaveResetTime"); !notice.empty()) WriteText(NoticeText, notice);
 }
 
-void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, bool reached, int relay) {
+void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, const CaveProgress& known) {
     SelectItem = row;
+    progress = known;
     if (!row) return;
     SetState(Info);
     Text_Floor->SetText(FloorText(row->iFloor, "TrainingCaveInfo.SetData.Floor"));
-    RelayFloor = relay;
     Text_Blessing->SetText(
         GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", Amount(Game().dangun)));
-    ShowWayIn(count, reached);
+    ShowWayIn();
 }
-void TrainingCaveInfo::ShowWayIn(int triesLeft, bool reached) {
-    const int price = SelectItem->iCost;
+void TrainingCaveInfo::ShowWayIn() {
+    const int price = SelectItem->iCost, triesLeft = progress.ChallengeCount;
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     // The cave is the tower, so its tries are those of the tower unless the table tells another number.
     const int triesADay = defines.Number("SuryunCaveChallengeCount", defines._i32InfTower_MaxEnterCount);
-    const bool isPaid = RelayFloor != 0; // the player has already paid for the floor that he lost
+    const bool isPaid = progress.RelayFloor != 0; // the player has already paid for the floor that he lost
     const bool canPay = PriceLook::ShowPrice(CostText, Amount(price), isPaid || Game().dangun >= price);
-    if (RelayFloor == SelectItem->iFloor) {
+    if (progress.RelayFloor == SelectItem->iFloor) {
         ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
         return Text_WhyNot->SetText(EntriesLeftText(triesLeft, triesADay, Words("UICon_InfinityTower_Enter_Count")));
     }
     if (isPaid) return ShowButton(Words("TrainingCaveInfo.SetData.58.39"), "UI.TRAINING_DUNGEON.OTHER_FLOOR");
 
     const char* whyNot = nullptr;
-    if (!reached)
+    if (SelectItem->iFloor > progress.CurrentFloor)
         whyNot = "UI.TRAINING_DUNGEON.FLOOR_BEFORE";
     else if (triesLeft == 0)
         whyNot = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR";
@@ -239,7 +239,7 @@ void TrainingCaveInfo::SetReward() {
 
 void TrainingCaveInfo::ChallengeButtonClick() {
     if (SelectItem)
-        Game().networkMain->SendTrainingTry(RelayFloor != 0 ? CaveAction::TakeUpAgain : CaveAction::Enter,
+        Game().networkMain->SendTrainingTry(progress.RelayFloor != 0 ? CaveAction::TakeUpAgain : CaveAction::Enter,
                                             SelectItem->iFloor);
 }
 

@@ -14,6 +14,13 @@ class TrainingCaveFloorList;
 class TrainingCaveInfo;
 class _TextData_TraningCaveInfo;
 
+// How far the player has come, as the server tells it.
+struct CaveProgress {
+    int CurrentFloor = 0;   // the next floor to clear
+    int RelayFloor = 0;     // the floor that he lost; until he plays it again, all others are closed. 0: none
+    int ChallengeCount = 0; // tries that are left today
+};
+
 class TrainingCaveCon : public Component {
 public:
     void SetTrainingInfo(const SP_SURYUN_INFO& info);
@@ -55,9 +62,7 @@ public:
     void ComputeDataCount() override;
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
-    // current: the next floor to clear; relay: the floor that the player lost and can play again, or 0; count: tries
-    // that are left today.
-    void SetList(int current, int relay, int count);
+    void SetList(const CaveProgress& told);
     void SelectCave(const Ref<ListItem_TrainingCave>& row);
     void ClearRelayFloor(); // the player is on the lost floor again
 
@@ -70,16 +75,14 @@ private:
 
     List<Ref<ListItem_TrainingCave>> Items;
     List<const _TextData_TraningCaveInfo*> CaveList; // the first row of each floor
-    int CurrentFloor = 0, RelayFloor = 0, ChallengeCount = 0;
+    CaveProgress progress;
     const _TextData_TraningCaveInfo* SelectItem = nullptr; // the chosen floor
 };
 
 // The task and the reward of the chosen floor, and the button to enter it.
 class TrainingCaveInfo : public Component {
 public:
-    // count: tries that are left today; reached: whether all floors below are cleared; relay: the floor that the player
-    // lost. Until he plays it again, all others are closed. 0: none.
-    void SetData(const _TextData_TraningCaveInfo* row, int count, bool reached, int relay);
+    void SetData(const _TextData_TraningCaveInfo* row, const CaveProgress& known);
     enum Tabs { Info, Rewards };
     void SetState(Tabs tab);
     void ChallengeButtonClick();                      // enters the chosen floor, or takes up the lost one again
@@ -101,10 +104,10 @@ protected:
 private:
     void SetInfo();
     void SetReward();
-    void ShowWayIn(int triesLeft, bool reached);
+    void ShowWayIn();
     // whyNot: the key of a text; null when the button can be pressed
     void ShowButton(const std::string& caption, const char* whyNot);
 
     const _TextData_TraningCaveInfo* SelectItem = nullptr;
-    int RelayFloor = 0;
+    CaveProgress progress;
 };

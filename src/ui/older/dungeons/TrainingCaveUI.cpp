@@ -8,6 +8,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/EntryLevel.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/OlderWindows.h"
@@ -37,7 +38,7 @@ const List<_TextData_TraningCaveInfo*>* RowsOf(int floor) {
 bool MayEnterNext(int floor) {
     const auto* next = RowsOf(floor + 1);
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    return next && (!me || me->level >= (*next)[0]->iRecommendedlevel);
+    return next && (!me || IsGrownForPlace((*next)[0]->iRecommendedlevel, me->level));
 }
 } // namespace
 
@@ -61,7 +62,6 @@ void TrainingCaveUI::Step() {
 }
 
 void TrainingCaveUI::SetFloor(int floor) {
-    Object().SetActive(false);
     CaveFloor = floor;
     int monsters = 0;
     if (const auto* rows = RowsOf(floor))
@@ -73,6 +73,7 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     using namespace CaveNews;
     switch (answer.iType) {
     case Entered:
+        Object().SetActive(false); // until the map is loaded
         SetFloor(answer.iFloor);
         SetTime();
         // The next floor is on the same map, so nothing else would show the panel again.

@@ -9,7 +9,7 @@ class Text;
 
 class TrainingCaveUI : public Component {
 public:
-    void SetFloor(int floor);                         // hides the panel until the map is loaded
+    void SetFloor(int floor);
     void SetTrainingTry(const SP_SURYUN_TRY& answer); // the floor has begun, or it is cleared
 
     // --- Buttons. The last two are shown once the floor is cleared.

@@ -97,11 +97,8 @@ void EventContainer_CA::TakeReward() {
 }
 void EventContainer_CA::RewardResult() {
     const std::optional<int> day = std::exchange(claimed, std::nullopt);
-    const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
     const auto reward = day ? Game().dic_event_NewAttend.Get(*day) : nullptr;
-    if (!event || !reward) return;
-    AttendanceEvent days{*event};
-    days.Taken |= 1u << *day; // in the event itself
+    if (!reward) return;
     SetComebackeMemberAttend();
     Game().PlayUIManager_->ConfirmManager_RewardItem2_->SetConfirm_QuestReward2(
         Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), {reward->Item(), reward->Count()});

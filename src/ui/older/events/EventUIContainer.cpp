@@ -87,6 +87,11 @@ Ref<::EventTab> EventUIContainer::TabOf(enum_EventTab kind) const {
     return nullptr;
 }
 
+// The rewards of a package, one for each of its levels; null if there is no such package.
+static const List<_TextData_GrowPackage*>* StepsOfPackage(uint32_t package) {
+    return TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(static_cast<int>(package));
+}
+
 EventUIContainer::TabKind EventUIContainer::KindOf(OlderTab tab) const {
     const GameMain& game = Game();
     const auto runs = [&game](EventKind kind) { return game.dic_Event.Contains(kind); };
@@ -109,10 +114,11 @@ EventUIContainer::TabKind EventUIContainer::KindOf(OlderTab tab) const {
                 .Fill = [this](bool bClick) { LevelAttainCon->SetLevelUp(bClick); },
                 .IsWaiting = waits(EventKind::LevelUp)};
     case OlderTab::WelcomePackage:
-    case OlderTab::GrowPackage2: { // ShowPackages offers them
+    case OlderTab::GrowPackage2: {
         const uint32_t package = TabOf(tab)->PackageIndex;
         const auto event = game.dic_EventGrowPackage.Get(package);
-        return {.Page = &WelcomePackageCon->Object(),
+        return {.IsOffered = StepsOfPackage(package) != nullptr,
+                .Page = &WelcomePackageCon->Object(),
                 .Fill = [this, event](bool) { WelcomePackageCon->SetWelcomePackage(event); },
                 .IsWaiting = IsPackageWaiting(package)};
     }
@@ -136,12 +142,12 @@ EventUIContainer::TabKind EventUIContainer::KindOf(OlderTab tab) const {
 
 static const bool olderEventsHaveCome = News::Hears(Refresh::Events, OlderEventAnswers::ShowEvents);
 void EventUIContainer::GetEventListResult() {
+    GivePackagesTabs();
     for (const auto& tab : Button_Tab) {
         const TabKind kind = KindOf(OlderTab{tab->TabIndex});
         ShowPart(tab, kind.IsOffered);
         if (kind.IsOffered && kind.IsNews) Announce(OlderTab{tab->TabIndex});
     }
-    ShowPackages();
     CheckTabBadge();
     ChooseTab();
 }
@@ -154,7 +160,7 @@ void EventUIContainer::ShowAnswer(int type) {
 }
 
 void EventUIContainer::ChooseTab() {
-    for (const auto& tab : Button_Tab) // ShowPackages has just given the packages their tabs
+    for (const auto& tab : Button_Tab)
         if (goPackage != 0 && tab->PackageIndex == goPackage) {
             goPackage = 0;
             return GoTab(tab->TabIndex, true);
@@ -165,18 +171,15 @@ void EventUIContainer::ChooseTab() {
     if (AuctionEventCon::CanTakePart()) return GoTab(ToInt(OlderTab::Auction), false);
     FirstTabClick();
 }
-void EventUIContainer::ShowPackages() {
-    const auto& packages = Game().dic_EventGrowPackage;
-    const List<uint32_t> goods = packages.Keys();
+void EventUIContainer::GivePackagesTabs() {
+    const List<uint32_t> packages = Game().dic_EventGrowPackage.Keys();
     int place = 0;
     for (const OlderTab kind : {OlderTab::WelcomePackage, OlderTab::GrowPackage2}) {
         const Ref<::EventTab> tab = TabOf(kind);
-        tab->PackageIndex = goods.Has(place) ? goods[place] : 0;
+        tab->PackageIndex = packages.Has(place) ? packages[place] : 0;
         ++place;
-        const auto* steps =
-            TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(static_cast<int>(tab->PackageIndex));
-        ShowPart(tab, steps != nullptr);
-        if (steps) tab->NameText->SetText(steps->First()->iGrowPackage_TabName);
+        if (const auto* steps = StepsOfPackage(tab->PackageIndex))
+            tab->NameText->SetText(steps->First()->iGrowPackage_TabName);
     }
 }
 
@@ -244,7 +247,7 @@ void EventUIContainer::EventBadgeCheck() {
 
 bool EventUIContainer::IsPackageWaiting(uint32_t package) const {
     const auto event = Game().dic_EventGrowPackage.Get(package);
-    const auto* steps = TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(static_cast<int>(package));
+    const auto* steps = StepsOfPackage(package);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!event || !steps || !own) return false;
     const PackageEvent bought{*event};

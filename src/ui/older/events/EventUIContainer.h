@@ -97,7 +97,7 @@ private:
     void ChooseTab();                 // the tab of goPackage, the tab that is open, or the first one
     void LightTab(enum_EventTab tab, bool on);
 
-    void ShowPackages();
+    void GivePackagesTabs();                       // two tabs are for packages that grow, whichever are on sale
     bool IsPackageWaiting(uint32_t package) const; // the player can take a reward of the package
 
     uint32_t goPackage = 0;        // the package to show once the list of events has come

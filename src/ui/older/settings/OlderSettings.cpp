@@ -2,7 +2,6 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/records/Hunting.h"
 #include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -133,6 +132,5 @@ void OlderSettings::Send() {
     const GameMain& game = Game();
     if (!game.uSettings.Empty()) game.networkMain->SaveSetting();
     UIManager::instance->SetAutoSaveMode();
-    if (game._ReserchData) game._ReserchData->LoadFromSettings(); // reads anew which monsters are hunted
     if (game.AutoManager_) game.AutoManager_->SetAutoPlay();
 }

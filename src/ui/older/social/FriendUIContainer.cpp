@@ -173,7 +173,7 @@ void FriendUIContainer::SetListItem() {
 }
 
 std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
-    return LeftAgoText(uLogoutTime, {"FriendUIContainer.GetLogoutPassedTime.352.25"});
+    return LeftAgoText(uLogoutTime, "FriendUIContainer.GetLogoutPassedTime.352.25");
 }
 
 static const int olderFriendsAreRenamed = PeopleNews::Renamed.Add([](const SP_ChangeUserAppear&) {

@@ -44,7 +44,8 @@ std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) 
 }
 
 void EightStoneUIContainer::Open() {
-    if (List<int>& placed = Game().listEightStone_RegistData; placed.Count() < Places) placed.Resize(Places);
+    if (List<int>& placed = Game().listEightStone_RegistData; placed.Count() < GrowthState::PlacesForStones)
+        placed.Resize(GrowthState::PlacesForStones);
     LendTopBar(TitleContainer);
     ShowPart(ConfirmationCon->m_ConfirmContainer, false); // a question may still be open from the last time
     ClickTab(0);
@@ -215,7 +216,7 @@ static bool IsSettingAwaited() {
     return MustWaitFor(CP_EightStone_Regist::ProtocolId);
 }
 void EightStoneUIContainer::RegistIDInit() {
-    RegistID = List<int>::Sized(Places);
+    RegistID = List<int>::Sized(GrowthState::PlacesForStones);
 }
 void EightStoneUIContainer::ClickRegistOrRemove() {
     const auto* row = EightStoneRow(ClickedID);
@@ -232,7 +233,8 @@ void EightStoneUIContainer::ClickAutoRegist() {
     for (const auto& [stone, data] : Game().dicEightStone_HoldData) {
         const auto* row = EightStoneRow(stone);
         const int place = row ? row->iES_EquipLoc : -1;
-        if (!RegistID.Has(place) || RegistID[place] >= stone) continue; // a stone with a higher number is better
+        // The table numbers the stones of a place by grade, so the highest number is the best.
+        if (!RegistID.Has(place) || RegistID[place] >= stone) continue;
         if (Game().listEightStone_RegistData[place] >= stone) continue;
         RegistID[place] = stone;
         isBetter = true;

@@ -6,6 +6,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "ui/older/OwnRequests.h"
+#include "ui/older/synthesis/PiecesToJoin.h"
 
 class EightStoneCombineCon;
 class EightStoneConfirmation;
@@ -49,7 +50,7 @@ public:
     static std::string StatsOf(const _TextData_EightStoneInfo& row);
 
     OwnRequests Asked;
-    static constexpr int AllGrades = 6, Places = 16; // two boards with eight places each
+    static constexpr int AllGrades = PiecesToJoin::AllGrades;
     EightStoneUIType UIType{};
     int CurGradeTab = AllGrades; // the grade that is listed
     enum DetailOf { Held = 1, Placed = 2 };

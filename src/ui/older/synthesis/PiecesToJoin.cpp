@@ -41,7 +41,7 @@ void PiecesToJoin::TakeOut(int kind) {
 }
 
 int PiecesToJoin::GradeToJoin(int shown) const {
-    if (shown <= LastGrade) return shown;
+    if (shown != AllGrades) return shown;
     int grade = 0;
     while (grade < LastGrade && SparesOf(grade) < DEFINE_COST::Joined) ++grade;
     return grade;

@@ -20,7 +20,8 @@ public:
     explicit PiecesToJoin(const Source& from) : source(from) {}
 
     static constexpr int LastGrade = 5, NoGrade = -1;
-    int CombineGrade() const; // the grade of all; NoGrade while there are none
+    static constexpr int AllGrades = LastGrade + 1; // in place of the grade that a page shows
+    int CombineGrade() const;                       // the grade of all; NoGrade while there are none
     int CountOf(int kind) const;
     int Count() const; // of all kinds
 
@@ -30,7 +31,7 @@ public:
     void TakeOut(int kind); // one of them
 
     // --- Choosing for the player
-    // The grade that the page shows. If it shows all (LastGrade + 1), the lowest one that has enough pieces.
+    // The grade that the page shows. If it shows AllGrades, the lowest one that has enough pieces.
     int GradeToJoin(int shown) const;
     int SparesOf(int grade) const;   // how many of a grade can lie here
     void Fill(int grade, int count); // takes so many of them, in place of all others

@@ -222,7 +222,7 @@ static TabletPrice CostOf(int mount) {
 void HorseCombineCon::ShowPrice() {
     const List<int> chosen = Chosen();
     ShowPart(Prices, !chosen.Empty());
-    if (chosen.Empty()) return SetOlderUnless(Button_Join, "HorseCombineCon.Choose.1.1");
+    if (chosen.Empty()) return SetOlderUnless(Button_Join, Words("HorseCombineCon.Choose.1.1"));
     const TabletPrice cost = CostOf(chosen[0]);
     const int64_t held = Game().mapaePiece;
     const bool hasCoins = PriceLook::ShowPrice(Text_Cost, cost.Coins, enum_CostType::Coin);
@@ -253,13 +253,13 @@ void HorseCombineCon::JoinResult(bool isJoined, int mount) {
     Open();
     ShowPart(ResultPanel, isJoined);
     if (isJoined) ListItem_HorseCombineResult->SetCard(mount);
-    awaitsList = true;
-    hiddenMount = isJoined ? mount : 0;
+    unlisted = isJoined ? mount : 0;
 }
 void HorseCombineCon::MountsListed() {
-    if (!std::exchange(awaitsList, false) || !Object().ActiveInHierarchy()) return;
+    const std::optional<int> unseen = std::exchange(unlisted, std::nullopt);
+    if (!unseen || !Object().ActiveInHierarchy()) return;
     if (!IsShown(ResultPanel)) return ListAnew();
-    Object().GetComponentInParent<BuJeogUIContainer>()->ShowLeftMounts(hiddenMount);
+    Object().GetComponentInParent<BuJeogUIContainer>()->ShowLeftMounts(*unseen);
 }
 void HorseCombineCon::JoinRefused() {
     if (asked.TakeAnswer(CP_MAPAE_EVOLUTION::ProtocolId)) ListAnew();

@@ -46,10 +46,12 @@ public:
     void ClickAuto();                          // chooses five mounts of the lowest grade that has enough
     void ClickJoin();                          // gives the chosen mounts
     void JoinResult(bool isJoined, int mount); // the answer; isJoined: false if it has failed; mount: the new one
-    void MountsListed();                       // after that answer the server also lists the mounts that are left
-    void JoinRefused();                        // the server didn't take the request
-    void ShowPrice();                          // the price and the chance for the chosen mounts
-    void CloseResult();                        // the first press turns the card, the next one closes the result
+    // After that answer the server also lists the mounts that are left. They are shown without the new one until the
+    // player has turned its card.
+    void MountsListed();
+    void JoinRefused(); // the server didn't take the request
+    void ShowPrice();   // the price and the chance for the chosen mounts
+    void CloseResult(); // the first press turns the card, the next one closes the result
 
     List<Ref<::ListItem_HorseCombine>> ListItem_HorseCombine;
     Ref<SceneObject> Prices; // shows the prices and the chance
@@ -64,6 +66,5 @@ private:
     List<int> Chosen() const; // the chosen mounts, in the order of the list
     void ListAnew();          // lists the mounts anew, also those that can be ridden
     OwnRequests asked;
-    bool awaitsList = false; // the answer has come, but not yet the list of the mounts that are left
-    int hiddenMount = 0;     // the new mount, which the list leaves out until the player has turned its card; 0: none
+    std::optional<int> unlisted; // the new mount (0: joining has failed) between the answer and the list after it
 };

@@ -1,4 +1,4 @@
-#include "ui/character/jobchange/JobChangeOptions.h"
+#include "protocol/JobChangeOptions.h"
 
 #include "protocol/enums/Items.h"
 

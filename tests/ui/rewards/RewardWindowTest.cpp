@@ -1,10 +1,9 @@
-// The popup of rewards. Several rewards come one after the other, and a reward that can be worn stays until the player
-// has seen it.
+// The window for rewards. Several rewards come one after the other, and a reward that can be worn stays until the
+// player has seen it.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
-#include "tables/TextData_Define.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
@@ -12,10 +11,10 @@
 namespace {
 using Kind = enum_UICon;
 
-class ResultPopupsTest : public ItemsFixture {};
+class RewardWindowTest : public ItemsFixture {};
 } // namespace
 
-TEST_F(ResultPopupsTest, RewardsThatHaveWaitedComeOneByOne) {
+TEST_F(RewardWindowTest, RewardsThatHaveWaitedComeOneByOne) {
     const char* const titles[]{"첫째", "둘째"};
     for (const char* title : titles) manager->_List_RewardData.Add({._strMainTitle = title});
     manager->RewardDelaySaveCall();
@@ -28,24 +27,21 @@ TEST_F(ResultPopupsTest, RewardsThatHaveWaitedComeOneByOne) {
     }
 }
 
-TEST_F(ResultPopupsTest, WhatCanBeWornWaitsToBeSeen) {
-    manager->ConfirmWinOccupy_Reward(
-        "점령", "부제", [] {}, enum_CostType::Gold, 1);
-    const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
-    popup->ClickConfirm(); // the popup keeps the state of the siege's reward
+TEST_F(RewardWindowTest, WhatCanBeWornWaitsToBeSeen) {
     for (const auto& [item, isStillShown] : {std::pair(Potion, false), {Sword, true}}) {
-        popup->SetConfirmReward_BossRaid(
+        manager->ConfirmWin_Reward_BossRaid(
             "보상", "부제", [] {}, RewardThings{item, 1});
+        const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
         EXPECT_EQ(popup->ItemIcon[0]->UpOrCnt, item == Potion ? 1 : 0) << "a single sword isn't enhanced";
         Pass(15, 0.1);
         EXPECT_EQ(IsShown(popup), isStillShown);
     }
     Pass(60, 0.1); // but it closes in the end, as the player may be away
-    EXPECT_FALSE(IsShown(popup));
+    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
 }
 
 // When a player leaves a raid at once, he sees its reward when he has arrived.
-TEST_F(ResultPopupsTest, NothingClosesBehindTheLoadingScreen) {
+TEST_F(RewardWindowTest, NothingClosesBehindTheLoadingScreen) {
     const auto loading = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
     loading->SetRandomPrefab(true);
     manager->ConfirmWin_Reward_BossRaid(

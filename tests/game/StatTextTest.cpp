@@ -8,14 +8,12 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/StatGainText.h"
 #include "protocol/enums/ItemKinds.h"
-#include "ui/framework/UIManager.h"
 
 namespace {
 class StatTextTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        UIManager::instance = SceneObject::Create("UIManager")->AddComponent<UIManager>();
         Localization::Reset();
         Localization::Sources()[0].Import("Key,Korean\n"
                                           "Data.Item.ItemOption.ADD_HP,체력 #\n"

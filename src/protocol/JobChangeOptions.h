@@ -1,5 +1,5 @@
 // Says which options of items are useful for which class, and what they turn into when a character changes its class.
-// An option is a number of Item_Option.
+// An option is a number of Item_Option. The client shows it, and the server allows nothing else.
 #pragma once
 
 #include "engine/Containers.h"

@@ -1,39 +1,16 @@
-// Two windows: what the character has found while the player was away, and the result of an enhancement.
+// The result of an enhancement.
 #pragma once
 
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/DialogWindow.h"
-#include "ui/framework/dialogs/RewardThings.h"
 
 class Image;
-class InfinitScroll_Horizontal;
 class ItemIcon_New;
 class ItemLiveData_New;
 class ListItem_UpgradeStat;
 class Text;
 class _TextData_ItemInfo_New;
-struct stOfflinePickUpItem;
-
-class UICon_ConfirmWin_OfflineResult : public DialogWindow {
-public:
-    // playTime: seconds; expValue: the points that the character has gained; moneyValue: coins; level: that of the
-    // character while he hunted. _Info ends at the first entry without an item. dele is called when the player closes
-    // the window.
-    void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
-                                  int playTime, uint64_t expValue, uint32_t moneyValue, int level);
-    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickBg();                   // a press anywhere closes the window
-    void EscapeClose() { ClickBg(); } // the back key, too, has to tell the server that the player has seen the result
-
-    Ref<InfinitScroll_Horizontal> infinitScroll;
-
-    Ref<Text> Text_OfflinePlayTime, Text_ExpTitle, Text_ExpResult, Text_MoneyResult;
-    Delegate_ConfirmReceive_Reward Receive;
-
-private:
-    RewardThings found;
-};
 
 class UICon_ConfirmWin_UpgradeReward : public DialogWindow {
 public:

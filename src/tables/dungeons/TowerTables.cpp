@@ -1,0 +1,87 @@
+#include "tables/dungeons/TowerTables.h"
+
+#include "engine/Numbers.h"
+#include "tables/TableReader.h"
+#include "tables/quests/TextData_NPCInfo.h"
+
+// --- The tower
+
+TextData_InfinityTower& TextDataHolder::GetTextData_InfinityTower() {
+    return Held<TextData_InfinityTower>();
+}
+static const TableResource infinityTower("Harvolen_TrainigCaveInfo", TextDataHolder::GetTextData_InfinityTower,
+                                         &TextData_InfinityTower::ReadTextData);
+
+// Filled from the same table.
+TextData_TraningCaveInfo& TextDataHolder::GetTextData_TraningCaveInfo() {
+    return Held<TextData_TraningCaveInfo>();
+}
+// Makes the row of a floor for the older window, which calls the tower a training cave.
+static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor, int price, int seconds) {
+    auto* cave = NewRow<_TextData_TraningCaveInfo>();
+    cave->iCave_Index = cave->iFloor = floor.i32Floor;
+    cave->iCost = price;
+    cave->iRecommendedlevel = floor.i32RecommnedMyungHo;
+    cave->iLimitTime = seconds;
+    for (int i = 0; i < std::min(floor.strNPCID.Count(), cave->iMonster.Count()); ++i)
+        cave->iMonster[i] = ParseNumberOr(floor.strNPCID[i], 0);
+    for (const std::string& item : floor.strFirstRewardID) cave->iRewardItem.Add(ParseNumberOr(item, 0));
+    for (const std::string& count : floor.strFirstRewardCount) cave->iRewardCount.Add(ParseNumberOr(count, 0));
+    cave->iRewardEXP = static_cast<int>(floor.i64FirstClearEXP);
+    return cave;
+}
+
+List<const _TextData_NPCInfo_New*> _TextData_InfinityTower::Monsters() const {
+    List<const _TextData_NPCInfo_New*> known;
+    for (const std::string& number : strNPCID) {
+        const int i32NPC_ID = ParseNumberOr(number, 0);
+        if (const auto* monster = TextDataHolder::GetTextData_NPCInfo().Find(i32NPC_ID)) known.Add(monster);
+    }
+    return known;
+}
+bool _TextData_InfinityTower::HasBoss() const {
+    return std::ranges::any_of(Monsters(), [](const auto* monster) { return monster->IsBossType(); });
+}
+
+bool TextData_InfinityTower::ReadTextData(std::string_view text) {
+    dic_InfinityTower.Clear();
+    TextData_TraningCaveInfo& caves = TextDataHolder::GetTextData_TraningCaveInfo();
+    caves = {};
+    return ReadTable(text, RowIds::EndAtNegative, [this, &caves](const TableRow& row) {
+        enum Column { Blessing = 8, FirstExp = 10, Seconds = 12 };
+        auto* floor = NewRow<_TextData_InfinityTower>();
+        row.Read(0, floor->i32Floor, floor->i32MapID, floor->i32RecommnedMyungHo, floor->strFirstRewardID,
+                 floor->strFirstRewardCount, floor->strAgainRewardID, floor->strAgainRewardCount, floor->strNPCID);
+        row.Read(FirstExp, floor->i64FirstClearEXP, floor->i64AgainClearEXP);
+        _TextData_TraningCaveInfo* cave = CaveFloor(*floor, row[Blessing].Int(), row[Seconds].Int());
+        caves.m_dicTextData_TraningCaveInfo.Set(cave->iCave_Index, cave);
+        caves.m_dicTraningCaveFloor.Set(cave->iFloor, {cave});
+        if (dic_InfinityTower.Contains(row.Id()))
+            Log::Error("dic_InfinityTower Error {}", row.Id());
+        else
+            dic_InfinityTower.Add(row.Id(), floor);
+    });
+}
+
+// --- The forsaken land
+
+TextData_ForsakenLandInfo& TextDataHolder::GetTextData_ForsakenLandInfo() {
+    return Held<TextData_ForsakenLandInfo>();
+}
+static const TableResource forsakenLandInfo("Harvolen_ForsakenLandInfo", TextDataHolder::GetTextData_ForsakenLandInfo,
+                                            &TextData_ForsakenLandInfo::ReadTextData);
+
+bool TextData_ForsakenLandInfo::ReadTextData(std::string_view text) {
+    m_dicTextData_ForsakenLandInfo.Clear();
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+        auto* floor = NewRow<_TextData_ForsakenLandInfo>();
+        row.Read(0, floor->iIndex, floor->iMapInfo, floor->iStair, floor->iOpenScore, floor->iNormalScore,
+                 floor->iEliteScore, floor->iBossScore, floor->iPKScore, floor->iDieScore);
+        m_dicTextData_ForsakenLandInfo.Add(floor->iStair, floor);
+    });
+}
+
+int TextData_ForsakenLandInfo::GetOpenFloorMaxValue(int iCurFloorValue) const {
+    const _TextData_ForsakenLandInfo* floor = m_dicTextData_ForsakenLandInfo.Get(iCurFloorValue);
+    return floor ? floor->iOpenScore : 0;
+}
