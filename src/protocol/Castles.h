@@ -642,7 +642,7 @@ constexpr int LifeIn(uint32_t lives, int place) {
 }
 
 struct SP_CASTLE_LIVE : PacketRecord<PROTOCOL::SM_CASTLE_LIVE> {
-    int _i32RemainSec = 0; // seconds left in the siege
+    int _i32RemainSec = 0; // seconds to the start of the siege, then to its end
     // The next two are lives as LifeIn reads them.
     uint32_t _ui32GateAndTowerHpPer = 0; // the gates in the south, the east and the north
     uint32_t _ui32SinmulHpPer = 0;       // the sacred objects 1 to 4

@@ -171,7 +171,7 @@ void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESS
     const uint32_t wait = Game().uDungeon_Resurrcetion_Time = packet.uiRemainResurrcetionTime;
     if (wait == 0) return; // he comes back to life now
     if (const auto window = UIManager::instance->Find<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon))
-        window->CountDown(wait);
+        window->WaitFor(wait);
 }
 
 // --- After the dungeon

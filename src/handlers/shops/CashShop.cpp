@@ -39,6 +39,7 @@ void ShopPackets::BuyCashShopResult(int result) {
     CashShopAnswers::ShowBought();
 }
 
+// Answers of a device's own store. This client runs on none that has one.
 void ShopPackets::PayResult(const std::string& strMessage) {
     Log::Info("PayResult Call !! : {}", strMessage);
     if (strMessage == "Success") return BuyCashShopResult(0);

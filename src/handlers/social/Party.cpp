@@ -52,7 +52,7 @@ static void KeepLifeAndMana(PartyMember& member, const SP_Party_Info& packet) {
     if (mana) member.MP = Percent * static_cast<float>(*mana);
 }
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
-    Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);
+    Panel().SetPartyInfo(packet);
     const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
     if (!member) return;
     KeepLifeAndMana(*member, packet);

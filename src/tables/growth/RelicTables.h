@@ -15,7 +15,8 @@ struct RelicRegion {
 class _TextData_RelicInfo {
 public:
     int iRelic_Index = 0;
-    int iMainTab = 0, iMap_Index = 0; // iMap_Index: the number of its RelicRegion
+    // iMap_Index: the number of its RelicRegion. Tables for the older window alone may have a map there.
+    int iMainTab = 0, iMap_Index = 0;
     std::string strRelicSprite, strRelic_Name;
     int iPrefab_Index = 0; // its layout
     int iNeedLevel = 0;

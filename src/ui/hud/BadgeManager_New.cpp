@@ -70,6 +70,7 @@ void BadgeManager_New::Look() {
 }
 void BadgeManager_New::CheckMenuIcon() {
     ShowPart(_obj_InnerMenuIcon_Badge, std::ranges::any_of(MenuDot::All(), [this](const MenuDot::Rule& dot) {
-                 return IsFound(this->*dot.Places[0]) && !IsOutSideIcon(*this, dot);
+                 const auto isFound = [this](auto place) { return IsFound(this->*place); };
+                 return std::ranges::any_of(dot.Places, isFound) && !IsOutSideIcon(*this, dot);
              }));
 }

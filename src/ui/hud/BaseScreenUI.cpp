@@ -289,11 +289,10 @@ static void SetUpFights(const BaseScreenUI& screen) {
         if (path) path->ShowTaken();
         return;
     }
-    const bool comesFromSiege = Game().signBoardCheck;
-    Game().signBoardCheck = false;
+    const bool comesFromSiege = std::exchange(Game().signBoardCheck, false); // names show no sides any more, either
     if (IsOnMap(enum_MapType::WorldBangPa)) {
         SwitchPkOn();
-        return ShowPk(screen, comesFromSiege);
+        return ShowPk(screen, comesFromSiege); // who comes straight from a siege has the button here, as elsewhere
     }
     ShowPk(screen, true);
     if (path) path->HideTaken();
@@ -303,15 +302,7 @@ static void SetUpFights(const BaseScreenUI& screen) {
 // Shows what only some maps have, and hides it elsewhere. A siege also has an icon in the field.
 static void ShowPartsOfMap(BaseScreenUI& screen) {
     if (!IsOnMap(enum_MapType::QuizMap)) ShowPart(screen.Object().GetComponentInChildren<QuizUIContainer>(true), false);
-    screen.SiegeIcon_FieldCheck();
-    screen.QuestCon_StateChange();
-    screen.CastleState_Tab();
-    if (!IsOnCastleMap()) {
-        screen.OccupyTime_End();
-        screen.SiegeSignboard_Active(false);
-    }
-    screen.Init_Free_For_All();
-    screen.ShowPointFight();
+    screen.ShowSiegeHere();
 }
 
 void BaseScreenUI::Init(const Vector2& tile) {

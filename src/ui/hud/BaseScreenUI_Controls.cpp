@@ -118,7 +118,7 @@ static const int iconsBegin = OnFirstMap([](BaseScreenUI& screen) {
     screen.RequestActive();
 });
 
-// --- Restoring, the shop, the range of hunting, save mode, events, awakenings
+// --- What was lost with a death
 
 void BaseScreenUI::SetRestoreBtn() {
     ShowPart(Button_Restore, Game().restore);
@@ -126,6 +126,8 @@ void BaseScreenUI::SetRestoreBtn() {
 void BaseScreenUI::InitRestoreBtn() {
     ShowPart(Button_Restore, !Game().dicRestoreExp.Empty() || !Game().dicRestoreItem.Empty());
 }
+
+// --- The cash shop
 
 void BaseScreenUI::CashStroeClick() {
     UIManager& windows = *UIManager::instance;
@@ -139,7 +141,8 @@ void BaseScreenUI::CashStroeClick() {
         windows.UIOpen(enum_UICon::UICon_CashShop);
 }
 
-// The icon is named after the range: "RangeIcon_8m".
+// --- The range of automatic hunting. Its icon is named after it: "RangeIcon_8m"
+
 void BaseScreenUI::SetAutoBattleRange(uint32_t range) {
     const List<int>& ranges = TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue;
     const int place = static_cast<int>(range) - 1; // 0 is the setting for no limit
@@ -160,6 +163,8 @@ void BaseScreenUI::AutoBattleRangeClick() {
     SetAutoBattleRange(range);
     if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting(); // saved at once, since no window will do it
 }
+
+// --- Battery saving, and the panel of awakenings
 
 void BaseScreenUI::SaveModeClick() {
     UIManager::instance->SetSaveMode(true);

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/WindowsInSight.h"
 #include "engine/world/Animation.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
 #include "game/state/OwnState.h"
@@ -27,7 +28,7 @@ static int PowerNow() {
 namespace {
 struct SeenPower {
     int64_t prevAllPower = 0;     // what the player saw last
-    bool needPowerChange = false; // it has changed since then, and he hasn't been told yet
+    bool needPowerChange = false; // it has changed since then and he hasn't been told, even if it is the same again
 };
 } // namespace
 static SeenPower& PowerAsSeen() {
@@ -47,42 +48,42 @@ static bool IsPowerCovered() {
     }
     return false;
 }
-// Whether an older window covers the whole screen.
-static bool IsPowerUnderOlder() {
-    const auto& older = Game().PlayUIManager_;
-    return older && older->IsAnyWindowOpen() && WindowsInSight::IsScreenDimmed();
-}
-// Shows the change as soon as no older window covers the screen. These don't tell when they close.
+// Shows the change as soon as no older window covers the whole screen. These don't tell when they close.
 static void TellPowerAfterOlder() {
     constexpr float Pause = 0.3f;
     if (!UIManager::instance) return; // the player has signed out meanwhile
-    if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
+    const auto& older = Game().PlayUIManager_;
+    if (older && older->IsAnyWindowOpen() && WindowsInSight::IsScreenDimmed())
+        return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
     BaseScreenUI::TellWaitingPower();
 }
-static bool WaitsForOlder() {
-    return Game().IsDelayed("TellPowerAfterOlder");
+// Notes a change that has to wait.
+static void PowerChanged() {
+    if (PowerNow() != PowerAsSeen().prevAllPower) PowerAsSeen().needPowerChange = true;
 }
+static const bool powerIsNoted = News::Hears(Refresh::Power, PowerChanged);
 static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
     if (!UIManager::instance) return;
-    const bool isToldLater = IsPowerCovered() || isChanging || WaitsForOlder(); // together with other changes
-    if (!isToldLater) PowerAsSeen().prevAllPower = before;
-    BaseScreenUI::PowerChanged();
-    if (!isToldLater) TellPowerAfterOlder();
+    const bool waitsForOlder = Game().IsDelayed("TellPowerAfterOlder");
+    if (IsPowerCovered() || isChanging || waitsForOlder) return PowerChanged(); // told with other changes
+    PowerAsSeen().prevAllPower = before;
+    PowerChanged();
+    TellPowerAfterOlder();
 });
 
 void BaseScreenUI::CoverPower() {
     PowerAsSeen().prevAllPower = PowerNow();
 }
-void BaseScreenUI::PowerChanged() {
-    if (PowerNow() != PowerAsSeen().prevAllPower) PowerAsSeen().needPowerChange = true;
+static void TellIfWaiting(int64_t before, int64_t now) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (std::exchange(PowerAsSeen().needPowerChange, false) && screen) screen->ActivePowerOn(before, now);
 }
 void BaseScreenUI::TellWaitingPower() {
     const int64_t before = PowerAsSeen().prevAllPower, now = PowerNow();
-    if (before != now) TellWaitingPower(before, now);
+    if (before != now) TellIfWaiting(before, now);
 }
-void BaseScreenUI::TellWaitingPower(int64_t before, int64_t now) {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (std::exchange(PowerAsSeen().needPowerChange, false) && screen) screen->ActivePowerOn(before, now);
+void BaseScreenUI::TellPartOfPower(int64_t before, int64_t now) {
+    TellIfWaiting(before, now);
 }
 
 // --- How a change is shown

@@ -25,8 +25,9 @@ public:
     Interact_Button() : Component(Steps::None) {}
 };
 
-// Decides who gets a button: keepers of shops and storages, and loot that belongs to the player. Up to three that are
-// within reach have one, in the order in which they appeared. All are known by their id in the field.
+// Chooses who gets a button, among those who are added: some keepers (HasButton in handlers/world/Appear.cpp), and loot
+// that belongs to the player. Up to three that are within reach have one, in the order in which they appeared. All are
+// known by their id in the field.
 class PCExample {
 public:
     explicit PCExample(Interact_Button_ManageMent& owner) : buttons(owner) {}

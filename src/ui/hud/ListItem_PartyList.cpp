@@ -51,7 +51,8 @@ std::optional<MemberBuff> BuffItself(int index) {
     record._i32BuffIndex = index;
     return MemberBuff{buff->Helps(), record.GetSprite()};
 }
-// Some servers name the skill that gives a buff, others the buff itself.
+// Some servers name the skill that gives a buff, others the buff itself. No number means both, as a test of the tables
+// makes sure.
 std::optional<MemberBuff> FindMemberBuff(int number) {
     const std::optional<MemberBuff> ofSkill = BuffOfSkill(number);
     return ofSkill ? ofSkill : BuffItself(number);

@@ -71,7 +71,7 @@ void NoticeAlarmManager::ClickNotice() {
     SceneMove();
     if (shown.LeadsToSiege) return Uicon_Siege::OpenWays();
     OlderDialog().SetConfirm(
-        enum_BtnType::OneBtn, shown.Text, [](bool) {}, Words("UI.Notification.Title"), false, UsualWords);
+        enum_BtnType::OneBtn, shown.Text, [](bool) {}, Words("UI.Notification.Title"));
 }
 void NoticeAlarmManager::SceneMove() {
     Stop(corRoutine);

@@ -57,6 +57,12 @@ constexpr const char *OnlyTheLeader = "SYSTEM.COMMUNICATION.ERROR.MSG.4",
                      *IsOfOurSide = "SYSTEM.COMMUNICATION.ERROR.MSG.19";
 }
 
+// What the player only has to read when somebody else has done this. What else follows, PartyProcess knows.
+constexpr std::pair<int, const char*> textsOfOthers[]{{PartyAction::TakeBack, Told::InvitationTakenBack},
+                                                      {PartyAction::DeclineInvitation, Told::InvitationDeclined},
+                                                      {PartyAction::Withdraw, Told::ApplicationTakenBack},
+                                                      {PartyAction::RefuseMember, Told::ApplicationRefused}};
+
 void TellGood(const char* key, const std::string& name = "") {
     GameScreen::Toast(ReplaceAll(Words(key), "<UserName>", PlayerText(name)), true);
 }
@@ -143,13 +149,13 @@ Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
     return nullptr;
 }
 
-void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int value2) {
+void PartyTabUIContainer::SetPartyInfo(const SP_Party_Info& news) {
     using namespace PartyNews;
-    const Ref<ListItem_PartyList> row = RowOf(unique);
+    const Ref<ListItem_PartyList> row = RowOf(news.dwMemberUnique);
     if (!row) return;
-    if (const std::optional<int> life = LifeIn(type, value, value2)) row->SetLife(*life);
-    if (const std::optional<int> mana = ManaIn(type, value2)) row->SetMana(*mana);
-    if (type == BuffGained || type == BuffLost) row->SetBuff(value, type == BuffGained);
+    if (const std::optional<int> life = LifeIn(news.iType, news.iValue, news.fValue)) row->SetLife(*life);
+    if (const std::optional<int> mana = ManaIn(news.iType, news.fValue)) row->SetMana(*mana);
+    if (news.iType == BuffGained || news.iType == BuffLost) row->SetBuff(news.iValue, news.iType == BuffGained);
 }
 
 void PartyTabUIContainer::SetPos(uint32_t unique) {
@@ -180,7 +186,7 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
         ShowPartyPage();
         ShowShare();
         ShowPart(Button_SettingObj, true);
-        if (!toInvite.empty()) PartyJoinAsk(toInvite, PartyAction::Invite);
+        if (!toInvite.empty()) Invite(toInvite);
         return;
     case PartyAction::Change: return ShowShare();
     case PartyAction::Invite: {
@@ -207,22 +213,18 @@ static void CloseQuestion() {
 }
 void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
     if (PartyAction::EndsQuestion(type)) CloseQuestion();
+    for (const auto& [action, text] : textsOfOthers)
+        if (action == type) ToastWords(text);
     switch (type) {
     case PartyAction::Invite: return Ask(PartyUIState::PartyInvitedResponse, name);
-    case PartyAction::TakeBack: return ToastWords(Told::InvitationTakenBack);
-    case PartyAction::RefuseMember: return ToastWords(Told::ApplicationRefused);
+    case PartyAction::Apply: return Ask(PartyUIState::PartyJoinResponse, name);
+    case PartyAction::AcceptMember: return ShowPartyPage();
+    case PartyAction::AcceptInvitation: return EndInvite();
+    case PartyAction::DeclineInvitation: UIManager::instance->Stop_ConfirmWin_Party(); return EndInvite();
     case PartyAction::Expel: {
         const bool hasEnded = name.empty(); // otherwise it's the leader who has expelled the player
         return ToastWords(hasEnded ? Told::PartyHasEnded : Told::WasExpelled);
     }
-    case PartyAction::AcceptMember: return ShowPartyPage();
-    case PartyAction::Apply: return Ask(PartyUIState::PartyJoinResponse, name);
-    case PartyAction::Withdraw: return ToastWords(Told::ApplicationTakenBack);
-    case PartyAction::AcceptInvitation: return EndInvite();
-    case PartyAction::DeclineInvitation:
-        UIManager::instance->Stop_ConfirmWin_Party();
-        EndInvite();
-        return ToastWords(Told::InvitationDeclined);
     case PartyAction::HandOver: // the party has another leader now
         ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
         return TellGood("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT", name);
@@ -257,11 +259,11 @@ void PartyTabUIContainer::PartyInviteCancel() {
 }
 
 void PartyTabUIContainer::PartyJoinAsk(const std::string& name) {
-    PartyJoinAsk(name, PartyAction::Apply);
+    strAppliedTo = name;
+    Game().networkMain->Party(PartyAction::Apply, name);
 }
-void PartyTabUIContainer::PartyJoinAsk(const std::string& name, int type) {
-    if (type == PartyAction::Apply) strAppliedTo = name;
-    Game().networkMain->Party(type, name);
+void PartyTabUIContainer::Invite(const std::string& name) {
+    Game().networkMain->Party(PartyAction::Invite, name);
 }
 
 void PartyTabUIContainer::OfferToFound() {

@@ -14,6 +14,7 @@ class ListItem_PartyList;
 class Text;
 struct PartyMemberInfo;
 struct SP_Party;
+struct SP_Party_Info;
 
 class PartyTabUIContainer : public Component {
 public:
@@ -21,15 +22,14 @@ public:
     void PartyResult(const SP_Party& answer);             // the server's answer to a request of this player
     void PartyProcess(int type, const std::string& name); // another player has done something; type: a PartyAction
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members); // shows them; the first one is the leader
-    // Shows news about a member. type, value, value2: iType, iValue and fValue of SP_Party_Info.
-    void SetPartyInfo(uint32_t unique, int type, int value, int value2);
-    void SetPos(uint32_t unique); // the member has moved to another map
+    void SetPartyInfo(const SP_Party_Info& news); // shows what is new about a member: his life, his energy or a buff
+    void SetPos(uint32_t unique);                 // the member has moved to another map
 
     // --- Inviting others, and asking to join a party
     bool May(int action) const; // whether the player may do this to other members; action: a PartyAction
     bool CanInvite() const;     // the player may invite others, and the party isn't full
-    void PartyJoinAsk(const std::string& name);           // asks to join the party of this player
-    void PartyJoinAsk(const std::string& name, int type); // type: Apply to ask for that, or another PartyAction
+    void PartyJoinAsk(const std::string& name); // asks to join the party of this player
+    void Invite(const std::string& name);
     void ClickCreateOrInvite();
     void ClickOption();        // opens the settings of the party; only for its leader
     void ClickPartySetting();  // this panel's own button: the same for every member

@@ -34,15 +34,14 @@ bool IsHuntingForGoals() {
     return TextDataHolder::GetTextData_QuestInfo().HuntOfStory() && IsHuntingAlone();
 }
 
-// Whether the quest goes on by itself: a question, a reward or a way is under way, or the character hunts for the
-// goals.
-bool IsQuesting() {
+// Whether the quest goes on by itself: a question, a reward or a way is under way.
+bool IsStepUnderWay() {
     UIManager& windows = *UIManager::instance;
     // A camera action that was stopped halfway leaves this flag set.
     const bool isFilming = Game()._bCamera_Action && windows._CameraActCo.IsRunning();
     return IsBetweenMaps() || windows.AutoQuestGaugeCoroutine.IsRunning() || isFilming ||
            windows.IsUIConActive(enum_UICon::UICon_Gacha) || windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) ||
-           Requests::IsLocked() || windows.IsPlayerReading() || IsHuntingForGoals();
+           Requests::IsLocked() || windows.IsPlayerReading();
 }
 
 // Counts one more death. Returns how often the character has died during the present quest since the player's last
@@ -66,20 +65,21 @@ void ReviveAtUsualPlace() {
         Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
 }
 
-// Counts for how many seconds the quest has made no progress.
+// Counts for how many seconds the quest has made no progress. It begins anew when the character starts to hunt for the
+// goals, and when he has finished.
 class Standstill {
 public:
     void CountSecond() {
         const bool isTouched = UIManager::instance->WasTouchedSince(Clock::GameTime() - Patience);
-        const bool stands = !isTouched && !IsPlayedByHand() && !IsQuesting();
         const int before = std::exchange(goals, SumOfCounts(*Game().mainQuest));
-        const bool huntsInVain = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();
-        withoutStep = stands ? withoutStep + 1 : 0;
-        huntedInVain = huntsInVain ? huntedInVain + 1 : 0;
+        const bool wasHunting = std::exchange(isHunting, IsHuntingForGoals());
+        if (isHunting != wasHunting) BeginAnew();
+        const bool stands = isHunting ? goals == before && !IsBetweenMaps() : !IsStepUnderWay() && !IsPlayedByHand();
+        seconds = stands && !isTouched ? seconds + 1 : 0;
         if (!isTouched) NoteTile();
     }
-    bool IsTooLong() const { return withoutStep >= Patience || huntedInVain >= HuntPatience; }
-    void BeginAnew() { withoutStep = huntedInVain = 0; }
+    bool IsTooLong() const { return seconds >= (isHunting ? HuntPatience : Patience); }
+    void BeginAnew() { seconds = 0; }
 
 private:
     // If automatic hunting is off and the character moves or acts, the player controls him by hand, perhaps with keys
@@ -94,9 +94,10 @@ private:
         if (own && !IsHuntingAlone()) tile = own->finaltilexy;
     }
 
-    int withoutStep = 0, huntedInVain = 0;
-    int goals = 0; // how much of the goals was done a second ago
-    Int3 tile;     // the character's place a second ago
+    int seconds = 0;
+    bool isHunting = false; // for the goals
+    int goals = 0;          // how much of them was done a second ago
+    Int3 tile;              // the character's place a second ago
 };
 
 // Waits beside a dead character before he is revived automatically. If the player touches the screen, he gets more time

@@ -60,7 +60,7 @@ private:
     Ref<class QuickSlotUIContainer> Bar() const;
     Routine CoolDown();
     HeldSkills::CoolDowns Waits() const;
-    // Shows only the first wait that isn't over, since several covers would hide the picture. False if all are over.
+    // Shows the first wait that isn't over; several covers would hide the picture. False if all are over.
     bool ShowFirstOf(const HeldSkills::CoolDowns& waits);
     void Sink(bool down); // a slot with automatic use stands a little lower
 

@@ -1,4 +1,7 @@
 // Shows how long a shortcut can't be used. This only follows the game state, which decides what can be used.
+//
+// Of several waits a shortcut shows one: its own, then that of its kind, then the pause after any skill. The skill bar
+// and the lists of skills show all of them and write the longest: CoolTimeImage::ShowSkill.
 #include "ui/hud/QuickSlotBtn.h"
 
 #include "engine/Log.h"

@@ -108,7 +108,7 @@ void QuickSlotUIContainer::SetEachSlot_New(int key) {
     if (info->iType == SlotContent::Skill) return ShowSkill(key, *info);
     if (info->iType != SlotContent::Item || info->dwItem_Unique == 0) return;
     if (const std::shared_ptr<ItemLiveData_New> next = NextStackFor(*info))
-        GoOnWith(*next, key, *info);
+        GoOnWith(*next, key, *info); // the slot stays empty until the answer shows all of them anew
     else
         ShowItem(key, *info);
 }
@@ -122,6 +122,14 @@ void QuickSlotUIContainer::GoOnWith(const ItemLiveData_New& next, int key, const
     if (usedUp.iAutoUse == ToInt(SP_QuickSlot_Auto_Type::Auto)) Game().networkMain->QuickSlotAuto(usedUp.iAutoUse, key);
 }
 
+// Prepares the slot for the icon of an item or a skill. isThere: the player has it; otherwise the icon is darkened.
+static void Hold(QuickSlotBtn& slot, uint64_t item, int skill, bool isThere) {
+    slot.ItemUnique = item;
+    slot.SkillIndex = skill;
+    ShowPart(slot.Image_Empty, !isThere);
+    ShowPart(slot.ItemIcon, true);
+    ShowPart(slot.Sign_Free, false);
+}
 void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
     ::QuickSlotBtn& slot = *QuickSlotBtn[key];
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(info.dwItem_Unique);
@@ -132,21 +140,14 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
         // Equipment disappears from the slot; an item that was used up stays there, marked as empty.
         if (row->IsEquipment()) return;
     }
-    slot.SlotNum = key;
-    slot.ItemUnique = info.dwItem_Unique;
-    slot.SkillIndex = 0;
+    Hold(slot, info.dwItem_Unique, 0, item != nullptr);
     slot.SlotType = row->iItem_DetailType;
     slot.iGroupNumber = row->iOverLabGroupNum;
-    ShowPart(slot.Image_Empty, !item);
-    if (slot.ItemIcon) {
-        slot.ItemIcon->Object().SetActive(true);
-        ShowPart(slot.Sign_Free, false);
-        if (item)
-            slot.ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Quickslot);
-        else
-            slot.ItemIcon->SetItemIcon(info.iIndex);
-        slot.ItemIcon->SetGradeBg(item ? item->GetCustumItemRank() : 1);
-    }
+    if (item)
+        slot.ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Quickslot);
+    else
+        slot.ItemIcon->SetItemIcon(info.iIndex);
+    slot.ItemIcon->SetGradeBg(item ? item->GetCustumItemRank() : 1);
     ShowAuto(slot, row->iItem_AutoQuickSlot != 0, info.iAutoUse != 0);
     if (row->Expires()) {
         ShowPart(slot._Text_RemainTime, true);
@@ -163,17 +164,10 @@ void QuickSlotUIContainer::ShowSkill(int key, const QuickSlot_Info& info) {
     // Skills of an awakening keep their slot while they aren't learned.
     if (!isKnown || (!held && !(first && first->IsAwakening()))) return slot.QuickSlotInit();
     if (held && !skills.GetBasicSkillData(info.iIndex, held->iSkillLevel))
-        Log::Info("{} / {} / {} / {}", held->iSkillIndex, held->iSkillLevel, info.iIndex, key);
-    slot.SlotNum = key;
-    slot.ItemUnique = 0;
-    slot.SkillIndex = info.iIndex;
-    ShowPart(slot.Image_Empty, !held);
-    if (slot.ItemIcon) {
-        slot.ItemIcon->Object().SetActive(true);
-        ShowPart(slot.Sign_Free, false);
-        slot.ItemIcon->SetSkill(info.iIndex, held ? held->iSkillLevel : 0);
-        if (!held) slot.ItemIcon->SetGradeBg(1);
-    }
+        Log::Info("The table lacks level {} of the skill {}, which is in slot {}", held->iSkillLevel, info.iIndex, key);
+    Hold(slot, 0, info.iIndex, held != nullptr);
+    slot.ItemIcon->SetSkill(info.iIndex, held ? held->iSkillLevel : 0);
+    if (!held) slot.ItemIcon->SetGradeBg(1);
     ShowAuto(slot, skills.IsCanAutoUse_In_QuickSlot(info.iIndex), info.iAutoUse != 0);
 }
 
@@ -226,7 +220,7 @@ void QuickSlotUIContainer::SetSlotStatus(uint64_t unique) {
     MarkTargets(isOwned);
 }
 
-static const int barForgetsItem = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
+static const int barForgetsItem = ItemDetailCon_Base::PanelCloses.Add([](const ItemDetailCon_Base& panel) {
     const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
     if (panel.IsMainPanel() && screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(0);
 });

@@ -30,7 +30,7 @@ OPTIONAL(SliderMoveEff_Stat, Animaion_StatLimit, UI_EFF_StatEff)
 // --- The gauge
 
 void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, const std::string& opt) {
-    if (!Object().ActiveInHierarchy()) return SetOnly(to, opt);
+    if (!IsActiveAndEnabled()) return SetOnly(to, opt); // nothing can glide then
     if (!myAni) myAni = GetComponent<Animation>();
     if (myAni) myAni->Play();
     if (!targetSliderFill->Object().ActiveSelf()) {
@@ -38,7 +38,6 @@ void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, con
         return;
     }
     StopEff();
-    if (!IsActiveAndEnabled()) return SetOnly(to, opt); // a disabled component runs no routines
     Start(playRoutine, PlayEff(delay, time, to, bReset, opt));
 }
 
@@ -46,12 +45,11 @@ Routine SliderMoveEff::PlayEff(float delay, float time, float to, bool bReset, s
     co_await Seconds(delay);
     const float target = bReset ? 1 : to, gap = target - targetSliderFill->FillAmount();
     if (Text_Exp) Text_Exp->SetText(opt);
-    // The gauge only glides upwards. To a lower value it jumps.
-    do {
+    while (targetSliderFill->FillAmount() < std::min(target, 1.f)) {
         co_await NextFrame();
         targetSliderFill->SetFillAmount(targetSliderFill->FillAmount() + gap * Clock::FrameTime() / time);
-    } while (gap > 0 && targetSliderFill->FillAmount() < std::min(target, 1.f));
-    targetSliderFill->SetFillAmount(to);
+    }
+    targetSliderFill->SetFillAmount(to); // the gauge only glides upwards; to a lower value it jumps
     playRoutine = nullptr;
 }
 

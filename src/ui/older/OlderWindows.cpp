@@ -11,7 +11,6 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/PartyActions.h"
-#include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -29,7 +28,7 @@ ConfirmManager& OlderDialog() {
     return dialog;
 }
 static void Say(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {
-    OlderDialog().SetConfirm(buttons, text, std::move(answer), UsualWords, false, UsualWords);
+    OlderDialog().SetConfirm(buttons, text, std::move(answer));
 }
 void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer) {
     Say(enum_BtnType::TwoBtn, text, std::move(answer));
@@ -111,6 +110,6 @@ void InviteToParty(const std::string& name, const char* fullKey, const char* mem
     if (!screen || !screen->PartyTabUIContainer_) return;
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     if (Game().PartyState_ == PartyState::None) return party.PartyJoinAsk(name);
-    if (party.CanInvite()) return Game().networkMain->Party(PartyAction::Invite, name);
+    if (party.CanInvite()) return party.Invite(name);
     ToastWords(party.May(PartyAction::Invite) ? fullKey : memberKey);
 }

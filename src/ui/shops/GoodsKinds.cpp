@@ -171,8 +171,7 @@ GoodsContent ItemContent(const _TextData_ItemInfo_New& item, int number, bool is
 
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
     List<GoodsContent> contents;
-    for (const auto& [key, money] : goods.dic_Goods)
-        if (money.iValue != 0) contents.Add(ContentOf(money));
+    for (const GoodsValue& money : goods.dic_Goods()) contents.Add(ContentOf(money));
     for (const auto& [product, count] : goods.dicCashShop_Product) {
         if (goods.iCashShop_GoodsType != 0) { // draws and passes; the products of other goods are items
             const std::string key = KindName(goods);
@@ -187,9 +186,7 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
     return contents;
 }
 bool IsSingleThing(const _TextData_CashShop& goods) {
-    const bool hasMoney =
-        std::ranges::any_of(goods.dic_Goods.Values(), [](const GoodsValue& money) { return money.iValue != 0; });
-    if (hasMoney || goods.dicCashShop_Product.Count() > 1) return false;
+    if (!goods.dic_Goods().Empty() || goods.dicCashShop_Product.Count() > 1) return false;
     if (goods.iCashShop_GoodsType != 0 || goods.dicCashShop_Product.Empty()) return true;
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.dicCashShop_Product.Keys()[0]);
     return !item || (!IsBox(*item) && item->strItem_Name == goods.strCashShop_Name);

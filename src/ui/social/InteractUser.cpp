@@ -171,7 +171,7 @@ void AskAboutParty(PartyChance chance, const std::string& name) {
     case PartyChance::Alone:
         if (party) party->PartyJoinAsk(name);
         break;
-    case PartyChance::HasRoom: party->PartyJoinAsk(name, PartyAction::Invite); break;
+    case PartyChance::HasRoom: party->Invite(name); break;
     case PartyChance::Together: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.1"); break;
     case PartyChance::IsFull: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.2"); break;
     case PartyChance::MayNotInvite: Refuse("SYSTEM.COMMUNICATION.ERROR.MSG.3"); break;

@@ -44,8 +44,8 @@ protected:
 };
 } // namespace
 
-TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWithAndTheLastOneOfAPageBursts) {
-    constexpr int Stone = 3102;
+TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWith) {
+    constexpr int Stone = 3102, Second = 1; // Stone is the second item that can pay, counted from 0
     OpenNodes(NodesOfPage - 1);
     OwnSome(Orb, 99);
     Control_Awakening_Awake& panel = *OpenWindow()->control_Awakening_Awake;
@@ -53,13 +53,21 @@ TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWithAndTheLastOneOfAPageBur
     EXPECT_EQ(stats.NeedItem(), Orb);
     EXPECT_EQ(stats._Button_Awake->SpriteName(), "UI_Btn2");
     stats.OnClick_SelectItem();
-    stats.OnClick_ItemList(1);
+    stats.OnClick_ItemList(Second);
     EXPECT_EQ(stats._Button_Awake->SpriteName(), "UI_Btn1") << "the player lacks what he has chosen";
     OwnSome(Stone, 99);
-    stats.OnClick_ItemList(1);
+    stats.OnClick_ItemList(Second);
     EXPECT_EQ(stats._Text_AwakePercent->GetText(), "100%");
     panel.Click_TryAwake();
     EXPECT_EQ(Sent<CP_TryAwake>()._i32SelectedItemIndex, Stone);
+}
+
+TEST_F(AwakeningTest, TheLastNodeOfAPageBursts) {
+    OpenNodes(NodesOfPage - 1);
+    Own(Orb);
+    Control_Awakening_Awake& panel = *OpenWindow()->control_Awakening_Awake;
+    panel.Click_TryAwake();
+    Sent<CP_TryAwake>();
     Answer(SUCCESS, NodesOfPage);
     panel.Click_ButtonNextProgress();
     const auto& burst = panel._control_Awakening_Awake_IconCtrl->_GObj_TreeComplete_Shot[0];

@@ -38,6 +38,14 @@ protected:
         App::RunFrames(3);
         Sent().Clear();
     }
+    // Opens the page for enchanting, where the player has plenty of money, and chooses a slot.
+    ZodiacStoneSlotCon& OpenSlot(int slot) {
+        Open(Enum_Zodiac::Enforce, {});
+        Game().zodiac_StoneCost = 100'000;
+        ZodiacStoneSlotCon& slots = *window->SlotCon;
+        EXPECT_TRUE(Tap(slots._zodiacSlotList[slot]->Object().Parent()));
+        return slots;
+    }
     Ref<UICon_ZodiacStone> window;
 };
 } // namespace
@@ -148,10 +156,7 @@ TEST_F(ZodiacWindowTest, WaitsForItsAnswerWhenItWasClosedMeanwhile) {
 }
 
 TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
-    Open(Enum_Zodiac::Enforce, {});
-    Game().zodiac_StoneCost = 100'000;
-    ZodiacStoneSlotCon& slots = *window->SlotCon;
-    ASSERT_TRUE(Tap(slots._zodiacSlotList[2]->Object().Parent()));
+    ZodiacStoneSlotCon& slots = OpenSlot(2);
     slots.ClickSkipBtn();
     slots.ClickAutoEnchant();
     slots.control_ZodiacStoneEnforce_Multy->ClickPlus(1);
@@ -173,10 +178,7 @@ TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
 }
 
 TEST_F(ZodiacWindowTest, ASingleTryShowsWhatItHasCost) {
-    Open(Enum_Zodiac::Enforce, {});
-    Game().zodiac_StoneCost = 100'000;
-    ZodiacStoneSlotCon& slots = *window->SlotCon;
-    ASSERT_TRUE(Tap(slots._zodiacSlotList[0]->Object().Parent()));
+    ZodiacStoneSlotCon& slots = OpenSlot(0);
     slots.ClickSkipBtn();
     slots.ClickEnchant();
     Game().zodiac_StoneCost = 0;
@@ -188,10 +190,7 @@ TEST_F(ZodiacWindowTest, ASingleTryShowsWhatItHasCost) {
 }
 
 TEST_F(ZodiacWindowTest, QuestionThatWasRefusedKeepsTheChosenLevel) {
-    Open(Enum_Zodiac::Enforce, {});
-    Game().zodiac_StoneCost = 100'000;
-    ZodiacStoneSlotCon& slots = *window->SlotCon;
-    ASSERT_TRUE(Tap(slots._zodiacSlotList[0]->Object().Parent()));
+    ZodiacStoneSlotCon& slots = OpenSlot(0);
     slots.ClickAutoEnchant();
     Control_ZodiacStoneEnforce_Multy& choice = *slots.control_ZodiacStoneEnforce_Multy;
     choice.ClickPlus(1);

@@ -31,7 +31,7 @@ protected:
         return *which;
     }
     void Ask(enum_BtnType buttons, const std::string& content, Delegate_ConfirmReceive answer) {
-        Show(dialog).SetConfirm(buttons, content, std::move(answer), UsualWords, false, UsualWords);
+        Show(dialog).SetConfirm(buttons, content, std::move(answer));
     }
     void AskPrice(int64_t cost, int64_t held, Delegate_ConfirmReceive answer) {
         Show(dialog).SetConfirm_Cost({.Kind = CostType::Coin, .cost = cost, .myCoin = held}, std::move(answer), "");
@@ -85,19 +85,20 @@ TEST_F(OlderDialogsTest, AnAnswerCanAskTheNextQuestion) {
 
 TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     Show(dialog).SetConfirm_Input2(
-        "", [this](bool, int typed) { answers += ToText(typed) + " "; }, "", 7, 30);
+        "", [this](int typed) { answers = ToText(typed); }, "", 7, 30);
     dialog->ClickConfirm();
+    EXPECT_EQ(answers, "7") << "the number that stands there from the start";
     dialog->Object().SetActive(true);
     dialog->InputContainer->SetText("31");
     dialog->LimitCheck();
     EXPECT_EQ(dialog->InputContainer->GetText(), "30");
     dialog->InputContainer->SetText("-5");
     dialog->ClickConfirm();
+    EXPECT_EQ(answers, "0");
 
     Game().munpa_Dia = 10;
     Game().munpa_Coin = 500;
-    Show(dialog).SetConfirm_CostInput([this](bool, int dia, int coin) { answers += fmt::format("{}/{} ", dia, coin); },
-                                      "");
+    Show(dialog).SetConfirm_CostInput([this](int dia, int coin) { answers = fmt::format("{}/{}", dia, coin); }, "");
     dialog->Input_Dia->SetText("11");
     dialog->ClickConfirm();
     EXPECT_TRUE(dialog->Object().ActiveSelf());
@@ -105,7 +106,7 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     dialog->Input_Coin->SetText("500");
     dialog->ClickConfirm();
     EXPECT_FALSE(dialog->Object().ActiveSelf());
-    EXPECT_EQ(answers, "7 0 0/500 ");
+    EXPECT_EQ(answers, "0/500");
 }
 
 TEST_F(OlderDialogsTest, AnUnknownQuestLeavesNoDialogOpen) {
@@ -125,7 +126,7 @@ TEST_F(OlderDialogsTest, DeclarationsAreValued) {
     enum { Diamonds = 2, Land = 4 }; // rows of the dialog
     for (const auto& [place, forDiamonds, forLand] : {std::tuple{Fort, "100점", "-"}, {OfServers, "60점", "100점"}}) {
         Game().dic_CastleChallenge.Ensure(place).Set(Clan, clan);
-        larger->SetConfirm_CastleChallengeInfo(place, Clan, 0, nullptr);
+        larger->SetConfirm_CastleChallengeInfo(place, Clan, 0);
         EXPECT_EQ(larger->Text_Point[Diamonds]->GetText(), forDiamonds) << place;
         EXPECT_EQ(larger->Text_Point[Land]->GetText(), forLand) << place;
         EXPECT_EQ(larger->Row_Castles->ActiveSelf(), place == OfServers) << "land counts for nothing, and takes a row";

@@ -164,6 +164,9 @@ TEST_F(WorldMapTest, PlacesAreFoundByName) {
     EXPECT_FALSE(IsShown(town->warpListItem));
     EXPECT_TRUE(IsShown(woods->warpListItem));
     EXPECT_TRUE(IsShown(woods->list_WarpListItem[0]));
+    search("o");
+    EXPECT_TRUE(IsShown(town->warpListItem)) << "all that fit are shown, not only the last one";
+    EXPECT_TRUE(IsShown(woods->list_WarpListItem[0]));
     search("");
     EXPECT_TRUE(IsShown(town->warpListItem));
     EXPECT_FALSE(IsShown(woods->list_WarpListItem[0]));

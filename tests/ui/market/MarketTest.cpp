@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Login.h"
@@ -277,6 +278,20 @@ TEST_F(MarketTest, KeepsFavoritesOfEachMarket) {
     App::RunFrame(0.1f);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.EXCHANGE.BOOKMARK.MAX"));
+}
+
+TEST_F(MarketTest, FavoritesOfOneClassStayListedWhenTheyChange) {
+    constexpr int Swordsmen = 1;
+    Game().tradeFavorite = {Sword, BetterSword, HornBow};
+    Open();
+    const auto& list = *market->_exchangeCon_ItemList_Favorite;
+    list.Dropdown_Job->SetValue(Swordsmen);
+    ASSERT_EQ(list.Lst_IndexExchangeItem, (List<int>{Sword, BetterSword}));
+    SP_SET_TRADE_FAVORITE left;
+    left._i32TradeFavoriteList[0] = Sword;
+    left._i32TradeFavoriteList[1] = HornBow;
+    Arrives(left);
+    EXPECT_EQ(list.Lst_IndexExchangeItem, List<int>{Sword});
 }
 
 TEST_F(MarketTest, RecommendsThingsBelowTheFavorites) {

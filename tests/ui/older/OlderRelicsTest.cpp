@@ -2,7 +2,10 @@
 #include "ui/older/OlderWindowsTest.h"
 
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
+#include "map/PlainMap.h"
 #include "protocol/Growth.h"
+#include "tables/growth/RelicTables.h"
 #include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/relics/RelicRegistCon.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
@@ -33,6 +36,16 @@ TEST_F(OlderRelicsTest, AnOfferingForgetsTheChosenTribute) {
     EXPECT_FALSE(IsShown(panel.TributeDetailInfoCon));
     press(1, Plain); // the place where the last offering stood
     EXPECT_EQ(panel.OblationList[0]->ID, 0) << "the first press only chooses";
+}
+
+TEST_F(OlderRelicsTest, TabsAreNamedAfterARegionOrAMap) {
+    constexpr int Region = 10, Map = 101;
+    StandOnMap(Map);
+    RelicTabButton& tab = *Show(root->RelicUIContainer_).RegistCon->TabButtonList[0];
+    tab.SetMapIndex(Region);
+    EXPECT_EQ(tab.RegionName(), RelicRegion::NameOf(Region));
+    tab.SetMapIndex(Map);
+    EXPECT_EQ(tab.RegionName(), Words("UI.WORLDMAP.MAPNAME.101"));
 }
 
 // The chances are only shown while the player presses them.

@@ -9,8 +9,10 @@
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Combat.h"
 #include "protocol/enums/World.h"
 #include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
 #include "ui/buffs/BuffInfoSmallIcon.h"
 #include "ui/buffs/ListItem_Buff.h"
@@ -64,6 +66,15 @@ TEST_F(BuffTest, TheListOfThePartyShowsThoseOfItsMembers) {
     EXPECT_TRUE(row.Image_DeBuffIcon[0]->Object().ActiveSelf());
     row.SetBuff(Eyes, false);
     EXPECT_FALSE(row.Image_BuffIcon[0]->Object().ActiveSelf());
+}
+
+// The list of the party is told the one or the other by the same message.
+TEST_F(BuffTest, NoBuffHasTheNumberOfASkillThatGivesOne) {
+    for (const auto& [buff, row] : TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo) {
+        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(buff, 1);
+        const int type = skill ? ToInt(skill->_SkillBaseType) : 0;
+        EXPECT_EQ(type & (SkillBaseBit::Buff | SkillBaseBit::Debuff), 0) << buff;
+    }
 }
 
 TEST_F(BuffTest, IconsTellHowMuchOfTheTimeIsOver) {

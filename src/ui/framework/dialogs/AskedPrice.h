@@ -41,10 +41,10 @@ struct PicturedPrice {
 // An amount that the player types himself.
 struct AskedAmount {
     std::string Title;
-    std::string HeldLabel;   // the words in front of what the player has
+    std::string HeldLabel;   // the words in front of Held
     std::string Placeholder; // shown while the field is empty
     std::string Explanation;
-    int64_t Held = 0;
+    int64_t Held = 0; // what the player has, or another amount to compare with, such as the least that is allowed
     int64_t Suggested = 0;
     enum_CostType Currency{};
 };

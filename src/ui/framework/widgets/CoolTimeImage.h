@@ -21,7 +21,7 @@ public:
     void CoroutineStop();
     // Shows on three pictures how long a learned skill has to wait: for itself, for skills of its kind, and after any
     // skill. Only the longest time is also written, as the pictures lie over each other. A picture is hidden while
-    // there is nothing to wait for, and can be null.
+    // there is nothing to wait for, and can be null. Shortcuts, which also hold items, have QuickSlotBtn::SetCool.
     static void ShowSkill(int skill, const Ref<CoolTimeImage>& own, const Ref<CoolTimeImage>& kind,
                           const Ref<CoolTimeImage>& whole);
 

@@ -97,7 +97,7 @@ void SpiritWindow::UpdateContentsPower() {
     ShowContentsPower(Text_Power, ways.Power);
 }
 void SpiritWindow::TellPowerChange() {
-    BaseScreenUI::TellWaitingPower(currentPower, Power());
+    BaseScreenUI::TellPartOfPower(currentPower, Power());
 }
 
 // --- The switch

@@ -69,7 +69,7 @@ protected:
     virtual void AllOff() = 0;         // closes all panels
     virtual void Redress(PC& own) = 0; // the box has changed: shows the character or guardian accordingly
     void ResetButton();
-    void TellPowerChange(); // shows a change since the window was opened that no other has shown
+    void TellPowerChange(); // see BaseScreenUI::TellPartOfPower
     void EndClosing();
 
 private:

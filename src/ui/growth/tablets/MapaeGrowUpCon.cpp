@@ -209,7 +209,7 @@ void MapaeGrowUpCon::ChooseToGrow(int index, bool skipEquipEff) {
     currentMapaeIdx = index;
     UpgradeMapae->SetRegistMapaeInfo(index, skipEquipEff);
     const int currentMapaeLevel = Tablets::Held(index)->iMapae_Level;
-    const std::string name = UpgradeMapae->NameText();
+    const std::string name = Tablets::NameOf(index, 1);
     NameChange(Tablets::WithStep(name, currentMapaeLevel), Tablets::WithStep(name, currentMapaeLevel + 1));
     Restart(Obj_EquipBgEff);
     SetStationList(); // chooses a station, too: there is none if the tablet before could only go back to level 1
@@ -217,8 +217,8 @@ void MapaeGrowUpCon::ChooseToGrow(int index, bool skipEquipEff) {
 void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     currentMapaeIdx = index;
     UpgradeMapae->SetRegistMapaeInfo(index, false);
-    NameChange(Tablets::WithStep(UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level),
-               Tablets::NameOf(index, 1));
+    const std::string name = Tablets::NameOf(index, 1);
+    NameChange(Tablets::WithStep(name, Tablets::Held(index)->iMapae_Level), name);
     Restart(Obj_EquipBgEff);
     if (CanWorkHere())
         ShowChoice();
@@ -233,7 +233,7 @@ void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipEquipEff) {
     if (currentMapaeIdx != 0) return AddMaterial(index, rank);
     currentMapaeIdx = index;
     UpgradeMapae->SetRegistMapaeInfo(index, skipEquipEff);
-    NameChange(Tablets::WithStep(UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level),
+    NameChange(Tablets::WithStep(Tablets::NameOf(index, 1), Tablets::Held(index)->iMapae_Level),
                GameNames::GetGradeName(rank + 1) +
                    GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));
     Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));

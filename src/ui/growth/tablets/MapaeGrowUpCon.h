@@ -144,16 +144,15 @@ private:
     void SetCostText(const TabletPrice& now);
     std::string WhyTooDear() const; // why the player can't pay; empty if he can
     void SendGrowth();
-    // Plays the animation of a single try, then sends its request. isRevolution: to evolve; otherwise to grow.
-    void Prepare(bool isRevolution);
-    Routine ProgressFunc(bool isRevolution);
+    void Prepare(Work work); // plays the animation of a single try, then sends its request
+    Routine ProgressFunc(Work work);
     void HidePreparation();
     void Interrupt(); // stops the animation, since the player has chosen something else
     void ShowResult(int result);
     void HideResult();
     void LeaveGrown();                       // removes a fully grown tablet from the page, but still shows its name
     Routine UpgradeCoroutine(int result);    // shows the result of a try for a moment
-    Routine UpgradeCloseProcess(int result); // the same for the last try; then the player can choose again
+    Routine UpgradeCloseProcess(int result); // then lets the player choose again, unless an automatic run goes on
     Routine EvolutionCoroutine(bool result, int resultIdx);
 
     RunningRoutine _ProgressFuncCo; // runs while a single try is being prepared

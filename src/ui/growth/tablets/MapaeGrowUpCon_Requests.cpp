@@ -63,22 +63,23 @@ void MapaeGrowUpCon::ClickSkip() {
     ShowPart(Obj_CheckMark, bSkip);
 }
 void MapaeGrowUpCon::ClickConfirmUpgrade() {
-    Prepare(false);
+    Prepare(Work::Grow);
 }
 void MapaeGrowUpCon::SendGrowth() {
     Game().networkMain->MapaeGrowUp(TabletGrowth::Grow, currentMapaeIdx, currentStationIdx);
 }
-void MapaeGrowUpCon::Prepare(bool isRevolution) {
+void MapaeGrowUpCon::Prepare(Work work) {
     if (_ProgressFuncCo.IsRunning()) return; // pressed twice
-    const auto begin = [this, isRevolution] {
+    const auto begin = [this, work] {
         ShowPart(Obj_ReadyEff, true);
-        Start(_ProgressFuncCo, ProgressFunc(isRevolution));
+        Start(_ProgressFuncCo, ProgressFunc(work));
     };
     Tablets::Pay(price(), {this, begin});
 }
-Routine MapaeGrowUpCon::ProgressFunc(bool isRevolution) {
+Routine MapaeGrowUpCon::ProgressFunc(Work work) {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
     HidePreparation();
+    const bool isRevolution = work == Work::Evolve;
     if (isRevolution)
         Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx);
     else
@@ -110,7 +111,7 @@ void MapaeGrowUpCon::ClickResetMapae() {
          .Currency = enum_CostType::Gold},
         {this,
          OnYes([this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Reset, currentMapaeIdx, currentStationIdx); })},
-        UpgradeMapae->NameText() + GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"),
+        Tablets::NameOf(currentMapaeIdx, 1) + GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"),
         Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"));
 }
 
@@ -124,7 +125,7 @@ void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
     ConfirmEvolution->Open();
 }
 void MapaeGrowUpCon::ClickConfirmEvolution() {
-    Prepare(true);
+    Prepare(Work::Evolve);
 }
 
 // --- Growing by itself
@@ -170,10 +171,9 @@ void MapaeGrowUpCon::HideResult() {
 }
 void MapaeGrowUpCon::SetUpgradeResult(int result) {
     if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
-    const bool isDone = IsFullyGrown(currentMapaeIdx);
-    Start(bIsAutoUpgrade() && !isDone ? UpgradeCoroutine(result) : UpgradeCloseProcess(result));
-    // A fully grown tablet can't be chosen: the player would be refused while its success is still being shown.
-    if (!isDone) SetSelectedMapae(currentMapaeIdx, false);
+    Start(UpgradeCloseProcess(result));
+    // Its new stats are shown at once. A fully grown tablet can't be chosen, so it leaves the page after its success.
+    if (!IsFullyGrown(currentMapaeIdx)) SetSelectedMapae(currentMapaeIdx, false);
 }
 void MapaeGrowUpCon::UpgradeConClose(int result) {
     if (Object().ActiveInHierarchy())
@@ -196,14 +196,19 @@ void MapaeGrowUpCon::LeaveGrown() {
 }
 Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     co_await UpgradeCoroutine(result);
-    if (bIsAutoUpgrade() && IsFullyGrown(currentMapaeIdx))
+    const bool isGrown = IsFullyGrown(currentMapaeIdx);
+    if (bIsAutoUpgrade()) {
+        if (!isGrown) co_return; // the run goes on
         UIManager::instance->SimpleAlarmManager_->TellNews(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " " +
             GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64"));
-    ConfirmGrowUp->Hide(); // Close would also stop the next try, which may be under way already
+    }
+    // Close of the two questions would also stop the next try, which may be under way already. That of the panel ends
+    // the run.
+    ConfirmGrowUp->Hide();
     ConfirmEvolution->Hide();
     AutoGrowUp->Close();
-    if (!IsFullyGrown(currentMapaeIdx))
+    if (!isGrown)
         SetSelectedMapae(currentMapaeIdx, true);
     else if (result == SUCCESS)
         LeaveGrown();

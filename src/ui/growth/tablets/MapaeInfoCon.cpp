@@ -115,9 +115,6 @@ void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
         ShowAllStats();
     else
         SetStatInfo(slot->slotIdx);
-    // The buttons for a single tablet work on the list, not on the slots.
-    ShowPart(Obj_ScrapAuto, true);
-    ShowPart(Obj_EachButtons, false);
 }
 void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
     if (Marked().Is(slot->RegistMapaeIndex)) {

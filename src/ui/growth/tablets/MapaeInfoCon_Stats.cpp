@@ -57,8 +57,9 @@ void MapaeInfoCon::ShowAllStats() {
 }
 
 void MapaeInfoCon::SetStatInfo(int slotIdx) {
-    ShowPart(Obj_ScrapAuto, false);
-    ShowPart(Obj_EachButtons, true);
+    const bool isInList = slotIdx == NoPlace; // the buttons for a single tablet work on the list, not on the slots
+    ShowPart(Obj_ScrapAuto, !isInList);
+    ShowPart(Obj_EachButtons, isInList);
     if (!Tablets::RowOf(index)) Log::Error("선택한 마패의 문서 데이터를 가져올 수 없음");
     const MapaeRef held = Tablets::Held(index);
     ShowPart(Obj_Lock, held && held->bIsLock);

@@ -60,10 +60,7 @@ void MapaeRegistIcon::ResetMapae() {
     ShowPart(Text_Level, false);
     ShowPart(Image_Icon, false);
     ShowPart(Obj_EquipEff, false);
-    if (Text_Name) {
-        Text_Name->SetText("-");
-        Text_Name->SetColor(Color::White.WithAlpha(0)); // invisible, since the slot is seen to be empty
-    }
+    WriteText(Text_Name, "");
     RegistMapaeIndex = 0;
 }
 
@@ -89,7 +86,4 @@ void MapaeRegistIcon::ClickMapaeSlot() {
     if (!window) return;
     if (window->currentMainTab == Enum_MapaeMainTab::GrowUp) window->GrowUpCon->ClickMapaeMaterial(slotIdx);
     if (window->currentMainTab == Enum_MapaeMainTab::Info) window->InfoCon->ClickSlot(this);
-}
-std::string MapaeRegistIcon::NameText() const {
-    return Text_Name ? Text_Name->GetText() : "";
 }

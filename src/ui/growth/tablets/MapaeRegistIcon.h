@@ -21,7 +21,6 @@ public:
     void LevelCheck();          // shows a lock over a slot that isn't
     void SubSlotEnchantEff();   // shows how far a sub slot is engraved; only for the player's own slots
     void ClickMapaeSlot();
-    std::string NameText() const;
 
     // The number of the slot, set by the layout. On the page for growing, 0 is the tablet that grows or evolves, and
     // the others are those that are given for it.

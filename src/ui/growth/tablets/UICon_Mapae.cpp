@@ -56,6 +56,22 @@ std::optional<int> RankOf(Enum_MapaeGrade tab) {
     if (tab == Cash) return Tablets::CashRank;
     return BestRank + 1 - ToInt(tab);
 }
+
+// What a page has at its left, besides its own panel.
+struct LeftSide {
+    bool HasGrades = false; // the tabs for grades
+    bool HasList = false;   // the list of this window; the page for collections has a list of its own
+    bool HasCash = false;   // tablets from the cash shop, with a tab for them
+};
+LeftSide LeftOf(Page page) {
+    switch (page) {
+    case Page::Info:
+    case Page::Appearance: return {.HasGrades = true, .HasList = true, .HasCash = true};
+    case Page::GrowUp: return {.HasGrades = true, .HasList = true};
+    case Page::Collect: return {.HasGrades = true};
+    default: return {};
+    }
+}
 } // namespace
 
 void UICon_Mapae::Created() {
@@ -90,24 +106,19 @@ void UICon_Mapae::ClickMainTab(int tab) {
     currentMainTab = static_cast<Page>(tab);
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
-    const bool hasGrades = currentMainTab != Page::Engraving && currentMainTab != Page::Redraw;
-    ShowPart(Obj_SubTab, hasGrades);
-    // The page for collections has a list of its own.
-    ShowPart(RectTrans_List, hasGrades && currentMainTab != Page::Collect);
-    const bool listsCash = currentMainTab == Page::Info || currentMainTab == Page::Appearance;
-    ShowPart(Obj_SubTabSelected[ToInt(Enum_MapaeGrade::Cash)]->Parent(), listsCash && Tablets::HasCashTablets());
+    const LeftSide left = LeftOf(currentMainTab);
+    ShowPart(Obj_SubTab, left.HasGrades);
+    ShowPart(RectTrans_List, left.HasList);
+    ShowPart(Obj_SubTabSelected[ToInt(Enum_MapaeGrade::Cash)]->Parent(), left.HasCash && Tablets::HasCashTablets());
+    infiniteScroll->Type = tab;
     OpenPage();
-    if (currentMainTab != Page::Redraw) ClickSubTab(ToInt(Enum_MapaeGrade::All));
+    if (left.HasGrades) ClickSubTab(ToInt(Enum_MapaeGrade::All));
 }
 void UICon_Mapae::OpenPage() {
     switch (currentMainTab) {
-    case Page::Info:
-        infiniteScroll->RefreshListItem(true);
-        infiniteScroll->Type = ToInt(currentMainTab);
-        return InfoCon->Open();
+    case Page::Info: return InfoCon->Open();
     case Page::GrowUp:
         PlaceList({20, 30}, {555, -30});
-        infiniteScroll->Type = ToInt(currentMainTab);
         SynthesisFullstackUpdate(RewardType::Mapae);
         return GrowUpCon->Open();
     case Page::Engraving: return EngravingCon->Open();
@@ -159,10 +170,9 @@ void UICon_Mapae::ClickSubTab(int tab) {
 void UICon_Mapae::SetScrollData() {
     const std::optional<int> rank = RankOf(currentSubTabGrade);
     List_Mapae.Clear();
-    infiniteScroll->Type = ToInt(currentMainTab);
     if (currentMainTab == Page::Collect) return CollectionCon->AddGradeList(rank);
     if (currentMainTab == Page::Appearance) return AppearanceCon->AddGradeList(rank);
-    for (int each : Tablets::RanksOf(rank, currentMainTab == Page::Info))
+    for (int each : Tablets::RanksOf(rank, LeftOf(currentMainTab).HasCash))
         for (const auto& [index, row] : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each)
             if (row->iMapae_Rank == each) ListTablet(*row);
     TellEmptyList();
@@ -215,7 +225,8 @@ void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, 
     const auto row = listItem.As<ListItem_Mapae>();
     const auto page = static_cast<Page>(type);
     switch (page) {
-    case Page::Engraving: return; // this page has no list
+    case Page::Engraving:
+    case Page::Redraw: return; // these pages have no list
     case Page::Collect:
         if (const auto collection = listItem.As<ListItem_MapaeCollection>())
             CollectionCon->SetEachCollectionList(collection, listArr);

@@ -175,17 +175,11 @@ void UICon_ZodiacStone::ListMissing(int grade) {
             List_Zodiac.Add(std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{stone->iIndex, 0}));
 }
 
-bool UICon_ZodiacStone::HasDot(const _TextData_ZodiacStoneInfo& stone) const {
-    const auto isAmong = [&](const Dictionary<int, List<int>>& stones) {
-        const List<int>* ofGrade = stones.Find(stone.iGrade);
-        return ofGrade && ofGrade->Contains(stone.iIndex);
-    };
-    return isAmong(_dic_Check_ZodiacStoneIndex) || isAmong(NewPieces::Of(enum_UICon::UICon_ZodiacStone));
-}
-void UICon_ZodiacStone::SeeNewStones(int grade) {
-    List<int>& seen = _dic_Check_ZodiacStoneIndex.Ensure(grade);
-    for (int stone : NewPieces::Of(enum_UICon::UICon_ZodiacStone).Get(grade))
-        if (!seen.Contains(stone)) seen.Add(stone);
+void UICon_ZodiacStone::MarkNew(const ListItem_ZodiacStone& row, const _TextData_ZodiacStoneInfo& stone) {
+    List<int>& seen = _dic_Check_ZodiacStoneIndex.Ensure(stone.iGrade);
+    const List<int>* fresh = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone.iGrade);
+    if (fresh && fresh->Contains(stone.iIndex) && !seen.Contains(stone.iIndex)) seen.AddRange(*fresh);
+    ShowPart(row._obj_Badge_Parent_ListItem_ZodiacStone, seen.Contains(stone.iIndex));
 }
 
 void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -206,9 +200,7 @@ void UICon_ZodiacStone::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     ShowPart(row->Img_None, count == 0);
     row->Icon->SetIcon(*stone);
     row->SetEquip(IsTab(Enum_Zodiac::Change) && Zodiac::IsEquipped(stone->iIndex));
-    const bool hasDot = HasDot(*stone);
-    ShowPart(row->_obj_Badge_Parent_ListItem_ZodiacStone, hasDot);
-    if (hasDot) SeeNewStones(stone->iGrade);
+    MarkNew(*row, *stone);
 }
 
 // --- Presses

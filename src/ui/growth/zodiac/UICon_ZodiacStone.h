@@ -68,9 +68,9 @@ private:
     void FillList(bool fromTop);
     void ListHeld(int grade);
     void ListMissing(int grade);
-    // Whether the stone is new, or was so when the player first saw it: its dot stays until the window is closed.
-    bool HasDot(const _TextData_ZodiacStoneInfo& stone) const;
-    void SeeNewStones(int grade); // the player has seen one of them, so all count as seen
+    // Shows the dot of a new stone, which stays until the window is closed. Who sees one has seen all new ones of its
+    // grade; FillList tells that, so that the dots of the tab and the menu go out at once.
+    void MarkNew(const ListItem_ZodiacStone& row, const _TextData_ZodiacStoneInfo& stone);
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 
     Enum_Zodiac currentCondition = Enum_Zodiac::None;
@@ -85,5 +85,5 @@ private:
     Pressed pressed;
     void Show(const Pressed& now); // also frames the stone in the list, if it was pressed there, and in its slot
     void FrameRow(const ListItem_ZodiacStone& row);         // gives the row its frame, or takes it off
-    Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // by grade, the stones with a dot that the player has seen
+    Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // the new stones that count as seen, by grade; see MarkNew
 };

@@ -95,8 +95,8 @@ void UICon_Restore::ClickTabBtn(int restoreType_New) {
     PaintTabs({Text_ExpCnt, Text_ItemCnt}, list_tabSelected, restoreType_New);
     const bool isItems = restoreType_ == RestoreType_New::ITEM;
     ShowCurrency();
-    for (const Ref<Toggle>& toggle : {Toggle_Goods, Toggle_Silver}) ShowPart(toggle, isItems || !HasFreeRestore());
-    ShowPart(Text_ForCoins, !isItems && !HasFreeRestore());
+    for (const Ref<Toggle>& toggle : {Toggle_Goods, Toggle_Silver}) ShowPart(toggle, !IsFree());
+    ShowPart(Text_ForCoins, !isItems && !IsFree());
     Setting();
     FirstListItemClick();
     UpdateUI();
@@ -155,8 +155,7 @@ void UICon_Restore::UpdateUI() {
     ShowPart(Text_FreeOnly, isExp && free > 0 && game.dicRestoreExp.Count() > free);
     Text_FreeOnly->SetText(ReplaceAll(Words("UI.RESTORE.FREE_ONLY"), "<COUNT>", ToText(free)));
     Text_FreeRestoreCnt->SetText(isExp ? FreeRestoresLeft() : "");
-    Text_Restore->SetText(
-        Words(isExp && HasFreeRestore() ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3"));
+    Text_Restore->SetText(Words(IsFree() ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3"));
     ShowPart(_Obj_NoneList, !AnyShown(list_RestoreEXP) && !AnyShown(list_RestoreITEM));
 }
 
@@ -212,7 +211,7 @@ void UICon_Restore::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(*ClickedKey));
     if (!lost) return;
     const std::string title = Words("UI.RESTORE.Restore.Exp"), label = Words("UI.RESTORE.FreeRestore.Exp.Cost");
-    if (!HasFreeRestore())
+    if (!IsFree())
         return AskPrice({.Title = title, .Label = label, .Price = lost->iCashCost},
                         {.Title = title,
                          .Label = label,
@@ -227,7 +226,7 @@ void UICon_Restore::AskForExp() {
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || !ClickedKey) return;
     if (restoreType_ == RestoreType_New::EXP) // what is free is requested as if it were paid with diamonds
-        Game().networkMain->RestoreExp(static_cast<uint32_t>(*ClickedKey), PaysInDiamonds() || HasFreeRestore());
+        Game().networkMain->RestoreExp(static_cast<uint32_t>(*ClickedKey), PaysInDiamonds() || IsFree());
     else
         Game().networkMain->RestoreItem(*ClickedKey, PaysInDiamonds());
 }

@@ -14,6 +14,9 @@ class Toggle;
 // The numbers of the tabs, which requests use, too.
 constexpr int ExpTab = static_cast<int>(RestoreType_New::EXP), ItemTab = static_cast<int>(RestoreType_New::ITEM);
 
+int FreeRestores(); // how many losses of experience can be restored for free: today's, and those that were bought
+bool HasFreeRestore();
+
 class UICon_Restore : public UICon {
 public:
     void Open() override; // also asks the server for the list
@@ -64,12 +67,11 @@ private:
     // were. So the tab for items begins with coins.
     std::array<Currency, 2> currencies{InDiamonds, InCoins}; // in the order of RestoreType_New
     bool PaysInDiamonds() const { return currencies.at(static_cast<size_t>(restoreType_)) == InDiamonds; }
+    bool IsFree() const { return restoreType_ == RestoreType_New::EXP && HasFreeRestore(); } // what the tab offers
     void ShowCurrency();
 };
 
-// Functions that the older window for losses uses, too.
-int FreeRestores(); // how many losses of experience can be restored for free: today's, and those that were bought
-bool HasFreeRestore();
+// Functions that the older window for losses uses, too, as well as the two above.
 std::string WhatCoinsBringBack(int64_t exp);
 bool NothingLost();
 void ForgetRestore(); // hides the button for losses on the main screen

@@ -29,39 +29,34 @@ void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
     const auto& death = Game().Temp_DeadInfo;
     Text_Where->SetText(Words("UI.PartyDungeon.Death.Where") + " " +
                         UICon_Death::LossOf(death ? int{death->iLossExp} : 0));
-    CountDown(Wait);
+    WaitFor(Wait);
 }
 
-void UIcon_Death_PartyDungeon::CountDown(uint32_t seconds) {
+void UIcon_Death_PartyDungeon::WaitFor(uint32_t seconds) {
     uRemainResurrectionTime = seconds;
     CancelDelayed("ResurrectionTimeCheck");
     Repeat("ResurrectionTimeCheck", 0, 1);
 }
 void UIcon_Death_PartyDungeon::ResurrectionTimeCheck() {
-    if (uRemainResurrectionTime == 0)
+    const bool isOver = uRemainResurrectionTime == 0;
+    if (const Ref<Button> button = Image_Btn_Resurrection->GetComponent<Button>()) button->SetInteractable(isOver);
+    if (isOver)
         ResurrcetionTimeOut();
     else
         TimeCheck();
-    ShowRemainingTime();
+    // The second that begins now is taken off already. So this says during the last one that he can come back, though
+    // the button still waits.
+    if (uRemainResurrectionTime == 0)
+        return Text_RemainSecond->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
+    CountDown::Write(Text_RemainSecond, uRemainResurrectionTime,
+                     GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime", "<SECOND>",
+                                                  ToText(uRemainResurrectionTime)));
 }
 void UIcon_Death_PartyDungeon::TimeCheck() {
-    AllowRevival(false);
     --uRemainResurrectionTime;
 }
 void UIcon_Death_PartyDungeon::ResurrcetionTimeOut() {
-    AllowRevival(true);
     CancelDelayed("ResurrectionTimeCheck");
-}
-// During the last second this already says that he can come back, though the button still waits.
-void UIcon_Death_PartyDungeon::ShowRemainingTime() {
-    if (uRemainResurrectionTime == 0)
-        return Text_RemainSecond->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.Death.CanResurrection"));
-    ::CountDown::Write(Text_RemainSecond, uRemainResurrectionTime,
-                       GameMain::GetTranslationFile("UI.PartyDungeon.Death.ResurrectionRemainTime", "<SECOND>",
-                                                    ToText(uRemainResurrectionTime)));
-}
-void UIcon_Death_PartyDungeon::AllowRevival(bool on) {
-    if (Ref<Button> button = Image_Btn_Resurrection->GetComponent<Button>()) button->SetInteractable(on);
 }
 
 void UIcon_Death_PartyDungeon::ClickResurrection() {

@@ -11,10 +11,10 @@ public:
     void Setting(uint32_t uKillUnique); // shows who has killed him, and starts the time that he has to wait
     void EscapeFirst() {}               // the back key does nothing: only the button leads back to life
     void ClickResurrection();
-    void CountDown(uint32_t seconds); // lets the player wait so long before he can come back
-    void ResurrectionTimeCheck();     // called when each second begins, and when all of them are over
-    void TimeCheck();                 // a second begins, which is taken off at once
-    void ResurrcetionTimeOut();       // the time is over: he can come back
+    void WaitFor(uint32_t seconds); // lets the player wait so long before he can come back
+    void ResurrectionTimeCheck();   // called when each second begins, and when all of them are over
+    void TimeCheck();               // takes a second off
+    void ResurrcetionTimeOut();     // ends the countdown
 
     Ref<Text> Text_Name, Text_RemainSecond;
     Ref<Text> Text_Where;                // where he comes back, and what his death has cost
@@ -25,8 +25,4 @@ public:
 protected:
     void Enabled() override;
     void Disabled() override;
-
-private:
-    void AllowRevival(bool on);
-    void ShowRemainingTime();
 };

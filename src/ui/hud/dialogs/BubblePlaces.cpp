@@ -57,8 +57,9 @@ static float HarmAt(const Rect& place, const FreeRoom& things, const std::option
 Rect BubblePlaces::AmongWindows(const Rect& now, const SceneObject& bubble) {
     const FreeRoom things(&bubble);
     const std::optional<Rect> pointed = PointedBox();
+    constexpr float WorthMoving = 1; // it has to cover one thing less there
     Rect best = now;
-    float least = HarmAt(now, things, pointed) - 1;
+    float least = HarmAt(now, things, pointed) - WorthMoving;
     for (const Rect& place : PlacesOnScreen(now))
         if (const float harm = HarmAt(place, things, pointed); harm < least) {
             least = harm;

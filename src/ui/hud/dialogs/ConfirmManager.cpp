@@ -89,6 +89,8 @@ void ConfirmManager::Begin(const std::string& title, const Ref<SceneObject>& pan
     Text_Confirm->SetText(Words("ConfirmManager.SetConfirm.180.133"));
     NameCancel(Words("UI.ConFirm.Cancel"));
     AddCostNote("");
+    AddInputNote("");
+    AddHeldNote("");
     for (const Ref<SceneObject>& each :
          {Ref<SceneObject>(&Text_Content->Object()), Ref<SceneObject>(&InputContainer->Object()), CostContainer,
           CostContainer2, CheckBoxContainer, TaxBillContainer, CostInputContainer})
@@ -100,7 +102,7 @@ void ConfirmManager::Begin(const std::string& title, const Ref<SceneObject>& pan
 // --- Questions and entries
 
 void ConfirmManager::SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
-                                const std::string& title, bool bCelebrate, const std::string& confirmBtn) {
+                                const std::string& title, const std::string& confirmBtn, bool bCelebrate) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm.180.87"), &Text_Content->Object(), Yes(dele), [dele] {
         if (dele) dele(false);
     });
@@ -113,7 +115,7 @@ void ConfirmManager::SetConfirm(enum_BtnType btnType, const std::string& content
 void ConfirmManager::SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele,
                                        const std::string& title, int usual, int limit) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101"), &InputContainer->Object(), [this, dele, usual] {
-        if (dele) dele(true, InputContainer->GetText().empty() ? usual : Typed(InputContainer));
+        if (dele) dele(InputContainer->GetText().empty() ? usual : Typed(InputContainer));
         return true;
     });
     iLimit = limit;
@@ -133,7 +135,7 @@ void ConfirmManager::LimitCheck() {
 void ConfirmManager::SetConfirm_Check(const std::string& content, Delegate_ConfirmReceive_Check dele,
                                       const std::string& title) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Check.211.99"), CheckBoxContainer, [this, dele] {
-        if (dele) dele(true, isChecked);
+        if (dele) dele(isChecked);
         return true;
     });
     Check(false);
@@ -159,7 +161,6 @@ void ConfirmManager::SetConfirm_Cost(const OlderPrice& price, Delegate_ConfirmRe
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Cost.330.117"), CostContainer,
           Yes(Paying(price, std::move(dele))));
     Text_MyCoinT->SetText(UsualText(price.strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
-    AddHeldNote("");
     const int64_t held = HeldFor(price);
     Text_MyCoin->SetText(PriceLook::SumText(held));
     Text_CostT->SetText(price.strCostT);
@@ -217,7 +218,7 @@ void ConfirmManager::SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele
                                   : ClanShortageText(enum_CostType::Gold, dia, "ConfirmManager.ClickConfirm.490.81"));
             return false;
         }
-        if (dele) dele(true, dia, coin);
+        if (dele) dele(dia, coin);
         return true;
     });
     for (const Ref<InputField>& field : {Input_Dia, Input_Coin}) {
@@ -227,7 +228,6 @@ void ConfirmManager::SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele
     }
     Text_Dia->SetText(Amount(Game().munpa_Dia));
     Text_Coin->SetText(Amount(Game().munpa_Coin));
-    AddInputNote("");
 }
 
 // --- Answers

@@ -24,16 +24,17 @@ struct OlderPrice {
     std::optional<int64_t> myCoin;      // how much there is, if others pay, such as his clan
 };
 
-using Delegate_ConfirmReceive_Check = Callback<void(bool bConfirm, bool bCheck)>;
-using Delegate_ConfirmReceive_Input2 = Callback<void(bool bConfirm, int iInput)>;
-using Delegate_ConfirmReceive_CostInput = Callback<void(bool bConfirm, int iDia, int iCoin)>;
+using Delegate_ConfirmReceive_Check = Callback<void(bool bCheck)>;
+using Delegate_ConfirmReceive_Input2 = Callback<void(int iInput)>;
+using Delegate_ConfirmReceive_CostInput = Callback<void(int iDia, int iCoin)>;
 
 class ConfirmManager : public AnsweredDialog {
 public:
     // --- Questions. "|" begins a new line in `content`. Titles and the names of buttons can be UsualWords
-    // bCelebrate: with an effect, as for good news; confirmBtn: the name of the button for yes
+    // confirmBtn: the name of the button for yes; bCelebrate: with an effect, as for good news
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
-                    const std::string& title, bool bCelebrate, const std::string& confirmBtn);
+                    const std::string& title = UsualWords, const std::string& confirmBtn = UsualWords,
+                    bool bCelebrate = false);
     // Asks for a number up to `limit`. The empty field shows the usual one, which counts if the player types none.
     void SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele, const std::string& title,
                            int usual, int limit);

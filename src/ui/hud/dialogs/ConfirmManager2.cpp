@@ -109,7 +109,7 @@ static List<std::string> GoalsOf(const _TextData_QuestInfo_New& quest) {
 void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele) {
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(qidx);
     if (!quest) {
-        ConfirmClose(); // the caller has shown it already
+        ConfirmClose();
         if (dele) dele(false);
         return;
     }
@@ -127,14 +127,13 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
 
 // --- Clans
 
-void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint,
-                                                     Delegate_Confirm2Receive dele) {
+void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint) {
     const auto* clans = Game().dic_CastleChallenge.Find(castleID);
     const std::shared_ptr<class_CastleChallengeInfo> clan = clans ? clans->Get(mUnique) : nullptr;
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
     Begin(Type::CastleChallengeInfo, enum_BtnType::OneBtn,
           ClanText(clan->m_MunpaSimpleInfo.strName) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.202.69"),
-          Agreeing(nullptr), Refusing(dele));
+          nullptr, nullptr);
     const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
     const ChallengePoints worth = ChallengePoints::Of(*clan, castleID);
     Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(sumPoint) + points);

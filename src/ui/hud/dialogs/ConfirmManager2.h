@@ -1,6 +1,7 @@
 // The larger dialog of the older windows. It shows notices, quests with their rewards, the points of a clan that wants
 // to fight for a castle, purchases, and sales on the market. The caller first shows the object, then calls one of the
-// functions that fill it. An answer hides it.
+// functions that fill it. An answer hides it, and so does a question about something that isn't there any more; only
+// for unknown quests and goods that counts as a no.
 #pragma once
 
 #include "engine/Callback.h"
@@ -28,13 +29,12 @@ public:
     // midTitle stands between the title and the text; "|" begins a new line in `content`.
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_Confirm2Receive dele,
                     const std::string& title, const std::string& midTitle);
-    // Offers a quest; answers no if there is none with that number.
+    // Offers a quest.
     void SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele);
 
     // --- Clans
-    // Shows the points of a clan (mUnique) that wants to fight for this castle. sumPoint: all of them together. There
-    // is nothing to agree to: dele only hears of a refusal, for which this dialog shows no button.
-    void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint, Delegate_Confirm2Receive dele);
+    // Shows the points of a clan (mUnique) that wants to fight for this castle. sumPoint: all of them together.
+    void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint);
 
     // --- A purchase (ConfirmManager2_Trade.cpp)
     void SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele);
@@ -98,14 +98,13 @@ private:
     void ShowGain();
     void CountDownTo(uint32_t end);
     void TimeOff();
-    std::string WhyEnded() const;
     int64_t Balance() const;
     int64_t Total() const { return int64_t{EachPrice} * iBuyCnt; }
     bool bGoodsCheck() const;                  // the player can pay
     const _TextData_CashShop* SInfo = nullptr; // what the player wants to buy
     int EachPrice = 0, iBuyCnt = 1;
     bool bSale = false;    // the offer is a discount
-    bool hasEnded = false; // the time of the offer is over
+    std::string whatEnded; // says that the time of the offer is over; empty until then
     std::string balanceName;
     CountDown remaining;
 

@@ -54,6 +54,7 @@ static int MostAtOnce(const _TextData_CashShop& goods) {
 void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(listItem.Index);
     if (!goods) {
+        ConfirmClose();
         if (dele) dele(false, iBuyCnt);
         return;
     }
@@ -76,7 +77,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
         });
     SInfo = goods;
     EachPrice = listItem.iCashShopPrice;
-    hasEnded = false;
+    whatEnded.clear();
     ShowPart(Button_Agree, !DEFINE_URL::cafe_url_cashShopAgree.empty());
     ShowBalance();
     SetBuyCnt(1);
@@ -136,8 +137,8 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     Text_PriceGoods->SetText(PriceLook::SumText(Total()));
     PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance()), bGoodsCheck());
     Text_MyGoodsT->SetText(balanceName + (bGoodsCheck() ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
-    if (hasEnded)
-        AllowConfirm(false, WhyEnded());
+    if (!whatEnded.empty())
+        AllowConfirm(false, whatEnded);
     else
         AllowConfirm(bGoodsCheck(), ShortageText(PriceKind(*SInfo), Total(), "ConfirmManager2.ClickConfirm.1149.82"));
 }
@@ -167,11 +168,8 @@ void ConfirmManager2::CountDownTo(uint32_t end) {
     });
 }
 // When only a discount has ended, the goods are still for sale at their usual price.
-std::string ConfirmManager2::WhyEnded() const {
-    return Words(bSale ? "UI.CASHSHOP.DISCOUNT_OVER" : "UI.CASHSHOP.ERROR.MSG.3");
-}
 void ConfirmManager2::TimeOff() {
-    hasEnded = true;
+    whatEnded = Words(bSale ? "UI.CASHSHOP.DISCOUNT_OVER" : "UI.CASHSHOP.ERROR.MSG.3");
     Text_RemainT->SetText(Words(bSale ? "ConfirmManager2.TimeOff.1295.33" : "ConfirmManager2.TimeOff.1293.33"));
     if (bSale) {
         Image_Sale->SetActive(false);
@@ -195,7 +193,7 @@ void ConfirmManager2::ShowGain() {
     if (SInfo->iCashShop_ExplainType != 0) gain += SInfo->strCashShop_Explain;
     if (SInfo->iCashShop_GainMileage > 0)
         gain += Words("ConfirmManager2.SetConfirm_CashShop.675.29") + Amount(SInfo->iCashShop_GainMileage);
-    if (bSale && hasEnded) gain += "\n" + WhyEnded();
+    if (bSale && !whatEnded.empty()) gain += "\n" + whatEnded;
     Text_Gain->SetText(ReplaceAll(gain, "|", "\n"));
 }
 

@@ -63,6 +63,7 @@ void UICon_ConfirmWin_Cost::BeginPrice(const AskedPrice& price, const std::strin
     ShowPrice(price);
 }
 
+// What leaves the player's purse: gold can pay a price in Heughyeolgong.
 static enum_CostType PaidWith(const AskedPrice& price) {
     const bool takesGold = price.Currency == enum_CostType::Heughyeolgong && price.SubCostType == enum_CostType::Gold;
     return takesGold ? enum_CostType::Gold : price.Currency;
@@ -75,7 +76,8 @@ void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     const int64_t held = paysHimself ? manager.GetValueOfPriceType(askedIn) : *price.Held;
     const bool isEnough = held >= asked;
     Text_CostT->SetText(price.Label);
-    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(asked), isEnough || askedIn != price.Currency);
+    const bool isOtherMoney = askedIn != price.Currency; // a price in Heughyeolgong isn't red for lack of gold
+    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(asked), isEnough || isOtherMoney);
     AllowConfirm(isEnough);
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(askedIn), asked, held));
     Text_HoldT->SetText(price.HeldLabel.empty() ? manager.GetName_Held(askedIn) : price.HeldLabel);
@@ -114,24 +116,32 @@ static int64_t HeldFor(const PicturedPrice& price) {
     if (price.Item != 0) return Game().CountToSpend(price.Item);
     return UIManager::instance->GetValueOfPriceType(price.Currency);
 }
+void UICon_ConfirmWin_Cost::ShowHeld(const PicturedPrice& price) {
+    PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(HeldFor(price)), true);
+    Text_Held2->SetText("");
+}
+void UICon_ConfirmWin_Cost::ShowItemPrice(const PicturedPrice& price) {
+    const int64_t held = HeldFor(price);
+    PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(price.Cost), held >= price.Cost);
+    Text_Held2->SetText(ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held)));
+}
+void UICon_ConfirmWin_Cost::ShowMoneyPrice(const PicturedPrice& price) {
+    asked = price.Cost;
+    askedIn = price.Currency;
+    PriceLook::ShowPrice(Text_CostCoin2, asked, askedIn);
+    Text_Held2->SetText(Words("SYSTEM.BASIC.GET") + " " + Amount(HeldFor(price)));
+}
 void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price,
                                                     Delegate_ConfirmReceive_Cost dele) {
     Begin(Words("UIManager.ConfirmWin_CostUserType.2375.175"), CostContainer2);
     Text_CostContent->SetText(ReplaceAll(price.Content, "|", "\n"));
     Text_CostT2->SetText(price.Label);
-    const int64_t held = HeldFor(price);
-    if (costType == UserCost::UserType) { // only what the player has
-        PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(held), true);
-        Text_Held2->SetText("");
-    } else if (price.Item != 0) {
-        PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(price.Cost), held >= price.Cost);
-        Text_Held2->SetText(ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held)));
-    } else {
-        asked = price.Cost;
-        askedIn = price.Currency;
-        PriceLook::ShowPrice(Text_CostCoin2, asked, askedIn);
-        Text_Held2->SetText(Words("SYSTEM.BASIC.GET") + " " + Amount(held));
-    }
+    if (costType == UserCost::UserType)
+        ShowHeld(price);
+    else if (price.Item != 0)
+        ShowItemPrice(price);
+    else
+        ShowMoneyPrice(price);
     const std::string picture = price.Item != 0 ? price.Picture : UIManager::instance->GetCostIconStr(price.Currency);
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);

@@ -60,6 +60,10 @@ private:
     void BeginPrice(const AskedPrice& price, const std::string& title, Box box); // the usual form
     void AllowConfirm(bool on);
     void ShowPrice(const AskedPrice& price);
+    // What SetConfirm_CostUserType can show: only what the player has, or a price in items or in money.
+    void ShowHeld(const PicturedPrice& price);
+    void ShowItemPrice(const PicturedPrice& price);
+    void ShowMoneyPrice(const PicturedPrice& price);
     void Wire(std::function<void()> confirm, std::function<void()> cancel);
     void StartGauge();
     void EndGauge();
@@ -67,7 +71,7 @@ private:
     void CancelWarp();
     void Tick(bool on);
     void AnswerCheckBox(bool confirm, const char* sound);
-    int64_t asked = 0;            // the price; 0 if it isn't money
+    int64_t asked = 0;            // the price; 0 if it isn't money, and then Dialogs::Pay has nothing to pay
     enum_CostType askedIn{};      // its currency
     bool isTicked = false;        // the box of SetConfirm_Cost_IncludeCheckBox
     WarpOf warp = WarpOf::Nobody; // Nobody once the question is answered: then a full gauge does nothing

@@ -191,7 +191,7 @@ int CastleInfoContainer::GetChallengePoint(uint32_t unique) const {
 void CastleInfoContainer::OpenPointInfo(uint32_t unique) {
     const Ref<ConfirmManager2>& dialog = Game().PlayUIManager_->ConfirmManager2_;
     dialog->Object().SetActive(true);
-    dialog->SetConfirm_CastleChallengeInfo(CastleID, unique, GetChallengePoint(unique), [](bool) {});
+    dialog->SetConfirm_CastleChallengeInfo(CastleID, unique, GetChallengePoint(unique));
 }
 
 void ListItem_CastleChallenge::Set(const class_CastleChallengeInfo* data, int points, bool isMarked) {
@@ -220,16 +220,12 @@ static void AskToWithdraw(int castle) {
         [castle](bool confirm) {
             if (confirm) CastleOrders::Withdraw(castle);
         },
-        UsualWords, false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
+        UsualWords, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
     dialog.NameCancel(Words("UI.Confirm.Close"));
 }
 static void AskToDeclare(int castle) {
     ConfirmManager& dialog = OlderDialog();
-    dialog.SetConfirm_CostInput(
-        [castle](bool confirm, int dia, int coin) {
-            if (confirm) CastleOrders::Declare(castle, coin, dia);
-        },
-        UsualWords);
+    dialog.SetConfirm_CostInput([castle](int dia, int coin) { CastleOrders::Declare(castle, coin, dia); }, UsualWords);
     dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));
 }
 void CastleInfoContainer::ClickChallenge() {

@@ -152,8 +152,8 @@ void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const M
 }
 
 void CastleManageContainer::ClickChangeTaxRate(TaxKind kind) {
-    const auto answered = [castle = _CastleData->iCastleID, kind](bool confirm, int rate) {
-        if (confirm) SetTaxRate(castle, kind == Tribute, rate);
+    const auto answered = [castle = _CastleData->iCastleID, kind](int rate) {
+        SetTaxRate(castle, kind == Tribute, rate);
     };
     if (kind == Tribute)
         OlderDialog().SetConfirm_Input2(Words("CastleManageContainer.ClickChangeTaxRate.261.81"), answered,

@@ -169,8 +169,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         ShowPart(RecruitCon, false);
         return MercenaryListTimeCheck();
     }
-    const auto answer = [this](bool confirm, int dia, int coin) {
-        if (!confirm) return;
+    const auto answer = [this](int dia, int coin) {
         offeredDia = dia;
         offeredCoin = coin;
         CastleOrders::RaiseArmy(_CastleData->iCastleID, coin, dia);

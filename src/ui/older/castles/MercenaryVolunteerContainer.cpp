@@ -208,8 +208,8 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
         ClanText(ClanOf(select).strName) + Words(select == ArmySide::Owner
                                                      ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
                                                      : "MercenaryVolunteerContainer.ClickVolunteer.246.130"),
-        [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm, bool check) {
-            if (confirm && army != 0) CastleOrders::ApplyToArmy(castle, army, check);
+        [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool check) {
+            if (army != 0) CastleOrders::ApplyToArmy(castle, army, check);
         },
         UsualWords);
 }

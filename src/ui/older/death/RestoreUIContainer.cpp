@@ -151,7 +151,7 @@ void RestoreUIContainer::AskForExp() {
     const Delegate_ConfirmReceive answer{this, &RestoreUIContainer::Restore_ConfirmRecive};
     if (IsFree())
         OlderDialog().SetConfirm(enum_BtnType::TwoBtn, Words("RestoreUIContainer.ClickRestore.202.82"), answer,
-                                 Words("RestoreUIContainer.ClickRestore.202.125"), false, UsualWords);
+                                 Words("RestoreUIContainer.ClickRestore.202.125"));
     else if (bRuby)
         OlderDialog().SetConfirm_Cost({.Kind = CostType::Dia,
                                        .strCostT = Words("RestoreUIContainer.ClickRestore.207.87"),

@@ -258,8 +258,7 @@ void RestoreEventUIContainer::ClickRestore() {
     const std::string item =
         TextData_ItemInfo::GetItemHexColorCodes(_Info->iItem_ItemRank) + Text_Detail_Title->GetText();
     OlderDialog().SetConfirm(enum_BtnType::TwoBtn, item + Words(form.Question),
-                             {this, &RestoreEventUIContainer::Restore_ConfirmRecive}, Words(form.QuestionTitle), false,
-                             UsualWords);
+                             {this, &RestoreEventUIContainer::Restore_ConfirmRecive}, Words(form.QuestionTitle));
 }
 void RestoreEventUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;

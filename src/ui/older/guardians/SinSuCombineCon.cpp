@@ -157,7 +157,7 @@ void SinSuCombineCon::ClickCombineProspectResult() {
 // --- Joining
 
 void SinSuCombineCon::TestCombine() {
-    ShowResults({101, 102, 201, 202, 301}, 0);
+    ShowCards({101, 102, 201, 202, 301}, 0);
 }
 
 void SinSuCombineCon::ClickCombine() {
@@ -182,13 +182,13 @@ void SinSuCombineCon::Combine() {
         *this, CP_SinSu_Combine::ProtocolId,
         [&joined] { Game().networkMain->SinSu_Combine(joined, SpiritKind::Guardian); },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Answered) return;
-            // The request failed, or its result is unknown. The player has to register guardians anew.
-            CombineListInit();
-            if (const auto window = Object().GetComponentInParent<SinSuUIContainer>();
-                IsShown(window) && IsShown(Ref(this)))
-                window->CombineUpdate();
+            if (how != RequestEnd::Answered) BeginAnew(); // it failed, or its result is unknown
         });
+}
+void SinSuCombineCon::BeginAnew() {
+    CombineListInit();
+    const auto window = Object().GetComponentInParent<SinSuUIContainer>();
+    if (IsShown(window) && IsShown(Ref(this))) window->CombineUpdate();
 }
 
 // --- The answer
@@ -225,23 +225,18 @@ void SinSuCombineCon::TakeJoined(std::span<const int> made) {
     CombineNetworkResult(made);
 }
 void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
-    if (Object().ActiveInHierarchy()) ShowResults(List<int>(Id.begin(), Id.end()), GetRemainMaterialCnt());
+    if (Object().ActiveInHierarchy()) ShowCards(List<int>(Id.begin(), Id.end()), GetRemainMaterialCnt());
 }
-void SinSuCombineCon::ShowResults(const List<int>& guardians, int left) {
-    const auto& results = Game().PlayUIManager_->RandomResultUIContainer_;
-    if (!results) return Recive_RandomResult();
-    Ref<SinSuCombineCon> self = this;
-    ShowPart(results, true);
-    results->ResultStart(
-        RandomResultUIContainer::Guardians, guardians,
-        [self] {
-            if (self) self->Recive_RandomResult();
-        },
-        left);
+void SinSuCombineCon::ShowCards(const List<int>& guardians, int left) {
+    const Ref<RandomResultUIContainer>& cards = Game().PlayUIManager_->RandomResultUIContainer_;
+    if (!cards) return Recive_RandomResult();
+    ShowPart(cards, true);
+    cards->ResultStart(RandomResultUIContainer::Guardians, guardians, {this, &SinSuCombineCon::Recive_RandomResult},
+                       left);
 }
 void SinSuCombineCon::Recive_RandomResult() {
     if (GetRemainMaterialCnt() >= Group)
         Combine();
     else
-        CombineListInit();
+        BeginAnew();
 }

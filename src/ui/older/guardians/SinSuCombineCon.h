@@ -65,7 +65,8 @@ public:
     SinSuCombineCon();
 
 private:
-    void ShowResults(const List<int>& guardians, int left);
+    void BeginAnew(); // no guardian is registered any more, and the list beside this panel shows what the player has
+    void ShowCards(const List<int>& guardians, int left); // left: how many are still to be joined
     void ShowTotals();
     void ShowMaterials();
     void ShowAnew();                                    // other guardians are registered now

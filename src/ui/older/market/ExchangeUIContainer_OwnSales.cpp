@@ -86,7 +86,7 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
     else if (sale->m_iState == MarketSale::OnSale)
         OlderDialog().SetConfirm(enum_BtnType::TwoBtn, Words("ExchangeUIContainer.ClickMyListItem.530.74"),
                                  {this, &ExchangeUIContainer::MyListCancel_ConfirmRecive},
-                                 Words("ExchangeUIContainer.ClickMyListItem.530.138"), false, UsualWords);
+                                 Words("ExchangeUIContainer.ClickMyListItem.530.138"));
     else if (sale->m_iState == MarketSale::Ended)
         Ask(MarketAction::TakeBack, ProcessProductID);
 }

@@ -60,15 +60,12 @@ void RelicTabButton::SetMapIndex(int _MapIndex) {
     ShowPart(Badge, HasNewRelic(MapIndex));
     SetText(RegionName());
 }
-// Tables of before list relics by maps. The numbers of maps are higher than those of regions.
-static std::string NameOfMapOrRegion(int number) {
-    constexpr int FirstMap = 100;
-    const Ref<MapManage> maps = number >= FirstMap ? Game().mapManage : nullptr;
-    const auto map = maps ? maps->GetMapInfo(number) : nullptr;
-    return map ? map->GetWorldMapName() : RelicRegion::NameOf(number);
-}
 std::string RelicTabButton::RegionName() const {
-    return ReplaceAll(NameOfMapOrRegion(MapIndex), GameMain::GetTranslationFile("UI.TEXT.AREA"), "");
+    constexpr int FirstMap = 100; // the numbers of regions are lower
+    const Ref<MapManage> maps = MapIndex >= FirstMap ? Game().mapManage : nullptr;
+    const auto map = maps ? maps->GetMapInfo(MapIndex) : nullptr;
+    if (!map) return RelicRegion::NameOf(MapIndex);
+    return ReplaceAll(map->GetWorldMapName(), GameMain::GetTranslationFile("UI.TEXT.AREA"), ""); // without " 지역"
 }
 void RelicTabButton::ClickTab() {
     RegistCon->SelectTab(this);

@@ -26,7 +26,7 @@ public:
     Ref<SceneObject> Badge;
 
 private:
-    int MapIndex = 0; // the region or map, as in _TextData_RelicInfo
+    int MapIndex = 0; // the iMap_Index of its relics
 };
 
 class RelicRegistCon : public Component {

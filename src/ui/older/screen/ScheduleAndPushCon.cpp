@@ -27,7 +27,7 @@ void ListItem_Schedule::SetPush(const std::string& title, const std::string& con
 }
 void ListItem_Schedule::ClickListItem() {
     OlderDialog().SetConfirm(
-        enum_BtnType::OneBtn, Text_Content->GetText(), [](bool) {}, Text_Title->GetText(), false, UsualWords);
+        enum_BtnType::OneBtn, Text_Content->GetText(), [](bool) {}, Text_Title->GetText());
 }
 
 void ScheduleAndPushCon::SetPushNotice(const std::string& content) {

@@ -193,22 +193,10 @@ void EightStoneCombineCon::ClickJemulItemCheckBox(int iArr) {
 
 // --- Joining
 
-static void ShowCards(EightStoneCombineCon& page, const List<int>& stones, int left) {
-    const Ref<RandomResultUIContainer>& cards = Game().PlayUIManager_->RandomResultUIContainer_;
-    Ref<EightStoneCombineCon> self = &page;
-    cards->Object().SetActive(true);
-    cards->ResultStart(
-        RandomResultUIContainer::EightStones, stones,
-        [self] {
-            if (self) self->Recive_RandomResult();
-        },
-        left);
-}
-
 void EightStoneCombineCon::TestCombine() {
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
     stones.Resize(std::min(stones.Count(), 5)); // any stones will do
-    ShowCards(*this, stones, 0);
+    ShowCards(stones, 0);
 }
 
 void EightStoneCombineCon::Combine() {
@@ -242,7 +230,13 @@ void EightStoneCombineCon::CombineNetworkResult(std::span<const int> Id) {
     for (int stone : Id)
         if (EightStoneRow(stone)) stones.Add(stone);
     for (int stone : stones) Receive(stone);
-    if (Window().Object().ActiveSelf()) ShowCards(*this, stones, GetRemainMaterialCnt());
+    if (Window().Object().ActiveSelf()) ShowCards(stones, GetRemainMaterialCnt());
+}
+void EightStoneCombineCon::ShowCards(const List<int>& stones, int left) {
+    const Ref<RandomResultUIContainer>& cards = Game().PlayUIManager_->RandomResultUIContainer_;
+    ShowPart(cards, true);
+    cards->ResultStart(RandomResultUIContainer::EightStones, stones, {this, &EightStoneCombineCon::Recive_RandomResult},
+                       left);
 }
 void EightStoneCombineCon::UseUp() {
     auto& held = Game().dicEightStone_HoldData;

@@ -62,9 +62,10 @@ private:
     void UpdateCombineJemulItem();
     // how often stones can be joined until one of the ticked offerings is used up; the highest int if none is ticked
     int GetCombinelimitCntByJemulItem() const;
-    static int OfferingCount(int place); // how many the player has
-    void JoinBatch();                    // joins the first batch of the materials
-    void UseUp();                        // the materials of the present request are gone
+    static int OfferingCount(int place);               // how many the player has
+    void JoinBatch();                                  // joins the first batch of the materials
+    void ShowCards(const List<int>& stones, int left); // left: how many are still to be joined
+    void UseUp();                                      // the materials of the present request are gone
     void Receive(int stone);
 
     PiecesToJoin materials;

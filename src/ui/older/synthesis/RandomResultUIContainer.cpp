@@ -10,8 +10,6 @@
 #include "game/texts/Words.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/synthesis/DefineCost.h"
 #include "ui/older/synthesis/ListItem_RandomResult.h"
 
@@ -102,8 +100,5 @@ void RandomResultUIContainer::Confirm() {
     if (!tell || isLast) Close();
 }
 void RandomResultUIContainer::Close() {
-    if (const auto& root = Game().PlayUIManager_)
-        if (const auto& guardians = root->SinSuUIContainer_; guardians && IsShown(guardians->SinSuCombineCon))
-            guardians->CombineUpdate();
     Object().SetActive(false);
 }

@@ -3,6 +3,7 @@
 // window anew.
 #pragma once
 
+#include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "ui/framework/ShowMusic.h"
@@ -13,7 +14,7 @@ class Text;
 
 class RandomResultUIContainer : public Component {
 public:
-    using Delegate_RandomResult = std::function<void()>;
+    using Delegate_RandomResult = Callback<void()>;
     enum Kind { EightStones = 1, Guardians = 2 };
 
     // randomIDX: the results; 0 leaves a place empty. dele: called when the player confirms. remainCnt: materials that
