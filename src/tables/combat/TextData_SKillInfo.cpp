@@ -144,6 +144,10 @@ bool TextData_SKillInfo::IsFighterModeSpecial(int index) {
     return index >= KnownSkill::FirstOfFlurries && index <= KnownSkill::LastOfFlurries;
 }
 
+bool TextData_SKillInfo::ArePointsToldLater(SkillBaseType kind) {
+    return kind != SkillBaseType::Passive;
+}
+
 MovementType TextData_SKillInfo::MovementType_From_SkillEffect() {
     return MovementType::Walking;
 }
