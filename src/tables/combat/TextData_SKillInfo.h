@@ -126,7 +126,8 @@ public:
 
     // --- Texts (TextData_SKillInfo_Texts.cpp)
     struct SkillEffectSet {
-        int Key = 0, Value = 0; // kind and strength of an effect
+        int Key = 0;      // the kind of an effect
+        double Value = 0; // as EffectText needs it
     };
     List<SkillEffectSet> GetSkillEffecive_New(int _index, int LevelSkill) const;
     std::string GetSkillEffecive(int _index, int LevelSkill) const; // the text of Get_SkillEffect for that level
@@ -134,7 +135,6 @@ public:
     static std::string GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey);
     // A text such as "피해 + 12%", or without a value "피해"; NeedPer: with the percent sign.
     static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer);
-    static std::string UnitOfEffect(Skill_Option_Harvolen effect); // what stands behind the value, such as "%"
     // The additional skills that may happen, and their chance.
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const {
         return GetSpecialEffectData(SkillIndex, SkillLevel, SkillLevel);
