@@ -103,7 +103,7 @@ bool TextData_SKillInfo::IsSkillCorrectJob(int index) const {
 
 bool TextData_SKillInfo::IsSkillShowUI(int index) const {
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(index, 1);
-    return skill && skill->ShowUI == 0;
+    return skill && skill->IsListed();
 }
 
 bool TextData_SKillInfo::IsCanRegistQuickSlot(int iSkillindex) const {

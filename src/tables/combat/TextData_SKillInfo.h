@@ -64,8 +64,9 @@ public:
     std::string Skill_Name, Skill_Explain, Skill_Icon;
     std::string SkillInfo_Name; // the name of the SkillInfo that tells how the skill looks; "0": it shows nothing
     List<SkillEffect> SkillEffectList;
-    int BuffInfo_Index = 0;       // the buff that it causes; 0: none
-    int ShowUI = 0;               // 0: windows show the skill
+    int BuffInfo_Index = 0; // the buff that it causes; 0: none
+    int ShowUI = 0;         // 0: windows show the skill
+    bool IsListed() const { return ShowUI == 0; }
     int Skill_AwakeningSkill = 0; // 1: a guardian or a transform brings it when it awakens
     bool IsAwakening() const { return Skill_AwakeningSkill != 0; }
 };

@@ -35,7 +35,7 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     OlderSkills::Row row;
     row.iSkill_Index = skill.iSkill_Index;
     row.iSkill_Level = skill.iSkill_Level;
-    const bool isListed = skill.ShowUI == 0;
+    const bool isListed = skill.IsListed();
     row.iSkill_Job = isListed ? skill.iSkill_Job : 0; // without a class the skill is in no list
     row.iSkill_Type = KindOf(skill);
     row.iSkill_Target = skill.iSkill_Target;
