@@ -96,6 +96,15 @@ TEST_F(PlayerTest, GemsAreMountedByTheirColourAndJoined) {
     EXPECT_EQ(HeldGems(*player.Await<SP_GEM_LIST>()).Count(), before - Joined + 1);
 }
 
+TEST_F(PlayerTest, NobodyDrawsMoreGemsThanTheListHasRoomFor) {
+    constexpr int ElevenDraws = 114, Drawn = 11, Diamonds = 30'000; // ElevenDraws: the goods
+    int held = HeldGems(*player.Await<SP_GEM_LIST>()).Count();
+    player.Order(Wanderer::Silver, Diamonds);
+    while (held <= Limits::Gems && player.Buy(ElevenDraws) == SUCCESS) held += Drawn;
+    EXPECT_LE(held, Limits::Gems);
+    EXPECT_GT(held + Drawn, Limits::Gems);
+}
+
 TEST_F(PlayerTest, MeditationMakesStronger) {
     using PowerOf::Meditation, PowerOf::Everything;
     constexpr int Life = ToInt(BALANCE_POWER_PARTS64::HP), MoreLife = 10;
