@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "game/Localization.h"
 #include "protocol/ClassMask.h"
+#include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TableReader.h"
 
@@ -96,7 +97,7 @@ void ReadRewards(const TableRow& row, Row& quest) {
 
 // Each cell has an NPC, a number that isn't used, and the lines of the dialogue. The last cell has only lines.
 void ReadActions(const TableRow& row, Row& quest) {
-    constexpr int LastAction = 6;
+    constexpr int LastAction = SP_Quest_Process::TalkAtStart;
     for (int action = 1; action <= LastAction; ++action) {
         const CellParts parts = row[Column::Action1 + action - 1].Split();
         if (parts[0].Text() == "0") continue;
