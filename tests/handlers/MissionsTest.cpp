@@ -190,7 +190,12 @@ protected:
     }
     static Dictionary<int, std::shared_ptr<RequestData>>& Known() { return Game().dic_RegistRequestData; }
     void Hear(int type, int request, int value = 0, int result = 0) {
-        process->ApplyRequestProcess(result, request, type, value);
+        SP_Request_Process news;
+        news._i32Result = result;
+        news._i32QIDX = request;
+        news._i32Type = type;
+        news._i32Var = value;
+        process->ReceiveRequestProcess(news);
     }
 
     enum { Offered = 1, Done, Later, Gone = 8, Elsewhere, Unknown = 77 }; // requests
