@@ -172,10 +172,7 @@ protected:
             row._i32Index = index;
             row._i32Targetindex = HareKind;
             row._i32TargetValue = Wanted;
-            for (int job = 1; job <= 7; job++) {
-                row._Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), 0);
-                row._Dic_Job_RewardItemBoundType.Add(static_cast<JOB_TYPE>(job), false);
-            }
+            for (int job = 1; job <= 7; job++) row._Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), 0);
             TextDataHolder::GetTextData_Request().m_dicTextData_Request.Set(index, &row);
         }
         SP_Request_List offer;

@@ -29,7 +29,7 @@ void ShowReward(const _TextData_Request& row) {
     const JOB_TYPE job = Game()._FieldObjectManage->GetMyPC()->_Job;
     const LevelPay pay = PayOf(row);
     RewardThings things;
-    things.Add(row._Dic_Job_RewardItem[job], row.i32Reward_ItemCount, row._Dic_Job_RewardItemBoundType[job]);
+    things.Add(row._Dic_Job_RewardItem[job], row.i32Reward_ItemCount, row._Dic_Job_RewardItemBoundType);
     UIManager::instance->ConfirmWin_Reward(
         GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25"), "◈ " + row._StrTitle, [] {}, things,
         enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);

@@ -55,8 +55,7 @@ void ListItem_Mission::ShowRewards(const _TextData_Mission& mission) {
     };
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr)
-        if (ItemIcon_New* icon = next())
-            icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType.Get(own->_Job), item->second);
+        if (ItemIcon_New* icon = next()) icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType, item->second);
     for (const auto& [coin, amount] : mission.Money()) {
         if (amount == 0) continue;
         if (ItemIcon_New* icon = next()) icon->SetDirectly_Goods(coin, amount);

@@ -107,7 +107,7 @@ void MissionClaims::ShowReward(const std::string& title, const _TextData_Mission
     const JOB_TYPE job = OwnCharacter()->_Job;
     const auto item = mission.Dic_Reward_Item.Get(job);
     UIManager::instance->ConfirmWin_Reward_AfterDraw(
-        title, name, nullptr, {item.first, item.second, mission.Dic_Reward_ItemBoundType.Get(job)}, mission.Money(), 0);
+        title, name, nullptr, {item.first, item.second, mission.Dic_Reward_ItemBoundType}, mission.Money(), 0);
 }
 
 // --- The sum of several rewards
@@ -117,7 +117,7 @@ void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
         if (amount != 0) Coins.Ensure(coin) += amount;
     const auto* reward = mission.Dic_Reward_Item.Find(job);
     if (reward && TextDataHolder::GetTextData_ItemInfo().Find(reward->first))
-        Things.AddUp(reward->first, reward->second, mission.Dic_Reward_ItemBoundType.Get(job));
+        Things.AddUp(reward->first, reward->second, mission.Dic_Reward_ItemBoundType);
 }
 
 void MissionRewards::Show(const std::string& title) const {

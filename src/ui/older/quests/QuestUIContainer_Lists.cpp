@@ -244,7 +244,7 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
     const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr;
     if (item && item->first != 0)
         if (const Ref<ItemIcon_New> icon = next())
-            icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType.Get(own->_Job), item->second);
+            icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType, item->second);
     for (const auto& [money, amount] : mission.Money()) {
         if (amount == 0 || money == enum_CostType::Coin) continue;
         if (const Ref<ItemIcon_New> icon = next()) icon->SetDirectly_Goods(money, amount);
@@ -263,8 +263,7 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
     const int item = own ? request._Dic_Job_RewardItem.Get(own->_Job) : 0;
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i == 0 && item != 0);
     if (item != 0)
-        row.ItemIcon[0]->SetItemIcon(item, request._Dic_Job_RewardItemBoundType.Get(own->_Job),
-                                     request.i32Reward_ItemCount);
+        row.ItemIcon[0]->SetItemIcon(item, request._Dic_Job_RewardItemBoundType, request.i32Reward_ItemCount);
 
     const enum_RequestState state = StateOf(index);
     if (!HasButtonInList(index)) {
