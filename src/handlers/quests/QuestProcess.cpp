@@ -262,14 +262,14 @@ void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
     process.TutorialProcess_RalayQuest(held, next);
 }
 
-// held: as what the player has the quest, Null if he doesn't. number, value: the two numbers of the message; the
+// held: as what the player has the quest, Null if he doesn't. goalnum, var: iGoalNum and iVar of the message; the
 // functions name what they mean for their step.
-void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, int number, int value) {
+void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, int goalnum, int var) {
     const int index = quest.iQuest_Index;
     switch (step) {
     case QUEST_MSG_MAIN_ACCEPT: AcceptMain(process); break;
     case QUEST_MSG_MAIN_COMPLETE: QuestEndings::GoalsReached(quest, held); break;
-    case QUEST_MSG_MAIN_REWARD: RewardMain(index, value); break;
+    case QUEST_MSG_MAIN_REWARD: RewardMain(index, var); break;
     case QUEST_MSG_MAIN_MOVE: MoveMain(); break;
     case QUEST_MSG_AREA_ACCEPT: AcceptSub(quest); break;
     case QUEST_MSG_AREA_DECLINE: GiveUpSub(index); break;
@@ -278,7 +278,7 @@ void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     case QUEST_MSG_ELSE_REWARD: RewardSub(quest); break;
     case QUEST_MSG_SPECIAL_QUEST_ACCEPT: StartSpecial(index); break;
     case QUEST_MSG_SPECIAL_QUEST_WARP: MoveSpecial(); break;
-    case QUEST_MSG_SPECIAL_QUEST_REWARD: RewardSpecial(index, value); break;
+    case QUEST_MSG_SPECIAL_QUEST_REWARD: RewardSpecial(index, var); break;
     case QUEST_MSG_SPECIAL_QUEST_CANCLE:
         Game().specialQuest->bProgress = false;
         ShowQuests();
@@ -286,10 +286,10 @@ void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     case QUEST_MSG_SPECIAL_QUEST_COMP:
         if (!quest.List_QuestTarget.Empty()) QuestEndings::Complete(quest, 0.75f);
         break;
-    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(number); break;
-    case QUEST_MSG_GOAL: GoalChanged(quest, number, value); break;
-    case QUEST_MSG_QuestActionOn: Talk(quest, number); break;
-    case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, value); break;
+    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(goalnum); break;
+    case QUEST_MSG_GOAL: GoalChanged(quest, goalnum, var); break;
+    case QUEST_MSG_QuestActionOn: Talk(quest, goalnum); break;
+    case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, var); break;
     default: break;
     }
 }
