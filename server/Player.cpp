@@ -36,6 +36,10 @@ void LimitHealth(Player& player, const World& world) {
     hero.Mp = std::min(hero.Mp, stats.MaxMp);
     SendHealth(player);
 }
+void TellNewStats(Player& player, const World& world) {
+    SendStats(player, world);
+    LimitHealth(player, world);
+}
 
 void TellPower(Player& player, const World& world) {
     SP_USER_CONTENTS_POWER power;

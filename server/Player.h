@@ -145,6 +145,7 @@ void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& 
 void TellPower(Player& player, const World& world);
 void SendStats(Player& player, const World& world);
 void SendHealth(Player& player);
-void LimitHealth(Player& player, const World& world); // called when something has gone that gave more life or magic
+void LimitHealth(Player& player, const World& world);  // called when something has gone that gave more life or magic
+void TellNewStats(Player& player, const World& world); // SendStats and LimitHealth
 
 } // namespace Server

@@ -12,8 +12,11 @@ namespace Server {
 namespace {
 constexpr int SlotsOfItem = Limits::EmblemSlots, EmblemShapes = Limits::EmblemShapes;
 struct EmblemKind {
+    struct Option {
+        int Number = 0, Chance = 0;
+    };
     int Shape = 0, Rank = 0;
-    List<std::pair<int, int>> Options; // the number of each option, and its chance
+    List<Option> Options;
 };
 struct EmblemSlots { // The emblem slots of a kind of item.
     struct Slot {
@@ -21,11 +24,11 @@ struct EmblemSlots { // The emblem slots of a kind of item.
         std::array<int, EmblemShapes> Chances{}; // the chance of each shape
     };
     std::array<Slot, SlotsOfItem> All;
-    int Material = 0, Count = 0; // the item, and how many of it, that new slots cost
+    ItemCount Price; // of new slots
 };
 struct EmblemTables {
     explicit EmblemTables(const World& world) {
-        std::map<int, List<std::pair<int, int>>> pools;
+        std::map<int, List<EmblemKind::Option>> pools;
         for (const Table::Row& row : world.ClientTable("EmblemOptionInfo").Rows())
             pools[row.Int("pool")].Add({row.Int("place"), row.Int("probability")});
         for (const Table::Row& row : world.ClientTable("EmblemInfo").Rows())
@@ -39,8 +42,7 @@ struct EmblemTables {
                 for (int shape = 0; shape < std::min(chances.Count(), EmblemShapes); shape++)
                     slot.Chances[static_cast<size_t>(shape)] = chances[shape];
             }
-            slots.Material = row.Int("material");
-            slots.Count = row.Int("count");
+            slots.Price = {row.Int("material"), row.Int("count")};
         }
         for (const Table::Row& row : world.ClientTable("EmblemSuccessionInfo").Rows())
             Moves[row.Int("rank")] = {row.Int("material"), row.Int("count")};
@@ -51,7 +53,7 @@ struct EmblemTables {
     }
     std::map<int, EmblemKind> Kinds;
     std::map<std::array<int, 2>, EmblemSlots> OfItems; // by the item's kind and rank
-    std::map<int, std::pair<int, int>> Moves; // the price for moving emblems, by the item's rank: an item and its count
+    std::map<int, ItemCount> Moves;                    // the price for moving emblems, by the item's rank
 };
 } // namespace
 
@@ -60,12 +62,6 @@ void GiveFirstEmblems(const GameServer& server, Hero& hero) {
     for (const auto& [kind, emblem] : server.world.Of<EmblemTables>().Kinds)
         if (emblem.Rank < static_cast<int>(counts.size()))
             hero.Emblems[kind] = counts[static_cast<size_t>(emblem.Rank)];
-}
-
-// Sends the new stats. They may contain less life or magic than before.
-static void TellNewStats(Player& player, const World& world) {
-    SendStats(player, world);
-    LimitHealth(player, world);
 }
 
 static void ListEmblems(GameServer&, Session& session, const CP_EMBLEM_LIST&) {
@@ -105,7 +101,7 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     const auto slots = kind ? kinds.find({kind->Kind, kind->Rank}) : kinds.end();
     if (slots == kinds.end() || item->IsLocked || item->Stones != 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const bool drawsAnew = request.i32Type == EmblemSlot::Change; // otherwise only the engravings are removed
-    if (drawsAnew && !Spend(*session.Playing, slots->second.Material, slots->second.Count))
+    if (drawsAnew && !Spend(*session.Playing, slots->second.Price.Item, slots->second.Price.Count))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     // The item has another place in the bag if a stack was used up.
     item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique}));
@@ -129,7 +125,7 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
     const bool isSlot = item && slot >= 0 && slot < SlotsOfItem;
     if (!isHeld || !isSlot || item->EmblemIn(slot).Shape != emblem->second.Shape)
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const int option = server.chance.Draw(emblem->second.Options, &std::pair<int, int>::second).first;
+    const int option = server.chance.Draw(emblem->second.Options, &EmblemKind::Option::Chance).Number;
     item->SetEmblem(slot, {.Option = option, .Shape = emblem->second.Shape, .Rank = emblem->second.Rank});
     --hero.Emblems[emblem->first];
     answer.i32EmblemIndex = emblem->first;
@@ -182,7 +178,7 @@ static void MoveEmblems(GameServer& server, Session& session, const CP_EMBLEM_SU
     const uint64_t emblems = material->Emblems;
     const auto& prices = world.Of<EmblemTables>().Moves;
     const auto price = prices.find(world.Items.at(target->Index).Rank);
-    if (price == prices.end() || !Spend(*session.Playing, price->second.first, price->second.second))
+    if (price == prices.end() || !Spend(*session.Playing, price->second.Item, price->second.Count))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const List<OwnedItem> before = hero.Items;
     hero.Remove(from);

@@ -176,7 +176,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     const List<Outcome> outcomes = CarryOut(server, player, plan);
     answer.iDetail = outcomes[0].Step;
     session.Send(answer, outcomes[0].Result);
-    SendStats(player, world);
+    TellNewStats(player, world);
     CountTries(player, world, outcomes);
 }
 
@@ -208,7 +208,7 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
         answer.iDetails[i] = outcomes[i].Step;
     }
     session.Send(answer);
-    SendStats(player, world);
+    TellNewStats(player, world);
     CountTries(player, world, outcomes);
 }
 

@@ -122,18 +122,20 @@ void GiveFirstGems(GameServer& server, Hero& hero) {
     for (int gem : server.world.Of<GemKinds>().First) GiveGem(server, hero, gem);
 }
 
-void ListGems(GameServer& server, Session& session, const CP_GEM_LIST&) {
-    Hero& hero = *session.Playing->Self;
+void ListGems(GameServer&, Session& session, const CP_GEM_LIST&) {
+    const Hero& hero = *session.Playing->Self;
     SP_GEM_LIST answer;
     answer.FillStart(answer.stGemList, hero.Gems);
     session.Send(answer);
     SP_GEM_EQUIP pages;
     FillPages(pages, hero);
     session.Send(pages);
-    CountGems(*session.Playing, server.world);
 }
 
-static const Greeting greetingOfGems([](GameServer& server, Session& session) { ListGems(server, session); });
+static const Greeting greetingOfGems([](GameServer& server, Session& session) {
+    ListGems(server, session);
+    CountGems(*session.Playing, server.world);
+});
 
 static void MountGem(GameServer& server, Session& session, const CP_GEM_EQUIP& request) {
     Hero& hero = *session.Playing->Self;

@@ -126,8 +126,7 @@ static const EachSecond ageing([](GameServer& server, Session& session) {
     const bool isWorn = hero.IsWearing(gone->Unique);
     HandIn(*session.Playing, gone->Unique, gone->Count);
     if (!isWorn) return;
-    SendStats(*session.Playing, server.world);
-    LimitHealth(*session.Playing, server.world);
+    TellNewStats(*session.Playing, server.world);
 });
 
 static const Answers<Equip, Dequip, ChangeSet, DeleteItem, DeleteItems, LockItem, SortItems>

@@ -106,7 +106,7 @@ void ChooseOptions(GameServer& server, Session& session, const CP_StatChange_Cho
     if (request.iType != KeepOld) item->Options = last.Drawn[draw];
     last = {};
     session.Send(answer);
-    SendStats(*session.Playing, server.world);
+    TellNewStats(*session.Playing, server.world);
 }
 // Sends the last results to a player who left without choosing.
 void TellOpenChoice(GameServer&, Session& session, const CP_StatChange_Init&) {

@@ -176,7 +176,7 @@ static void ReadRequestScroll(GameServer& server, Session& session, const OwnedI
     TellOfUse(server, player, kind);
 }
 
-// `warp` is the client's number for the place where the player wants to go.
+// warp: the client's number for the place where the player wants to go.
 static void LeaveWithCharm(GameServer& server, Session& session, const OwnedItem& charm, int warp) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -204,8 +204,7 @@ static void ResetStats(GameServer& server, Session& session, const OwnedItem& pi
         return RefuseUse(session, pill, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     AnswerUse(session, pill, 1);
     ForgetStats(hero);
-    SendStats(player, server.world);
-    LimitHealth(player, server.world);
+    TellNewStats(player, server.world);
     TellOfUse(server, player, kind);
 }
 static void ResetSkills(GameServer& server, Session& session, const OwnedItem& pill, int) {
@@ -268,7 +267,7 @@ static void Consume(GameServer& server, Session& session, const OwnedItem& thing
 }
 
 // What happens with items of each kind. A new kind needs a row here, unless it is something to eat or drink. `thing` is
-// a copy, which stays as it was when the bag's own item is used up.
+// a copy, which stays as it was when the bag's own item is used up. Those that leave `count` out use one.
 using UseOfThing = void (*)(GameServer& server, Session& session, const OwnedItem& thing, int count);
 static UseOfThing UseOf(const ItemKind& item) {
     using enum ItemDetailType;
@@ -322,7 +321,10 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     // Of packages the bag must have as many as the request says.
     if (kind.Is(ItemDetailType::Package_Item) && count != request.ItemCount)
         return RefuseUse(session, item, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    if (kind.Is(ItemDetailType::Teleport_Charm)) return LeaveWithCharm(server, session, item, request.padding);
+    if (kind.Is(ItemDetailType::Teleport_Charm)) {
+        const int warp = request.padding; // the record has no field for it
+        return LeaveWithCharm(server, session, item, warp);
+    }
     UseOf(kind)(server, session, item, count);
 }
 

@@ -89,6 +89,13 @@ static const CashGoods* GoodsFor(const GameServer& server, const Session& sessio
     return found->second.IsOfBoosting && !BoostingOf(session.Channel) ? nullptr : &found->second;
 }
 
+// Steps are bought one after the other, each as often as it can be.
+static bool HasStepBefore(const GameServer& server, const Session& session, const CashGoods& goods) {
+    if (goods.Condition != GoodsCondition::Step) return true;
+    const auto before = server.world.InCashShop.find(goods.ConditionValue);
+    return before == server.world.InCashShop.end() ||
+           TimesBought(server, session, before->first) >= before->second.Limit.Most;
+}
 // Why the goods aren't sold to the character as often as that; SUCCESS if they are.
 static int WhyNotForSale(const GameServer& server, const Session& session, int index, int count) {
     const CashGoods* goods = GoodsFor(server, session, index);
@@ -96,14 +103,11 @@ static int WhyNotForSale(const GameServer& server, const Session& session, int i
     if (goods->Limit.Most != 0 && TimesBought(server, session, index) + count > goods->Limit.Most)
         return ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK;
     const Hero& hero = *session.Playing->Self;
-    const bool isStep = goods->Condition == GoodsCondition::Step;
-    const auto before = isStep ? server.world.InCashShop.find(goods->ConditionValue) : server.world.InCashShop.end();
-    const CashBuyer buyer{.Level = hero.Level,
-                          .Title = TitleOf(hero),
-                          .HasStepBefore = before == server.world.InCashShop.end() ||
-                                           TimesBought(server, session, before->first) >= before->second.Limit.Most};
+    const CashBuyer buyer{
+        .Level = hero.Level, .Title = TitleOf(hero), .HasStepBefore = HasStepBefore(server, session, *goods)};
     if (MayBuy(buyer, goods->Condition, goods->ConditionValue)) return SUCCESS;
-    return isStep ? ENUM_ALL_ERROR_CASH_CONFIRM_NOT_SALE_STEPUP : ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK;
+    return goods->Condition == GoodsCondition::Step ? ENUM_ALL_ERROR_CASH_CONFIRM_NOT_SALE_STEPUP
+                                                    : ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK;
 }
 static void AllowCashGoods(GameServer& server, Session& session, const CP_Cash_Confirm& request) {
     SP_Cash_Confirm answer;

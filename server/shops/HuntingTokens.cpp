@@ -28,7 +28,7 @@ const Table::Row* GroundOf(const GameServer& server, const Hero& hero) {
 
 void EarnTokens(const GameServer& server, Session& session) {
     constexpr int ForEach = 3;
-    constexpr int ShardsForEach = 10; // of zodiac stones, which each kill brings as well
+    constexpr int ShardsForEach = 10; // of zodiac stones, which come with the tokens
     Hero& hero = *session.Playing->Self;
     const Table::Row* ground = GroundOf(server, hero);
     if (!ground) return;

@@ -11,7 +11,7 @@ Trade_Item_New Sale::Record() const {
     record.m_ProductID = Id;
     record.m_dwLimitTime = EndsAt;
     record.m_Price = static_cast<uint32_t>(Price);
-    record._i32TradeType = !Password.empty();
+    record._i32TradeType = Password.empty() ? MarketTrade::WithAll : MarketTrade::Guarded;
     record.m_ItemInfo = Thing.Record();
     return record;
 }

@@ -25,12 +25,13 @@ static std::map<int, double> WorthsIn(const World& world) {
         else
             worths[index] = kind.Price * (kind.IsWorn ? PartsOfGear : PartsOfFinds) / CoinsOfDiamond;
     }
-    // Nothing is worth more than its price in a store.
-    std::map<int, double> prices;
+    // What a store sells is worth what it costs there: the lowest price of all stores.
+    std::map<int, int> prices;
     for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
         if (enum_CoinType{row.Int("currency")} == enum_CoinType::Coin) {
-            const auto [price, isFirst] = prices.try_emplace(row.Int("item"), row.Int("price"));
-            price->second = std::min<double>(price->second, row.Int("price"));
+            const int price = row.Int("price");
+            int& lowest = prices.try_emplace(row.Int("item"), price).first->second;
+            lowest = std::min(lowest, price);
         }
     for (const auto& [item, price] : prices) worths[item] = price / CoinsOfDiamond;
     return worths;
@@ -54,10 +55,11 @@ constexpr Offer usualOffers[] = {
 // list of the newest things.
 constexpr int OffersOfPotion = 45;
 Offer OfferOfPotion(int number) {
-    Offer offer{.Lasts = Days::Hour + static_cast<uint32_t>(number) * Days::Minute};
-    if (number < static_cast<int>(std::size(usualOffers))) offer = usualOffers[number];
-    offer.Pieces = 1 + 3 * number;
-    offer.IsForOlder = false;
+    Offer offer{.Pieces = 1 + 3 * number, .Lasts = Days::Hour + static_cast<uint32_t>(number) * Days::Minute};
+    if (number < static_cast<int>(std::size(usualOffers))) {
+        offer.Lasts = usualOffers[number].Lasts;
+        offer.IsGuarded = usualOffers[number].IsGuarded;
+    }
     return offer;
 }
 } // namespace
@@ -117,9 +119,10 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now)
 }
 
 double Market::WorthOf(const OwnedItem& thing) const {
-    constexpr int Safe = 5; // each step after the first five adds more to the value, since it costs more attempts
+    constexpr int Safe = 5; // the steps after these cost more attempts, so each adds more to the value
+    constexpr double EachSafeStep = 0.1, EachLaterStep = 0.4;
     const int safe = std::min(thing.Step, Safe), later = thing.Step - safe;
-    return worths.at(thing.Index) * (1 + safe * 0.1 + later * 0.4);
+    return worths.at(thing.Index) * (1 + safe * EachSafeStep + later * EachLaterStep);
 }
 uint32_t Market::WhenSold(const Sale& sale, const List<Sale>& before, int level, uint32_t now) const {
     constexpr double Dearest = 1.3;

@@ -51,8 +51,11 @@ static bool HasEmblems(const Sale& sale, const CP_Trade_Process& request) {
             --wanted[shape - 1];
     return std::ranges::all_of(wanted, [](int left) { return left <= 0; });
 }
-static bool HasStep(const Sale& sale, const CP_Trade_Process& request) {
-    return sale.Thing.Step >= request.m_byEnchantMin && sale.Thing.Step <= request.m_byEnchantMax;
+// Whether the newer market window asks for sales like this one. Of which item, the caller knows.
+static bool IsAsked(const Sale& sale, const CP_Trade_Process& request) {
+    const bool onlyGuarded = request._i32TradeType != MarketTrade::WithAll;
+    return sale.Thing.Step >= request.m_byEnchantMin && sale.Thing.Step <= request.m_byEnchantMax &&
+           HasEmblems(sale, request) && !(onlyGuarded && sale.Password.empty());
 }
 
 namespace {
@@ -114,19 +117,16 @@ static double OrderInOlder(const Sale& sale, SearchingCondition_Sort sort) {
 template <typename Test, typename Order>
 static SP_Trade_ProductList PageOfSales(const List<Sale*>& sales, const CP_Trade_Process& request, Test isAsked,
                                         Order order) {
-    const bool onlyGuarded = request._i32TradeType != MarketTrade::WithAll;
     List<Sale> found;
     for (const Sale* sale : sales)
-        if (isAsked(*sale) && !(onlyGuarded && sale->Password.empty())) found.Add(*sale);
+        if (isAsked(*sale)) found.Add(*sale);
     found.Sort([&](const Sale& a, const Sale& b) { return order(a) < order(b); });
     return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });
 }
 SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now) {
     return PageOfSales(
         OnSale(request.m_iWorld, buyer, now), request,
-        [&](const Sale& sale) {
-            return sale.Thing.Index == request.m_iItemIndex && HasStep(sale, request) && HasEmblems(sale, request);
-        },
+        [&](const Sale& sale) { return sale.Thing.Index == request.m_iItemIndex && IsAsked(sale, request); },
         [&](const Sale& sale) { return OrderOf(sale, request.m_bySort); });
 }
 SP_Trade_ProductList Market::SearchInOlder(const CP_Trade_Process& request, const Hero& buyer, uint32_t now) {
@@ -234,10 +234,7 @@ static int TabOf(int kind) {
 }
 SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, const Hero& buyer, uint32_t now) {
     List<Sale*> sales = OnSale(request.m_iWorld, buyer, now);
-    const bool onlyGuarded = request._i32TradeType != MarketTrade::WithAll;
-    sales.RemoveAll([&](const Sale* sale) {
-        return !HasStep(*sale, request) || !HasEmblems(*sale, request) || (onlyGuarded && sale->Password.empty());
-    });
+    sales.RemoveAll([&](const Sale* sale) { return !IsAsked(*sale, request); });
     List<Trade_Item_New> found;
     for (const auto& [index, kind] : world.Items) {
         if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue; // the request counts kinds from 1

@@ -131,7 +131,7 @@ static std::optional<std::set<uint64_t>> PutIntoBag(GameServer& server, Hero& he
 namespace {
 // The price and the weight of everything that the player wants to buy.
 struct Bill {
-    std::map<int, int> Limited; // how many of each of the limited goods
+    std::map<int, int> Counts; // how many of each of the goods
     std::map<PaidIn, int64_t> Prices;
     int64_t Weight = 0;
     int WhyNot = SUCCESS; // why he can't buy it
@@ -147,11 +147,11 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
             each.iProductCnt > MostAtOnce)
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         const GoodsKind& goods = found->second;
-        int& limited = bill.Limited[each.iProductID];
-        const int bought = BoughtInStore(server, session, each.iProductID) + limited;
+        int& count = bill.Counts[each.iProductID]; // the player can list the same goods twice
+        const int bought = BoughtInStore(server, session, each.iProductID) + count;
         if (WhyNotSold(StoreSale{.Left = goods.LeftAfter(bought), .Count = each.iProductCnt}))
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
-        if (goods.Limit.Most != 0) limited += each.iProductCnt;
+        count += each.iProductCnt;
         bill.Prices[goods.Means] +=
             goods.PriceWithTax(TaxOnPurchases(server, *session.Playing->Self)) * each.iProductCnt;
         bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
@@ -177,8 +177,9 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     if (!changed) return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
     std::ranges::transform(*changed, bought.begin(), [&](uint64_t unique) { return hero.Find(unique)->Record(); });
     for (const auto& [means, price] : bill.Prices) PurseFor(means.Kind).Take(player, means, price);
-    for (const auto& [goods, count] : bill.Limited)
-        if (count > 0) CountBought<StorePurchases>(GoodsOf(server).at(goods).Limit, server, session, goods, count);
+    for (const auto& [goods, count] : bill.Counts)
+        if (const TimesLimit& limit = GoodsOf(server).at(goods).Limit; limit.Most != 0)
+            CountBought<StorePurchases>(limit, server, session, goods, count);
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     for (const ItemShopBuy& each : wanted)
         if (each.iProductID != 0)

@@ -75,7 +75,8 @@ void DirectionArrow3D::FindWay() {
     const Int3 goal = map && map->_Grid ? map->_Grid->WorldToCell(Goal()->Position()) : Int3();
     if (!own || Journey::IsStraight(here, goal)) return way.Clear();
     const bool leadsThere = !way.Empty() && AStar::CheckDIstance(goal, wayGoal, Moved);
-    if (!leadsThere || !AStar::CheckDIstance(here, way.First(), Astray)) {
+    const bool isOnWay = leadsThere && AStar::CheckDIstance(here, way.First(), Astray);
+    if (!isOnWay) {
         way = Journey::WayTo(goal);
         wayGoal = goal;
         if (way.Empty()) untilSearch += Rest;

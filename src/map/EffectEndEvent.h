@@ -27,7 +27,7 @@ public:
     void SetDamage(int damage) { SetDamage(std::to_string(damage)); }
     void SetDamage(const std::string& damage, const Color& color = Color::White);
     void Stop();   // makes no new particles
-    void PoolMe(); // puts the effect back into its pool
+    void PoolMe(); // puts the effect back into its pool at once; one with an owner needs CharPoolEffect
     // Ends the effect through the character that owns it, so that he forgets it; does nothing if no character does.
     // `from` is for the log.
     void CharPoolEffect(const std::string& from);

@@ -17,19 +17,17 @@ COMPONENT(MapControl, Component, FIELDS(), ACTIONS())
 namespace {
 constexpr int AllBlocks = MapObject::BlocksAcross * MapObject::BlocksAcross;
 
-// The number of the block that is x columns and y rows away from this one; -1 if it's beyond the map.
-int BlockBeside(const Int3& block, int x, int y) {
+// Adds the block that is x columns and y rows away from this one, unless it's beyond the map.
+void AddBeside(List<int>& blocks, const Int3& block, int x, int y) {
     const Int3 at = block + Int3(x, y);
     const bool isThere = at.X >= 0 && at.Y >= 0 && at.X < MapObject::BlocksAcross && at.Y < MapObject::BlocksAcross;
-    return isThere ? GameMain::ComputeCurrentMapObjectIndex(at) : -1;
+    if (isThere) blocks.Add(GameMain::ComputeCurrentMapObjectIndex(at));
 }
-void AddBeside(List<int>& blocks, const Int3& block, int x, int y) {
-    if (const int index = BlockBeside(block, x, y); index >= 0) blocks.Add(index);
-}
-// Adds the block itself and all blocks within `reach` columns and rows.
-void AddAround(List<int>& blocks, const Int3& block, int reach) {
-    for (int row = -reach; row <= reach; ++row)
-        for (int column = -reach; column <= reach; ++column) AddBeside(blocks, block, column, row);
+List<int> AllBut(const List<int>& kept) {
+    List<int> others;
+    for (int i = 0; i < AllBlocks; ++i)
+        if (!kept.Contains(i)) others.Add(i);
+    return others;
 }
 } // namespace
 
@@ -77,9 +75,7 @@ void MapControl::EnterMap(const Int3& CurrentPos) {
     MapObjectAllOff();
     _ClientQuadrant = _ServerQuadrant = GameMain::ComputeQuadrant(CurrentPos);
     MapObjectOn(CurrentPos);
-    // The player may have warped here from another part of the same map.
-    for (int i = 0; i < AllBlocks; ++i)
-        if (!_LoadObjectList.Contains(i)) UnloadMapObject(i);
+    MoveObjectOff(); // the player may have warped here from another part of the same map
 }
 void MapControl::MoveClientPos(const Int3& ClientPos) {
     const int quadrant = GameMain::ComputeQuadrant(ClientPos);
@@ -91,15 +87,12 @@ void MapControl::MoveServerPos(const Int3& ServerPos) {
     const int quadrant = GameMain::ComputeQuadrant(ServerPos);
     if (_ServerQuadrant == quadrant) return;
     _ServerQuadrant = quadrant;
-    MoveObjectOff(ServerPos);
+    MoveObjectOff();
 }
 void MapControl::MoveFail(const Int3& CurrentPos) {
     _ClientQuadrant = _ServerQuadrant = GameMain::ComputeQuadrant(CurrentPos);
     MapObjectOn(CurrentPos);
-    for (int i = 0; i < AllBlocks; ++i) {
-        if (!_OnObjectList.Contains(i)) Show(i, false);
-        if (!_LoadObjectList.Contains(i)) UnloadMapObject(i);
-    }
+    MoveObjectOff();
 }
 
 // --- Which blocks are shown and loaded
@@ -136,19 +129,10 @@ void MapControl::MapObjectOn(const Int3& ClientPos) {
     Start(loading, SceneObjectLoadCoroutine());
 }
 
-void MapControl::MoveObjectOff(const Int3& ServerPos) {
-    const Int3 own = GameMain::ComputeCurrentMapObjectPos(ServerPos);
-    const Int3 side = GameMain::OuterSideOf(_ServerQuadrant);
-    _OffObjectList.Clear(); // the neighbouring blocks on the sides that the player has moved away from
-    for (int row = -1; row <= 1; ++row)
-        for (int column = -1; column <= 1; ++column)
-            if (column == -side.X || row == -side.Y) AddBeside(_OffObjectList, own, column, row);
-    constexpr int Farthest = 3; // in blocks: further away, nothing can be loaded any more
-    _UnLoadObjectList.Clear();
-    AddAround(_UnLoadObjectList, own, Farthest);
-    _UnLoadObjectList.RemoveAll([this](int index) { return _LoadObjectList.Contains(index); });
-    for (int index : _OffObjectList)
-        if (!_OnObjectList.Contains(index)) Show(index, false);
+void MapControl::MoveObjectOff() {
+    _OffObjectList = AllBut(_OnObjectList);
+    _UnLoadObjectList = AllBut(_LoadObjectList);
+    for (int index : _OffObjectList) Show(index, false);
     for (int index : _UnLoadObjectList) UnloadMapObject(index);
 }
 

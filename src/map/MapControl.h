@@ -43,15 +43,15 @@ public:
     // --- Numbers of blocks, as of the player's last move
     List<int> _OnObjectList;     // shown: the player's block, and the neighbours next to his quarter of it
     List<int> _LoadObjectList;   // to be made: the shown blocks and all around them
-    List<int> _OffObjectList;    // to be hidden: the player has moved away from them
-    List<int> _UnLoadObjectList; // to be removed
+    List<int> _OffObjectList;    // hidden: all others
+    List<int> _UnLoadObjectList; // to be removed: all that aren't to be made
 
     MapControl();
 
 private:
     void ListObjects(const Int3& pos); // fills the lists of blocks to be shown and to be made
     void MapObjectOn(const Int3& ClientPos);
-    void MoveObjectOff(const Int3& ServerPos);
+    void MoveObjectOff(); // hides and removes the blocks that the player has left
     void MapObjectAllOff();
     void Show(int Index, bool on);
     void MakeBlock(int Index);       // does nothing if the block is already there

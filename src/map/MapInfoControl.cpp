@@ -142,11 +142,11 @@ static const int lightFollowsPlace = FieldNews::PlaceEntered.Add([](const InnerM
 // --- What is shown of a part (MapObjControl)
 
 void MapObjControl::Enabled() {
-    if (!GameMain::Instance || !Game()._FieldObjectManage || !Game()._FieldObjectManage->GetMyPC()) return;
-    // So that SetMapObj doesn't skip the first check because the player isn't moving.
-    if (Game().playerControl) Game().playerControl->lastMoveT = Clock::RealTime();
-    constexpr float every = 3;
-    SetMapObj();
+    if (!GameMain::Instance || !Game()._FieldObjectManage) return;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    ShowAround(own->Object().Position());
+    constexpr float every = 3; // seconds
     Repeat("SetMapObj", every, every);
 }
 void MapObjControl::Disabled() {

@@ -50,7 +50,7 @@ class LightSocket : public Component {
 public:
     void ComputeDistance();
 
-    float _Size = 0;     // a larger lamp can be seen from further away
+    float _Size = 0;     // added to LampReach in ObjectManage.cpp
     float _Distance = 0; // from the own character, on the ground, as ComputeDistance found it
     Ref<Light> _Light;
 

@@ -10,7 +10,7 @@
 
 namespace {
 // From how far away the character sees decorations and lamps, in units of the world. Larger ones are seen from further
-// away.
+// away: a decoration with the _Size 45 from 53, the root of 28² + 45².
 constexpr float DecorationReach = 28;
 constexpr float LampReach = 784; // wider than any map, since lamps are limited by their number instead
 

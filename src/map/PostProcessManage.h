@@ -16,14 +16,11 @@ public:
     Color _VignetteOriginColor = Color::Black, _VignetteDangerColor{0.6f, 0, 0, 1};
 
     void SetDie(bool IsDie);
-    void StopDieCoroutine();
     void SetDanger(bool bDanger);
     void SetRim(const Color& color); // colours the rim of the picture while there is no danger; black is hardly seen
     // How wide the rim is. In danger it grows and shrinks between the last two widths, each time within these seconds.
     static constexpr float UsualRim = 0.25f, NarrowRim = 0.14f, WideRim = 0.4f, RimTurnsAfter = 0.8f;
     void SetMotionBlur(bool Active);
-    void SetGrayScale(float Amount);
-    void SetFilmGrain(float Amount);
     // Switches the blur behind dialogs.
     void SetConfirmUI(bool IsOpen);
     bool GetSideBlurCheck() const;
@@ -48,6 +45,9 @@ protected:
 
 private:
     VolumeProfile& Effects() const; // of the volume; without one, nobody sees them
+    void StopDieCoroutine();
+    void SetGrayScale(float Amount);
+    void SetFilmGrain(float Amount);
     Routine Die();
     Routine Danger();
     Routine ComeRound();

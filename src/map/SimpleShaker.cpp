@@ -38,13 +38,15 @@ void SimpleShaker::StopAllAct() {
     Reset();
 }
 
+static void Measure(NPC& scarecrow, const SimpleShaker::Impact& hit) {
+    int sum = DamageDetail::Amount.In(hit.Damage);
+    for (uint32_t more : hit.More) sum += DamageDetail::Amount.In(more);
+    scarecrow.AddDamageMeasure(sum);
+}
 void SimpleShaker::ShakeMe(const Impact& hit) {
     StopAllAct();
-    if (const Ref<NPC> npc = myChar.As<NPC>(); npc && hit.Tells != ReportMiss && npc->Index() == MeasuringNPC) {
-        int sum = DamageDetail::Amount.In(hit.Damage);
-        for (uint32_t more : hit.More) sum += DamageDetail::Amount.In(more);
-        npc->AddDamageMeasure(sum);
-    }
+    const Ref<NPC> npc = myChar.As<NPC>();
+    if (npc && npc->Index() == MeasuringNPC && hit.Tells != ReportMiss) Measure(*npc, hit);
     if (!Object().ActiveInHierarchy()) return;
     if (hit.Attacker) Start(ShakeRoutine, Shake(hit.Wait)); // only an attacker who is in the field pushes the body
     Start(Land(hit));

@@ -28,6 +28,8 @@ struct SkillManage::Use {
     uint32_t Who, Target;
     Vector3 Turn; // the direction that the caster faces
     bool IsOwn;   // the own character casts it
+
+    bool ShakesCameraAt(SKILL_SHAKE stage) const { return IsOwn && Tier->CameraShake == stage; }
 };
 // A stage of the skill that is shown on somebody, such as the caster.
 struct SkillManage::StageOnBody {
@@ -183,15 +185,16 @@ void SkillManage::ShowHit(const Use& use, const SkillStep& step) {
 
 void SkillManage::CastEff(const Use& use, float wait) {
     const SkillInfo& info = *use.Info;
-    if (info._CastingEff_Type == SKILL_EFFECT_TYPE2::NONE) return;
-    const bool shakes = use.Tier->CameraShake == SKILL_SHAKE::CASTING;
-    Start(Show(use, {&use.Tier->CastingEff, info._CastingEff_Type, use.Who, info._CastingEff_Pos, shakes}, wait));
+    const bool shakes = use.ShakesCameraAt(SKILL_SHAKE::CASTING);
+    ShowIfAny(use, {&use.Tier->CastingEff, info._CastingEff_Type, use.Who, info._CastingEff_Pos, shakes}, wait);
 }
 void SkillManage::ShotEff(const Use& use, float wait) {
     const SkillInfo& info = *use.Info;
-    if (info._ShotEff_Type == SKILL_EFFECT_TYPE2::NONE) return;
-    const bool shakes = use.Tier->CameraShake == SKILL_SHAKE::SHOT;
-    Start(Show(use, {&use.Tier->ShotEff, info._ShotEff_Type, use.Target, info._ShotEff_Pos, shakes}, wait));
+    const bool shakes = use.ShakesCameraAt(SKILL_SHAKE::SHOT);
+    ShowIfAny(use, {&use.Tier->ShotEff, info._ShotEff_Type, use.Target, info._ShotEff_Pos, shakes}, wait);
+}
+void SkillManage::ShowIfAny(const Use& use, const StageOnBody& stage, float wait) {
+    if (stage.Kind != SKILL_EFFECT_TYPE2::NONE) Start(Show(use, stage, wait));
 }
 void SkillManage::TargetEff(const Use& use, float wait) {
     const SkillInfo& info = *use.Info;
@@ -199,7 +202,7 @@ void SkillManage::TargetEff(const Use& use, float wait) {
     stage.MarksState = true;
     Start(Show(use, stage, wait));
     // The camera shakes even if the target is gone by then.
-    if (use.IsOwn && use.Tier->CameraShake == SKILL_SHAKE::TARGET) ShakeAround(use, stage.Look->DelayTime + wait);
+    if (use.ShakesCameraAt(SKILL_SHAKE::TARGET)) ShakeAround(use, stage.Look->DelayTime + wait);
 }
 // For players who have chosen plain effects: all attacks look alike, and other skills show nothing.
 void SkillManage::TargetEff_Base_New(Use use, const SkillStep& step, float wait) {
@@ -217,14 +220,15 @@ Routine SkillManage::Show(Use use, StageOnBody stage, float wait) {
     co_await Seconds(stage.Look->DelayTime + wait);
     const Ref<Character> on = InField(stage.On);
     if (!on) co_return;
-    if (!AreHidden() && !(stage.MarksState && use.Info->CheckAlreadyHasEff(stage.On))) {
+    const bool isMarkedAlready = stage.MarksState && use.Info->CheckAlreadyHasEff(stage.On);
+    if (!AreHidden() && !isMarkedAlready) {
         const bool sticks = stage.Kind == SKILL_EFFECT_TYPE2::USE_ATTACH;
         const Ref<EffectEndEvent> effect =
             CreateEffect(*stage.Look, PlaceOn(*on, stage.Place), use.Turn, sticks ? on : nullptr, use.IsOwn,
                          stage.MarksState ? Wanted::Always : Wanted::IfThereIsRoom);
         if (effect && stage.MarksState && use.Info->CheckNeedCharacterManaged()) use.Info->GiveTo(*on, effect);
     }
-    if (use.IsOwn && stage.ShakesCamera) ShakeAround(use, 0);
+    if (stage.ShakesCamera) ShakeAround(use, 0);
 }
 
 // Moves the projectile from the caster to the place where the target is when the flight begins.

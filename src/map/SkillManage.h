@@ -44,6 +44,7 @@ public:
 private:
     // What the effects of one use of a skill need to know.
     struct Use;
+    struct StageOnBody;
     void ShowBeginning(const Use& use, const SkillStep& step);
     void ShowHit(const Use& use, const SkillStep& step);
     void CastEff(const Use& use, float wait);
@@ -51,7 +52,7 @@ private:
     void TargetEff(const Use& use, float wait);
     void TargetEff_Base_New(Use use, const SkillStep& step, float wait);
     void ShakeAround(const Use& use, float wait);
-    struct StageOnBody;
+    void ShowIfAny(const Use& use, const StageOnBody& stage, float wait); // some skills have no such stage
     Routine Show(Use use, StageOnBody stage, float wait);
     Routine Fly(Use use, float wait, float time);
 

@@ -74,7 +74,7 @@ TEST_F(ServerListTest, TheOpenListFollowsTheServers) {
               Panel_ServerSelect_New::GetServerState_Color(ServerState::Closed));
     list.Close();
     servers.SelectedServer = 2; // as if chosen in the other list
-    servers.SetServerSelectBtn(true);
+    servers.SetServerSelectBtn();
     servers.Panel_ServerSelect_Open();
     EXPECT_EQ(list.Image_Selected->Object().Parent().Get(), &list.ListItem_ServerSelect[1]->Object());
 }
@@ -102,7 +102,7 @@ TEST_F(ServerListTest, TheListOpensWhenItIsComplete) {
     ReceiveServer(2, 2, {ChosenLast, OneCharacter});
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
     EXPECT_EQ(login->SelectServerManager_->Text_LastConnect->GetText(), "백두2") << "chosen last";
-    EXPECT_EQ(login->SelectServerManager_->strSelectedWorld, "백두");
+    EXPECT_EQ(login->SelectServerManager_->strSelectedWorld(), "백두");
 }
 
 // On the recommended server a character plays on by itself. The second one is chosen, and the third one is closed.

@@ -100,6 +100,19 @@ TEST_F(EnhancingTest, ARequestForManyItemsNamesEachOnce) {
     EXPECT_EQ(player.Await<SP_ITEMMULTIENCHANT>()->iDetails[0], 1);
 }
 
+TEST_F(EnhancingTest, ALostStepTakesItsLifeAlong) {
+    constexpr int CopperRing = 1211, WeakeningStone = 3907;
+    const uint64_t ring = player.Give(CopperRing);
+    ASSERT_EQ(Enhance(ring, player.Give(KnownItem::EnhancingStone)), 1);
+    ASSERT_TRUE(player.PutOn(ring));
+    ASSERT_EQ(player.Use(Potion), SUCCESS); // gives him all the life that he can have with the ring
+    player.Settle();
+    const int whole = player.KnownLife();
+    ASSERT_EQ(Enhance(ring, player.Give(WeakeningStone)), 0);
+    player.Settle();
+    EXPECT_LT(player.KnownLife(), whole);
+}
+
 // Somebody who joins three swords to a better one.
 class TranscendingTest : public EnhancingTest {
 protected:

@@ -148,7 +148,7 @@ void KeepHunt(const SP_EventList& packet) {
 
 void CheckSendGetEventList() {
     // Sent without a lock, because the player hasn't asked for it and may press something meanwhile.
-    if (!Game().IsWorldServer()) Requests::SendUnlocked(CP_EventList(), "CM_EVENT_LIST : ");
+    if (!Game().IsWorldServer()) Requests::Send(CP_EventList(), Requests::NoLock, "CM_EVENT_LIST : ");
 }
 // The server sends neither the time that the player has played nor the scores of the hunting event on its own. So the
 // client counts the minutes, and asks for the list while the hunting event is running.

@@ -6,7 +6,6 @@
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
-#include "ui/framework/InfinitScroll.h"
 #include "ui/make/MadeItems.h"
 #include "ui/make/UICon_Make.h"
 
@@ -23,11 +22,7 @@ void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& pac
     for (const auto& [dish, made] : Game().dic_ItemMakeCount) Game().CookRecipeFix(dish, made.ui16BuyLimit != 0);
     const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make);
     if (!window) return;
-    // The window may have opened before the counts came.
-    if (window->makeType == MakeType::Equipment)
-        window->Sort_MakeItemList(false);
-    else
-        window->infinitScroll->RefreshListItem(true);
+    window->Refill(false); // it may have opened before the counts came
     window->ValueUpdate(window->iMakeCount);
 }
 

@@ -6,7 +6,6 @@
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/shops/ShopPackets.h"
-#include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -40,6 +39,7 @@ void ShopPackets::BuyCashShopResult(int result) {
     CashShopAnswers::ShowBought();
 }
 
+// Answers of a device's own store. This client runs on none that has one.
 void ShopPackets::PayResult(const std::string& strMessage) {
     Log::Info("PayResult Call !! : {}", strMessage);
     if (strMessage == "Success") return BuyCashShopResult(0);

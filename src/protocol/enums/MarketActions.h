@@ -21,6 +21,18 @@ enum What : int32_t {
     RegisterGuarded = 60, // puts an item up for sale with a password
     BuyGuarded = 61
 };
+// Whether it only asks for a list or a price. Everything else moves items or money.
+constexpr bool IsQuestion(int action) {
+    return action >= OwnSales && action <= FindItem;
+}
+constexpr bool IsPurchase(int action) {
+    return action == Buy || action == BuyGuarded;
+}
+// Whether it isn't sent while an item is in the bag and in the storage at once. For RegisterGuarded, the window has
+// looked already.
+constexpr bool NeedsSoundBag(int action) {
+    return action == Register || IsPurchase(action);
+}
 } // namespace MarketAction
 
 // Who can buy an item: _i32TradeType of requests and records.

@@ -15,22 +15,30 @@ bool _TextData_CashShop::HasLimit() const {
                                              iCashShop_LimitCondition_Type != GoodsCondition::Level);
 }
 
-// The client runs on desktop computers only, where no app store sells anything.
+List<GoodsValue> _TextData_CashShop::dic_Goods() const {
+    List<GoodsValue> values{{GoodsValue::Diamonds, iCashShop_GainDia},
+                            {GoodsValue::Silver, iCashShop_GainSilver},
+                            {GoodsValue::Coins, iCashShop_GainCoin}};
+    values.RemoveAll([](const GoodsValue& money) { return money.iValue == 0; });
+    return values;
+}
+
+// This client runs on desktop computers and belongs to no app store.
 void TextData_CashShop::SetStore() {
     Store = ::Store::None;
 }
 
-// Adds the goods to all lists that they belong to. Most lists only take what the present store sells.
+// Adds the goods to all lists that they belong to. Most lists only take what is sold here.
 void TextData_CashShop::File(int id, Row* goods) {
     const int tab = goods->iCashShop_Tab;
+    const GachaType kind{goods->iCashShop_GoodsType};
     if (!dic_MainTab.Contains(tab)) dic_MainTab.Add(tab, GetMainTabName(tab));
     if (!m_dicTextData_CashShop.Contains(id)) m_dicTextData_CashShop.Add(id, goods);
     if (StoreCheck(goods->iCashShop_StoreCheck)) {
-        if (tab == Row::ServerMoves) m_ServerMapping.Add(id, goods);
+        if (kind == GachaType::SERVER) m_ServerMapping.Add(id, goods);
         if (goods->uSellType != 0) ListInTabs(goods);
     }
-    const bool isPass = GachaType{goods->iCashShop_GoodsType} == GachaType::PASS;
-    if (!isPass || goods->dicCashShop_Product.Count() == 0) return;
+    if (kind != GachaType::PASS || goods->dicCashShop_Product.Count() == 0) return;
     const int pass = goods->dicCashShop_Product.Keys()[0];
     if (!dic_SeasonPass.Contains(pass)) dic_SeasonPass.Add(pass, goods);
 }
@@ -51,9 +59,6 @@ bool TextData_CashShop::ReadTextData(std::string_view text) {
                  goods->iCashShop_GainSilver, goods->iCashShop_GainCoin, goods->iCashShop_GainMileage,
                  goods->strCashShop_PlaySotreProducCode, goods->strCashShop_AppSotreProducCode,
                  goods->strCashShop_OneSotreProducCode, goods->strCashShop_WinProducCode, goods->uSaleEndTimestamp);
-        goods->dic_Goods.Add(GoodsValue::Diamonds, {GoodsValue::Diamonds, goods->iCashShop_GainDia});
-        goods->dic_Goods.Add(GoodsValue::Silver, {GoodsValue::Silver, goods->iCashShop_GainSilver});
-        goods->dic_Goods.Add(GoodsValue::Coins, {GoodsValue::Coins, goods->iCashShop_GainCoin});
         for (int column = Product1; column <= Product10; column += 2)
             if (int product = row[column].Int()) goods->dicCashShop_Product.Add(product, row[column + 1].Int());
         goods->iCashShop_StoreCheck = row[Stores].Int();

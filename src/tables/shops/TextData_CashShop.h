@@ -20,15 +20,15 @@ public:
     // Whether it is sold on this server now. Passes and goods without an end count before their start, too, as tabs
     // don't wait for it; the goods themselves do (IsSoldNow in ui/shops/GoodsKinds.h).
     bool IsOnSale() const;
+    List<GoodsValue> dic_Goods() const; // the diamonds, silver and coins that come with the goods
 
     int iCashShop_Index = 0;
     int iBoosting_Server = 0; // 1: only on a boosting server
     std::string strCashShop_Sprite;
-    static constexpr int ServerMoves = 8; // the main tab of goods that move a character to another server
-    int iCashShop_Tab = 0;                // the main tab
-    int iCashShop_TabType = 0;            // the tab of recommendations that shows it, too; 0: none
-    int iCashShop_SubTab = 0;             // the tab below; all goods with this number are listed together
-    int iCashShop_Order = 0;              // lower ones come first
+    int iCashShop_Tab = 0;     // the main tab
+    int iCashShop_TabType = 0; // the tab of recommendations that shows it, too; 0: none
+    int iCashShop_SubTab = 0;  // the tab below; all goods with this number are listed together
+    int iCashShop_Order = 0;   // lower ones come first
     std::string strCashShop_Name;
     int iCashShop_ExplainType = 0; // 1: it has an explanation, and a button that shows what is inside
     std::string strCashShop_Explain;
@@ -38,20 +38,20 @@ public:
     int iCashShop_LimitCost_Type = 0, iCashShop_LimitTime_Type = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
     int iCashShop_LimitCnt = 0;                                     // how often it can be bought in that period
     int iCashShop_Price_PlayStore = 0;                              // see GetStorePrice
-    int iCashShop_Price_AppStore = 0, iCashShop_Price_PC = 0;       // not used
     // What comes with the goods: diamonds, silver, coins and mileage.
     int iCashShop_GainDia = 0, iCashShop_GainSilver = 0, iCashShop_GainCoin = 0, iCashShop_GainMileage = 0;
-    // The names of the goods in app stores; "0": none.
-    std::string strCashShop_PlaySotreProducCode, strCashShop_AppSotreProducCode, strCashShop_OneSotreProducCode,
-        strCashShop_WinProducCode;
     uint32_t uSaleEndTimestamp = 0;           // server time; 0: no end
     Dictionary<int, int> dicCashShop_Product; // how many of each item, draw or pass the goods contain
-    Dictionary<int, GoodsValue> dic_Goods;    // by GoodsValue::Kind: the same currencies, without mileage
-    int iCashShop_StoreCheck = 0;             // the stores that sell it, one bit for each Store
+    int iCashShop_StoreCheck = 0;             // where it's sold, one bit for each Store
     bool bCashShop_StorageCheck = false;      // bought goods wait in the locker
     int uSellType = 0;                        // 0: not sold
     int iLabel = 0;
     uint32_t uSaleStartTimestamp = 0;
+
+    // --- For app stores, which this client doesn't know: other prices, and the names of the goods there ("0": none)
+    int iCashShop_Price_AppStore = 0, iCashShop_Price_PC = 0;
+    std::string strCashShop_PlaySotreProducCode, strCashShop_AppSotreProducCode, strCashShop_OneSotreProducCode,
+        strCashShop_WinProducCode;
 };
 
 struct SaleData {
@@ -64,9 +64,8 @@ public:
     using Row = _TextData_CashShop;
 
     bool ReadTextData(std::string_view text);
-    void SetStore();
+    void SetStore(); // chooses Store
     bool StoreCheck(int storeCheck) const { return (storeCheck & static_cast<int>(Store)) != 0; }
-    static std::string GetMainTabName(int id);
     static std::string GetMoneyImageStr() { return "Icon_Money_Won"; } // the sign of real money
     enum TabKind { MainTab, Recommendation, TabBelow };
     bool GetTabCntCheck(int iTab, TabKind kind) const; // whether the tab has goods that are sold now
@@ -88,14 +87,10 @@ public:
 
     Dictionary<int, Row*> m_dicTextData_CashShop;
     Dictionary<int, Row*> dic_SeasonPass; // by pass: the goods that sell it
-    // Not used: the names of the main tabs, and the codes of all goods in an app store.
-    Dictionary<int, std::string> dic_MainTab;
-    List<std::string> _List_StrProducCode;
 
-    // --- Goods that this device's store sells
-    ::Store Store = ::Store::None;
-    // Those on the main tab ServerMoves; not used, since windows go by GachaType::SERVER.
-    Dictionary<int, Row*> m_ServerMapping;
+    // --- Goods that are sold here
+    ::Store Store = ::Store::None;                // None has a bit of its own: what is sold without an app store
+    Dictionary<int, Row*> m_ServerMapping;        // those that move a character to another server
     Dictionary<int, List<int>> dic_SubTabMapping; // the tabs below each main tab
     Dictionary<int, List<Row*>> dic_SubTabList;   // goods by the tab below the main tab
     // Goods by tab of recommendations; they are also in dic_SubTabList.
@@ -107,6 +102,11 @@ public:
     Dictionary<int, int> dic_LimitItem;           // how often the player has bought each of the goods that have a limit
     Dictionary<int, int> dic_StepUp_Product;      // the goods that lead on to others, each with 1
     Dictionary<uint32_t, int> dic_StorageProduct; // the goods at each place of the locker
+
+    // --- What no window of this client shows: names of the main tabs, and the names of all goods in an app store
+    static std::string GetMainTabName(int id);
+    Dictionary<int, std::string> dic_MainTab;
+    List<std::string> _List_StrProducCode;
 
 private:
     void File(int id, Row* goods);

@@ -28,11 +28,13 @@ static const char* TermOf(GachaRateType kind) {
 // What a draw brings is called like the thing itself, unless it has a text of its own.
 static std::string NameOf(const _TextData_GachaRateInfo& rate) {
     const int thing = rate.iGacha_RandomIDX, count = rate.iGacha_UponCnt;
+    // "TextData." stands apart, since the project's texts have none of these, and TermsTest asks for all terms in the
+    // code.
     const std::string ownTerm =
         "TextData." + fmt::format("GachaRateInfo.Name.{}.{}.{}", rate.iGacha_Type, thing, count);
-    const std::string* own = Localization::Find(ownTerm);
+    if (const std::string* own = Localization::Find(ownTerm)) return *own;
     const char* term = TermOf(rate.Kind());
-    if (own || !term) return own ? *own : ownTerm;
+    if (!term) return ownTerm;
     const std::string name = Localization::Translate(term + std::to_string(thing));
     return count > 1 ? PiecesText(name, count) : name;
 }

@@ -302,15 +302,7 @@ static void SetUpFights(const BaseScreenUI& screen) {
 // Shows what only some maps have, and hides it elsewhere. A siege also has an icon in the field.
 static void ShowPartsOfMap(BaseScreenUI& screen) {
     if (!IsOnMap(enum_MapType::QuizMap)) ShowPart(screen.Object().GetComponentInChildren<QuizUIContainer>(true), false);
-    screen.SiegeIcon_FieldCheck();
-    screen.QuestCon_StateChange();
-    screen.CastleState_Tab();
-    if (!IsOnCastleMap()) {
-        screen.OccupyTime_End();
-        screen.SiegeSignboard_Active(false);
-    }
-    screen.Init_Free_For_All();
-    screen.ShowPointFight();
+    screen.ShowSiegeHere();
 }
 
 void BaseScreenUI::Init(const Vector2& tile) {

@@ -34,6 +34,11 @@ void PlaceBulk(UICon_Confirm_TradeList& bulk, bool isOverClan) {
     bulk.Object().SetLocalScale(Vector3::One * (isOverClan ? 0.9f : 1.f));
     area.RebuildNow();
 }
+// The clan's page of armories; null unless it is shown. Only then can anything be given.
+Ref<GuildArmoryCon> ShownArmory() {
+    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
+    return IsShown(armory) ? armory : nullptr;
+}
 } // namespace
 
 // --- Opening
@@ -82,8 +87,8 @@ void ArmoryGifts::LeaveArmory() {
 
 bool ArmoryGifts::MayGiveToArmory(const Gift& item) {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail)) return false;
-    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    if (!IsShown(armory) || !IsShown(BulkWindow())) return false;
+    const Ref<GuildArmoryCon> armory = ShownArmory();
+    if (!armory || !IsShown(BulkWindow())) return false;
     const bool bIncrease = !UICon_Inven::IsNeedTradeCon_Check(item); // otherwise the press takes the item back
     if (!bIncrease || armory->fGuildArmoryLogicalPercent() < 100) return true;
     ToastWords("UI.MUNPA.GuildArmory.PrograssMax");
@@ -102,20 +107,23 @@ void ArmoryGifts::GuildArmoryConfirm(bool bConfirm, const Gifts& _Dic_Livedata_T
     if (!bulk) return;
     if (!bConfirm) return bulk->Close();
     Dic_GuildArmoryTemp = _Dic_Livedata_TradeValue;
-    if (UICon_Inven::StillOwned(Dic_GuildArmoryTemp).Total > 0 &&
-        UIManager::instance->CheckUIActive(Kind::UICon_Munpa) && IsShown(bulk))
+    if (UICon_Inven::StillOwned(Dic_GuildArmoryTemp).Total > 0 && ShownArmory() && IsShown(bulk))
         bulk->Obj_GuildArmoryAddConfirmUI->SetGuildArmoryAddConifrmUIOpen(Dic_GuildArmoryTemp);
 }
 
 void ArmoryGifts::GiveChosen() {
-    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    if (!IsShown(armory)) return;
+    const Ref<GuildArmoryCon> armory = ShownArmory();
+    if (!armory) return;
     const int cost = armory->iGuildArmoryCosttotal();
     if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.NotEnoughGoods");
     // If somebody else has just given items, the player sees the new progress for a moment first.
-    const auto give = armory->bIsGuildArmoryDataUpdated ? &ArmoryGifts::StartSendGuildArmoryAddInvenButtonEvent
-                                                        : &ArmoryGifts::OnGuildArmoryAddConfirmButtonClick;
-    Dialogs::Pay(cost, enum_CostType::Coin, {&Bag(), [this, give] { (this->*give)(); }});
+    const auto give = [this, isNews = armory->bIsGuildArmoryDataUpdated] {
+        if (isNews)
+            StartSendGuildArmoryAddInvenButtonEvent();
+        else
+            OnGuildArmoryAddConfirmButtonClick();
+    };
+    Dialogs::Pay(cost, enum_CostType::Coin, {&Bag(), give});
 }
 void ArmoryGifts::StartSendGuildArmoryAddInvenButtonEvent() {
     StopSendGuildArmoryAddInvenButtonEvent();
@@ -131,8 +139,8 @@ Routine ArmoryGifts::CoSendGuildArmoryAddInvenButtonEvent() {
 }
 
 void ArmoryGifts::OnGuildArmoryAddConfirmButtonClick() {
-    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    if (!IsShown(armory)) return;
+    const Ref<GuildArmoryCon> armory = ShownArmory();
+    if (!armory) return;
     const int group = armory->iGuildArmoryGroupIndex;
     if (Armories::StateOf(group)._i32Level >= Armories::HighestLevel) {
         ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
@@ -141,10 +149,9 @@ void ArmoryGifts::OnGuildArmoryAddConfirmButtonClick() {
     if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
     const std::vector<uint64_t> gifts = UICon_Inven::StillOwned(Dic_GuildArmoryTemp).Uniques;
     Dic_GuildArmoryTemp.Clear();
-    const uint32_t target = UIManager::instance->CheckUIActive(Kind::UICon_Munpa) ? static_cast<uint32_t>(group) : 0;
     const size_t most = CP_GUILD_ARMORY_REGIST()._ui64RegistList.size();
     for (size_t i = 0; i < gifts.size(); i += most)
-        Game().networkMain->SendGuildArmoryRegist(target,
+        Game().networkMain->SendGuildArmoryRegist(static_cast<uint32_t>(group),
                                                   std::span(gifts).subspan(i, std::min(most, gifts.size() - i)));
     Bag().BlurOff();
 }

@@ -36,15 +36,12 @@ void LiveDataItemList::ToNUllBackupList() {
     CurCount.Clear();
 }
 
-const Dictionary<uint64_t, LiveDataItemList::Item>& LiveDataItemList::Store() const {
-    return How().Items();
-}
-
 // Chosen items may have been used up, locked or put on since.
 void LiveDataItemList::Renew() {
+    const Dictionary<uint64_t, Item>& owned = How().Items();
     bool isChanged = false;
     for (uint64_t unique : CurCount.Keys()) {
-        const Item item = Store().Get(unique);
+        const Item item = owned.Get(unique);
         const int left = item && IsValid(item) ? std::min(CurCount[unique], item->qtx) : 0;
         isChanged |= left != CurCount[unique];
         if (left > 0)
@@ -52,7 +49,7 @@ void LiveDataItemList::Renew() {
         else
             Drop(unique);
     }
-    Dic_Origin = Store();
+    Dic_Origin = owned;
     if (isChanged) ShowAnew();
 }
 
@@ -68,7 +65,7 @@ bool LiveDataItemList::IsOn(uint64_t Unique) const {
 }
 
 void LiveDataItemList::Add(const Item& item) {
-    const Item owned = item ? Store().Get(item->unique) : nullptr; // the list may show a copy of the item
+    const Item owned = item ? Dic_Origin.Get(item->unique) : nullptr; // the window beside it may show a copy
     const auto* row = ItemRowOf(owned);
     if (!row || !IsValid(owned, true)) return;
     if (owned->qtx == 1 || row->IsEquipment())
@@ -88,12 +85,11 @@ void LiveDataItemList::AskHowMany(const Item& item) {
 }
 
 void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t unique) {
-    const Item item = Store().Get(unique);
+    const Item item = Dic_Origin.Get(unique);
     if (!item) return;
     const auto answer = [asks = weak_from_this()](bool confirm, uint64_t unique, int count) {
         UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
-        const auto list = asks.lock();
-        if (list && confirm) list->ChangeItem(list->Store().Get(unique), count);
+        if (const auto list = asks.lock()) list->Dele_Return_Unique_Value(confirm, unique, count);
     };
     const ChosenBeside beside{GetCurPrice(unique), GetCurWeight(unique)};
     dialog.Open(How().HowMany(answer, unique, beside), item,
@@ -107,16 +103,19 @@ void LiveDataItemList::OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t uniqu
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
     if (!ItemRowOf(itemLiveData_New) || Spares(itemLiveData_New)) return;
     if (!Dic_Origin.Contains(itemLiveData_New->unique)) Dic_Origin.Add(itemLiveData_New->unique, itemLiveData_New);
-    Dele_Return_Unique_Value(true, itemLiveData_New->unique, Qtx);
+    SetCount(itemLiveData_New->unique, Qtx);
+}
+void LiveDataItemList::Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value) {
+    if (bConfirm) ChangeItem(Dic_Origin.Get(unique), Value);
 }
 
-void LiveDataItemList::Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value) {
+void LiveDataItemList::SetCount(uint64_t unique, int count) {
     const Item item = Dic_Origin.Get(unique);
-    if (!bConfirm || !item) return;
+    if (!item) return;
     const bool wasChosen = CurCount.Contains(unique);
-    const int count = std::min(Value, item->qtx);
-    if (count >= 1)
-        Choose(unique, count);
+    const int chosen = std::min(count, item->qtx);
+    if (chosen >= 1)
+        Choose(unique, chosen);
     else
         Drop(unique);
     ShowSums();
@@ -171,7 +170,7 @@ void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S
     if (!item) return;
     if (How().AsksAgain && item->qtx > 1) return AskHowMany(item);
     if (const auto givesBack = How().GivesBack; givesBack && !givesBack()) return;
-    Dele_Return_Unique_Value(true, item->unique, 0); // a count of 0 takes the item off the list
+    SetCount(item->unique, 0);
 }
 
 // --- Money and weight

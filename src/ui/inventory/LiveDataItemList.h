@@ -29,7 +29,7 @@ public:
     bool IsOn(uint64_t Unique) const; // is the item chosen?
     void Add(const Item& item);       // chooses the item; if it is a stack, the player is asked how many
     void ChangeItem(const Item& itemLiveData_New, int Qtx); // sets how many are chosen; 0 takes the item off the list
-    // The player's answer: so many are chosen now; 0 takes the item off the list.
+    // The player was asked how many: sets that number, unless he has cancelled.
     void Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value);
     Dictionary<Item, int> MakeDeleValue() const; // the chosen items, and how many of each
     void ClickConfirm(bool bConfirm) override;
@@ -52,13 +52,13 @@ public:
     int64_t GetCurPrice(uint64_t ExeptionUnique) const;
     int64_t GetCurWeight(uint64_t ExeptionUnique) const;
 
-    Dictionary<uint64_t, Item> Dic_Origin; // all items that could be chosen
+    Dictionary<uint64_t, Item> Dic_Origin; // all items that could be chosen; Renew brings it up to date
 
 private:
     Entries Known() const override;
     Entries Admitted() const override;
-    const Dictionary<uint64_t, Item>& Store() const; // the bag or the storage, whichever has the items now
     int64_t Sum(int64_t (*value)(const ItemLiveData_New& item, int count), uint64_t except) const;
+    void SetCount(uint64_t unique, int count); // 0 takes the item off the list
     void AskHowMany(const Item& item);
     void OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t unique);
     void TellOfChange();

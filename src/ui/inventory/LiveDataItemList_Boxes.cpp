@@ -22,12 +22,10 @@ void LiveDataItemList::ChooseStacks(const List<uint64_t>& uniques) {
     ShowAnew();
 }
 
-// Chooses whole stacks. Items that the player has lost since are left out.
+// Chooses whole stacks.
 void LiveDataItemList::AddAll(const Entries& entries, const KeptOfGroup& kept) {
-    for (const ItemListEntry& entry : entries) {
-        const Item item = Store().Get(entry.Key);
-        if (item && !CurCount.Contains(entry.Key) && MayGoWithItsGroup(*item, kept)) Choose(entry.Key, entry.Count);
-    }
+    for (const ItemListEntry& entry : entries)
+        if (!CurCount.Contains(entry.Key) && MayGoWithItsGroup(*entry.Item, kept)) Choose(entry.Key, entry.Count);
 }
 
 void LiveDataItemList::DropAll(const Entries& entries) {
@@ -87,7 +85,7 @@ void LiveDataItemList::ChooseRanksAgain() {
     for (const auto& [rank, isTicked] : _Dic_Grade)
         if (isTicked) wanted.AddRange(ClickRank_On(admitted, rank));
     for (const ItemListEntry& entry : Chosen())
-        if (Store().Contains(entry.Key) && IsLeftOutByRank(entry.Item)) leftOut.Add(entry);
+        if (IsLeftOutByRank(entry.Item)) leftOut.Add(entry);
     DropAll(leftOut);
     AddOfRanks(wanted);
     ShowAnew();

@@ -77,7 +77,8 @@ public:
 
     // --- What it is open for (UICon_Inven_Uses.cpp)
     void Init(); // finds the buttons below the grid
-    // Arranges the window. Only the player's own bag (Inventory) has buttons, and his equipment beside it.
+    // Arranges the window. Only the player's own bag (Inventory) has buttons, and his equipment beside it. So far the
+    // window is opened for nothing else.
     void SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType);
     void BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton); // lights up this button, and no other
     void UseButtonContainer(bool bIsUse);                        // shows or hides the buttons below the grid

@@ -84,7 +84,7 @@ void UICon_Inven::TradeConClose() {
         if (cell->Object().ActiveSelf() && cell->itemIcon->LiveData) cell->On_Off_BlurObj(false);
     }
     if (!bIsGuildArmoryOpen) return;
-    // The bag goes with its list, without the steps of its own Close, which would close the list.
+    // The bag goes with its list, without the steps of its own Close: what the player has seen here keeps its marks.
     UIManager::instance->list_EscapeUICon.Remove(this);
     Object().SetActive(false);
     LeaveArmory();

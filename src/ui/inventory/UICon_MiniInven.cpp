@@ -31,11 +31,14 @@ UICon_MiniInven::Offer UICon_MiniInven::Search(const List<int>& wanted,
         if (found.insert(index).second) offer.Missing.Add(index);
     return offer;
 }
+UICon_MiniInven::Offer UICon_MiniInven::SearchAmong(const List<int>& wanted,
+                                                    const std::function<bool(const ItemLiveData_New& item)>& fits) {
+    return Search(wanted,
+                  [&](const ItemLiveData_New& item) { return wanted.Contains(item.index) && (!fits || fits(item)); });
+}
 
 void UICon_MiniInven::Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele) {
-    Show("UI.MINIINVEN.TITLE", Place::WideMiddle,
-         Search(Lst_ItemIndex, [&](const ItemLiveData_New& item) { return Lst_ItemIndex.Contains(item.index); }),
-         std::move(dele));
+    Show("UI.MINIINVEN.TITLE", Place::WideMiddle, SearchAmong(Lst_ItemIndex), std::move(dele));
 }
 
 void UICon_MiniInven::Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele, Explanation use) {

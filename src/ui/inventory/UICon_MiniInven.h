@@ -90,6 +90,9 @@ private:
     };
     // Finds all items in the bag for which `fits` is true, and those of the wanted items that the bag doesn't have.
     static Offer Search(const List<int>& wanted, const std::function<bool(const ItemLiveData_New& item)>& fits);
+    // The same for the wanted items only. `fits` can leave out some of them.
+    static Offer SearchAmong(const List<int>& wanted,
+                             const std::function<bool(const ItemLiveData_New& item)>& fits = nullptr);
     // chosen: the item that is chosen from the start, if it is in the offer
     void Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven dele, uint64_t chosen = 0);
     void Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven_Unique dele, uint64_t chosen = 0);

@@ -77,6 +77,10 @@ void UICon_MiniInven::Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool 
 
 // --- Enhancing
 
+static bool IsLeft(const ItemLiveData_New& item) {
+    return item.qtx >= 1;
+}
+
 static constexpr const char *RaisesByOne = "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58",
                             *MayRaiseByTwo = "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58",
                             *LowersByOne = "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58",
@@ -106,8 +110,7 @@ void UICon_MiniInven::Open_For_EnchantMaterial(UICon_Upgrade::BagTab inventap, D
         for (int index : Items().List_EnchantCashIndex) // others in this list are only for crafting
             if (steps.Contains(Items().Find(index)->iSpecialIndex)) wanted.Add(index);
     }
-    Offer offer =
-        Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); });
+    Offer offer = SearchAmong(wanted, IsLeft);
     offer.Explain = [inventap, target = equipment.Target](const _TextData_ItemInfo_New& stone, int) {
         const char* effect = inventap == UICon_Upgrade::Ranked ? EffectOfStone(stone, target) : RaisesUnranked;
         return UseNote{.Effect = GameMain::GetAutoTranslate(effect),
@@ -120,9 +123,7 @@ void UICon_MiniInven::Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniIn
     List<int> wanted;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfoCreation)
         if (iRank == AnyRank || OptionStone::Serves(row->iSpecialIndex, iRank)) wanted.Add(index);
-    Show("UI.MINIINVEN.TITLE_ENCHANT", Place::Beside,
-         Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); }),
-         std::move(dele), uSelectedID);
+    Show("UI.MINIINVEN.TITLE_ENCHANT", Place::Beside, SearchAmong(wanted, IsLeft), std::move(dele), uSelectedID);
 }
 
 void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID,
@@ -134,10 +135,8 @@ void UICon_MiniInven::Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniIn
          iType == RelicTry::Restore ? part->List_RelicMaterial : part->List_ClimaxMaterial)
         if (Items().Find(material.iMaterialIndex)) wanted.Add(material.iMaterialIndex);
     Show("UI.MINIINVEN.TITLE", Place::WideMiddle,
-         Search(wanted,
-                [&](const ItemLiveData_New& item) {
-                    return wanted.Contains(item.index) && Game().GetItemUnique(item.index) == item.unique;
-                }),
+         SearchAmong(wanted,
+                     [](const ItemLiveData_New& item) { return Game().GetItemUnique(item.index) == item.unique; }),
          std::move(dele), uSelectedID);
 }
 
@@ -150,7 +149,7 @@ void UICon_MiniInven::Open_For_SinsungMaterial(enum_SinsungType type, Delegate_C
     List<int> wanted;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfo_New)
         if (row->iItem_DetailType == kind) wanted.Add(index);
-    Offer offer = Search(wanted, [&](const ItemLiveData_New& item) { return wanted.Contains(item.index); });
+    Offer offer = SearchAmong(wanted);
     offer.Explain = std::move(use);
     Show(isBeast ? "UI.MINIINVEN.TITLE_SINSUNG_SINSU" : "UI.MINIINVEN.TITLE_SINSUNG_TRANSFORM", Place::Beside,
          std::move(offer), std::move(dele), uSelectedID);
@@ -167,8 +166,8 @@ void UICon_MiniInven::Open_For_RepairMaterial(Delegate_Confirm_MiniInven_Unique 
             TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(equipment->iItem_ItemRank))
         for (const auto& [key, cost] : *costs)
             if (cost->iItemIndex != 0 && !wanted.Contains(cost->iItemIndex)) wanted.Add(cost->iItemIndex);
-    Offer offer = Search(wanted, [&](const ItemLiveData_New& item) {
-        return wanted.Contains(item.index) && item.unique != unique && IsSpare(item) && !item.bDamage;
+    Offer offer = SearchAmong(wanted, [unique](const ItemLiveData_New& item) {
+        return item.unique != unique && IsSpare(item) && !item.bDamage;
     });
     // How many of the material the repair takes, and how many the player has.
     offer.Explain = [equipment](const _TextData_ItemInfo_New& material, int held) {

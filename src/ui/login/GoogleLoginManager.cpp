@@ -31,7 +31,7 @@ bool GoogleLoginManager::KnowsAccount() const {
     return !identity.empty() && !LoginUIMnanger::HasEnded(identity);
 }
 void GoogleLoginManager::LoginAgain() {
-    Publisher().TakeIdentity(OwnAccount::Name(), OwnAccount::Identity());
+    Publisher().TakeIdentity(OwnAccount::Identity(), OwnAccount::Name());
 }
 
 // The web service answers with an identity. The device keeps that, and not the password.
@@ -50,7 +50,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
     case PasswordAnswer::Accepted: {
         const std::string identity = answer["token"].Text();
         OwnAccount::Keep(id, identity);
-        Publisher().TakeIdentity(id, identity);
+        Publisher().TakeIdentity(identity, id);
         break;
     }
     case PasswordAnswer::Unknown: {

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/Localization.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/Panel_ServerSelect_New.h"
@@ -94,12 +95,12 @@ void Panel_ServerSelect::SetImage_Selected(const Ref<ListItem_ServerSelect>& lis
     SelectedServerID = listItem ? listItem->ServerIndex : ServerInfo::None;
     ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
-    const bool isOpen = server && (*server)->byState != SelectServerManager::Closed;
+    const bool isOpen = server && (*server)->byState != ServerState::Closed;
     Button_Type1_Connect->SetSpriteName(isOpen ? "Button_00" : "Button_04");
     SetPale(Button_Type1_Connect, !isOpen);
     if (!listItem) return;
     Screen().Choose(SelectedServerID);
-    Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer));
+    Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer()));
 }
 
 void Panel_ServerSelect::ClickConnect() {
@@ -109,7 +110,7 @@ void Panel_ServerSelect::ClickConnect() {
         return ToastWords("SYSTEM.LOGIN.Server_MaxUserPool_Confirm");
     }
     // Unlike the other list, this one never leads into the queue of a crowded server.
-    const bool isCrowded = (*server)->byState == SelectServerManager::Crowded;
+    const bool isCrowded = (*server)->byState == ServerState::Crowded;
     const char* why = isCrowded ? "Panel_ServerSelect.ClickConnect.113.75"
                                 : (*server)->WhyNotEnter("Panel_ServerSelect.ClickConnect.119.75",
                                                          "Panel_ServerSelect.ClickConnect.125.75");

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/Localization.h"
 #include "game/texts/TextColours.h"
+#include "protocol/enums/LoginAnswers.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -31,9 +32,9 @@ static const ServerStateLook& LookOf(uint8_t state) {
     static constexpr ServerStateLook Crowded{"UI.SERVER.STATE.3", "#F53301", "SYSTEM.LOGIN.SERVERState_MaxUserPool"};
     static constexpr ServerStateLook Closed{"UI.SERVER.STATE.4", "#ABABAB", "SYSTEM.LOGIN.SERVERState_Inspection"};
     switch (state) {
-    case SelectServerManager::Busy: return Busy;
-    case SelectServerManager::Crowded: return Crowded;
-    case SelectServerManager::Closed: return Closed;
+    case ServerState::Busy: return Busy;
+    case ServerState::Crowded: return Crowded;
+    case ServerState::Closed: return Closed;
     default: return Free;
     }
 }
@@ -102,18 +103,20 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     Text_LastConnect->SetText(Localization::Say(strLastConnect));
     SelectedServerID = selectServer;
     const bool wasOpen = std::exchange(bOneTime, true);
-    if (wasOpen) return ClickServerType(ToInt(serverType)); // only shows the present data in the open tab
+    if (wasOpen) return ShowTab(serverType); // with the present data
     // A player with characters sees the server that is chosen for him. New players get the first recommended server.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
     const bool showsRecommended = !hasCharacters || (*chosen)->bReferral;
-    bOneClick = hasCharacters; // his server is chosen already, so the first of the list isn't
-    ClickServerType(ToInt(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
+    ShowTab(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server, hasCharacters);
 }
 
 void Panel_ServerSelect_New::ClickServerType(int index) {
-    serverType = static_cast<ServerType>(index);
-    PaintTabs(Text_ServerType, Obj_ServerSelected, index);
+    ShowTab(static_cast<ServerType>(index));
+}
+void Panel_ServerSelect_New::ShowTab(ServerType tab, bool bOneClick) {
+    serverType = tab;
+    PaintTabs(Text_ServerType, Obj_ServerSelected, ToInt(tab));
     ChangeButton(false);
     // The row with the frame may show another server now.
     ::ListItem_ServerSelect::Mark(Image_Selected, nullptr, &Object());
@@ -123,10 +126,8 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
     int row = 0;
     for (const auto& [id, server] : servers) SetServerListItem(row++, *server);
 
-    // Only the first tab that is ever shown chooses a server, and only for a player without characters.
-    const bool choosesFirst = !std::exchange(bOneClick, true);
     const auto found = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
-        return each->Object().ActiveSelf() && (choosesFirst || each->ServerIndex == SelectedServerID);
+        return each->Object().ActiveSelf() && (!bOneClick || each->ServerIndex == SelectedServerID);
     });
     if (found != ListItem_ServerSelect.end()) ServerSelect(*found);
 }
@@ -156,7 +157,7 @@ void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& li
     SelectedSever_ListItem = listItem;
     ChangeButton(true);
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
-    if (server && (*server)->byState == SelectServerManager::Closed)
+    if (server && (*server)->byState == ServerState::Closed)
         SetLit(Button_Type1_Connect, false); // looks disabled, but a press on it still says why
 }
 
@@ -165,7 +166,7 @@ void Panel_ServerSelect_New::SetImage_Selected(const Ref<::ListItem_ServerSelect
     SelectedServerID = listItem ? listItem->ServerIndex : ServerInfo::None;
     if (!listItem) return;
     Screen().Choose(SelectedServerID);
-    Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer));
+    Text_LastConnect->SetText(Localization::Say(Screen().strSelectedServer()));
 }
 
 void Panel_ServerSelect_New::ChangeButton(bool bOnOff) {

@@ -4,7 +4,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/enums/LoginAnswers.h"
 
 class Button;
 class Image;
@@ -22,7 +21,7 @@ struct ServerInfo {
 
     int Index;
     std::string WorldName, ServerName;
-    uint8_t byState; // such as SelectServerManager::Crowded
+    uint8_t byState; // a ServerState; all that it doesn't name are free
     bool bReferral;  // recommended
 
     bool bCannotCreateChar, bNew, bSetNickEvent; // bSetNickEvent: names can be reserved there before it opens
@@ -37,19 +36,17 @@ struct ServerInfo {
 
 class SelectServerManager : public Component {
 public:
-    // Values of ServerInfo::byState; all others are free.
-    static constexpr uint8_t Busy = ServerState::Busy, Crowded = ServerState::Crowded, Closed = ServerState::Closed;
+    void Choose(int server); // called by a list when a server is chosen there
+    // Shows the chosen server. bUpdate: also in the open list; for a new player the list opens the first time.
+    void SetServerSelectBtn(bool bUpdate = true);
+    void ScreenTouch();                // enters the chosen server, or says why it can't be entered
+    void ServerSelectFail(int result); // result: a ServerAnswer
+    void Panel_ServerSelect_Open();    // opens the list of servers
+    void OpenByWorld();                // the same list, in groups
+    void UpdateServerState();          // asks the game server for the list again
+    void AccChangeClick();             // asks whether to use another account, and then logs out
 
-    void Choose(int server);               // called by a list when a server is chosen there
-    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: also in a list, if one is open
-    void ScreenTouch();                    // enters the chosen server, or says why it can't be entered
-    void ServerSelectFail(int result);     // result: a ServerAnswer
-    void Panel_ServerSelect_Open();        // opens the list of servers
-    void OpenByWorld();                    // the same list, in groups
-    void UpdateServerState();              // asks the game server for the list again
-    void AccChangeClick();                 // asks whether to use another account, and then logs out
-
-    // --- Deleting the account: two questions, then a sentence to type
+    // --- Deleting the account: two questions, then a sentence to type (SelectServerManager_Deletion.cpp)
     void ClickAccountDel();
     void InputEditEndAccountDel();
     void ClickAccountDelConfirm();
@@ -59,11 +56,12 @@ public:
 
     Dictionary<int, std::shared_ptr<ServerInfo>> m_dicServerInfo; // by index, in the order in which they were received
     int SelectedServer = ServerInfo::None;
-    std::shared_ptr<ServerInfo> SInfo;               // the chosen server, as it was last shown
-    std::string strSelectedServer, strSelectedWorld; // the names of that server and of its world
-    bool bFirstCheck = false; // a server is chosen: suggestions of the game server no longer count
-    bool bOneTime = false;    // a server was shown before
-    bool bDelete = false;     // the account is being deleted
+    std::shared_ptr<ServerInfo> SInfo; // the chosen server, as it was last shown
+    std::string strSelectedServer() const { return SInfo ? SInfo->ServerName : std::string(); }
+    std::string strSelectedWorld() const; // the name of its world
+    bool bFirstCheck = false;             // a server is chosen: suggestions of the game server no longer count
+    bool bOneTime = false;                // the player has seen the list of servers, or doesn't need it
+    bool bDelete = false;                 // the account is being deleted
 
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
     Ref<::Panel_ServerSelect> ServersByWorld;
@@ -88,7 +86,7 @@ private:
     bool ShowChosen();             // false if the chosen server isn't in the list
     void ShowState(uint8_t state); // shows the state of the chosen server
     int CountCharacters() const;   // of the account, on all servers
-    void FollowInOpenList();
+    void ShowInList();
     void UpdateLater();
     Routine AskAgain();
     void TellLoss(); // says which account is deleted, and what is lost with it

@@ -65,9 +65,9 @@ void SocialLoginControler::Login() {
 void SocialLoginControler::SignInWithDevice() {
     OwnAccount::PlayWithout();
     const std::string id = LoginUIMnanger::GetDeviceUID();
-    TakeIdentity(id, id);
+    TakeIdentity(id, id); // the device is both
 }
-void SocialLoginControler::TakeIdentity(const std::string& userId, const std::string& identity) {
+void SocialLoginControler::TakeIdentity(const std::string& identity, const std::string& userId) {
     DEFINE_URL::androidJO_UID = userId;
     LoginUIMnanger::instance->GetToken(SocialLoginType::Google, identity, userId);
 }
@@ -78,7 +78,7 @@ void SocialLoginControler::LoginSuccess(const std::string& userinfo) {
         Log::Error("The publisher's answer to the sign-in has no token");
         return;
     }
-    TakeIdentity(parts[0], parts[1]);
+    TakeIdentity(parts[1], parts[0]);
 }
 void SocialLoginControler::LoginFail(const std::string& errorInfo) {
     Log::Info("ZuvoLogin LoginFail : {}", errorInfo);

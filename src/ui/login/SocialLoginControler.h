@@ -27,7 +27,7 @@ public:
     // --- Where there is no publisher
     void SignInWithDevice(); // uses the account of this device
     // Somebody has said who the player is: the web service now gives a game token for this identity.
-    void TakeIdentity(const std::string& userId, const std::string& identity);
+    void TakeIdentity(const std::string& identity, const std::string& userId);
 
     void DelayOpen();                   // asks whether to quit
     void LogOut_Receive(bool bConfirm); // true quits, false begins the sign-in again

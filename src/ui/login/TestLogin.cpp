@@ -39,17 +39,11 @@ void ConfirmManager_Special::ClickSelectLogin() {
 }
 
 void ConfirmManager_TestServer::Open() {
-    // The other entries lead to the address from the start options. The first one leads to the address that was used
-    // last.
+    // The first entry leads to the address that was used last, the second one to that of the start options.
     const ServerAddress other = StartedWith();
     _TestServerList = {{GameMain::GetAutoTranslate("ConfirmManager_TestServer.Open.28.48"), {}}};
-    static constexpr const char* others[] = {
-        "ConfirmManager_TestServer.Open.29.48", "ConfirmManager_TestServer.Open.30.48",
-        "ConfirmManager_TestServer.Open.31.48", "ConfirmManager_TestServer.Open.34.48",
-        "ConfirmManager_TestServer.Open.36.48", "ConfirmManager_TestServer.Open.37.48"};
-    const bool leadsElsewhere = !other.Host.empty() && other != ServerAddress::Kept();
-    if (leadsElsewhere) // otherwise all entries would lead to the same server
-        for (const char* name : others) _TestServerList.Add({GameMain::GetAutoTranslate(name), other});
+    if (!other.Host.empty() && other != ServerAddress::Kept())
+        _TestServerList.Add({GameMain::GetAutoTranslate("ConfirmManager_TestServer.Open.29.48"), other});
     List<std::string> names;
     for (const TestServerData& server : _TestServerList) names.Add(server._Name);
     _Dropdown->SetOptions(names);

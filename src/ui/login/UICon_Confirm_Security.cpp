@@ -175,7 +175,7 @@ Routine SecurityPanel::CountDown() {
         int left = TruncateToInt<int>(fLimitTime); // written as "남은 시간 : 02분 5초"
         fLimitTime -= 1;
         ::CountDown::Write(Text_LimitTime, left,
-                           fmt::format("{} : 0{}{}{}{}", text("UI.Confirm.Security.Left.Time"), left / 60,
+                           fmt::format("{} : {:02}{}{}{}", text("UI.Confirm.Security.Left.Time"), left / 60,
                                        text("UI.Confirm.Security.Minute"), left % 60,
                                        text("UI.Confirm.Security.Second")));
         co_await Seconds(1);

@@ -15,7 +15,7 @@ public:
     void ClickListItem() override { ClickItem(); }
 
     Ref<ItemIcon_New> ItemIcon;
-    Ref<Text> Text_Name;
+    Ref<Text> Text_Name;      // of a material how many there are: its name is in Text_Material_Name
     Ref<Text> Text_Level;     // the level from which the player can make it
     Ref<Image> _Image_Filter; // covers a recipe that can't be made now
 };

@@ -65,9 +65,10 @@ void UICon_Make::Open(MakeType _Type) {
     }
     EndGauge();
     HideResults();
-    if (makeType == MakeType::Cook)
-        CookSetting();
-    else
+    if (makeType == MakeType::Cook) {
+        GiveListItsRoom();
+        Refill(true);
+    } else
         ClickMainTab(0);
     Game().networkMain->SendMakeItemCountList();
 }
@@ -87,14 +88,19 @@ void UICon_Make::ForgetRecipe() {
 
 // --- Tabs
 
+// Each page opens with the kind of items that the player's class wears, and with the first recipe that his level
+// allows.
 void UICon_Make::ClickMainTab(int tab) {
+    if (makeType != MakeType::Equipment) return;
     PaintTabs(Text_MainTab, _MainTabLine, tab);
     iMainTab = tab;
     ShowSubTabs();
     GiveListItsRoom();
     _JobDropBox->SetSilently(0);
-    ClickSubTab(0);
-    ChooseFitting();
+    ShowSubTab(FittingSubTab());
+    for (int recipe : list_MakeItemID)
+        if (Recipes::HasLevel(*Recipes::Find(recipe))) return ChooseRecipe(recipe);
+    ChooseFirst();
 }
 // Dishes have no tabs, and only some tabs have a filter for classes. The list takes the room of what is hidden.
 void UICon_Make::GiveListItsRoom() {
@@ -110,11 +116,8 @@ void UICon_Make::GiveListItsRoom() {
 // The sub tabs are in the order of their first recipes.
 void UICon_Make::ShowSubTabs() {
     iTabIndex.Clear();
-    if (makeType == MakeType::Cook)
-        iTabIndex.Add(ToInt(ItemDetailType::Food));
-    else
-        for (const Recipe* recipe : RecipesOf(iMainTab))
-            if (!iTabIndex.Contains(recipe->iMakeItem_SubType)) iTabIndex.Add(recipe->iMakeItem_SubType);
+    for (const Recipe* recipe : RecipesOf(iMainTab))
+        if (!iTabIndex.Contains(recipe->iMakeItem_SubType)) iTabIndex.Add(recipe->iMakeItem_SubType);
     UIManager::CheckAndCreateTab(SubTabList, iTabIndex.Count() - 1);
     UIManager::ActiveTab(SubTabList, iTabIndex.Count());
     Text_SubTab.Clear();
@@ -128,26 +131,23 @@ void UICon_Make::ShowSubTabs() {
     }
 }
 void UICon_Make::ClickSubTab(int tab) {
-    if (makeType == MakeType::Cook) return;
+    ShowSubTab(tab);
+    ChooseFirst();
+}
+void UICon_Make::ShowSubTab(int tab) {
     curSubtabNum = tab;
     PaintTabs(Text_SubTab, _SubTabSelect, tab);
     CloseMaterialPanels();
-    Sort_MakeItemList(true);
-    ChooseFirst();
+    Refill(true);
 }
-// Each page opens with the kind of items that the player's class wears, and with the first recipe that his level
-// allows.
-void UICon_Make::ChooseFitting() {
+int UICon_Make::FittingSubTab() const {
     List<int> fitting; // the kinds of items that the player's class can wear
     for (const Recipe* recipe : RecipesOf(iMainTab)) {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
         if (item && Game().CheckJobBit_New(item->iItem_Job)) fitting.Add(recipe->iMakeItem_SubType);
     }
     const auto first = std::ranges::find_if(iTabIndex, [&](int kind) { return fitting.Contains(kind); });
-    const int tab = first != iTabIndex.end() ? static_cast<int>(first - iTabIndex.begin()) : curSubtabNum;
-    if (tab != curSubtabNum) ClickSubTab(tab);
-    for (int index : list_MakeItemID)
-        if (Recipes::HasLevel(*Recipes::Find(index))) return ChooseRecipe(index);
+    return first != iTabIndex.end() ? static_cast<int>(first - iTabIndex.begin()) : 0;
 }
 void UICon_Make::ClickJobDropBox() {
     ClickSubTab(curSubtabNum);
@@ -169,6 +169,12 @@ void UICon_Make::ChooseRecipe(int index) {
 
 // --- The list
 
+void UICon_Make::Refill(bool fromTop) {
+    if (makeType == MakeType::Cook)
+        CookSetting(fromTop);
+    else
+        Sort_MakeItemList(fromTop);
+}
 // Recipes that can be made now come first. In both parts, those with higher ranks come first.
 void UICon_Make::Sort_MakeItemList(bool scrollInit) {
     struct Entry {
@@ -192,19 +198,12 @@ void UICon_Make::Sort_MakeItemList(bool scrollInit) {
     for (const Entry& entry : entries) recipes.Add(entry.What);
     ShowList(recipes, scrollInit);
 }
-void UICon_Make::CookSetting() {
-    UIManager::ActiveTab(MainTabList, 0);
-    ShowSubTabs();
-    PaintTabs(Text_SubTab, _SubTabSelect, 0);
-    GiveListItsRoom();
-    ShowList(RecipesOf(Recipe::Dishes), true);
+void UICon_Make::CookSetting(bool fromTop) {
+    ShowList(RecipesOf(Recipe::Dishes), fromTop);
 }
 void UICon_Make::MaterialsUsed() {
     ValueUpdate(1);
-    if (makeType == MakeType::Cook)
-        CookSetting();
-    else
-        Sort_MakeItemList(false);
+    Refill(false);
 }
 void UICon_Make::ShowList(const List<const Recipe*>& recipes, bool fromTop) {
     list_MakeItemID.Clear();

@@ -29,9 +29,8 @@ public:
     void ClickSubTab(int tab);
     void ClickJobDropBox();                                    // shows only recipes for the chosen class
     void GoToRecipe(const _TextData_ItemMakeInfo_New& recipe); // any but those of dishes
-    void Sort_MakeItemList(bool scrollInit);                   // fills the list; scrollInit: from the top
-    void CookSetting();                                        // fills the list with dishes
-    void MaterialsUsed(); // called after items were made: the list has another order then
+    void Refill(bool fromTop); // fills the list anew; if not from the top, the player sees the same part of it
+    void MaterialsUsed();      // called after items were made: the list has another order then
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- The chosen recipe (UICon_Make_Recipe.cpp)
@@ -103,10 +102,13 @@ private:
 
     // --- Tabs and list
     void ShowSubTabs();
+    void ShowSubTab(int tab);  // chooses no recipe yet
+    int FittingSubTab() const; // the first one with items for the player's class, or else the first one
     void GiveListItsRoom();
+    void Sort_MakeItemList(bool scrollInit); // for equipment
+    void CookSetting(bool fromTop);          // for dishes
     void ShowList(const List<const Recipe*>& recipes, bool fromTop);
     void ChooseFirst();
-    void ChooseFitting();
     void ChooseRecipe(int index);
     void Frame(const Ref<ListItem>& row);
     void ForgetRecipe();
@@ -137,6 +139,7 @@ private:
     Routine ItemMakeResultCo();
 
     int _iDelayMakeIndex = 0, _iDealyMakeCnt = 0; // the recipe that is being made, and how many times
+    List<int> materialsInWork;                    // and from what: see ChosenItems
     RunningRoutine _ItemMakeResultCo;
     std::function<void()> unseenResult; // shows the result of the last order; empty once that was shown
 };

@@ -81,6 +81,7 @@ void UICon_Make::Begin() {
     if (ShowsWork()) return UIManager::instance->Confirm_MakeGage(iMakeIndex, iMakeCount, ChosenItems(), makeType);
     _iDelayMakeIndex = iMakeIndex;
     _iDealyMakeCnt = iMakeCount;
+    materialsInWork = ChosenItems();
     ShowPart(_MakeDelayLock, true);
     ShowPart(_MakeDelayCon, true);
     ShowPart(Btn_Before, false);
@@ -104,21 +105,19 @@ void UICon_Make::ProgressFunc(float fProgress) {
 void UICon_Make::SendMake() {
     MadeItems::ShowIn(*this, {this, &UICon_Make::ItemMakeResultProcess});
     Requests::Ask(
-        *this, [this] { Game().networkMain->ItemMake(_iDelayMakeIndex, _iDealyMakeCnt, ChosenItems()); },
+        *this, [this] { Game().networkMain->ItemMake(_iDelayMakeIndex, _iDealyMakeCnt, materialsInWork); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) EndGauge();
         });
 }
-// Hides the gauge with its buttons. The cover stays until the player has seen the result.
+// Hides the gauge with its buttons and effects. The cover stays until the player has seen the result.
 void UICon_Make::StopGauge() {
     Tween::KillOf(_MakeProgressMask);
     Tween::KillOf(_MakeProgressGlow);
-    ShowPart(_MakeDelayCon, false);
+    for (const auto& part : {_MakeDelayCon, _MakeReadyEff, _MakeReadyEnergyEff}) ShowPart(part, false);
 }
 void UICon_Make::EndGauge() {
     StopGauge();
-    ShowPart(_MakeReadyEff, false);
-    ShowPart(_MakeReadyEnergyEff, false);
     ShowPart(_MakeDelayLock, false);
     ShowPart(Btn_Before, true);
 }
@@ -146,9 +145,7 @@ void UICon_Make::HideResults() {
 }
 void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int perfect) {
     Stop(_ItemMakeResultCo);
-    EndGauge();
-    ShowPart(_MakeDelayLock, true); // until the result has been shown
-    ShowPart(Btn_Before, false);
+    StopGauge();
     ShowPart(_MakeHuseSuccessEff, perfect > 0);
     ShowPart(_MakeBackEff, perfect > 0);
     ShowPart(_MakeSuccessEff, perfect == 0 && success > 0);

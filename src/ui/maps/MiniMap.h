@@ -1,5 +1,6 @@
-// The marks on the minimap: NPCs with a function, targets of quests, bosses, players who have killed others, and the
-// exits.
+// What belongs to the minimap beside its picture (UICon_Minimap): the marks for NPCs with a function, targets of
+// quests, bosses, players who have killed others and the exits; how much of the surroundings it shows; a link to the
+// place.
 #pragma once
 
 #include "engine/Component.h"

@@ -200,10 +200,6 @@ bool UICon_Minimap::CheckMinimapUseable() {
 
 // --- The world map
 
-bool UICon_Minimap::WarpAbleCheck() {
-    const InnerMapInfo* place = CurrentInnerMap();
-    return place && place->MiniMapUse == enum_MiniMapUse::Clickable;
-}
 // Where the minimap is NonClickable, the world map is asked, too: it says itself why it doesn't open.
 static bool HasWorldMap() {
     const int here = Game().MyMapIndex;
@@ -225,7 +221,7 @@ void UICon_Minimap::ClickNpcList() {
 }
 void UICon_Minimap::ShowNpcList(bool on) {
     ShowPart(_Obj_NpcList, on);
-    ShowPart(MiniMap_ButtonCon, !on && WarpAbleCheck());
+    ShowPart(MiniMap_ButtonCon, !on && HasWorldMap());
 }
 bool UICon_Minimap::SetNpcList() {
     if (!Template_NpcWarp) return false;

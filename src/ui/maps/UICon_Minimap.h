@@ -17,7 +17,6 @@ class RectTransform;
 class Text;
 struct InnerMapInfo;
 struct PartyMember;
-enum class enum_MiniMapUse : int32_t;
 enum class enum_PVP : int32_t;
 
 class UICon_Minimap : public Component {
@@ -31,7 +30,6 @@ public:
     void ShowRange();                       // shows as much of the surroundings as the player has chosen
     bool CheckMinimapUseable();             // true if this inner map has a minimap
     bool ClickRideableCheck();              // whether the player can ride (WhyNotRide); if not, a message says why
-    static bool WarpAbleCheck();            // true if the world map can be opened here
 
     // --- News for other maps
     static Handlers<int, int> Followed; // it shows the player on this tile now

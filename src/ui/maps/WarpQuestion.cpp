@@ -18,7 +18,7 @@ void WarpQuestion::LeadTo(int warp) {
     if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(warp)) QuestWay::MeetOnArrival(*place);
     Game().networkMain->UIWarp(warp);
 }
-static void SetOut(int warp) { // the player has agreed to pay, and can
+static void SetOut(int warp) { // the player has agreed to pay, and can: for diamonds the question has seen to it
     Game().playerControl->ClearAllAction();
     const bool isAlive = Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE;
     if (!isAlive) return ToastWords("SYSTEM.ERROR.Warp.1");

@@ -36,8 +36,10 @@ void ExchangeCon_FavoriteList::GetFavoriteInfo(const Trade_Item_New& _Item) {
     ShowPart(_Obj_ListNone, false);
 }
 void ExchangeCon_FavoriteList::UpdateFavorite() {
-    const int line = _infinitScroll->SaveLine();
+    const int line = _infinitScroll->SaveLine(), job = Dropdown_Job->Value();
     Open();
+    Dropdown_Job->SetSilently(job);
+    ClickDropDown();
     _infinitScroll->SetLine(line);
 }
 void ExchangeCon_FavoriteList::ClickDropDown() {

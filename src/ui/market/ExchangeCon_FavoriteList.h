@@ -8,7 +8,7 @@ class ExchangeCon_FavoriteList : public ExchangeCon_KindList {
 public:
     void Open() override;
     void GetFavoriteInfo(const Trade_Item_New& _Item); // called when the sales of one favourite have come
-    void UpdateFavorite() override;                    // lists them anew, but doesn't scroll
+    void UpdateFavorite() override;                    // lists them anew, for the same class, and doesn't scroll
     void ClickDropDown() override;
 
     List<int> AllFavoritIndexList, Lst_IndexExchangeItem; // the favourites, and those of them for the chosen class

@@ -9,7 +9,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -54,7 +53,6 @@ void ExchangeCon_History::Get(int iCurPage, int iLastPage, std::span<const Trade
     }
     if (iCurPage <= 1) {
         _infinitScroll->ScrollListSet(Lst_trade_Sell_Items.Count());
-        TempVelocity = {};
     } else {
         _infinitScroll->ChangeDataCnt(Lst_trade_Sell_Items.Count());
         _infinitScroll->ScrollRect->SetVelocity(TempVelocity);
@@ -62,14 +60,15 @@ void ExchangeCon_History::Get(int iCurPage, int iLastPage, std::span<const Trade
     ShowPart(_Obj_ListNone, Lst_trade_Sell_Items.Empty());
 }
 
-// When the last row of a page is shown, the next page is asked for. The list doesn't scroll until it has come.
+// The last row asks for the next page.
 void ExchangeCon_History::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_History>();
     if (!Lst_trade_Sell_Items.Has(listArr)) return ShowPart(row, false);
     row->ListArr = listArr;
     row->Set(Dic_TradeSell[Lst_trade_Sell_Items[listArr]]);
-    if (listArr + 1 == _iCurPage * Limits::MarketPage) AskForMore();
+    if (listArr + 1 == Lst_trade_Sell_Items.Count()) AskForMore();
 }
+// The list rests until the page has come. Then it goes on scrolling as fast as before.
 void ExchangeCon_History::AskForMore() {
     const auto market = MarketWindow();
     if (!market || _iCurPage >= _LastPage) return;

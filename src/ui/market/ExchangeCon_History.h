@@ -34,14 +34,14 @@ public:
     // Takes a page of the server's answer. iCurPage: its number, from 1; 0: there are none
     void Get(int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trade_Sell_Item);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ListEndReached(int /*type*/) override { AskForMore(); }
+    void ListEndReached(int /*type*/) override { AskForMore(); } // once more, if the page has never come
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> _Obj_ListNone;
     List<uint32_t> Lst_trade_Sell_Items; // in the order in which they were received
     Dictionary<uint32_t, Trade_Sell_Item> Dic_TradeSell;
     int _iCurPage = 0, _LastPage = 0; // the page that was received last, and the last page that exists
-    Vector2 TempVelocity;             // the speed with which the list goes on scrolling when the next page has come
+    Vector2 TempVelocity;             // how fast the list scrolled when it asked for the next page
 
 private:
     void AskForMore(); // asks for the next page, unless that was done already or there is none

@@ -28,8 +28,9 @@ void ExchangeCon_ItemList::Initialize() {
     BeforeDetailType = NothingYet;
     BeforeMainTab = Category::Null;
     _bIsEndForServer = false;
-    for (auto& [type, group] : dic2_ItemTypeClass) group.Clear();
+    dic2_ItemTypeClass.Clear();
     dic_ItemTypeClass.Clear();
+    // Tables may hold things for tries, all called by this name.
     const std::string forTests = GameMain::GetAutoTranslate("ExchangeCon_ItemList.Initialize.209.53");
     for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New) {
         if (row->GetName(false) == forTests || !MarketRules::IsTraded(Zone(), index, false)) continue;
@@ -42,8 +43,6 @@ void ExchangeCon_ItemList::Initialize() {
 
 // Some kinds of items share a tab, so their groups are joined.
 void ExchangeCon_ItemList::FoldGroups() {
-    using enum ItemDetailType;
-    dic2_ItemTypeClass.Ensure(ToInt(Product_Item));
     for (auto [from, to] : SharedMarketTabs) {
         const List<Entry>* group = dic2_ItemTypeClass.Find(ToInt(from));
         if (!group) continue;
@@ -143,7 +142,7 @@ ExchangeCon_KindList::Entry ExchangeCon_ItemList::EntryAt(int place) const {
 void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     ExchangeCon_KindList::SetListItem(listArr, listItem, bData, type);
     // Each page is asked for as soon as the one before it has come (UICon_Exchange::ExchangeListResult). In case one
-    // was lost, every so many rows one asks for it again.
+    // was lost, every so many rows one asks for it again: the first is the last row of the first page.
     constexpr int Apart = Limits::MarketPage - 1;
     const bool asksAgain = listArr > 0 && listArr % Apart == 0 && !_bIsEndForServer;
     if (asksAgain && EntryAt(listArr)) _parent->UpPage();

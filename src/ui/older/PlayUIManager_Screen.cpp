@@ -131,7 +131,7 @@ bool PlayUIManager::PutInSiegePanel(CastleTopUICon& bar) {
     if (!screen || !screen->IsSiegeShown() || !IsShown(screen->Castle_GateTab)) return false;
     Cover(*screen->Castle_GateTab, true);
     ShowPart(bar.Ground, false);
-    Lay(bar, screen->questTanCon_Child_Castle[0], Gates);
+    Lay(bar, screen->PanelOfSiege(), Gates);
     return true;
 }
 // Otherwise the bar stands at the upper edge of the screen, or below the siege's panel if that is shown.

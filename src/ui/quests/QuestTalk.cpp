@@ -72,7 +72,7 @@ private:
 class GearOffer {
 public:
     void Look() { // in each frame in which he does nothing else
-        const uint64_t offered = MainScreen() ? MainScreen()->OfferedGear : 0;
+        const uint64_t offered = MainScreen() ? MainScreen()->Offered.Gear : 0;
         isLookedAt = offered != 0 && offered != seen;
         if (!isLookedAt) return;
         lookedFor += Clock::FrameTime();

@@ -11,6 +11,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/shops/LimitTexts.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -39,6 +40,16 @@ std::string NameWithCount(const _TextData_CashShop& goods) {
         goods.dicCashShop_Product.Count() == 1 && !IsDraw(goods) ? goods.dicCashShop_Product.Values()[0] : 1;
     const std::string howMany = count > 1 ? " (" + PiecesText(count) + ")" : "";
     return goods.strCashShop_Name + howMany;
+}
+std::string LimitText(const _TextData_CashShop& goods) {
+    const bool hasScope = goods.iCashShop_LimitCost_Type != 0;
+    const int* bought =
+        hasScope ? TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(goods.iCashShop_Index) : nullptr;
+    if (!bought) return "";
+    return LimitTexts::InCashShop({.Scope = goods.iCashShop_LimitCost_Type,
+                                   .Period = goods.iCashShop_LimitTime_Type,
+                                   .Bought = *bought,
+                                   .Most = goods.iCashShop_LimitCnt});
 }
 bool IsDraw(GachaType kind) {
     return FindDraw(kind) != nullptr;
@@ -160,8 +171,7 @@ GoodsContent ItemContent(const _TextData_ItemInfo_New& item, int number, bool is
 
 List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
     List<GoodsContent> contents;
-    for (const auto& [key, money] : goods.dic_Goods)
-        if (money.iValue != 0) contents.Add(ContentOf(money));
+    for (const GoodsValue& money : goods.dic_Goods()) contents.Add(ContentOf(money));
     for (const auto& [product, count] : goods.dicCashShop_Product) {
         if (goods.iCashShop_GoodsType != 0) { // draws and passes; the products of other goods are items
             const std::string key = KindName(goods);
@@ -176,9 +186,7 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
     return contents;
 }
 bool IsSingleThing(const _TextData_CashShop& goods) {
-    const bool hasMoney =
-        std::ranges::any_of(goods.dic_Goods.Values(), [](const GoodsValue& money) { return money.iValue != 0; });
-    if (hasMoney || goods.dicCashShop_Product.Count() > 1) return false;
+    if (!goods.dic_Goods().Empty() || goods.dicCashShop_Product.Count() > 1) return false;
     if (goods.iCashShop_GoodsType != 0 || goods.dicCashShop_Product.Empty()) return true;
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.dicCashShop_Product.Keys()[0]);
     return !item || (!IsBox(*item) && item->strItem_Name == goods.strCashShop_Name);

@@ -7,8 +7,6 @@
 #include "ui/npc/NpcPortraits.h"
 #include "ui/shops/DealItem.h"
 
-#include <span>
-
 class Image;
 class InfinitScroll;
 class ItemLiveData_New;
@@ -18,7 +16,6 @@ class RectTransform;
 class ScrollView;
 class Text;
 enum class enum_StorageAllModeType : int32_t;
-struct ItemInfo_New;
 
 class UICon_Storage : public UICon {
 public:
@@ -46,14 +43,15 @@ public:
     void Click_SlotAdd(int iType);         // iType: a CP_Increace_Inventory::Where
 
     // --- The deal (UICon_Storage_Deal.cpp)
-    void ChangeStorageState(bool bState); // true: the deal takes items out; false: it puts them in
+    void ChangeStorageState(bool isLeaving); // true: the deal takes items out; false: it puts them in
     // Adds so many of an item to the deal. `index` is always 0: this has the form that the same button needs in stores.
     void DeadItemAdd(int count, int index, uint64_t unique);
     void ClickDealItem(int ListArrNum); // takes it out of the deal
     void DealContainerInit();           // empties the deal
     void SetWeight();
 
-    // --- Requests and their answers (UICon_Storage_Trades.cpp)
+    // --- Requests (UICon_Storage_Trades.cpp). Their answers change the bag and the storage in
+    // handlers/items/Upkeep.cpp.
     using Stacks = Dictionary<uint64_t, int>; // ids, and how many of each
     void ClickStorageProcess();               // asks whether to move what is gathered or ticked
     void ClickBulk(bool isLeaving);           // opens a window to choose whole kinds and ranks
@@ -62,13 +60,10 @@ public:
     void ClickAutoInput(); // asks whether to put in everything of which the storage has some
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
-    // The answer about many stacks. iResult: 0 or why not; iType: bits of StorageMove; ItemInfo: what the storage holds
-    // after something was put in.
-    void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
     // Moves some of one stack; type: StorageMove::PutsIn or TakesOut.
     void Storage_Single(const Item& item, int qtx, int type);
-    // The answer to that. ItemInfo: the stack where it has gone, as it is now.
-    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo);
+    // The server has moved many stacks: ends the deal and the ticking, and begins a new deal in the same direction.
+    void WarehouseTradeResult(bool isLeaving);
 
     int OpendNpcIndex = 0;
     Ref<RectTransform> SpineCon;
@@ -148,8 +143,5 @@ private:
     void TellNothingMoves() const;
     int TradeType(bool isLeaving) const;
 
-    // What the server is asked to move, as the answers don't say it.
-    Stacks asked;
-    std::pair<uint64_t, int> askedAlone;
     NpcPortraits Portraits;
 };

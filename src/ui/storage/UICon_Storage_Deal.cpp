@@ -26,9 +26,9 @@ void UICon_Storage::BeginDeal(bool isLeaving) {
     DealContainerInit();
     ChangeStorageState(isLeaving);
 }
-void UICon_Storage::ChangeStorageState(bool bState) {
-    if (bStorage != bState) DealContainerInit();
-    bStorage = bState;
+void UICon_Storage::ChangeStorageState(bool isLeaving) {
+    if (bStorage != isLeaving) DealContainerInit();
+    bStorage = isLeaving;
     const std::string name = GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.STORAGE" : "UI.STORAGE.INVEN");
     _Text_DealTitle->SetText(name);
     _Text_BuyBtn->SetText(name);

@@ -173,38 +173,46 @@ TEST_F(BadgesTest, EightStonesHeldBeforeTheCharacterAppearsAreNotNew) {
     }
 }
 
-TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
+TEST_F(BadgesTest, ASkillThatIsRaisedOnceMoreOnlyCountsForTheMenu) {
     constexpr int Skill = 1001;
     NewSkills::SkillChange(SkillNews::NewLevel, Skill);
-    EXPECT_TRUE(NewSkills::All().Empty()) << "it isn't learned";
-    const auto held = Learn(Skill, 10);
+    EXPECT_TRUE(NewSkills::All().Empty()) << "he hasn't learned it";
+    Learn(Skill, 10);
     NewSkills::SkillChange(SkillNews::Learned, Skill);
     EXPECT_TRUE(NewSkills::HasDot(Skill));
     NewSkills::SkillChange(SkillNews::NewLevel, Skill);
-    EXPECT_FALSE(NewSkills::HasDot(Skill));
-    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill));
-    NewSkills::SilenceMenu();
-    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill)) << "until something new comes";
-    NewSkills::SkillChange(SkillNews::NewLevel, Skill);
-    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill));
-    constexpr int Other = 1101;
-    Learn(Other, 10);
-    NewSkills::SkillChange(SkillNews::Learned, Other);
-    NewSkills::SilenceMenu();
-    NewSkills::ClearList_SkillBadge({Skill});
-    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "the other one waits still";
-    NewSkills::ClearList_SkillBadge({Other});
-    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill));
+    EXPECT_FALSE(NewSkills::HasDot(Skill)) << "its row has no dot of its own any more";
+    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "but the menu still tells of it";
+}
 
-    // Skill points light the dot as long as they can be spent without materials.
-    GivenStats::BonusSkillPoint() = 2;
-    constexpr int last = DEFINE::SKILL_LV_Need_Item;
-    ASSERT_GE(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(Skill), last);
-    for (int level : {last - 1, last}) {
-        held->iSkillLevel = level;
-        News::Tell(Refresh::Stats);
-        EXPECT_EQ(IsLit(&Dots::_obj_Badge_Skill), level < last);
+TEST_F(BadgesTest, TheSkillWindowSilencesTheMenuUntilSomethingChanges) {
+    constexpr int Skill = 1001, Other = 1101;
+    const auto lookAt = [](int skill) { NewSkills::ClearList_SkillBadge({skill}); };
+    for (const int skill : {Skill, Other}) {
+        Learn(skill, 10);
+        NewSkills::SkillChange(SkillNews::Learned, skill);
     }
+    NewSkills::SilenceMenu(); // as its window does when it closes
+    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill)) << "he has seen that there are new skills";
+    NewSkills::SkillChange(SkillNews::NewLevel, Skill);
+    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "there is news";
+    NewSkills::SilenceMenu();
+    lookAt(Skill);
+    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "the other one waits still";
+    lookAt(Other);
+    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill)) << "no skill is new any more";
+}
+
+TEST_F(BadgesTest, SkillPointsLightTheDotWhileTheyNeedNoMaterials) {
+    constexpr int Skill = 1001, NeedsMaterials = DEFINE::SKILL_LV_Need_Item;
+    const auto held = Learn(Skill, NeedsMaterials - 1);
+    GivenStats::BonusSkillPoint() = 2;
+    ASSERT_GE(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(Skill), NeedsMaterials);
+    News::Tell(Refresh::Stats);
+    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill));
+    held->iSkillLevel = NeedsMaterials;
+    News::Tell(Refresh::Stats);
+    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill)) << "points alone don't raise it any more";
 }
 
 TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {

@@ -28,6 +28,15 @@ protected:
                                                                 .iCashCost = 12,
                                                                 .iCoinCost = 345}));
     }
+    // Opens the window, which then shows what the server knows of the losses.
+    Ref<UICon_Restore> OpenList() {
+        Sent().Clear();
+        const auto window = Open<UICon_Restore>(Kind::UICon_Restore);
+        ExpectSent<CP_RestoreInfo>();
+        Requests::EndAll(RequestEnd::Answered);
+        window->ReceiveRestoreList();
+        return window;
+    }
 };
 } // namespace
 
@@ -35,10 +44,7 @@ TEST_F(BuyingBackTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     Game().money = 1000;
     Lose(7, 1234);
     Lose(8, 50, StatType2914K::Min); // his agility
-    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
-    Sent<CP_RestoreInfo>();
-    Requests::EndAll(RequestEnd::Answered);
-    window->ReceiveRestoreList();
+    const auto window = OpenList();
     const auto& rows = window->list_RestoreEXP;
     EXPECT_EQ(rows[0]->Text_Name->GetText().substr(0, 6), "1,234(");
     EXPECT_EQ(rows[0]->Text_Cost->GetText(), "12");
@@ -65,9 +71,7 @@ TEST_F(BuyingBackTest, BothKindsOfDiamondsPay) {
     Game().freeDia = 5;
     Game().rubies = 6;
     Lose(7, 100);
-    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
-    window->ReceiveRestoreList();
-    Requests::EndAll(RequestEnd::Answered);
+    const auto window = OpenList();
     window->ClickRestore();
     App::RunFrames(Arrived);
     Tap(SceneObject::Find("Button_Confirm")); // only tells why it does nothing
@@ -78,10 +82,7 @@ TEST_F(BuyingBackTest, BothKindsOfDiamondsPay) {
 TEST_F(BuyingBackTest, FreeRestoresAskNoPrice) {
     Game().freeRestoreExpCnt = 1;
     Lose(7, 100, StatType2914K::Min);
-    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
-    window->ReceiveRestoreList();
-    Sent().Clear();
-    Requests::EndAll(RequestEnd::Answered);
+    const auto window = OpenList();
     EXPECT_FALSE(window->Toggle_Goods->Object().ActiveSelf());
     EXPECT_EQ(window->list_RestoreEXP[0]->Text_Cost->GetText(), "무료 복구");
     EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
@@ -103,10 +104,8 @@ TEST_F(BuyingBackTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
                                                                 .iCoinCost = 345,
                                                                 .iCashCost = 12,
                                                                 .LiveData = item}));
-    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
-    window->ReceiveRestoreList();
+    const auto window = OpenList();
     window->ClickTabBtn(ItemTab);
-    Requests::EndAll(RequestEnd::Answered);
     EXPECT_TRUE(window->Toggle_Goods->IsOn()) << "items come back whole for coins";
     EXPECT_EQ(window->list_RestoreITEM[0]->Text_Cost->GetText(), "345");
     window->ClickTabBtn(ExpTab);
@@ -124,8 +123,7 @@ TEST_F(BuyingBackTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
 TEST_F(BuyingBackTest, ExpiredLossesLeaveTheList) {
     Lose(7, 100);
     Game().dicRestoreExp[7]->iLimitTime = Game().GetTImestampNowRealTime();
-    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
-    window->ReceiveRestoreList();
+    const auto window = OpenList();
     window->ClickTabBtn(ItemTab);
     window->ClickTabBtn(ExpTab);
     EXPECT_FALSE(window->list_RestoreEXP[0]->Object().ActiveSelf());

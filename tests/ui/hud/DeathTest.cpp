@@ -34,6 +34,11 @@ protected:
         npc->npcInfo->Index = GreyWolf;
         Game()._FieldObjectManage->liveFieldDic.Add(Wolf, npc);
     }
+    static void Die() {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        own->myType = CharacterType::YOU;
+        own->deadOrAlive = DeadOrAlive::DEAD;
+    }
     // Fills the open screen. The death has cost no experience.
     void Show(uint32_t killer, const std::string& words, std::span<const RestoreItem> lost = {}) {
         manager->Find<UICon_Death>(Kind::UICon_Death)->Set(killer, words, 0, 0, lost);
@@ -88,9 +93,7 @@ TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {
     EXPECT_EQ(Sent<CP_Resurrection>().iType, CP_Resurrection::AtSafePlace);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Death));
     // When the server refuses, the player can ask again.
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    own->myType = CharacterType::YOU;
-    own->deadOrAlive = DeadOrAlive::DEAD;
+    Die();
     Requests::EndAll(RequestEnd::Refused);
     App::RunFrames(6);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death));
@@ -141,10 +144,8 @@ TEST_F(DeathTest, TheMusicOfASiegeComesBackAfterIt) {
     DataHolder::Instance().AssetBundle_Audio = nullptr;
 }
 
-TEST_F(DeathTest, TheScreenComesWhateverWasLost) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    own->myType = CharacterType::YOU;
-    own->deadOrAlive = DeadOrAlive::DEAD;
+TEST_F(DeathTest, TheScreenComesBackUntilHeLives) {
+    Die();
     const auto isThereAfter = [&](int seconds) {
         for (int i = 0; i < seconds; ++i) App::RunFrame(1);
         return manager->IsUIConActive(Kind::UICon_Death);
@@ -155,7 +156,7 @@ TEST_F(DeathTest, TheScreenComesWhateverWasLost) {
     manager->CloseUI(Kind::UICon_Death);
     EXPECT_TRUE(isThereAfter(8));
     manager->CloseUI(Kind::UICon_Death);
-    own->deadOrAlive = DeadOrAlive::ALIVE;
+    Game()._FieldObjectManage->GetMyPC()->deadOrAlive = DeadOrAlive::ALIVE;
     EXPECT_FALSE(isThereAfter(8));
 }
 

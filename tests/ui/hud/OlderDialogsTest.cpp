@@ -85,18 +85,20 @@ TEST_F(OlderDialogsTest, AnAnswerCanAskTheNextQuestion) {
 
 TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     Show(dialog).SetConfirm_Input2(
-        "", [this](int typed) { answers += ToText(typed) + " "; }, "", 7, 30);
+        "", [this](int typed) { answers = ToText(typed); }, "", 7, 30);
     dialog->ClickConfirm();
+    EXPECT_EQ(answers, "7") << "the number that stands there from the start";
     dialog->Object().SetActive(true);
     dialog->InputContainer->SetText("31");
     dialog->LimitCheck();
     EXPECT_EQ(dialog->InputContainer->GetText(), "30");
     dialog->InputContainer->SetText("-5");
     dialog->ClickConfirm();
+    EXPECT_EQ(answers, "0");
 
     Game().munpa_Dia = 10;
     Game().munpa_Coin = 500;
-    Show(dialog).SetConfirm_CostInput([this](int dia, int coin) { answers += fmt::format("{}/{} ", dia, coin); }, "");
+    Show(dialog).SetConfirm_CostInput([this](int dia, int coin) { answers = fmt::format("{}/{}", dia, coin); }, "");
     dialog->Input_Dia->SetText("11");
     dialog->ClickConfirm();
     EXPECT_TRUE(dialog->Object().ActiveSelf());
@@ -104,7 +106,7 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     dialog->Input_Coin->SetText("500");
     dialog->ClickConfirm();
     EXPECT_FALSE(dialog->Object().ActiveSelf());
-    EXPECT_EQ(answers, "7 0 0/500 ");
+    EXPECT_EQ(answers, "0/500");
 }
 
 TEST_F(OlderDialogsTest, AnUnknownQuestLeavesNoDialogOpen) {

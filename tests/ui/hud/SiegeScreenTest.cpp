@@ -17,6 +17,7 @@
 #include "tables/TextData_Define.h"
 #include "ui/castles/PackedLives.h"
 #include "ui/castles/siege/Castle_FindPath.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 class SiegeScreenTest : public MapScreenTest {};
 
@@ -90,7 +91,7 @@ TEST_F(SiegeScreenTest, WhoFightsForAStrongPointSeesWhatForAndHowLong) {
 
 TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
     Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
-    const Ref<SceneObject> panel = screen->questTanCon_Child_Castle[0];
+    const Ref<SceneObject> panel = screen->PanelOfSiege();
     for (Siege_State stage : {Siege_State::Ready, Siege_State::Eve, Siege_State::Ing}) {
         SCOPED_TRACE(ToInt(stage));
         panel->SetActive(false);
@@ -245,6 +246,22 @@ TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
     defines.Set("WorldCastleDday", std::to_string(now + 2 * 86400 + 60));
     screen->ShowNextSiege(true);
     EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find("D-2"), std::string::npos);
+}
+
+TEST_F(SiegeScreenTest, APressOnTheBannerTellsOfTheSiegeThatItIsAbout) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    Dictionary<std::string, std::string>& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+    defines.Set("CastleDday", std::to_string(now + 270));
+    defines.Set("WorldCastleDday", std::to_string(now + 86400));
+    Game()._CastleInfoData = std::make_shared<CastleInfoData>();
+    Game()._CastleInfoData->i64CastleDiaBalance = 700;
+    Game()._WorldCastleInfoData = std::make_shared<CastleInfoData>();
+    Game()._WorldCastleInfoData->i64CastleDiaBalance = 5000;
+    screen->ShowNextSiege(true);
+    screen->ClickWorldCastleDday();
+    const auto told = Shown<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
+    ASSERT_TRUE(told);
+    EXPECT_EQ(told->Text_OccupyRewardCoin->GetText(), "700");
 }
 
 // --- Hunting grounds that several servers share

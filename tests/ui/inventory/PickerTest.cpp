@@ -85,7 +85,9 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     forOptions(enum_ItemRank_Harvolen::Legend);
     EXPECT_EQ(Rows(), (List<int>{FineChangingStone, FineLockingStone})) << "equipment of a high rank";
     EXPECT_EQ(Pale(), Rows());
+}
 
+TEST_F(PickerTest, SparesWhatIsWornLockedOrChosen) {
     const Item worn = Own(Sword), locked = Own(Sword), broken = Own(Sword), chosen = Own(Sword), free = Own(Sword);
     Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
     locked->itemLock = ItemLock::Lock;
@@ -96,6 +98,6 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     constexpr int OtherSet = 2;
     for (const Item& twin : {chosen, free})
         Game().equipedSet_New.Ensure(OtherSet).Set(twin->unique, ItemEquipPos_New::ITEM_POS_WEAPON);
-    picker->Open_For_RepairMaterial(take, broken->unique);
+    picker->Open_For_RepairMaterial([](uint64_t) { return true; }, broken->unique);
     EXPECT_TRUE(Pale().Contains(Sword)) << "another set keeps its swords";
 }

@@ -37,6 +37,19 @@ protected:
     List<Ref<Object_On_MiniMap_Base>> Marks() const {
         return screen->MiniMap_->Rect_MiniMap->Object().GetComponentsInChildren<Object_On_MiniMap_Base>();
     }
+    static Ref<PC> MeetPlayer(int x) {
+        const Ref<PC> other = Templates::Make<PC>("Tavrin_PC");
+        other->unique = 71;
+        other->myType = CharacterType::PC;
+        other->finaltilexy = {x, Row, 0};
+        Game()._FieldObjectManage->liveFieldDic.Set(other->unique, other);
+        return other;
+    }
+    Ref<MiniMapContainer> MakeOlderMinimap() {
+        Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
+        return Game().PlayUIManager_->MiniMapContainer_ =
+                   Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
+    }
 };
 
 TEST_F(MinimapTest, TheMinimapKnowsWhereThePlayerIs) {
@@ -73,6 +86,15 @@ TEST_F(MinimapTest, TheBackKeyClosesItsListsBeforeItAsksToQuit) {
     manager->EscapeController();
     EXPECT_FALSE(IsShown(minimap->_Obj_NpcList));
     EXPECT_FALSE(IsShown(manager->ExitMessage));
+}
+
+TEST_F(MinimapTest, AfterALookAtThePeopleItCanBePressedAgain) {
+    CurrentMap()->InnerMapInfo_[SafePart].MiniMapUse = enum_MiniMapUse::NonClickable; // a press says why not
+    GoTo(Safe, Row);
+    minimap->ClickNpcList();
+    EXPECT_FALSE(IsShown(minimap->MiniMap_ButtonCon));
+    minimap->ClickNpcList();
+    EXPECT_TRUE(IsShown(minimap->MiniMap_ButtonCon));
 }
 
 TEST_F(MinimapTest, TheKeyToTheVillageEndsAutomaticQuestsAsItsButtonDoes) {
@@ -135,11 +157,7 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
 TEST_F(MinimapTest, AKillerWhoJoinsTheOwnClanIsNoDangerAnyMore) {
     constexpr uint32_t Clan = 5;
     GoTo(Safe, Row);
-    const Ref<PC> killer = Templates::Make<PC>("Tavrin_PC");
-    killer->unique = 71;
-    killer->myType = CharacterType::PC;
-    killer->finaltilexy = {Safe, Row, 0};
-    Game()._FieldObjectManage->liveFieldDic.Set(killer->unique, killer);
+    const Ref<PC> killer = MeetPlayer(Safe);
     killer->SetTendecy(FightGrade::Murderer);
     EXPECT_FALSE(Marks().Empty());
     me->munpaInfo = std::make_shared<MunpaInfo>();
@@ -153,11 +171,7 @@ TEST_F(MinimapTest, AKillerWhoJoinsTheOwnClanIsNoDangerAnyMore) {
 TEST_F(MinimapTest, TheOtherFactionIsMarkedOnDisputedGround) {
     using enum PCPartisan_2914K;
     me->partisan_2914K = Jeongpa;
-    const Ref<PC> other = Templates::Make<PC>("Tavrin_PC");
-    other->unique = 71;
-    other->myType = CharacterType::PC;
-    other->finaltilexy = {Disputed, Row, 0};
-    Game()._FieldObjectManage->liveFieldDic.Set(other->unique, other);
+    const Ref<PC> other = MeetPlayer(Disputed);
     const auto isMarked = [&] { return std::pair(other->FoeMark->ActiveSelf(), !Marks().Empty()); };
     GoTo(Safe, Row);
     other->SetPartisan_2914K(Sapa);
@@ -224,9 +238,7 @@ TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {
 
 TEST_F(MinimapTest, ACastleAtWarIsSafeOnlyInItsCourt) {
     Game().mapManage->mapInfoDic.Set(Here, MakeSmallMap("{}", "CastleMap"));
-    const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
-    const auto older = root->MiniMapContainer_ =
-        Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
+    const Ref<MiniMapContainer> older = MakeOlderMinimap();
     GoTo(Safe, Row);
     EXPECT_EQ(older->Text_MapType->GetText(), "안전");
     CastleSiege& ofPoints = Game().castleSieges.Ensure(enum_CastleType::StrongPoint);
@@ -247,9 +259,7 @@ TEST_F(MinimapTest, ACastleAtWarIsSafeOnlyInItsCourt) {
 }
 
 TEST_F(MinimapTest, TheOlderMinimapFollowsTheNewerOne) {
-    const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
-    const auto older = root->MiniMapContainer_ =
-        Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
+    const Ref<MiniMapContainer> older = MakeOlderMinimap();
     const auto isAside = [&] { return older->InnerContainer->AnchoredPosition().X > 0; };
     GoTo(PartWidth - 1, Row);
     EXPECT_TRUE(isAside()) << "this place has no map";

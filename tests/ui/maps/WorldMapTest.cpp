@@ -10,7 +10,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/texts/PlayerText.h"
 #include "map/GroupPicture.h"
-#include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
@@ -164,6 +163,9 @@ TEST_F(WorldMapTest, PlacesAreFoundByName) {
     search("Wol");
     EXPECT_FALSE(IsShown(town->warpListItem));
     EXPECT_TRUE(IsShown(woods->warpListItem));
+    EXPECT_TRUE(IsShown(woods->list_WarpListItem[0]));
+    search("o");
+    EXPECT_TRUE(IsShown(town->warpListItem)) << "all that fit are shown, not only the last one";
     EXPECT_TRUE(IsShown(woods->list_WarpListItem[0]));
     search("");
     EXPECT_TRUE(IsShown(town->warpListItem));

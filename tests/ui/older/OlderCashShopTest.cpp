@@ -1,7 +1,7 @@
 // The older cash shop: it has the same goods as the newer one, their limits, and the locker where bought goods wait.
 #include "ui/older/OlderScreenTest.h"
 
-#include "protocol/Castles.h"
+#include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
@@ -24,7 +24,7 @@ protected:
         ShowToasts();
         Game()._FieldObjectManage->GetMyPC()->level = 50;
         _TextData_CashShop& pouch = *TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop[DayPouch];
-        pouch.iCashShop_Price_PlayStore = pouch.iCashShop_Price_AppStore = pouch.iCashShop_Price_PC = 60;
+        pouch.iCashShop_Price_PlayStore = 60;
     }
     void OpenShop(const SP_CashShopInfo& told = {}) {
         root->GetCashShopInfo(OlderShopTab::Packages);

@@ -5,6 +5,8 @@
 #include "protocol/enums/OlderWindows.h"
 #include "ui/older/make/ItemMakeParts.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
+#include "ui/older/make/KindTabs.h"
+#include "ui/older/make/OlderRecipes.h"
 
 class OlderMakingTest : public OlderWindowsTest {};
 
@@ -49,5 +51,14 @@ TEST_F(OlderMakingTest, OnlySomeKindsOfJewelleryHaveButtons) {
     window.Open();
     window.ClickMainTab(ToInt(ItemMakeUIContainer_MainTab::Accessories));
     for (int i = 0; i < window.Button_Type1_DetailTab.Count(); ++i)
-        EXPECT_EQ(IsShown(window.Button_Type1_DetailTab[i]), i < 3) << i;
+        EXPECT_EQ(IsShown(window.Button_Type1_DetailTab[i]), i < 4) << i;
+}
+
+TEST_F(OlderMakingTest, EachRecipeIsInATabWithAButton) {
+    GetTextData_ItemMakeInfo().Read();
+    ASSERT_FALSE(GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo.Empty());
+    for (const auto& [item, recipe] : GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo) {
+        const KindTab* tab = TabAt(recipe.iItemMake_Tab, recipe.iItemMake_DetailTab);
+        EXPECT_TRUE(tab && tab->Key && tab->Kinds.contains(ItemDetailType{recipe.iItemMake_DetailType})) << item;
+    }
 }

@@ -111,7 +111,7 @@ TEST_F(QuestCourseTest, TheStoryGoesOnAfterAFight) {
 }
 
 TEST_F(QuestCourseTest, TheNextOfferLeavesTimeToPutOnWhatIsNew) {
-    uint64_t& gear = Game().UIManager_->BaseScreenUI_->OfferedGear;
+    uint64_t& gear = Game().UIManager_->BaseScreenUI_->Offered.Gear;
     int offers = 0;
     constexpr float HalfOfAll = QuestTalk::TimeForGear / 2 + Breath; // of the time that an offer waits at most
     const auto offer = [&offers] {

@@ -208,7 +208,7 @@ TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
 
 TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     auto& goods = *table->m_dicTextData_CashShop[FirstStep];
-    goods.iCashShop_Price_PlayStore = goods.iCashShop_Price_AppStore = goods.iCashShop_Price_PC = 300;
+    goods.iCashShop_Price_PlayStore = 300;
     goods.iCashShop_GainMileage = 15;
     Open({{FirstStep, 0}});
     shop->ClickMainTab(ToInt(CashShopUITab::Goods));

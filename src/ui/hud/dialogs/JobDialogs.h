@@ -47,7 +47,8 @@ public:
     void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
     void Open() override;
     void Close() override;
-    void ClickWarp(int index);                           // the player chooses that way, 0 or 1: asks whether he is sure
+    // The player chooses a way, 0 that of heaven or 1 that of ghosts, and is asked whether he is sure.
+    void ClickWarp(int index);
     void ClickCharacter(int index) { ClickWarp(index); } // a picture does the same as the button below it
     void ClickConfirm(bool IsOn, int i32SelectIndex);    // his answer; no leaves the dialog open
 

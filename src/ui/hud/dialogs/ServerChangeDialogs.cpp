@@ -24,9 +24,8 @@ std::string OwnName() {
 }
 // The number of the goods in the cash shop that move a player to another server; 0 if that isn't for sale.
 int MoveForSale() {
-    for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
-        if (GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER) return goods->iCashShop_Index;
-    return 0;
+    const auto& moves = TextDataHolder::GetTextData_CashShop().m_ServerMapping;
+    return moves.Empty() ? 0 : moves.Keys()[0];
 }
 } // namespace
 

@@ -41,12 +41,20 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Kinds of gathering are told apart by the ItemDetailType of their tool. The first three tools are used on trees and
-// the like, the others on tiles of the field.
-constexpr int FirstTool = ToInt(ItemDetailType::AXE), FirstTileTool = ToInt(ItemDetailType::FISHING_ROD);
+// Kinds of gathering are told apart by the ItemDetailType of their tool. LifeWorks has those that are used on tiles of
+// the field. These are used on trees and the like, and each has a part of its icon's name.
+constexpr std::pair<ItemDetailType, std::string_view> otherTools[] = {
+    {ItemDetailType::AXE, "Logging"}, {ItemDetailType::LEATHER_KNIFE, "Hunting"}, {ItemDetailType::PICKAXE, "Mining"}};
 
 bool IsTileTool(int type) {
     return FindWork(&LifeWork::Kind, type);
+}
+// Empty for what is no tool.
+std::string_view IconOfTool(int type) {
+    if (const LifeWork* work = FindWork(&LifeWork::Kind, type)) return work->Tile;
+    for (const auto& [tool, icon] : otherTools)
+        if (ToInt(tool) == type) return icon;
+    return {};
 }
 
 // True, with a message, if the character is riding and so can't fight. During automatic quests it may: it gets off the
@@ -226,10 +234,10 @@ void ActionButtons::ClickLifeActionButton() {
     Gathering& gathering = Gathering::Get();
     const bool begins = !Game().playerControl->LifeActionButtonStatus();
     const int tool = gathering.CheckEquipedItem();
-    if (tool >= FirstTool && tool < FirstTileTool)
-        gathering.LifeActionToggle_Npc(begins);
-    else
+    if (tool == 0 || IsTileTool(tool))
         gathering.LifeActionToggle_Tile(begins);
+    else
+        gathering.LifeActionToggle_Npc(begins);
 }
 
 void ActionButtons::TogglePosChange(bool bLifeAction) {
@@ -252,10 +260,8 @@ void ActionButtons::AvailableTileCheck(int kind) {
 }
 
 std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
-    static constexpr std::string_view others[] = {"Logging", "Hunting", "Mining"}; // in the order of the tools
-    const LifeWork* work = FindWork(&LifeWork::Kind, type);
-    if (!work && (type < FirstTool || type >= FirstTileTool)) return "";
-    return fmt::format("Icon_{}_{}", work ? work->Tile : others[type - FirstTool], bOn ? "On" : "Off");
+    const std::string_view icon = IconOfTool(type);
+    return icon.empty() ? "" : fmt::format("Icon_{}_{}", icon, bOn ? "On" : "Off");
 }
 
 // `on` shows the lit icon. The button for a tool that is used on tiles can be pressed only while `on` is true.

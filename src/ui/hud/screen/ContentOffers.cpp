@@ -91,52 +91,27 @@ const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
     return own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
 }
 
-namespace {
-// Those of the idleStrengths that are offered, the next one first.
-struct OfferedForStrength {
-    List<const IdleStrength*> All;
-};
-List<const IdleStrength*>& OfferedStrengths() {
-    return OwnState<OfferedForStrength>().All;
-}
-void NoteLookedAt(enum_UICon window) {
-    LookedAtThisLevel().Windows.Add(window);
-    OfferedStrengths().RemoveAll([=](const IdleStrength* strength) { return strength->Window == window; });
-}
-} // namespace
-
-void ContentOffers::LookForStrength() {
-    OfferedStrengths().Clear();
-    for (const IdleStrength& strength : idleStrengths)
-        if (strength.Waits()) OfferedStrengths().Add(&strength);
-    ShowNextContent();
-}
-
 void ContentOffers::OfferContent(int uicon) {
     if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
-    LookForStrength();
+    ShowNextContent();
 }
 static const int offersBegin = OnFirstMap([](BaseScreenUI& screen) {
     if (const _TextData_LevelPopUp* goal = ContentOffers::RecommendedNow()) screen.OfferContent(goal->iOpenUI_Index);
 });
 
-// The same button puts on better gear from the bag. That comes before all windows.
-static void OfferGear() {
+static void ShowOffer() {
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowNextContent();
 }
-static const bool gearIsOffered[] = {News::Hears(Refresh::Items, OfferGear), News::Hears(Refresh::Level, OfferGear),
-                                     News::Hears(Refresh::Presets, OfferGear)};
-
-// Called when the character has come to a map: before that it may have found or earned something.
-static void OfferStrength() {
-    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->LookForStrength();
-}
-static const int strengthIsOffered = GameMain::MapIsReady.Add(OfferStrength);
-static void LookForTeacher() {
-    if (IsInVillage()) OfferStrength();
-}
-static const bool skillsAreOffered[] = {News::Hears(Refresh::Coins, LookForTeacher),
-                                        News::Hears(Refresh::Level, LookForTeacher)};
+static const int offersFollowPlaces = GameMain::MapIsReady.Add(ShowOffer);
+static const bool offersFollowNews[] = {
+    News::Hears(Refresh::Items, ShowOffer),
+    News::Hears(Refresh::Level, ShowOffer),
+    News::Hears(Refresh::Presets, ShowOffer),
+    News::Hears(Refresh::Coins,
+                [] {
+                    if (IsInVillage()) ShowOffer(); // elsewhere no skill is offered that he could pay for
+                }),
+};
 
 // The name of what a level has opened, or of what is recommended; empty if the table has none.
 static std::string NameOfContent(int uicon) {
@@ -150,41 +125,36 @@ ContentOffers::Offer ContentOffers::NextOffer() const {
     const auto gear = GearToOffer();
     if (const auto* row = gear ? TextDataHolder::GetTextData_ItemInfo().Find(gear->index) : nullptr)
         return {.Name = row->GetName(false) + " " + Words("UI.INVEN.ItemEquip"), .Gear = gear->unique};
-    if (!OfferedStrengths().Empty()) {
-        const IdleStrength& next = *OfferedStrengths().First();
-        return {.Name = Words(next.Name), .Window = ToInt(next.Window)};
-    }
+    for (const IdleStrength& strength : idleStrengths)
+        if (strength.Waits()) return {.Name = Words(strength.Name), .Window = ToInt(strength.Window)};
     if (_Queue_OpenContent.Empty()) return {};
     return {.Name = NameOfContent(_Queue_OpenContent.First()), .Window = _Queue_OpenContent.First()};
 }
 
 void ContentOffers::ShowNextContent() {
-    // Points may have been spent meanwhile.
-    OfferedStrengths().RemoveAll([](const IdleStrength* strength) { return !strength->Waits(); });
     _Queue_OpenContent.RemoveAll([](int uicon) { return NameOfContent(uicon).empty(); });
-    const Offer next = NextOffer();
-    OfferedGear = next.Gear;
-    ShowPart(_Button_LevelContent, !next.Name.empty());
-    if (next.Name.empty() || !_Button_LevelContent) return;
+    Offered = NextOffer();
+    ShowPart(_Button_LevelContent, !Offered.Name.empty());
+    if (Offered.Name.empty() || !_Button_LevelContent) return;
     for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
-        if (label->Object().Name() == "Goal") label->SetText(next.Name);
+        if (label->Object().Name() == "Goal") label->SetText(Offered.Name);
 }
 
 void ContentOffers::ClickOpenContent() {
-    const Offer next = NextOffer();
+    const Offer next = Offered;
     // The gear is better in every way, even if a set is lost by it, so the player isn't asked.
     if (next.Gear != 0) return MainScreen()->EquipAndUse(next.Gear);
     if (next.Window == 0) return;
     _Queue_OpenContent.Remove(next.Window);
     if (IsRecommended(next.Window)) _Queue_OpenContent.Add(next.Window); // a recommendation is offered again later
     OpenContent(next.Window);
-    NoteLookedAt(enum_UICon{next.Window});
+    LookedAtThisLevel().Windows.Add(enum_UICon{next.Window});
     ShowNextContent();
 }
 
 void ContentOffers::NoteSeen(enum_UICon window) {
     if (!IsRecommended(ToInt(window))) _Queue_OpenContent.Remove(ToInt(window));
-    NoteLookedAt(window);
+    LookedAtThisLevel().Windows.Add(window);
     ShowNextContent();
 }
 
@@ -212,6 +182,7 @@ static void ShowSkillToLearn() {
         if (!skills || skill == 0) return;
         LookedAtThisLevel().Skills.Add(skill); // the menu opens the window without it: then it's still offered
         skills->ShowSkill(skill);
+        ShowOffer(); // of the next skill, or of something else
     });
 }
 void ContentOffers::OpenContent(int uicon) {

@@ -13,11 +13,17 @@ enum class enum_UICon : int32_t;
 
 class ContentOffers {
 public:
+    // Either gear to put on or a window to open. Without a name nothing is offered.
+    struct Offer {
+        std::string Name;
+        uint64_t Gear = 0; // its id
+        int Window = 0;
+    };
+
     void OfferContent(int uicon); // adds what a level has opened, after the windows that wait already
     void ClickOpenContent();
     // The player has opened that window, in whichever way: it is no longer offered, unless it is recommended.
     void NoteSeen(enum_UICon window);
-    void LookForStrength();             // finds out which ways to become stronger there are now
     void ShowNextContent();             // shows the first offer on the button, or hides the button
     static void OpenContent(int uicon); // opens a window; that of dungeons or skills shows the one that is recommended
 
@@ -25,15 +31,9 @@ public:
     static const _TextData_LevelPopUp* RecommendedNow();
 
     Ref<SceneObject> _Button_LevelContent;
-    uint64_t OfferedGear = 0;     // id of gear in the bag that is better than what the character wears; 0 for none
+    Offer Offered;                // what the button shows, and does when it is pressed
     List<int> _Queue_OpenContent; // what levels have opened (enum_UICon), the next one first
 
 private:
-    // Either gear to put on or a window to open. Without a name nothing is offered.
-    struct Offer {
-        std::string Name;
-        uint64_t Gear = 0; // its id
-        int Window = 0;
-    };
     Offer NextOffer() const; // the first one in the order above
 };

@@ -204,39 +204,16 @@ void EntranceButtons::SetCastleWarpActive(int castle, bool on) {
 // --- The banner with the days until the next siege. It is used for the castle of the clans and for that of the
 // servers.
 
-namespace {
 struct SiegeBanner {
     const char* Moment; // key of the siege's time in the define table
     const char* Title;
     const char* Count; // name of the action that counts down, called each second
+    std::shared_ptr<CastleInfoData> CastleState::*Castle;
 };
-constexpr SiegeBanner OfClans{"CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDdayProcess"},
-    OfServers{"WorldCastleDday", "UI.MAIN.ICON.WORLD.CASTLE", "WorldCastleDdayProcess"};
-} // namespace
-
-static void StopDday(BaseScreenUI& screen, const SiegeBanner& siege) {
-    screen.CancelDelayed(siege.Count);
-    WriteText(screen._Text_WorldCastleDday, "");
-}
-static void ShowDday(BaseScreenUI& screen, const SiegeBanner& siege, bool on) {
-    const uint32_t time = DefinedTime(siege.Moment);
-    const bool isOver = time != 0 && CountDown::IsOver(time);
-    // The banner, the way to the castle and the raid are shown at the same place, one at a time.
-    if (isOver || IsShown(screen._CastleWarpCon) || IsShown(screen.Button_BossRaid))
-        return ShowPart(screen._WorldCastleDday, false);
-    WriteText(screen._TextCastleDday_Title, Words(siege.Title));
-    ShowPart(screen._WorldCastleDday, on);
-    if (!on) return;
-    for (const SiegeBanner& any : {OfClans, OfServers}) StopDday(screen, any);
-    screen._WorldCastleDdayT = CountDown::SecondsUntil(time);
-    if (screen._WorldCastleDdayT == 0) return;
-    screen.Repeat(siege.Count, 1, 1);
-    screen.RunAction(siege.Count);
-}
-static void CountDday(BaseScreenUI& screen, const SiegeBanner& siege) {
-    screen._WorldCastleDdayT = CountDown::SecondsUntil(DefinedTime(siege.Moment));
-    WriteTime(screen._Text_WorldCastleDday, screen._WorldCastleDdayT, DdayText(screen._WorldCastleDdayT));
-}
+static constexpr SiegeBanner OfClans{"CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDdayProcess",
+                                     &CastleState::_CastleInfoData},
+    OfServers{"WorldCastleDday", "UI.MAIN.ICON.WORLD.CASTLE", "WorldCastleDdayProcess",
+              &CastleState::_WorldCastleInfoData};
 
 void EntranceButtons::ShowNextSiege(bool on) {
     if (!CountDown::IsOver(DefinedTime(OfClans.Moment)))
@@ -245,32 +222,52 @@ void EntranceButtons::ShowNextSiege(bool on) {
         WorldCastleDday(on);
 }
 void EntranceButtons::CastleDday(bool on) {
-    ShowDday(Screen(), OfClans, on);
-}
-void EntranceButtons::CastleDdayProcess() {
-    CountDday(Screen(), OfClans);
-    if (_WorldCastleDdayT == 0) CastleDdayTimeOff();
-}
-void EntranceButtons::CastleDdayTimeOff() {
-    StopDday(Screen(), OfClans);
+    ShowDday(OfClans, on);
 }
 void EntranceButtons::WorldCastleDday(bool on) {
-    ShowDday(Screen(), OfServers, on);
+    ShowDday(OfServers, on);
+}
+void EntranceButtons::ShowDday(const SiegeBanner& siege, bool on) {
+    const uint32_t time = DefinedTime(siege.Moment);
+    const bool isOver = time != 0 && CountDown::IsOver(time);
+    // The banner, the way to the castle and the raid are shown at the same place, one at a time.
+    if (isOver || IsShown(_CastleWarpCon) || IsShown(Button_BossRaid)) return ShowPart(_WorldCastleDday, false);
+    WriteText(_TextCastleDday_Title, Words(siege.Title));
+    ShowPart(_WorldCastleDday, on);
+    if (!on) return;
+    shownSiege = &siege;
+    CastleDdayTimeOff();
+    WorldCastleDdayTimeOff();
+    if (CountDday(siege)) Screen().Repeat(siege.Count, 1, 1);
+}
+bool EntranceButtons::CountDday(const SiegeBanner& siege) {
+    _WorldCastleDdayT = CountDown::SecondsUntil(DefinedTime(siege.Moment));
+    if (_WorldCastleDdayT == 0) return false;
+    WriteTime(_Text_WorldCastleDday, _WorldCastleDdayT, DdayText(_WorldCastleDdayT));
+    return true;
+}
+void EntranceButtons::CastleDdayProcess() {
+    if (!CountDday(OfClans)) CastleDdayTimeOff();
+}
+void EntranceButtons::CastleDdayTimeOff() {
+    Screen().CancelDelayed(OfClans.Count);
+    WriteText(_Text_WorldCastleDday, "");
 }
 void EntranceButtons::WorldCastleDdayProcess() {
-    CountDday(Screen(), OfServers);
-    if (_WorldCastleDdayT == 0) WorldCastleDdayTimeOff();
+    if (!CountDday(OfServers)) WorldCastleDdayTimeOff();
 }
 void EntranceButtons::WorldCastleDdayTimeOff() {
-    StopDday(Screen(), OfServers);
+    Screen().CancelDelayed(OfServers.Count);
+    WriteText(_Text_WorldCastleDday, "");
 }
 
 void EntranceButtons::ClickWorldCastleDday() {
-    const uint32_t time = DefinedTime(OfServers.Moment);
-    const auto& info = Game()._WorldCastleInfoData;
-    const int64_t reward = info ? info->i64CastleDiaBalance : 0;
+    if (!shownSiege) return;
+    const uint32_t time = DefinedTime(shownSiege->Moment);
+    const auto& castle = Game().*shownSiege->Castle;
+    const int64_t reward = castle ? castle->i64CastleDiaBalance : 0;
     UIManager::instance->ConfirmWinOccupy_Reward(
-        Words(OfServers.Title), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {}, enum_CostType::Gold,
+        Words(shownSiege->Title), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {}, enum_CostType::Gold,
         TruncateToInt<int>(static_cast<double>(reward)));
 }
 

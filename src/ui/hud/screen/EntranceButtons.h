@@ -10,6 +10,7 @@
 class Image;
 class SceneObject;
 class Text;
+struct SiegeBanner;
 
 class EntranceButtons : public ScreenPart {
 public:
@@ -26,7 +27,7 @@ public:
     void ShowNextSiege(bool on);
     void CastleDdayProcess();      // called each second while the banner is about the clans' castle
     void WorldCastleDdayProcess(); // the same for the other
-    void ClickWorldCastleDday();
+    void ClickWorldCastleDday();   // tells more of the siege that the banner is about
 
     // --- The raid against a boss
     void ShowBossRaid(bool isOpen); // its button, or that of the next siege, which uses the same place
@@ -61,6 +62,10 @@ private:
     void CastleDdayTimeOff();
     void WorldCastleDday(bool on);
     void WorldCastleDdayTimeOff();
+    void ShowDday(const SiegeBanner& siege, bool on);
+    bool CountDday(const SiegeBanner& siege); // writes the time that is left; false if there is none
+    const SiegeBanner* shownSiege = nullptr;  // what the banner is about, once it has been shown
+
     Routine CoUnionEnterance(int type, uint32_t start, uint32_t end);
     RunningRoutine unionEntrance;
 };

@@ -19,6 +19,7 @@ public:
     static constexpr int EventCoins = 3; // the most kinds of event coins at a time
 
     void SetCoin(); // writes the balances anew
+    // A currency that doesn't fit into its slot is replaced: at the right by coins, at the left by gold.
     void SetShowCoin(enum_CostType right, enum_CostType left);
     enum_CostType CurrentRightCoinType() const { return _curRightCashType; }
     void CoinInitialize();              // writes the names of the present event coins into the list

@@ -217,18 +217,18 @@ void ItemActions::UseItem(int id, uint64_t unique, AsksHowMany older) {
         if (!older(*item)) ClickConfirm(true, unique, 1);
         return;
     }
-    if (kind == ItemDetailType::SelectBox)
+    switch (kind) {
+    case ItemDetailType::SelectBox:
         return useSome(&ItemActions::ClickConfirm_SelectBox, "BaseScreenUI.UseItem.1982.250");
-    if (kind == ItemDetailType::SummonBox)
-        return useSome(&ItemActions::ClickConfirmGacha, "BaseScreenUI.UseItem.2035.237");
-
-    if (kind == ItemDetailType::CSCoupon) return UIManager::instance->UIOpen(enum_UICon::UICon_CS_GyeongMaek);
-    if (const std::optional<int> coupon = CouponType(kind)) return Game().networkMain->UseItem_CSCoupon(*coupon);
-    if (kind == ItemDetailType::NameChanger) {
+    case ItemDetailType::SummonBox: return useSome(&ItemActions::ClickConfirmGacha, "BaseScreenUI.UseItem.2035.237");
+    case ItemDetailType::CSCoupon: return UIManager::instance->UIOpen(enum_UICon::UICon_CS_GyeongMaek);
+    case ItemDetailType::NameChanger:
         if (IsOnCastleMap()) return ToastWords("BaseScreenUI.UseItem.2048.81");
         return OpenFor<UICon_NameChange>(enum_UICon::UICon_NameChange, unique);
+    case ItemDetailType::JobChanger: return ChangeClassWith(*item);
+    default: break;
     }
-    if (kind == ItemDetailType::JobChanger) return ChangeClassWith(*item);
+    if (const std::optional<int> coupon = CouponType(kind)) return Game().networkMain->UseItem_CSCoupon(*coupon);
     Game().networkMain->SendItemUse_New(id, unique, item->boundType);
 }
 

@@ -43,7 +43,7 @@ void LevelBar::SetExp(StatType2914K statType, bool bFailed) {
 void LevelBar::SetExpObj(bool bMulty) {
     ShowPart(MultyStat, bMulty);
     ShowPart(LevelStat, !bMulty);
-    Preferences().SetInt("ExpBarType_Multy", bMulty ? 1 : 0);
+    Preferences().SetInt("ExpBarType_Multy", bMulty ? 1 : 0); // only noted: each map begins with all gauges
 }
 void LevelBar::SetExpObj() {
     SetExpObj(IsShown(LevelStat));

@@ -133,11 +133,15 @@ void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
 static Ref<SceneObject> TileOf(const MainMenu& menu, std::string_view entry) {
     return menu._MenuList_ParentCon ? menu._MenuList_ParentCon->FindBelow(entry) : nullptr;
 }
+// Whether a later quest of the story has to unlock this tile.
+static bool WaitsForStory(const BaseScreenUI& screen, const Ref<SceneObject>& tile) {
+    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    return quest < screen.dic_UiObjs.Get(tile);
+}
 std::optional<std::string> MainMenu::LockOf(std::string_view entry) {
     const Ref<SceneObject> tile = TileOf(*this, entry);
     if (!tile) return std::nullopt;
-    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-    if (quest < Screen().dic_UiObjs.Get(tile)) return Words("UI.MAIN.ICON.QUEST");
+    if (WaitsForStory(Screen(), tile)) return Words("UI.MAIN.ICON.QUEST");
     const Ref<ClosedTile> mark = tile->GetComponentInChildren<ClosedTile>(true);
     return mark ? mark->Lock() : std::nullopt;
 }
@@ -174,13 +178,11 @@ void MainMenu::WorldBlockSetting() {
 }
 void MainMenu::OnWorldServerUIBlock(bool isWorldServer) {
     if (WorldDisableObjInfos.Empty()) WorldBlockSetting();
-    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     for (const WorldDisableObjInfo& entry : WorldDisableObjInfos) {
         if (!entry.image) continue;
         if (isWorldServer) entry.image->SetColor(GreyEntrance);
         // Stays grey while a later quest or level has to unlock it; see ClosedTile.
-        else if (!IsClosedNow(entry.uicon) &&
-                 (!entry.button || Screen().dic_UiObjs.Get(&entry.button->Object()) <= quest))
+        else if (!IsClosedNow(entry.uicon) && !(entry.button && WaitsForStory(Screen(), &entry.button->Object())))
             entry.image->SetColor(Color::White);
     }
 }

@@ -171,7 +171,18 @@ void SiegePanel::ClickSiege() {
     Uicon_Siege::OpenWays();
 }
 
-// Called when the character enters a map.
+void SiegePanel::ShowSiegeHere() {
+    SiegeIcon_FieldCheck();
+    if (IsOnCastleMap()) {
+        CastleState_Tab();
+    } else {
+        QuestCon_StateChange();
+        OccupyTime_End();
+        SiegeSignboard_Active(false);
+    }
+    Init_Free_For_All();
+    ShowPointFight();
+}
 void SiegePanel::SiegeIcon_FieldCheck() {
     isDecided = false;
     const Siege_State stage = Game().Base_SiegeState;
@@ -179,16 +190,15 @@ void SiegePanel::SiegeIcon_FieldCheck() {
     if (isOver) {
         ForgetStage();
         if (wasShown) SiegeTimeOff();
-    } else if (wasShown) {
-        CastleState_Tab();
-    } else {
+    } else if (!wasShown) {
         ShowStageNow();
+    } else if (IsOnCastleMap()) {
+        CastleState_Tab();
     }
 }
 
 // On castle maps the icon is hidden, since this panel shows more.
 void SiegePanel::CastleState_Tab() {
-    if (!IsOnCastleMap()) return;
     SiegeIcon_Reset();
     const Siege_State stage = Game().Base_SiegeState;
     const bool isSiege = !SiegeRules::IsInOtherBattle() && (stage == Ready || stage == Eve || stage == Ing);
@@ -213,20 +223,20 @@ void SiegePanel::QuestCon_StateChange() {
 // --- Where others find room below it
 
 bool SiegePanel::IsSiegeShown() const {
-    return IsShown(questTanCon_Child_Castle[0]);
+    return IsShown(PanelOfSiege());
 }
 // How far a part reaches down in what it hangs from; 0 while it is hidden.
 static float LowerEnd(const Ref<SceneObject>& part) {
     return IsShown(part) ? -part->Rectangle()->OffsetMin().Y : 0;
 }
 float SiegePanel::EndOfLines() const {
-    return std::max({LowerEnd(questTanCon_Child_Castle[0]), LowerEnd(SiegeGoalCon), LowerEnd(Go_Free_For_All_RemainCon),
-                     LowerEnd(OccupyCon)});
+    return std::max(
+        {LowerEnd(PanelOfSiege()), LowerEnd(SiegeGoalCon), LowerEnd(Go_Free_For_All_RemainCon), LowerEnd(OccupyCon)});
 }
 float SiegePanel::EndOfAll() {
     const Ref<Castle_FindPath>& objects = Screen().castle_FindPath;
     if (!IsShown(objects)) return EndOfLines();
-    const float panel = -questTanCon_Child_Castle[0]->Rectangle()->OffsetMax().Y;
+    const float panel = -PanelOfSiege()->Rectangle()->OffsetMax().Y;
     return std::max(EndOfLines(), panel + LowerEnd(&objects->Object()));
 }
 

@@ -19,7 +19,7 @@ enum class Siege_State : int32_t;
 
 // How the fight stands, as the server tells it.
 struct SiegeProgress {
-    int Seconds = 0; // until the end of the fight; 0 if it is over
+    int Seconds = 0; // to the start of the fight, then to its end; 0 if it is over
     // Lives in per cent, in the order of SiegeRules::OuterGates and ListedObjects.
     std::array<float, 3> Gates{};
     std::array<float, 4> Objects{};
@@ -36,11 +36,13 @@ public:
     void SiegeTime_Reset(); // ends that countdown
     void SiegeIcon_Reset(); // hides the icon
     void ClickSiege();
-    void SiegeIcon_FieldCheck(); // called when the character enters a map
-    void CastleState_Tab();      // on a castle's map: shows the panel in place of the icon
+    void ShowSiegeHere();        // called when the character enters a map: what the screen shows of a siege there
+    void SiegeIcon_FieldCheck(); // shows the icon there, if there is a siege
+    void CastleState_Tab();      // for a castle's map: shows the panel in place of the icon
     void QuestCon_StateChange(); // on other maps: hides the panel
 
     // --- Where others find room below it. Lengths are from the upper edge of the screen
+    const Ref<SceneObject>& PanelOfSiege() const { return questTanCon_Child_Castle[0]; }
     bool IsSiegeShown() const; // whether the panel is on the screen
     float EndOfLines() const;  // the lower end of the panel and of the lines beside the map, such as a countdown
     float EndOfAll();          // also that of the sacred objects, which hang below the middle of the panel
@@ -56,7 +58,7 @@ public:
 
     // --- How the fight stands: the gates, the sacred objects and who holds their power
     void Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress);
-    void SiegeTabStart_TimeProcess(); // writes the time until the end of the fight
+    void SiegeTabStart_TimeProcess(); // writes the time to the start of the fight, then to its end
     void SiegeTimeOff();              // ends that countdown
     enum GaugeTab { Gates = 1, Objects };
     void CurCastleWar_State(GaugeTab tab); // shows the gauges of the gates or those of the sacred objects
@@ -109,12 +111,13 @@ public:
     List<Ref<Text>> Text_SinmulBuff_Char;
     List<Ref<Image>> Image_SinmulBuff_Char;
     Ref<RectTransform> rect_SiegeOccupyTextCon, rect_SiegeOccupyCon;
+    // Only the first one is there, PanelOfSiege. More would be shown and hidden with it.
     List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
     Siege_State Temp_SiegeState{}; // the last stage that was announced
 
     // --- The ends of three countdowns, by the server's clock
     uint32_t fSiege_RemainT = 0;               // on the icon: to the next stage
-    uint32_t SiegeStart_LimitTime = 0;         // in the panel: to the end of the fight
+    uint32_t SiegeStart_LimitTime = 0;         // in the panel: to the start of the fight, then to its end
     uint32_t ui32_Free_For_All_RemainTime = 0; // to the fight of all against all
 
     uint32_t ui32_Timer_Local = 60;          // seconds until the castle is taken

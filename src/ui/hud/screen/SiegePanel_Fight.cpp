@@ -67,7 +67,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(const SiegeProgress& progress) {
     ShowGates(*this, progress.Gates);
     const bool haveGatesFallen = std::ranges::all_of(progress.Gates, [](float life) { return life == 0; });
     // Hides the panel if the player isn't on the castle's map.
-    if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
+    if (haveGatesFallen && IsSiegeShown()) QuestCon_StateChange();
     const List<std::string>& holders = progress.Holders;
     areObjectsFought = std::ranges::any_of(progress.Objects, [](float life) { return life != 100; }) ||
                        std::ranges::any_of(holders, [](const std::string& name) { return !name.empty(); });

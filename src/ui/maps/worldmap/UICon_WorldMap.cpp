@@ -35,7 +35,7 @@ COMPONENT(UICon_WorldMap, UICon,
                  Text_MainTab, Obj_MainTabSelected, Image_ZomeBtn, Image_MyPoint, Icon_Select, _Icon_Select_Name,
                  Image_PartyMemberPoint, Image_ChaosPoint, QuestPoints, QuestNames, Text_QuestPoints, Button_Warp,
                  Image_Cost, _Selected_ListObj, Text_CostCoin, _LocalMapShortcutIcon_Template, _WarpListItem_Template,
-                 _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon, _fShort_MinSize, _fShort_MaxSize),
+                 _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon),
           ACTIONS(ClickWorldMap, ClickLocalIcon, ClickDungeon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp,
                   ClickFavoritesList, Search))
 
@@ -175,12 +175,12 @@ void UICon_WorldMap::OpenLocalMap() {
 
 void UICon_WorldMap::ChooseAtFirst() {
     if (i32OpenMapIndex == Game().MyMapIndex) {
-        SetWarpCostAndBtn(0, nullptr);
+        LetGo();
         SetLocalContainerPos(Image_MyPoint);
     } else if (!WarpListItem_.Empty() && WarpListItem_[0]->Object().ActiveSelf()) {
         ChooseAndShow(WarpListItem_[0]->warpListItem);
     } else {
-        SetWarpCostAndBtn(0, nullptr);
+        LetGo();
         Log::Error("워프리스트가 없는 맵?");
     }
 }
@@ -229,15 +229,6 @@ float UICon_WorldMap::Zoom() const {
 }
 int UICon_WorldMap::ZoomStep() const {
     return MapZoom::StepOf(ZoomType_);
-}
-// The size of icons at the present zoom. It lies between _fShort_MinSize and _fShort_MaxSize in the same proportion as
-// the value for this zoom in Tesst_fscale_Icon lies between the nearest and the farthest one: that is 1 while the whole
-// map is shown, then 0.375, and 0.17 in the nearest view.
-float UICon_WorldMap::IconScale() const {
-    const float nearest = Tesst_fscale_Icon.Last(), farthest = Tesst_fscale_Icon.First();
-    if (nearest == farthest) return _fShort_MinSize;
-    const float part = (Tesst_fscale_Icon[ZoomStep()] - nearest) / (farthest - nearest);
-    return std::lerp(_fShort_MinSize, _fShort_MaxSize, std::clamp(part, 0.f, 1.f));
 }
 
 // What comes into the middle when the whole map is enlarged: the chosen place, or else the player.

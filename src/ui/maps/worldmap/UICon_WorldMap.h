@@ -63,7 +63,7 @@ public:
     // --- Favourites, kept on the device, and the search (UICon_WorldMap_Favorites.cpp)
     void ClickFavoritesWarp(int wid); // adds a place to the favourites, or removes it
     void ClickFavoritesList();
-    void Search(); // shows only the place whose name contains the typed text; if several do, the last one
+    void Search(); // shows only the places whose names contain the typed text; if there are none, all areas
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites;
     // Its children are the buttons of the regions, in the order in which the define table opens them. Each is named
@@ -106,8 +106,8 @@ public:
     int i32MaxFavorites = 10;
 
     // Sizes of marks and icons on the map, from the farthest to the nearest view. They shrink while the map grows.
-    List<float> Tesst_fscale{2.6f, 1, 0.5f}, Tesst_fscale_Icon{3, 1.5f, 1};
-    float _fShort_MinSize = 0.1666f, _fShort_MaxSize = 0.1666f; // see IconScale; the layout sets the second one
+    static constexpr float _fShort_MinSize = 1 / 6.f, _fShort_MaxSize = 1; // of icons
+    List<float> Tesst_fscale{2.6f, 1, 0.5f}, Tesst_fscale_Icon{_fShort_MaxSize, 0.375f, _fShort_MinSize};
 
 protected:
     void LateStep() override; // makes room for marks and their names (UICon_WorldMap_Signs.cpp)
@@ -124,7 +124,7 @@ private:
     Vector2 Focus() const;
     int ZoomStep() const; // 0: the whole map is shown; 2: the nearest view
     float Zoom() const;   // how many times larger than the whole map
-    float IconScale() const;
+    float IconScale() const { return Tesst_fscale_Icon[ZoomStep()]; }
     Routine ZoomOverSeconds(float zoom, float markScale, float iconScale);
     Routine MoveOverSeconds(Vector2 end, float seconds);
     Vector2 PlaceOf(const Int3& tile) const;

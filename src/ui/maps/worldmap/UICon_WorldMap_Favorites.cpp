@@ -49,39 +49,32 @@ void UICon_WorldMap::ClickFavoritesList() {
     if (FavoritesWarpListCon_) FavoritesWarpListCon_->Open();
 }
 
-// --- Searching. If several places fit, the last one is chosen, and all whose names contain its name are shown
+// --- Searching
 
-static std::string NameOf(const Ref<::WarpListItem>& row) {
-    return row->Text_Name->GetText();
+static bool Fits(const Ref<::WarpListItem>& row, const std::string& typed) {
+    return IsFoundBy(row->Text_Name->GetText(), typed);
 }
-static std::optional<std::string> FindName(const List<Ref<WarpList>>& areas, const std::string& typed) {
-    if (typed.empty()) return {};
-    std::optional<std::string> found;
-    for (const Ref<WarpList>& area : areas)
-        for (const Ref<::WarpListItem>& row : area->Rows())
-            if (IsFoundBy(NameOf(row), typed)) found = NameOf(row);
-    return found;
+static bool HasFitting(const Ref<WarpList>& area, const std::string& typed) {
+    return std::ranges::any_of(area->Rows(), [&](const Ref<::WarpListItem>& row) { return Fits(row, typed); });
 }
 // An area is also shown if only one of its places fits.
-static void ShowFitting(WarpList& area, const std::string& name) {
-    bool isSeen = Contains(NameOf(area.warpListItem), name);
-    for (const Ref<::WarpListItem>& row : area.list_WarpListItem) {
-        const bool fits = Contains(NameOf(row), name);
-        ShowPart(row, fits);
-        isSeen |= fits;
-    }
-    ShowPart(area.warpListItem, isSeen);
-    area.TurnArrow();
+static void ShowFitting(const Ref<WarpList>& area, const std::string& typed) {
+    ShowPart(area->warpListItem, HasFitting(area, typed));
+    for (const Ref<::WarpListItem>& row : area->list_WarpListItem) ShowPart(row, Fits(row, typed));
+    area->TurnArrow();
 }
 static void ShowFolded(WarpList& area) {
     ShowPart(area.warpListItem, true);
     area.Off();
 }
 void UICon_WorldMap::Search() {
-    const std::optional<std::string> name = FindName(WarpListItem_, inputField_FindName->GetText());
+    const std::string typed = inputField_FindName->GetText();
+    const bool hasFound = !typed.empty() && std::ranges::any_of(WarpListItem_, [&](const Ref<WarpList>& area) {
+        return HasFitting(area, typed);
+    });
     for (const Ref<WarpList>& area : WarpListItem_)
-        if (name)
-            ShowFitting(*area, *name);
+        if (hasFound)
+            ShowFitting(area, typed);
         else
             ShowFolded(*area);
     _Parent_WarpList->RebuildNow();

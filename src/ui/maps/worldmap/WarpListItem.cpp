@@ -50,7 +50,7 @@ void WarpListItem::ClickListItem() {
         return;
     }
     const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(i32WarpID);
-    if (warp) WarpQuestion::Ask(*warp, static_cast<enum_CostType>(warp->iWarp_CostType));
+    if (warp) WarpQuestion::Ask(*warp, warp->GetCostType());
 }
 void WarpListItem::ClickFavorites() {
     if (const Ref<UICon_WorldMap> map = WorldMap()) map->ClickFavoritesWarp(i32WarpID);

@@ -57,10 +57,8 @@ public:
     // --- Making (ItemMakeUIContainer_Making.cpp)
     void ClickMakeTry(); // begins, or calls the making off
     void TestMaking();   // for developers: fills the bar and shows an invented result, without asking the server
-    // The server's answer: cnt tries were made, of which sucCnt succeeded. The first function takes the item that was
-    // made, the second one the number of its recipe.
+    // The server's answer. idx: the item; cnt: how many tries were made, of which sucCnt succeeded
     void ItemMakeNetworkResult(int idx, int cnt, int sucCnt);
-    void RecipeResult(int recipe, int cnt, int sucCnt);
     void UIReset(); // the player has seen the results
 
     // --- The buttons of a material

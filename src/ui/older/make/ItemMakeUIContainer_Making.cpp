@@ -77,10 +77,11 @@ void ItemMakeUIContainer::BarReached() {
     fFillAmount.reset();
     constexpr int TestItem = 1012; // any item will do
     if (bTest) return ItemMakeNetworkResult(TestItem, 1, 1);
-    const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
+    const int item = TargetItemIDX;
+    const _TextData_ItemMakeInfo* recipe = Recipe(item);
     if (!recipe) return;
-    MadeItems::ShowIn(*this, [this](int made, int success, int fail, int perfect) {
-        RecipeResult(made, success + fail + perfect, success + perfect);
+    MadeItems::ShowIn(*this, [this, item](int, int success, int fail, int perfect) {
+        ItemMakeNetworkResult(item, success + fail + perfect, success + perfect);
     });
     Requests::Ask(
         *this,
@@ -92,10 +93,6 @@ void ItemMakeUIContainer::BarReached() {
         });
 }
 
-void ItemMakeUIContainer::RecipeResult(int recipe, int cnt, int sucCnt) {
-    for (const auto& [item, row] : GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo)
-        if (row.iItemMake_Index == recipe) return ItemMakeNetworkResult(item, cnt, sucCnt);
-}
 void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
     ShowPart(ItemMakeResultContainer, true);
     ItemMakeResultContainer->Open(idx, cnt, sucCnt);

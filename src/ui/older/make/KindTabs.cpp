@@ -6,7 +6,7 @@
 static const std::vector<std::vector<KindTab>>& Tabs() {
     using enum ItemDetailType;
     static const std::set<ItemDetailType> weapons{SWORD, BOW, FAN, MONK, Needle, FIST, GUN},
-        armour{CAP, TOP, BOTTOM, SHOES, SHIELD}, jewellery{NECKLACE, BRACELET, RING},
+        armour{CAP, TOP, BOTTOM, SHOES, SHIELD, PAULDRONS, GLOVES}, jewellery{NECKLACE, BRACELET, RING, TOSHI},
         materials{Product_Item,       Material_Item,        EnchantStorn_Whepone, ReforgeStone,
                   EnchantStorn_Lucky, EnchantStorn_Element, EnchantStorn_Ring},
         boxes{Random_Box, Package_Item, SelectBox, STATGAINER_PERMANENT, STATGAINER, SkillUpgrade, Recipe};
@@ -30,20 +30,20 @@ static const std::vector<std::vector<KindTab>>& Tabs() {
          {"ItemMakeUIContainer.SetDetailTab.548.42", {TOP}},
          {"ItemMakeUIContainer.SetDetailTab.549.42", {BOTTOM}},
          {"ItemMakeUIContainer.SetDetailTab.550.42", {SHOES}},
-         {"ItemMakeUIContainer.SetDetailTab.551.42", {SHIELD}}},
+         {"ItemMakeUIContainer.SetDetailTab.551.42", {SHIELD}},
+         {"ITEM.EQUIP.POS.12", {PAULDRONS}},
+         {"ITEM.EQUIP.POS.13", {GLOVES}}},
         // Accessories
         {{"ItemMakeUIContainer.SetDetailTab.557.42", {NECKLACE}},
          {"ItemMakeUIContainer.SetDetailTab.558.42", {BRACELET}},
          {"ItemMakeUIContainer.SetDetailTab.559.42", {RING}},
-         {nullptr, {BELT}},
-         {nullptr, {PAULDRONS}},
-         {nullptr, {GLOVES}},
-         {nullptr, {NORIGAE}},
-         {nullptr, {TOSHI}}},
+         {"ITEM.EQUIP.POS.15", {TOSHI}},
+         {nullptr, {BELT}}, // there are no recipes for these two
+         {nullptr, {NORIGAE}}},
         // Etc
         {{"ItemMakeUIContainer.SetDetailTab.570.42", materials},
          {"ItemMakeUIContainer.SetDetailTab.571.42", boxes},
-         {"ItemMakeUIContainer.SetDetailTab.572.42", {Food, SICKLE}},
+         {"ItemMakeUIContainer.SetDetailTab.572.42", {Food, Food_Make, STATGAINER_Make, SICKLE}},
          {"ItemMakeUIContainer.SetDetailTab.573.42", {}}, // purified water, which nobody makes any more
          {"ItemMakeUIContainer.SetDetailTab.574.42", {HEALTHPOTION, MANAPOTION, LEATHER_KNIFE, ETC}}},
         // Event

@@ -109,7 +109,8 @@ void MiniMapContainer::ClickHide() {
     MiniMapOnOff(bOpen2);
 }
 bool MiniMapContainer::WarpAbleCheck() {
-    return UICon_Minimap::WarpAbleCheck();
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place && place->MiniMapUse == enum_MiniMapUse::Clickable;
 }
 void MiniMapContainer::WorldMapOpen() {
     if (!WarpAbleCheck()) return GameScreen::Toast(TextOf("SYSTEM.WORLDMAP.CANT"));

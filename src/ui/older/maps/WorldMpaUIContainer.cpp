@@ -65,9 +65,8 @@ void WorldMpaUIContainer::SetMap() {
     ShowPart(LocalMapContainer, isLocal);
     ShowPart(Button_Zoom, isLocal);
     if (isLocal) return OpenLocalMap();
-    static constexpr int Regions[] = {101, 201, 301}; // the maps of the regions, in the order of their marks
-    for (int i = 0; i < std::min(Image_Here.Count(), static_cast<int>(std::size(Regions))); ++i)
-        ShowPart(Image_Here[i], Game().MyMapIndex == Regions[i]);
+    for (const Ref<SceneObject>& mark : Image_Here)
+        ShowPart(mark, mark->Name() == fmt::format("Region_{}", Game().MyMapIndex));
 }
 void WorldMpaUIContainer::ClickTab(int tab) {
     if (tab == ToInt(MapType_)) return;
@@ -148,6 +147,13 @@ void WorldMpaUIContainer::OpenLocalMap() {
         FitToRows(*map);
 }
 
+// How far the ground moves, in one direction, if it is to move that far: its edges stay out of the view. If it's
+// smaller than the view, it stays in the middle.
+static float MoveWithin(float wanted, float ground, float view) {
+    const float beyondEachEdge = std::max(0.f, (ground - view) / 2);
+    return std::clamp(wanted, -beyondEachEdge, beyondEachEdge);
+}
+
 // Most maps fill only a small part of the square. This shows the whole of that part, or twice as large the surroundings
 // of the player.
 void WorldMpaUIContainer::FitTo(const Rect& ground) {
@@ -163,17 +169,13 @@ void WorldMpaUIContainer::FitTo(const Rect& ground) {
     ForMarks([&](SceneObject& mark) { mark.SetLocalScale(Vector3::One * (usualScale / scale)); });
     KeepNamesOffPlayer(usualScale / scale);
 
-    // The middle of the ground lies in the middle of the view. From there the place to look at is moved towards that
-    // middle, as far as the edges of the ground allow.
-    const auto shift = [scale](float from, float seen, float length, float visible) {
-        const float beyond = std::max(0.f, (length * scale - visible) / 2); // what each edge has out of view
-        return std::clamp((from - seen) * scale, -beyond, beyond);
-    };
     const bool isHere = Image_MyPoint && Image_MyPoint->Object().ActiveSelf();
     const Vector2 seen = bZoom && isHere ? Image_MyPoint->AnchoredPosition() : middle;
-    const float toMiddle = (view.Y - ground.Height * scale) / 2; // LocalContainer hangs by its lower edge
+    const Vector2 size = Vector2(ground.Width, ground.Height) * scale, wanted = (middle - seen) * scale;
+    // LocalContainer is anchored to the middle of the view's lower edge, so only its height has to be made up for.
+    const float lowerEdge = (view.Y - size.Y) / 2;
     LocalContainer->SetAnchoredPosition(
-        {shift(middle.X, seen.X, ground.Width, view.X), toMiddle + shift(middle.Y, seen.Y, ground.Height, view.Y)});
+        {MoveWithin(wanted.X, size.X, view.X), lowerEdge + MoveWithin(wanted.Y, size.Y, view.Y)});
 }
 
 // A place's name stands above the place, or above the player's mark if the name would cover that.

@@ -29,7 +29,7 @@ public:
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, TitleContainer, Button_Castle;
     List<Ref<SceneObject>> Checkmark;  // mark the chosen tab, by MapType
-    List<Ref<SceneObject>> Image_Here; // one over each region, shown where the player is
+    List<Ref<SceneObject>> Image_Here; // each is named after its region's map, such as Region_101
     Ref<RectTransform> Image_MyPoint;
     // by member number, beginning with member 1; each mark holds a label
     List<Ref<RectTransform>> Image_PartyMemberPoint;

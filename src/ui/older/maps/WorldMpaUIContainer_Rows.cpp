@@ -41,6 +41,9 @@ void WorldMpaUIContainer::FitToRows(const MapInfo& map) {
     const Vector2 seen(Width - (cut.Left + cut.Right) * InnerMap.X / 2,
                        Height - (cut.Lower + cut.Upper) * InnerMap.Y / 2);
     shown->SetMeasuredSize({Width, Height});
+    // The format of maps has it so: a row left out at the lower or upper corner moves the picture sideways, and one at
+    // the left or right corner moves it up or down. Of 2048 x 1024, a row less at the lower corner leaves 2048 x 896,
+    // which lie 128 to the right.
     shown->SetAnchoredPosition({(cut.Lower - cut.Upper) * InnerMap.X / 4, (cut.Left - cut.Right) * InnerMap.Y / 4});
     LocalContainer->SetMeasuredSize(seen);
     LocalContainer->Object().SetLocalScale(Vector3::One * usualScale);

@@ -61,12 +61,9 @@ void CashShopUIContainer::Open(int tab) {
 }
 void CashShopUIContainer::SetServerTab(bool isOffered) {
     const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    const auto canBuy = [&](const _TextData_CashShop& goods) {
-        return GachaType{goods.iCashShop_GoodsType} == GachaType::SERVER && IsSoldNow(goods) &&
-               table.LeftOf(goods) != 0;
-    };
-    bool isLeft = false;
-    for (const auto& [index, goods] : table.m_dicTextData_CashShop) isLeft |= canBuy(*goods);
+    const bool isLeft = std::ranges::any_of(table.m_ServerMapping.Values(), [&](const _TextData_CashShop* goods) {
+        return IsSoldNow(*goods) && table.LeftOf(*goods) != 0;
+    });
     constexpr int Place = PlaceOf(OlderShopTab::Servers);
     if (Button_Tab.Has(Place)) ShowPart(Button_Tab[Place], isOffered && isLeft);
 }
@@ -80,8 +77,8 @@ void CashShopUIContainer::CallUIAllOff() {
 
 void CashShopUIContainer::CashShopTab(int tab) {
     if (tab == OlderShopTab::Servers) {
-        for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
-            if (GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER) return GoNewerShop(index);
+        const auto& moves = TextDataHolder::GetTextData_CashShop().m_ServerMapping;
+        if (!moves.Empty()) GoNewerShop(moves.Keys()[0]);
         return;
     }
     UITab = tab;
