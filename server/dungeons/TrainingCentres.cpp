@@ -235,10 +235,8 @@ void Serve(GameServer& server, Session& session, const CP_Training& request) {
         const List<int> place = row.Ints("place");
         return server.LoadMap(session, row.Int("map"), {place[0], place[1]});
     }
-    const bool isPaidByClan = request.Int32Type == TrainingAction::Bid ||
-                              request.Int32Type == TrainingAction::Withdraw ||
-                              request.Int32Type == TrainingAction::Defend;
-    if (isPaidByClan) session.Send(session.Playing->Self->OwnClan->Treasury());
+    if (TrainingAction::IsOfAuction(request.Int32Type)) // the clan has paid
+        session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 
 const EachSecond training(Train), auctions(FollowAuctions);

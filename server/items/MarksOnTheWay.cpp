@@ -1,6 +1,6 @@
 // Bosses leave marks, of which players can make a weapon. So that they needn't wait for that long, they get gifts on
-// the way: for certain numbers of marks a piece of armour, with the first one also a letter about the boss
-// (world/lordtales.txt).
+// the way: for certain numbers of marks a piece of armour, with the first one also a letter about the boss.
+// world/lordtales.txt has the marks and the letters.
 #include "protocol/WeaponMarks.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -11,15 +11,14 @@ namespace Server {
 namespace {
 struct MarkedGear {
     explicit MarkedGear(const World& world) {
+        // Marks of levels without armour in the stores count, too.
+        for (const Table::Row& tale : world.OwnTable("lordtales").Rows()) Armour[tale.Int("mark")] = {};
         std::map<int, int> marksByLevel; // the mark for the weapon of each level
-        for (const Table::Row& row : world.ClientTable("ItemMakeInfo").Rows()) {
-            const ItemKind& made = world.Items.at(row.Int("item"));
-            const List<int> marks = row.Ints("materials1"), counts = row.Ints("counts1");
-            if (made.IsWeapon() && marks.Count() == 1 && counts.First() == MarksOfWeapon)
-                marksByLevel[made.Level] = marks.First();
+        for (const Table::Row& recipe : world.ClientTable("ItemMakeInfo").Rows()) {
+            const ItemKind& made = world.Items.at(recipe.Int("item"));
+            const int material = recipe.Ints("materials1").First();
+            if (made.IsWeapon() && Armour.contains(material)) marksByLevel[made.Level] = material;
         }
-        // Also for marks of levels without armour in the stores.
-        for (const auto& [level, mark] : marksByLevel) Armour[mark] = {};
         for (const auto& [index, item] : world.Items) {
             const auto mark = marksByLevel.find(item.Level);
             if (mark == marksByLevel.end() || !item.IsWorn || item.IsWeapon()) continue;

@@ -11,6 +11,7 @@
 namespace Server {
 
 namespace {
+// What comes back with a preset, apart from its equipment (Hero::Worn) and fortunes (growth/Fortunes.cpp).
 struct Preset {
     bool WasUsed = false; // a preset that is used for the first time begins as a copy of the one before
     decltype(Hero::QuickSlots) QuickSlots{};

@@ -138,7 +138,7 @@ static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_E
     if (socket >= item->Sockets) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_ENCHANT_FULL);
     PutStone(*item, socket, world.Of<StoneTables>().Engravings.at(stone->Index), 1);
     answer._stSaveInfo = item->Record();
-    HandIn(player, uint64_t{stone->Unique}, 1);
+    HandIn(player, stone->Unique, 1);
     session.Send(answer);
     SendStats(player, world);
 }
@@ -230,6 +230,7 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_COUNT);
     const int results = given.Count / Limits::JoinedElements, price = given.Price * results;
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    // The client itself removes the stones from its bag, as after engraving and working rings (Finish).
     for (int i = 0; i < request._i64Materialunique.Count(); i++)
         if (OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]})))
             UseUp(hero, *stone, request._i32MaterialCount[i]);

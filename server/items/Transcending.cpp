@@ -37,14 +37,15 @@ int64_t ChangeItem(GameServer& server, Session& session, uint64_t old, int index
     const OwnedItem before = *hero.Find(old);
     HandIn(*session.Playing, old, 1);
     OwnedItem& item = *hero.Take(server.world.Items.at(index), 1, server.accounts.NumberForItem(), server.Clock());
-    const OwnedItem asNew = std::exchange(item, before);
-    item.Unique = asNew.Unique;
-    item.Index = asNew.Index;
-    item.Step = std::max(step, 0);
-    item.Forge = std::min(before.Forge, item.Step);
-    item.Sockets = std::max(asNew.Sockets, before.Sockets);
-    item.EndsAt = asNew.EndsAt;
-    item.IsDamaged = false; // the work on it also repairs it
+    OwnedItem changed = before;
+    changed.Unique = item.Unique;
+    changed.Index = item.Index;
+    changed.Step = std::max(step, 0);
+    changed.Forge = std::min(before.Forge, changed.Step);
+    changed.Sockets = std::max(item.Sockets, before.Sockets);
+    changed.EndsAt = item.EndsAt;
+    changed.IsDamaged = false; // the work on it also repairs it
+    item = changed;
     SP_Item record;
     record.iType = ItemNews::ToKeep;
     record.item = item.Record();

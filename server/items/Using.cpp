@@ -40,6 +40,8 @@ static void DrawWithItem(GameServer& server, Session& session, const OwnedItem& 
         return goods.second.Draw == group && goods.second.Times == 1;
     });
     if (same == world.InCashShop.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    if (!HasRoomForDraw(*session.Playing->Self, same->second))
+        return RefuseUse(session, item, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     AnswerUse(session, item, 1);
     DrawFor(server, session, NumberOfDraw(GachaType{same->second.Kind}), same->second);
 }
@@ -174,7 +176,7 @@ static void ReadRequestScroll(GameServer& server, Session& session, const OwnedI
     TellOfUse(server, player, kind);
 }
 
-// `warp` is the client's number for the place where the player wants to go.
+// warp: the client's number for the place where the player wants to go.
 static void LeaveWithCharm(GameServer& server, Session& session, const OwnedItem& charm, int warp) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -265,7 +267,7 @@ static void Consume(GameServer& server, Session& session, const OwnedItem& thing
 }
 
 // What happens with items of each kind. A new kind needs a row here, unless it is something to eat or drink. `thing` is
-// a copy, which stays as it was when the bag's own item is used up.
+// a copy, which stays as it was when the bag's own item is used up. Those that leave `count` out use one.
 using UseOfThing = void (*)(GameServer& server, Session& session, const OwnedItem& thing, int count);
 static UseOfThing UseOf(const ItemKind& item) {
     using enum ItemDetailType;
@@ -319,7 +321,10 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     // Of packages the bag must have as many as the request says.
     if (kind.Is(ItemDetailType::Package_Item) && count != request.ItemCount)
         return RefuseUse(session, item, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    if (kind.Is(ItemDetailType::Teleport_Charm)) return LeaveWithCharm(server, session, item, request.padding);
+    if (kind.Is(ItemDetailType::Teleport_Charm)) {
+        const int warp = request.padding; // the record has no field for it
+        return LeaveWithCharm(server, session, item, warp);
+    }
     UseOf(kind)(server, session, item, count);
 }
 

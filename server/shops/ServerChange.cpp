@@ -1,7 +1,6 @@
 // Moving a character to another server: what the client's window for it shows, and whether it is possible.
 #include "server/shops/ServerChange.h"
 
-#include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "server/Channels.h"

@@ -1,7 +1,6 @@
 // Villains, both players and invented ones, and the ways to go to them. Three lists of the client show them: in the
 // book of fights a ranking (ListVillains) and the price on each head (ListHunted), and on the map of the world those
 // who are there (ListHuntedThere).
-#include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"
 #include "server/Feature.h"

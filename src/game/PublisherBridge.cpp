@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
 #include "net/DEFINE_URL.h"
@@ -18,6 +19,7 @@ PublisherBridge& PublisherBridge::Current() {
 }
 static const int publisherHears =
     FieldNews::OwnCharacterCame.Add([](uint32_t) { PublisherBridge::Current().TellRole(); });
+static const bool publisherFollowsPower = News::Hears(Refresh::Power, [] { PublisherBridge::Current().TellRole(); });
 void PublisherBridge::TellRole() const {
     if (!RoleInfo) return;
     const GameMain& game = Game();

@@ -16,7 +16,7 @@ CNetEngineService::~CNetEngineService() = default;
 
 void CNetEngineService::connect(const std::string& host, int port) {
     Log::Info("Connecting to {}:{}", host, port);
-    Current(); // a try that has just succeeded stays in use until the new one has
+    UseOpenTry(); // it stays in use until the new one is open
     if (nextTry) nextTry->disconnect();
     nextTry = nullptr;
     newest++;
@@ -35,11 +35,13 @@ void CNetEngineService::connect(const std::string& host, int port) {
 
 // The new connection is used as soon as it is open. That may be before the event that tells of it, and the server's
 // greeting must be answered at once.
+void CNetEngineService::UseOpenTry() {
+    if (!nextTry || !nextTry->IsOpen()) return;
+    if (gameserver) gameserver->disconnect();
+    gameserver = std::move(nextTry);
+}
 CXClient* CNetEngineService::Current() {
-    if (nextTry && nextTry->IsOpen()) {
-        if (gameserver) gameserver->disconnect();
-        gameserver = std::move(nextTry);
-    }
+    UseOpenTry();
     return gameserver.get();
 }
 

@@ -39,6 +39,7 @@ protected:
     void Quitting() override { disconnect(); }
 
 private:
+    void UseOpenTry();   // closes the last connection once the next one is open
     CXClient* Current(); // the connection in use; null without one
     void StepWithServer();
     void HandOnWaiting(); // as many messages as fit into a frame

@@ -36,11 +36,13 @@ public:
     // All requests are sent through this connection. Setting another one forgets all open requests.
     static Ref<CNetworkManager> Connection;
 
-    // Stands in place of a reason where the input stays free. UILock::None does lock it, only without a name.
+    // Stands in place of a reason where the input stays free. Outside an Ask, nobody awaits the answer then.
+    // UILock::None does lock the input, only without a name.
     static constexpr auto NoLock = std::nullopt;
 
     // Sends a record, and locks the input for this reason until the request ends. False when it isn't sent, and then
-    // the input stays free. `line` and the values in it go to the log.
+    // the input stays free. `line` and the values in it go to the log. Records that nothing answers go through
+    // NetworkMain::SendPacket.
     template <typename Record, typename... Args>
     static bool Send(const Record& packet, std::optional<UILock> reason, std::string_view line = {},
                      const Args&... args) {
@@ -55,14 +57,8 @@ public:
     }
     // The reason of a request that locks the input only in some cases.
     static std::optional<UILock> LockIf(bool locks, UILock reason) { return locks ? std::optional(reason) : NoLock; }
-    // Sends a record without locking the input. Outside an Ask its answer isn't awaited, so IsAwaited doesn't know of
-    // it. Records that nothing answers go through NetworkMain::SendPacket.
-    template <typename Record, typename... Args>
-    static bool SendUnlocked(const Record& packet, std::string_view line, const Args&... args) {
-        Log::Info(line, args...);
-        return Send(packet, sizeof packet, NoLock);
-    }
-    // The same, but the answer is always awaited, for requests that mustn't be sent twice meanwhile.
+    // Sends a record without locking the input, but awaits its answer, for requests that mustn't be sent twice
+    // meanwhile.
     template <typename Record, typename... Args>
     static bool SendAwaited(const Record& packet, std::string_view line, const Args&... args) {
         static_assert(!Record::Answers.empty(), "The record doesn't tell what answers it");

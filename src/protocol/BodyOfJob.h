@@ -15,7 +15,7 @@ constexpr int FirstOfWays = 79, LastOfWays = 106; // pairs of heaven and pairs o
 constexpr int BodyOfCalling(int calling, int gender) { // calling: from 1
     return BodiesOfStory::FirstOfCallings + 2 * (calling - 1) + gender;
 }
-constexpr int BodyOfWay(int way, int gender) { // way: 1 that of heaven, 2 that of ghosts
+constexpr int BodyOfWay(int way, int gender) { // way: as in TitlesOfLevels, from 1
     return BodiesOfStory::FirstOfWays + 2 * (way - 1) + gender;
 }
 // The reverse: which calling or way a look shows, with the same numbers; 0: none.

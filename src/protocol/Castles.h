@@ -1,7 +1,7 @@
 // Packet records of castles, sieges, mercenaries and factions. Names with "Tavrin" belong to the newer sieges, for the
 // server's castle and for the castle of servers; these messages, and those about TARIFF, number castles in another way
 // than all others, see enums/CastleNumbers.h. In names, munpa, bangpa and guild mean a clan, sinmul a sacred object,
-// yepjeon coins, disposition and camp a faction, and haksal players who have killed others and are hunted for it.
+// yepjeon coins, and disposition and camp a faction.
 #pragma once
 
 #include "protocol/Login.h"
@@ -37,12 +37,6 @@ constexpr uint16_t CM_MERCENARY_REQUESTLIST = 311;
 constexpr uint16_t SM_MERCENARY_REQUESTLIST = 312;
 constexpr uint16_t CM_TAX = 431;
 constexpr uint16_t SM_TAX = 432;
-constexpr uint16_t CM_REQUEST_STORE_INFO = 479;
-constexpr uint16_t SM_REPLY_STORE_INFO = 480;
-constexpr uint16_t CM_MAP_HAKSALLIST = 511;
-constexpr uint16_t SM_MAP_HAKSALLIST = 512;
-constexpr uint16_t CM_WORLD_HAKSALLIST = 523;
-constexpr uint16_t SM_WORLD_HAKSALLIST = 524;
 constexpr uint16_t CM_CAMP_IFNO = 539;
 constexpr uint16_t SM_CAMP_IFNO = 540;
 constexpr uint16_t CM_CAMP_LAST_INFO = 541;
@@ -396,23 +390,6 @@ struct WorldBangPa_Ranking {
     int _i32Score = 0;
 };
 
-struct stHaksalPlayerInfo {
-    uint32_t _ui32Unique = 0;
-    uint32_t _ui32Position = 0; // his tile; 0: nobody
-    WText<21> _wcName;
-    WireGap<2> gap50;
-};
-
-struct stServerHaksalPlayerInfo {
-    uint32_t _ui32CharUnique = 0; // 0: this entry is empty
-    uint32_t _ui32Detail = 0;     // packed as HuntedDetail says, like the next word
-    uint32_t _ui32KillDeath = 0;
-    WText<21> _wcName;
-    WText<21> _wcGuildName;
-    uint32_t _ui32LastLoginTime = 0; // when he was last in the game
-    uint32_t _ui32ExpectReward = 0;  // the coins for whoever defeats him
-};
-
 struct CP_CastleInfo : PacketRecord<PROTOCOL::CM_CASTLE_INFO, PROTOCOL::SM_CASTLE_INFO> {};
 
 struct SP_CastleInfo : PacketRecord<PROTOCOL::SM_CASTLE_INFO> {
@@ -572,35 +549,6 @@ struct SP_Tax : PacketRecord<PROTOCOL::SM_TAX> {
     static constexpr PackedNumber Trade{0, 5}, Region{8, 5}, Training{16, 5}, WorldTrade{24, 5};
 
     uint32_t uiTax = 0; // the four taxes, in percent
-};
-
-struct CP_Request_StoreInfo : PacketRecord<PROTOCOL::CM_REQUEST_STORE_INFO, PROTOCOL::SM_REPLY_STORE_INFO> {
-    int iRequestType = 0; // always 0
-};
-
-struct SP_Reply_StoreInfo : PacketRecord<PROTOCOL::SM_REPLY_STORE_INFO> {
-    int iRequestType = 0;
-    int iReplyStoreInfo = 0; // 1 if characters can move to another server
-};
-
-// The hunted players on a map. The answer comes as several messages, a page each; pages are counted from 1.
-struct CP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::CM_MAP_HAKSALLIST, PROTOCOL::SM_MAP_HAKSALLIST> {
-    int _i32MapIndex = 0;
-};
-
-struct SP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::SM_MAP_HAKSALLIST> {
-    int _32Page = 0;
-    WireArray<stHaksalPlayerInfo, 10> _stHaksalPlayerInfo;
-};
-
-// The hunted players of the server, by the coins for whoever defeats them. Pages are counted from 1.
-struct CP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::CM_WORLD_HAKSALLIST, PROTOCOL::SM_WORLD_HAKSALLIST> {
-    int _i32Page = 0;
-};
-
-struct SP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::SM_WORLD_HAKSALLIST> {
-    int _32Page = 0;
-    WireArray<stServerHaksalPlayerInfo, 10> _stHaksalPlayerInfo;
 };
 
 struct CP_CAMP_IFNO : PacketRecord<PROTOCOL::CM_CAMP_IFNO, PROTOCOL::SM_CAMP_IFNO> {

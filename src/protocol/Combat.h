@@ -1,4 +1,5 @@
-// Packet records of attacks, skills, buffs, death and player kills.
+// Packet records of attacks, skills, buffs, death and player kills. In names, haksal means players who have killed
+// others and are hunted for it.
 #pragma once
 
 #include "protocol/PacketRecord.h"
@@ -42,9 +43,13 @@ constexpr uint16_t SM_NPC_BUFF = 442;
 constexpr uint16_t CM_SKILL_SET = 488;
 constexpr uint16_t SM_SKILL_SET = 489;
 constexpr uint16_t SM_SKILL_EXP = 491;
+constexpr uint16_t CM_MAP_HAKSALLIST = 511;
+constexpr uint16_t SM_MAP_HAKSALLIST = 512;
 constexpr uint16_t CM_PK_MODE = 516;
 constexpr uint16_t SM_MY_PK_LIMIT_APPEAR = 521;
 constexpr uint16_t SM_SELF_DEFENCE_APPEAR = 522;
+constexpr uint16_t CM_WORLD_HAKSALLIST = 523;
+constexpr uint16_t SM_WORLD_HAKSALLIST = 524;
 constexpr uint16_t SM_MY_PK_GRACE_APPEAR = 525;
 constexpr uint16_t CM_MAP_KWANGSAL_WARP = 526;
 constexpr uint16_t SM_MAP_KWANGSAL_WARP = 527;
@@ -360,6 +365,43 @@ struct SP_Self_Defence_Appear : PacketRecord<PROTOCOL::SM_SELF_DEFENCE_APPEAR> {
 struct SP_MY_PK_GRACE_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_GRACE_APPEAR> {
     uint32_t _i32PKGraceInfo = 0;  // the player's villainy has fallen by one step: milliseconds until the next one
     uint32_t _i32PKGradeGrace = 0; // the step that he has now; clients ignore this value
+};
+
+struct stHaksalPlayerInfo {
+    uint32_t _ui32Unique = 0;
+    uint32_t _ui32Position = 0; // his tile; 0: nobody
+    WText<21> _wcName;
+    WireGap<2> gap50;
+};
+
+struct stServerHaksalPlayerInfo {
+    uint32_t _ui32CharUnique = 0; // 0: this entry is empty
+    uint32_t _ui32Detail = 0;     // packed as HuntedDetail says, like the next word
+    uint32_t _ui32KillDeath = 0;
+    WText<21> _wcName;
+    WText<21> _wcGuildName;
+    uint32_t _ui32LastLoginTime = 0; // when he was last in the game
+    uint32_t _ui32ExpectReward = 0;  // the coins for whoever defeats him
+};
+
+// The hunted players on a map. The answer comes as several messages, a page each; pages are counted from 1.
+struct CP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::CM_MAP_HAKSALLIST, PROTOCOL::SM_MAP_HAKSALLIST> {
+    int _i32MapIndex = 0;
+};
+
+struct SP_MAP_HAKSALLIST : PacketRecord<PROTOCOL::SM_MAP_HAKSALLIST> {
+    int _32Page = 0;
+    WireArray<stHaksalPlayerInfo, 10> _stHaksalPlayerInfo;
+};
+
+// The hunted players of the server, by the coins for whoever defeats them. Pages are counted from 1.
+struct CP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::CM_WORLD_HAKSALLIST, PROTOCOL::SM_WORLD_HAKSALLIST> {
+    int _i32Page = 0;
+};
+
+struct SP_WORLD_HAKSALLIST : PacketRecord<PROTOCOL::SM_WORLD_HAKSALLIST> {
+    int _32Page = 0;
+    WireArray<stServerHaksalPlayerInfo, 10> _stHaksalPlayerInfo;
 };
 
 struct CP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::CM_MAP_KWANGSAL_WARP, PROTOCOL::SM_MAP_KWANGSAL_WARP> {

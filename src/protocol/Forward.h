@@ -1,4 +1,5 @@
-// Forward declarations of packet records and their structures, for headers that only pass them on.
+// Forward declarations of packet records and their structures, for headers that only pass them on. What no header names
+// doesn't stand here.
 #pragma once
 
 // protocol/Structures.h
@@ -36,6 +37,7 @@ struct SP_Timestamp;
 struct CP_TIMESTAMP_REQUEST;
 struct SP_TIMESTAMP_REQUEST;
 struct SP_ServerMoveInfo;
+struct SP_Reply_StoreInfo;
 struct SP_TEST;
 struct CP_RETURN_CHARSELECT;
 struct SP_RETURN_CHARSELECT;
@@ -104,6 +106,9 @@ struct SP_Npc_Buff;
 struct SP_SKILL_EXP;
 struct SP_Self_Defence_Appear;
 struct SP_MAP_KWANGSAL_WARP;
+struct stServerHaksalPlayerInfo;
+struct SP_MAP_HAKSALLIST;
+struct SP_WORLD_HAKSALLIST;
 struct SP_Debuff_UpdateHP;
 struct SP_PK_POINT;
 struct SP_PKCool_Appear;
@@ -231,7 +236,6 @@ struct SP_SINSUSELECT;
 struct SP_SINSUSOKET;
 struct SP_SINSUSCRAP;
 struct SP_SINSUGROW;
-struct SP_SINSULIST;
 struct SP_SinSu_Appear_New;
 struct SP_CHARACTER_UPGRADE;
 struct SP_Training;
@@ -482,7 +486,6 @@ struct SP_GUILD_ARMORY_SCORE;
 struct CastleInfo_2914kM;
 struct CastleAllianceMember;
 struct BangpaCastleBossInfo;
-struct SinmulBuffInfo;
 struct stDeclareInfo;
 struct stCampRankerInfo;
 struct stCampRankerBangpaInfo;
@@ -490,7 +493,6 @@ struct stMyCampInfo;
 struct stWorldCastleArmySettingInfo;
 struct WorldBangPa_CurStatus;
 struct WorldBangPa_Ranking;
-struct stServerHaksalPlayerInfo;
 struct SP_CastleInfo;
 struct SP_CastleChallengeInfo;
 struct CP_CastleProcess;
@@ -502,9 +504,6 @@ struct SP_MercenaryList;
 struct SP_MercenaryRecruitList;
 struct SP_MercenaryRewardList;
 struct SP_Tax;
-struct SP_Reply_StoreInfo;
-struct SP_MAP_HAKSALLIST;
-struct SP_WORLD_HAKSALLIST;
 struct SP_CAMP_INFO;
 struct SP_CAMP_LAST_INFO;
 struct SP_CAMP_NOTICE_INFO;

@@ -257,7 +257,7 @@ struct CP_ItemEnchant : PacketRecord<PROTOCOL::CM_ITEMENCHAN, PROTOCOL::SM_ITEME
 };
 
 struct SP_ItemEnchant : PacketRecord<PROTOCOL::SM_ITEMENCHANT> {
-    // From this result on nothing was tried. Exceptions are some failures whose codes are higher.
+    // From this result on nothing was tried, but for some failures with higher codes, which AttemptEnd::Of lists.
     static constexpr int LeastRefusal = 111;
     int iResult = 0; // result code
     int iDetail = 0; // the item's new step of enhancement
@@ -325,7 +325,7 @@ struct SP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::SM_STORAGE_TRADE_MANY> {
     int iType = 0;   // as in the request
     int iResult = 0; // result code
     WireGap<4> gap20;
-    WireArray<ItemInfo_New, 400> stStorageInfo; // the items that were moved
+    WireArray<ItemInfo_New, 400> stStorageInfo; // what the storage holds now; clients only read it after putting in
 };
 
 struct CP_Storage_Sort : PacketRecord<PROTOCOL::CM_STORAGE_SORT, PROTOCOL::SM_STORAGE_SORT> {};

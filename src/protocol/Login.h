@@ -50,6 +50,8 @@ constexpr uint16_t CM_TIMESTAMP_REQUEST = 457;
 constexpr uint16_t SM_TIMESTAMP_REQUEST = 458;
 constexpr uint16_t CM_SERVER_MOVE_INFO = 477;
 constexpr uint16_t SM_SERVER_MOVE_INFO = 478;
+constexpr uint16_t CM_REQUEST_STORE_INFO = 479;
+constexpr uint16_t SM_REPLY_STORE_INFO = 480;
 constexpr uint16_t CM_TEST = 483;
 constexpr uint16_t SM_TEST = 484;
 constexpr uint16_t SM_LATENCY_STAT = 485;
@@ -135,6 +137,7 @@ struct CP_Login : PacketRecord<PROTOCOL::CM_LOGIN> {
 };
 
 struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
+    static constexpr bool IsForSigningIn = true;
     int byResult = 0;                  // a LoginAnswer
     uint32_t dwAccountUID = 0;         // the number of the account
     uint32_t _ui32AccType = 0;         // 1 for an operator account; clients ignore this value
@@ -186,6 +189,7 @@ struct CP_ChannelSelect : PacketRecord<PROTOCOL::CM_CHANNELSELECT> {
 };
 
 struct SP_CharINFO : PacketRecord<PROTOCOL::SM_CHARINFO> {
+    static constexpr bool IsForSigningIn = true;
     int CharCnt = 0;     // how many characters the account has
     int CharSlotCnt = 0; // for how many it has room
     int CurCharNum = 0;  // which of CharCnt characters this message describes, counted from 1
@@ -208,6 +212,7 @@ struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE, PROTOCOL::SM_CHARCR
 };
 
 struct SP_CharCreate : PacketRecord<PROTOCOL::SM_CHARCREATE> {
+    static constexpr bool IsForSigningIn = true;
     int iType = 0;   // as in the request
     int iResult = 0; // a CreationAnswer, a DeletionAnswer or a RestoreAnswer
     uint32_t iCharUnique = 0;
@@ -349,6 +354,7 @@ struct SP_Debuging : PacketRecord<PROTOCOL::SM_DEBUGING> {
 };
 
 struct SP_ChannelSelect : PacketRecord<PROTOCOL::SM_CHANNELSELECT> {
+    static constexpr bool IsForSigningIn = true;
     int iResult = 0; // a ServerAnswer
 };
 
@@ -407,6 +413,15 @@ struct SP_ServerMoveInfo : PacketRecord<PROTOCOL::SM_SERVER_MOVE_INFO> {
     uint32_t dwMoveFlag = 0;              // a bit for each Reason
 };
 
+struct CP_Request_StoreInfo : PacketRecord<PROTOCOL::CM_REQUEST_STORE_INFO, PROTOCOL::SM_REPLY_STORE_INFO> {
+    int iRequestType = 0; // always 0
+};
+
+struct SP_Reply_StoreInfo : PacketRecord<PROTOCOL::SM_REPLY_STORE_INFO> {
+    int iRequestType = 0;
+    int iReplyStoreInfo = 0; // 1 if characters can move to another server
+};
+
 // Developers use this to see how their character would look as another class.
 struct CP_TEST : PacketRecord<PROTOCOL::CM_TEST, PROTOCOL::SM_TEST> {
     int iGrade = 0;
@@ -457,12 +472,15 @@ struct CP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::CM_LOGIN_READY_QUEUE, PROTO
 };
 
 struct SP_LOGIN_READY_QUEUE : PacketRecord<PROTOCOL::SM_LOGIN_READY_QUEUE> {
+    static constexpr bool IsForSigningIn = true;
     int i32Result = 0;
     int i32Type = 0;        // a QueueNews
     int i32QueueNumber = 0; // the player's place in the queue
 };
 
-struct SP_USER_CHARSELECT_OUT : PacketRecord<PROTOCOL::SM_USER_CHARSELECT_OUT> {};
+struct SP_USER_CHARSELECT_OUT : PacketRecord<PROTOCOL::SM_USER_CHARSELECT_OUT> {
+    static constexpr bool IsForSigningIn = true;
+};
 
 // A blow makes its victim stand still for a moment.
 struct SP_STIFFNESS : PacketRecord<PROTOCOL::SM_STIFFNESS> {
@@ -507,6 +525,7 @@ struct SP_REQUEST_ACCOUNT_SMS : PacketRecord<PROTOCOL::SM_REQUEST_ACCOUNT_SMS> {
 struct CP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::CM_CHARACTER_MAKEABLE, PROTOCOL::SM_CHARACTER_MAKEABLE> {};
 
 struct SP_CHARACTER_MAKEABLE : PacketRecord<PROTOCOL::SM_CHARACTER_MAKEABLE> {
+    static constexpr bool IsForSigningIn = true;
     int i32Result = 0; // 0: he may make another character
 };
 

@@ -8,6 +8,9 @@ static constexpr MessageInfo Of(const char* name) {
     MessageInfo info{Record::ProtocolId, name, sizeof(Record), Record::Answers};
     if constexpr (requires(const Record& message) { message.IsAnswer(); })
         info.IsAnswer = [](const SIOCPPacket& message) { return static_cast<const Record&>(message).IsAnswer(); };
+    info.IsForSigningIn = requires {
+        Record::IsForSigningIn;
+    };
     return info;
 }
 

@@ -17,6 +17,7 @@ struct MessageInfo {
     std::span<const uint16_t> Answers = {}; // for a request: the messages that may answer it
     // For a message that may also come unasked: whether it answers a request this time.
     bool (*IsAnswer)(const SIOCPPacket& message) = nullptr;
+    bool IsForSigningIn = false; // clients handle it only while the sign-in screen is there
 
     // The names of the server's messages begin with SM_ or SP_, and those of the client's with CM_ or CP_.
     constexpr bool IsOfServer() const { return Name[0] == 'S'; }

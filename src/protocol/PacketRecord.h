@@ -65,7 +65,8 @@ private:
 //     struct CP_Mail : PacketRecord<PROTOCOL::CM_MAIL, PROTOCOL::SM_MAIL> {
 //
 // If the server also sends an answer unasked, or in several parts, its record has `bool IsAnswer() const`, which tells
-// whether this one ends the request.
+// whether this one ends the request. A record with `static constexpr bool IsForSigningIn = true` is only received while
+// the sign-in screen is there.
 template <uint16_t Id, uint16_t... AnswerIds>
 struct PacketRecord : SIOCPPacket {
     static constexpr uint16_t ProtocolId = Id;

@@ -11,8 +11,8 @@ struct TitlesOfLevels {
     // moves the names of the ways and strangers, too.
     static constexpr std::array Levels{1, 5, 10, 15, 20, 25, 30, 40, 50, 60, 80, 100, 130};
     static constexpr int Last = Levels.size();
-    // Those who have gone on to the ways of heaven (1) or ghosts (2), and the four callings of strangers, from 1.
-    static constexpr int Ways = 2;
+    // Those who have gone on to one of the two ways, and the four callings of strangers, from 1.
+    static constexpr int WayOfHeaven = 1, WayOfGhosts = 2, Ways = 2;
     static constexpr int OfWay(int way) { return Last + way; }
     static constexpr int OfStranger(int kind) { return Last + Ways + kind; }
     // How high a title stands among all titles; 0, no title, is the lowest. Whatever compares titles compares these. At

@@ -87,7 +87,7 @@ void CastleOrders::RaiseBuilding(int castle, int building) {
 
 // --- Armies
 
-void CastleOrders::RaiseArmy(int castle, int diamonds, int coins) {
+void CastleOrders::RaiseArmy(int castle, int coins, int diamonds) {
     Order(CastleAction::RaiseArmy, castle, {.First = diamonds, .Second = coins});
 }
 void CastleOrders::DisbandArmy(int castle) {

@@ -36,7 +36,7 @@ void TellBuildings(int castle);
 void RaiseBuilding(int castle, int building);
 
 // --- Armies: first for their leader, then for those who want to join one
-void RaiseArmy(int castle, int diamonds, int coins); // the whole bounty for the volunteers
+void RaiseArmy(int castle, int coins, int diamonds); // the whole bounty for the volunteers
 void DisbandArmy(int castle);
 void DismissSoldier(int castle, uint32_t who);
 void AskForVolunteers(int castle); // asks whether somebody wants to join

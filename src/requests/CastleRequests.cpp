@@ -18,7 +18,7 @@ void CastleRequests::SendCastleInfo(int iCastleIndex) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleTypeInfo_New.Contains(iCastleIndex)) return;
     CP_TAVRIN_CASTLE_INFO packet;
     packet.i32CastleIndex = iCastleIndex;
-    Requests::SendUnlocked(packet, "CM_TAVRIN_CASTLE_INFO : {}", iCastleIndex);
+    Requests::Send(packet, Requests::NoLock, "CM_TAVRIN_CASTLE_INFO : {}", iCastleIndex);
 }
 
 void CastleRequests::SendCastleDeclareUI(int iCastleIndex) {
@@ -214,7 +214,7 @@ void CastleRequests::Request_CastleWorldMapInfo() {
 void CastleRequests::Request_CastleWorldMapInfo_Pos(int i32Unique) {
     CP_CASTLE_WORLDMAPINFO_POS packet;
     packet.i32_Unique = i32Unique;
-    Requests::SendUnlocked(packet, "CM_CASTLE_WORLDMAP_POS : {}", i32Unique);
+    Requests::Send(packet, Requests::NoLock, "CM_CASTLE_WORLDMAP_POS : {}", i32Unique);
 }
 
 void CastleRequests::Request_Castle_Enter() {
@@ -260,7 +260,7 @@ void CastleRequests::ClickOut_WorldBangPa() {
 void CastleRequests::RequestMyCampInfo(int iType) {
     CP_CAMP_LAST_INFO packet;
     packet.iType = iType;
-    Requests::SendUnlocked(packet, "CM_CAMP_LAST_INFO : {}", iType);
+    Requests::Send(packet, Requests::NoLock, "CM_CAMP_LAST_INFO : {}", iType);
 }
 
 void CastleRequests::RequestCamp(int iType, const std::string& strNotice) {

@@ -68,7 +68,7 @@ void ClanRequests::GetMunpaHistory() {
 }
 
 void ClanRequests::GetMunpaContribute() {
-    if (OwnClanUnique() != 0) Requests::SendUnlocked(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
+    if (OwnClanUnique() != 0) Requests::Send(CP_MUNPACONTRIBUTE(), Requests::NoLock, "CP_MunpaContribute : ");
 }
 
 // A clan's members can't change while it holds or challenges a castle that prepares for war.
@@ -115,7 +115,8 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
     packet.iVar2 = var2;
     packet.strMsg = strMsg;
     constexpr std::string_view line = "CM_MUNPA : {} / {} / {} / {} / {}";
-    if (!ClanAction::IsAboutOther(type)) return Requests::SendUnlocked(packet, line, unique, type, var1, var2, strMsg);
+    if (!ClanAction::IsAboutOther(type))
+        return Requests::Send(packet, Requests::NoLock, line, unique, type, var1, var2, strMsg);
 
     if (MustWaitFor(CP_Munpa::ProtocolId)) return false;
     MunpaTarget = unique;
@@ -141,7 +142,7 @@ bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& n
     packet.uTargetUnique = unique;
     // These two name the clan by the typed name, the others by its number.
     if (type == AllianceRequest::Propose || type == AllianceRequest::DeclareEnemy) packet.strName = name;
-    return Requests::SendUnlocked(packet, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
+    return Requests::Send(packet, Requests::NoLock, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
 }
 
 void ClanRequests::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {
@@ -292,8 +293,7 @@ void ClanRequests::SendGuildArmory(uint32_t type, uint32_t index) {
 void ClanRequests::SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique) {
     CP_GUILD_ARMORY_REGIST packet;
     packet._ui32ArmoryIndex = guildArmoryIndex;
-    const size_t count = std::min(unique.size(), packet._ui64RegistList.size());
-    std::copy_n(unique.begin(), count, packet._ui64RegistList.begin());
+    packet.FillStart(packet._ui64RegistList, unique);
     Game().networkMain->SendPacket(packet);
     Log::Info("CP_GUILD_ARMORY_REGIST COMPLETE");
 }

@@ -10,7 +10,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
-#include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/FightWords.h"
 #include "protocol/Quests.h"
@@ -210,13 +209,13 @@ void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t Char
 void CombatRequests::GetWorldChaosList(int Page) {
     CP_WORLD_HAKSALLIST packet;
     packet._i32Page = Page;
-    Requests::SendUnlocked(packet, "CP_WORLD_HAKSALLIST : {}", Page);
+    Requests::Send(packet, Requests::NoLock, "CP_WORLD_HAKSALLIST : {}", Page);
 }
 
 void CombatRequests::GetMapChaosList(int map) {
     CP_MAP_HAKSALLIST packet;
     packet._i32MapIndex = map;
-    Requests::SendUnlocked(packet, "CP_MAP_HAKSALLIST : {}", map);
+    Requests::Send(packet, Requests::NoLock, "CP_MAP_HAKSALLIST : {}", map);
 }
 
 void CombatRequests::WarpToChaos(uint32_t unique) {

@@ -69,7 +69,7 @@ void DungeonRequests::SendPartyDungeon(int _Type, int _DungeonIndex) {
     CP_PARTYDUNGEON packet;
     packet.iType = _Type;
     packet.iPartyDungeonIndex = _DungeonIndex;
-    Requests::SendUnlocked(packet, "CM_PARTYDUNGEON : ");
+    Requests::Send(packet, Requests::NoLock, "CM_PARTYDUNGEON : ");
 }
 
 void DungeonRequests::PartyDungeon_Setting(int dIndex, int difficulty) {
@@ -111,7 +111,7 @@ void DungeonRequests::PartyDungeon_Reward(int count) {
 void DungeonRequests::PartyDungeon_Out() {
     bDungeonReady = false;
     // Doesn't lock the input, so that winners can pick things up until they are led out.
-    Requests::SendUnlocked(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
+    Requests::Send(CP_PARTY_DUNGEON_OUT(), Requests::NoLock, "CP_PARTY_DUNGEON_OUT : ");
 }
 
 void DungeonRequests::PartyDungeonResurrcetion() {
@@ -181,13 +181,14 @@ void DungeonRequests::BossArea_Request_Out() {
 void DungeonRequests::SendForsakenLand_Ranking(int iType) {
     CP_UNION_DUNGEON_RANKING packet;
     packet.i32Type = iType;
-    Requests::SendUnlocked(packet, "CM_UNION_DUNGEON_RANKING  : ");
+    Requests::Send(packet, Requests::NoLock, "CM_UNION_DUNGEON_RANKING  : ");
 }
 
 void DungeonRequests::SendForsakenLand_Result() {
     Game().bForsakenLandResult = true;
     Requests::Ask(
-        *Game().networkMain, [] { Requests::SendUnlocked(CP_UNION_DUNGEON_RANKING(), "CM_UNION_DUNGEON_RANKING  : "); },
+        *Game().networkMain,
+        [] { Requests::Send(CP_UNION_DUNGEON_RANKING(), Requests::NoLock, "CM_UNION_DUNGEON_RANKING  : "); },
         [](RequestEnd) { Game().bForsakenLandResult = false; });
 }
 

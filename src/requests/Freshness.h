@@ -9,7 +9,7 @@ public:
 
     void Begin() { end = Clock::RealTime() + length; } // the list is requested
     void End() { end = 0; }                            // something has changed that it doesn't show
-    bool IsOver() const { return Clock::RealTime() > end; }
+    bool IsOver() const { return Clock::RealTime() >= end; }
 
 private:
     float length, end = 0;

@@ -8,6 +8,8 @@
 #include "protocol/enums/BagActions.h"
 #include "requests/MustWaitFor.h"
 
+#include <bit>
+
 // --- Base stats
 
 void GrowthRequests::SendCharStatUp(const std::function<int(CHARACTER_STAT)>& total, int iAllAddedStat) {
@@ -235,12 +237,16 @@ void GrowthRequests::SendEmblemSuccession(uint64_t uTagetUnique, uint64_t uMater
 void GrowthRequests::EightStoneCombine(const List<int>& _Info) {
     CP_EightStone_Combine packet;
     packet.Fill(packet.EightStone_Info, _Info);
-    Requests::SendUnlocked(packet, "CM_EIGHTSTONE_COMBINE");
+    Requests::Send(packet, Requests::NoLock, "CM_EIGHTSTONE_COMBINE");
 }
 void GrowthRequests::OlderStoneCombine(const Dictionary<int, int>& stones, const std::set<int>& offerings) {
+    OlderStoneOrder order;
+    int kinds = 0;
+    for (const auto& [stone, count] : stones) order.Kinds[kinds++] = {stone, count};
+    for (const int place : offerings) order.Offerings[place] = KnownItem::StoneOfferings[place];
     CP_EightStone_Combine packet;
-    packet.FillForOlder(stones, offerings);
-    Requests::SendUnlocked(packet, "CM_EIGHTSTONE_COMBINE");
+    packet.EightStone_Info = std::bit_cast<decltype(packet.EightStone_Info)>(order);
+    Requests::Send(packet, Requests::NoLock, "CM_EIGHTSTONE_COMBINE");
 }
 
 void GrowthRequests::EightStoneRegist(int iType, const List<int>& id) {
@@ -253,7 +259,7 @@ void GrowthRequests::EightStoneRegist(int iType, const List<int>& id) {
 void GrowthRequests::EightStoneSet(int board) {
     CP_EightStone_Set packet;
     packet.iEightStoneSet = board;
-    Requests::SendUnlocked(packet, "CM_EIGHTSTONE_SET : {}", board);
+    Requests::Send(packet, Requests::NoLock, "CM_EIGHTSTONE_SET : {}", board);
 }
 
 void GrowthRequests::RegistZodiacStone(int place, int stone) {
@@ -278,7 +284,7 @@ void GrowthRequests::SynthesisZodiac(const List<int>& array) {
 void GrowthRequests::SendZodiacSlotIndex(int index) {
     CP_ZODIAC_UPGRADE packet;
     packet._i32UpgradeSlot = index;
-    Requests::SendUnlocked(packet, "CM_ZODIAC_UPGRADE : {}", index);
+    Requests::Send(packet, Requests::NoLock, "CM_ZODIAC_UPGRADE : {}", index);
 }
 
 // --- Tablets
@@ -317,7 +323,7 @@ void GrowthRequests::MapaeEvolution(int mapaeIdx, const List<int>& materialMapae
 void GrowthRequests::SendMapaeSlotEnchant(uint32_t index) {
     CP_MAPAE_SLOT_ENCHANT packet;
     packet.i32SubSlotIndex = index;
-    Requests::SendUnlocked(packet, "CM_MAPAE_SLOT_ENCHANT : {}", index);
+    Requests::Send(packet, Requests::NoLock, "CM_MAPAE_SLOT_ENCHANT : {}", index);
 }
 
 // --- Soul fires
@@ -364,7 +370,7 @@ void GrowthRequests::SendRelicHunnap(const List<int>& materialIndexes, const Lis
 }
 
 void GrowthRequests::SendGyeongMaekList() {
-    Requests::SendUnlocked(CP_GYEONGMAEK_LIST(), "CM_GYEONGMAEK_LIST : ");
+    Requests::Send(CP_GYEONGMAEK_LIST(), Requests::NoLock, "CM_GYEONGMAEK_LIST : ");
 }
 
 void GrowthRequests::SendGyeongMaekOpen(int iType, int iGroup, int iSubGroup) {

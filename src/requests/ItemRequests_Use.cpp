@@ -59,11 +59,6 @@ void SendUse(const Use& use, int warp = 0) {
         Requests::Send(packet, UILock::ItemUse, line, use.Item.iItem_Index, use.Unique, warp);
 }
 
-void AskAndSend(const Use& use, const std::string& text, const std::string& title = "") {
-    const auto send = [use = ByHand(use)] { SendUse(use); };
-    GameScreen::Ask(text, send, title);
-}
-
 // True when the item can't be used again yet, which the player is then told.
 bool TellIfCooling(int index) {
     if (Game().ItemCoolCheck(index)) return false;
@@ -78,75 +73,7 @@ bool Holds(uint64_t unique, int count) {
     return held && held->qtx >= count;
 }
 
-// --- Kinds of items with questions or checks of their own
-
-void LearnSkill(const Use& use) {
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    const int index = use.Item.iSpecialIndex;
-    const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(index);
-    if (!skill) return;
-    if (Game().holdSkill.Contains(index)) {
-        ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
-        return GameScreen::EndTutorialStep();
-    }
-    if (!skills.IsCanLearn(index))
-        return GameScreen::Toast(
-            GameMain::GetTranslationFile("UI.SKILLINFO.MSG.1", "<JOB_NAME>", Game().GetJobName_Bit(skill->iSkill_Job)));
-    std::string text = UseQuestion(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(skill->iSkill_Grade),
-                                                              use.Item.GetName(use.IsBound)));
-    if (skill->_SkillDetailType == SkillType_New::Tranning)
-        text += GameMain::GetTranslationFile("UI.TRANING.SKILL.REMOVE");
-    AskAndSend({use.Item, use.Unique, use.IsBound, 1}, text);
-}
-
-void LearnRecipe(const Use& use) {
-    int recipe = 0;
-    for (const auto& [index, row] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
-        if (row->iCook_Index == use.Item.iSpecialIndex) {
-            recipe = row->iRecipe_Index;
-            break;
-        }
-    if (Game().cookRecipeList.Get(recipe)) return ToastWords("SYSTEM.RECIPE.ERROR.MSG");
-    AskAndSend({use.Item, use.Unique, use.IsBound, 1}, UseQuestion(use.Item.NameInText(use.IsBound)));
-}
-
-bool IsBuffItem(ItemDetailType kind) {
-    using enum ItemDetailType;
-    return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
-}
-
-// The item whose running buff ends when this one is used: one of the same group, or a better one of the same kind. 0:
-// none.
-int ReplacedBy(const Row& item) {
-    const int index = item.iItem_Index;
-    return Items().OverLapBuffGroupNumCheck(index) ? Items().OverLapBuffGroupNumber(index) : Items().BetterBuff(index);
-}
-
-void AskToReplace(int running, const Use& use) {
-    const std::string text = TextData_ItemInfo::GetUI_ItemInfo(
-        "UI.ConFirm.ShortOverHigh", TextColours::TypeSetting(running), TextColours::TypeSetting(use.Item.iItem_Index));
-    GameScreen::Ask(text, [use = ByHand(use)] {
-        if (!TellIfCooling(use.Item.iItem_Index)) SendUse(use);
-    });
-}
-
-// What to tell the player about a request that he has taken before.
-std::string StateOfRequest(const RequestData& taken) {
-    if (taken._bClear) return Words(taken._bReward ? "UI.MISSION.ERROR.MSG.2" : "UI.MISSION.ERROR.MSG.5");
-    return Words(taken._bProgress ? "UI.MISSION.ERROR.MSG.3" : "UI.MISSION.ERROR.MSG.4");
-}
-void StartRequest(const Use& use) {
-    const int index = use.Item.iItem_Index, special = use.Item.iSpecialIndex;
-    const std::string title = GameMain::GetTranslationFile("UI.SIGNUP.MISSION");
-    const _TextData_Request* request = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(special);
-    if (!request)
-        return GameScreen::Notice(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" +
-                                      std::to_string(special),
-                                  {}, title);
-    if (const auto registered = Game().dic_RegistRequestData.Get(special))
-        return GameScreen::Notice(StateOfRequest(*registered), {}, title);
-    AskAndSend(use, request->_StrTitle + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"), title);
-}
+// --- Using it
 
 // The warp to which a charm leads; 0 when it can't be used here, which the player is then told.
 int WarpOfCharm(int special) {
@@ -192,6 +119,81 @@ void UseDirectly(const Use& use) {
     SendUse(use, warp);
 }
 
+// Every question before an item is used. Until the player agrees, it can be gone, or have to rest.
+void AskAndUse(const Use& use, const std::string& text, const std::string& title = "") {
+    const auto agreed = [use = ByHand(use)] {
+        if (Holds(use.Unique, use.Count)) UseDirectly(use);
+    };
+    GameScreen::Ask(text, agreed, title);
+}
+
+// --- Kinds of items with questions or checks of their own
+
+void LearnSkill(const Use& use) {
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    const int index = use.Item.iSpecialIndex;
+    const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(index);
+    if (!skill) return;
+    if (Game().holdSkill.Contains(index)) {
+        ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
+        return GameScreen::EndTutorialStep();
+    }
+    if (!skills.IsCanLearn(index))
+        return GameScreen::Toast(
+            GameMain::GetTranslationFile("UI.SKILLINFO.MSG.1", "<JOB_NAME>", Game().GetJobName_Bit(skill->iSkill_Job)));
+    std::string text = UseQuestion(TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(skill->iSkill_Grade),
+                                                              use.Item.GetName(use.IsBound)));
+    if (skill->_SkillDetailType == SkillType_New::Tranning)
+        text += GameMain::GetTranslationFile("UI.TRANING.SKILL.REMOVE");
+    AskAndUse({use.Item, use.Unique, use.IsBound, 1}, text);
+}
+
+void LearnRecipe(const Use& use) {
+    int recipe = 0;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
+        if (row->iCook_Index == use.Item.iSpecialIndex) {
+            recipe = row->iRecipe_Index;
+            break;
+        }
+    if (Game().cookRecipeList.Get(recipe)) return ToastWords("SYSTEM.RECIPE.ERROR.MSG");
+    AskAndUse({use.Item, use.Unique, use.IsBound, 1}, UseQuestion(use.Item.NameInText(use.IsBound)));
+}
+
+bool IsBuffItem(ItemDetailType kind) {
+    using enum ItemDetailType;
+    return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
+}
+
+// The item whose running buff ends when this one is used: one of the same group, or a better one of the same kind. 0:
+// none.
+int ReplacedBy(const Row& item) {
+    const int index = item.iItem_Index;
+    return Items().OverLapBuffGroupNumCheck(index) ? Items().OverLapBuffGroupNumber(index) : Items().BetterBuff(index);
+}
+
+std::string ReplaceQuestion(int running, int index) {
+    return TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverHigh", TextColours::TypeSetting(running),
+                                             TextColours::TypeSetting(index));
+}
+
+// What to tell the player about a request that he has taken before.
+std::string StateOfRequest(const RequestData& taken) {
+    if (taken._bClear) return Words(taken._bReward ? "UI.MISSION.ERROR.MSG.2" : "UI.MISSION.ERROR.MSG.5");
+    return Words(taken._bProgress ? "UI.MISSION.ERROR.MSG.3" : "UI.MISSION.ERROR.MSG.4");
+}
+void StartRequest(const Use& use) {
+    const int index = use.Item.iItem_Index, special = use.Item.iSpecialIndex;
+    const std::string title = GameMain::GetTranslationFile("UI.SIGNUP.MISSION");
+    const _TextData_Request* request = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(special);
+    if (!request)
+        return GameScreen::Notice(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" +
+                                      std::to_string(special),
+                                  {}, title);
+    if (const auto registered = Game().dic_RegistRequestData.Get(special))
+        return GameScreen::Notice(StateOfRequest(*registered), {}, title);
+    AskAndUse(use, request->_StrTitle + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"), title);
+}
+
 // Books that the player was already asked about. He can still read them, but isn't asked again.
 struct OfferedBooks {
     std::set<uint64_t> All; // by the unique numbers of the items
@@ -232,11 +234,6 @@ bool MayUse(const Use& use) {
     if (refusal && !use.IsAutomatic) ToastWords(refusal);
     return !refusal;
 }
-void AskWhetherToUse(const Use& use) {
-    GameScreen::Ask(UseQuestion(use.Item.NameInText(use.IsBound)), [use = ByHand(use)] {
-        if (Holds(use.Unique, use.Count)) UseDirectly(use);
-    });
-}
 } // namespace
 
 // After reading a book (`read`: its kind), the player is asked whether he wants to read another one of his bag that
@@ -270,22 +267,23 @@ static void TryToUse(const Use& use, int choice) {
         if (Items().OverLapIndexCheckBuff(index))
             return GameScreen::Notice(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
         if (Items().IsKeptForSiege(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
-        if (const int running = ReplacedBy(use.Item)) return AskToReplace(running, use);
+        if (const int running = ReplacedBy(use.Item)) return AskAndUse(use, ReplaceQuestion(running, index));
     }
     switch (kind) {
     case Skill_Book: return LearnSkill(use);
     case Recipe: return LearnRecipe(use);
     case Transform_Confirmation:
     case Suho_Confirmation:
-    case Eightstone_Confirmation: return AskAndSend(use, UseQuestion(use.Item.NameInText(use.IsBound)));
-    case StatReset: return AskAndSend(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
+    case Eightstone_Confirmation: return AskAndUse(use, UseQuestion(use.Item.NameInText(use.IsBound)));
+    case StatReset: return AskAndUse(use, GameMain::GetTranslationFile("Text_StatResetMsg_0"));
     case SelectBox: return Game().networkMain->SendItemSelectBox_New(index, use.Unique, use.Count, choice);
     case Request_Scroll: return StartRequest(use);
     case Special_Charm: return GameScreen::Open(enum_UICon::UICon_MapSave);
     default: break;
     }
-    if (index == KnownItem::CharacterPlace) return AskAndSend(use, UseQuestion(use.Item.NameInText(use.IsBound)));
-    if (use.Item.Get_ETCOption_Value(enum_Item_ETC_Option::Need_Comfirm) != 0) return AskWhetherToUse(use);
+    const bool isAskedAbout =
+        index == KnownItem::CharacterPlace || use.Item.Get_ETCOption_Value(enum_Item_ETC_Option::Need_Comfirm) != 0;
+    if (isAskedAbout) return AskAndUse(use, UseQuestion(use.Item.NameInText(use.IsBound)));
     UseDirectly(use);
 }
 

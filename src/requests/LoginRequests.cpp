@@ -4,7 +4,6 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
-#include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"

@@ -91,12 +91,11 @@ void NetworkMain::on_disconnected() {
     Requests::EndAll(RequestEnd::Lost);
 }
 
-// Who knows that he leaves is only told if his character hunts on without him.
 void NetworkMain::TellWhyItEnds() {
     const auto answer = [this] { New_DisConnect_ConfirmRecive(); };
-    if (!bLogout)
+    if (!bLogout) // not by LeaveServer, see bForceDisconnect
         ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
-    else if (std::exchange(i32OfflineSucces, 0) > 0)
+    else if (std::exchange(i32OfflineSucces, 0) > 0) // his character hunts on without him
         ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
 }
 void NetworkMain::OfferToReconnect() {

@@ -59,7 +59,8 @@ public:
     void on_ping(int milliseconds) override;
 
     ProcessOrder currentOrder = ProcessOrder::connecting;
-    // How the connection ends. LeaveServer, the only one that ends it on purpose, sets both until the next connection.
+    // How the connection ends, until the next one begins. LeaveServer, the only one that ends it on purpose, sets both.
+    // Whoever ends it without telling the player why sets only the first one, and then he reads that it has ended.
     bool bForceDisconnect = false; // the end isn't a loss, so the game doesn't offer to reconnect
     // The player knows that he leaves, so a list of servers doesn't lead him to the choice of servers
     // (LoginPackets::ReceiveChannelInfo). Also set while he waits for his character to hunt on without him.

@@ -54,15 +54,10 @@ static void TellOfBadPacket(int id, const std::exception& error) {
                StackTraceOfLastThrow());
 }
 
-static bool IsForLogin(int id) {
-    static const std::set<int> messages = {PROTOCOL::SM_LOGIN,
-                                           PROTOCOL::SM_CHANNELSELECT,
-                                           PROTOCOL::SM_CHARINFO,
-                                           PROTOCOL::SM_CHARCREATE,
-                                           PROTOCOL::SM_LOGIN_READY_QUEUE,
-                                           PROTOCOL::SM_USER_CHARSELECT_OUT,
-                                           PROTOCOL::SM_CHARACTER_MAKEABLE};
-    return messages.contains(id);
+// The sign-in screen may have gone before a message for it comes.
+static bool LacksItsScreen(int id) {
+    const MessageInfo* message = MessageOfId(id);
+    return message && message->IsForSigningIn && !GameScreen::IsSigningIn();
 }
 
 // While the client connects again, the server may let it wait in its queue. The server was reached, so that doesn't
@@ -78,8 +73,7 @@ void NetworkMain::on_recv(const CPacket& packet) {
     const FramePart part("message", [&] { return std::string(NameOfMessage(id)); });
     if (!receiver) return Log::Info("Unkown MSG ERROR : {}", id);
     const int request = Requests::AnsweredBy(packet);
-    // These messages are only for the sign-in screen, which may have gone by now.
-    if (IsForLogin(id) && !GameScreen::IsSigningIn()) {
+    if (LacksItsScreen(id)) {
         const bool isQueue = id == PROTOCOL::SM_LOGIN_READY_QUEUE;
         if (isQueue && m_corReconnect.IsRunning()) WaitInQueue(packet.getBody<SP_LOGIN_READY_QUEUE>().i32QueueNumber);
         return Requests::Answered(request);

@@ -5,6 +5,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Quests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/control/PlayerControl.h"
@@ -85,5 +86,6 @@ void QuestRequests::SendFunctionalNPC(uint32_t npcIndex) {
 }
 
 void QuestRequests::SendFunctionalCountRefresh() {
-    Requests::SendUnlocked(CP_FUNCTIONAL_COUNT_REFRESH(), "CM_FUNCTIONAL_COUNT_REFRESH : ");
+    Log::Info("CM_FUNCTIONAL_COUNT_REFRESH : ");
+    Game().networkMain->SendPacket(CP_FUNCTIONAL_COUNT_REFRESH());
 }

@@ -6,6 +6,7 @@
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextData_Define.h"
 
 // --- Stores of NPCs
@@ -93,7 +94,8 @@ void ShopRequests::IncreaceInven(int type, int Count) {
 }
 
 void ShopRequests::PayBackRequest() {
-    Requests::SendUnlocked(CP_PAYBACK_REQUEST(), "CM_PAYBACK_REQUEST : ");
+    Log::Info("CM_PAYBACK_REQUEST : ");
+    Game().networkMain->SendPacket(CP_PAYBACK_REQUEST());
 }
 
 // --- Coupons

@@ -6,6 +6,7 @@
 #include "protocol/Forward.h"
 
 enum class RestoreType_New : int32_t;
+enum class UILock : int32_t;
 
 class ShopRequests {
 public:
@@ -55,9 +56,9 @@ public:
     void RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page, uint64_t ItemUnique);
 
     // --- The market. There are some seconds between two searches (ShopRequests_Market.cpp)
-    void ExchangeProcess_New(const CP_Trade_Process& packet); // ui/market/MarketRequest.h fills the record
-    void ExchangeProcess_Alone(const CP_Trade_Process& packet, float fWait); // see MarketRequest::SendAlone
-    void ExchangeProcess(CP_Trade_Process packet);                           // for the older windows
+    void ExchangeProcess_New(const CP_Trade_Process& packet);            // ui/market/MarketRequest.h fills the record
+    void SendAlone(const CP_Trade_Process& packet, float fWait);         // see MarketRequest::SendAlone
+    void ExchangeProcess(CP_Trade_Process packet);                       // for the older windows
     void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone); // _i32type: a MarketFavorite; iZone: a ZoneTab
     // Asks for the sales of a marked item. iWorld: a ZoneTab.
     void Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex);
@@ -69,7 +70,9 @@ private:
     void AskMarket(const CP_Trade_Process& packet);
     Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet); // sends it after so many seconds
     void SpaceSearches();
-    Routine _RestoreEventProcess(float wait, CP_RestoreEvent_Process packet);
+    Routine AskForLostItems(float wait, const CP_RestoreEvent_Process& packet);
+    // The player's input is locked from now on, and for the request itself again.
+    Routine SendAfter(float seconds, UILock reason, std::function<void()> send);
 
     // What only asks the market or for lost items waits in SearchCoroutine until it is sent. Each newer request, also
     // one that moves items or money, drops it first.

@@ -13,15 +13,13 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
-    const int type = packet.m_iType;
-    const bool movesAnItem =
-        type == MarketAction::Register || type == MarketAction::Buy || type == MarketAction::BuyGuarded;
-    // Nothing is moved while an item is in the bag and in the storage at once.
-    if (movesAnItem && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
+    if (MarketAction::NeedsSoundBag(packet.m_iType) &&
+        Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New "))
+        return;
     AskMarket(packet);
 }
 // Unchecked: what nobody has bought is put up again this way, and would otherwise stay in the bag without a word.
-void ShopRequests::ExchangeProcess_Alone(const CP_Trade_Process& packet, float fWait) {
+void ShopRequests::SendAlone(const CP_Trade_Process& packet, float fWait) {
     Game().networkMain->Start(_ExchangeProcess_New(fWait, packet));
 }
 
@@ -44,18 +42,23 @@ static void WriteDown(const CP_Trade_Process& packet) {
               packet.m_byIdentity_3);
 }
 
-Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) {
-    InputLock waiting(UILock::ExchangeProcess, *Game().networkMain);
+Routine ShopRequests::SendAfter(float seconds, UILock reason, std::function<void()> send) {
+    InputLock waiting(reason, *Game().networkMain);
     const LaterRequest asked;
+    co_await Seconds(seconds);
+    asked.Ask(send);
+}
+Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) {
     Log::Info("_ExchangeProcess_New");
-    co_await Seconds(fWait);
-    if (packet.m_iType == MarketAction::Buy || packet.m_iType == MarketAction::BuyGuarded) {
-        // The answer doesn't say what was bought.
-        if (MustWaitFor(PROTOCOL::CM_TRADE_PROCESS)) co_return;
-        PuchaseUnique = packet.m_ProductID;
-    }
-    asked.Ask([&] { Requests::Send(packet, UILock::ExchangeProcess); });
-    WriteDown(packet);
+    return SendAfter(fWait, UILock::ExchangeProcess, [this, packet] {
+        if (MarketAction::IsPurchase(packet.m_iType)) {
+            // The answer doesn't say what was bought.
+            if (MustWaitFor(PROTOCOL::CM_TRADE_PROCESS)) return;
+            PuchaseUnique = packet.m_ProductID;
+        }
+        Requests::Send(packet, UILock::ExchangeProcess);
+        WriteDown(packet);
+    });
 }
 
 void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone) {
@@ -65,7 +68,7 @@ void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone
     packet._i32Type = _i32type;
     packet._i32IntemIndex = _i32ItemIndex;
     packet._i32Zone = iZone;
-    Requests::SendUnlocked(packet, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
+    Requests::Send(packet, Requests::NoLock, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
 }
 
 void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex) {
@@ -73,19 +76,16 @@ void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemInd
     CP_TRADE_FAVORITE_INFO packet;
     packet._i32World = iWorld;
     packet._i32FavoriteItemIndex = iFavoriteItemIndex;
-    Requests::SendUnlocked(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
+    Log::Info("CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
+    Game().networkMain->SendPacket(packet);
 }
 
-// Whether it only asks for a list or a price. Everything else moves items or money.
-static bool IsQuestion(int type) {
-    return type >= MarketAction::OwnSales && type <= MarketAction::FindItem;
-}
 // Some seconds must have passed before a search for the sales of an item. All other requests are sent at once, but a
 // search also waits after a list of kinds.
 void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
     constexpr float AtOnce = 0;
     DropQuestion();
-    if (!IsQuestion(packet.m_iType)) return ExchangeProcess_Alone(packet, AtOnce);
+    if (!MarketAction::IsQuestion(packet.m_iType)) return SendAlone(packet, AtOnce);
     const bool isSearch = packet.m_iType == MarketAction::SalesOfItem;
     const float wait = isSearch ? SecondsToNextSearch() : AtOnce;
     Game().networkMain->Start(SearchCoroutine, _ExchangeProcess_New(wait, packet));
@@ -104,11 +104,8 @@ void ShopRequests::SpaceSearches() {
 
 // --- Lost items
 
-Routine ShopRequests::_RestoreEventProcess(float wait, CP_RestoreEvent_Process packet) {
-    InputLock waiting(UILock::RestoreEventProcess, *Game().networkMain);
-    const LaterRequest asked;
-    co_await Seconds(wait);
-    asked.Ask([&] {
+Routine ShopRequests::AskForLostItems(float wait, const CP_RestoreEvent_Process& packet) {
+    return SendAfter(wait, UILock::RestoreEventProcess, [packet] {
         Requests::Send(packet, UILock::RestoreEventProcess, "CM_RESTORE_EVENT_PROCESS :  / {} / {} / {} / {}",
                        packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_iRequestPageNum, packet.u64ItemUnique);
     });
@@ -126,8 +123,7 @@ void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint
     constexpr float Interval = 3; // seconds; the number in the table is only for the market
     DropQuestion();
     Game().networkMain->Start(
-        SearchCoroutine,
-        _RestoreEventProcess(SecondsToNextSearch(), AboutLostItems(type, Categorie_1, Categorie_2, Page)));
+        SearchCoroutine, AskForLostItems(SecondsToNextSearch(), AboutLostItems(type, Categorie_1, Categorie_2, Page)));
     fSearchableTime = Clock::RealTime() + Interval;
 }
 
@@ -137,5 +133,5 @@ void ShopRequests::RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t 
     CP_RestoreEvent_Process packet = AboutLostItems(type, Categorie_1, Categorie_2, Page);
     packet.u64ItemUnique = ItemUnique;
     DropQuestion();
-    Game().networkMain->Start(_RestoreEventProcess(AtOnce, packet));
+    Game().networkMain->Start(AskForLostItems(AtOnce, packet));
 }

@@ -1,6 +1,5 @@
 #include "requests/WebRankings.h"
 
-#include "engine/Clock.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
@@ -26,16 +25,17 @@ static Routine WebCall(std::string page, std::vector<HttpField> form, std::funct
 }
 
 void WebRankings::GetRankData_Web(enum_RankingType stype, WebRankType type) {
-    constexpr float Seconds_Fresh = 30;
-    if (DEFINE_URL::strWebURL.empty() || Clock::RealTime() < freshUntil.Get(type)) return;
-    freshUntil.Set(type, Clock::RealTime() + Seconds_Fresh);
+    constexpr float HalfAMinute = 30;
+    Freshness& fresh = requested.try_emplace(type, HalfAMinute).first->second;
+    if (DEFINE_URL::strWebURL.empty() || !fresh.IsOver()) return;
+    fresh.Begin();
     const uint32_t own = Game()._PlayData->CharUnique;
     std::vector<HttpField> form{{"group_num", std::to_string(Game().myChannel)},
                                 {"stype", std::to_string(static_cast<int>(stype))},
                                 {"type", std::to_string(static_cast<int>(type))},
                                 {"cunique", std::to_string(own)}};
     Game().networkMain->Start(WebCall("rank", std::move(form), [type, own](const Json& answer) {
-        if (answer.IsNone()) freshUntil.Remove(type); // after a failure, the next visit asks again
+        if (answer.IsNone()) requested.erase(type); // after a failure, the next visit asks again
         if (!answer.IsNone() && own == Game()._PlayData->CharUnique) GetDataResult(type, answer);
     }));
 }
@@ -68,5 +68,5 @@ void WebRankings::GetDataResult(WebRankType type, const Json& answer) {
 
 void WebRankings::Forget() {
     known.Clear();
-    freshUntil.Clear();
+    requested.clear();
 }

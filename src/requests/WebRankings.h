@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
 #include "protocol/enums/PeopleActions.h"
+#include "requests/Freshness.h"
 
 class Json;
 enum class enum_RankingType : int32_t;
@@ -38,6 +39,5 @@ public:
 private:
     static void GetDataResult(WebRankType type, const Json& answer);
     static inline Dictionary<WebRankType, WebRanking> known;
-    // The real time until which each ranking isn't asked for again.
-    static inline Dictionary<WebRankType, float> freshUntil;
+    static inline std::map<WebRankType, Freshness> requested;
 };

@@ -56,7 +56,7 @@ void WorldRequests::AskForServerMap(const Int3& around) {
     CP_Debuging packet;
     packet.X = around.X;
     packet.Y = around.Y;
-    Requests::SendUnlocked(packet, "CM_DEBUGING : {} , {}", around.X, around.Y);
+    Requests::Send(packet, Requests::NoLock, "CM_DEBUGING : {} , {}", around.X, around.Y);
 }
 
 void WorldRequests::SendFieldItemPickup(uint32_t unique) {
@@ -70,7 +70,7 @@ void WorldRequests::SendLifeAction(int Direction, int iType) {
     CP_LIFE_ACTION packet;
     packet._i32Type = iType;
     packet._i32Direction = Direction;
-    Requests::SendUnlocked(packet, "CM_LIFE_ACTION : {} / {}", iType, Direction);
+    Requests::Send(packet, Requests::NoLock, "CM_LIFE_ACTION : {} / {}", iType, Direction);
 }
 
 // --- Warps and the rest

@@ -175,6 +175,17 @@ TEST_F(CharacterListTest, WhoHasToSignInAgainCanStillEnterTheWorld) {
     EXPECT_EQ(Game().MyMapIndex, Village);
 }
 
+TEST_F(CharacterListTest, WhoHasToSignInAgainCanLeaveTheCreation) {
+    ShowCharacters();
+    login->SelectCharManager_->MapLoadAnimDelay(OrderToVillage());
+    App::RunFrames(10);
+    login->LoginProcessStart();
+    Game()._iCahrCnt = 0; // on the server that he chooses then
+    login->LoginUI_CreateChar->SetActive(true);
+    login->CreateCharManager_->Back();
+    EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+}
+
 TEST_F(CharacterListTest, WorldIsEnteredWithoutAFigure) {
     TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Clear();
     ShowCharacters();

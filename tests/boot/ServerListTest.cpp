@@ -74,7 +74,7 @@ TEST_F(ServerListTest, TheOpenListFollowsTheServers) {
               Panel_ServerSelect_New::GetServerState_Color(ServerState::Closed));
     list.Close();
     servers.SelectedServer = 2; // as if chosen in the other list
-    servers.SetServerSelectBtn(true);
+    servers.SetServerSelectBtn();
     servers.Panel_ServerSelect_Open();
     EXPECT_EQ(list.Image_Selected->Object().Parent().Get(), &list.ListItem_ServerSelect[1]->Object());
 }

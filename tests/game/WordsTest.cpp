@@ -38,8 +38,8 @@ TEST(WordsTest, OneThingHasOneName) {
 TEST(WordsTest, TitlesKeepTheirNames) {
     for (const auto& [title, name] : {std::pair{1, "무명소졸"},
                                       {TitlesOfLevels::Last, "천하제일"},
-                                      {TitlesOfLevels::OfWay(1), "천신장"},
-                                      {TitlesOfLevels::OfWay(2), "귀신장"},
+                                      {TitlesOfLevels::OfWay(TitlesOfLevels::WayOfHeaven), "천신장"},
+                                      {TitlesOfLevels::OfWay(TitlesOfLevels::WayOfGhosts), "귀신장"},
                                       {TitlesOfLevels::OfStranger(1), "호협"},
                                       {TitlesOfLevels::OfStranger(2), "패왕"},
                                       {TitlesOfLevels::OfStranger(3), "금강"},

@@ -85,10 +85,10 @@ TEST(PacketInfo, KnowsTheLengthOfEachServerMessage) {
         {PROTOCOL::SM_MYCHARACTERINFO, 29000},
         {PROTOCOL::SM_NOTE_LIST, 34812},
         {PROTOCOL::SM_RETURN_CHARSELECT, 20}, // the client has a message with this id, too
-        {PROTOCOL::SM_WORLDCASTLE_INFO, 0},
-        {PROTOCOL::SM_DISCONNECTED, 0},
+        {PROTOCOL::SM_WORLDCASTLE_INFO, 0},   // no server may send it
+        {PROTOCOL::SM_DISCONNECTED, 0},       // has no record
         {Unused, 0},
-        {MostMessages, 0},
+        {MostMessages, 0}, // from here on an id is too high
         {std::numeric_limits<uint16_t>::max(), 0},
     };
     for (const auto& test : cases) EXPECT_EQ(info.GetSize(test.Id), test.Size) << test.Id;

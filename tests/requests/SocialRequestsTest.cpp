@@ -20,41 +20,57 @@ protected:
     }
 };
 
-TEST_F(SocialRequestsTest, CheckFriendsAgainstTheLists) {
-    Game().dic_Friend_New.Add(1, Named("Kim"));
-    Game().dic_FriendRequest_New.Add(2, Named("Lee"));
-    Game().dic_FriendAccept_New.Add(3, Named("Park"));
-    Game().dic_Alert_New.Add(4, Named("Choi"));
-    Game().dic_BlockUser_New.Add("Jung", std::make_shared<BlockData_New>());
-    constexpr uint32_t Unique = 9; // the player whom the request is about
-    using enum enum_FriendOrAlert;
+// The lists of friends, with one name on each.
+class FriendListsTest : public SocialRequestsTest {
+protected:
+    using Action = enum_FriendOrAlert;
+    static constexpr const char *Friend = "Kim", *Asked = "Lee", *HasAsked = "Park", *Watched = "Choi",
+                                *Blocked = "Jung", *Stranger = "Han", *Self = "홍길동", *Nobody = "";
+
+    void SetUp() override {
+        SocialRequestsTest::SetUp();
+        Game().dic_Friend_New.Add(1, Named(Friend));
+        Game().dic_FriendRequest_New.Add(2, Named(Asked));
+        Game().dic_FriendAccept_New.Add(3, Named(HasAsked));
+        Game().dic_Alert_New.Add(4, Named(Watched));
+        Game().dic_BlockUser_New.Add(Blocked, std::make_shared<BlockData_New>());
+    }
+    bool IsSent(const char* name, Action action) {
+        constexpr uint32_t Unique = 9; // the player whom the request is about
+        Sent().Clear();
+        net->FriendOrAlert_New(name, ToInt(action), Unique);
+        return !Sent().Empty();
+    }
+};
+
+TEST_F(FriendListsTest, DecideWhatIsAsked) {
     const struct {
         const char* Name;
-        enum_FriendOrAlert Type;
+        Action Wanted;
         bool IsSent;
     } cases[] = {
-        {"", NoUseNum, false},
-        {"홍길동", AddAlert, false},
-        {"Han", RequestFriend, true},
-        {"kim", RequestFriend, false},
-        {"Jung", RequestFriend, false},
-        {"LEE", RequestFriend, false},
-        {"lee", Revelse_RequestFirend, true},
-        {"Kim", Revelse_RequestFirend, false},
-        {"Park", AcceptFriend, true},
-        {"Kim", Reject_Friend, false},
-        {"Han", AddAlert, true},
-        {"choi", AddAlert, false},
-        {"Choi", RemoveAlert, true},
-        {"Kim", Remove_Friend, true},
-        {"Lee", Remove_Friend, false},
-        {"Han", NULL_, true},
+        {Stranger, Action::RequestFriend, true},
+        {Blocked, Action::RequestFriend, false},
+        {Friend, Action::Revelse_RequestFirend, false},
+        {HasAsked, Action::AcceptFriend, true},
+        {Friend, Action::Reject_Friend, false},
+        {Friend, Action::Remove_Friend, true},
+        {Asked, Action::Remove_Friend, false},
+        {Stranger, Action::AddAlert, true},
+        {Self, Action::AddAlert, false},
+        {Watched, Action::RemoveAlert, true},
+        {Stranger, Action::NULL_, true},
+        {Nobody, Action::NoUseNum, false},
     };
-    for (const auto& test : cases) {
-        Sent().Clear();
-        net->FriendOrAlert_New(test.Name, ToInt(test.Type), Unique);
-        EXPECT_EQ(Sent().Count(), test.IsSent) << test.Name << " " << EnumName(test.Type);
-    }
+    for (const auto& test : cases)
+        EXPECT_EQ(IsSent(test.Name, test.Wanted), test.IsSent) << test.Name << " " << EnumName(test.Wanted);
+}
+
+TEST_F(FriendListsTest, KnowNamesInAnyCase) {
+    EXPECT_FALSE(IsSent("kim", Action::RequestFriend)) << "a friend";
+    EXPECT_FALSE(IsSent("LEE", Action::RequestFriend)) << "was asked";
+    EXPECT_TRUE(IsSent("lee", Action::Revelse_RequestFirend));
+    EXPECT_FALSE(IsSent("choi", Action::AddAlert)) << "is watched";
 }
 
 TEST_F(SocialRequestsTest, TakeNoMoreFriendsThanTheListHolds) {

@@ -78,7 +78,7 @@ void TellArmoryRefusal(const SP_GUILD_ARMORY& packet) {
 void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     if (packet._ui32Result != 0) return TellArmoryRefusal(packet);
     // The player's rank and the clan's money may have changed. Asked every second, so this mustn't lock the window.
-    Requests::SendUnlocked(CP_Munpa_Info(), "CM_MUNPA_INFO : ");
+    Requests::Send(CP_Munpa_Info(), Requests::NoLock, "CM_MUNPA_INFO : ");
     auto& known = Game()._GuildArmoryList;
     if (!known) known = std::make_shared<List<stGuildArmory>>(List<stGuildArmory>::Sized(packet._stAmoryList.Count()));
     if (packet._ui32Type == CP_GUILD_ARMORY::Open) TakeOpened(*known, packet);

@@ -124,9 +124,10 @@ void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4
     GameMain& game = Game();
     KeepEvent(Kind::RockPaperScissors, event);
     if (IsRunning(event)) {
-        const MatchEvent match{*game.dic_Event[Kind::RockPaperScissors]};
-        match.iCurChallenge_Point = static_cast<uint32_t>(MatchDetail::Price.In(event.dwProgressInfo));
-        game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = MatchDetail::LeastLevel.In(event.dwProgressInfo);
+        EventInfo_1& kept = *game.dic_Event[Kind::RockPaperScissors];
+        const uint32_t rules = SentMatchEvent{kept}.Rules;
+        MatchEvent{kept}.iCurChallenge_Point = static_cast<uint32_t>(MatchDetail::Price.In(rules));
+        game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = MatchDetail::LeastLevel.In(rules);
     }
     for (const EventInfo_4& reward : rewards)
         game.list_Event_ROCK_SCISSORS_PAPER_Reward.Add(
@@ -147,7 +148,7 @@ void KeepHunt(const SP_EventList& packet) {
 
 void CheckSendGetEventList() {
     // Sent without a lock, because the player hasn't asked for it and may press something meanwhile.
-    if (!Game().IsWorldServer()) Requests::SendUnlocked(CP_EventList(), "CM_EVENT_LIST : ");
+    if (!Game().IsWorldServer()) Requests::Send(CP_EventList(), Requests::NoLock, "CM_EVENT_LIST : ");
 }
 // The server sends neither the time that the player has played nor the scores of the hunting event on its own. So the
 // client counts the minutes, and asks for the list while the hunting event is running.

@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/PeopleNews.h"
-#include "game/PublisherBridge.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -24,7 +23,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/character/UICon_NameChange.h"
-#include "ui/framework/ContentsPower.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
@@ -52,8 +50,8 @@ void ItemPackets::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet
 static int TitleOf(enum_TransGrade_Sub way) {
     using enum enum_TransGrade_Sub;
     switch (way) {
-    case 천신장: return TitlesOfLevels::OfWay(1);
-    case 귀신장: return TitlesOfLevels::OfWay(2);
+    case 천신장: return TitlesOfLevels::OfWay(TitlesOfLevels::WayOfHeaven);
+    case 귀신장: return TitlesOfLevels::OfWay(TitlesOfLevels::WayOfGhosts);
     case 기인_호:
     case 기인_패:
     case 기인_강:
@@ -116,14 +114,10 @@ void ItemPackets::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet)
     Gathering::Get().LifeActionResultItem(packet.i32Type);
 }
 
-// A change of the total power is shown on the main screen, as soon as no window covers it.
 void ItemPackets::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
     auto& power = Game()._PlayData->_ContentsPower;
     for (int i = 0; i < power.Count(); ++i) power[i] = packet.i32ContentsPower[i];
-    BaseScreenUI::PowerChanged();
-    RefreshContentsPower();
     News::Tell(Refresh::Power);
-    PublisherBridge::Current().TellRole();
 }
 
 static void ReceiveOwnCharacter(const SP_MyCharacterInfo_New& packet) {

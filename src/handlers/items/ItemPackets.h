@@ -43,13 +43,11 @@ public:
     void ReceiveItemDel(const SP_Item_Del& packet);
     void ReceiveItemInven(const SP_Item_Inven& packet);
 
-    // --- Sorting, locking, deleting, taking apart and moving items (Upkeep.cpp)
+    // --- Sorting, locking, taking apart and moving items (Upkeep.cpp)
     void ReceiveItemLock(const SP_Item_Lock& packet);
     void ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet);
     void ReceiveItemSort(const SP_Item_Sort& packet);
     void ReceiveStorageSort(const SP_Storage_Sort& packet);
-    void ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet);
-    void ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet);
     void ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet);
     // Shows what the player gets for the items, and removes them.
     void Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet);
@@ -86,6 +84,8 @@ public:
     void ReceiveElementEnchant(const SP_ELEMENT_ENCHANT& packet);
     void ReceiveRingEnchant(const SP_RING_ENCHANT& packet);
     void ReceiveItemReforge(const SP_ITEM_REFORGE& packet);
+    void ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet);
+    void ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet);
     void ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet);
     void ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet);
     void ReceiveStatChangeResult(const SP_StatChange_Result& packet);

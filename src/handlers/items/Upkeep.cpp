@@ -1,4 +1,4 @@
-// Sorting, locking, deleting, taking apart and moving items in the inventory and the storage.
+// Sorting, locking, taking apart and moving items in the inventory and the storage.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
@@ -14,13 +14,10 @@
 #include "handlers/Refusals.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
-#include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/enhancement/ItemUpgradeTry_New.h"
-#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/storage/UICon_Storage.h"
 
@@ -126,21 +123,6 @@ void ItemPackets::ReceiveStorageSort(const SP_Storage_Sort& packet) {
     Sort(Game().warehouseItems_New, packet, "Storage Same key :");
 }
 
-// --- Enhancing
-
-void ItemPackets::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet) {
-    if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
-        window->FiveGemCombine(packet);
-}
-
-void ItemPackets::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet) {
-    const int result = packet.i32Result;
-    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    const bool isTrying = window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
-    if (!isTrying) TellIfRefusedWithText(result);
-    if (window) window->CheckUseProtectItem(result);
-}
-
 // --- Taking apart
 
 void ItemPackets::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
@@ -183,6 +165,5 @@ void ItemPackets::Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet) {
 
 static const Receives<&ItemPackets::ReceiveItemLock, &ItemPackets::ReceiveSrorageTradeMany, &ReceiveStorageTrade,
                       &ItemPackets::ReceiveItemSort, &ItemPackets::ReceiveStorageSort,
-                      &ItemPackets::ReceiveFiveElementalCombine, &ItemPackets::ReceiveItemCheckProtected,
                       &ItemPackets::ReceiveItemScrapBundle>
     upkeepMessages;

@@ -55,22 +55,34 @@ void ShowUse(const Row& row, bool isBound) {
     const std::string name = GameNames::RankedItem(row.iItem_Index, 0, isBound);
     GameScreen::Toast(GameMain::GetTranslationFile("UI.USE.ITEM.MSG", "<ITEM>", name), true);
 }
-void ShowReading() {
-    const Ref<PC> own = OwnCharacter();
-    if (!own) return;
-    PlayAt(own, "EFF_Skill_Mysterious_Buff");
-    PlaySoundAt(own->Object().Position(), "EFF_Sound_Skill");
+// Potions and charms have a sound of their own.
+void PlayUse(ItemDetailType kind) {
+    using enum ItemDetailType;
+    if (kind == HEALTHPOTION || kind == MANAPOTION) Game().SoundEffect("Sound_Item_Use_Potion");
+    if (kind == STATGAINER || kind == STATGAINER_Make) Game().SoundEffect("Sound_Item_Use_Charm");
 }
 
-void StartBuff(const Row& row, uint64_t unique) {
-    const int index = row.iItem_Index;
-    Game().iBuffIndex = index;
-    if (!Items().OverLapBuffGroupNumCheck(index)) return;
-    Items().OverLapBuffIndexChange(index);
-    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_))
-        bar->AutoOffGroup(unique, row.iOverLabGroupNum);
+// --- What items change in the client, by their kinds
+
+void NoteRecipe(const Row& row, const SP_ItemUse&) {
+    Game().CookRecipeFix(row.iSpecialIndex, true);
+}
+void DrinkForLife(const Row& row, const SP_ItemUse&) {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->UseHpPotion(row.iItem_Index);
+}
+void DrinkForEnergy(const Row& row, const SP_ItemUse&) {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->UseMpPotion(row.iItem_Index);
 }
 
+bool IsForOneDungeon(const Row& row) {
+    return TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_SpecialDungeonInfo.Contains(
+        row.iSpecialIndex);
+}
+// Incense for several dungeons names none; SP_Dungeon_Proc tells the time of each.
+void ChargeTime(const Row& row, const SP_ItemUse& answer) {
+    const uint32_t seconds = answer.uBuffEndTimeStamp; // the whole sum
+    if (IsForOneDungeon(row)) Game().dic_SD_ChargeRemainT_Sec.Set(row.iSpecialIndex, seconds);
+}
 std::string DungeonOf(const Row& row) {
     const auto* kind = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(row.iSpecialIndex);
     if (kind)
@@ -78,83 +90,81 @@ std::string DungeonOf(const Row& row) {
             for (const auto& [floor, dungeon] : floors) return dungeon->strDungeon_MapName;
     return "";
 }
+void ChargeEntries(const Row& row, const SP_ItemUse& answer) {
+    if (!IsForOneDungeon(row)) return;
+    const uint32_t entries = answer.uBuffEndTimeStamp; // the whole sum
+    Game().dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, entries);
+    // Shown after the message about the use of the item.
+    if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
+        messages->TellNews(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));
+}
 
-// What the item does by its kind, apart from using it up. Returns false if it isn't used up.
-bool Apply(const Row& row, const SP_ItemUse& packet) {
-    using enum ItemDetailType;
-    GameMain& game = Game();
+void StartBuff(const Row& row, const SP_ItemUse& answer) {
     const int index = row.iItem_Index;
-    const uint64_t unique = packet.itemInfo.i64unique;
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const bool isBound = packet.itemInfo._i32BoundType != 0;
-    const uint32_t chargedNow = packet.uBuffEndTimeStamp; // the whole sum, in seconds or entries
-    const bool isDungeon =
-        TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_SpecialDungeonInfo.Contains(row.iSpecialIndex);
-    Surprises& opened = OwnState<Surprises>();
-    opened.Box.clear(); // what comes from now on wasn't in the last box
-    switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
-    case Recipe: game.CookRecipeFix(row.iSpecialIndex, true); break;
-    case HEALTHPOTION:
-        game.SoundEffect("Sound_Item_Use_Potion");
-        if (screen) screen->UseHpPotion(index);
-        break;
-    case MANAPOTION:
-        game.SoundEffect("Sound_Item_Use_Potion");
-        if (screen) screen->UseMpPotion(index);
-        break;
-    case DungeonCharge: // incense for several dungeons names none; SP_Dungeon_Proc tells the time of each
-        if (isDungeon) game.dic_SD_ChargeRemainT_Sec.Set(row.iSpecialIndex, chargedNow);
-        break;
-    case DungeonCountCharge:
-        if (!isDungeon) break;
-        game.dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, chargedNow);
-        // Shown after the message about the use of the item.
-        if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
-            messages->TellNews(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));
-        break;
-    case Food:
-    case Food_Make: StartBuff(row, unique); break;
-    case STATGAINER:
-        game.SoundEffect("Sound_Item_Use_Charm");
-        if (Items().IsKeptForSiege(index)) {
-            ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
-            return false;
-        }
-        StartBuff(row, unique);
-        break;
-    case STATGAINER_Make:
-        game.SoundEffect("Sound_Item_Use_Charm");
-        StartBuff(row, unique);
-        break;
-    case AutoDecomposition:
-        StartBuff(row, unique);
-        if (game.autoDecompData) game.autoDecompData->ChooseNothing(); // he sets it up anew
-        break;
-    case Skill_Book:
-        if (row.strItem_Prefab == "0") ShowReading(); // other books have an effect of their own
-        break;
-    case Random_Box:
-        opened.OpenedAt = Clock::RealTime();
-        opened.Box = row.GetName(isBound);
-        break;
-    case Package_Item: opened.OpenedAt = Clock::RealTime(); break;
-    case SummonBox:
-        game.isaveSummonindex = index;
-        game.isaveSummonUnique = unique;
-        game.bSaveSummonBoundType = isBound;
-        break;
-    case SkillReset:
-        for (const auto& [skill, held] : game.holdSkill) held->iSkillLevel = 1;
-        break;
-    case SkillLearnReset:
-        for (const auto& [skill, held] : game.holdSkill) {
-            held->iSkillExp = 0;
-            held->iSkillProficiencyLevel = 0;
-        }
-        break;
-    default: break;
+    Game().iBuffIndex = index;
+    if (!Items().OverLapBuffGroupNumCheck(index)) return;
+    Items().OverLapBuffIndexChange(index);
+    if (const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_))
+        bar->AutoOffGroup(answer.itemInfo.i64unique, row.iOverLabGroupNum);
+}
+void StartScrapping(const Row& row, const SP_ItemUse& answer) {
+    StartBuff(row, answer);
+    if (const auto& settings = Game().autoDecompData) settings->ChooseNothing(); // he sets it up anew
+}
+
+void ReadBook(const Row& row, const SP_ItemUse&) {
+    const Ref<PC> own = OwnCharacter();
+    if (!own || row.strItem_Prefab != "0") return; // such books have an effect of their own
+    PlayAt(own, "EFF_Skill_Mysterious_Buff");
+    PlaySoundAt(own->Object().Position(), "EFF_Sound_Skill");
+}
+void ForgetLevels(const Row&, const SP_ItemUse&) {
+    for (const auto& [skill, held] : Game().holdSkill) held->iSkillLevel = 1;
+}
+void ForgetTraining(const Row&, const SP_ItemUse&) {
+    for (const auto& [skill, held] : Game().holdSkill) {
+        held->iSkillExp = 0;
+        held->iSkillProficiencyLevel = 0;
     }
-    return true;
+}
+
+void OpenPackage(const Row&, const SP_ItemUse&) {
+    OwnState<Surprises>().OpenedAt = Clock::RealTime();
+}
+void OpenSurprise(const Row& row, const SP_ItemUse& answer) {
+    OpenPackage(row, answer);
+    OwnState<Surprises>().Box = row.GetName(answer.itemInfo._i32BoundType != 0);
+}
+void NoteDraw(const Row& row, const SP_ItemUse& answer) {
+    Game().isaveSummonindex = row.iItem_Index;
+    Game().isaveSummonUnique = answer.itemInfo.i64unique;
+    Game().bSaveSummonBoundType = answer.itemInfo._i32BoundType != 0;
+}
+
+// Kinds that aren't here change nothing in the client but their number. What the server does with each, UseOf says in
+// server/items/Using.cpp.
+void Apply(const Row& row, const SP_ItemUse& answer) {
+    using enum ItemDetailType;
+    static const std::map<ItemDetailType, void (*)(const Row&, const SP_ItemUse&)> effects{
+        {Recipe, NoteRecipe},
+        {HEALTHPOTION, DrinkForLife},
+        {MANAPOTION, DrinkForEnergy},
+        {DungeonCharge, ChargeTime},
+        {DungeonCountCharge, ChargeEntries},
+        {Food, StartBuff},
+        {Food_Make, StartBuff},
+        {STATGAINER, StartBuff},
+        {STATGAINER_Make, StartBuff},
+        {AutoDecomposition, StartScrapping},
+        {Skill_Book, ReadBook},
+        {SkillReset, ForgetLevels},
+        {SkillLearnReset, ForgetTraining},
+        {Package_Item, OpenPackage},
+        {Random_Box, OpenSurprise},
+        {SummonBox, NoteDraw},
+    };
+    const auto found = effects.find(static_cast<ItemDetailType>(row.iItem_DetailType));
+    if (found != effects.end()) found->second(row, answer);
 }
 } // namespace
 
@@ -168,7 +178,14 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     if (row->iItem_EquipType != Usable) return Log::Info("SP_ItemUse Error : 사용아이템이 아닌데 사용?..");
     if (held->qtx < 1) return Log::Info("SP_ItemUse Error : 개수가 1보다 작다?..");
     ShowUse(*row, held->boundType);
-    if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
+    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    PlayUse(kind);
+    OwnState<Surprises>().Box.clear(); // what comes from now on wasn't in the last box
+    // A charm that is kept for sieges isn't used up elsewhere, whatever the server answers.
+    if (kind == ItemDetailType::STATGAINER && Items().IsKeptForSiege(index))
+        return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
+    Apply(*row, packet);
+    ItemUseProcess(unique, packet.itemInfo._ui32Count);
 }
 
 static void ClearShortcuts(uint64_t unique, const Row& row) {

@@ -62,19 +62,8 @@ void LoginPackets::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
 
 void LoginPackets::ReceiveCharINFO(const SP_CharINFO& packet) {
     LoginUIMnanger& login = TheLogin();
-    auto who = std::make_shared<SelectCharInfo>(packet);
     Game()._iCahrCnt = packet.CharCnt;
-    auto& characters = login.SelectCharManager_->m_dicCharInfo;
-    if (!characters.Contains(packet.CurCharNum)) characters.Add(packet.CurCharNum, who);
-    if (packet.CharCnt == packet.CurCharNum) {
-        login._LoginReadyQueue->Object().SetActive(false);
-        login.Panel_Loading->SetActive(false);
-        if (packet.CharCnt > 0) {
-            login.slotCnt = packet.CharSlotCnt;
-            login.ShowCharactersAfterServers();
-        } else
-            Game().networkMain->SendCharacterCreateCheck();
-    }
+    login.TakeCharacter(packet);
     if (ComeBackTo::Characters.IsWanted()) ComeBackTo::Characters.Want(false);
 }
 

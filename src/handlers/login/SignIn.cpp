@@ -19,6 +19,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/ConnectionDialogs.h"
+#include "ui/login/LoginRefusal.h"
 #include "ui/login/LoginUIMnanger.h"
 
 namespace {
@@ -94,33 +95,20 @@ void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
 // --- The server's answer to a token
 
 namespace {
-// What the player is told when the server doesn't let him in, and what follows once he has read it.
 struct TokenRefusal {
     int Answer;
-    const char* Text;
-    void (*Then)(bool yes);
-    enum_BtnType Buttons = enum_BtnType::OneBtn;
+    LoginRefusal Told;
 };
-void OpenCommunity(bool) {
-    Client().Cafe_ConfirmRecive();
-}
 const TokenRefusal tokenRefusals[]{
-    {TokenAnswer::CutOff, "SYSTEM.SERVER.DISCONNECTED", Quit},
-    {TokenAnswer::IsThereAlready, "SYSTEM.ACCOUNT.ERROR.MSG.2",
-     [](bool endsOther) {
-         if (endsOther)
-             Game().networkMain->SendDuplicateKill();
-         else
-             Game().Logout();
-     },
-     enum_BtnType::TwoBtn},
-    {TokenAnswer::IsLocked, "SYSTEM.ACCOUNT.ERROR.MSG.1", [](bool) { Client().TaiwanCSConfirm(); }},
-    {TokenAnswer::IsMaintained, "SYSTEM.SERVER.MAINTAINANCE", OpenCommunity},
-    {TokenAnswer::IsFull, "SYSTEM.SERVER.FULL", [](bool) { Game().GoServerSelect(); }},
-    {TokenAnswer::IsOutdated, "SYSTEM.NEW.VERSION.UPDATE", [](bool) { Client().Store_ConfirmRecive(); }},
-    {TokenAnswer::HasOldData, "SYSTEM.HAVE.UPDATE.DATA", Quit},
-    {TokenAnswer::OnlyKeepsNames, "SYSTEM.PLAYERNAME.EVENT.MSG",
-     [](bool yes) { LoginUIMnanger::LogAnswer("Normal_ConfirmRecive")(yes); }},
+    {TokenAnswer::CutOff, {"SYSTEM.SERVER.DISCONNECTED", Quit}},
+    {TokenAnswer::IsThereAlready, AccountIsInUse},
+    {TokenAnswer::IsLocked, {"SYSTEM.ACCOUNT.ERROR.MSG.1", [](bool) { Client().TaiwanCSConfirm(); }}},
+    {TokenAnswer::IsMaintained, ServerIsMaintained},
+    {TokenAnswer::IsFull, {"SYSTEM.SERVER.FULL", [](bool) { Game().GoServerSelect(); }}},
+    {TokenAnswer::IsOutdated, {"SYSTEM.NEW.VERSION.UPDATE", [](bool) { Client().Store_ConfirmRecive(); }}},
+    {TokenAnswer::HasOldData, {"SYSTEM.HAVE.UPDATE.DATA", Quit}},
+    {TokenAnswer::OnlyKeepsNames,
+     {"SYSTEM.PLAYERNAME.EVENT.MSG", [](bool yes) { LoginUIMnanger::LogAnswer("Normal_ConfirmRecive")(yes); }}},
 };
 } // namespace
 
@@ -132,7 +120,7 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits(); // a message follows
     const auto* refusal = std::ranges::find(tokenRefusals, answer, &TokenRefusal::Answer);
     if (refusal != std::end(tokenRefusals))
-        Notice(refusal->Buttons, Translate(refusal->Text), refusal->Then);
+        Notice(refusal->Told.Buttons, Translate(refusal->Told.Text), refusal->Told.Then);
     else
         Notice(enum_BtnType::OneBtn, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), answer),
                OpenCommunity);

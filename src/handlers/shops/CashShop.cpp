@@ -6,7 +6,6 @@
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/shops/ShopPackets.h"
-#include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"

@@ -10,7 +10,6 @@
 #include "handlers/social/TellInChat.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
-#include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"

@@ -21,6 +21,18 @@ enum What : int32_t {
     RegisterGuarded = 60, // puts an item up for sale with a password
     BuyGuarded = 61
 };
+// Whether it only asks for a list or a price. Everything else moves items or money.
+constexpr bool IsQuestion(int action) {
+    return action >= OwnSales && action <= FindItem;
+}
+constexpr bool IsPurchase(int action) {
+    return action == Buy || action == BuyGuarded;
+}
+// Whether it isn't sent while an item is in the bag and in the storage at once. For RegisterGuarded, the window has
+// looked already.
+constexpr bool NeedsSoundBag(int action) {
+    return action == Register || IsPurchase(action);
+}
 } // namespace MarketAction
 
 // Who can buy an item: _i32TradeType of requests and records.
@@ -38,8 +50,7 @@ enum State : int32_t { OnSale = 0, Sold = 1, Ended = 2 };
 namespace MarketSort {
 enum : uint8_t { EndsFirst = 0, EndsLast = 1, Cheapest = 2, Dearest = 3, CheapestEach = 4, DearestEach = 5 };
 } // namespace MarketSort
-// Putting an item up for sale needs no order. There the same field tells which window does it: in the older one that
-// costs Limits::MarketFeeOfOlder.
+// The same field when an item is put up for sale. In the older window that costs Limits::MarketFeeOfOlder.
 namespace MarketSeller {
 enum : uint8_t { NewerWindow = 0, OlderWindow = 1 };
 } // namespace MarketSeller

@@ -30,7 +30,7 @@ EnumMembers MembersOf(enum_EventData) {
 
 EnumMembers MembersOf(DealListType) {
     using enum DealListType;
-    static constexpr EnumMember members[] = {{NpcShop, "NpcShop"}, {Storage, "Storage"}};
+    static constexpr EnumMember members[] = {{NpcShop, "NpcShop"}, {Storage, "Storage"}, {OlderShop, "OlderShop"}};
     return members;
 }
 

@@ -71,8 +71,8 @@ enum class enum_EventData : int32_t {
 // Whether the player gets the attendance rewards for new players, or for those who have come back.
 enum class AttendType : int32_t { New = 0, Return = 1, None = 2 };
 
-// Whether a list of many items belongs to a store or to the storage.
-enum class DealListType : int32_t { NpcShop = 0, Storage = 1 };
+// Which window a deal belongs to: the newer store, the storage, or the older store.
+enum class DealListType : int32_t { NpcShop = 0, Storage = 1, OlderShop = 2 };
 
 // How many of something a player can buy or make: whose purchases are counted, and when counting begins anew.
 namespace BuyingLimit {

@@ -121,15 +121,6 @@ static_assert(sizeof(WorldBangPa_Ranking) == 136 && offsetof(WorldBangPa_Ranking
               offsetof(WorldBangPa_Ranking, _strPlayerName) == 4 &&
               offsetof(WorldBangPa_Ranking, _strServerName) == 46 &&
               offsetof(WorldBangPa_Ranking, _strBangPaName) == 88 && offsetof(WorldBangPa_Ranking, _i32Score) == 132);
-static_assert(sizeof(stHaksalPlayerInfo) == 52 && offsetof(stHaksalPlayerInfo, _ui32Unique) == 0 &&
-              offsetof(stHaksalPlayerInfo, _ui32Position) == 4 && offsetof(stHaksalPlayerInfo, _wcName) == 8);
-static_assert(sizeof(stServerHaksalPlayerInfo) == 104 && offsetof(stServerHaksalPlayerInfo, _ui32CharUnique) == 0 &&
-              offsetof(stServerHaksalPlayerInfo, _ui32Detail) == 4 &&
-              offsetof(stServerHaksalPlayerInfo, _ui32KillDeath) == 8 &&
-              offsetof(stServerHaksalPlayerInfo, _wcName) == 12 &&
-              offsetof(stServerHaksalPlayerInfo, _wcGuildName) == 54 &&
-              offsetof(stServerHaksalPlayerInfo, _ui32LastLoginTime) == 96 &&
-              offsetof(stServerHaksalPlayerInfo, _ui32ExpectReward) == 100);
 static_assert(sizeof(CP_CastleInfo) == 12);
 static_assert(sizeof(SP_CastleInfo) == 272 && offsetof(SP_CastleInfo, iResult) == 12 &&
               offsetof(SP_CastleInfo, _CastleInfo) == 16 && offsetof(SP_CastleInfo, _i32Padding) == 244 &&
@@ -183,15 +174,6 @@ static_assert(sizeof(SP_Mercenary_RequestList) == 8616 && offsetof(SP_Mercenary_
               offsetof(SP_Mercenary_RequestList, m_MercenaryRequestList) == 16);
 static_assert(sizeof(CP_Tax) == 12);
 static_assert(sizeof(SP_Tax) == 16 && offsetof(SP_Tax, uiTax) == 12);
-static_assert(sizeof(CP_Request_StoreInfo) == 16 && offsetof(CP_Request_StoreInfo, iRequestType) == 12);
-static_assert(sizeof(SP_Reply_StoreInfo) == 20 && offsetof(SP_Reply_StoreInfo, iRequestType) == 12 &&
-              offsetof(SP_Reply_StoreInfo, iReplyStoreInfo) == 16);
-static_assert(sizeof(CP_MAP_HAKSALLIST) == 16 && offsetof(CP_MAP_HAKSALLIST, _i32MapIndex) == 12);
-static_assert(sizeof(SP_MAP_HAKSALLIST) == 536 && offsetof(SP_MAP_HAKSALLIST, _32Page) == 12 &&
-              offsetof(SP_MAP_HAKSALLIST, _stHaksalPlayerInfo) == 16);
-static_assert(sizeof(CP_WORLD_HAKSALLIST) == 16 && offsetof(CP_WORLD_HAKSALLIST, _i32Page) == 12);
-static_assert(sizeof(SP_WORLD_HAKSALLIST) == 1056 && offsetof(SP_WORLD_HAKSALLIST, _32Page) == 12 &&
-              offsetof(SP_WORLD_HAKSALLIST, _stHaksalPlayerInfo) == 16);
 static_assert(sizeof(CP_CAMP_IFNO) == 16 && offsetof(CP_CAMP_IFNO, iPageType) == 12);
 static_assert(sizeof(SP_CAMP_INFO) == 11328 && offsetof(SP_CAMP_INFO, iType) == 12 &&
               offsetof(SP_CAMP_INFO, _stRanking) == 16 && offsetof(SP_CAMP_INFO, _stMyRanking) == 11216);

@@ -106,6 +106,21 @@ static_assert(sizeof(SP_Self_Defence_Appear) == 20 && offsetof(SP_Self_Defence_A
               offsetof(SP_Self_Defence_Appear, _uin32ResetSecond) == 16);
 static_assert(sizeof(SP_MY_PK_GRACE_APPEAR) == 20 && offsetof(SP_MY_PK_GRACE_APPEAR, _i32PKGraceInfo) == 12 &&
               offsetof(SP_MY_PK_GRACE_APPEAR, _i32PKGradeGrace) == 16);
+static_assert(sizeof(stHaksalPlayerInfo) == 52 && offsetof(stHaksalPlayerInfo, _ui32Unique) == 0 &&
+              offsetof(stHaksalPlayerInfo, _ui32Position) == 4 && offsetof(stHaksalPlayerInfo, _wcName) == 8);
+static_assert(sizeof(stServerHaksalPlayerInfo) == 104 && offsetof(stServerHaksalPlayerInfo, _ui32CharUnique) == 0 &&
+              offsetof(stServerHaksalPlayerInfo, _ui32Detail) == 4 &&
+              offsetof(stServerHaksalPlayerInfo, _ui32KillDeath) == 8 &&
+              offsetof(stServerHaksalPlayerInfo, _wcName) == 12 &&
+              offsetof(stServerHaksalPlayerInfo, _wcGuildName) == 54 &&
+              offsetof(stServerHaksalPlayerInfo, _ui32LastLoginTime) == 96 &&
+              offsetof(stServerHaksalPlayerInfo, _ui32ExpectReward) == 100);
+static_assert(sizeof(CP_MAP_HAKSALLIST) == 16 && offsetof(CP_MAP_HAKSALLIST, _i32MapIndex) == 12);
+static_assert(sizeof(SP_MAP_HAKSALLIST) == 536 && offsetof(SP_MAP_HAKSALLIST, _32Page) == 12 &&
+              offsetof(SP_MAP_HAKSALLIST, _stHaksalPlayerInfo) == 16);
+static_assert(sizeof(CP_WORLD_HAKSALLIST) == 16 && offsetof(CP_WORLD_HAKSALLIST, _i32Page) == 12);
+static_assert(sizeof(SP_WORLD_HAKSALLIST) == 1056 && offsetof(SP_WORLD_HAKSALLIST, _32Page) == 12 &&
+              offsetof(SP_WORLD_HAKSALLIST, _stHaksalPlayerInfo) == 16);
 static_assert(sizeof(CP_MAP_KWANGSAL_WARP) == 16 && offsetof(CP_MAP_KWANGSAL_WARP, _i32TargetUnique) == 12);
 static_assert(sizeof(SP_MAP_KWANGSAL_WARP) == 16 && offsetof(SP_MAP_KWANGSAL_WARP, _32Result) == 12);
 static_assert(sizeof(SP_Debuff_UpdateHP) == 28 && offsetof(SP_Debuff_UpdateHP, Ui32_FieldUnique) == 12 &&

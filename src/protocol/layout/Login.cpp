@@ -117,6 +117,9 @@ static_assert(sizeof(CP_ErrorLog) == 1316 && offsetof(CP_ErrorLog, osType) == 12
 static_assert(sizeof(CP_ServerMoveInfo) == 16 && offsetof(CP_ServerMoveInfo, iRequestType) == 12);
 static_assert(sizeof(SP_ServerMoveInfo) == 180 && offsetof(SP_ServerMoveInfo, dwServerInfo) == 12 &&
               offsetof(SP_ServerMoveInfo, dwServerMoveFlag) == 172 && offsetof(SP_ServerMoveInfo, dwMoveFlag) == 176);
+static_assert(sizeof(CP_Request_StoreInfo) == 16 && offsetof(CP_Request_StoreInfo, iRequestType) == 12);
+static_assert(sizeof(SP_Reply_StoreInfo) == 20 && offsetof(SP_Reply_StoreInfo, iRequestType) == 12 &&
+              offsetof(SP_Reply_StoreInfo, iReplyStoreInfo) == 16);
 static_assert(sizeof(CP_TEST) == 28 && offsetof(CP_TEST, iGrade) == 12 && offsetof(CP_TEST, iJob) == 16 &&
               offsetof(CP_TEST, iGender) == 20 && offsetof(CP_TEST, iGroupJob) == 24);
 static_assert(sizeof(SP_TEST) == 36 && offsetof(SP_TEST, dwFieldunique) == 12 && offsetof(SP_TEST, iGrade) == 16 &&

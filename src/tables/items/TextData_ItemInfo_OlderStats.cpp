@@ -1,5 +1,6 @@
-// Names of stats in the numbering of the older item tables. Of these, today's tables have only the three of OtherStat
-// (ItemKinds.h). All others are an Item_Option there, whose names GameNames::StatName knows.
+// Names of stats in the numbering of the older item tables. Today's tables use only three of these numbers, those of
+// OtherStat (ItemKinds.h); whoever adds one there finds its name here already. Everything else is an Item_Option there,
+// whose name GameNames::StatName knows, so nobody asks for most of these rows.
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"

@@ -1,6 +1,8 @@
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 
+#include "art/RankLooks.h"
 #include "protocol/ClassOfItem.h"
+#include "protocol/enums/Items.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -29,10 +31,13 @@ bool TextData_TranscendenceItemInfo::ReadTextData(std::string_view text) {
 Dictionary<int, List<_TextData_TranscendenceItemInfo*>> TextData_TranscendenceItemInfo::SetMapping() const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     Dictionary<int, List<Row*>> m_dicTabMapping;
-    for (int rank : {1, 2, 3, 4, 5, 6, 0}) // 0: without a rank
+    const auto addThoseFor = [&](int rank) {
         for (const auto& [index, step] : m_dicTranscendenceItemInfo)
             if (const auto* result = items.Find(step->iSuccessIndex); result && result->iItem_ItemRank == rank)
                 m_dicTabMapping.Ensure(result->iItem_DetailType).Add(step);
+    };
+    for (int rank = ToInt(enum_ItemRank_Harvolen::Normal); rank <= bestRank; ++rank) addThoseFor(rank);
+    addThoseFor(ToInt(enum_ItemRank_Harvolen::Cash));
     return m_dicTabMapping;
 }
 bool TextData_TranscendenceItemInfo::CheckParts(int MainItem, int MaterialItem) {

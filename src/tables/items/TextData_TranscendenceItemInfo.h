@@ -10,12 +10,13 @@ public:
     int iIndex = 0;
     int iType = 0, iDetailTab = 0; // not used
     int iJob = 0;                  // the class that can use the result
-    // The item that is turned, and the better one; further items of this kind are used up.
+    // The item that is turned, and the better one. A try also takes two others, see protocol/TranscendenceOffer.h: a
+    // success uses them up, and by a failure they lose steps of their enhancement.
     int iMainItemIndex = 0, iSuccessIndex = 0;
     int MaterialIndex = 0, MaterialCount = 0, iMoney = 0; // the materials and coins that a try costs, too
     int iSuccessPercent = 0;                              // the chance, as a part of Surely
-    int SubItemValue = 0;                                 // the least enhancement of the items that are used up
-    int FailDecrease = 0;                                 // how many enhancements the item loses by a failure
+    int SubItemValue = 0;                                 // the least enhancement of the two others
+    int FailDecrease = 0;                                 // how many steps each of them loses by a failure
     bool Broadcast = false;                               // a success is announced to everybody
 };
 
@@ -24,7 +25,8 @@ public:
     using Row = _TextData_TranscendenceItemInfo;
 
     bool ReadTextData(std::string_view text);
-    // The rows by the kind of the better item. Of each kind, those for low ranks come first.
+    // The rows by the kind of the better item. Of each kind, those for low ranks come first, and those of the cash
+    // shop last.
     Dictionary<int, List<Row*>> SetMapping() const;
     // Whether an item of the second kind can be used up for one of the first kind (ItemDetailType): any weapon for a
     // weapon, otherwise the same kind.

@@ -21,7 +21,7 @@
 COMPONENT(UICon_ConfirmWin_CollectionList, UICon, FIELDS(_Text_Title, _Btn_Upgrade, _Btn_Sujib, infinitScroll),
           ACTIONS(ClickUpgradeButton, ClickSujibButton))
 
-static const int endsWithDetails = ItemDetailCon_Base::Closed.Add([](const ItemDetailCon_Base&) {
+static const int endsWithDetails = ItemDetailCon_Base::AllClosed.Add([](const ItemDetailCon_Base&) {
     if (const auto window = Visible<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList)) window->Close();
 });
 

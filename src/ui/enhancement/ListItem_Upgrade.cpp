@@ -16,13 +16,9 @@ COMPONENT(ListItem_Upgrade, ListItem,
                  _Button_UpgradeProb),
           ACTIONS(Click_UpgradeProbButton))
 
-static Ref<UICon_Upgrade> UpgradeWindow() {
-    return UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-}
-
 void ListItem_Upgrade::ClickListItem() {
     const auto& item = ItemIcon->LiveData;
-    const Ref<UICon_Upgrade> window = UpgradeWindow();
+    const Ref<UICon_Upgrade> window = UICon_Upgrade::Loaded();
     if (!item || !window) return;
     if (item->TellIfLocked()) return;
     if (!window->UpgradeCon->b_BeingUpgrade) window->ClickListItem(Ref<SceneObject>(&Object()));
@@ -82,7 +78,7 @@ void ListItem_Upgrade::ItemInit() {
 }
 
 void ListItem_Upgrade::Click_UpgradeProbButton() {
-    const Ref<UICon_Upgrade> window = UpgradeWindow();
+    const Ref<UICon_Upgrade> window = UICon_Upgrade::Loaded();
     if (ItemIcon->LiveData && window && window->_MultyUpgradeCon)
         UIManager::instance->Confirm_UpgradeProb(
             ItemIcon->LiveData, window->_MultyUpgradeCon->_ListItem_EnchantMaterial, Ref<SceneObject>(&Object()));

@@ -7,6 +7,8 @@
 
 #include <span>
 
+struct SP_StatChange_Choice;
+struct SP_StatChange_Result;
 class ItemLiveData_New;
 class _TextData_ItemCreationInfo;
 class _TextData_ItemInfo_New;
@@ -26,12 +28,14 @@ public:
     int DrawOnPage(UpgradeCon_OptionTrade_TradeCon_State state, bool canLock) const;
     static int DrawInWindow(int stones);
 
-    // --- Requests. An answer belongs to the object that has sent the last one of its kind, even if it comes late
+    // --- Requests
     void Ask(int type, uint64_t equipment, uint64_t material); // for a draw; type: a value of OptionDraw
     void AskForOpenDraw();                                     // for one that the player has left without a choice
-    bool HasAskedLast() const { return lastToAsk == this; }
-    void Choose(int type, uint64_t equipment); // type: an OptionChoice
-    bool HasChosenLast() const { return lastToChoose == this; }
+    void Choose(int type, uint64_t equipment);                 // type: an OptionChoice
+    // The server's answers. Each goes to the page or the window that has sent the last request of its kind, even if it
+    // comes late (OptionTrade_Answers.cpp).
+    static void Receive(const SP_StatChange_Result& answer);
+    static void Receive(const SP_StatChange_Choice& answer);
 
     // --- The drawn options. The server's answer can hold several arrangements, from which the player chooses one.
     struct Arrangement {
@@ -55,5 +59,7 @@ public:
     int ChoiceOf(int place) const;      // the OptionChoice that asks the server for them
 
 private:
+    bool HasAskedLast() const { return lastToAsk == this; }
+    bool HasChosenLast() const { return lastToChoose == this; }
     static const OptionTrade *lastToAsk, *lastToChoose;
 };

@@ -35,7 +35,8 @@ public:
     // Chooses that item or material; 0: none. Does nothing if the player doesn't have it.
     void Open(uint64_t unique);
     void Close() override;
-    void EscapeClose(); // the back key first ends the animation of an attempt
+    void EscapeClose();                 // the back key first ends the animation of an attempt
+    static Ref<UICon_Upgrade> Loaded(); // null until the window has been opened
 
     // --- Tabs and the list of items
     void ClickMainTap(MainTab _index);
@@ -81,20 +82,21 @@ public:
     void SetEffectFail_Funtion_OnOff(bool isThere) { spareFailed.Offer(isThere); }
 
     // --- Protection
-    void CheckUseProtectItem(int result); // the server's answer: SUCCESS switches the protection on
     // Offers the charms, or ends the protection if the panel doesn't allow any now.
     void CheckItemProtectBlockBySpecialIndex();
 
     // --- Answers of the server (UICon_Upgrade_Results.cpp)
-    // Each goes to the panel that has asked, whichever is open.
-    void ItemNetworkResult(const SP_ItemEnchant& answer);
-    void ItemNetworkResult(const SP_ITEMMULTIENCHANT& answer); // of several items together
-    void ItemNetworkResult(const SP_WOUND_ITEM_REPAIR& answer);
-    void ItemNetworkResult(const SP_FIVE_ELEMENT_ENCHANT& answer); // a stone was engraved on an item
-    void ItemNetworkResult(const SP_ELEMENT_ENCHANT& answer);
-    void ItemNetworkResult(const SP_RING_ENCHANT& answer);
-    void ItemNetworkResult_Reforge(const SP_ITEM_REFORGE& answer);
-    void FiveGemCombine(const SP_FIVE_ELEMENTAL_COMBINE& answer); // stones were joined
+    // Each goes to the panel that has asked, whichever is open. Nothing happens until the window is loaded.
+    static void ItemNetworkResult(const SP_ItemEnchant& answer);
+    static void ItemNetworkResult(const SP_ITEMMULTIENCHANT& answer);     // of several items together
+    static void ItemNetworkResult(const SP_WOUND_ITEM_REPAIR& answer);    // only told while the panel is in sight
+    static void ItemNetworkResult(const SP_FIVE_ELEMENT_ENCHANT& answer); // a stone was engraved on an item
+    static void ItemNetworkResult(const SP_ELEMENT_ENCHANT& answer);
+    static void ItemNetworkResult(const SP_RING_ENCHANT& answer);
+    static void ItemNetworkResult_Reforge(const SP_ITEM_REFORGE& answer);
+    static void FiveGemCombine(const SP_FIVE_ELEMENTAL_COMBINE& answer); // stones were joined
+    static void CheckUseProtectItem(int result);                         // SUCCESS switches the protection on
+    static bool IsTryInSight();                                          // the animation of an attempt
 
     // --- Panels
     Ref<UpgradeCon_Base> _UpgradeConBase; // the open panel

@@ -74,11 +74,6 @@ void UICon_Upgrade::ClickEffStage() {
 
 // --- Protection
 
-void UICon_Upgrade::CheckUseProtectItem(int result) {
-    if (!_UpgradeConBase) return;
-    _UpgradeConBase->SwitchProtection(result == SUCCESS);
-    if (result == SUCCESS) _UpgradeConBase->UpdateUi(); // the risk is lower now
-}
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex() {
     if (!_UpgradeConBase) return;
     const bool isOffered = _UpgradeConBase->AllowsCharms();

@@ -1,6 +1,7 @@
 #include "ui/framework/ContentsPower.h"
 
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/texts/CountTexts.h"
 
@@ -22,7 +23,7 @@ void ShowContentsPower(const Ref<Text>& label, int part) {
     PowerLabels().push_back({label, part});
     PowerLabels().back().Write();
 }
-void RefreshContentsPower() {
+static const bool labelsFollow = News::Hears(Refresh::Power, [] {
     for (const PowerLabel& one : PowerLabels())
         if (one.Label) one.Write();
-}
+});

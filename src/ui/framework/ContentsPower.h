@@ -10,5 +10,3 @@
 class Text;
 
 void ShowContentsPower(const Ref<Text>& label, int part);
-// Updates all labels; called when the server has sent new values.
-void RefreshContentsPower();

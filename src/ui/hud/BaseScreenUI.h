@@ -82,7 +82,6 @@ public:
     // Shows how the power changes, counting from one value to the other.
     void ActivePowerOn(int64_t before, int64_t now);
     static void CoverPower();       // a window opens over the place: what changes from now on has to wait
-    static void PowerChanged();     // notes a change that has to wait
     static void TellWaitingPower(); // shows all that have waited, as one
     // Shows how a part of the power has changed, such as that of guardians, if a change has waited that
     // TellWaitingPower couldn't show, since the whole is what it was.

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/WindowsInSight.h"
 #include "engine/world/Animation.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
 #include "game/state/OwnState.h"
@@ -56,20 +57,22 @@ static void TellPowerAfterOlder() {
         return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
     BaseScreenUI::TellWaitingPower();
 }
+// Notes a change that has to wait.
+static void PowerChanged() {
+    if (PowerNow() != PowerAsSeen().prevAllPower) PowerAsSeen().needPowerChange = true;
+}
+static const bool powerIsNoted = News::Hears(Refresh::Power, PowerChanged);
 static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging) {
     if (!UIManager::instance) return;
     const bool waitsForOlder = Game().IsDelayed("TellPowerAfterOlder");
-    if (IsPowerCovered() || isChanging || waitsForOlder) return BaseScreenUI::PowerChanged(); // told with other changes
+    if (IsPowerCovered() || isChanging || waitsForOlder) return PowerChanged(); // told with other changes
     PowerAsSeen().prevAllPower = before;
-    BaseScreenUI::PowerChanged();
+    PowerChanged();
     TellPowerAfterOlder();
 });
 
 void BaseScreenUI::CoverPower() {
     PowerAsSeen().prevAllPower = PowerNow();
-}
-void BaseScreenUI::PowerChanged() {
-    if (PowerNow() != PowerAsSeen().prevAllPower) PowerAsSeen().needPowerChange = true;
 }
 static void TellIfWaiting(int64_t before, int64_t now) {
     const Ref<BaseScreenUI> screen = MainScreen();

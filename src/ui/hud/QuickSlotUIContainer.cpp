@@ -220,7 +220,7 @@ void QuickSlotUIContainer::SetSlotStatus(uint64_t unique) {
     MarkTargets(isOwned);
 }
 
-static const int barForgetsItem = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
+static const int barForgetsItem = ItemDetailCon_Base::PanelCloses.Add([](const ItemDetailCon_Base& panel) {
     const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
     if (panel.IsMainPanel() && screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(0);
 });

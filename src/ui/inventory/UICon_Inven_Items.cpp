@@ -234,14 +234,14 @@ bool UICon_Inven::PressFirstDetailButton(const Item& item) {
 
 // --- When the details of an item close
 
-static const int bagForgetsItem = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
+static const int bagForgetsItem = ItemDetailCon_Base::PanelCloses.Add([](const ItemDetailCon_Base& panel) {
     using enum enum_UICon_Item_DetailOpenType;
     const auto bag = Visible<UICon_Inven>(Kind::UICon_Inven);
     const bool isFromBag = panel._enum_LastCallUi == Inventory || panel._enum_LastCallUi == Inventory_Equip;
     if (bag && isFromBag) bag->DeSelect();
 });
 // The details no longer cover the texts with the remaining times, so these are shown again.
-static const int bagCountsTimes = ItemDetailCon_Base::Closed.Add([](const ItemDetailCon_Base&) {
+static const int bagCountsTimes = ItemDetailCon_Base::AllClosed.Add([](const ItemDetailCon_Base&) {
     if (const auto bag = Visible<UICon_Inven>(Kind::UICon_Inven)) bag->ShowRestsOfLife();
 });
 

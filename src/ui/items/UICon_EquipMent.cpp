@@ -40,7 +40,7 @@ static const bool hearsOfPresets =
     WindowKinds::RefreshesWith<UICon_EquipMent>(Refresh::Presets, Kind::UICon_EquipMent, [](UICon_EquipMent& window) {
         if (window._PresetUI) window._PresetUI->UpdatePreset();
     });
-static const int wornItemIsLetGo = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
+static const int wornItemIsLetGo = ItemDetailCon_Base::PanelCloses.Add([](const ItemDetailCon_Base& panel) {
     const auto window = UIManager::instance->Find<UICon_EquipMent>(Kind::UICon_EquipMent);
     if (panel.IsMainPanel() && window) ShowPart(window->Select_Image_Eff, false);
 });

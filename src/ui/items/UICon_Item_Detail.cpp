@@ -152,7 +152,7 @@ void UICon_Item_Detail::Close() {
         if (IsShown(Lst_itemDetailCon_Base[i])) Lst_itemDetailCon_Base[i]->Leave();
     _ItemDetailCon_Base()->Leave();
     UICon::Close();
-    ItemDetailCon_Base::Closed.Fire(*_ItemDetailCon_Base());
+    ItemDetailCon_Base::AllClosed.Fire(*_ItemDetailCon_Base());
 }
 
 // --- After items have changed
@@ -171,7 +171,7 @@ void UICon_Item_Detail::UpdateItem() {
 void UICon_Item_Detail::UpdateItemInfo(uint64_t unique) {
     for (const Ref<ItemDetailCon_Base>& panel : PanelsOf(unique)) panel->UpdateItem();
 }
-static const int mainPanelRises = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
+static const int mainPanelRises = ItemDetailCon_Base::PanelCloses.Add([](const ItemDetailCon_Base& panel) {
     const auto window = UIManager::instance->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
     const auto main = window ? window->_ItemDetailCon_Base() : nullptr;
     if (main && panel._enum_LastCallUi == OpenType::Compare) main->UpdateLocation();

@@ -115,33 +115,30 @@ void GiveLook(const Ref<SceneObject>& effect, const char* look, const Vector2& s
     light->Rectangle()->SetMeasuredSize(size);
     LoginJob::ColourLight(*light, job);
 }
-void FillCharacterView(const Ref<SceneObject>& behind, const Ref<SceneObject>& bright, bool isNew) {
-    behind->SetParent(LoginUIMnanger::instance->LoginCharView_->CharCon, Keep::Local);
-    for (const Ref<SceneObject>& effect : {behind, bright}) {
+void FillCharacterView(const Ref<SceneObject>& enter, const Ref<SceneObject>& fade, bool isNew) {
+    enter->SetParent(LoginUIMnanger::instance->LoginCharView_->CharCon, Keep::Local);
+    for (const Ref<SceneObject>& effect : {enter, fade}) {
         if (effect->Rectangle()) effect->Rectangle()->SetAnchoredPosition({0, 0});
         effect->SetLocalScale(Vector3::One);
     }
-    if (behind->ChildCount() > 0 && behind->Child(0)->Rectangle())
-        behind->Child(0)->Rectangle()->SetAnchoredPosition(LoginCharView::PlaceOfScreenEffect(isNew));
+    if (enter->ChildCount() > 0 && enter->Child(0)->Rectangle())
+        enter->Child(0)->Rectangle()->SetAnchoredPosition(LoginCharView::PlaceOfScreenEffect(isNew));
 }
 } // namespace
 
-// Makes two effects: one behind the figure, which the game keeps, and a bright one above the cover, which is returned.
-Ref<EffectEndEvent> CharacterPanel::MakeEffects(const Entering& who, const std::string& enterName,
-                                                const std::string& fadeName) {
+CharacterPanel::Effects CharacterPanel::MakeEffects(const Entering& who, const std::string& enterName,
+                                                    const std::string& fadeName) {
     const Ref<SceneObject> cover = &LoginUIMnanger::instance->LoginPanel_->Object();
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect;
-    const Ref<SceneObject> behind = MakeFrom(pack, enterName, cover);
-    const Ref<SceneObject> bright = behind ? MakeFrom(pack, fadeName, cover) : nullptr;
-    if (!bright) return nullptr;
-    const Ref<EffectEndEvent> enter = behind->GetComponent<EffectEndEvent>();
-    const Ref<EffectEndEvent> fade = bright->GetComponent<EffectEndEvent>();
-    if (!enter || !fade) return nullptr;
-    Game().CharacterEnterEff = enter;
-    GiveLook(behind, "CharScreenEffect", {1000, 1000}, who.Job);
-    GiveLook(bright, "CharScreenFade", {3000, 2000}, who.Job);
-    FillCharacterView(behind, bright, who.IsNew);
-    return fade;
+    const Ref<SceneObject> enter = MakeFrom(pack, enterName, cover);
+    const Ref<SceneObject> fade = enter ? MakeFrom(pack, fadeName, cover) : nullptr;
+    if (!fade) return {};
+    const Effects made{enter->GetComponent<EffectEndEvent>(), fade->GetComponent<EffectEndEvent>()};
+    if (!made.Enter || !made.Fade) return {};
+    GiveLook(enter, "CharScreenEffect", {1000, 1000}, who.Job);
+    GiveLook(fade, "CharScreenFade", {3000, 2000}, who.Job);
+    FillCharacterView(enter, fade, who.IsNew);
+    return made;
 }
 
 void CharacterPanel::PlayScreenEffect() {
@@ -153,17 +150,21 @@ void CharacterPanel::PlayScreenEffect() {
     const std::string enterName = fmt::format("UI_EFF_Screen_{}_{}", who.IsNew ? "Create" : "Change", end);
     // The effect behind a figure ends with this scene. One is only still there if it played when the player had to sign
     // in again; if it is that of this character, it plays alone.
-    const Ref<EffectEndEvent> kept = Game().CharacterEnterEff;
-    const bool isItsOwn = kept && Contains(kept->Object().Name(), enterName);
-    const Ref<EffectEndEvent> effect = isItsOwn ? kept : MakeEffects(who, enterName, "UI_EFF_Screen_Fade_" + end);
-    if (!effect) {
-        if (kept) kept->Object().SetActive(true); // better that of another character than none
+    Ref<EffectEndEvent>& enter = Game().CharacterEnterEff;
+    Ref<EffectEndEvent> played = enter && Contains(enter->Object().Name(), enterName) ? enter : nullptr;
+    if (!played) {
+        const Effects made = MakeEffects(who, enterName, "UI_EFF_Screen_Fade_" + end);
+        if (made.Enter) enter = made.Enter;
+        played = made.Fade;
+    }
+    if (!played) {
+        if (enter) enter->Object().SetActive(true); // better that of another character than none
         return OpeningEnd();
     }
     cover.Object().SetActive(true);
-    effect->Object().SetActive(true);
+    played->Object().SetActive(true);
     Game().SoundEffect(LoginJob::LeaveSound(who.Job, who.IsWoman, who.IsNew));
-    effect->StartEffect([self = Ref<CharacterPanel>(this)] { self->OpeningEnd(); }, 1);
+    played->StartEffect([self = Ref<CharacterPanel>(this)] { self->OpeningEnd(); }, 1);
 }
 
 void CharacterPanel::OpeningEnd() {

@@ -45,8 +45,11 @@ protected:
 
 private:
     void PlayScreenEffect();
-    // Makes the effects. Returns the one whose end opens the world; null if the pack has no such effects.
-    static Ref<EffectEndEvent> MakeEffects(const Entering& who, const std::string& enterName,
-                                           const std::string& fadeName);
+    // Those of the way into the world. Both are null if the pack lacks one of them.
+    struct Effects {
+        Ref<EffectEndEvent> Enter; // behind the figure; the game keeps it as CharacterEnterEff
+        Ref<EffectEndEvent> Fade;  // bright, above the cover: its end opens the world
+    };
+    static Effects MakeEffects(const Entering& who, const std::string& enterName, const std::string& fadeName);
     Ref<Skeleton> leaving; // the figure that leaves the screen
 };

@@ -24,6 +24,7 @@
 #include "ui/login/LoginJobs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectCharManager.h"
+#include "ui/login/SelectServerManager.h"
 #include "ui/login/Tavrin_login_title_Controler.h"
 
 COMPONENT(CreateCharSelectChar, Component, FIELDS(images, Objects, _TextMesh_Job, _Text_Job_En), ACTIONS(ClickJob))
@@ -170,7 +171,7 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
         Game().networkMain->SendSelectChar(charUnique);
         break;
     case CreationAnswer::Reserved:
-        login.CreatedCharCnt = 1;
+        if (const auto& server = login.SelectServerManager_->SInfo) server->CharCnt = 1; // a reserved name counts
         SelectCharManager::Reload();
         login.Notice(enum_BtnType::TwoBtn, ReplaceAll(Words("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"),
                      {this, &CreateCharManager::Move_Rounge}, Words("UI.CHARACTER.EARLYCREATE.TITLE"),

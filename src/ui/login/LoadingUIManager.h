@@ -111,8 +111,9 @@ private:
 
     // Once the screen is covered, dele_Before_Check is called. Then the fade waits for the map, and calls dele.
     void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeOutReceive dele_Before_Check = nullptr);
-    // Calls dele_Before_Check, waits until deleChecke is true, clears the screen again, and calls dele.
-    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr,
+    // Calls dele_Before_Check, waits until deleChecke is true, clears the screen again, and calls dele. Only Uncover
+    // calls it: that waits for the map, and has nothing to do before.
+    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
                       Delegate_FadeInReceive dele_Before_Check = nullptr);
     void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
     void StartFadeIn2();
@@ -141,9 +142,7 @@ private:
     void BringNearer(float part); // moves the camera nearer; 0 is its usual distance
     Routine Advance(float length, std::function<void(float part)> show);
     Routine Await(std::function<bool()> isThere); // waits until isThere is true, but not for ever
-    // On the way to another place of the map: tells the server once, when the screen is covered or hidden, that the map
-    // is ready. After GiveWay whoever loads the new map does that.
-    void TellIfServerWaits();
+    void TellIfServerWaits();                     // see isServerWaiting
     Routine Covered();
     void Cleared();
     Routine FadeOut4();
@@ -157,8 +156,11 @@ private:
 
     Phase phase = Phase::Fades;
     FadeLook coveredWith = FadeLook::Picture; // by the fade that has covered the screen last
+    // On the way to another place of the map, the server waits for the message that the map is ready. It gets that once
+    // the screen is covered or hidden; after GiveWay whoever loads the new map sends it.
+    bool isServerWaiting = false;
     // --- What the fades were given to call, in this order
-    Delegate_FadeOutReceive Receive_FadeOut_Before_Check; // see TellIfServerWaits
+    Delegate_FadeOutReceive Receive_FadeOut_Before_Check; // once the screen is covered
     Delegate_FadeOutReceive Receive_FadeOut;              // then, once the map is ready, too
     Delegate_FadeInReceive Receive_FadeIn;                // once the screen is clear again
     float time = 0;                                       // how much of the running fade is done, from 0 to 1

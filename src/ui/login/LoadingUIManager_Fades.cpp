@@ -108,6 +108,7 @@ void LoadingUIManager::EndFade() {
     fade = nullptr;
     Receive_FadeOut = Receive_FadeOut_Before_Check = nullptr;
     Receive_FadeIn = nullptr;
+    isServerWaiting = false;
     HideSurfaces();
     if (shownView != 0) BringNearer(0);
 }
@@ -116,7 +117,7 @@ void LoadingUIManager::HideSurfaces() {
     ShowPart(FadeInOutImage4, false);
 }
 void LoadingUIManager::TellIfServerWaits() {
-    if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
+    if (std::exchange(isServerWaiting, false)) TellMapIsReady();
 }
 // Hiding this object has ended its fade.
 void LoadingUIManager::Disabled() {
@@ -137,19 +138,17 @@ void LoadingUIManager::BringNearer(float part) {
 
 void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
     if (bisPlaying()) {
-        // The server waits for the message that the map is ready. The running fade has sent it already for an earlier
-        // order, or never sends it.
-        if (!Receive_FadeOut_Before_Check) TellMapIsReady();
+        if (!isServerWaiting) TellMapIsReady(); // otherwise the running fade will do it
         return;
     }
+    isServerWaiting = true;
     if (SelectType == enum_FadeOut::Slide) return StartFadeOut_1();
-    StartFadeOut4([] { Uncover(); }, TellMapIsReady);
+    StartFadeOut4([] { Uncover(); }, [this] { TellIfServerWaits(); });
 }
 
 void LoadingUIManager::StartFadeOut_1() {
     if (bisPlaying()) return;
     AllOff();
-    Receive_FadeOut_Before_Check = TellMapIsReady;
     Begin(Phase::Fades, SlideToPlace());
 }
 Routine LoadingUIManager::SlideToPlace() {
@@ -193,7 +192,7 @@ Routine LoadingUIManager::FadeOut4() {
         SetAlpha(FadeInOutImage4_BackGround, part);
         SetAlpha(FadeOut4_Inner, part);
     });
-    TellIfServerWaits();
+    if (const auto receive = std::exchange(Receive_FadeOut_Before_Check, nullptr)) receive();
     if (!IsMapReady()) co_await Await(IsMapReady);
     co_await Covered();
 }
@@ -208,7 +207,7 @@ Routine LoadingUIManager::FadeIn4(Delegate_FadeCheck Receive_FadeCheck,
                                   Delegate_FadeInReceive Receive_FadeIn_Before_Check) {
     ShowPart(FadeInOutImage4, true);
     if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
-    if (Receive_FadeCheck && !Receive_FadeCheck()) {
+    if (!Receive_FadeCheck()) {
         co_await Await(Receive_FadeCheck);
         if (!Receive_FadeCheck()) Log::Warning("Receive_FadeCheck Wait Time Is Over");
     }

@@ -53,10 +53,6 @@ void LoginUIMnanger::Created() {
     _Obj_GroupWar_Hide->SetActive(TextDataHolder::GetTextData_Define().Value("GroupWar_BG_HideObj") == "1");
 }
 
-void LoginUIMnanger::LoginStart() {
-    LoginStart_new();
-}
-
 void LoginUIMnanger::LoginStart_new() {
     RedundantConnectUI->SetActive(false);
     // A player who comes back goes on without the scenery; for others LoginProcessStart shows it again.
@@ -267,9 +263,6 @@ void LoginUIMnanger::CoverOff(float seconds) {
     Cover(1, 0, seconds, [cover = LoginPanel_] { cover->Object().SetActive(false); });
 }
 
-void LoginUIMnanger::LoginProcessStart_ConfirmRecive() {
-    LoginProcessStart();
-}
 void LoginUIMnanger::Connect_ConfirmRecive(bool bConfirm) {
     if (bConfirm)
         Game().networkMain->SendDuplicateKill();

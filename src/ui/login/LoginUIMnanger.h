@@ -29,6 +29,7 @@ class Tavrin_login_title_Controler;
 class UICon_Confirm_Security;
 class UICon_Confirm_Security_CharacterCreate;
 struct SP_ChannelInfo;
+struct SP_CharINFO;
 struct SP_MapLoad;
 enum class SocialLoginType : int32_t;
 
@@ -37,10 +38,12 @@ public:
     static Ref<LoginUIMnanger> instance;
 
     // --- The way in (LoginUIMnanger.cpp)
-    void LoginStart();            // called when the login scene is ready
-    void LoginProcessStart();     // begins the sign-in again, from wherever the player was
-    void LoginProcessStart_New(); // called after the intro
-    void CreateLoginBGEffects();  // makes the scenery, which has music of its own
+    void LoginStart() { LoginStart_new(); } // called when the login scene is ready
+    void LoginStart_new();                  // the same, also once another device was disconnected
+    void LoginProcessStart();               // begins the sign-in again, from wherever the player was
+    void LoginProcessStart_ConfirmRecive() { LoginProcessStart(); } // the same, as the answer to a notice
+    void LoginProcessStart_New();                                   // called after the intro
+    void CreateLoginBGEffects();                                    // makes the scenery, which has music of its own
     enum class Scenery { Hidden, Shown };
     void SetLoginBGEffects(Scenery scenery);
     void ShowScenery();            // unless it is shown already
@@ -68,6 +71,7 @@ public:
     // which the suspension ends, and its kind, such as SP_Login::ForGood.
     void IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType);
     void ChannelStart(const SP_ChannelInfo& receive); // one server of the list has come
+    void TakeCharacter(const SP_CharINFO& receive);   // one character has come; after the last one, all are shown
     void ShowServers();                               // shows the screen with the chosen server
     void SetLoginReady(int Count);                    // shows the player's place in the queue
     void QueueLeft();                                 // the player has left the queue and can choose a server again
@@ -83,7 +87,6 @@ public:
     void BackServerSelect_ConfirmRecive(); // leads back from the characters to the servers
     void MoveCharacterCreate();            // leads from the servers or the characters to the creation of one
     void OpeningEnd_Create();              // the scenery has made room: shows the creation of a character
-    int slotCnt = 0;                       // how many characters the player can have on the chosen server
 
     // --- The connection
     static LoginUIMnanger* Shown(); // this object, or null outside the login scene
@@ -103,14 +106,11 @@ public:
                 const std::string& failBtn = UsualWords);
     // For notices whose answer is only logged.
     static Delegate_ConfirmReceive LogAnswer(const char* name);
+    // The answer to AccountIsInUse. True: disconnects the other device with this account; false: logs out here.
+    static void Connect_ConfirmRecive(bool bConfirm);
     // Fades the cover over the whole screen from one alpha to the other, and then calls `then`.
     void Cover(float from, float to, float seconds, std::function<void()> then);
     void CoverOff(float seconds = 0.5f); // fades the cover out and hides it
-
-    // --- Answers to notices
-    void LoginProcessStart_ConfirmRecive(); // begins the sign-in again
-    // True: disconnects the other device with this account; false: logs out here.
-    void Connect_ConfirmRecive(bool bConfirm);
 
     // --- State
     bool bLogoCheck = false; // the answer to the login has been handled; the list of servers waits for that
@@ -119,10 +119,11 @@ public:
     SocialLoginType enum_SocialLoginType{};
     bool bTokenFailed = false; // the web service didn't answer the last request
     bool isFirst = false;      // the scenery of this scene begins with its intro, see LoginBgEffects::HasIntro
-    // Characters on the chosen server, as the list of servers had it; 1 once a name is reserved there. The number that
-    // came with the characters is Game()._iCahrCnt.
-    int CreatedCharCnt = 0;
-    bool bSetNickEvent = false; // the player can reserve a name on the chosen server before it opens
+
+    // --- The chosen server, as the list of servers has it
+    bool bSetNickEvent() const; // the player can reserve a name there before it opens
+    // His characters there, with a reserved name. The number that came with the characters is Game()._iCahrCnt.
+    int CreatedCharCnt() const;
 
     // --- Panels
     Ref<SceneObject> LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Panel_Loading;
@@ -156,8 +157,7 @@ protected:
 
 private:
     void GiveUpWait();
-    bool LeadsOn() const;  // true if a panel is shown from which the player can go on
-    void LoginStart_new(); // what LoginStart does; also follows once another device was disconnected
+    bool LeadsOn() const; // true if a panel is shown from which the player can go on
     Routine EndOfLoading();
     void MakeLoginBGEffects(); // unless they are there already
     void ShowPublisherSignIn();
@@ -181,4 +181,5 @@ private:
     void ShowCreation();
     Routine FillRedundantBars(float seconds);
     List<std::shared_ptr<const SP_ChannelInfo>> newServers; // servers that were received but aren't in the list yet
+    int slotCnt = 0;                                        // how many characters he can have on the chosen server
 };

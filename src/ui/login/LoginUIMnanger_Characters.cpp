@@ -18,6 +18,15 @@ static LoginBgEffects* ShownScenery(const LoginUIMnanger& login) {
     return scenery && scenery->ActiveSelf() ? scenery->GetComponent<LoginBgEffects>().Get() : nullptr;
 }
 
+int LoginUIMnanger::CreatedCharCnt() const {
+    const auto& server = SelectServerManager_->SInfo;
+    return server ? server->CharCnt : 0;
+}
+bool LoginUIMnanger::bSetNickEvent() const {
+    const auto& server = SelectServerManager_->SInfo;
+    return server && server->bSetNickEvent;
+}
+
 void LoginUIMnanger::SelectServer() {
     SelectCharManager_->m_dicCharInfo.Clear();
     const int chosen = SelectServerManager_->SelectedServer;

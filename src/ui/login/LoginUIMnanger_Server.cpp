@@ -13,6 +13,8 @@
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
 #include "ui/login/LoginDialogs.h"
+#include "ui/login/LoginRefusal.h"
+#include "ui/login/SelectCharManager.h"
 #include "ui/login/SelectServerManager.h"
 
 void LoginUIMnanger::IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType) {
@@ -27,7 +29,8 @@ Routine LoginUIMnanger::LogoCheck(LoginResult result) {
 }
 
 void LoginUIMnanger::LoginProcess(const LoginResult& result) {
-    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    const auto tell = [&](const LoginRefusal& why) { Notice(why.Buttons, text(why.Text), why.Then); };
     Game().SetSignedIn(true);
     switch (result.Answer) {
     case LoginAnswer::Accepted:
@@ -38,16 +41,10 @@ void LoginUIMnanger::LoginProcess(const LoginResult& result) {
         ComeBackTo::Nowhere();
         LoginProcessStart();
         break;
-    case LoginAnswer::InUse:
-        Notice(enum_BtnType::TwoBtn, text("SYSTEM.ACCOUNT.ERROR.MSG.2"),
-               {this, &LoginUIMnanger::Connect_ConfirmRecive});
-        break;
+    case LoginAnswer::InUse: tell(AccountIsInUse); break;
+    case LoginAnswer::Maintenance: tell(ServerIsMaintained); break;
     case LoginAnswer::Suspended:
         Notice(enum_BtnType::OneBtn, SuspensionText(result), WhateverAnswered([] { Client().TaiwanCSConfirm(); }));
-        break;
-    case LoginAnswer::Maintenance:
-        Notice(enum_BtnType::OneBtn, text("SYSTEM.SERVER.MAINTAINANCE"),
-               WhateverAnswered([] { Client().Cafe_ConfirmRecive(); }));
         break;
     // UIManager is hidden in this scene, so the player wouldn't see its dialogs.
     case LoginAnswer::AddressRefused:
@@ -117,8 +114,24 @@ void LoginUIMnanger::GoOnWithServers() {
 void LoginUIMnanger::ShowServers() {
     ShowScenery();
     LoginUI_SelectServer->SetActive(true);
-    SelectServerManager_->SetServerSelectBtn(true);
+    SelectServerManager_->SetServerSelectBtn();
 }
+
+// --- The characters of the account. Each comes in a packet of its own
+
+void LoginUIMnanger::TakeCharacter(const SP_CharINFO& receive) {
+    auto& characters = SelectCharManager_->m_dicCharInfo;
+    if (!characters.Contains(receive.CurCharNum))
+        characters.Add(receive.CurCharNum, std::make_shared<SelectCharInfo>(receive));
+    const bool isLast = receive.CharCnt == receive.CurCharNum;
+    if (!isLast) return;
+    HideWaits();
+    if (receive.CharCnt == 0) return Game().networkMain->SendCharacterCreateCheck();
+    slotCnt = receive.CharSlotCnt;
+    ShowCharactersAfterServers();
+}
+
+// --- Into the world, and the queue before it
 
 constinit Handlers<const SP_MapLoad&> LoginUIMnanger::Left;
 
@@ -139,7 +152,7 @@ void LoginUIMnanger::SetLoginReady(int Count) {
 }
 void LoginUIMnanger::QueueLeft() {
     Game().networkMain->UpdateServerState();
-    SelectServerManager_->SetServerSelectBtn(true);
+    SelectServerManager_->SetServerSelectBtn();
 }
 void LoginUIMnanger::QueueRefused(const std::string& text) {
     SelectServerManager_->ServerSelectFail(ServerAnswer::Failed);

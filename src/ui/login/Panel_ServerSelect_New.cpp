@@ -103,18 +103,20 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     Text_LastConnect->SetText(Localization::Say(strLastConnect));
     SelectedServerID = selectServer;
     const bool wasOpen = std::exchange(bOneTime, true);
-    if (wasOpen) return ClickServerType(ToInt(serverType)); // only shows the present data in the open tab
+    if (wasOpen) return ShowTab(serverType); // with the present data
     // A player with characters sees the server that is chosen for him. New players get the first recommended server.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
     const bool showsRecommended = !hasCharacters || (*chosen)->bReferral;
-    bOneClick = hasCharacters; // his server is chosen already, so the first of the list isn't
-    ClickServerType(ToInt(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
+    ShowTab(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server, hasCharacters);
 }
 
 void Panel_ServerSelect_New::ClickServerType(int index) {
-    serverType = static_cast<ServerType>(index);
-    PaintTabs(Text_ServerType, Obj_ServerSelected, index);
+    ShowTab(static_cast<ServerType>(index));
+}
+void Panel_ServerSelect_New::ShowTab(ServerType tab, bool bOneClick) {
+    serverType = tab;
+    PaintTabs(Text_ServerType, Obj_ServerSelected, ToInt(tab));
     ChangeButton(false);
     // The row with the frame may show another server now.
     ::ListItem_ServerSelect::Mark(Image_Selected, nullptr, &Object());
@@ -124,10 +126,8 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
     int row = 0;
     for (const auto& [id, server] : servers) SetServerListItem(row++, *server);
 
-    // Only the first tab that is ever shown chooses a server, and only for a player without characters.
-    const bool choosesFirst = !std::exchange(bOneClick, true);
     const auto found = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
-        return each->Object().ActiveSelf() && (choosesFirst || each->ServerIndex == SelectedServerID);
+        return each->Object().ActiveSelf() && (!bOneClick || each->ServerIndex == SelectedServerID);
     });
     if (found != ListItem_ServerSelect.end()) ServerSelect(*found);
 }

@@ -37,7 +37,7 @@ public:
     static std::string Invitation(uint8_t state);
 
     void Open_New(const std::string& strLastConnect, int selectServer); // name and index of the chosen server
-    void ClickServerType(int index);                                    // shows a tab, a ServerType
+    void ClickServerType(int index);                                    // the player presses a tab, a ServerType
     // Chooses that row's server, so that one can connect.
     void ServerSelect(const Ref<::ListItem_ServerSelect>& listItem);
     // Moves the frame to that row, and chooses its server; null: none is chosen.
@@ -60,17 +60,19 @@ public:
     List<Ref<::ListItem_ServerSelect>> ListItem_ServerSelect;
     Ref<Image> Image_Selected, Button_Type1_Connect;
     Ref<Text> Text_LastConnect;
-    Ref<::ListItem_ServerSelect> SelectedSever_ListItem;
-    ServerType serverType{}; // the tab that is shown
-    int SelectedServerID = ServerInfo::None;
-    bool bOneTime = false;  // the list was opened before
-    bool bOneClick = false; // a server was chosen for the player; from now on he chooses himself
+    int SelectedServerID = ServerInfo::None;             // the chosen server
+    Ref<::ListItem_ServerSelect> SelectedSever_ListItem; // its row when it was chosen; null: not in this list
+    ServerType serverType{};                             // the tab that is shown
+    bool bOneTime = false;                               // the list was opened before
 
 protected:
     void Created() override;
     void Step() override;
 
 private:
+    // Fills the list with the servers of that tab, and marks the chosen one. bOneClick: there is a chosen one already;
+    // otherwise the first of the tab is chosen.
+    void ShowTab(ServerType tab, bool bOneClick = true);
     void AddListItem();
     void SetServerListItem(int row, const ServerInfo& server);
     // Another server on which a character plays offline; null if there is none.

@@ -139,7 +139,7 @@ void SelectCharListItem::ShowCharacter(const SelectCharInfo& who) {
 
 void SelectCharManager::SelectChar(int CharNum) {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
-    if (login.bSetNickEvent && login.CreatedCharCnt != 0) return TellPlayer("UI.CREATE.CHAR.ERROR.MSG.2");
+    if (login.bSetNickEvent() && login.CreatedCharCnt() != 0) return TellPlayer("UI.CREATE.CHAR.ERROR.MSG.2");
     if (CharNum == SelectCharListItem::Locked) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.1");
     if (!m_dicCharInfo.Contains(CharNum)) return MoveCharacterCreate();
     PlayLoginSound("Sound_UI_CharacterSelect");
@@ -289,9 +289,8 @@ void SelectCharManager::CharDelete() {
 void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
     std::shared_ptr<SelectCharInfo> who = Chosen();
     if (bConfirm && who)
-        Game().networkMain->SendCharCreate(who->deleteTimeStamp != 0 ? CharacterAction::Restore
-                                                                     : CharacterAction::Delete,
-                                           who->charunique, 0, 0, 0, "");
+        Game().networkMain->SendCharCreate(
+            who->deleteTimeStamp != 0 ? CharacterAction::Restore : CharacterAction::Delete, who->charunique);
 }
 
 // --- Into the world, and back
@@ -349,6 +348,7 @@ void SelectCharManager::HideOthers() {
 void SelectCharManager::Disabled() {
     CharacterPanel::Disabled();
     CancelDelayed("HideOthers");
+    _bGameStart = false; // he may have to sign in again while the character is on its way
     Tween::KillOf(DetailCon);
     DetailCon->SetAlpha(1);
     for (int i = 0; i < _SelectPanelCon.Count(); ++i) {

@@ -1,8 +1,6 @@
 #include "ui/login/SelectServerManager.h"
 
 #include "engine/App.h"
-#include "engine/Http.h"
-#include "engine/Preferences.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
@@ -11,18 +9,12 @@
 #include "game/ClientInfo.h"
 #include "game/ComeBackTo.h"
 #include "game/Localization.h"
-#include "game/OwnAccount.h"
-#include "game/texts/PlayerText.h"
-#include "game/texts/Words.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 #include "ui/login/LoginTitle.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -30,7 +22,6 @@
 #include "ui/login/Panel_ServerSelect_New.h"
 #include "ui/login/Tavrin_login_title_Controler.h"
 #include "ui/login/UICon_Confirm_Security.h"
-#include "ui/tutorial/UICon_Confirm_TutorialClear.h"
 
 COMPONENT(SelectServerManager, Component,
           FIELDS(Panel_ServerSelect, ServersByWorld, Text_LastConnect, Text_ServerCondition, Text_LastServerState,
@@ -68,9 +59,10 @@ std::string SelectServerManager::strSelectedWorld() const {
 }
 
 void SelectServerManager::Choose(int server) {
+    constexpr bool bUpdate = false; // the list itself shows what was chosen there
     SelectedServer = server;
-    bFirstCheck = true;
-    SetServerSelectBtn(false); // the list itself shows what was chosen there
+    bFirstCheck = bOneTime = true;
+    SetServerSelectBtn(bUpdate);
 }
 void SelectServerManager::ShowState(uint8_t state) {
     const Color colour = Panel_ServerSelect_New::GetServerState_Color(state);
@@ -101,15 +93,13 @@ bool SelectServerManager::ShowChosen() {
 }
 void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     if (!ShowChosen()) return;
-    const bool isFirst = !std::exchange(bOneTime, true);
-    if (bUpdate && isFirst && CountCharacters() == 0)
-        Panel_ServerSelect_Open(); // a player without any chooses a server first
-    else if (bUpdate)
-        FollowInOpenList();
+    if (bUpdate) ShowInList();
     UpdateLater();
 }
-void SelectServerManager::FollowInOpenList() {
-    if (Panel_ServerSelect->Object().ActiveSelf())
+void SelectServerManager::ShowInList() {
+    const bool isFirst = !std::exchange(bOneTime, true);
+    const bool choosesFirst = isFirst && CountCharacters() == 0; // a player without any chooses a server first
+    if (choosesFirst || Panel_ServerSelect->Object().ActiveSelf())
         Panel_ServerSelect_Open();
     else if (ServersByWorld->Object().ActiveSelf())
         OpenByWorld();
@@ -128,7 +118,7 @@ void SelectServerManager::UpdateServerState() {
     const bool goesOn = login->Panel_Loading->ActiveSelf() || Requests::IsLocked() ||
                         login->_Confirm_Security_CharacterCreate->Object().ActiveSelf();
     if (Game().networkMain->network_manager->is_connected() && !goesOn)
-        Requests::SendUnlocked(CP_Get_ServerList(), "CM_GET_SERVERLIST : ");
+        Requests::Send(CP_Get_ServerList(), Requests::NoLock, "CM_GET_SERVERLIST : ");
     else
         UpdateLater();
 }
@@ -159,8 +149,6 @@ void SelectServerManager::ScreenTouch() {
     }
     // If the chosen server isn't in the list any more, the one that is shown counts.
     if (!m_dicServerInfo.Contains(SelectedServer)) SelectedServer = SInfo->Index;
-    login.CreatedCharCnt = SInfo->CharCnt;
-    login.bSetNickEvent = SInfo->bSetNickEvent;
     login.SelectServer();
 }
 
@@ -216,67 +204,4 @@ void SelectServerManager::Enabled() {
 }
 void SelectServerManager::Disabled() {
     CancelDelayed("UpdateServerState");
-}
-
-// --- Deleting the account
-
-void SelectServerManager::ClickAccountDel() {
-    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn,
-                                     GameMain::GetTranslationFile("SYSTEM.Account.CurruntDeleteConfirm"),
-                                     {this, OnYes([this] { Start(AskAgain()); })});
-}
-Routine SelectServerManager::AskAgain() {
-    co_await NextFrame(); // until the first question has closed
-    const auto answer = [this] {
-        Panel_AccountDelConfirm->SetActive(true);
-        TellLoss();
-        InputContainer->SetText("");
-        SetDeleteButton(false);
-    };
-    LoginUIMnanger::instance->Notice(enum_BtnType::TwoBtn, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"),
-                                     {this, OnYes(answer)});
-}
-void SelectServerManager::TellLoss() {
-    const std::string own = OwnAccount::Name();
-    const std::string name = own.empty() ? Words("SYSTEM.Account.OfDevice") : TypedText(own);
-    const std::string text = ReplaceAll(Words("SYSTEM.Account.DeleteLoss"), "<COUNT>", Amount(CountCharacters()));
-    Text_DeletionLoss->SetText(ReplaceAll(text, "<ACCOUNT>", name));
-}
-void SelectServerManager::SetDeleteButton(bool on) {
-    SetUsable(Button_Type1_Confirm, on, "UI_Btn3");
-}
-void SelectServerManager::InputEditEndAccountDel() {
-    SetDeleteButton(InputContainer->GetText() == GameMain::GetTranslationFile("SYSTEM.Account.DeleteCheckTyping"));
-}
-void SelectServerManager::CancelAccountDel() {
-    if (!bDelete) Panel_AccountDelConfirm->SetActive(false);
-}
-void SelectServerManager::ClickAccountDelConfirm() {
-    if (bDelete) return;
-    bDelete = true;
-    Log::Info("ClickAccountDelConfirm : ");
-    const std::string appleKey = SecureStore().GetText("AccessKey");
-    Start(appleKey.empty() ? ClearAccountData() : AppleAccountDelete(appleKey));
-}
-
-Routine SelectServerManager::AppleAccountDelete(std::string AccessKey) {
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (define.Has("SecretKey") && define.Has("AppleAuthUrl")) {
-        std::vector<HttpField> fields{{"client_id", define.Value("AppleClientId")},
-                                      {"client_secret", define.Value("SecretKey")},
-                                      {"token", AccessKey},
-                                      {"token_type_hint", "refresh_token"}};
-        co_await Done(Http::Post(define.Value("AppleAuthUrl") + "/auth/revoke", std::move(fields)));
-    }
-    SecureStore().Delete("AccessKey");
-    Start(ClearAccountData());
-}
-Routine SelectServerManager::ClearAccountData() {
-    co_await NextFrame();
-    Game().networkMain->SendCharCreate(CharacterAction::DeleteAccount, 0, 0, 0, 0, "");
-    bDelete = false;
-    for (const char* key :
-         {ComeBackTo::Servers.Key, ComeBackTo::Characters.Key, UICon_Confirm_TutorialClear::SeenKey, "AgreementCheck"})
-        Preferences().Delete(key);
-    Game().Logout();
 }

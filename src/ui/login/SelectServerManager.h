@@ -36,16 +36,17 @@ struct ServerInfo {
 
 class SelectServerManager : public Component {
 public:
-    void Choose(int server);               // called by a list when a server is chosen there
-    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: also in a list, if one is open
-    void ScreenTouch();                    // enters the chosen server, or says why it can't be entered
-    void ServerSelectFail(int result);     // result: a ServerAnswer
-    void Panel_ServerSelect_Open();        // opens the list of servers
-    void OpenByWorld();                    // the same list, in groups
-    void UpdateServerState();              // asks the game server for the list again
-    void AccChangeClick();                 // asks whether to use another account, and then logs out
+    void Choose(int server); // called by a list when a server is chosen there
+    // Shows the chosen server. bUpdate: also in the open list; for a new player the list opens the first time.
+    void SetServerSelectBtn(bool bUpdate = true);
+    void ScreenTouch();                // enters the chosen server, or says why it can't be entered
+    void ServerSelectFail(int result); // result: a ServerAnswer
+    void Panel_ServerSelect_Open();    // opens the list of servers
+    void OpenByWorld();                // the same list, in groups
+    void UpdateServerState();          // asks the game server for the list again
+    void AccChangeClick();             // asks whether to use another account, and then logs out
 
-    // --- Deleting the account: two questions, then a sentence to type
+    // --- Deleting the account: two questions, then a sentence to type (SelectServerManager_Deletion.cpp)
     void ClickAccountDel();
     void InputEditEndAccountDel();
     void ClickAccountDelConfirm();
@@ -59,7 +60,7 @@ public:
     std::string strSelectedServer() const { return SInfo ? SInfo->ServerName : std::string(); }
     std::string strSelectedWorld() const; // the name of its world
     bool bFirstCheck = false;             // a server is chosen: suggestions of the game server no longer count
-    bool bOneTime = false;                // a server was shown before
+    bool bOneTime = false;                // the player has seen the list of servers, or doesn't need it
     bool bDelete = false;                 // the account is being deleted
 
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
@@ -85,7 +86,7 @@ private:
     bool ShowChosen();             // false if the chosen server isn't in the list
     void ShowState(uint8_t state); // shows the state of the chosen server
     int CountCharacters() const;   // of the account, on all servers
-    void FollowInOpenList();
+    void ShowInList();
     void UpdateLater();
     Routine AskAgain();
     void TellLoss(); // says which account is deleted, and what is lost with it

@@ -75,8 +75,8 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
     Text_Name->SetText(GameNames::RankedItem(item));
     const std::string explanation = isRecommended ? row->GetExplain() : "";
     Base_Option->SetText(explanation.empty() ? MarketTexts::Effect(*row, 0, 1) : explanation);
-    ListItem_Exchange_IndexList::SetButton({Text_Price, Text_Button, Image_Button, _Button}, kind.Sales,
-                                           kind.LowestPrice);
+    ListItem_Exchange_IndexList::SetButton({Text_Price, Text_Button, Image_Button, _Button}, kind.LowestPrice,
+                                           kind.Sales);
     ShowPart(Image_Currency, kind.LowestPrice != 0 && !isRecommended);
     if (isRecommended) { // the recommended items are shown without prices
         ShowPart(Image_Button, false);

@@ -49,7 +49,7 @@ void ListItem_Exchange_IndexList::Set(int iItem_index, uint32_t iMinCostValue, u
     _text_Option->SetText(MarketTexts::Effect(*row, 0, 1));
     _text_Job->SetText(OnlyClassOf(row->iItem_Job));
     _uiItemCount = iItemCount;
-    SetButton({_text_Minimum_Price, _text_InButton, _image_Button, _Button_Saleslist}, iItemCount, iMinCostValue);
+    SetButton({_text_Minimum_Price, _text_InButton, _image_Button, _Button_Saleslist}, iMinCostValue, iItemCount);
     ShowPart(_image_Currency, iMinCostValue != 0);
 }
 void ListItem_Exchange_IndexList::SetNull() {
@@ -59,7 +59,7 @@ void ListItem_Exchange_IndexList::SetNull() {
     _uiItemCount = 0;
     Object().SetActive(false);
 }
-void ListItem_Exchange_IndexList::SetButton(const ToSales& to, uint32_t Count, uint32_t Price) {
+void ListItem_Exchange_IndexList::SetButton(const ToSales& to, uint32_t Price, uint32_t Count) {
     const bool isForSale = Price != 0;
     ShowPart(to.Price, true);
     ShowPart(to.Picture, true);

@@ -20,7 +20,7 @@ public:
         Ref<Image> Picture;
         Ref<Button> Press;
     };
-    static void SetButton(const ToSales& to, uint32_t Count, uint32_t Price); // Price: the lowest; 0: none is for sale
+    static void SetButton(const ToSales& to, uint32_t Price, uint32_t Count); // Price: the lowest; 0: none is for sale
 
     // --- The star that marks favourites
     static bool IsFavorite(::ZoneTab zone, int item);

@@ -33,5 +33,5 @@ void MarketRequest::Send() const {
     Game().networkMain->ExchangeProcess_New(PacketOf(*this));
 }
 void MarketRequest::SendAlone(float pause) const {
-    Game().networkMain->ExchangeProcess_Alone(PacketOf(*this), pause);
+    Game().networkMain->SendAlone(PacketOf(*this), pause);
 }

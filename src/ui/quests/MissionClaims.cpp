@@ -30,7 +30,7 @@ int MissionClaims::FillIcons(const _TextData_Mission& mission, const List<Ref<It
     const Ref<PC> own = OwnCharacter();
     const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr;
     if (item && icons.Has(filled))
-        icons[filled++]->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType.Get(own->_Job), item->second);
+        icons[filled++]->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType, item->second);
     for (const auto& [money, amount] : mission.Money())
         if (amount != 0 && (withCoins || money != enum_CostType::Coin) && icons.Has(filled))
             icons[filled++]->SetDirectly_Goods(money, amount);
@@ -120,7 +120,7 @@ void MissionClaims::ShowReward(const std::string& title, const _TextData_Mission
     const JOB_TYPE job = OwnCharacter()->_Job;
     const auto item = mission.Dic_Reward_Item.Get(job);
     UIManager::instance->ConfirmWin_Reward_AfterDraw(
-        title, name, nullptr, {item.first, item.second, mission.Dic_Reward_ItemBoundType.Get(job)}, mission.Money(), 0);
+        title, name, nullptr, {item.first, item.second, mission.Dic_Reward_ItemBoundType}, mission.Money(), 0);
 }
 
 // --- The sum of several rewards
@@ -130,7 +130,7 @@ void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
         if (amount != 0) Coins.Ensure(coin) += amount;
     const auto* reward = mission.Dic_Reward_Item.Find(job);
     if (reward && TextDataHolder::GetTextData_ItemInfo().Find(reward->first))
-        Things.AddUp(reward->first, reward->second, mission.Dic_Reward_ItemBoundType.Get(job));
+        Things.AddUp(reward->first, reward->second, mission.Dic_Reward_ItemBoundType);
 }
 
 void MissionRewards::Show(const std::string& title) const {

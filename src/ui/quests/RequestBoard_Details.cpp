@@ -48,8 +48,7 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex) {
     const int item = own ? row->_Dic_Job_RewardItem.Get(own->_Job) : 0;
     if (item != 0 && TextDataHolder::GetTextData_ItemInfo().Find(item)) {
         ShowPart(ItemIcon_Reward[0], true);
-        ItemIcon_Reward[0]->SetItemIcon(item, row->_Dic_Job_RewardItemBoundType.Get(own->_Job),
-                                        row->i32Reward_ItemCount);
+        ItemIcon_Reward[0]->SetItemIcon(item, row->_Dic_Job_RewardItemBoundType, row->i32Reward_ItemCount);
     }
     ShowButton(i32RequestIndex);
 }

@@ -45,7 +45,7 @@ void LightMissions(Dots& main, Dots& pane) {
         if (type != enum_Achievement_Type::Character)
             pane.Light(ToInt(type));
         else
-            for (const auto& [group, on] : groups)
+            for (const enum_InnerType group : groups)
                 if (group != enum_InnerType::None) pane.Light(FirstGroup + ToInt(group));
     }
 }

@@ -67,12 +67,15 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     _ListItem = Purchased_ListItem;
     UICon::Open();
     ShowIcon();
-    ShowAsInShop();
+    Text_Name->SetText(NameWithCount(*goods));
+    Text_LimitCnt->SetText(LimitText(*goods));
+    ShowSale();
 
     const GoodsType_Shop kind = PriceKind(*goods);
+    const std::string money = PriceIcon(kind);
     for (const Ref<Image>& icon : Image_PriceIcon) {
         ShowPart(icon, kind != GoodsType_Shop::None);
-        icon->SetSprite(_ListItem->Image_PriceIcon->GetSprite());
+        if (!money.empty()) icon->SetSprite(UIManager::instance->GetSprite(money, AtlasType::BundleIconAtlas));
     }
     if (kind == GoodsType_Shop::Gold)
         Text_MyMoney->SetText(Amount(Game().rubies)); // free diamonds are shown beside them
@@ -90,13 +93,11 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     Arrange();
 }
 
-void Control_GoodsDetail::ShowAsInShop() {
-    Text_Name->SetText(_ListItem->Text_Name->GetText());
-    Text_LimitCnt->SetText(_ListItem->Text_LimitCnt->GetText());
-    const bool isSale = TextDataHolder::GetTextData_CashShop().SaleOf(*_CSInfo) != nullptr;
-    ShowPart(Image_Sale, isSale);
-    ShowPart(Text_Sale, isSale);
-    if (isSale) WriteText(Text_Sale, _ListItem->Text_Sale->GetText());
+void Control_GoodsDetail::ShowSale() {
+    const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(*_CSInfo);
+    ShowPart(Image_Sale, sale != nullptr);
+    ShowPart(Text_Sale, sale != nullptr);
+    if (sale) WriteText(Text_Sale, PriceLook::ReductionText(sale->byVar));
 }
 
 // Copies the picture from the row in the shop, with all its parts.
@@ -307,14 +308,16 @@ void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods, in
     if (bought && *bought <= goods.iCashShop_LimitCnt) *bought += count;
 }
 
+// Draws of these kinds are told by their show alone, everything else by a message.
+static bool IsToldByItsShow(GachaType kind) {
+    return kind == GachaType::ZODIAC || kind == GachaType::SUHO || kind == GachaType::TRANSFORM;
+}
 void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
     const _TextData_CashShop* _SaveCSInfo = shop ? shop->_SaveLimit_CashShop : nullptr;
     if (!_SaveCSInfo) return Close();
     BuyCashCount_Limit(*_SaveCSInfo, shop->PurchasedCnt);
-    const GachaType kind{_SaveCSInfo->iCashShop_GoodsType};
-    if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
-        ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
+    if (!IsToldByItsShow(GachaType{_SaveCSInfo->iCashShop_GoodsType})) ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     PackageBought(_SaveCSInfo->iCashShop_Index);
     shop->StepUp_Produce_Check(_SaveCSInfo->iCashShop_Index);
     if (_SaveCSInfo->bCashShop_StorageCheck) shop->ClickLockerOpen();

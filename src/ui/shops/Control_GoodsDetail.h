@@ -51,7 +51,7 @@ private:
     int64_t PaidPart(int64_t price) const; // the part that free diamonds don't cover
     int64_t MileageFor(int count) const;
     int MostAtOnce() const;
-    void ShowAsInShop(); // shows name, limit and sale like the row in the shop
+    void ShowSale(); // by how much the goods cost less now
     void ShowIcon();
     void ShowExplanation();
     void ShowWarning();

@@ -13,7 +13,13 @@ int WeightOf(const List<DealItem>& deals) {
     return static_cast<int>(weight);
 }
 int PlacesFor(const List<DealItem>& deals) {
-    return static_cast<int>(std::ranges::count_if(deals, &DealItem::bInven_Occupied));
+    int places = 0;
+    for (const DealItem& deal : deals) {
+        const _TextData_ItemInfo_New* item = Items().Find(deal.Index);
+        const bool isStacked = item && item->iItem_OverlapMaxCnt > 1;
+        if (deal.bInven_Occupied) places += isStacked ? 1 : deal.Cnt;
+    }
+    return places;
 }
 int64_t CostOf(const List<DealItem>& deals) {
     int64_t sum = 0;

@@ -13,12 +13,12 @@ struct DealItem {
     int ObjArray = 0;    // its place in the deal
     int Cnt = 0;
     bool BoundType = false;       // whether the item is bound to the player, which its picture shows
-    bool bInven_Occupied = false; // needs a place of its own in the inventory
+    bool bInven_Occupied = false; // joins no stack of the inventory, so it needs a place of its own there
 
     static constexpr int Most = 20; // items in a deal
 };
 
 int WeightOf(const List<DealItem>& deals);  // what they weigh in the bag
-int PlacesFor(const List<DealItem>& deals); // how many places of the bag they will take
+int PlacesFor(const List<DealItem>& deals); // how many places of the bag they will take: what isn't stacked, one each
 // The price of the goods among them, and what a store pays for the player's own items.
 int64_t CostOf(const List<DealItem>& deals);

@@ -11,6 +11,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Shortage.h"
+#include "ui/shops/LimitTexts.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -39,6 +40,16 @@ std::string NameWithCount(const _TextData_CashShop& goods) {
         goods.dicCashShop_Product.Count() == 1 && !IsDraw(goods) ? goods.dicCashShop_Product.Values()[0] : 1;
     const std::string howMany = count > 1 ? " (" + PiecesText(count) + ")" : "";
     return goods.strCashShop_Name + howMany;
+}
+std::string LimitText(const _TextData_CashShop& goods) {
+    const bool hasScope = goods.iCashShop_LimitCost_Type != 0;
+    const int* bought =
+        hasScope ? TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(goods.iCashShop_Index) : nullptr;
+    if (!bought) return "";
+    return LimitTexts::InCashShop({.Scope = goods.iCashShop_LimitCost_Type,
+                                   .Period = goods.iCashShop_LimitTime_Type,
+                                   .Bought = *bought,
+                                   .Most = goods.iCashShop_LimitCnt});
 }
 bool IsDraw(GachaType kind) {
     return FindDraw(kind) != nullptr;

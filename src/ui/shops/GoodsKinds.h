@@ -14,14 +14,15 @@ bool IsDraw(GachaType kind);
 bool IsDraw(const _TextData_CashShop& goods);
 // Such as "강화석 (500개)"; the name alone for a single piece, several things and draws.
 std::string NameWithCount(const _TextData_CashShop& goods);
+std::string LimitText(const _TextData_CashShop& goods); // "계정당 일일 구매(2/3)"; empty without a limit
 int OwnPlaceInPackages();                        // the place of the player's class in the tables of packages, from 0
 bool IsSoldNow(const _TextData_CashShop& goods); // on this server, and at this hour
 // What a tab lists of its goods, the same in both cash shops. What all tabs leave out or put first belongs here.
 List<const _TextData_CashShop*> GoodsToList(const List<const _TextData_CashShop*>& goods);
 // Whether `other` is the same kind of potion for a higher level, which the player has reached.
 bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInfo_New& potion, int level);
-// Of potions for coins, only those that are made for the player's level are offered. all: what the tab lists, where a
-// better one may be.
+// Of potions for coins, the newer shop offers only those that are made for the player's level; the older one offers
+// all. all: what the tab lists, where a better one may be.
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all);
 std::string PriceIcon(GoodsType_Shop price);    // the name of the money's picture; can be empty
 int PriceNow(const _TextData_CashShop& goods);  // of one piece, also during a sale; all windows ask this

@@ -25,7 +25,6 @@
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_ViewDetailComponent.h"
 #include "ui/shops/GoodsKinds.h"
-#include "ui/shops/LimitTexts.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -45,7 +44,6 @@ bool ListItem_CashShop::IsWhole() const {
 void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashShop& shop) {
     Object().SetActive(true);
     SetBar(Bar::None);
-    ShowPart(LimitBg_Con, false);
     remaining.Stop();
     Index = goods.iCashShop_Index;
     Text_LimitLv->SetText("");
@@ -123,22 +121,15 @@ void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
 void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
     int* bought = goods.iCashShop_LimitCost_Type != 0 ? TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(Index)
                                                       : nullptr;
-    if (!bought) return Text_LimitCnt->SetText("");
-    ShowPart(LimitBg_Con, true);
-    *bought = std::min(*bought, goods.iCashShop_LimitCnt); // the server may have counted beyond the limit
-    Text_LimitCnt->SetText(LimitTexts::InCashShop({.Scope = goods.iCashShop_LimitCost_Type,
-                                                   .Period = goods.iCashShop_LimitTime_Type,
-                                                   .Bought = *bought,
-                                                   .Most = goods.iCashShop_LimitCnt}));
-    if (*bought < goods.iCashShop_LimitCnt) return;
+    if (bought) *bought = std::min(*bought, goods.iCashShop_LimitCnt); // the server may have counted beyond the limit
+    Text_LimitCnt->SetText(LimitText(goods));
+    ShowPart(LimitBg_Con, bought != nullptr);
+    if (!bought || *bought < goods.iCashShop_LimitCnt) return;
     SetBar(Bar::Limit);
     Text_LimitLv->SetText(Words("UI.Cashstore.Tag.PurchaseLimit"));
     TextColours::SetTextColor(enum_TextColor::Red, Text_LimitCnt);
 }
 
-std::string ListItem_CashShop::LimitText() const {
-    return Text_LimitCnt->GetText();
-}
 std::string ListItem_CashShop::ConditionText() const {
     return Text_LimitLv->GetText();
 }

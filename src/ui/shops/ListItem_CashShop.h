@@ -19,9 +19,7 @@ public:
     // What keeps the player from buying the goods.
     enum class Bar { None, Condition, Limit, NotSold };
     Bar BarredBy() const { return bar; }
-    // How often the player can buy the goods, and who can buy them. Empty without such a limit.
-    std::string LimitText() const;
-    std::string ConditionText() const;
+    std::string ConditionText() const; // who can buy the goods; empty for all
 
     int Index = 0;          // the goods' row in the shop table
     int iCashShopPrice = 0; // the present price, also during a sale

@@ -16,10 +16,10 @@ COMPONENT(NpcShopDealListItem, Component, FIELDS(ItemIcon, Text_Cnt, ListArrNum,
 
 void NpcShopDealListItem::ClickItem() {
     if (ItemIcon->index == 0 || !IsShown(ItemIcon)) return;
-    if (const auto older = Object().GetComponentInParent<NpcShopUIContainer>()) return older->ClickDealItem(ListArrNum);
     switch (_DealListType) {
     case DealListType::NpcShop: return Object().GetComponentInParent<UICon_Store>()->ClickDealItem(ListArrNum);
     case DealListType::Storage: return Object().GetComponentInParent<UICon_Storage>()->ClickDealItem(ListArrNum);
+    case DealListType::OlderShop: return Object().GetComponentInParent<NpcShopUIContainer>()->ClickDealItem(ListArrNum);
     }
 }
 
@@ -36,10 +36,7 @@ void NpcShopDealListItem::Show(const DealItem& deal, const _TextData_ItemInfo_Ne
         ItemIcon->SetItemIcon(owned);
     else
         ItemIcon->SetOffered(item.iItem_Index, deal.BoundType);
-    ShowCount(deal, item);
-}
-void NpcShopDealListItem::ShowCount(const DealItem& deal, const _TextData_ItemInfo_New& item) {
-    Text_Cnt->SetText(item.iItem_OverlapMaxCnt > 1 ? ToText(deal.Cnt) : "");
+    Text_Cnt->SetText(item.iItem_OverlapMaxCnt > 1 || deal.Cnt > 1 ? ToText(deal.Cnt) : "");
 }
 
 void NpcShopDealListItem::ScrollTo(const Ref<ScrollView>& strip, const List<Ref<NpcShopDealListItem>>& places,

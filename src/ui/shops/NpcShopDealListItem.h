@@ -18,14 +18,13 @@ public:
     void Clear();
     // owned: the player's own item. The icon of equipment also shows its enhancement and damage.
     void Show(const DealItem& deal, const _TextData_ItemInfo_New& item, const std::shared_ptr<ItemLiveData_New>& owned);
-    void ShowCount(const DealItem& deal, const _TextData_ItemInfo_New& item);
     // Scrolls the strip until this place is at the right end of the view, if the strip is long enough.
     static void ScrollTo(const Ref<ScrollView>& strip, const List<Ref<NpcShopDealListItem>>& places, int place);
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Cnt;
     int ListArrNum = 0;
-    DealListType _DealListType{}; // which window hears of a press; the older store has the type of the newer one
+    DealListType _DealListType{}; // which window hears of a press; its layout says so
 
     NpcShopDealListItem() : Component(Steps::None) {}
 };

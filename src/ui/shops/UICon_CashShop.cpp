@@ -213,17 +213,28 @@ void UICon_CashShop::ShowMainTab(int tab) {
 void UICon_CashShop::ShowTabsBelow(int tab) {
     for (const Ref<Button>& button : SubTab) ShowPart(button, false);
     _SubTabList.Clear();
-    if (tab == Recommended) { // see _SubTabList
-        for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
-            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, TextData_CashShop::Recommendation))
-                ShowSubTab(key, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(key)));
-    } else {
-        for (int id : TextDataHolder::GetTextData_CashShop().dic_SubTabMapping.Get(tab))
-            if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(id, TextData_CashShop::TabBelow))
-                _SubTabList.Add(id);
-        for (int i = 0; i < _SubTabList.Count(); ++i)
-            ShowSubTab(i, GameMain::GetTranslationFile("UI.Cashstore.SubTap_" + ToText(_SubTabList[i])));
+    if (tab == Recommended) return ShowRecommendations();
+    for (const int id : TextDataHolder::GetTextData_CashShop().dic_SubTabMapping.Get(tab)) {
+        if (!TextDataHolder::GetTextData_CashShop().GetTabCntCheck(id, TextData_CashShop::TabBelow)) continue;
+        ShowSubTab(_SubTabList.Count(), GameMain::GetTranslationFile("UI.Cashstore.SubTap_" + ToText(id)));
+        _SubTabList.Add(id);
     }
+}
+// Each tab of recommendations has the place of its own number, from 1, and leaves it free while it has nothing to sell.
+void UICon_CashShop::ShowRecommendations() {
+    for (const auto& [place, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
+        if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(place, TextData_CashShop::Recommendation))
+            ShowSubTab(place, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(place)));
+}
+int UICon_CashShop::FirstSubTab() const {
+    for (int place = 0; place < SubTab.Count(); ++place)
+        if (IsShown(SubTab[place])) return place;
+    return 0;
+}
+List<_TextData_CashShop*> UICon_CashShop::GoodsBelow(int tab) const {
+    const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    if (maintab == Recommended) return table.dic_RecommandTabMapping.Get(tab);
+    return _SubTabList.Has(tab) ? table.dic_SubTabList.Get(_SubTabList[tab]) : List<_TextData_CashShop*>();
 }
 
 void UICon_CashShop::BindSubTab(int tab) {
@@ -244,20 +255,13 @@ void UICon_CashShop::ShowSubTab(int tab, const std::string& name) {
 }
 
 void UICon_CashShop::ClickSubTab(int tab) {
-    if (tab == 0 && maintab == Recommended) { // goes to the first one that is shown
-        while (SubTab.Has(tab) && !IsShown(SubTab[tab])) ++tab;
-        if (!SubTab.Has(tab)) tab = 0;
-    }
+    if (tab == 0) tab = FirstSubTab();
     subtab = tab;
     PaintTabs(Text_SubTab, Go_SubTabImg, tab);
     for (const auto& row : ListItem_CashShopGroup_Goods) ShowPart(row, false);
     Arr = 0;
 
-    List<_TextData_CashShop*> goods;
-    if (maintab == Recommended)
-        goods = TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping.Get(tab);
-    else if (_SubTabList.Has(tab))
-        goods = TextDataHolder::GetTextData_CashShop().dic_SubTabList.Get(_SubTabList[tab]);
+    List<_TextData_CashShop*> goods = GoodsBelow(tab);
     goods.Sort([](const auto* a, const auto* b) { return a->iCashShop_Order < b->iCashShop_Order; });
     List<const _TextData_CashShop*> suitable;
     for (const _TextData_CashShop* each : goods)

@@ -72,20 +72,20 @@ public:
 
     static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
 
-    // --- What the player buys, or has bought last: the server's answer doesn't name it
+    // --- The goods that were pressed last. Here and below, they are noted since the server's answer doesn't name them.
+    int CSIDX = 0;
+    Ref<ListItem_CashShop> Purchased_ListItem_CashShop; // their row, though they aren't bought yet
+
+    // --- What the player buys, or has bought last
     const _TextData_CashShop* _SaveLimit_CashShop = nullptr;
     Ref<ListItem_CashShop> _SaveList_CashShop; // its row
     int PurchasedCnt = 0;                      // how many pieces
 
-    int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
-    // The numbers of the sub-tabs, in the order of their buttons. It is empty on the tab of recommendations, where the
-    // place of a button is the number itself: places whose recommendations aren't sold now stay free.
-    List<int> _SubTabList;
+    int maintab = 0, subtab = 0;   // as for ClickMainTab and ClickSubTab
+    List<int> _SubTabList;         // the numbers of the sub-tabs by place; empty on the tab of recommendations
+    int Arr = 0;                   // how many goods are listed; Place puts the next ones behind them
     List<int> list_CancelCashItem; // goods that the server doesn't sell any more
-    int Arr = 0;                   // how many goods are listed
-    int CSIDX = 0;                 // the goods that were pressed last; below, their row
-    Ref<ListItem_CashShop> Purchased_ListItem_CashShop;
-    bool bIAP_Progress = false; // a phone's store is taking a payment; never on a desktop
+    bool bIAP_Progress = false;    // a phone's store is taking a payment; never on a desktop
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> Go_MainTab, Go_MainTabImg, Badge_MainTap, Go_SubTabImg;
@@ -108,6 +108,9 @@ private:
     bool HasMainTab(int tab) const; // whether any goods of the tab are for sale
     void ShowMainTab(int tab);      // shows the tab with its sub-tabs, but not yet the goods
     void ShowTabsBelow(int tab);
+    void ShowRecommendations();
+    int FirstSubTab() const;                             // its place; 0 if there is none
+    List<_TextData_CashShop*> GoodsBelow(int tab) const; // tab: as for ClickSubTab
     void BindSubTab(int tab);
     void ShowSubTab(int tab, const std::string& name);
     void Place(const _TextData_CashShop& goods);

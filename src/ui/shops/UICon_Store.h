@@ -177,7 +177,9 @@ private:
     static const _TextData_ItemInfo_New* ItemOf(const DealItem& deal);
     void ClearDeal();
     void RenewDeal(); // builds the deal anew with what can still be bought or sold
-    void SetDealListItem(const DealItem& deal, bool scroll);
+    // Draws the deal, its price, its weight and what remains in the bag. Whatever changes the deal ends with this.
+    void ShowDeal();
+    void SetDealListItem(const DealItem& deal);
     void ScrollTo(int place); // a place in the deal
     void ResetButtonCheck();
     std::string ReasonNotToBuy() const;
@@ -189,8 +191,9 @@ private:
     void CloseBulk();
 
     void TryAddBuyItem(int count, int id); // id: the goods, as in Counts
-    void Merge(DealItem& deal, int count);
-    bool HasRoomFor(const _TextData_ItemInfo_New& item) const;
+    // How many more things the deal can bring that need a place of their own. The server's answer names each of them,
+    // so there may be fewer than the bag has places.
+    int FreePlaces() const;
     static void ApplyLimitCount(DealItem& deal);                         // takes no more than the player may still buy
     std::string WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const; // why he can't add one more; empty if he can
     int CountInDeal(int id) const;

@@ -142,7 +142,7 @@ void UICon_Store::ClickAutoBuyList() {
         const bool isStock = !goods->HasLimit() && !item->IsEquipment();
         const int count = wanted - (isStock ? Game().GetInvenItemCount(item->iItem_Index) : 0);
         if (count >= 1)
-            DeadItemAdd(count, id, 0);
+            TryAddBuyItem(count, id);
         else
             isCovered = true;
     }

@@ -1,6 +1,4 @@
 // From a press on some goods to the deal: how many can be bought, what still fits, and the answers of the server.
-#include "engine/Numbers.h"
-#include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -15,7 +13,6 @@
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ListItem_Store.h"
 #include "ui/items/UICon_Item_Detail.h"
-#include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/ShopDataItemList.h"
 #include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_Store.h"
@@ -70,7 +67,7 @@ void UICon_Store::ClickShopItem(int id) {
     const int allowed = Game().GetMaxNum_BaseOnLimit(id) - deal.Same;
     UIManager& windows = *UIManager::instance;
     if (allowed < 2 || item->iItem_OverlapMaxCnt < 2 || IsFirstLesson(*item))
-        DeadItemAdd(1, id, 0);
+        TryAddBuyItem(1, id);
     else
         windows.ConfirmWin_Calculator({this, &UICon_Store::DeadItemAdd}, id, 0, MostToBuy(*goods, deal, StaysStrong));
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
@@ -98,6 +95,10 @@ std::string UICon_Store::WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const
     return WhyNotBuy(goods, InDeal(goods.iNPCShop_Index), StaysStrong);
 }
 
+int UICon_Store::FreePlaces() const {
+    const int inBag = Game().inventoryCnt - Game().inventoryItems_New.Count();
+    return std::min(inBag, ItemShopBuy::MostAtOnce) - PlacesFor(DealItemList);
+}
 void UICon_Store::ApplyLimitCount(DealItem& deal) {
     deal.Cnt = std::min(deal.Cnt, Game().GetMaxNum_BaseOnLimit(deal.Goods));
 }
@@ -105,44 +106,32 @@ void UICon_Store::ApplyLimitCount(DealItem& deal) {
 // --- Into the deal
 
 void UICon_Store::TryAddBuyItem(int count, int id) {
-    GameMain& game = Game();
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     const _TextData_ItemInfo_New* item = WhatIsSold(goods);
     if (!item) return;
     if (const std::string why = WhyNotSold(*goods, CountInDeal(id)); !why.empty()) return GameScreen::Toast(why);
-    const int freeWeight = game.GetMaxNum_BaseOnWeight(1, WeightInDeal(), StaysStrong);
-    if (freeWeight < 1) return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
-    const int fitting = std::min(count, GetDealMaxWeight(item));
-    if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Goods == id; }))
-        return Merge(*deal, fitting);
-    if (DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    if (!HasRoomFor(*item)) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
+    // A bag that is as heavy as it may be takes nothing more, not even what weighs nothing.
+    const auto leastWeight = static_cast<float>(std::max(item->iItem_Weight, 1));
+    if (Game().GetMaxNum_BaseOnWeight(leastWeight, WeightInDeal(), StaysStrong) < 1)
+        return ToastWords("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED");
 
+    DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Goods == id; });
+    if (!deal && DealItemList.Count() >= DealItem::Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     const bool isStacked = item->iItem_OverlapMaxCnt > 1;
-    DealItem deal = Purchase(*goods, isStacked ? fitting : 1);
-    deal.ObjArray = DealItemList.Count();
-    deal.bInven_Occupied = !isStacked || !game.CheckInvenItem(item->iItem_Index);
-    ApplyLimitCount(deal);
-    if (deal.Cnt < 1) return;
-    DealItemList.Add(deal);
-    InventoryReset();
-    SetCoin();
-    SetDealListItem(deal, true);
-    ResetButtonCheck();
-}
+    const bool joinsStack = isStacked && (deal || Game().CheckInvenItem(item->iItem_Index));
+    const int places = FreePlaces();
+    if (!joinsStack && places < 1) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
+    const int added = std::min({count, GetDealMaxWeight(item), isStacked ? count : places});
 
-void UICon_Store::Merge(DealItem& deal, int count) {
-    deal.Cnt += count;
-    ApplyLimitCount(deal);
-    NpcShopDealListItem[deal.ObjArray]->Text_Cnt->SetText(ToText(deal.Cnt));
-    InventoryReset();
-    SetCoin();
-    ScrollTo(deal.ObjArray);
-}
-
-bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New& item) const {
-    return Game().HasFreePlace(PlacesFor(DealItemList)) ||
-           (item.iItem_OverlapMaxCnt > 1 && Game().CheckInvenItem(item.iItem_Index));
+    if (!deal) {
+        DealItemList.Add(Purchase(*goods, 0));
+        deal = &DealItemList.Last();
+        deal->bInven_Occupied = !joinsStack;
+    }
+    deal->Cnt += added;
+    ApplyLimitCount(*deal);
+    ShowDeal();
+    ScrollTo(deal->ObjArray);
 }
 
 // --- The answers

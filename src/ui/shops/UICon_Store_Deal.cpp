@@ -66,12 +66,8 @@ void UICon_Store::ClearDeal() {
 
 void UICon_Store::DealContainerInit() {
     ClearDeal();
-    UIManager::instance->Select_ListItem(nullptr);
-    InventoryReset();
-    SetCoin();
-    for (const auto& slot : NpcShopDealListItem) slot->Clear();
+    ShowDeal();
     ScrollTo(0);
-    ResetButtonCheck();
 }
 
 void UICon_Store::RenewDeal() {
@@ -87,21 +83,22 @@ void UICon_Store::ClickDealItem(int ListArrNum) {
     if (!DealItemList.Has(ListArrNum)) return;
     DealRemoveActiveCheck(DealItemList[ListArrNum].Unique);
     DealItemList.RemoveAt(ListArrNum);
-    UIManager::instance->Select_ListItem(nullptr);
+    ShowDeal();
+}
+
+void UICon_Store::ShowDeal() {
     for (const auto& slot : NpcShopDealListItem) slot->Clear();
     for (int i = 0; i < DealItemList.Count(); ++i) {
         DealItemList[i].ObjArray = i;
-        SetDealListItem(DealItemList[i], false);
+        SetDealListItem(DealItemList[i]);
     }
     InventoryReset();
     SetCoin();
     ResetButtonCheck();
 }
-
-void UICon_Store::SetDealListItem(const DealItem& deal, bool scroll) {
+void UICon_Store::SetDealListItem(const DealItem& deal) {
     if (const _TextData_ItemInfo_New* item = ItemOf(deal))
         NpcShopDealListItem[deal.ObjArray]->Show(deal, *item, Game().inventoryItems_New.Get(deal.Unique));
-    if (scroll) ScrollTo(deal.ObjArray);
 }
 void UICon_Store::ScrollTo(int place) {
     ::NpcShopDealListItem::ScrollTo(ScrollRect_Deal, NpcShopDealListItem, place);

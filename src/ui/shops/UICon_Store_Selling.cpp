@@ -19,7 +19,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
-#include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/UICon_Store.h"
 
 using Kind = enum_UICon;
@@ -155,35 +154,27 @@ void UICon_Store::TryAddSellItem(int count, uint64_t unique) {
     const _TextData_ItemInfo_New* row = RowOf(owned);
     if (!row) return;
     const int most = std::min(count, owned->qtx);
-    if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; })) {
+    DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == unique; });
+    if (deal) {
         deal->Cnt = std::min(deal->Cnt + most, owned->qtx);
-        NpcShopDealListItem[deal->ObjArray]->ShowCount(*deal, *row);
-        DealAddActiveCheck(unique, deal->Cnt);
-        SetCoin();
-        return ScrollTo(deal->ObjArray);
+    } else {
+        const bool isEquipment = row->IsEquipment();
+        if (DealItemList.Count() >= DealItem::Most || (!isEquipment && most < 1))
+            return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+        DealItemList.Add(
+            {.Unique = unique, .Index = owned->index, .Cnt = isEquipment ? 1 : most, .BoundType = owned->boundType});
+        deal = &DealItemList.Last();
     }
-    const bool isEquipment = row->IsEquipment();
-    if (DealItemList.Count() >= DealItem::Most || (!isEquipment && most < 1))
-        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    const DealItem deal{.Unique = unique,
-                        .Index = owned->index,
-                        .ObjArray = DealItemList.Count(),
-                        .Cnt = isEquipment ? 1 : most,
-                        .BoundType = owned->boundType};
-    DealItemList.Add(deal);
-    DealAddActiveCheck(unique, deal.Cnt);
-    SetCoin();
-    SetDealListItem(deal, true);
-    ResetButtonCheck();
+    DealAddActiveCheck(unique, deal->Cnt);
+    ShowDeal();
+    ScrollTo(deal->ObjArray);
 }
 
 // The inventory shows the count that remains after the deal.
 void UICon_Store::DealAddActiveCheck(uint64_t unique, int count) {
     const Item owned = Game().inventoryItems_New.Get(unique), copy = _Dic_ShopInven.Get(unique);
     const _TextData_ItemInfo_New* row = RowOf(owned);
-    if (bBuy || !row || !copy) return;
-    copy->qtx = row->iItem_OverlapMaxCnt > 1 ? std::max(owned->qtx - count, 0) : 0;
-    InventoryReset();
+    if (row && copy) copy->qtx = row->iItem_OverlapMaxCnt > 1 ? std::max(owned->qtx - count, 0) : 0;
 }
 void UICon_Store::DealRemoveActiveCheck(uint64_t unique) {
     const Item owned = Game().inventoryItems_New.Get(unique), copy = _Dic_ShopInven.Get(unique);

@@ -13,7 +13,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/Castles.h"
+#include "protocol/Combat.h"
 #include "protocol/PackedDetails.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"

@@ -127,6 +127,12 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     EXPECT_TRUE(IsShown(icon->Image_Lock));
     icon->SetItemIcon(nullptr);
     EXPECT_FALSE(IsShown(icon->Obj_UseLevel)) << "an empty cell asks for no level";
+}
+
+TEST_F(ItemIconsTest, IconsForgetTheItemBefore) {
+    auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
+    Row(Sword).iItem_ItemRank = ToInt(enum_ItemRank_Harvolen::Rare);
+    auto sword = Own(Sword);
     sword->bDamage = true;
     icon->SetItemIcon(sword);
     EXPECT_TRUE(IsShown(icon->_Image_Damage));
@@ -136,19 +142,32 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     icon->SetDirectly("Icon_Relic", 1, AtlasType::BundleUIAtlas);
     EXPECT_EQ(icon->GradeBg_Rank, ToInt(enum_ItemRank_Harvolen::Normal)) << "not that of the sword";
 
-    icon->SetItemIcon(4'000'000, false, 1, Basic); // there is no item with this number
+    icon->SetItemIcon(4'000'000, false, 1, enum_ItemIcon_Type::Basic); // there is no item with this number
     EXPECT_EQ(icon->_E_SettingType, ItemIcon_New_enum_SettingType::None);
     EXPECT_FALSE(IsShown(icon->Image_ItemIcon) || IsShown(icon->EFF_Rank));
 }
 
-TEST_F(ItemIconsTest, CellsCountDownTheirItemsWaitAndTheRestOfItsLife) {
-    auto cell = Templates::Make<ListItem_Item_S>("ListItem_Item_S", canvas);
-    auto potion = Own(Potion);
-    cell->itemIcon->SetItemIcon(potion);
-    Row(Potion).iItem_ReuseTime = 3000;
-    Row(Potion).iItem_ShareReuseTime = 0;
-    Game().ItemCoolRegist(Potion);
-    cell->SetCool();
+// A cell with potions, which can be drunk every three seconds.
+class ItemCellsTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        cell = Templates::Make<ListItem_Item_S>("ListItem_Item_S", canvas);
+        potion = Own(Potion);
+        cell->itemIcon->SetItemIcon(potion);
+        Row(Potion).iItem_ReuseTime = 3000;
+        Row(Potion).iItem_ShareReuseTime = 0;
+    }
+    void Drink() {
+        Game().ItemCoolRegist(Potion);
+        cell->SetCool();
+    }
+    Ref<ListItem_Item_S> cell;
+    std::shared_ptr<ItemLiveData_New> potion;
+};
+
+TEST_F(ItemCellsTest, CountDownTheirItemsWait) {
+    Drink();
     App::RunFrame(0.02);
     EXPECT_EQ(ShownText(cell->_Text_Time), "3");
     EXPECT_NEAR(cell->_image_CoolTime_Own->FillAmount(), 1, 0.02f);
@@ -157,7 +176,9 @@ TEST_F(ItemIconsTest, CellsCountDownTheirItemsWaitAndTheRestOfItsLife) {
     for (int i = 0; i < 25; ++i) App::RunFrame(0.02);
     EXPECT_EQ(ShownText(cell->_Text_Time), "");
     EXPECT_FALSE(IsShown(cell->_image_CoolTime_Own));
+}
 
+TEST_F(ItemCellsTest, CountDownTheRestOfItsLife) {
     Row(Potion).iItem_UsageType = 1; // the item has a time limit
     for (auto [left, text] : std::initializer_list<std::pair<int, const char*>>{
              {45, "45초"}, {125, "2분 5초"}, {1505, "25분"}, {7300, "2시간"}, {90'000, "(hidden)"}, {-5, "(hidden)"}}) {
@@ -165,9 +186,10 @@ TEST_F(ItemIconsTest, CellsCountDownTheirItemsWaitAndTheRestOfItsLife) {
         cell->SetRemainTime();
         EXPECT_EQ(ShownText(cell->_Text_RemainTime), text) << left;
     }
+}
 
-    Game().ItemCoolRegist(Potion);
-    cell->SetCool();
+TEST_F(ItemCellsTest, ShowWhichItemsWaitTogether) {
+    Drink();
     Row(Sword).iItem_ReuseTime = 3000;
     Row(Sword).iItem_ShareReuseTime = 7; // the number of a group
     Game().ItemCoolRegist(Sword);

@@ -10,7 +10,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/texts/PlayerText.h"
 #include "map/GroupPicture.h"
-#include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"

@@ -11,12 +11,6 @@
 namespace {
 class MarketBuyingTest : public MarketFixture {
 protected:
-    void OpenPotions(const std::vector<Trade_Item_New>& sales) {
-        Open();
-        market->ClickItemIndexResult(Potion);
-        Settle();
-        AnswerSales(sales);
-    }
     // Opens the panel with all of these sales that can be bought at once.
     ExchangeCon_MultiBuy& ChooseAllOf(const std::vector<Trade_Item_New>& sales) {
         OpenPotions(sales);

@@ -69,6 +69,21 @@ protected:
         std::ranges::copy(sales, answer.m_ProductList.begin());
         Arrives(answer);
     }
+    // The answer to a search for one kind of item.
+    void AnswerFound(const Trade_Item_New& kind) {
+        SP_TRADE_PRODUCT_ITEMINDEX answer;
+        answer.m_ProductList = kind;
+        Arrives(answer);
+    }
+    void AskForPotions() {
+        Open();
+        market->ClickItemIndexResult(Potion);
+        Settle();
+    }
+    void OpenPotions(const std::vector<Trade_Item_New>& sales) {
+        AskForPotions();
+        AnswerSales(sales);
+    }
     void AnswerTrade(int type, int result) {
         SP_Trade_Process answer;
         answer.m_iType = type;

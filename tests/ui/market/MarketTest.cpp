@@ -20,7 +20,20 @@
 namespace {
 using Category = SearchMainTab_New;
 
-class MarketTest : public MarketFixture {};
+class MarketTest : public MarketFixture {
+protected:
+    void ChooseWeapons() {
+        market->ClickSearchMainTab(ToInt(Category::Weapon));
+        Settle();
+        AnswerKinds({KindOf(Sword, 2, 300)});
+    }
+    void Find(int item) {
+        market->Serch_Item_Index(item);
+        AnswerFound(KindOf(item, 1, 100));
+    }
+    // How many rows the list of kinds has, also of kinds that nobody sells.
+    int Rows() const { return market->_exchangeCon_ItemList->_infinitScroll->GetDataCnt(); }
+};
 } // namespace
 
 TEST_F(MarketTest, OpensForThoseWhoMayTrade) {
@@ -95,9 +108,7 @@ TEST_F(MarketTest, TheWholeRangeOfStepsHidesNothing) {
 
 TEST_F(MarketTest, LosesNoPageOfALongList) {
     constexpr int PageLength = Limits::MarketPage;
-    Open();
-    market->ClickItemIndexResult(Potion);
-    Settle();
+    AskForPotions();
     SP_Trade_ProductList page;
     page.m_iCurPage = 1;
     page.m_iLastPage = 3;
@@ -129,10 +140,7 @@ TEST_F(MarketTest, LosesNoPageOfALongList) {
 }
 
 TEST_F(MarketTest, TheFrameStaysWithTheSaleThatIsLookedAt) {
-    Open();
-    market->ClickItemIndexResult(Potion);
-    Settle();
-    AnswerSales({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 20)});
+    OpenPotions({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 20)});
     ExchangeCon_SaleList& list = *market->_exchangeCon_Sale;
     const auto row = list._infinitScroll->list_ListItem[0];
     const auto isFramed = [&](int shown) {
@@ -171,44 +179,55 @@ TEST_F(MarketTest, ComparesWithTheWornItemByQualityToo) {
 
 TEST_F(MarketTest, ListsAllKindsAgainAfterASearch) {
     Open();
-    market->ClickSearchMainTab(ToInt(Category::Weapon));
-    Settle();
-    AnswerKinds({KindOf(Sword, 2, 300)});
-    const InfinitScroll& rows = *market->_exchangeCon_ItemList->_infinitScroll;
-    const int all = rows.GetDataCnt();
+    ChooseWeapons();
+    const int all = Rows();
     ASSERT_GT(all, 1);
-    market->Serch_Item_Index(WoodenSword);
-    SP_TRADE_PRODUCT_ITEMINDEX found;
-    found.m_ProductList = KindOf(WoodenSword, 1, 100);
-    Arrives(found);
-    EXPECT_EQ(rows.GetDataCnt(), 1);
+    Find(WoodenSword);
+    EXPECT_EQ(Rows(), 1);
     Settle();
-    AnswerKinds({KindOf(Sword, 2, 300)}); // the answer comes late
-    EXPECT_EQ(rows.GetDataCnt(), 1);
-    market->ClickSearchMainTab(ToInt(Category::Weapon));
+    ChooseWeapons();
+    EXPECT_EQ(Rows(), all);
+}
+
+TEST_F(MarketTest, ALateListLeavesWhatWasFound) {
+    Open();
+    ChooseWeapons();
+    Find(WoodenSword);
     Settle();
     AnswerKinds({KindOf(Sword, 2, 300)});
-    EXPECT_EQ(rows.GetDataCnt(), all);
-    Arrives(found); // the search has an answer only now
-    EXPECT_EQ(rows.GetDataCnt(), all);
+    EXPECT_EQ(Rows(), 1);
+}
 
+TEST_F(MarketTest, WhatIsFoundLateLeavesTheList) {
+    Open();
+    market->Serch_Item_Index(WoodenSword);
+    Settle();
+    ChooseWeapons();
+    const int all = Rows();
+    ASSERT_GT(all, 1);
+    AnswerFound(KindOf(WoodenSword, 1, 100));
+    EXPECT_EQ(Rows(), all);
+}
+
+TEST_F(MarketTest, ThoseWithAPasswordAreListedFromTheFirstPage) {
+    Open();
+    ChooseWeapons();
     market->CurPage = 3; // as when the list was scrolled down
     market->ClickSpecialTradeList();
     EXPECT_EQ(Asked().m_iRequestPageNum, 1);
+}
 
+TEST_F(MarketTest, ASearchLeadsAwayFromPastTrades) {
+    Open();
     market->ClickMainTab(ToInt(ExchangeTab::History));
     Settle();
-    market->Serch_Item_Index(WoodenSword); // as from the details of an item
-    Arrives(found);
-    EXPECT_EQ(rows.GetDataCnt(), 1);
-    EXPECT_TRUE(rows.Object().ActiveInHierarchy());
+    Find(WoodenSword); // as from the details of an item
+    EXPECT_EQ(Rows(), 1);
+    EXPECT_TRUE(market->_exchangeCon_ItemList->Object().ActiveInHierarchy());
 }
 
 TEST_F(MarketTest, TellsThePastOfWhatNobodySells) {
-    Open();
-    market->ClickItemIndexResult(Potion);
-    Settle();
-    AnswerSales({});
+    OpenPotions({});
     market->_exchangeCon_Sale->ClickChangeShomode();
     const auto asked = Asked();
     EXPECT_EQ(asked.m_iType, MarketAction::LogOfItem);
@@ -221,18 +240,13 @@ TEST_F(MarketTest, GoesBackFromASearchToPastSales) {
         log.m_iCurPage = log.m_iLastPage = 1;
         Arrives(log);
     };
-    Open();
-    market->ClickItemIndexResult(Potion);
-    Settle();
-    AnswerSales({});
+    OpenPotions({});
     market->_exchangeCon_Sale->ClickChangeShomode();
     Settle();
     answerLog();
     market->Serch_Item_Index(WoodenSword);
     Settle();
-    SP_TRADE_PRODUCT_ITEMINDEX found;
-    found.m_ProductList = KindOf(WoodenSword, 1, 100);
-    Arrives(found);
+    AnswerFound(KindOf(WoodenSword, 1, 100));
     EXPECT_FALSE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
     market->ClickBeforeMode();
     EXPECT_EQ(Asked().m_iType, MarketAction::LogOfItem);

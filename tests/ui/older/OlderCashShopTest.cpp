@@ -1,7 +1,7 @@
 // The older cash shop: it has the same goods as the newer one, their limits, and the locker where bought goods wait.
 #include "ui/older/OlderScreenTest.h"
 
-#include "protocol/Castles.h"
+#include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"

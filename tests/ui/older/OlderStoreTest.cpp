@@ -10,6 +10,7 @@
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/older/tutorial/TutorialSpots.h"
+#include "ui/shops/NpcShopDealListItem.h"
 
 namespace {
 constexpr int Druggist = 3002, DrugRow = 1; // the keeper, and the first of his goods
@@ -114,7 +115,7 @@ TEST_F(OlderStoreTest, PartOfAStackIsSold) {
     store.DealAdd(10);
     const int each = Row(Hide).iItem_SellingPrice;
     EXPECT_EQ(store.Text_Coin->GetText(), std::to_string(10 * each));
-    store.ClickDealItem(0);
+    store.NpcShopDealListItem_List[0]->ClickItem();
     EXPECT_TRUE(IsShown(store.Image_ItemSelected));
     store.SetShopList(NpcShopUIContainer::Equipment);
     EXPECT_FALSE(IsShown(store.Image_ItemSelected)) << "the next press chooses it again, and doesn't take it out";

@@ -4,8 +4,6 @@
 #include "engine/ui/InputField.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
-#include "tables/TextData_ChangeServer.h"
-#include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 #include "ui/shops/UICon_ServerChange.h"
@@ -54,42 +52,30 @@ TEST_F(ServerChangeTest, ThePlayerConfirmsWithTheServerAndHisName) {
     window->ClickNext();
     window->_UICon_Confirm_ServerChange->ClickNext();
     const auto question = window->_UICon_Confirm_ServerChange_Input;
-    question->_InputField->SetText("백두2/somebody");
-    question->ClickOK();
-    EXPECT_TRUE(Sent().Empty());
-    question->_InputField->SetText("백두2/" + me->userName);
-    question->ClickOK();
-    Sent<CP_Cash_Confirm>();
+    const std::pair<const char*, bool> cases[] = {{"백두2", false},
+                                                  {"백두2 /홍길동", false},
+                                                  {"백두2/홍길순", false},
+                                                  {"백두2/홍길동/x", true}, // the part after the two names is ignored
+                                                  {"백두2/홍길동", true}};
+    for (const auto& [typed, isRight] : cases) {
+        SCOPED_TRACE(typed);
+        question->Open(WithRoom);
+        question->_InputField->SetText(typed);
+        question->ClickOK();
+        if (isRight) {
+            ExpectSent<CP_Cash_Confirm>();
+        } else {
+            EXPECT_TRUE(Sent().Empty());
+        }
+    }
     EXPECT_EQ(Game().networkMain->_iServerIndex, WithRoom);
 }
 
 TEST_F(ServerChangeTest, WhoIsInAClanStays) {
     OpenWindow();
-    servers.dwMoveFlag = 1; // the server says that this character can't move
+    servers.dwMoveFlag = SP_ServerMoveInfo::IsInClan;
     window->SetServerChangeData(servers);
     EXPECT_EQ(window->_Text_Button->GetText(), "이전 불가");
     window->ClickNext();
     EXPECT_TRUE(Sent().Empty());
-}
-
-TEST_F(ServerChangeTest, MovingToAnotherServerNeedsTheExactNames) {
-    const _TextData_ChangeServer& server =
-        *TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer.Values()[0];
-    constexpr int Move = 31; // the only goods of the shop
-    TextDataHolder::GetTextData_CashShop().m_ServerMapping = {{Move, NewRow<_TextData_CashShop>()}};
-    auto dialog = Templates::Make<UICon_Confirm_ServerChange_Input>("UICon_Confirm_ServerChange_Input", canvas);
-    const std::string name = server.str_ServerName;
-    const std::pair<std::string, bool> cases[] = {{name, false},
-                                                  {name + " /홍길동", false},
-                                                  {name + "/홍길순", false},
-                                                  {name + "/홍길동/x", true}, // the part after the two names is ignored
-                                                  {name + "/홍길동", true}};
-    for (const auto& [typed, isRight] : cases) {
-        dialog->Open(server.iServerIndex);
-        dialog->_InputField->SetText(typed);
-        dialog->ClickOK();
-        EXPECT_EQ(Sent().Count(), isRight ? 1 : 0) << typed;
-        Sent().Clear();
-    }
-    EXPECT_EQ(net->_iServerIndex, server.iServerIndex);
 }

@@ -62,13 +62,13 @@ protected:
         store->BuyOrSell();
         Agree();
     }
-    // On an earlier visit, the player has chosen to keep a stock of fifty potions.
-    static void WantFiftyPotions() {
+    // On an earlier visit, the player has chosen what he always wants to have.
+    static void Want(const List<ItemShopBuy>& wishes) {
         SP_RequestShopAutoList saved;
-        saved.iProductID[0] = PotionRow;
-        saved.iProductCnt[0] = 50;
-        saved.iProductID[1] = HatRow; // a row of another store
-        saved.iProductCnt[1] = 1;
+        for (int i = 0; i < wishes.Count(); ++i) {
+            saved.iProductID[i] = wishes[i].iProductID;
+            saved.iProductCnt[i] = wishes[i].iProductCnt;
+        }
         Arrives(saved);
     }
     // A row of the shop's table, which a test can change: SetUp reads the tables anew.
@@ -90,10 +90,14 @@ protected:
 };
 } // namespace
 
+TEST_F(StoreTest, BooksForOthersComeLast) {
+    Open(Herbalist);
+    EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3, 4, 9, 5, 6, 7, 8}));
+}
+
 TEST_F(StoreTest, SellsPartsOfStacks) {
     const Item hides = OwnSome(Hide, 30), hat = Own(Hat);
     Open(Herbalist);
-    EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3, 4, 9, 5, 6, 7, 8})) << "the own books first";
     Offer(hides, 10);
     Offer(hides, 25); // he doesn't have as many
     Offer(hat, 1);
@@ -114,16 +118,22 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     EXPECT_EQ(asked.ItemShopSell[0].u64ItemUnique, hides->unique);
     EXPECT_EQ(asked.ItemShopSell[0].iItemCnt, 20);
     EXPECT_EQ(asked.ItemShopSell[1].iItemCnt, 0);
-
-    SP_ShopSell answer;
-    answer.iResult = ENUM_ALL_ERROR_FAILED;
-    Arrives(answer);
-    EXPECT_EQ(store->DealItemList.Count(), 1);
-    EXPECT_TRUE(Locks().empty());
-    answer.iResult = SUCCESS;
-    Arrives(answer);
+    Arrives(SP_ShopSell());
     EXPECT_TRUE(store->DealItemList.Empty());
     EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{hat->unique}));
+}
+
+TEST_F(StoreTest, ARefusedSaleStaysInTheDeal) {
+    const Item hides = OwnSome(Hide, 30);
+    Open(Herbalist);
+    Offer(hides, 10);
+    Confirm();
+    SP_ShopSell refusal;
+    refusal.iResult = ENUM_ALL_ERROR_FAILED;
+    Arrives(refusal);
+    EXPECT_EQ(store->DealItemList.Count(), 1);
+    EXPECT_EQ(hides->qtx, 30);
+    EXPECT_TRUE(Locks().empty());
 }
 
 TEST_F(StoreTest, TheDealShowsWhatIsBound) {
@@ -297,10 +307,26 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     EXPECT_TRUE(Locks().empty());
 }
 
+TEST_F(StoreTest, EachPieceOfEquipmentTakesAPlace) {
+    Game().inventoryCnt = 2;
+    Open(Smith);
+    store->ChangeShopState(true);
+    Choose(HatRow, 3);
+    ASSERT_EQ(store->DealItemList.Count(), 1);
+    EXPECT_EQ(store->DealItemList[0].Cnt, 2);
+    Choose(HatRow, 1);
+    EXPECT_TRUE(HasToast("SYSTEM.INVENTORY.ERROR.MSG.1"));
+    store->ClickBuy(PotionRow, 1); // at once, without the deal
+    Arrives(SP_SHOPBUY_ALL());
+    ASSERT_EQ(store->DealItemList.Count(), 1);
+    EXPECT_EQ(store->DealItemList[0].Cnt, 2);
+    EXPECT_EQ(store->NpcShopDealListItem[0]->Text_Cnt->GetText(), "2");
+}
+
 TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
     const Item potions = OwnSome(Potion, 20);
     Open(Herbalist);
-    WantFiftyPotions();
+    Want({{PotionRow, 50}, {HatRow, 1}}); // hats are sold elsewhere
     store->ClickAutoBuyList();
     ASSERT_EQ(store->DealItemList.Count(), 1);
     EXPECT_EQ(store->DealItemList[0].Cnt, 30);
@@ -313,7 +339,7 @@ TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
 TEST_F(StoreTest, EquipmentThatThePlayerHasIsNoStock) {
     Own(Goods(HatRow).iNPCShop_ItemIndex)->qtx = 1;
     Open(Smith);
-    WantFiftyPotions(); // and a hat
+    Want({{HatRow, 1}});
     store->ClickAutoBuyList();
     ASSERT_EQ(store->DealItemList.Count(), 1);
     EXPECT_EQ(store->DealItemList[0].Goods, HatRow);
@@ -321,7 +347,7 @@ TEST_F(StoreTest, EquipmentThatThePlayerHasIsNoStock) {
 
 TEST_F(StoreTest, AStockThatIsEditedStaysWhileItsRowShowsOtherGoods) {
     Open(Herbalist);
-    WantFiftyPotions();
+    Want({{PotionRow, 50}});
     store->ClickAutoBuySetting();
     const auto row = store->_infinitScroll_AutoShop->list_ListItem[0].As<ListItem_AutoShop>();
     row->slider->SetValue(700);

@@ -6,7 +6,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/DeathNotes.h"
-#include "protocol/Castles.h"
+#include "protocol/Combat.h"
 #include "protocol/FightWords.h"
 #include "protocol/enums/PeopleActions.h"
 #include "ui/hud/dialogs/ConfirmManager.h"

@@ -83,7 +83,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     SetBuyCnt(1);
     Text_Name->SetText(goods->strCashShop_Name);
     IconContainer->SetSpriteName(goods->strCashShop_Sprite);
-    Text_LimitCnt->SetText(listItem.LimitText());
+    Text_LimitCnt->SetText(LimitText(*goods));
     Text_LimitLv->SetText(listItem.ConditionText());
     ShowSale();
     ShowGain();

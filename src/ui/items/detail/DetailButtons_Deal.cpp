@@ -210,6 +210,8 @@ private:
 
 // --- The market
 
+// Turns between the item's information and its prices. Unlike its neighbours, it isn't named after what a press does:
+// it names the page that is shown now.
 class DetailButton_Show_MarketPrice : public NamedDetailButton {
 public:
     explicit DetailButton_Show_MarketPrice(const Panel& panel)
@@ -218,7 +220,7 @@ public:
         if (!MayClick(false)) return;
         item_Detail->OpenInfo(ShowsPrices() ? enum_InfoConType::ItemInfo : enum_InfoConType::ExchangeInfo);
     }
-    std::string GetBtnName() override {
+    std::string GetBtnName() override { // the usual name is that of the prices
         return ShowsPrices() ? NamedDetailButton::GetBtnName()
                              : GameMain::GetTranslationFile("UI.UICon.Item.Detail.Information");
     }

@@ -38,8 +38,8 @@ using OpenType = enum_UICon_Item_DetailOpenType;
 
 static constexpr Color Dimmed{0.4f, 0.4f, 0.4f, 1};
 
-constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::Closes;
-constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::Closed;
+constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::PanelCloses;
+constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::AllClosed;
 
 ItemDetailCon_Base::ItemDetailCon_Base() : Component(Steps::None), _enum_LastCallUi(OpenType::BaseInfo) {}
 
@@ -287,12 +287,12 @@ void ItemDetailCon_Base::UpdateItem() {
 void ItemDetailCon_Base::Close() {
     if (IsMainPanel()) return UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail)->Close();
     Leave();
-    Closed.Fire(*this);
+    AllClosed.Fire(*this);
 }
 void ItemDetailCon_Base::Leave() {
     if (IsShown(Obj_Possiblity)) HideExplanation();
     if (_scrollRect) _scrollRect->SetVerticalPosition(1);
-    Closes.Fire(*this);
+    PanelCloses.Fire(*this);
     // The monster book keeps its choice.
     if (_enum_LastCallUi != OpenType::MonsterDogam) UIManager::instance->Select_ListItem(nullptr);
     DropTag();

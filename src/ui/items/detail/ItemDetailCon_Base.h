@@ -38,9 +38,9 @@ public:
     void UpdateLocation();                // brings the panel in front of the other one
 
     // For code that has marked the shown item or opened something because of it.
-    static Handlers<const ItemDetailCon_Base&> Closes; // called for each panel that closes, while it is still shown
+    static Handlers<const ItemDetailCon_Base&> PanelCloses; // called for each of them, while it is still shown
     // Called when everything is hidden that closes together: once for the whole window, with its first panel.
-    static Handlers<const ItemDetailCon_Base&> Closed;
+    static Handlers<const ItemDetailCon_Base&> AllClosed;
 
     bool IsMainPanel() const;
     int _Iindex() const; // index of the shown item; 0 for none

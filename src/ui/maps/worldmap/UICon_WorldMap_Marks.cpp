@@ -16,7 +16,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
-#include "protocol/Castles.h"
+#include "protocol/Combat.h"
 #include "protocol/PackedValues.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

@@ -172,7 +172,7 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
     const auto answer = [this](int dia, int coin) {
         offeredDia = dia;
         offeredCoin = coin;
-        CastleOrders::RaiseArmy(_CastleData->iCastleID, dia, coin);
+        CastleOrders::RaiseArmy(_CastleData->iCastleID, coin, dia);
     };
     OlderDialog().SetConfirm_CostInput({this, answer},
                                        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108") + " " +

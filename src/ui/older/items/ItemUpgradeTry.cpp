@@ -138,7 +138,7 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
         break;
     case LastStroke:
         play("FinalHammerSound");
-        phase = Phase::Asking;
+        phase = Phase::Struck;
         break;
     case BarIsFull: return BarReached_New();
     case ResultIsDue:

@@ -38,7 +38,6 @@ public:
     void ItemNetworkResult(int result, int step); // keeps the answer until the show is over
     void ApplyUpgradeResult();                    // changes the item as the answer says, and shows it
     void ButtonClick(); // calls the attempt off, shows the result or closes the panel, depending on how far it is
-    void TryClose();    // ends the show; a result that wasn't shown still counts
 
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpArrow, Text_UpAfter, Text_Button_Confirm;
@@ -63,18 +62,20 @@ private:
     void ShowSteps(int before, int after);
     void ShowDestroyed();
     void ApplyUnseen();
-    void Leave(); // closes the panel and draws the windows behind it anew
+    void Leave();    // the way out of the panel: also draws the windows behind it anew
+    void TryClose(); // its last step; a result that wasn't shown still counts, see Disabled
     Routine Fade();
     RunningRoutine fading;
 
     std::shared_ptr<ItemLiveData_New> target; // the item; in a test one that nobody owns
     uint64_t materialUnique = 0;              // the stone; 0 once it is gone, and in a test
     int stoneGroup = 0;                       // the EnchantGroup of the stone
-    uint64_t luckyCharmUnique = 0;            // the charms; 0: a failure can harm the item
+    uint64_t luckyCharmUnique = 0;            // not 0: charms protect the item; the server takes them from the bag
     bool bTest = false;                       // opened by OpenTest: no server is asked
     enum class Phase {
         Hammering,
-        Asking,   // the last stroke has fallen
+        Struck,   // the last stroke has fallen; until the bar is full, the button still closes the panel
+        Asking,   // the server is asked
         Answered, // the answer is kept in iUpgradeResult
         Told,     // the item is changed
     };

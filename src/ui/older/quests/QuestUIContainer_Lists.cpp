@@ -253,8 +253,7 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
     const int item = own ? request._Dic_Job_RewardItem.Get(own->_Job) : 0;
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i == 0 && item != 0);
     if (item != 0)
-        row.ItemIcon[0]->SetItemIcon(item, request._Dic_Job_RewardItemBoundType.Get(own->_Job),
-                                     request.i32Reward_ItemCount);
+        row.ItemIcon[0]->SetItemIcon(item, request._Dic_Job_RewardItemBoundType, request.i32Reward_ItemCount);
 
     const enum_RequestState state = StateOf(index);
     if (!HasButtonInList(index)) {

@@ -153,7 +153,7 @@ void NpcShopUIContainer::SetShopList(ShopTab tab) {
         ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {
                      return goods->iNPCShop_PriceType == ToInt(enum_CoinType::Coin);
                  }));
-    ForgetGoods();
+    KeepOnlyThing();
     ShowPart(InnerDetailUIContainer, false);
     enum { AsRows, AsCells };
     ShowPart(ShopList[AsRows], !bShopListInven);
@@ -214,7 +214,7 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
         const Row* row = OlderItems::RowOf(item->index);
         if (row && OlderItems::IsOn(type, row)) shown.Add(unique);
     }
-    ForgetThing();
+    KeepOnlyGoods();
     ShowRows(InvenListItem_List, shown.Count(), [&](int i, ::InvenListItem& cell) {
         cell.ItemInit();
         cell.SetListItem(i, shown[i], ::InvenListItem::Selling);
@@ -240,10 +240,10 @@ NpcShopUIContainer::NpcShopSelectedType NpcShopUIContainer::SelectedType() const
     if (Selected_Index != 0) return NpcShopSelectedType::Shop;
     return Selected_Unique != 0 ? NpcShopSelectedType::Inven : NpcShopSelectedType::None;
 }
-void NpcShopUIContainer::ForgetGoods() {
+void NpcShopUIContainer::KeepOnlyThing() {
     if (SelectedType() != NpcShopSelectedType::Inven) Choose(0, 0);
 }
-void NpcShopUIContainer::ForgetThing() {
+void NpcShopUIContainer::KeepOnlyGoods() {
     if (SelectedType() != NpcShopSelectedType::Shop) Choose(0, 0);
 }
 void NpcShopUIContainer::ClickGoods(const Ref<::NpcShopListItem>& row) {

@@ -112,8 +112,8 @@ private:
     void Choose(int goods, uint64_t unique);
     enum class NpcShopSelectedType { None, Inven, Shop, Deal };
     NpcShopSelectedType SelectedType() const;     // where the player has chosen something
-    void ForgetGoods();                           // the goods are listed anew: only what is chosen in the bag stays so
-    void ForgetThing();                           // the bag is listed anew: only chosen goods stay so
+    void KeepOnlyThing();                         // the goods are listed anew: only what is chosen in the bag stays so
+    void KeepOnlyGoods();                         // the bag is listed anew: only chosen goods stay so
     enum class Mode { Buying, Selling, Ticking }; // Ticking: the player ticks items to sell them at once
     void ChangeShopState(Mode wanted);            // empties the deal when it changes between buying and selling
     bool IsBuying() const { return mode == Mode::Buying; }
