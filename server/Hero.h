@@ -33,6 +33,9 @@ struct HeldQuest {
     int Index = 0;               // 0: no quest
     bool IsTaken = false;        // false while it is only offered
     std::array<int, 5> Counts{}; // how far each of its goals has come
+
+    static HeldQuest Taken(int quest) { return {quest, true, {}}; }
+    static HeldQuest Offered(int quest) { return {quest, false, {}}; }
 };
 
 // A place that the player has saved.
@@ -139,7 +142,7 @@ struct Belongings {
 
 // What it has done and still has to do.
 struct Deeds {
-    HeldQuest Story{1, false, {}}, Special;
+    HeldQuest Story = HeldQuest::Offered(1), Special;
     List<HeldQuest> SideQuests;
     std::set<int> DoneQuests;    // without those of the story, which follow each other in order
     std::map<int, int> Requests; // accepted requests of local boards, and how much of each is done

@@ -201,10 +201,10 @@ int Use(GameServer& server, Session& session, int index, Centre& centre, int hou
 }
 
 // Takes the fare for the way to the centre.
-int PayFare(Session& session, const Table::Row* row) {
+int PayFare(const World& world, Session& session, const Table::Row* row) {
     Player& player = *session.Playing;
     if (!row || !MayBeLed(player)) return ENUM_ALL_ERROR_FAILED;
-    const int fare = PriceOfWay(*player.Self, row->Int("fare"));
+    const int fare = PriceOfWay(*player.Self, world, row->Int("fare"));
     return Pay(player, Currency::Coins, fare) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
 }
 int Act(GameServer& server, Session& session, int index, Centre& centre, const CP_Training& request) {
@@ -213,7 +213,7 @@ int Act(GameServer& server, Session& session, int index, Centre& centre, const C
     case TrainingAction::Use: return Use(server, session, index, centre, request.Int32BuyTime);
     case TrainingAction::Leave:
         return std::exchange(Training::Of(session).IsThere, false) ? int{SUCCESS} : int{ENUM_ALL_ERROR_FAILED};
-    case TrainingAction::ToCentre: return PayFare(session, RowOfCentre(server, index));
+    case TrainingAction::ToCentre: return PayFare(server.world, session, RowOfCentre(server, index));
     case TrainingAction::Bid: return BidForCentre(server, session, index, centre, request.Int64BuyCost);
     case TrainingAction::Withdraw: return WithdrawBid(server, hero, index, centre);
     case TrainingAction::Defend: return DefendCentre(server, hero, index, centre);
@@ -235,10 +235,8 @@ void Serve(GameServer& server, Session& session, const CP_Training& request) {
         const List<int> place = row.Ints("place");
         return server.LoadMap(session, row.Int("map"), {place[0], place[1]});
     }
-    const bool isPaidByClan = request.Int32Type == TrainingAction::Bid ||
-                              request.Int32Type == TrainingAction::Withdraw ||
-                              request.Int32Type == TrainingAction::Defend;
-    if (isPaidByClan) session.Send(session.Playing->Self->OwnClan->Treasury());
+    if (TrainingAction::IsOfAuction(request.Int32Type)) // the clan has paid
+        session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 
 const EachSecond training(Train), auctions(FollowAuctions);

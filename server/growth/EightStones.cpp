@@ -10,6 +10,8 @@
 #include "server/items/Bag.h"
 #include "server/items/Sets.h"
 
+#include <bit>
+
 namespace Server {
 
 namespace {
@@ -112,18 +114,20 @@ struct Order {
 };
 
 // --- What the older window asks for
-Offered OfferedWith(const CP_EightStone_Combine& request) {
+Offered OfferedWith(const OlderStoneOrder& order) {
     static constexpr int chances[]{3, 6, 12, 20}; // in percent, by the order of KnownItem::StoneOfferings
     static_assert(std::size(chances) == std::size(KnownItem::StoneOfferings));
     Offered offered;
-    for (const int kind : request.OfferingsOfOlder()) {
-        offered.Items.insert(KnownItem::StoneOfferings[kind]);
+    for (size_t kind = 0; kind < std::size(chances); ++kind) {
+        const int item = KnownItem::StoneOfferings[kind];
+        if (std::ranges::find(order.Offerings, item) == order.Offerings.end()) continue;
+        offered.Items.insert(item);
         offered.Chance += chances[kind];
     }
     return offered;
 }
 Limits::GradePrices OlderPrices(const GameServer& server) {
-    Limits::GradePrices prices = Limits::OlderJoiningPrices;
+    Limits::GradePrices prices = Limits::OlderStonePrices;
     size_t grade = 0;
     for (const char* name : {"Normal", "Middle", "High", "Rare", "Hero", "Legend"}) {
         prices[grade] = server.world.Define(std::string("EightStoneCombineCost_") + name, prices[grade]);
@@ -131,9 +135,16 @@ Limits::GradePrices OlderPrices(const GameServer& server) {
     }
     return prices;
 }
-Order OrderOfOlder(const GameServer& server, const CP_EightStone_Combine& request) {
-    return {.Stones = request.StonesOfOlder(),
-            .With = OfferedWith(request),
+List<int> OneByOne(const OlderStoneOrder& order) {
+    constexpr int Most = decltype(CP_EightStone_Combine::EightStone_Info)::Count();
+    List<int> stones;
+    for (const auto& [stone, count] : order.Kinds)
+        for (int n = 0; n < count && stones.Count() < Most; ++n) stones.Add(stone);
+    return stones;
+}
+Order OrderOfOlder(const GameServer& server, const OlderStoneOrder& order) {
+    return {.Stones = OneByOne(order),
+            .With = OfferedWith(order),
             .Prices = OlderPrices(server),
             .GivesLastAway = true,
             .OffersRedraw = true};
@@ -142,7 +153,7 @@ Order OrderOfOlder(const GameServer& server, const CP_EightStone_Combine& reques
 // --- Joining
 
 Order OrderOf(const GameServer& server, const CP_EightStone_Combine& request) {
-    if (request.IsOfOlder(KindsOf(server))) return OrderOfOlder(server, request);
+    if (request.IsOlderOrder()) return OrderOfOlder(server, std::bit_cast<OlderStoneOrder>(request.EightStone_Info));
     return {.Stones = List<int>(request.EightStone_Info.begin(), request.EightStone_Info.end())};
 }
 

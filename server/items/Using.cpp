@@ -40,6 +40,8 @@ static void DrawWithItem(GameServer& server, Session& session, const OwnedItem& 
         return goods.second.Draw == group && goods.second.Times == 1;
     });
     if (same == world.InCashShop.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    if (!HasRoomForDraw(*session.Playing->Self, same->second))
+        return RefuseUse(session, item, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     AnswerUse(session, item, 1);
     DrawFor(server, session, NumberOfDraw(GachaType{same->second.Kind}), same->second);
 }

@@ -11,6 +11,7 @@
 #include "server/Mornings.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
+#include "tables/quests/TextData_GuideMissionInfo.h"
 
 namespace Server {
 
@@ -45,7 +46,7 @@ struct PointReward {
     GuideGifts Gifts;
     int Bit() const { return 1 << (Guide * SP_GUIDE_QUEST::Rewards + Number - 1); } // in Hero::GuideRewards
 };
-constexpr int ForPoints = 0; // the week under which the table and the client have these rewards
+constexpr int ForPoints = TextData_GuideMissionInfo::ForPoints; // in place of a week
 struct GuideTable {
     explicit GuideTable(const World& world) {
         for (const Table::Row& row : world.ClientTable("GuideMissionInfo").Rows()) {
@@ -238,7 +239,7 @@ static void ServeGuide(GameServer& server, Session& session, const CP_GUIDE_QUES
     weeks.u32NextOpens = own.BeganAt(guide) + static_cast<uint32_t>(open) * Week;
     session.Send(weeks);
     SP_GUIDE_QUEST answer;
-    const bool isClaim = request.i32Week != 0 || request.i32Index != 0;
+    const bool isClaim = request.i32Index != request.NoReward;
     if (isClaim) answer.i32Result = ClaimFromWeek(player, server.world, own, request.i32Week, request.i32Index);
     ListMissions(server.world, hero, guide, open, answer);
     answer.ui32UserType = guide;

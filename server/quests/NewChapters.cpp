@@ -26,7 +26,7 @@ static const EachSignIn goesOnInStory([](Hero& hero, const World& world) {
         next = QuestOfWays(world);
     else if (const auto last = world.Quests.find(hero.Of<StoryEnd>().Last); last != world.Quests.end())
         next = last->second.Next;
-    if (world.Quests.contains(next)) hero.Story = {next, false, {}};
+    if (world.Quests.contains(next)) hero.Story = HeldQuest::Offered(next);
 });
 
 } // namespace Server

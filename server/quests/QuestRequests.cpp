@@ -24,7 +24,7 @@ static int TakeQuest(const World& world, Hero& hero, const QuestKind& quest) {
     if (held && held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
     if (const int reason = ReasonAgainst(hero, quest, world)) return reason;
     if (hero.DoneQuests.contains(quest.Index) && !quest.IsRepeatable) return ENUM_ALL_ERROR_QUEST_ERROR_CREAR_ERROR;
-    const HeldQuest taken{quest.Index, true, {}};
+    const HeldQuest taken = HeldQuest::Taken(quest.Index);
     switch (quest.Type) {
     case QuestType_New::Main:
         if (!held) return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
@@ -47,7 +47,7 @@ static int GiveUp(Hero& hero, const QuestKind& quest) {
     const HeldQuest* held = FindQuest(hero, quest.Index);
     if (!held || quest.Type == QuestType_New::Main) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
     if (held == &hero.Special)
-        hero.Special = {quest.Index, false, {}};
+        hero.Special = HeldQuest::Offered(quest.Index);
     else
         hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
     return SUCCESS;
@@ -66,7 +66,7 @@ static int Reward(GameServer& server, Session& session, const QuestKind& quest) 
     HandOver(player, quest);
     switch (quest.Type) {
     case QuestType_New::Main:
-        hero.Story = {server.world.Quests.contains(quest.Next) ? quest.Next : 0, false, {}};
+        hero.Story = HeldQuest::Offered(server.world.Quests.contains(quest.Next) ? quest.Next : 0);
         if (hero.Story.Index == 0) hero.Of<StoryEnd>().Last = quest.Index;
         break;
     case QuestType_New::Special: hero.Special = {}; break;
@@ -148,7 +148,8 @@ static void GoToQuest(GameServer& server, Session& session, const QuestKind& que
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
     // Players with less money are led there, too.
-    Pay(player, Currency::Coins, std::min<int64_t>(PriceOfWay(*player.Self, quest.MoveCost), player.Self->Money));
+    const int64_t price = PriceOfWay(*player.Self, server.world, quest.MoveCost);
+    Pay(player, Currency::Coins, std::min(price, player.Self->Money));
     player.Arrive();
     server.LoadMap(session, quest.Map, WhereItLeads(server.world, quest));
 }
@@ -207,7 +208,7 @@ static void SkipTutorial(GameServer& server, Session& session, const CP_TUTORIAL
         if (quest.Tutorial == QuestTutorial::Leads && story.Index != 0 && story.Index <= index)
             answer._iQuestIndex = quest.Next; // the quest after the last one of the tutorial remains
     if (answer._iQuestIndex != 0)
-        story = {answer._iQuestIndex, false, {}};
+        story = HeldQuest::Offered(answer._iQuestIndex);
     else
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);

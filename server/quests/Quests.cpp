@@ -121,7 +121,7 @@ void HandOver(Player& player, const QuestKind& quest) {
 
 // Replaces a quest of a chain by the next one, without a reward.
 static void GoOn(Player& player, const World& world, const QuestKind& quest, HeldQuest& held) {
-    held = {quest.Next, true, {}};
+    held = HeldQuest::Taken(quest.Next);
     if (quest.Type != QuestType_New::Main) player.Self->DoneQuests.insert(quest.Index);
     HandOver(player, quest);
     TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_RELAY_SETTING, quest.Index, 0, quest.Next);
@@ -134,12 +134,18 @@ static bool IsOfLevel(GoalType deed) {
 static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& world, const Hero& hero, GoalType deed,
                     int target) {
     if (goal.Type != deed) return false;
-    const int wanted = goal.TargetFor(hero.Job);
-    if (deed == GoalType::Enchant && wanted == 0) return world.Items.at(target).IsWeapon();
-    if (deed != GoalType::TimeAttack) return IsOfLevel(deed) || wanted == target;
-    // Monsters anywhere in the quest's area count, unless the goal names one.
-    const MapKind& map = world.Maps.at(hero.Map);
-    return hero.Map == quest.Map && map.AreaOf(hero.At) == map.AreaOf(quest.Place) && (wanted == 0 || wanted == target);
+    const int wanted = goal.TargetFor(hero.Job); // 0: any
+    switch (deed) {
+    case GoalType::LevelAttainment:
+    case GoalType::LevelAttain: return true;
+    case GoalType::Enchant: return wanted == 0 ? world.Items.at(target).IsWeapon() : wanted == target;
+    case GoalType::TimeAttack: { // monsters in the quest's area
+        const MapKind& map = world.Maps.at(hero.Map);
+        return hero.Map == quest.Map && map.AreaOf(hero.At) == map.AreaOf(quest.Place) &&
+               (wanted == 0 || wanted == target);
+    }
+    default: return wanted == target;
+    }
 }
 
 namespace {
@@ -247,8 +253,7 @@ static void CountSteps(Player& player, const World& world, const QuestKind& ques
 }
 
 void Begin(Player& player, const World& world, const QuestKind& quest) {
-    constexpr int AtTheBeginning = 6; // the number of that talk
-    if (quest.TalksAtStart) StartTalk(player, quest, AtTheBeginning);
+    if (quest.TalksAtStart) StartTalk(player, quest, SP_Quest_Process::TalkAtStart);
     std::set<int>& withStones = player.Self->Of<FirstStones>().Quests;
     for (const QuestGoal& goal : quest.Goals) {
         if (goal.Type == GoalType::Use) { // items that the quest wants used are given with it

@@ -54,13 +54,16 @@ static int CountTaken(const Hero& hero, const World& world) {
     return count;
 }
 
+static bool IsOnBoardFor(const Hero& hero, const LocalRequest& request) {
+    return !request.IsFromScroll && hero.Level >= request.Level;
+}
 // The requests that a region's board could offer the hero, those for the highest level first.
 static List<const LocalRequest*> FreeIn(int region, Hero& hero, const World& world) {
     const std::set<int>& done = hero.Of<RequestsOfToday>().Done;
     List<const LocalRequest*> free;
     for (const auto& [index, request] : world.Requests)
-        if (request.Region == region && hero.Level >= request.Level && !done.contains(index) &&
-            !hero.Requests.contains(index) && !request.IsFromScroll)
+        if (request.Region == region && IsOnBoardFor(hero, request) && !done.contains(index) &&
+            !hero.Requests.contains(index))
             free.Add(&request);
     free.Sort([](const LocalRequest* a, const LocalRequest* b) { return a->Level > b->Level; });
     return free;
@@ -166,7 +169,9 @@ static int Refresh(Player& player, const World& world, int region) {
 
 static void AcceptRequest(const World& world, Session& session, const LocalRequest& request,
                           SP_Request_Process answer) {
-    const int reason = TakeRequest(*session.Playing, world, request);
+    const int reason = IsOnBoardFor(*session.Playing->Self, request)
+                           ? TakeRequest(*session.Playing, world, request)
+                           : int{ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_LIST_ERROR};
     session.Send(answer, reason);
     if (reason == SUCCESS) CountPossessions(*session.Playing, world);
 }
@@ -179,7 +184,7 @@ static void ClaimRequest(const World& world, Session& session, const LocalReques
 }
 static int WhyNotLead(const World& world, const Player& player, const LocalRequest& request) {
     if (!MayBeLed(player) || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
-    return CanPay(*player.Self, Currency::Coins, PriceOfWay(*player.Self, request.MoveCost))
+    return CanPay(*player.Self, Currency::Coins, PriceOfWay(*player.Self, world, request.MoveCost))
                ? SUCCESS
                : ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST;
 }
@@ -188,22 +193,23 @@ static void LeadThere(GameServer& server, Session& session, const LocalRequest& 
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
     const WarpKind& to = server.world.Warps.at(request.Warp);
-    Pay(*session.Playing, Currency::Coins, PriceOfWay(*session.Playing->Self, request.MoveCost));
+    Pay(*session.Playing, Currency::Coins, PriceOfWay(*session.Playing->Self, server.world, request.MoveCost));
     server.LoadMap(session, to.Map, to.To);
 }
 
 static void RequestProcess(GameServer& server, Session& session, const CP_Request_Process& request) {
     const World& world = server.world;
     const auto what = static_cast<enum_RequestProcess>(request._i32Type);
-    if (what == REQUEST_MSG_REQUESTLIST) return ListRequests(session, world, request._i32QIDX);
+    const int region = request._i32QIDX; // for the list and its refresh
+    if (what == REQUEST_MSG_REQUESTLIST) return ListRequests(session, world, region);
     SP_Request_Process answer;
     answer._i32Type = request._i32Type;
     answer._i32QIDX = request._i32QIDX;
     answer._bAnswer = true;
     if (what == REQUEST_MSG_REFLESH) {
-        const int reason = Refresh(*session.Playing, world, request._i32QIDX);
+        const int reason = Refresh(*session.Playing, world, region);
         session.Send(answer, reason);
-        if (reason == SUCCESS) ListRequests(session, world, request._i32QIDX);
+        if (reason == SUCCESS) ListRequests(session, world, region);
         return;
     }
     const auto known = world.Requests.find(request._i32QIDX);

@@ -145,6 +145,9 @@ int DrawFrom(GameServer& server, int group) {
     return server.chance.Draw(server.world.Draws.at(group), &DrawOutcome::Chance).Index;
 }
 
+bool HasRoomForDraw(const Hero& hero, const CashGoods& goods) {
+    return GachaType{goods.Kind} != GachaType::GEM || hero.Gems.Count() + goods.Times <= Limits::Gems;
+}
 void DrawFor(GameServer& server, Session& session, int number, const CashGoods& goods) {
     SP_Random answer;
     answer.iGroup = goods.Draw;
@@ -171,6 +174,7 @@ static bool CanBuy(GameServer& server, const Session& session, const CP_BuyCashS
     if (WhyNotForSale(server, session, request.iCSIDX, count) != SUCCESS) return false;
     // iTypeNum is the number of the wanted server
     if (goods.MovesToServer) return MayMoveTo(server, session, request.iTypeNum);
+    if (!HasRoomForDraw(*session.Playing->Self, goods)) return false;
     // Refuses goods that wouldn't bring anything.
     return goods.IsPass || goods.HasSteps || IsDraw(server.world, goods) || !goods.Items.empty();
 }

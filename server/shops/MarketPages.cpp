@@ -70,8 +70,8 @@ bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& re
     switch (request.m_iType) {
     case OwnSales: SendOwnSales(server, session, request.m_iWorld); return true;
     case SalesOfItem:
-        session.Send(request.m_iItemIndex == 0 ? sales.SearchInOlder(request, buyer, server.Clock())
-                                               : sales.SalesOf(request, buyer, server.Clock()));
+        session.Send(request.IsOlderSearch() ? sales.SearchInOlder(request, buyer, server.Clock())
+                                             : sales.SalesOf(request, buyer, server.Clock()));
         return true;
     case Kinds: session.Send(sales.KindsOf(request, buyer, server.Clock())); return true;
     case PriceForSale:

@@ -36,7 +36,7 @@ static bool IsOfRank(int rank, SearchingCondition_Class asked) {
 }
 // Whether the older market window asks for items like this one.
 static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
-    return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
+    return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.OlderKind())) &&
            IsOfRank(kind.Rank, SearchingCondition_Class{request.m_byRank}) &&
            (request.m_byIdentity_1 == 0 || kind.IsFor(request.m_byIdentity_1)) &&
            IsFoundBy(kind.Name, request.strSearch.Text());
@@ -136,7 +136,7 @@ SP_Trade_ProductList Market::SearchInOlder(const CP_Trade_Process& request, cons
             return sale.Password.empty() && sale.Price >= Limits::MarketPriceOfOlder &&
                    IsSought(world.Items.at(sale.Thing.Index), request);
         },
-        [&](const Sale& sale) { return OrderInOlder(sale, SearchingCondition_Sort{request.m_bySort}); });
+        [&](const Sale& sale) { return OrderInOlder(sale, request.OlderSort()); });
 }
 
 Trade_Item_New Market::Summary(int zone, int item, const Hero& buyer, uint32_t now) {

@@ -78,8 +78,7 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
 static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
     constexpr uint32_t Length = Days::Day, MostPrice = 2'000'000'000;
     if (const int reason = ReasonAgainstSale(server, session, request); reason != SUCCESS) return reason;
-    if (request.m_bySort == MarketSeller::OlderWindow &&
-        !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
+    if (request.IsOlderSale() && !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
         return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
     const ZoneTab market = MarketIn(request);
     const bool isGuarded = request._i32TradeType != MarketTrade::WithAll;

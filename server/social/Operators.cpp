@@ -133,7 +133,7 @@ int GoInStory(GameServer& server, Session& session, const CP_GM_Msg& order) {
         TellStory(session, server.world);
         return Refused;
     }
-    session.Playing->Self->Story = {next->first, false, {}}; // the client itself goes to the quest's place
+    session.Playing->Self->Story = HeldQuest::Offered(next->first); // the client itself goes to the quest's place
     return Done;
 }
 int RaiseLevel(GameServer& server, Session& session, const CP_GM_Msg& order) {

@@ -48,7 +48,7 @@ enum class Refresh {
     Tributes,   // what the player can offer for the energy of relics
     StoneBoard, // which board of eight stones counts
     Quests,     // the server has sent all quests anew
-    Goals,      // progress of the goals in the tracker on the main screen
+    Goals,      // which quests and requests the player has, and how far he has come; also his goals in dungeons
     Wanted,     // which NPCs quests want the player to see
     Missions,
     Guide,         // whether the player has a guide quest, and its missions

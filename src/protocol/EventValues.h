@@ -84,11 +84,15 @@ struct SevenDaysEvent {
 struct MatchEvent { // the game of rock, paper, scissors
     EventInfo_1& Event;
     uint8_t& iCurDefeatType = Event.m_byType; // see IsLost
-    // What a game costs, and the player's points. The server sends the price with the least level, as a MatchDetail.
+    // What a game costs, which only the client keeps here, and the player's points.
     uint32_t &iCurChallenge_Point = Event.dwProgressInfo, &iCurChallenge_myPoint = Event.dwRewardInfo;
     int &iPlayState = Event.iVar1, &iWinScore = Event.iVar2; // see IsPlaying; wins in a row
     bool IsLost() const { return iCurDefeatType != 0; }      // the player may only take the consolation
     bool IsPlaying() const { return iPlayState == 1; }
+};
+struct SentMatchEvent { // what the server sends in place of the price
+    EventInfo_1& Event;
+    uint32_t& Rules = Event.dwProgressInfo; // a MatchDetail: the price and the least level
 };
 struct RouletteEvent {
     EventInfo_1& Event;

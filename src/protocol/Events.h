@@ -170,43 +170,45 @@ struct stSeasonPassQuestSendInfo {
 
 struct CP_EventList : PacketRecord<PROTOCOL::CM_EVENT_LIST, PROTOCOL::SM_EVENT_LIST> {};
 
+// Each event is followed by its rewards. The comment beside it tells what it is, and which struct of EventValues.h
+// names its numbers.
 struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
-    EventInfo_1 m_NewUser7;
+    EventInfo_1 m_NewUser7; // attendance of new players: an AttendanceEvent
     WireArray<EventInfo_2, 14> m_NewUser7_Reward;
-    EventInfo_1 m_AccessSum;
+    EventInfo_1 m_AccessSum; // how long the player has played today: a PlayedTimeEvent
     WireArray<EventInfo_2, 12> m_AccessSumRewardItemList;
-    WireArray<EventInfo_1, 10> m_TodaysBuffList;
-    EventInfo_1 m_AttendInfo;
+    WireArray<EventInfo_1, 10> m_TodaysBuffList; // each a BonusOfToday
+    EventInfo_1 m_AttendInfo;                    // attendance on a calendar: a CalendarEvent
     WireArray<EventInfo_2, CalendarRewards::LaterDays + 1> m_AttendRewardInfo;
-    EventInfo_1 m_SevenDayMissionInfo;
-    WireArray<EventInfo_3, 35> m_SevenDayMission_Reward;
-    WireArray<EventInfo_2, 7> m_SevenDayMission_AchieveReward;
-    EventInfo_3 m_NewYearBingoInfo;
+    EventInfo_1 m_SevenDayMissionInfo;                         // missions for seven days: a SevenDaysEvent
+    WireArray<EventInfo_3, 35> m_SevenDayMission_Reward;       // the missions, each a DayMission
+    WireArray<EventInfo_2, 7> m_SevenDayMission_AchieveReward; // for points
+    EventInfo_3 m_NewYearBingoInfo; // a BingoEvent; its rewards are for all lines so far, for cells, and for each line
     WireArray<EventInfo_2, BingoBoard::Lines> m_NewYearBingoCumuInfo;
     WireArray<EventInfo_2, BingoBoard::Cells> m_NewYearBingoCellInfo;
     WireArray<EventInfo_2, BingoBoard::Lines> m_NewYearBingoLineInfo;
-    EventInfo_1 m_ExchangeEvent;
-    WireArray<EventInfo_3, 15> m_ExchangeProductList;
-    EventInfo_1 m_DrawEvent;
-    WireArray<int, 36> m_DrawEventList; // the prize under each lot; 0 for a lot that is still covered
-    EventInfo_1 m_AccumulatePaymentEvent;
+    EventInfo_1 m_ExchangeEvent;                      // collected things are exchanged: an ExchangeEvent
+    WireArray<EventInfo_3, 15> m_ExchangeProductList; // for what, each an ExchangeProduct
+    EventInfo_1 m_DrawEvent;                          // lots with prizes: a DrawEvent
+    WireArray<int, 36> m_DrawEventList;               // the prize under each lot; 0 for a lot that is still covered
+    EventInfo_1 m_AccumulatePaymentEvent;             // rewards for what was paid: a PaymentEvent
     WireArray<EventInfo_2, 10> m_AccumulatePayment_RewardList;
-    EventInfo_1 m_AttendanceEvent;
+    EventInfo_1 m_AttendanceEvent; // attendance of everybody for a fortnight: an AttendanceEvent
     WireArray<EventInfo_2, 14> m_AttendanceEvent_Reward;
-    EventInfo_1 m_LevelUpEventData;
+    EventInfo_1 m_LevelUpEventData; // rewards for levels: a LevelEvent
     WireArray<EventInfo_2, 16> m_LevelUpEventData_Reward;
     WText<21> _wcLevelUpCharName; // the character that gets the rewards for levels
     int16_t _padding = 0;
     stPlayYutEventInfo stPlayYutEvent;
-    EventInfo_1 _SpecialAtt7DaysUserInfo;
+    EventInfo_1 _SpecialAtt7DaysUserInfo; // attendance of everybody for a week: an AttendanceEvent
     WireArray<EventInfo_2, 14> _SpecialAtt7DaysUserRewardItemList;
-    EventInfo_1 _ReturnUserInfo;
+    EventInfo_1 _ReturnUserInfo; // attendance of players who were away for long: an AttendanceEvent
     WireArray<EventInfo_2, 14> _ReturnUserRewardItemList;
-    EventInfo_1 _RockPaperScissorsUserInfo;
+    EventInfo_1 _RockPaperScissorsUserInfo; // a MatchEvent, whose price is a SentMatchEvent
     WireArray<EventInfo_4, 11> _RockPaperScissorsRewardList;
-    EventInfo_1 _PayBackEventInfo;
-    EventInfo_1 m_RouletteEventData;
-    EventInfo_1 _ContributionEventData;
+    EventInfo_1 _PayBackEventInfo;      // a part of what was paid comes back: a PayBackEvent
+    EventInfo_1 m_RouletteEventData;    // a RouletteEvent
+    EventInfo_1 _ContributionEventData; // the hunt of all players together: a HuntEvent
     WireArray<stEventReward, 10> _HuntUserReward;
     WireArray<stEventReward, 10> _HuntMunpaReward;
     WireArray<stEventReward, 10> _HuntServerReward;

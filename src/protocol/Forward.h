@@ -1,4 +1,5 @@
-// Forward declarations of packet records and their structures, for headers that only pass them on.
+// Forward declarations of packet records and their structures, for headers that only pass them on. What no header names
+// doesn't stand here.
 #pragma once
 
 // protocol/Structures.h
@@ -235,7 +236,6 @@ struct SP_SINSUSELECT;
 struct SP_SINSUSOKET;
 struct SP_SINSUSCRAP;
 struct SP_SINSUGROW;
-struct SP_SINSULIST;
 struct SP_SinSu_Appear_New;
 struct SP_CHARACTER_UPGRADE;
 struct SP_Training;
@@ -486,7 +486,6 @@ struct SP_GUILD_ARMORY_SCORE;
 struct CastleInfo_2914kM;
 struct CastleAllianceMember;
 struct BangpaCastleBossInfo;
-struct SinmulBuffInfo;
 struct stDeclareInfo;
 struct stCampRankerInfo;
 struct stCampRankerBangpaInfo;

@@ -362,17 +362,20 @@ struct SP_EightStone : PacketRecord<PROTOCOL::SM_EIGHTSTONE> {
 struct CP_EightStone_Combine : PacketRecord<PROTOCOL::CM_EIGHTSTONE_COMBINE, PROTOCOL::SM_EIGHTSTONE_COMBINE> {
     WireArray<int, 40> EightStone_Info; // the stones to combine, one by one; unused entries are 0
 
-    // --- The older window fills the same entries in its own way: with up to MostKinds stones, each before its count,
-    // and at the end with the items that are offered. `offerings` are their places in KnownItem::StoneOfferings.
-    static constexpr int MostKinds = 4;
-    void FillForOlder(const Dictionary<int, int>& stones, const std::set<int>& offerings); // stones: how many of each
-    // Whether that window has filled them: the second entry is a count there. stones: all that there are, by number.
-    template <typename Stone>
-    bool IsOfOlder(const std::map<int, Stone>& stones) const {
-        return EightStone_Info[1] != 0 && !stones.contains(EightStone_Info[1]);
-    }
-    List<int> StonesOfOlder() const; // one by one
-    std::set<int> OfferingsOfOlder() const;
+    // Whether the entries are an OlderStoneOrder: the second one is a count there, and no stone has so low a number.
+    bool IsOlderOrder() const { return EightStone_Info[1] > 0 && EightStone_Info[1] <= EightStone_Info.Count(); }
+};
+
+struct StoneAndCount {
+    int Stone = 0;
+    int Count = 0;
+};
+
+// What the older window sends as EightStone_Info.
+struct OlderStoneOrder {
+    WireArray<StoneAndCount, 4> Kinds; // unused entries are 0, as those of the offerings
+    WireGap<112> gap32;
+    WireArray<int, 4> Offerings; // items of KnownItem::StoneOfferings
 };
 
 struct SP_EightStone_Combine : PacketRecord<PROTOCOL::SM_EIGHTSTONE_COMBINE> {

@@ -257,7 +257,7 @@ struct CP_ItemEnchant : PacketRecord<PROTOCOL::CM_ITEMENCHAN, PROTOCOL::SM_ITEME
 };
 
 struct SP_ItemEnchant : PacketRecord<PROTOCOL::SM_ITEMENCHANT> {
-    // From this result on nothing was tried. Exceptions are some failures whose codes are higher.
+    // From this result on nothing was tried, but for some failures with higher codes, which AttemptEnd::Of lists.
     static constexpr int LeastRefusal = 111;
     int iResult = 0; // result code
     int iDetail = 0; // the item's new step of enhancement

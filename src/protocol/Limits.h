@@ -33,8 +33,6 @@ constexpr int DeletedStay = 1;                       // for how many minutes a d
 constexpr int Clones = 5, CloneThings = 100;         // CloneThings: how many items all clones together can hold
 constexpr int NameLetters = 12;                      // in a character's name; a Korean syllable counts twice
 constexpr int Blessing = 9'999;                      // points of the blessing of Dangun
-constexpr int Money = 2'000'000'000;                 // coins, and also energy for relics
-constexpr int Tendency = 20'000;                     // the highest that items can give
 constexpr int KillsInNotes = 10;                     // that notes about a monster add to the monster book
 constexpr int PickUpReach = 2;                       // from how many tiles away items can be picked up
 constexpr int ZodiacSlots = 12;                      // one for each animal; the crest has the place behind them
@@ -54,7 +52,6 @@ constexpr int PhoneDigits = 11, CodeDigits = 6; // the most in a phone's number,
 
 // --- Company
 constexpr int PartyMembers = 4;         // as many as SP_Party_MemberInfo has room for
-constexpr int SecondsToAnswer = 10;     // to answer an invitation, an application or a call to a dungeon
 constexpr int SecondsToLeave = 5;       // until the party is led out of a dungeon that it has won
 constexpr int SecondsOfTriumph = 4;     // for which a slain boss is seen before the reward
 constexpr int HoursBetweenClans = 24;   // how long somebody who has left or dissolved a clan must wait for the next
@@ -68,6 +65,8 @@ constexpr int ClanLevelOfRaidBuffs = 8; // the least level of a clan that learns
 constexpr int BuffBids = 5;             // for how many buffs a clan can bid at the same time
 constexpr int BuffsOfBidders = 10;      // a clan with so many bought buffs can't bid for others
 constexpr int LostOfDeclaration = 10;   // percent of the price that a clan loses when it takes a declaration back
+// For how many days at most a clan can rent buffs, and for how many it rents techniques.
+constexpr int BuffDays = 31, RentDays = 30;
 
 // --- The market; its fee is in MarketFee.h
 constexpr int MarketLevel = 100; // the market opens at this level, unless Harvolen_LevelLimitInfo names another one
@@ -80,7 +79,6 @@ constexpr int MarketPriceOfOlder = 100; // the lowest price in the older window
 constexpr int MarketFeeOfOlder = 5000;  // coins that each sale in the older window costs
 constexpr int LeastWorldRank = 4;       // the lowest rank of items that the market of all servers accepts
 constexpr int LeastGuardedRank = 5;     // the lowest rank of items that can be sold with a password
-constexpr int MarketPassword = 6;       // how many digits the password of a sale has
 
 // --- Events and guides
 // In the event of seven days: its days, missions a day, and points needed for a reward.
@@ -89,8 +87,12 @@ constexpr int SummonedStay = 30;                 // for how many minutes the NPC
 constexpr int RouletteTries = 3, YutThrows = 20; // how often a player can try each a day
 // From entering the area of the field's bosses until the player can enter it again.
 constexpr int MinutesBetweenBossVisits = 5;
-// For how many days at most a clan can rent buffs, and for how many it rents techniques.
-constexpr int BuffDays = 31, RentDays = 30;
+
+// --- Only the client keeps to these; the server doesn't check them
+constexpr int Money = 2'000'000'000; // coins, and also energy for relics
+constexpr int Tendency = 20'000;     // the highest that items can give
+constexpr int SecondsToAnswer = 10;  // to answer an invitation, an application or a call to a dungeon
+constexpr int MarketPassword = 6;    // how many digits the password of a sale has
 
 } // namespace Limits
 

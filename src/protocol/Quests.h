@@ -90,9 +90,10 @@ struct SP_Quest_Process : PacketRecord<PROTOCOL::SM_QUEST_PROCESS> {
     int iResult = 0; // result code
     int iQIDX = 0;
     int iType = 0; // a QUEST_MSG_TYPE
-    static constexpr int AllGoals = 100;
-    // Depending on the type: the goal (from 1) or AllGoals, the talk to show, or the milliseconds that are left.
+    // Depending on the type: the goal (from 1) or AllGoals, the talk to show, or the milliseconds that are left. Talks
+    // have the number of the goal that is half reached, or TalkAtStart when the quest has just begun.
     int iGoalNum = 0;
+    static constexpr int AllGoals = 100, TalkAtStart = 6;
     int iVar = 0;  // how far the player has come towards the goal, or the quest that follows
     Bool8 bAnswer; // false: the server tells this without a request, so it ends none
     WireGap<3> gap33;
@@ -128,7 +129,7 @@ struct SP_ACHIEVE_REWARD : PacketRecord<PROTOCOL::SM_ACHIEVE_REWARD> {
 
 struct CP_Request_Process : PacketRecord<PROTOCOL::CM_REQUEST, PROTOCOL::SM_REQUEST, PROTOCOL::SM_REQUEST_LIST> {
     int _i32Type = 0; // an enum_RequestProcess
-    int _i32QIDX = 0; // the number of the request
+    int _i32QIDX = 0; // the number of the request; for a list or a refresh, the region of the board
 };
 
 struct SP_Request_Process : PacketRecord<PROTOCOL::SM_REQUEST> {
@@ -194,7 +195,7 @@ struct CP_FUNCTIONAL_COUNT_REFRESH : PacketRecord<PROTOCOL::CM_FUNCTIONAL_COUNT_
 struct CP_GUIDE_QUEST : PacketRecord<PROTOCOL::CM_GUIDE_QUEST, PROTOCOL::SM_GUIDE_QUEST> {
     static constexpr int AllWeeks = 0, NoReward = 0; // the player only asks for the list
     int i32Week = AllWeeks;
-    int i32Index = NoReward; // the mission whose reward he claims
+    int i32Index = NoReward; // the mission whose reward he claims; with week 0, a reward for points
 };
 
 struct SP_GUIDE_QUEST : PacketRecord<PROTOCOL::SM_GUIDE_QUEST> {

@@ -111,30 +111,6 @@ uint32_t SP_ATTACK_EXTRA::GetValue_Bit(Bit_Value bit_Value) const {
     return AttackResult(_result, bit_Value);
 }
 
-void CP_EightStone_Combine::FillForOlder(const Dictionary<int, int>& stones, const std::set<int>& offerings) {
-    int entry = 0;
-    for (const auto& [stone, count] : stones) {
-        EightStone_Info[entry++] = stone;
-        EightStone_Info[entry++] = count;
-    }
-    const int last = EightStone_Info.Count() - 1;
-    for (const int kind : offerings) EightStone_Info[last - kind] = KnownItem::StoneOfferings[kind];
-}
-List<int> CP_EightStone_Combine::StonesOfOlder() const {
-    List<int> stones;
-    for (int i = 0; i < 2 * MostKinds; i += 2)
-        for (int n = 0; n < EightStone_Info[i + 1] && stones.Count() < EightStone_Info.Count(); ++n)
-            stones.Add(EightStone_Info[i]);
-    return stones;
-}
-std::set<int> CP_EightStone_Combine::OfferingsOfOlder() const {
-    std::set<int> offerings;
-    for (int i = 2 * MostKinds; i < EightStone_Info.Count(); ++i)
-        for (int kind = 0; kind < static_cast<int>(std::size(KnownItem::StoneOfferings)); ++kind)
-            if (EightStone_Info[i] == KnownItem::StoneOfferings[kind]) offerings.insert(kind);
-    return offerings;
-}
-
 // Both numbers come from tables and the server; 0 for wrong ones.
 int SP_RELICS_LIST::GetClimaxValue(int iRelicIndex, int iClimaxIndex) const {
     const bool isRelic = iRelicIndex >= 0 && iRelicIndex < Relics;

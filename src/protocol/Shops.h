@@ -4,8 +4,10 @@
 #include "protocol/Limits.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/MarketActions.h"
 
 enum class GachaType : int32_t;
+enum class SearchingCondition_Sort : int32_t;
 
 namespace PROTOCOL {
 constexpr uint16_t CM_SHOP_BUY = 74;
@@ -254,11 +256,10 @@ struct CP_Trade_Process
     int m_iType = 0;  // a MarketAction
 
     // --- What a list shows. Fields for which the player has chosen nothing are 0, and servers only look at those that
-    // have a comment here.
+    // have a comment here. The older window's kinds and orders have other numbers, see the end of this record.
     WText<20> strSearch;         // a part of the item's name
     uint16_t m_wCategorie_1 = 0; // 0: items of all kinds
-    // The kind of item: an ItemDetailType + 1. The older window sends an ItemDetailType as it is, or a MarketKind.
-    uint16_t m_wCategorie_2 = 0;
+    uint16_t m_wCategorie_2 = 0; // the kind of item: an ItemDetailType + 1
     uint8_t m_byQuaility = 0;
     uint8_t m_byRank = 0; // a SearchingCondition_Class
     uint8_t m_byElementType = 0;
@@ -271,14 +272,13 @@ struct CP_Trade_Process
     uint8_t m_byIdentity_1 = 0; // the class that must be able to wear the item, a PCJob
     uint8_t m_byIdentity_2 = 0;
     uint8_t m_byIdentity_3 = 0;
-    // A MarketSort, or the older window's SearchingCondition_Sort; for an item that is put up for sale, a MarketSeller.
-    uint8_t m_bySort = 0;
+    uint8_t m_bySort = 0; // a MarketSort; when an item is put up for sale, see IsOlderSale
     WireGap<3> gap77;
     int m_iRequestPageNum = 0; // counted from 1
 
     // --- What is bought, sold or looked at
     uint32_t m_ProductID = 0; // the number of the sale
-    int m_iItemIndex = 0;     // for a list of sales, 0 means that the older window searches items of all kinds
+    int m_iItemIndex = 0;
     WireGap<4> gap92;
     uint64_t u64ItemUnique = 0; // the item that is put up for sale, with its count and price
     int m_itemCount = 0;
@@ -290,6 +290,14 @@ struct CP_Trade_Process
     uint8_t m_byEmblemTypeCnt_3 = 0;
     uint8_t m_byEmblemTypeCnt_4 = 0;
     WText<8> strSpecialPass; // the password of a guarded sale
+
+    // --- What the older window means
+    // Whether it asks for a list of sales. It searches items of all kinds, and the newer one lists the sales of one.
+    bool IsOlderSearch() const { return m_iItemIndex == 0; }
+    int OlderKind() const { return m_wCategorie_2; } // an ItemDetailType, or a MarketKind
+    SearchingCondition_Sort OlderSort() const { return SearchingCondition_Sort{m_bySort}; }
+    // Whether it puts an item up for sale. That needs no order, so m_bySort is a MarketSeller then.
+    bool IsOlderSale() const { return m_bySort == MarketSeller::OlderWindow; }
 };
 
 struct SP_Trade_Process : PacketRecord<PROTOCOL::SM_TRADE_PROCESS> {

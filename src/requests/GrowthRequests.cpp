@@ -8,6 +8,8 @@
 #include "protocol/enums/BagActions.h"
 #include "requests/MustWaitFor.h"
 
+#include <bit>
+
 // --- Base stats
 
 void GrowthRequests::SendCharStatUp(const std::function<int(CHARACTER_STAT)>& total, int iAllAddedStat) {
@@ -238,8 +240,12 @@ void GrowthRequests::EightStoneCombine(const List<int>& _Info) {
     Requests::Send(packet, Requests::NoLock, "CM_EIGHTSTONE_COMBINE");
 }
 void GrowthRequests::OlderStoneCombine(const Dictionary<int, int>& stones, const std::set<int>& offerings) {
+    OlderStoneOrder order;
+    int kinds = 0;
+    for (const auto& [stone, count] : stones) order.Kinds[kinds++] = {stone, count};
+    for (const int place : offerings) order.Offerings[place] = KnownItem::StoneOfferings[place];
     CP_EightStone_Combine packet;
-    packet.FillForOlder(stones, offerings);
+    packet.EightStone_Info = std::bit_cast<decltype(packet.EightStone_Info)>(order);
     Requests::Send(packet, Requests::NoLock, "CM_EIGHTSTONE_COMBINE");
 }
 

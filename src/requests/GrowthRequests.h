@@ -66,7 +66,7 @@ public:
 
     // --- Stones
     void EightStoneCombine(const List<int>& _Info);
-    // The same for the older window, see CP_EightStone_Combine::FillForOlder.
+    // The same for the older window. stones: how many of each; offerings: their places in KnownItem::StoneOfferings.
     void OlderStoneCombine(const Dictionary<int, int>& stones, const std::set<int>& offerings);
     void EightStoneRegist(int iType, const List<int>& id); // CP_EightStone_Regist::Equip or Release
     void EightStoneSet(int board);                // the set of stones to use: Character::BlackBoard or WhiteBoard

@@ -172,10 +172,7 @@ protected:
             row._i32Index = index;
             row._i32Targetindex = HareKind;
             row._i32TargetValue = Wanted;
-            for (int job = 1; job <= 7; job++) {
-                row._Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), 0);
-                row._Dic_Job_RewardItemBoundType.Add(static_cast<JOB_TYPE>(job), false);
-            }
+            for (int job = 1; job <= 7; job++) row._Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), 0);
             TextDataHolder::GetTextData_Request().m_dicTextData_Request.Set(index, &row);
         }
         SP_Request_List offer;
@@ -190,7 +187,12 @@ protected:
     }
     static Dictionary<int, std::shared_ptr<RequestData>>& Known() { return Game().dic_RegistRequestData; }
     void Hear(int type, int request, int value = 0, int result = 0) {
-        process->ApplyRequestProcess(result, request, type, value);
+        SP_Request_Process news;
+        news._i32Result = result;
+        news._i32QIDX = request;
+        news._i32Type = type;
+        news._i32Var = value;
+        process->ReceiveRequestProcess(news);
     }
 
     enum { Offered = 1, Done, Later, Gone = 8, Elsewhere, Unknown = 77 }; // requests

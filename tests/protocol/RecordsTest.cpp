@@ -1,10 +1,15 @@
 // Records as they go over the connection: texts, lists and packed numbers.
+#include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/PacketInfo.h"
 
 #include <gtest/gtest.h>
+
+#include <filesystem>
+#include <regex>
 
 // The 16-bit units of a text field, as they are sent.
 template <int N>
@@ -55,6 +60,20 @@ TEST(PacketRecord, TakesOnlyListsThatFillItsArrays) {
     EXPECT_TRUE(record.IsSpoilt());
 }
 
+TEST(PacketRecord, EachIsHeldToItsLength) {
+    namespace fs = std::filesystem;
+    std::string held, loose;
+    for (const auto& file : fs::directory_iterator("src/protocol/layout")) held += Files::Read(file.path()).value();
+    static const std::regex record(R"(struct (\w+)\s*: PacketRecord<)");
+    for (const auto& file : fs::directory_iterator("src/protocol")) {
+        if (!file.is_regular_file()) continue;
+        const std::string declared = Files::Read(file.path()).value();
+        for (std::sregex_iterator found(declared.begin(), declared.end(), record), end; found != end; ++found)
+            if (const std::string name = (*found)[1]; !Contains(held, "sizeof(" + name + ")")) loose += name + "\n";
+    }
+    EXPECT_EQ(loose, "") << "src/protocol/layout/ lacks them";
+}
+
 static constexpr int Unused = MostMessages - 1; // no message has this id
 
 TEST(PacketInfo, KnowsTheLengthOfEachServerMessage) {
@@ -66,10 +85,10 @@ TEST(PacketInfo, KnowsTheLengthOfEachServerMessage) {
         {PROTOCOL::SM_MYCHARACTERINFO, 29000},
         {PROTOCOL::SM_NOTE_LIST, 34812},
         {PROTOCOL::SM_RETURN_CHARSELECT, 20}, // the client has a message with this id, too
-        {PROTOCOL::SM_WORLDCASTLE_INFO, 0},
-        {PROTOCOL::SM_DISCONNECTED, 0},
+        {PROTOCOL::SM_WORLDCASTLE_INFO, 0},   // no server may send it
+        {PROTOCOL::SM_DISCONNECTED, 0},       // has no record
         {Unused, 0},
-        {MostMessages, 0},
+        {MostMessages, 0}, // from here on an id is too high
         {std::numeric_limits<uint16_t>::max(), 0},
     };
     for (const auto& test : cases) EXPECT_EQ(info.GetSize(test.Id), test.Size) << test.Id;

@@ -52,6 +52,14 @@ TEST_F(BoardTest, ARequestIsPaidWhenItIsDone) {
     EXPECT_EQ(List()._iClearIndex[0], HareRequest);
 }
 
+TEST_F(BoardTest, OnlyWhatABoardCanOfferIsTaken) {
+    constexpr int OfScroll = 105;
+    for (const int request : {int{FoxRequest}, OfScroll}) // FoxRequest is for a higher level
+        EXPECT_EQ(Ask(RequestAction::Accept, request), ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_LIST_ERROR);
+    player.Order(Wanderer::Level, 10);
+    EXPECT_EQ(Ask(RequestAction::Accept, FoxRequest), SUCCESS);
+}
+
 TEST_F(BoardTest, ThingsCountWhereverTheyComeFrom) {
     constexpr int Tusk = 3002, Needed = 6;
     ASSERT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);

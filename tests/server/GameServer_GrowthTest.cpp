@@ -5,6 +5,8 @@
 #include "protocol/enums/GrowthActions.h"
 #include "server/Hero.h"
 
+#include <bit>
+
 TEST_F(PlayerTest, FortunesChangeWithTheEquipment) {
     constexpr int Price = 10'000, FirstPage = 0, SecondPage = 1, None = -1;
     constexpr int FirstTab = 0, SecondTab = 1, ThirdTab = 2, FirstSet = 0, OtherSet = 1;
@@ -94,6 +96,33 @@ TEST_F(PlayerTest, GemsAreMountedByTheirColourAndJoined) {
     player.Order(Wanderer::Money, Price);
     ASSERT_EQ(join(1), SUCCESS);
     EXPECT_EQ(HeldGems(*player.Await<SP_GEM_LIST>()).Count(), before - Joined + 1);
+}
+
+TEST_F(PlayerTest, NobodyDrawsMoreGemsThanTheListHasRoomFor) {
+    constexpr int ElevenDraws = 114, Drawn = 11, Diamonds = 30'000; // ElevenDraws: the goods
+    int held = HeldGems(*player.Await<SP_GEM_LIST>()).Count();
+    player.Order(Wanderer::Silver, Diamonds);
+    while (held <= Limits::Gems && player.Buy(ElevenDraws) == SUCCESS) held += Drawn;
+    EXPECT_LE(held, Limits::Gems);
+    EXPECT_GT(held + Drawn, Limits::Gems);
+}
+
+TEST_F(PlayerTest, StonesAreJoinedInTheOlderWindowToo) {
+    constexpr int Plain = 1101, Joined = 4, Enough = 10'000;
+    OlderStoneOrder order;
+    order.Kinds[0] = {Plain, Joined};
+    const auto join = [&] {
+        CP_EightStone_Combine request;
+        request.EightStone_Info = std::bit_cast<decltype(request.EightStone_Info)>(order);
+        player.Send(request);
+        return int{player.Await<SP_EightStone_Combine>()->iResult};
+    };
+    order.Offerings[0] = KnownItem::StoneOfferings[0];
+    EXPECT_EQ(join(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL) << "he doesn't have what he offers";
+    order.Offerings[0] = 0;
+    EXPECT_EQ(join(), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    player.Order(Wanderer::Money, Enough);
+    EXPECT_EQ(join(), SUCCESS);
 }
 
 TEST_F(PlayerTest, MeditationMakesStronger) {

@@ -1,5 +1,9 @@
 #include "game/records/QuestCounts.h"
 
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/Quests.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
 int CountOf(const QuestData_Main& quest, int goal) {
@@ -12,7 +16,14 @@ int SumOfCounts(const QuestData_Main& quest) {
     return sum;
 }
 int CountWanted(const _TextData_QuestInfo_New& row, int goal) {
-    return row.List_QuestTarget.Has(goal) ? row.List_QuestTarget[goal].iQuest_Goal_Var : 0;
+    if (!row.List_QuestTarget.Has(goal)) return 0;
+    const QuestTargetInfo& wanted = row.List_QuestTarget[goal];
+    switch (static_cast<GoalType>(wanted.iQuest_Goal_Type)) {
+    case GoalType::Nothing: return 0;
+    case GoalType::Move: return 1;
+    case GoalType::Exile: return Limits::LitterOfExile(Game()._PlayData->exConvictCnt);
+    default: return wanted.iQuest_Goal_Var;
+    }
 }
 bool AreCountsReached(const QuestData_Main& quest, const _TextData_QuestInfo_New& row) {
     for (int goal = 0; goal < row.List_QuestTarget.Count(); ++goal)

@@ -124,9 +124,10 @@ void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4
     GameMain& game = Game();
     KeepEvent(Kind::RockPaperScissors, event);
     if (IsRunning(event)) {
-        const MatchEvent match{*game.dic_Event[Kind::RockPaperScissors]};
-        match.iCurChallenge_Point = static_cast<uint32_t>(MatchDetail::Price.In(event.dwProgressInfo));
-        game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = MatchDetail::LeastLevel.In(event.dwProgressInfo);
+        EventInfo_1& kept = *game.dic_Event[Kind::RockPaperScissors];
+        const uint32_t rules = SentMatchEvent{kept}.Rules;
+        MatchEvent{kept}.iCurChallenge_Point = static_cast<uint32_t>(MatchDetail::Price.In(rules));
+        game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = MatchDetail::LeastLevel.In(rules);
     }
     for (const EventInfo_4& reward : rewards)
         game.list_Event_ROCK_SCISSORS_PAPER_Reward.Add(

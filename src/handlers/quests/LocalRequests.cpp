@@ -29,7 +29,7 @@ void ShowReward(const _TextData_Request& row) {
     const JOB_TYPE job = Game()._FieldObjectManage->GetMyPC()->_Job;
     const LevelPay pay = PayOf(row);
     RewardThings things;
-    things.Add(row._Dic_Job_RewardItem[job], row.i32Reward_ItemCount, row._Dic_Job_RewardItemBoundType[job]);
+    things.Add(row._Dic_Job_RewardItem[job], row.i32Reward_ItemCount, row._Dic_Job_RewardItemBoundType);
     UIManager::instance->ConfirmWin_Reward(
         GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25"), "◈ " + row._StrTitle, [] {}, things,
         enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
@@ -46,8 +46,8 @@ void Reward(const _TextData_Request& row, int region) {
 
 // What follows when the server has done something with a request of the player.
 struct RequestStep {
-    const char* Missing;                                    // logged if the player has no such request
-    void (*Do)(RequestData& request, int value);            // null: nothing
+    const char* Missing; // logged if the player has no such request
+    void (*Do)(RequestData& request, int value);
     void (*TellBoards)(int request);                        // null: they show nothing of it
     void (QuestTapCon::*Effect)(int request, bool IsLocal); // on the request in the tracker; null: none
 };
@@ -71,7 +71,6 @@ void ArriveForRequest(RequestData& request, int) {
 }
 
 const std::map<enum_RequestProcess, RequestStep> requestSteps{
-    {REQUEST_MSG_REFLESH, {nullptr, nullptr, nullptr, &QuestTapCon::QuestResetEffect}},
     {REQUEST_MSG_ACCEPT, {"등록안된 의뢰번호 : ", AcceptRequest, TellState, &QuestTapCon::QuestResetEffect}},
     {REQUEST_MSG_DECLINE, {"없는 의뢰번호 삭제 요청 : ", GiveRequestUp, TellState, nullptr}},
     {REQUEST_MSG_WARP, {"없는 의뢰번호 워프 요청 : ", ArriveForRequest, nullptr, nullptr}},
@@ -88,28 +87,21 @@ const std::map<enum_RequestProcess, RequestStep> requestSteps{
 } // namespace
 
 void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
-    ApplyRequestProcess(packet._i32Result, packet._i32QIDX, packet._i32Type, packet._i32Var);
-}
-
-void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
-    if (TellIfRefused(i32Result)) return;
-    const auto type = static_cast<enum_RequestProcess>(i32Type);
-    if (type >= REQUEST_MSG_ACCEPT && !FindRow(i32QuestIndex)) // the text ends in the result's number, 0 here
-        return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") + std::to_string(i32Result));
+    if (TellIfRefused(packet._i32Result)) return;
+    const auto type = static_cast<enum_RequestProcess>(packet._i32Type);
+    const int index = packet._i32QIDX;
+    if (type >= REQUEST_MSG_ACCEPT && !FindRow(index)) // the text ends in the result code
+        return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") + "0");
     const auto found = requestSteps.find(type);
     if (found == requestSteps.end()) return News::Tell(Refresh::Goals);
     const RequestStep& step = found->second;
-    if (step.Do) {
-        const std::shared_ptr<RequestData> request = Game().dic_RegistRequestData.Get(i32QuestIndex);
-        if (request)
-            step.Do(*request, i32Value);
-        else
-            Log::Error("{}{}", step.Missing, i32QuestIndex);
-    }
+    if (const std::shared_ptr<RequestData> request = Game().dic_RegistRequestData.Get(index))
+        step.Do(*request, packet._i32Var);
+    else
+        Log::Error("{}{}", step.Missing, index);
     News::Tell(Refresh::Goals);
-    Game()._FieldObjectManage->SetNpcQuestIcon(); // the player may now have to hunt other monsters
-    if (step.TellBoards) step.TellBoards(i32QuestIndex);
-    if (step.Effect) (QuestTracker().*step.Effect)(i32QuestIndex, true);
+    if (step.TellBoards) step.TellBoards(index);
+    if (step.Effect) (QuestTracker().*step.Effect)(index, true);
 }
 
 static void ForgetRequestsOf(int local) {
@@ -148,7 +140,6 @@ void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
     }
     News::Tell(Refresh::Goals);
     RequestBoards::ListChanged(local);
-    game._FieldObjectManage->SetNpcQuestIcon();
     Update_RequestBadge();
 }
 

@@ -7,6 +7,7 @@
 #include "handlers/quests/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/StepsBetween.h"
+#include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -92,12 +93,16 @@ void QuestPackets::SpecialQuestReward_ConfirmRecive() {
 }
 void QuestPackets::TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest) {
     using enum QUEST_MSG_TYPE;
+    SP_Quest_Process accepted; // the server doesn't send it for these quests
+    accepted.iQIDX = NextQuest;
     switch (QUestType) {
-    case QuestType_New::Special: return QuestProcess_New(0, ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT), NextQuest, 0, 0);
-    case QuestType_New::Sub: return QuestProcess_New(0, ToInt(QUEST_MSG_AREA_ACCEPT), NextQuest, 0, 0);
+    case QuestType_New::Special: accepted.iType = ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT); break;
+    case QuestType_New::Sub: accepted.iType = ToInt(QUEST_MSG_AREA_ACCEPT); break;
     case QuestType_New::Main:
         Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
-        return QuestProcess_New(0, ToInt(QUEST_MSG_MAIN_ACCEPT), NextQuest, 0, 0);
+        accepted.iType = ToInt(QUEST_MSG_MAIN_ACCEPT);
+        break;
     default: return;
     }
+    QuestProcess_New(accepted);
 }

@@ -4,19 +4,13 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 
-#include <span>
-
 enum class QuestType_New : int32_t;
-enum class enum_CostType : int32_t;
-enum class enum_RequestProcess : int32_t;
 
 class QuestPackets {
 public:
     // --- Steps of a quest (QuestProcess.cpp)
     void ReceiveQuestProcess(const SP_Quest_Process& packet);
-    // type: a value of QUEST_MSG_TYPE. Only some steps use the last two arguments: goalnum is the goal that has
-    // changed; var is its new count, or the next quest.
-    void QuestProcess_New(int result, int type, int qidx, int goalnum, int var);
+    void QuestProcess_New(const SP_Quest_Process& packet); // also for steps that the client takes by itself
 
     // --- A new main quest, and the next quest after a reward (NextQuest.cpp)
     void QuestWarpCheck();  // leads the player to the goal of the accepted main quest
@@ -32,12 +26,9 @@ public:
     void ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet);
     void ReceiveQuestInit(const SP_Quest_Init& packet);
     void ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet);
-    Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // the money from the last rewards that were taken together
 
     // --- Requests of boards (LocalRequests.cpp)
     void ReceiveRequestProcess(const SP_Request_Process& packet);
-    // i32QuestIndex: the request's row in the table; i32Type: an enum_RequestProcess; i32Value: the player's progress.
-    void ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value);
     void ReceiveRequestList(const SP_Request_List& packet);
 
     // --- The guide (GuideQuest.cpp)

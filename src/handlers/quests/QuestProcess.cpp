@@ -1,5 +1,4 @@
-// Receives each step of a quest, and updates the player's quests, the tracker on the main screen and the marks over
-// NPCs.
+// Receives each step of a quest, and updates the player's quests.
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/Log.h"
@@ -32,7 +31,6 @@
 #include "ui/rewards/AfterReward.h"
 #include "ui/tutorial/QuestLessons.h"
 #include "world/QuestPrey.h"
-#include "world/field/FieldObjectManage.h"
 
 namespace {
 using enum QUEST_MSG_TYPE;
@@ -44,8 +42,8 @@ const TextData_QuestInfo& Quests() {
 const Quest* MainRow() {
     return Quests().Find(Game().mainQuest->iQuestIndex);
 }
+// The player has another quest, or one less: for the tracker, the marks over NPCs, the dots and the quest windows.
 void ShowQuests() {
-    Game()._FieldObjectManage->SetNpcQuestIcon();
     News::Tell(Refresh::Goals);
     QuestDots::QuestsChanged();
 }
@@ -124,10 +122,14 @@ void LeaveFightToPlayer(const Quest& quest) {
     if (!Game().bautoQuest && IsFoughtByHand(quest)) StopHunting();
 }
 
-// The player has come to where a side quest or a special quest leads.
-void Arrive(const Quest& quest, bool isUnderWay) {
+void HuntOnArrival(const Quest& quest, bool isUnderWay) {
     LeaveFightToPlayer(quest);
     if (isUnderWay && IsHuntedForThere(quest)) QuestTracker()._bbMapLoadWait = true;
+}
+
+// The player has come to where a side quest or a special quest leads.
+void Arrive(const Quest& quest, bool isUnderWay) {
+    HuntOnArrival(quest, isUnderWay);
     QuestWay::TakeUpOnArrival(quest);
 }
 
@@ -135,11 +137,11 @@ void Arrive(const Quest& quest, bool isUnderWay) {
 void MoveMain() {
     const Quest* quest = MainRow();
     if (!quest) return;
-    LeaveFightToPlayer(*quest);
-    if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
-        QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
-    else if (!Game().bautoQuest || quest->HasType(GoalType::Get))
-        StopHunting(); // auto-hunting would take him away from the NPC or from the things to gather
+    const bool isUnderWay = Game().mainQuest->bProgress;
+    HuntOnArrival(*quest, isUnderWay);
+    // Where he doesn't come to fight, auto-hunting would take him away from the NPC or from the things to gather.
+    const bool comesToFight = isUnderWay && quest->IsNeedActivityAutoFight();
+    if (!comesToFight && (!Game().bautoQuest || quest->HasType(GoalType::Get))) StopHunting();
     QuestLessons::Arrived(*quest);
     if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
     QuestWay::TakeUpOnArrival(*quest);
@@ -260,14 +262,14 @@ void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
     process.TutorialProcess_RalayQuest(held, next);
 }
 
-// held: as what the player has the quest, Null if he doesn't. number, value: the two numbers of the message; the
+// held: as what the player has the quest, Null if he doesn't. goalnum, var: iGoalNum and iVar of the message; the
 // functions name what they mean for their step.
-void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, int number, int value) {
+void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, int goalnum, int var) {
     const int index = quest.iQuest_Index;
     switch (step) {
     case QUEST_MSG_MAIN_ACCEPT: AcceptMain(process); break;
     case QUEST_MSG_MAIN_COMPLETE: QuestEndings::GoalsReached(quest, held); break;
-    case QUEST_MSG_MAIN_REWARD: RewardMain(index, value); break;
+    case QUEST_MSG_MAIN_REWARD: RewardMain(index, var); break;
     case QUEST_MSG_MAIN_MOVE: MoveMain(); break;
     case QUEST_MSG_AREA_ACCEPT: AcceptSub(quest); break;
     case QUEST_MSG_AREA_DECLINE: GiveUpSub(index); break;
@@ -276,7 +278,7 @@ void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     case QUEST_MSG_ELSE_REWARD: RewardSub(quest); break;
     case QUEST_MSG_SPECIAL_QUEST_ACCEPT: StartSpecial(index); break;
     case QUEST_MSG_SPECIAL_QUEST_WARP: MoveSpecial(); break;
-    case QUEST_MSG_SPECIAL_QUEST_REWARD: RewardSpecial(index, value); break;
+    case QUEST_MSG_SPECIAL_QUEST_REWARD: RewardSpecial(index, var); break;
     case QUEST_MSG_SPECIAL_QUEST_CANCLE:
         Game().specialQuest->bProgress = false;
         ShowQuests();
@@ -284,14 +286,15 @@ void Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, Quest
     case QUEST_MSG_SPECIAL_QUEST_COMP:
         if (!quest.List_QuestTarget.Empty()) QuestEndings::Complete(quest, 0.75f);
         break;
-    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(number); break;
-    case QUEST_MSG_GOAL: GoalChanged(quest, number, value); break;
-    case QUEST_MSG_QuestActionOn: Talk(quest, number); break;
-    case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, value); break;
+    case QUEST_MSG_KILLTIMEATTACK: ShowTimeLimit(goalnum); break;
+    case QUEST_MSG_GOAL: GoalChanged(quest, goalnum, var); break;
+    case QUEST_MSG_QuestActionOn: Talk(quest, goalnum); break;
+    case QUEST_MSG_RELAY_SETTING: Relay(process, held, index, var); break;
     default: break;
     }
 }
 
+// Shows the step on the quest's own row, in the window and in the tracker.
 void ShowStep(QUEST_MSG_TYPE step, int quest) {
     if (const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) window->UpdateUI(quest);
     switch (step) {
@@ -299,10 +302,7 @@ void ShowStep(QUEST_MSG_TYPE step, int quest) {
     case QUEST_MSG_MAIN_COMPLETE:
     case QUEST_MSG_SPECIAL_QUEST_ACCEPT:
     case QUEST_MSG_SPECIAL_QUEST_CANCLE: QuestTracker().QuestResetEffect(quest, false); break;
-    case QUEST_MSG_GOAL:
-        Game()._FieldObjectManage->SetNpcQuestIcon();
-        QuestTracker().QuestProgressEffect(quest, false);
-        break;
+    case QUEST_MSG_GOAL: QuestTracker().QuestProgressEffect(quest, false); break;
     default: break;
     }
 }
@@ -322,20 +322,21 @@ void ApplyToMission(int result, QUEST_MSG_TYPE step, int mission, int value) {
 void QuestPackets::ReceiveQuestProcess(const SP_Quest_Process& packet) {
     if (packet.iResult == 0 && QUEST_MSG_TYPE{packet.iType} == QUEST_MSG_MAIN_MOVE)
         Game().networkMain->bQuestWarp = true;
-    QuestProcess_New(packet.iResult, packet.iType, packet.iQIDX, packet.iGoalNum, packet.iVar);
+    QuestProcess_New(packet);
 }
 
-void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {
-    const QUEST_MSG_TYPE told{type};
+void QuestPackets::QuestProcess_New(const SP_Quest_Process& packet) {
+    const QUEST_MSG_TYPE told{packet.iType};
     const QUEST_MSG_TYPE step = told == SpecialStart ? QUEST_MSG_SPECIAL_QUEST_ACCEPT : told;
-    if (IsOfMission(step)) return ApplyToMission(result, step, qidx, var);
-    if (result != 0) return ShowRefusal(result);
+    const int index = packet.iQIDX;
+    if (IsOfMission(step)) return ApplyToMission(packet.iResult, step, index, packet.iVar);
+    if (packet.iResult != 0) return ShowRefusal(packet.iResult);
     if (step != WithoutQuest) {
-        const Quest* quest = Quests().Find(qidx);
+        const Quest* quest = Quests().Find(index);
         if (!quest) return;
-        Apply(*this, step, *quest, QuestTapCon::FindRegistQuestType(qidx), goalnum, var);
+        Apply(*this, step, *quest, QuestTapCon::FindRegistQuestType(index), packet.iGoalNum, packet.iVar);
     }
-    ShowStep(step, qidx);
+    ShowStep(step, index);
 }
 
 static const Receives<&QuestPackets::ReceiveQuestProcess> questProcessMessages;

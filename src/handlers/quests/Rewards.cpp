@@ -22,9 +22,9 @@ void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
     if (TellIfRefused(packet._i32Result)) return;
     const auto& values = packet._i64RewardValue;
     const auto money = [&](int place) { return static_cast<uint32_t>(values[place]); };
-    dic_rewardGoods = {{enum_CostType::Coin, money(packet.Coins)},
-                       {enum_CostType::Gold, money(packet.Gold)},
-                       {enum_CostType::Silver, money(packet.Silver)}};
+    const Dictionary<enum_CostType, uint32_t> dic_rewardGoods{{enum_CostType::Coin, money(packet.Coins)},
+                                                              {enum_CostType::Gold, money(packet.Gold)},
+                                                              {enum_CostType::Silver, money(packet.Silver)}};
     if (const auto window = UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest))
         window->AllReceiveResult(ListOf(packet._stRewardItemInfo), packet._i32RewardProcessType, dic_rewardGoods,
                                  values[packet.Experience]);

@@ -113,7 +113,7 @@ void QuestPackets::TrainingError(int i32Result) {
 }
 
 void QuestPackets::ReceiveTraining(const SP_Training& packet) {
-    const bool isAuction = packet.Int32Type >= TrainingAction::Bid;
+    const bool isAuction = TrainingAction::IsOfAuction(packet.Int32Type);
     if (packet.Int32Result == 0) return isAuction ? Bidden(packet.Int32Type) : Used(packet.Int32Type);
     if (isAuction) CentreAnswers::EndBid();
     TrainingError(packet.Int32Result);

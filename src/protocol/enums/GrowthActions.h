@@ -111,6 +111,9 @@ enum : int32_t { SlotNotRefined = 2001, TabletHasNoLuck = 2002 };
 // What the player does at a training centre: CP_Training. SP_Training answers with the same number.
 namespace TrainingAction {
 enum : int32_t { Use = 1, Leave = 2, ToCentre = 3, Bid = 100, Withdraw = 101, Defend = 200 };
+constexpr bool IsOfAuction(int32_t type) { // all others are about the player's own time there, as a TrainingTime is
+    return type >= Bid;
+}
 } // namespace TrainingAction
 // What SP_Training tells about the player's time in a training centre.
 namespace TrainingTime {

@@ -50,8 +50,7 @@ enum State : int32_t { OnSale = 0, Sold = 1, Ended = 2 };
 namespace MarketSort {
 enum : uint8_t { EndsFirst = 0, EndsLast = 1, Cheapest = 2, Dearest = 3, CheapestEach = 4, DearestEach = 5 };
 } // namespace MarketSort
-// Putting an item up for sale needs no order. There the same field tells which window does it: in the older one that
-// costs Limits::MarketFeeOfOlder.
+// The same field when an item is put up for sale. In the older window that costs Limits::MarketFeeOfOlder.
 namespace MarketSeller {
 enum : uint8_t { NewerWindow = 0, OlderWindow = 1 };
 } // namespace MarketSeller

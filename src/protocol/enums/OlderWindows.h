@@ -74,7 +74,7 @@ enum class SearchingCondition_Class : int32_t {
     CashClass = 7
 };
 
-// The order of its list: CP_Trade_Process::m_bySort, which has other numbers (MarketSort) for the newer market.
+// The order of its list: CP_Trade_Process::OlderSort. The newer market has a MarketSort.
 enum class SearchingCondition_Sort : int32_t {
     RecentRegist = 0,
     LowPrice = 1,

@@ -62,6 +62,8 @@ static_assert(sizeof(stChangeSkill) == 12 && offsetof(stChangeSkill, _i32OriginI
               offsetof(stChangeSkill, _i32ChangeIndex) == 4 && offsetof(stChangeSkill, _i32Proficiency) == 8);
 static_assert(sizeof(SP_EightStone) == 20 && offsetof(SP_EightStone, id) == 12 && offsetof(SP_EightStone, cnt) == 16);
 static_assert(sizeof(CP_EightStone_Combine) == 172 && offsetof(CP_EightStone_Combine, EightStone_Info) == 12);
+static_assert(sizeof(OlderStoneOrder) == sizeof(CP_EightStone_Combine::EightStone_Info) &&
+              offsetof(OlderStoneOrder, Kinds) == 0 && offsetof(OlderStoneOrder, Offerings) == 144);
 static_assert(sizeof(SP_EightStone_Combine) == 56 && offsetof(SP_EightStone_Combine, iResult) == 12 &&
               offsetof(SP_EightStone_Combine, iResultStone) == 16);
 static_assert(sizeof(CP_EightStone_Regist) == 80 && offsetof(CP_EightStone_Regist, type) == 12 &&

@@ -48,10 +48,7 @@ bool TextData_Mission::ReadTextData(std::string_view text) {
         int count = row[Count].Int(), job = 0;
         for (Cell part : row[Item].Split()) {
             auto forJob = static_cast<JOB_TYPE>(++job);
-            if (int item = part.Int()) {
-                mission->Dic_Reward_Item.Add(forJob, {item, count});
-                mission->Dic_Reward_ItemBoundType.Add(forJob, false);
-            }
+            if (int item = part.Int()) mission->Dic_Reward_Item.Add(forJob, {item, count});
         }
         mission->_Str_Name = Localization::Translate(fmt::format("TextData.MissionInfo.Name.{}", mission->_iIndex));
         const int group = mission->_iGroup;
@@ -99,12 +96,11 @@ List<int> TextData_Mission::Get_Ready_RewardMission() const {
     }
     return ready;
 }
-Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>
-TextData_Mission::Get_BadgeData(const List<int>& MissionList) const {
-    Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>> badges;
+auto TextData_Mission::Get_BadgeData(const List<int>& MissionList) const -> Tabs {
+    Tabs badges;
     for (int index : MissionList)
         if (const Row* mission = Find(index); mission && Game().dicQuest_Achieve.Contains(index))
-            badges.Ensure(mission->_e_Type).Set(mission->_e_InnerType, true);
+            badges.Ensure(mission->_e_Type).insert(mission->_e_InnerType);
     return badges;
 }
 

@@ -22,7 +22,7 @@ public:
     int _iTargetIndex = 0; // what the goal is about; only the kind of dungeon is looked at
     int _iTargetValue = 0; // the count that reaches the goal
     Dictionary<JOB_TYPE, std::pair<int, int>> Dic_Reward_Item; // the item and how many
-    Dictionary<JOB_TYPE, bool> Dic_Reward_ItemBoundType;       // always false: missions give no bound items
+    static constexpr bool Dic_Reward_ItemBoundType = false;    // missions give no bound items
     Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin; // gold, silver and coins, for a character of the lowest level
     enum_InnerType _e_InnerType{}; // the tab that shows it; None: it stands on no tab of achievements
 
@@ -42,9 +42,9 @@ public:
     const List<Row*>* GetTextData(enum_Achievement_Type Type, enum_InnerType innerType, int Group) const;
     const Row* GetTextData_NextQuest(int QuestIndex) const; // the next step of its chain, or null
     List<int> Get_Ready_RewardMission() const;              // those whose reward the player can take now
-    // The types and tabs on which these missions stand, for the marks on their buttons. The value is always true.
-    Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>
-    Get_BadgeData(const List<int>& MissionList) const;
+    // The types and tabs on which these missions stand, for the marks on their buttons.
+    using Tabs = Dictionary<enum_Achievement_Type, std::set<enum_InnerType>>;
+    Tabs Get_BadgeData(const List<int>& MissionList) const;
     // The present count (CurValue), and the count that the mission needs.
     std::pair<int, int> GetCurProcess(int iMissionindex, int CurValue) const;
     // A goal's text has two parts, since other windows show the second one alone. Get_GoalString returns the frame,

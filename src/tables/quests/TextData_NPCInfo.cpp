@@ -125,7 +125,7 @@ struct Allows {
         Hunt = 4,
         Search = 8,
         Everybody = 16,
-        Name = 32,
+        Boss = 32, // what bosses alone are allowed, such as a name that always shows
         Fight = Blows | Skills | Hunt | Search
     };
 };
@@ -142,7 +142,7 @@ int RulesOf(NpcKind kind) {
     case Elite:
     case DungeonMonster: return Allows::Fight;
     case FieldBoss:
-    case SharedBoss: return Allows::Fight | Allows::Everybody | Allows::Name;
+    case SharedBoss: return Allows::Fight | Allows::Everybody | Allows::Boss;
     case SharedMonster: return Allows::Fight | Allows::Everybody;
     case TrainingDummy: return Allows::Blows | Allows::Skills | Allows::Hunt | Allows::Everybody;
     case GuardOfJeongpa:
@@ -150,7 +150,7 @@ int RulesOf(NpcKind kind) {
     case SiegeTower: return Allows::Blows | Allows::Skills | Allows::Search;
     case Boss14:
     case Boss15:
-    case Boss16: return Allows::Fight | Allows::Name;
+    case Boss16: return Allows::Fight | Allows::Boss;
     case QuestMonster: return Allows::Blows | Allows::Search;
     }
     return Allows::Skills | Allows::Search;
@@ -161,7 +161,7 @@ bool _TextData_NPCInfo_New::IsFightAbleTarget() const {
     return (RulesOf(Kind()) & Allows::Blows) != 0;
 }
 bool _TextData_NPCInfo_New::IsBossType() const {
-    return (RulesOf(Kind()) & Allows::Name) != 0;
+    return (RulesOf(Kind()) & Allows::Boss) != 0;
 }
 bool _TextData_NPCInfo_New::IsHitBySkills() const {
     return (RulesOf(Kind()) & Allows::Skills) != 0;

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "game/Localization.h"
 #include "protocol/ClassMask.h"
+#include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TableReader.h"
 
@@ -67,7 +68,6 @@ void ReadGoals(const TableRow& row, Row& quest) {
         QuestTargetInfo goal;
         row.Read(column, goal.iQuest_Goal_Type, goal.iQuest_Goal_Target, goal.iQuest_InnerGoal_Target,
                  goal.iQuest_Goal_Var);
-        goal.iQuest_Goal_TargetBoundType = List<bool>::Sized(static_cast<size_t>(goal.iQuest_Goal_Target.Count()));
         if (column == Column::Goal1 && goal.iQuest_Goal_Var == 0)
             Log::Error("1번 퀘스트 목적값이 0 일 수 있나요?? 퀘스트 인덱스 : {}", quest.iQuest_Index);
         if (goal.iQuest_Goal_Type == ToInt(GoalType::Talk) && goal.iQuest_Goal_Var != 1)
@@ -89,14 +89,14 @@ void ReadRewards(const TableRow& row, Row& quest) {
             Log::Error("퀘스트문서 보상 인덱스를 확인해주세요 인덱스 : {} / {}", quest.iQuest_Index, slot);
         for (int j = 0; j < std::min(items.Count(), ClassCount); ++j) {
             List<QuestReward>& rewards = quest.dicQuest_RewardItem.Ensure(static_cast<JOB_TYPE>(j + 1));
-            if (int item = items[j].Int()) rewards.Add({item, count.value_or(0), false});
+            if (int item = items[j].Int()) rewards.Add({item, count.value_or(0)});
         }
     }
 }
 
 // Each cell has an NPC, a number that isn't used, and the lines of the dialogue. The last cell has only lines.
 void ReadActions(const TableRow& row, Row& quest) {
-    constexpr int LastAction = 6;
+    constexpr int LastAction = SP_Quest_Process::TalkAtStart;
     for (int action = 1; action <= LastAction; ++action) {
         const CellParts parts = row[Column::Action1 + action - 1].Split();
         if (parts[0].Text() == "0") continue;

@@ -12,21 +12,22 @@ enum class JOB_TYPE : int32_t;
 enum class QuestType_New : int32_t;
 enum class enum_SpecificQuest : int32_t;
 
+// The things that quests ask for and give are never bound: the table has no columns for that.
 struct QuestTargetInfo {
-    int iQuest_Goal_Type = 0;               // a GoalType, or a number that only older quests have
-    List<int> iQuest_Goal_Target;           // one for each class
-    List<bool> iQuest_Goal_TargetBoundType; // always false: the table has no column for it
-    int iQuest_InnerGoal_Target = 0;        // Move: an inner map; Get: who drops the item; Talk: not 0 for a Guess
-    int iQuest_Goal_Var = 0;                // the amount that reaches the goal
+    int iQuest_Goal_Type = 0;        // a GoalType, or a number that only older quests have
+    List<int> iQuest_Goal_Target;    // one for each class
+    int iQuest_InnerGoal_Target = 0; // Move: an inner map; Get: who drops the item; Talk: not 0 for a Guess
+    int iQuest_Goal_Var = 0;         // an amount: CountWanted (game/records/QuestCounts.h) tells what reaches the goal
+    static constexpr bool iQuest_Goal_TargetBoundType = false;
 };
 struct QuestOffer {
     int iQuest_Offer_Type = 0; // QuestOfferConditionType
     int iQuest_Offer_Value = 0;
-    static constexpr bool bQuest_Offer_BoundType = false; // the table has no column for it
+    static constexpr bool bQuest_Offer_BoundType = false;
 };
 struct QuestReward {
     int ItemIndex = 0, ItemValue = 0; // the item, and how many
-    bool BoundType = false;           // always false: the table has no column for it
+    static constexpr bool BoundType = false;
 };
 // A dialogue that the server can start during the quest.
 struct struct_Exception_Action {
@@ -42,14 +43,11 @@ public:
     std::string strQuest_Name, strQuest_Explain;
     std::string strQuest_Title; // is shown in place of the texts of all goals, see HasTitle
     bool HasTitle() const { return !strQuest_Title.empty() && strQuest_Title != "0"; }
-    std::string strQuest_Local; // not used
-    int iQuest_Tab = 0;         // the region whose tab in the quest window shows it
-    int iQuest_Group = 0;       // the player can have one side quest of a group at a time; 0: it is in no group
-    int iQuest_Step = 0;        // not used
+    int iQuest_Tab = 0;   // the region whose tab in the quest window shows it
+    int iQuest_Group = 0; // the player can have one side quest of a group at a time; 0: it is in no group
 
     // --- What comes before and after it
-    List<QuestOffer> List_QuestOffer;              // the conditions for taking it
-    int iQuest_ProperLv = 0, iQuest_ProperAtk = 0; // not used
+    List<QuestOffer> List_QuestOffer; // the conditions for taking it
     int iQuest_NextIndex = 0; // the quest that follows; in the story its number is higher, as lower ones count as done
     int iQuest_Link = 0;      // 1: the next quest continues this one; 0: it doesn't
     static constexpr int NoChain = -1;
@@ -73,13 +71,11 @@ public:
     List<int> iQuest_GoalLocation1, iQuest_GoalLocation2, iQuest_GoalLocation3; // the x and y of a tile
     // One for each goal; {} if a goal has no place, which is always so for the last two.
     std::array<Int3, 5> GoalTiles() const;
-    int iQuest_WarpIndex = 0;                           // the place to which an arrow leads the player; 0: none
-    int iQuest_MoveCost = 0;                            // the price in coins of being brought there
-    int iQuest_DropItem1 = 0, iQuest_DropItemRate1 = 0; // not used
+    int iQuest_WarpIndex = 0; // the place to which an arrow leads the player; 0: none
+    int iQuest_MoveCost = 0;  // the price in coins of being brought there
 
     // --- Who speaks
     int iQuest_OfferNpcIdx = 0, iQuest_RewardNpcIdx = 0;               // who offers the quest, and who rewards it
-    List<int> iQuest_RewardNpcPos;                                     // not used
     List<int> List_Quest_OfferNpcTalkIdx, List_Quest_RewardNpcTalkIdx; // the lines of the dialogues
     // If there is no dialogue: the line that is shown in the question to take the quest, and beside its reward. 0:
     // none.
@@ -96,7 +92,14 @@ public:
     // --- Its rewards
     int iQuest_RewardExp = 0, iQuest_RewardCoin = 0;
     Dictionary<JOB_TYPE, List<QuestReward>> dicQuest_RewardItem; // by the class of the player's character
-    int iQuest_SelectRewardItem = 0;                             // not used
+
+    // --- What the client has no use for
+    std::string strQuest_Local;
+    int iQuest_Step = 0;
+    int iQuest_ProperLv = 0, iQuest_ProperAtk = 0;
+    int iQuest_DropItem1 = 0, iQuest_DropItemRate1 = 0;
+    List<int> iQuest_RewardNpcPos;
+    int iQuest_SelectRewardItem = 0;
 };
 
 // A chain of quests, which the player sees as one.
@@ -155,9 +158,9 @@ public:
         std::string Value;
         const char* Place = "";
     };
-    ConditionText TextOfCondition(int type, int value, bool isBound) const;
+    ConditionText TextOfCondition(int type, int value) const;
     static std::string GetOfferTypeKey(int i32OfferType);
-    std::string GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const;
+    std::string GetOfferTypeValue(int i32OfferType, int i32OfferValue) const;
     List<std::string> GetQuestOfferString(int i32QuestIndex) const;
     const List<QuestReward>& GetRewardItem(JOB_TYPE Job, int Questindex) const;
 

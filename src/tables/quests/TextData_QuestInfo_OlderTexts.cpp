@@ -8,7 +8,8 @@
 #include "tables/quests/TextData_QuestInfo.h"
 
 namespace {
-// Types that only older quests have. Lessons and deeds have a whole sentence each.
+// Types that only older quests have, and none in the stand-in tables of content/. Lessons and deeds have a whole
+// sentence each.
 enum OlderGoal {
     Stone = 12,
     FirstLesson = 101,

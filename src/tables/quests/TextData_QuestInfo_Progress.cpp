@@ -1,11 +1,9 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/player/PlayData.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
-#include "protocol/Limits.h"
 #include "protocol/QuestConditions.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
@@ -16,18 +14,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-int ExileAmount() {
-    return Limits::LitterOfExile(Game()._PlayData->exConvictCnt);
-}
-// The amount that reaches a goal. IsQuestNowUsed tells which amount windows show.
-int RequiredFor(const QuestTargetInfo& goal) {
-    switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
-    case GoalType::Nothing: return 0;
-    case GoalType::Move: return 1;
-    case GoalType::Exile: return ExileAmount();
-    default: return goal.iQuest_Goal_Var;
-    }
-}
 // The main quest, if it is in the table and has goals.
 const _TextData_QuestInfo_New* MainQuestRow() {
     const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
@@ -67,7 +53,7 @@ std::string TextData_QuestInfo::WhatIsMissing(int qid) const {
     const QuestOffer* missing = quest ? MissingFor(*quest) : nullptr;
     if (!missing) return "";
     const int type = missing->iQuest_Offer_Type;
-    const auto [value, place] = TextOfCondition(type, missing->iQuest_Offer_Value, missing->bQuest_Offer_BoundType);
+    const auto [value, place] = TextOfCondition(type, missing->iQuest_Offer_Value);
     if (value.empty()) return "";
     return GameMain::GetTranslationFile(fmt::format("UI.QUSETINFO.MSG.{}", type), place, value);
 }
@@ -114,7 +100,7 @@ bool TextData_QuestInfo::IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2,
     if (quest->iQuest_Tutorial == QuestTutorial::SelectsClass)
         return std::any_of(counts.begin(), counts.end(), [](int count) { return count > 0; });
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i)
-        if (counts.at(static_cast<size_t>(i)) < RequiredFor(quest->List_QuestTarget[i])) return false;
+        if (counts.at(static_cast<size_t>(i)) < CountWanted(*quest, i)) return false;
     return true;
 }
 bool TextData_QuestInfo::IsClear(const QuestData_Main& questData_Main) const {
@@ -128,7 +114,7 @@ bool TextData_QuestInfo::IsReachedAhead(int quest, int goal) const {
     if (!row || !row->List_QuestTarget.Has(goal)) return false;
     for (const std::shared_ptr<QuestData_Main>& held : GetCurruntQuestList())
         if (held && held->iQuestIndex == quest && held->bProgress && !IsClear(*held))
-            return CountOf(*held, goal) >= RequiredFor(row->List_QuestTarget[goal]);
+            return CountOf(*held, goal) >= CountWanted(*row, goal);
     return false;
 }
 
@@ -138,40 +124,46 @@ auto TextData_QuestInfo::HuntOfStory() const -> const Row* {
     return quest && quest->IsNeedActivityAutoFight() && !IsClear(*held) ? quest : nullptr;
 }
 
-auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress> {
-    const Row& quest = *m_dicTextData_QuestInfo_New[QuestId];
-    GameMain& game = Game();
-    std::shared_ptr<QuestData_Main> record; // stays null for a finished quest, whose goals all count as reached
+namespace {
+// How far the player has come in a quest.
+struct Standing {
+    bool IsDone = false;   // the quest is over, so all its goals count as reached
+    QuestData_Main Counts; // all are 0 if he hasn't taken it yet
+};
+// Nothing if he can't have the quest yet.
+std::optional<Standing> StandingIn(const _TextData_QuestInfo_New& quest) {
+    const GameMain& game = Game();
+    const int index = quest.iQuest_Index;
     switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
     case QuestType_New::Main:
-        if (QuestId > game.mainQuest->iQuestIndex) {
-            Log::Error("메인퀘스트 오류{}", QuestId);
-            return {};
-        }
-        if (QuestId == game.mainQuest->iQuestIndex) record = game.mainQuest;
-        break;
+        if (index < game.mainQuest->iQuestIndex) return Standing{.IsDone = true};
+        if (index == game.mainQuest->iQuestIndex) return Standing{.Counts = *game.mainQuest};
+        Log::Error("메인퀘스트 오류{}", index);
+        return {};
     case QuestType_New::Sub:
-        record = game.dic_RegistSubQuestData.Get(QuestId);
-        if (!record && !game.listCompleteSubQIDX.Contains(QuestId))
-            record = std::make_shared<QuestData_Main>(); // the player hasn't taken it yet, so all counts are 0
-        break;
+        if (const auto held = game.dic_RegistSubQuestData.Get(index)) return Standing{.Counts = *held};
+        return Standing{.IsDone = game.listCompleteSubQIDX.Contains(index)};
     case QuestType_New::Special:
-        if (game.specialQuest->iQuestIndex == QuestId) {
-            record = game.specialQuest;
-        } else if (!game.listCompleteSpecialQIDX.Contains(QuestId)) {
-            Log::Error("특수퀘스트 오류{}", QuestId);
-            return {};
-        }
-        break;
-    default: Log::Error("작성 안된 퀘스트 타입{}", QuestId); return {};
+        if (index == game.specialQuest->iQuestIndex) return Standing{.Counts = *game.specialQuest};
+        if (game.listCompleteSpecialQIDX.Contains(index)) return Standing{.IsDone = true};
+        Log::Error("특수퀘스트 오류{}", index);
+        return {};
+    default: Log::Error("작성 안된 퀘스트 타입{}", index); return {};
     }
+}
+} // namespace
+
+auto TextData_QuestInfo::IsQuestNowUsed(int QuestId) const -> List<GoalProgress> {
+    const Row& quest = *m_dicTextData_QuestInfo_New[QuestId];
     List<GoalProgress> progress;
+    const std::optional<Standing> standing = StandingIn(quest);
+    if (!standing) return progress;
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
-        const int required = QuestId == ExileQuest ? ExileAmount() : quest.List_QuestTarget[i].iQuest_Goal_Var;
+        const int required = CountWanted(quest, i);
         if (required <= 0)
             progress.Add(std::nullopt);
         else
-            progress.Add(std::pair(record ? CountOf(*record, i) : required, required));
+            progress.Add(std::pair(standing->IsDone ? required : CountOf(standing->Counts, i), required));
     }
     return progress;
 }

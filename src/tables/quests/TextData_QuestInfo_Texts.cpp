@@ -18,6 +18,11 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+// The stand-in tables in content/ have none of these.
+constexpr int NamelessWorlds[]{1001, 1003}; // maps of which only the inner map is named
+constexpr int HidingQuest = 89;             // see HidesEarlierGoals
+constexpr int UsualMonster = 1001;          // is named in place of those that no table has
+
 std::string GreyWhen(bool isDone, const std::string& text) {
     return isDone ? "<Color=#888888>" + text + "</Color>" : text;
 }
@@ -54,7 +59,6 @@ struct Goal {
     const QuestTargetInfo& Info;
     int Place; // the number of the goal, from 0
     int Target;
-    bool IsBound;
     TextData_QuestInfo::GoalProgress Progress; // empty if the goal isn't counted
 
     GoalType Type() const { return static_cast<GoalType>(Info.iQuest_Goal_Type); }
@@ -75,7 +79,7 @@ struct Goal {
     Named Item() const {
         if (Target == 0) return {GameMain::GetTranslationFile("ITEM.EQUIP.POS.4"), Target}; // 0 stands for any weapon
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(Target);
-        return {item ? std::optional(item->NameInText(IsBound)) : std::nullopt, Target};
+        return {item ? std::optional(item->NameInText(Info.iQuest_Goal_TargetBoundType)) : std::nullopt, Target};
     }
     Named Skill() const {
         const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
@@ -88,7 +92,6 @@ std::string MoveText(const Goal& goal) {
     const std::shared_ptr<MapInfo> map = Map(goal.Target);
     const int inner = goal.Info.iQuest_InnerGoal_Target;
     if (!map || !map->InnerMapInfo_.Has(inner)) return fmt::format("error/ skillindex : {}", goal.Quest.iQuest_Index);
-    constexpr int NamelessWorlds[]{1001, 1003};
     const std::string world = std::ranges::count(NamelessWorlds, goal.Target) > 0 ? "" : map->NameInQuests(),
                       place = map->NameInQuests(inner);
     if (world.empty() || world == place)
@@ -110,7 +113,6 @@ std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
 }
 // In one quest the time attack is all that is shown while the player is somewhere else.
 bool HidesEarlierGoals(const Goal& goal) {
-    constexpr int HidingQuest = 89;
     if (goal.Type() != GoalType::TimeAttack || goal.Quest.iQuest_Index != HidingQuest) return false;
     const std::shared_ptr<MapInfo> map = Map(goal.Quest.iQuest_GoalLocationMapIDX);
     return map && !InnerMapOfGoal(goal, *map);
@@ -127,7 +129,6 @@ std::string TimeAttackText(const Goal& goal) {
     if (!inner) return map->NameInQuests() + Words("TextData_QuestInfo.FindString_Of_Goal.3092.75");
     if (goal.Target == 0) return map->NameInQuests(*inner) + Words("TextData_QuestInfo.FindString_Of_Goal.3057.80");
     if (Npc(goal.Target)) return KillText(goal);
-    constexpr int UsualMonster = 1001; // is named for those that no table has
     const auto* usual = Npc(UsualMonster);
     return goal.Counted(fmt::format("{}{}{}{}{}", Words("TextData_QuestInfo.FindString_Of_Goal.3076.54"),
                                     Words("TextData_QuestInfo.FindString_Of_Goal.3076.69"), goal.Target,
@@ -135,37 +136,42 @@ std::string TimeAttackText(const Goal& goal) {
                                     Words("TextData_QuestInfo.FindString_Of_Goal.3078.54")));
 }
 
+// Goals whose text is a name and a verb.
+struct NameAndVerb {
+    GoalType Type;
+    Named (Goal::*Target)() const;
+    const char *Verb, *VerbOfUnknown; // their texts
+    std::string (Goal::*Show)(const std::string& text) const;
+};
+constexpr NameAndVerb NamesAndVerbs[]{
+    {GoalType::Talk, &Goal::Person, "TextData_QuestInfo.FindString_Of_Goal.2779.38",
+     "TextData_QuestInfo.FindString_Of_Goal.2790.38", &Goal::Uncounted},
+    {GoalType::Use, &Goal::Item, "TextData_QuestInfo.FindString_Of_Goal.2800.42",
+     "TextData_QuestInfo.FindString_Of_Goal.2811.38", &Goal::Counted},
+    {GoalType::Get, &Goal::Item, "TextData_QuestInfo.FindString_Of_Goal.2823.42",
+     "TextData_QuestInfo.FindString_Of_Goal.2834.38", &Goal::Counted},
+    {GoalType::Wear, &Goal::Item, "TextData_QuestInfo.FindString_Of_Goal.2843.38",
+     "TextData_QuestInfo.FindString_Of_Goal.2849.38", &Goal::Uncounted},
+    {GoalType::Enchant, &Goal::Item, "TextData_QuestInfo.FindString_Of_Goal.2859.42",
+     "TextData_QuestInfo.FindString_Of_Goal.2868.38", &Goal::Counted},
+    {GoalType::Buy, &Goal::Item, "TextData_QuestInfo.FindString_Of_Goal.2880.42",
+     "TextData_QuestInfo.FindString_Of_Goal.2889.38", &Goal::CountedInWhite},
+    {GoalType::Sell, &Goal::Item, "TextData_QuestInfo.FindString_Of_Goal.2901.42",
+     "TextData_QuestInfo.FindString_Of_Goal.2910.38", &Goal::Counted},
+    {GoalType::Skill, &Goal::Skill, "TextData_QuestInfo.FindString_Of_Goal.3102.181",
+     "TextData_QuestInfo.FindString_Of_Goal.3109.124", &Goal::Counted},
+};
+
 std::string GoalText(const Goal& goal) {
     if (Guess::Is(goal.Info)) return goal.Uncounted(Words("UI.QUEST.GUESS"));
+    for (const NameAndVerb& text : NamesAndVerbs)
+        if (text.Type == goal.Type())
+            return (goal.*text.Show)((goal.*text.Target)().With(text.Verb, text.VerbOfUnknown));
     auto ofSkill = [&](const char* verb) {
         const std::string name = goal.Progress ? SkillName(goal.Target, TextData_SKillInfo::FirstLevel) : "";
         return name.empty() ? name : goal.Uncounted(name + Words(verb));
     };
     switch (goal.Type()) {
-    case GoalType::Talk:
-        return goal.Uncounted(goal.Person().With("TextData_QuestInfo.FindString_Of_Goal.2779.38",
-                                                 "TextData_QuestInfo.FindString_Of_Goal.2790.38"));
-    case GoalType::Use:
-        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2800.42",
-                                             "TextData_QuestInfo.FindString_Of_Goal.2811.38"));
-    case GoalType::Get:
-        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2823.42",
-                                             "TextData_QuestInfo.FindString_Of_Goal.2834.38"));
-    case GoalType::Wear:
-        return goal.Uncounted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2843.38",
-                                               "TextData_QuestInfo.FindString_Of_Goal.2849.38"));
-    case GoalType::Enchant:
-        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2859.42",
-                                             "TextData_QuestInfo.FindString_Of_Goal.2868.38"));
-    case GoalType::Buy:
-        return goal.CountedInWhite(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2880.42",
-                                                    "TextData_QuestInfo.FindString_Of_Goal.2889.38"));
-    case GoalType::Sell:
-        return goal.Counted(goal.Item().With("TextData_QuestInfo.FindString_Of_Goal.2901.42",
-                                             "TextData_QuestInfo.FindString_Of_Goal.2910.38"));
-    case GoalType::Skill:
-        return goal.Counted(goal.Skill().With("TextData_QuestInfo.FindString_Of_Goal.3102.181",
-                                              "TextData_QuestInfo.FindString_Of_Goal.3109.124"));
     case GoalType::Move: return MoveText(goal);
     case GoalType::Kill: return KillText(goal);
     case GoalType::LevelAttainment: {
@@ -213,7 +219,6 @@ List<std::string> TextData_QuestInfo::FindString_Of_Goal(int Index_Quest) const 
                         .Info = info,
                         .Place = i,
                         .Target = hasTarget ? info.iQuest_Goal_Target[job - 1] : 0,
-                        .IsBound = hasTarget && info.iQuest_Goal_TargetBoundType[job - 1],
                         .Progress = progress.Has(i) ? progress[i] : std::nullopt};
         if (HidesEarlierGoals(goal))
             for (std::string& text : texts) text.clear(); // empty lines aren't shown
@@ -248,10 +253,10 @@ std::string TextData_QuestInfo::GetOfferTypeKey(int i32OfferType) {
     const std::string* text = Localization::Find(fmt::format("UI.QUEST.OFFER.TYPE.{}", i32OfferType));
     return text ? *text : "";
 }
-TextData_QuestInfo::ConditionText TextData_QuestInfo::TextOfCondition(int type, int value, bool isBound) const {
+TextData_QuestInfo::ConditionText TextData_QuestInfo::TextOfCondition(int type, int value) const {
     const auto nameOfItem = [&] {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(value);
-        return item ? item->NameInText(isBound) : "";
+        return item ? item->NameInText(QuestOffer::bQuest_Offer_BoundType) : "";
     };
     switch (static_cast<QuestOfferConditionType>(type)) { // without a default, so that a new type isn't forgotten
     case QuestOfferConditionType::None: break;
@@ -266,8 +271,8 @@ TextData_QuestInfo::ConditionText TextData_QuestInfo::TextOfCondition(int type, 
     }
     return {};
 }
-std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32OfferValue, bool bBoundType) const {
-    return TextOfCondition(i32OfferType, i32OfferValue, bBoundType).Value;
+std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32OfferValue) const {
+    return TextOfCondition(i32OfferType, i32OfferValue).Value;
 }
 
 // In a chain of quests the conditions of the first quest count for all.
@@ -278,9 +283,7 @@ List<std::string> TextData_QuestInfo::GetQuestOfferString(int i32QuestIndex) con
     if (!quest) return lines;
     for (const QuestOffer& offer : quest->List_QuestOffer)
         if (std::string key = GetOfferTypeKey(offer.iQuest_Offer_Type); !key.empty())
-            lines.Add(
-                key + " : " +
-                GetOfferTypeValue(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value, offer.bQuest_Offer_BoundType));
+            lines.Add(key + " : " + GetOfferTypeValue(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value));
     return lines;
 }
 

@@ -31,14 +31,14 @@ public:
     int _i32Targetindex = 0;   // the monster; 0: any
     int _i32TargetValue = 0;   // how many the player needs
     int _i32DropItem = 0;      // for Drops: the item that the monster leaves
-    static constexpr bool _bDropItemBoundType = false; // the table has no column for it
+    // Its things are never bound: the table has no columns for that.
+    static constexpr bool _bDropItemBoundType = false, _Dic_Job_RewardItemBoundType = false;
     std::string _StrTitle, _StrDetailExplain;
     std::string _StrGoal;       // empty or "0": GetGoal makes the text
     int _i32_WarpInfoIndex = 0; // the way (TextData_WarpInfo) to its place; 0: none
     int _i32MoveCost = 0;       // the price of that way in coins
     int i32Reward_Exp = 0, i32Reward_Coin = 0;
-    Dictionary<JOB_TYPE, int> _Dic_Job_RewardItem;           // 0: no item
-    Dictionary<JOB_TYPE, bool> _Dic_Job_RewardItemBoundType; // always false: the table has no column for it
+    Dictionary<JOB_TYPE, int> _Dic_Job_RewardItem; // 0: no item
     int i32Reward_ItemCount = 0;
 
 private:

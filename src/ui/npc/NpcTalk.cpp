@@ -157,7 +157,7 @@ void Offers::AddFunction() {
     case Function::Enchant:
         AddTrade([] { Windows().UIOpen_Upgrade(0); }, Voice::Greets);
         if (TextDataHolder::GetTextData_NPCShopInfo().HasShop(index))
-            Add(TextData_NPCInfo::GetNpcTalkFuntionName(Function::Equip), Kind::Sub,
+            Add(TextData_NPCInfo::GetNpcTalkFuntionName(Function::Equip), Kind::SecondFuntion,
                 Leaving([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets));
         break;
     case Function::Restore:
@@ -188,7 +188,7 @@ void Offers::AddTeacher() {
     Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc] {
             if (const auto& older = Game().PlayUIManager_) older->SkillShopOpen(row->iNPC_Index);
         }));
-    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub,
+    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::SecondFuntion,
         Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
 }
 

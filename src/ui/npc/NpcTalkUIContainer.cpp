@@ -84,7 +84,7 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Ca
 
 void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Callback<void()> dele) {
     MakeRoom();
-    ForgetTalk();
+    ForgetTalk();          // or Enabled would take up the old one
     ActiveIfIsDisEnable(); // still empty, so that all its parts are ready for the first line
     _list_npcTalkidxs = lines;
     NpcTalkIdx = lines.First();
@@ -138,16 +138,9 @@ void NpcTalkUIContainer::TalkStart(const std::string& talk) {
     if (Object().ActiveInHierarchy()) letters->ShowTyping(talk, Coloured);
 }
 
-int NpcTalkUIContainer::PagesBefore(int place) const {
-    int count = 0;
-    for (int i = 0; i < place; ++i)
-        if (const _TextData_NPCTalkInfo* line = Line(_list_npcTalkidxs[i])) count += PagesOf(*line).Count();
-    return count;
-}
 void NpcTalkUIContainer::TalkLeghthCheck() {
-    const int iTalkArrayCheck = PagesBefore(Listindex) + iTalkOrder;
-    const int iTotalArray = PagesBefore(_list_npcTalkidxs.Count());
-    ShowPart(_Button_Next_Talk, iTalkArrayCheck + 1 < iTotalArray);
+    const int iTalkArrayCheck = iTalkOrder + 1, iTotalArray = strArray.Count(); // the next page of this line
+    ShowPart(_Button_Next_Talk, iTalkArrayCheck < iTotalArray || Listindex + 1 < _list_npcTalkidxs.Count());
 }
 void NpcTalkUIContainer::SetButton() {
     ShowPart(_Button_Skip, CanSkip && !IsChoosing());

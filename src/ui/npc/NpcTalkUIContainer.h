@@ -22,9 +22,9 @@ enum class QUEST_MSG_TYPE : int32_t;
 // The buttons for answers. Null: there is none for this answer.
 enum class enum_Select_Type : int32_t { Main = 0, Sub1 = 1, Sub2 = 2, Funtion = 3, Null = 4 };
 
-// What an answer stands for: a quest, or what the NPC offers. There is room for one Funtion only, so the second thing
-// that he offers counts as a side quest (Sub).
-enum class TalkSelectButton_Data_enum_Type : int32_t { Main = 0, Sub = 1, Funtion = 2, Null = 3 };
+// What an answer stands for: a quest of the story, a side quest, or what the NPC offers, such as the smith his work and
+// then his store.
+enum class TalkSelectButton_Data_enum_Type : int32_t { Main = 0, Sub = 1, Funtion = 2, Null = 3, SecondFuntion = 4 };
 
 // An answer that the player can choose.
 struct TalkSelectButton_Data {
@@ -105,8 +105,7 @@ private:
     void TalkStart(const std::string& talk); // shows a page of the line
     bool CompletePage(); // shows the rest of the page at once; false if the whole page was shown already
     void SetButton();
-    void TalkLeghthCheck();           // hides the arrow to the next page on the last page of all lines
-    int PagesBefore(int place) const; // how many pages the lines before that one have
+    void TalkLeghthCheck(); // hides the arrow to the next page on the last page of all lines
     void TellServer(QUEST_MSG_TYPE type, int TalkIndex);
     void Finish(bool bSkip); // bSkip: the server is also told of the lines that the player has skipped
     void PutAway();          // closes the box and ends everything that belongs to the running talk

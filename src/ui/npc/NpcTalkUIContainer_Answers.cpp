@@ -16,11 +16,12 @@ namespace {
 using Kind = TalkSelectButton_Data_enum_Type;
 
 // There is room for four answers: one for the story, two for side quests, and one for the NPC's function. Whatever
-// comes after these isn't shown; the second function of an NPC takes the place of a side quest.
+// comes after these isn't shown. The second function of an NPC takes a place of the side quests.
 enum_Select_Type PlaceOf(const TalkSelectButton_Data& answer, int sideQuestsBefore) {
     switch (answer._enum_Type) {
     case Kind::Main: return enum_Select_Type::Main;
-    case Kind::Sub: return sideQuestsBefore == 0 ? enum_Select_Type::Sub1 : enum_Select_Type::Sub2;
+    case Kind::Sub:
+    case Kind::SecondFuntion: return sideQuestsBefore == 0 ? enum_Select_Type::Sub1 : enum_Select_Type::Sub2;
     case Kind::Funtion: return enum_Select_Type::Funtion;
     default: return enum_Select_Type::Null;
     }
@@ -67,7 +68,7 @@ void NpcTalkUIContainer::FillAnswers(const List<TalkSelectButton_Data>& offered,
         if (answer._Dele_OnClick && place != enum_Select_Type::Null &&
             !_Dic_Serialize_Seletect_ButtonData.Contains(place))
             _Dic_Serialize_Seletect_ButtonData.Add(place, answer);
-        if (answer._enum_Type == Kind::Sub) ++sideQuests;
+        if (place == enum_Select_Type::Sub1 || place == enum_Select_Type::Sub2) ++sideQuests;
     }
     for (int place = 0; place < _Dic_Serialize_Seletect_Button.Count(); ++place) {
         const Ref<Text>& label = _Dic_Serialize_Seletect_Button[place];

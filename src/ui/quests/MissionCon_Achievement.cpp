@@ -22,11 +22,10 @@ void MissionCon_Achievement::Close() {
     Object().SetActive(false);
 }
 
-void MissionCon_Achievement::Update_Badge(
-    const Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>& Dic_Data) {
+void MissionCon_Achievement::Update_Badge(const Dictionary<enum_Achievement_Type, std::set<enum_InnerType>>& Dic_Data) {
     const auto* groups = Dic_Data.Find(enum_Achievement_Type::Character);
     for (int i = 0; i < _ObjArr_Badge_SubTab.Count(); ++i)
-        ShowPart(_ObjArr_Badge_SubTab[i], groups && groups->Contains(static_cast<enum_InnerType>(i)));
-    if (groups && groups->Contains(enum_InnerType::None))
+        ShowPart(_ObjArr_Badge_SubTab[i], groups && groups->contains(static_cast<enum_InnerType>(i)));
+    if (groups && groups->contains(enum_InnerType::None))
         Log::Error("MissionCon_Aheivement BadgeCheckEeror Continet - {}", EnumName(enum_InnerType::None));
 }

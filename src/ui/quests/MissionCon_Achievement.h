@@ -11,7 +11,7 @@ public:
     void Open(enum_Achievement_Type type, Group group) override;
     void Open(int group); // shows the page with the achievements of this group
     void Close();
-    void Update_Badge(const Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>& Dic_Data);
+    void Update_Badge(const Dictionary<enum_Achievement_Type, std::set<enum_InnerType>>& Dic_Data);
 
     List<Ref<Text>> _Text_SubTab;
     List<Ref<SceneObject>> _Img_SubTabSelected, _ObjArr_Badge_SubTab;

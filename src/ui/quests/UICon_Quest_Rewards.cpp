@@ -45,7 +45,7 @@ void LightMissions(Dots& main, Dots& pane) {
         if (type != enum_Achievement_Type::Character)
             pane.Light(ToInt(type));
         else
-            for (const auto& [group, on] : groups)
+            for (const enum_InnerType group : groups)
                 if (group != enum_InnerType::None) pane.Light(FirstGroup + ToInt(group));
     }
 }
@@ -90,7 +90,7 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
     UIManager::instance->ConfirmWin_Reward_AfterDraw(
         GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"),
         GameMain::GetTranslationFile("UI.REWARD.MISSION_ALL_REWARD"),
-        [missions = _MissionCon_Mission] { // only a round of claims covers the page, see its header
+        [missions = _MissionCon_Mission] {
             if (missions) ShowPart(missions->_Image_Block, false);
         },
         things, coins, exp);

@@ -91,8 +91,11 @@ void FieldObjectManage::SetNpcQuestIcon() {
     ForEach<NPC>(liveFieldDic, [](NPC& npc) { npc.SetNpcQuestUI_New(); });
     News::Tell(Refresh::Wanted);
 }
+static void MarkAnew() {
+    if (const auto& field = Game()._FieldObjectManage) field->SetNpcQuestIcon();
+}
 // A new level may have opened quests.
-static const bool marksFollowLevel = News::Hears(Refresh::Level, [] { Game()._FieldObjectManage->SetNpcQuestIcon(); });
+static const bool marksFollow[] = {News::Hears(Refresh::Level, MarkAnew), News::Hears(Refresh::Goals, MarkAnew)};
 
 void FieldObjectManage::PCMunpaIconUpdate() {
     ForEach<PC>(liveFieldDic, [](PC& player) { player.SetMunpaMark(); });

@@ -17,6 +17,8 @@
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 
+#include <bit>
+
 namespace {
 // Stones for two places. For the first place the player has six plain stones and a better one.
 class OlderStonesTest : public OlderWindowsTest {
@@ -100,13 +102,13 @@ TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
     ASSERT_TRUE(Press(&page.Button_CombineTry->Object()));
     EXPECT_FALSE(page.Button_Type1_ProspectResult->TakesTouches) << "no stones are left whose results it could show";
     const auto joined = Sent<CP_EightStone_Combine>();
-    constexpr int LastEntry = 39; // the last entry, after the stones and their counts
-    EXPECT_EQ(joined.EightStone_Info[0], Plain);
-    EXPECT_EQ(joined.EightStone_Info[1], 4);
-    EXPECT_EQ(joined.EightStone_Info[2], 0);
-    EXPECT_EQ(joined.EightStone_Info[LastEntry], Offering) << "the one that was ticked";
-    EXPECT_EQ(joined.StonesOfOlder(), (List<int>{Plain, Plain, Plain, Plain})) << "as the server reads it";
-    EXPECT_EQ(joined.OfferingsOfOlder(), std::set{0});
+    EXPECT_TRUE(joined.IsOlderOrder());
+    const auto order = std::bit_cast<OlderStoneOrder>(joined.EightStone_Info);
+    EXPECT_EQ(order.Kinds[0].Stone, Plain);
+    EXPECT_EQ(order.Kinds[0].Count, 4);
+    EXPECT_EQ(order.Kinds[1].Stone, 0);
+    EXPECT_EQ(order.Offerings[0], Offering) << "the one that was ticked";
+    EXPECT_EQ(order.Offerings[1], 0);
 }
 
 TEST_F(OlderStonesTest, OneBatchIsJoinedAtATime) {

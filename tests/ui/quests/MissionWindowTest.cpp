@@ -83,7 +83,11 @@ TEST_F(MissionWindowTest, MissionsGoOnWhileTheyAreLookedAt) {
     const auto row = window->_MissionCon_Mission->_infinitScroll_Mission->list_ListItem[0].As<ListItem_Mission>();
     EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(29/30)");
     EXPECT_FALSE(window->_MissionCon_Mission->_Image_Get_All_Reward->TakesTouches);
-    Game().networkProcess->QuestProcess_New(0, ToInt(QUEST_MSG_TYPE::Miision_Clear), Hunt, 0, 30);
+    SP_Quest_Process done;
+    done.iType = ToInt(QUEST_MSG_TYPE::Miision_Clear);
+    done.iQIDX = Hunt;
+    done.iVar = 30;
+    Game().networkProcess->QuestProcess_New(done);
     EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(30/30)");
     EXPECT_TRUE(window->_MissionCon_Mission->_Image_Get_All_Reward->TakesTouches);
     Game().QuestInit(1, {}); // as when a new day begins

@@ -4,6 +4,7 @@
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/Quests.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -60,8 +61,7 @@ int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int g
 }
 
 List<int> OlderQuests::TalksOf(const Quest& quest) {
-    // the number of the talk with which the quest begins; the others come in the course of it
-    constexpr int AsItBegins = 6;
+    constexpr int AsItBegins = SP_Quest_Process::TalkAtStart; // the others come in the course of the quest
     List<int> talks = quest.List_Quest_OfferNpcTalkIdx;
     const auto add = [&](const List<int>& lines) {
         for (const int line : lines)

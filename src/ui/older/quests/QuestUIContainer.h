@@ -2,6 +2,9 @@
 // missions (missions, achievements, those of the clan). Each main tab is for one QuestType. Its list is divided by
 // inner tabs, the buttons at the left. The tabs of the story and of side quests tell more about the chosen quest beside
 // the list. The tab of requests has two places below the list for those that the player has taken.
+//
+// Rows of Type1 are quests of the story and side quests, those of Type2 requests, missions and achievements, and those
+// of Type3 the missions of the clan.
 #pragma once
 
 #include "engine/Component.h"

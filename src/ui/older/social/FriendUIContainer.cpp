@@ -13,7 +13,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Social.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
 #include "ui/login/LoginDialogs.h"

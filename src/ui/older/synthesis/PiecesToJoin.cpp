@@ -3,7 +3,8 @@
 #include "protocol/Growth.h"
 #include "ui/older/synthesis/DefineCost.h"
 
-static constexpr int MostKinds = CP_EightStone_Combine::MostKinds; // the page of guardians has as many places
+// The page of guardians has as many places.
+static constexpr int MostKinds = decltype(OlderStoneOrder::Kinds)::Count();
 
 int PiecesToJoin::CombineGrade() const {
     return dicCombineMaterials.Empty() ? NoGrade : source.GradeOf(dicCombineMaterials.begin()->Key);
