@@ -15,30 +15,21 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/field/FieldObjectManage.h"
 
 // --- The own character
 
-static Ref<BuffInfoManager> BuffBar() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen ? screen->BuffInfoManager_ : nullptr;
-}
-
 void WorldPackets::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
     Game()._PlayData->_VillainDebuff->_i32Index = packet._i32VillainDeBuffIndex;
-    if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetVillain(packet._i32VillainDeBuffIndex != 0);
     Game().AllBuffCheck();
 }
 
 // How long the player keeps his present rank. isGrace: a worse rank has just ended.
 static void ShowRankTime(uint32_t milliseconds, bool isGrace) {
     Game()._PlayData->_VillainDebuff->Lasts(milliseconds, isGrace);
-    if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetPKICon();
     Game().AllBuffCheck();
 }
 static void ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR& packet) {
@@ -102,7 +93,7 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     }
     if (packet._i32Type == Became || packet._i32Type == IsNoMore)
         Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
-    if (const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) book->VillainsAreOld();
+    News::Tell(Refresh::VillainChange);
 }
 
 static const Receives<&WorldPackets::ReceiveVillainDebuff, ReceiveMyPKLimitAppear, ReceiveMyPKGradeAppear,

@@ -156,9 +156,11 @@ void BuffInfoManager::FitIcons() {
             grid->SetCellSize({size, size});
 }
 
-// --- The dots
+// --- What lasts
 
 void BuffInfoManager::SetBuffIcon() {
+    SetVillain(Game()._PlayData->_VillainDebuff->bHasBuff());
+    SetPKICon();
     if (!BuffInfoSmallIcon_AddEffect) return;
     ShowPart(BuffInfoSmallIcon_AddEffect, AdditionalEffects::IsAnyHeld());
     BuffInfoSmallIcon_AddEffect->Image_Icon->SetSprite(

@@ -24,15 +24,15 @@ public:
     void AddShortIcon(int sid); // for an item that works for a short time, or a talisman
     void RemoveShortIcon(int sid);
 
-    // --- The icon with dots, and the strength of the character's class
-    void SetBuffIcon();     // shows or hides both
+    // --- What lasts: the icon with dots, the strength of the character's class, and the penalty of a villain
+    void SetBuffIcon();     // shows or hides all three
     void SetPassiveSkill(); // can show the icon with dots when a skill is learnt, but doesn't hide it
 
     // --- Icons with a fixed place. The first two show the time of a transform and of a divine beast; null hides them.
     void SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff);
     void SetVillain(bool Active);
-    void SetPKICon(); // shows how long the player still has the rank of a villain
+    void SetPKICon(); // shows how long the player still has the rank of a villain, if he is one
 
     Ref<BuffInfoSmallIcon> BuffInfoSmallIcon_; // the template for new icons
     Ref<SceneObject> GridLayoutGroup;          // the parent of the icons; its first child is the one with dots

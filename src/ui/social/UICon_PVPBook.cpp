@@ -3,6 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/state/FightRecords.h"
 #include "game/state/OwnState.h"
 #include "game/state/Waiting.h"
@@ -65,6 +66,9 @@ static const bool villainsHaveCome =
     WindowKinds::RefreshesWith<UICon_PVPBook>(Refresh::Villains, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) {
         if (IsShown(book.pVPBookCon_Villain)) book.pVPBookCon_Villain->ReceiveList();
     });
+static const bool villainsHaveChanged = News::Hears(Refresh::VillainChange, [] {
+    if (const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) book->VillainsAreOld();
+});
 void UICon_PVPBook::VillainsAreOld() {
     if (!pVPBookCon_Villain) return;
     if (pVPBookCon_Villain->Object().ActiveInHierarchy())

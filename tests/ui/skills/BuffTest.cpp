@@ -211,11 +211,19 @@ TEST_F(BuffTest, ShowsDotsForLastingEffects) {
     skill->iSkillProficiencyLevel = 0;
     Game().listSuJibAttain.Add(1);
     EXPECT_TRUE(dots());
+}
 
-    bar->SetVillain(true);
+TEST_F(BuffTest, ShowsThePenaltyOfAVillainUntilItEnds) {
+    csBuff_Villain& penalty = *Game()._PlayData->_VillainDebuff;
+    const auto timeIsShown = [this] { return bar->buffInfoSmallIcon_TendencyRemain->Object().ActiveSelf(); };
+    penalty._i32Index = 1;
+    penalty.Lasts(60'000, false);
+    Game().AllBuffCheck();
     EXPECT_EQ(bar->BuffInfoSmallIcon_Villain->SpriteName(), "VILLAINDEBUFFICON0001");
-    bar->SetVillain(false);
-    EXPECT_FALSE(bar->BuffInfoSmallIcon_Villain->Object().ActiveSelf());
+    EXPECT_TRUE(timeIsShown());
+    penalty._i32Index = 0;
+    Game().AllBuffCheck();
+    EXPECT_FALSE(bar->BuffInfoSmallIcon_Villain->Object().ActiveSelf() || timeIsShown());
 }
 
 TEST_F(BuffTest, OneIncenseTakesThePlaceOfAnother) {
