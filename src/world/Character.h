@@ -137,18 +137,10 @@ public:
     static Int3 GetNextTileofDir(const Int3& pos, int ndir);
     static float AngleWeight(const Vector3& Look, const Vector3& Right, const Vector3& Direction);
     // Where a mount is on its way after a part of it, from 0 to 1; look: where it looks now.
-    static Vector3 OnRidingArc(const Vector3& start, const Vector3& end, const Vector3& look, float part);
+    static Vector3 OnRidingArc(const Vector3& StartPosition, const Vector3& EndPosition, const Vector3& look,
+                               float part);
     virtual void ForceDirection(int dir);
     virtual void LookAt(const Vector3& Position);
-    void SetPlayerTarget(); // shows the arrow over the player's target
-    void ClearPlayerTarget();
-    Routine PlayerTargetCoroutine();
-    void SkillMove(const Int3& MovePos); // the dash of a skill
-    Routine SkillMoveCoroutine(Int3 EndPos);
-    void StopSkillMove();
-    // Seconds until a blow with this animation lands, at its attack speed; DiffBaseTiming: how much later than usual.
-    float GetAnimTiming(int animNum, int dir, float DiffBaseTiming);
-    float GetAnimTiming(int animNum, const Int3& DstTile);
 
     // --- Attack, hit and death (Character_Combat.cpp)
     struct Swing {
@@ -162,6 +154,15 @@ public:
     Routine CastingEffectPlay(std::string effectName, float Delay);
     Routine AttackEffectPlay(std::string effectName, float Delay);
     Routine SoundPlay(std::string Sound, float Delay);
+    // Seconds until a blow with this animation lands, at its attack speed; DiffBaseTiming: how much later than usual.
+    float GetAnimTiming(int animNum, int dir, float DiffBaseTiming);
+    float GetAnimTiming(int animNum, const Int3& DstTile);
+    void SkillMove(const Int3& MovePos); // the dash of a skill
+    Routine SkillMoveCoroutine(Int3 EndPos);
+    void StopSkillMove();
+    void SetPlayerTarget(); // shows the arrow over the player's target
+    void ClearPlayerTarget();
+    Routine PlayerTargetCoroutine();
     struct TakenHit {
         std::string Sound;
         bool IsMissed = false, IsCritical = false;
@@ -275,14 +276,10 @@ public:
     MovementType myMovementType{};
     bool IsIdle = false;
 
-    // --- The task under way
+    // --- What it does
     List<std::shared_ptr<CharacterTask>> taskQueue;
-    Int3 curtilexy;                      // the tile where it is shown; finaltilexy is its tile on the server
-    bool _IsMoveDelay = false;           // see EndStep
-    float MoveTime = 0, MoveEndTime = 0; // of a step on a mount: the seconds since it began, and those that it takes
-    Vector3 StartPosition, EndPosition;  // also of such a step
-    float fStiffenTime = 0, fAttackDelay = 0, fRideTime = 0; // seconds that are left
-    static constexpr float MountingTime = 2; // seconds of the animation; the rider can act before it ends
+    Int3 curtilexy;         // the tile where it is shown; finaltilexy is its tile on the server
+    float fStiffenTime = 0; // how many seconds it still staggers, as a task of its own or within a step
     float DieProcesTime = 0.8f, DieProcessTimeMultyPliy = 1;
     float _f_LastDamaged_DisplayTime = 0;
 
@@ -326,21 +323,22 @@ private:
     void EnqueueAttack(const std::shared_ptr<CharacterTask>& task);
     bool CutShort(const CharacterTask& underWay); // ends this task for a new step; false if the step has to wait
     void Rest();
-    void StartMove(const TaskMove& task);
+    void StartMove(TaskMove& task);
     void LookAlong(const TaskMove& task);
     void StartPush();
     void StartStiffness();
     void StartAttack(const TaskAttack& attack);
     void StartSkill(const TaskSkill& skill);
-    void StartRide(const TaskRide& task);
+    void StartRide(TaskRide& task);
 
     // --- The steps of tasks (Character_Move.cpp)
     void Walk(TaskMove& task);
     void RideOn(TaskMove& task);
     void RunOn(TaskMove& task);
     void TellWhenNear(TaskTravel& task, float left); // calls OnAlmostArrived once, when little of the way is left
-    bool EndStep(const TaskMove& task);              // false if the end is put off by one frame
+    bool EndStep(TaskMove& task);                    // false if the end is put off by one frame
     void Slide(TaskPush& task);
     void EndTimedTask();
-    float GetBaseTiming(int animNum, int dir); // at attack speed 1
+
+    float GetBaseTiming(int animNum, int dir); // as GetAnimTiming, at attack speed 1 (Character_Combat.cpp)
 };

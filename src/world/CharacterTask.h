@@ -33,6 +33,12 @@ class TaskMove : public TaskTravel {
 public:
     // dest: the tile to come to; targetpos: a tile further on, in whose direction the step leads, or 0.
     TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos);
+
+    bool _IsMoveDelay = true; // its end can still be put off, see Character::EndStep
+
+    // --- On a mount, set when it starts
+    Vector3 StartPosition;
+    float MoveTime = 0, MoveEndTime = 0; // the seconds since then, and those that it takes
 };
 
 class TaskPush : public TaskTravel {
@@ -48,7 +54,8 @@ public:
 class TaskAttackDelay : public CharacterTask {
 public:
     explicit TaskAttackDelay(float delay) : CharacterTask(TaskType::AttackDelay), _Delay(delay) {}
-    float _Delay; // seconds
+    float _Delay;           // seconds
+    float fAttackDelay = 0; // of them, those that are left
 };
 
 // What an attack and a skill have in common.
@@ -106,7 +113,10 @@ public:
           _SkinIndex(skinIndex) {}
     bool _HorseIndex;     // Character::Rides, or OnFoot for getting off
     int _RidedHordeIndex; // the mount's tablet, also for getting off: the time depends on it
-    int _SkinIndex;       // the mount's look; SetHorse has already found its model
+    int _SkinIndex;       // the tablet whose mount is seen, as for PC::SetRide
+
+    static constexpr float MountingTime = 2; // seconds of the animation; the rider can act before it ends
+    float fRideTime = 0;                     // of them, those that are left
 };
 
 class TaskTrans : public CharacterTask {

@@ -1,18 +1,25 @@
-// Blows that a character deals and takes, the numbers over its head, and its death.
+// Blows that a character deals and takes, the dash of its skills, what fights show over its head, and its death.
 #include "engine/Random.h"
+#include "game/Define.h"
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "map/SkillManage.h"
+#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
+#include "tables/combat/TextData_AttackTime.h"
 #include "world/CharacterTask.h"
 #include "world/DamageUI.h"
 #include "world/FieldNews.h"
 #include "world/FieldSounds.h"
 #include "world/HudManage.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/Pet.h"
 #include "world/Sockets.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
 
 namespace {
 bool IsNamed(const std::string& effect) {
@@ -106,6 +113,83 @@ void Character::StopAttackCoroutine() {
     _ModelSocket->EffectAllOff();
 }
 
+// --- When a blow lands
+
+float Character::GetBaseTiming(int animNum, int dir) {
+    int index = -1;
+    if (const NPC* npc = dynamic_cast<const NPC*>(this); npc && npc->npcInfo)
+        index = npc->npcInfo->Index;
+    else if (const PC* player = dynamic_cast<const PC*>(this))
+        index = player->pcIndex;
+    return TextDataHolder::GetTextData_AttackTime().GetAttackTiming(index, myType, std::clamp(animNum, 0, 9), dir);
+}
+
+float Character::GetAnimTiming(int animNum, int dir, float DiffBaseTiming) {
+    return Clamp01(GetBaseTiming(animNum, dir) + DiffBaseTiming) / atkSpeed;
+}
+
+float Character::GetAnimTiming(int animNum, const Int3& DstTile) {
+    return GetBaseTiming(animNum, GetNdirFromTile(DstTile)) / atkSpeed;
+}
+
+// --- The dash of skills, which isn't a task of the queue
+
+void Character::SkillMove(const Int3& MovePos) {
+    StopSkillMove();
+    StandBeside({});
+    SetServerPosition(MovePos);
+    Start(_SkillMoveCoroutine, SkillMoveCoroutine(MovePos));
+}
+
+Routine Character::SkillMoveCoroutine(Int3 EndPos) {
+    constexpr float length = 0.1f;
+    Vector3 start = Object().Position().OnGround(), end = CelltoWorld(EndPos);
+    co_await Seconds(0.3f);
+    Game()._FieldObjectManage->CreateModelAfterimage(_ModelSocket);
+    for (float elapsed = 0; elapsed < length; elapsed += Clock::FrameTime()) {
+        ForceMove(Vector3::Lerp(start, end, elapsed / length));
+        co_await NextFrame();
+    }
+    curtilexy = EndPos;
+    ForceMove(end);
+    _SkillMoveCoroutine = nullptr;
+}
+
+void Character::StopSkillMove() {
+    Stop(_SkillMoveCoroutine);
+    _SkillMoveCoroutine = nullptr;
+}
+
+// --- The arrow over whom the player attacks
+
+void Character::SetPlayerTarget() {
+    Stop(_PlayerTargetCoroutine);
+    _PlayerTargetCoroutine = nullptr;
+    if (!_PlayerTargetEffect) {
+        _PlayerTargetEffect =
+            Game().OutPoolEffect(nullptr, "UI_arrow", _ModelSocket->Object().Position(), {}, Vector3::One, true);
+        if (!_PlayerTargetEffect) return;
+        SceneObject& arrow = _PlayerTargetEffect->Object();
+        arrow.SetParent(&Object());
+        arrow.SetLocalPosition({});
+        arrow.SetActive(true);
+    }
+    Start(_PlayerTargetCoroutine, PlayerTargetCoroutine());
+}
+
+void Character::ClearPlayerTarget() {
+    Stop(_PlayerTargetCoroutine);
+    _PlayerTargetCoroutine = nullptr;
+    if (_PlayerTargetEffect) Game().EffectPoolManager->Pool(&_PlayerTargetEffect->Object());
+    _PlayerTargetEffect = nullptr;
+}
+
+Routine Character::PlayerTargetCoroutine() {
+    co_await Seconds(DEFINE::PlayerTargetDelay);
+    _PlayerTargetCoroutine = nullptr;
+    ClearPlayerTarget();
+}
+
 // --- Being hit
 
 void Character::Hit(const TakenHit& hit) {
@@ -127,6 +211,7 @@ void Character::Hit(const TakenHit& hit) {
     if (DosimBuffCheck() && !SkillManage::AreHidden()) ShowDefence(*this, hit.Attacker);
     if (hit.IsMissed || Clock::GameTime() - _f_LastDamaged_DisplayTime <= Game().gameOption->F_CoolTime_Of_DamagedSound)
         return;
+    // Who stands there cries out again only after a moment. Others, who fight, cry out at each blow.
     if (!IsStandby() || HasDebuff(e_StateModifiers::Freeze) || HasDebuff(e_StateModifiers::Stone))
         Play_DamagedSound();
     else

@@ -1,21 +1,14 @@
 // What the running task does in each frame, mainly steps; the sound and the speed of walking, and directions.
 #include "engine/Audio.h"
-#include "game/Define.h"
 #include "game/GameOption.h"
-#include "map/EffectEndEvent.h"
 #include "map/SoundEffectPool.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_AttackTime.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
-#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
-#include "world/field/AssetInfos.h"
-#include "world/field/FieldObjectManage.h"
-#include "world/field/GOPoolManager.h"
 
 namespace {
 // Maps follow the player and his party. This is called in each frame for everybody who walks.
@@ -41,22 +34,25 @@ void Character::Process() {
         return;
     float passed = Clock::FrameTime();
     switch (task->taskType) {
-    case TaskType::AttackDelay:
-        fAttackDelay -= passed;
-        if (fAttackDelay <= 0) EndTimedTask();
+    case TaskType::AttackDelay: {
+        float& left = static_cast<TaskAttackDelay&>(*task).fAttackDelay;
+        left -= passed;
+        if (left <= 0) EndTimedTask();
         break;
+    }
     case TaskType::Stiffness:
         fStiffenTime -= passed;
         if (fStiffenTime <= 0) EndTimedTask();
         break;
     case TaskType::Ride: {
-        const _TextData_MapaeInfo* mount = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(
-            static_cast<const TaskRide&>(*task)._RidedHordeIndex);
-        float busy = mount ? static_cast<float>(mount->iRide_DelayTime) / 1000 : 1;
-        fRideTime -= passed;
-        if (fRideTime <= 0)
+        auto& ride = static_cast<TaskRide&>(*task);
+        const _TextData_MapaeInfo* mount =
+            TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(ride._RidedHordeIndex);
+        const float busy = mount ? static_cast<float>(mount->iRide_DelayTime) / 1000 : 1;
+        ride.fRideTime -= passed;
+        if (ride.fRideTime <= 0)
             EndTimedTask();
-        else if (fRideTime <= MountingTime - busy)
+        else if (ride.fRideTime <= TaskRide::MountingTime - busy)
             myMovementstep = MovementStep::StandBy; // free before the animation ends
         break;
     }
@@ -104,14 +100,14 @@ void Character::Walk(TaskMove& task) {
     TellMaps(*this);
 }
 void Character::RideOn(TaskMove& task) {
-    MoveTime += Clock::FrameTime();
-    if (MoveTime >= MoveEndTime) {
-        ForceMove(EndPosition);
+    task.MoveTime += Clock::FrameTime();
+    if (task.MoveTime >= task.MoveEndTime) {
+        ForceMove(task.targetposition); // first, since the arc of the next step begins here
         EndStep(task);
         return;
     }
-    const Vector3 at =
-        OnRidingArc(StartPosition, EndPosition, _ModelSocket->Object().Forward(), Clamp01(MoveTime / MoveEndTime));
+    const Vector3 at = OnRidingArc(task.StartPosition, task.targetposition, _ModelSocket->Object().Forward(),
+                                   Clamp01(task.MoveTime / task.MoveEndTime));
     ForceMove(at);
     TellWhenNear(task, Vector3::Distance(at, task.targetposition));
 }
@@ -148,11 +144,11 @@ static void EndRun(Character& character) {
     ForSockets(character, [](ModelSocket& socket) { socket.SetRunType(ModelSocket::Walks); });
     character.DelayStop();
 }
-bool Character::EndStep(const TaskMove& task) {
+bool Character::EndStep(TaskMove& task) {
     // The next step of another character may still be on its way from the server. So its run ends one frame late, and
     // can go on without a stop.
-    if (_IsMoveDelay && taskQueue.Count() == 1 && myType != CharacterType::YOU) {
-        _IsMoveDelay = false;
+    if (task._IsMoveDelay && taskQueue.Count() == 1 && myType != CharacterType::YOU) {
+        task._IsMoveDelay = false;
         return false;
     }
     curtilexy = task.moveDest;
@@ -160,6 +156,8 @@ bool Character::EndStep(const TaskMove& task) {
     Count(counters.QMoveQueueCount, -1);
     StanbyDelay();
     if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Move) EndRun(*this);
+    // Unlike after other tasks, the next one begins first: the player's control answers an arrival with another step,
+    // and that would cut short a step that still waits, so that the character jumps.
     OnNextTask();
     OnArrived(false);
     return true;
@@ -284,11 +282,12 @@ float Character::AngleWeight(const Vector3& Look, const Vector3& Right, const Ve
 }
 
 // It doesn't turn on the spot: the more it has to turn, the wider its curve.
-Vector3 Character::OnRidingArc(const Vector3& start, const Vector3& end, const Vector3& look, float part) {
-    const Vector3 DirectionVec3 = (end - start).OnGround().Normalized(),
+Vector3 Character::OnRidingArc(const Vector3& StartPosition, const Vector3& EndPosition, const Vector3& look,
+                               float part) {
+    const Vector3 DirectionVec3 = (EndPosition - StartPosition).OnGround().Normalized(),
                   RightVec3{DirectionVec3.Z, 0, -DirectionVec3.X};
-    const Vector3 CenterPosition = start + look * AngleWeight(look, RightVec3, DirectionVec3);
-    return Vector3::Lerp(Vector3::Lerp(start, CenterPosition, part), end, part);
+    const Vector3 CenterPosition = StartPosition + look * AngleWeight(look, RightVec3, DirectionVec3);
+    return Vector3::Lerp(Vector3::Lerp(StartPosition, CenterPosition, part), EndPosition, part);
 }
 
 void Character::ForceDirection(int dir) {
@@ -297,81 +296,4 @@ void Character::ForceDirection(int dir) {
 
 void Character::LookAt(const Vector3& Position) {
     ForSockets(*this, [&](ModelSocket& socket) { socket.LookAt(Position); });
-}
-
-// --- The arrow over whom the player attacks
-
-void Character::SetPlayerTarget() {
-    Stop(_PlayerTargetCoroutine);
-    _PlayerTargetCoroutine = nullptr;
-    if (!_PlayerTargetEffect) {
-        _PlayerTargetEffect =
-            Game().OutPoolEffect(nullptr, "UI_arrow", _ModelSocket->Object().Position(), {}, Vector3::One, true);
-        if (!_PlayerTargetEffect) return;
-        SceneObject& arrow = _PlayerTargetEffect->Object();
-        arrow.SetParent(&Object());
-        arrow.SetLocalPosition({});
-        arrow.SetActive(true);
-    }
-    Start(_PlayerTargetCoroutine, PlayerTargetCoroutine());
-}
-
-void Character::ClearPlayerTarget() {
-    Stop(_PlayerTargetCoroutine);
-    _PlayerTargetCoroutine = nullptr;
-    if (_PlayerTargetEffect) Game().EffectPoolManager->Pool(&_PlayerTargetEffect->Object());
-    _PlayerTargetEffect = nullptr;
-}
-
-Routine Character::PlayerTargetCoroutine() {
-    co_await Seconds(DEFINE::PlayerTargetDelay);
-    _PlayerTargetCoroutine = nullptr;
-    ClearPlayerTarget();
-}
-
-// --- The dash of skills, which isn't a task of the queue
-
-void Character::SkillMove(const Int3& MovePos) {
-    StopSkillMove();
-    StandBeside({});
-    SetServerPosition(MovePos);
-    Start(_SkillMoveCoroutine, SkillMoveCoroutine(MovePos));
-}
-
-Routine Character::SkillMoveCoroutine(Int3 EndPos) {
-    constexpr float length = 0.1f;
-    Vector3 start = Object().Position().OnGround(), end = CelltoWorld(EndPos);
-    co_await Seconds(0.3f);
-    Game()._FieldObjectManage->CreateModelAfterimage(_ModelSocket);
-    for (float elapsed = 0; elapsed < length; elapsed += Clock::FrameTime()) {
-        ForceMove(Vector3::Lerp(start, end, elapsed / length));
-        co_await NextFrame();
-    }
-    curtilexy = EndPos;
-    ForceMove(end);
-    _SkillMoveCoroutine = nullptr;
-}
-
-void Character::StopSkillMove() {
-    Stop(_SkillMoveCoroutine);
-    _SkillMoveCoroutine = nullptr;
-}
-
-// --- When a blow lands
-
-float Character::GetBaseTiming(int animNum, int dir) {
-    int index = -1;
-    if (const NPC* npc = dynamic_cast<const NPC*>(this); npc && npc->npcInfo)
-        index = npc->npcInfo->Index;
-    else if (const PC* player = dynamic_cast<const PC*>(this))
-        index = player->pcIndex;
-    return TextDataHolder::GetTextData_AttackTime().GetAttackTiming(index, myType, std::clamp(animNum, 0, 9), dir);
-}
-
-float Character::GetAnimTiming(int animNum, int dir, float DiffBaseTiming) {
-    return Clamp01(GetBaseTiming(animNum, dir) + DiffBaseTiming) / atkSpeed;
-}
-
-float Character::GetAnimTiming(int animNum, const Int3& DstTile) {
-    return GetBaseTiming(animNum, GetNdirFromTile(DstTile)) / atkSpeed;
 }

@@ -138,7 +138,6 @@ void Character::EnqueueAttack(const std::shared_ptr<CharacterTask>& task) {
 
 void Character::AttackDelay(float Delay) {
     if (taskQueue.Empty() || taskQueue.First()->taskType != TaskType::Attack) return;
-    fAttackDelay = 0;
     taskQueue.Add(std::make_shared<TaskAttackDelay>(Delay));
 }
 
@@ -159,9 +158,9 @@ void Character::ClearTask() {
         } else if (head->taskType == TaskType::Ride) {
             SetCurMovementStep(MovementStep::StandBy);
             if (deadOrAlive == DeadOrAlive::ALIVE) {
-                const bool rides = static_cast<const TaskRide&>(*head)._HorseIndex;
-                ShowAtFeet(*this, rides ? "EFF_Horse_Ride_02" : "EFF_Horse_Ride_GetOff_02");
-                SetRide(rides, 0);
+                const auto& ride = static_cast<const TaskRide&>(*head);
+                ShowAtFeet(*this, ride._HorseIndex ? "EFF_Horse_Ride_02" : "EFF_Horse_Ride_GetOff_02");
+                SetRide(ride._HorseIndex, ride._SkinIndex);
             }
         }
         if (!taskQueue.Empty()) taskQueue.RemoveAt(0);
@@ -205,12 +204,12 @@ void Character::OnNextTask() {
     StopIdling();
     std::shared_ptr<CharacterTask> task = taskQueue.First();
     switch (task->taskType) {
-    case TaskType::Move: return StartMove(static_cast<const TaskMove&>(*task));
+    case TaskType::Move: return StartMove(static_cast<TaskMove&>(*task));
     case TaskType::Push: return StartPush();
     case TaskType::Stiffness: return StartStiffness();
     case TaskType::Attack: return StartAttack(static_cast<const TaskAttack&>(*task));
     case TaskType::UseSkill: return StartSkill(static_cast<const TaskSkill&>(*task));
-    case TaskType::Ride: return StartRide(static_cast<const TaskRide&>(*task));
+    case TaskType::Ride: return StartRide(static_cast<TaskRide&>(*task));
     case TaskType::BuffAppear:
         static_cast<CharChangeTask_BuffAppear&>(*task).OnTaskStart();
         taskQueue.Remove(task);
@@ -223,10 +222,12 @@ void Character::OnNextTask() {
             Log::Error("{} can't be transformed", Object().Name());
         taskQueue.Remove(task);
         return OnNextTask();
-    case TaskType::AttackDelay:
+    case TaskType::AttackDelay: {
+        auto& rest = static_cast<TaskAttackDelay&>(*task);
         SetCurMovementStep(MovementStep::Acting);
-        fAttackDelay = static_cast<const TaskAttackDelay&>(*task)._Delay;
+        rest.fAttackDelay = rest._Delay;
         return;
+    }
     // No task is of these kinds. There is no default, so that the compiler names a new kind that isn't started here.
     case TaskType::none:
     case TaskType::Run:
@@ -245,8 +246,7 @@ void Character::Rest() {
     if (!IdleRoutine.IsRunning() && Object().ActiveInHierarchy()) Start(IdleRoutine, Idle());
 }
 
-void Character::StartMove(const TaskMove& task) {
-    _IsMoveDelay = true;
+void Character::StartMove(TaskMove& task) {
     StopSkillMove();
     Stop(_DelayStopCoutine);
     _DelayStopCoutine = nullptr;
@@ -263,11 +263,10 @@ void Character::StartMove(const TaskMove& task) {
     OnMove(curtilexy, speed);
     counters.LastMoveSpeedLiveSpeed = liveSpeed;
     counters.LastMoveMentSpeed = speed;
-    MoveTime = 0;
-    StartPosition = Object().Position().OnGround();
-    EndPosition = task.targetposition;
-    const float fMoveDelta = Vector3::Distance(StartPosition, EndPosition);
-    if (IsHorse()) MoveEndTime = speed > 0 ? fMoveDelta / (speed * Game().gameOption->TileSize) : 0;
+    task.StartPosition = Object().Position().OnGround();
+    const float fMoveDelta = Vector3::Distance(task.StartPosition, task.targetposition);
+    task.MoveTime = 0;
+    task.MoveEndTime = speed > 0 ? fMoveDelta / (speed * Game().gameOption->TileSize) : 0;
     LookAlong(task);
 
     if (Equipable()) MoveSound(myType);
@@ -281,11 +280,11 @@ void Character::StartMove(const TaskMove& task) {
 
 // A mount takes the whole step for its turn.
 void Character::LookAlong(const TaskMove& task) {
-    const int way = ModelSocket::WayOf(task.moveDest - curtilexy);
+    const Int3 step = task.moveDest - curtilexy;
     if (IsHorse())
-        ForSockets(*this, [&](ModelSocket& socket) { socket.MoveDirection(way, MoveEndTime); });
+        ForSockets(*this, [&](ModelSocket& socket) { socket.MoveDirection(step, task.MoveEndTime); });
     else
-        _ModelSocket->MoveDirection(way, 0.1f);
+        _ModelSocket->MoveDirection(step, 0.1f);
 }
 
 void Character::StartPush() {
@@ -334,17 +333,17 @@ void Character::ShowStiffness() {
     if (deadOrAlive == DeadOrAlive::ALIVE) Pose(*this, "Hit", 0.1f);
 }
 
-void Character::StartRide(const TaskRide& task) {
+void Character::StartRide(TaskRide& task) {
     SetCurMovementStep(MovementStep::StandBy);
     if (deadOrAlive != DeadOrAlive::ALIVE) return;
     const bool before = _HorseIndex, wanted = task._HorseIndex;
-    SetRide(wanted, 0);
+    SetRide(wanted, task._SkinIndex);
     const TextData_MapaeInfo& mounts = TextDataHolder::GetTextData_MapaeInfo();
     const _TextData_MapaeInfo* mount = mounts.m_dicTextData_MapaeInfo_For_ModelName.Get(horseModelName);
     if (mount && mounts.m_dicTextData_MapaeInfo_Each.Contains(task._RidedHordeIndex))
         ShowAtFeet(*this, wanted ? mount->strRideEffName : mount->strGetOffEffName);
     if (IsHorse()) {
-        fRideTime = MountingTime;
+        task.fRideTime = TaskRide::MountingTime;
         SetCurMovementStep(MovementStep::Acting);
         auto start = static_cast<float>(Random::Range(0, 2));
         ForSockets(*this, [&](ModelSocket& socket) {

@@ -24,9 +24,9 @@ public:
 
     // --- Turning (ModelSocket_Turn.cpp)
     void SetDirection(uint32_t Direction); // one of eight, as Character::DirectionTo8 counts them, at once
-    enum Way { MoreX = 1, LessX = 2, MoreY = 4, LessY = 8 };
-    static int WayOf(const Int3& step);              // the step as bits of Way
-    void MoveDirection(int flags, float RotateTime); // flags: such bits; without any it stays as it is
+    // Gradually, to where a step on the tiles leads. Only the signs of `step` count, so there are eight directions; a
+    // step to nowhere keeps the present one.
+    void MoveDirection(const Int3& step, float RotateTime);
     // On the spot, with the walking animation; sets how long that takes.
     void MoveNonTimeDirection(const Vector3& target, float& fDelayTime);
     void MoveOldAtDirection(float RotY); // turns back to this yaw in the same way

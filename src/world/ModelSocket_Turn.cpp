@@ -51,14 +51,9 @@ void ModelSocket::StopFeet() {
     isTurningInPlace = false;
 }
 
-int ModelSocket::WayOf(const Int3& step) {
-    return (step.X > 0 ? MoreX : step.X < 0 ? LessX : 0) | (step.Y > 0 ? MoreY : step.Y < 0 ? LessY : 0);
-}
-void ModelSocket::MoveDirection(int flags, float RotateTime) {
-    const auto along = [flags](Way more, Way less) {
-        return static_cast<float>(((flags & more) != 0) - ((flags & less) != 0));
-    };
-    const Vector3 way(along(MoreX, LessX), 0, along(MoreY, LessY));
+void ModelSocket::MoveDirection(const Int3& step, float RotateTime) {
+    const auto sign = [](int tiles) { return static_cast<float>((tiles > 0) - (tiles < 0)); };
+    const Vector3 way(sign(step.X), 0, sign(step.Y));
     const float yaw = way == Vector3() ? YawOf(Object()) : YawTowards({}, way);
     StopTurn();
     isTurningInPlace = false; // from now on its feet move because it walks

@@ -62,7 +62,7 @@ public:
 
     void StandBeside(const std::optional<Vector3>& target) override; // (PC_Aside.cpp)
 
-    // --- Mounts with their flags, and the bosses of raids (PC_Ride.cpp)
+    // --- Mounts with their flags (PC_Ride.cpp)
     // Adds a task that calls SetRide. ridedHordeIndex: the tablet that has called the mount; SkinIndex: the one whose
     // mount is seen.
     void SetHorse(bool Horseindex, int ridedHordeIndex, int SkinIndex);
@@ -71,9 +71,10 @@ public:
     void OffHorse();                                          // he has got off
     void GetHorseModel(int pcHorseIdx);                       // sets horseModelName
     std::string GetMyHorseModelName(int index); // index: a tablet; 0: the one that the player has chosen for its look
-    void FlagAppear();                          // shows the clan's flag on the mount, or takes it away
+    void FlagAppear();                          // shows the clan's flag if he rides with one, or takes it away
     void FlagModelSet();                        // shows it
-    // Shows the own character the boss of this raid, when it comes to that floor.
+
+    // --- Raids (PC_Raid.cpp). Shows the own character the boss of this raid, when it comes to that floor.
     void DoBossRaidEnter(int index, int floor, uint32_t bossUnique);
     Routine BossRaidCameraCo(int index, int floor, uint32_t bossUnique);
 
@@ -189,7 +190,7 @@ public:
     static bool AreTransformationsOff();     // a setting lets the player see everybody in his own look
     bool HidesOwnTransformation() const;     // another one lets the player keep his own look
     bool showTrans = true, showSinsu = true; // whether his transformation and his guardians are seen
-    int horseSkinIndex = 0;                  // the tablet whose mount is seen
+    int horseSkinIndex = 0;                  // the tablet whose mount others ride; for the own one see TabletOfLook
     bool isFlagOn = false;                   // carries a clan flag on the mount
     EquipedWeapon equipWeapon{};
     Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;

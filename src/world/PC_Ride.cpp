@@ -1,29 +1,24 @@
-// Mounts with their flags, and the camera that shows a player the boss of a raid.
+// Mounts, and the flags that they carry.
 #include "art/field/Figure.h"
-#include "game/GameScreen.h"
 #include "game/rules/RideRules.h"
-#include "game/state/OwnState.h"
-#include "game/state/RaidRules.h"
 #include "map/FlagMarkShaderTest.h"
 #include "tables/TextDataHolder.h"
-#include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
 #include "world/Model.h"
 #include "world/MountFlag.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
-#include "world/camera/BasicCameraFollow.h"
-#include "world/field/FieldObjectManage.h"
 
 namespace {
 const _TextData_MapaeInfo* MountOf(int index) {
     return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
 }
 
-// The tablet whose mount a player is seen on; 0 without one.
-int LookOfMount(const PC& player) {
-    return player.myType == CharacterType::YOU ? TabletOfLook() : player.horseSkinIndex;
+// The tablet whose mount a player is seen on; 0 without one. wanted: rather that of this tablet, unless it is 0.
+int LookOfMount(const PC& player, int wanted = 0) {
+    if (player.myType == CharacterType::YOU) return TabletOfLook(wanted);
+    return wanted != 0 ? wanted : player.horseSkinIndex;
 }
 
 Ref<Figure> FigureOn(const Ref<ModelSocket>& socket) {
@@ -88,11 +83,8 @@ void PC::ShowMount(int skin) {
     if (skin != 0) GetHorseModel(skin);
     _HorseModelSocket->SetModel(MODEL_TYPE::HORSE, horseModelName, false);
     FaceAsRider(*_HorseModelSocket, *_ModelSocket);
-    if (_FlagModelSocket && isFlagOn)
-        FlagModelSet();
-    else if (_FlagModelSocket)
-        _FlagModelSocket->Release();
     Seat(*this);
+    FlagAppear();
 }
 
 void PC::GetHorseModel(int pcHorseIdx) {
@@ -100,12 +92,12 @@ void PC::GetHorseModel(int pcHorseIdx) {
         horseModelName = Game().horseModelName = GetMyHorseModelName(pcHorseIdx);
         return;
     }
-    const auto* mount = MountOf(pcHorseIdx != 0 ? pcHorseIdx : horseSkinIndex);
+    const auto* mount = MountOf(LookOfMount(*this, pcHorseIdx));
     horseModelName = mount ? mount->strMapae_Model : "";
 }
 
 std::string PC::GetMyHorseModelName(int index) {
-    const int look = TabletOfLook(index);
+    const int look = LookOfMount(*this, index);
     if (look == 0) Log::Error("말을 탔는데 말 외형 인덱스가 없다...?");
     const auto* mount = MountOf(look);
     return mount ? mount->strMapae_Model : "";
@@ -113,11 +105,9 @@ std::string PC::GetMyHorseModelName(int index) {
 
 void PC::FlagAppear() {
     if (!_FlagModelSocket) return;
-    if (!isFlagOn) {
-        _FlagModelSocket->Release();
-        Seat(*this);
-    } else if (horseSkinIndex != 0)
-        FlagModelSet();
+    if (isFlagOn && IsHorse()) return FlagModelSet();
+    _FlagModelSocket->Release();
+    Seat(*this);
 }
 
 void PC::FlagModelSet() {
@@ -131,28 +121,4 @@ void PC::FlagModelSet() {
     FaceAsRider(*_FlagModelSocket, *_ModelSocket);
     Seat(*this);
     if (auto mark = _FlagModelSocket->Object().GetComponentInChildren<FlagMarkShaderTest>()) PutMarkOn(*mark);
-}
-
-// --- Raids
-
-void PC::DoBossRaidEnter(int index, int floor, uint32_t bossUnique) {
-    Stop(BossEnterRoutine);
-    BossEnterRoutine = nullptr;
-    Start(BossEnterRoutine, BossRaidCameraCo(index, floor, bossUnique));
-}
-
-Routine PC::BossRaidCameraCo(int index, int floor, uint32_t bossUnique) {
-    if (!IsLivingSelf()) co_return;
-    const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(index);
-    const auto* raid = floors ? floors->Get(floor) : nullptr;
-    const auto* boss = Game()._FieldObjectManage->liveFieldDic.Find(bossUnique);
-    if (!raid || !boss) co_return;
-    GameScreen::CloseAll();
-    GameScreen::StopCameraAction();
-    co_await GameScreen::CameraAction(raid->iCameraAction, &(*boss)->Object());
-    if (const std::string rule = OwnState<RaidRules>().On(OwnState<RaidRules>().Here); !rule.empty())
-        GameScreen::Toast(rule, true);
-    if (!Game()._bCamera_Action) co_return;
-    GameScreen::StopCameraAction();
-    Game().basicCameraFollow->ImmediatelyPos();
 }

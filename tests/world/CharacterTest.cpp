@@ -77,8 +77,9 @@ TEST_F(CharacterTest, OthersHoldTheLastStepForOnePass) {
     auto other = Make({0, 0}, CharacterType::PC);
     other->liveSpeed = 2;
     other->Move({1, 0}, {}, true);
+    const auto step = std::static_pointer_cast<TaskMove>(other->taskQueue.First());
     int frames = 0;
-    while (other->_IsMoveDelay && ++frames < 100) App::RunFrame(0.02);
+    while (step->_IsMoveDelay && ++frames < 100) App::RunFrame(0.02);
     EXPECT_EQ(other->taskQueue.Count(), 1);
     App::RunFrame(0.02);
     EXPECT_EQ(other->taskQueue.Count(), 0);
@@ -91,7 +92,8 @@ TEST_F(CharacterTest, RidesAnArcOfTheSameLength) {
     rider->SetRide(Character::Rides, UsualSkin);
     rider->liveSpeed = TilesInASecond;
     rider->Move({1, 1}, {}, true);
-    EXPECT_NEAR(rider->MoveEndTime, std::sqrt(2.f) / TilesInASecond, 1e-4f);
+    const auto step = std::static_pointer_cast<TaskMove>(rider->taskQueue.First());
+    EXPECT_NEAR(step->MoveEndTime, std::sqrt(2.f) / TilesInASecond, 1e-4f);
     Pass(0.32);
     EXPECT_EQ(rider->curtilexy, Int3(1, 1));
     EXPECT_EQ(rider->Object().Position(), PlaceOn(1, 1));

@@ -81,17 +81,15 @@ TEST_F(ModelTest, TurnsTheShorterWay) {
 }
 
 TEST_F(ModelTest, LooksWhereItsStepLeads) {
-    using enum ModelSocket::Way;
-    constexpr int Nowhere = MoreX | LessX;
+    const Int3 nowhere{};
     auto socket = SceneObject::Create("Socket")->AddComponent<ModelSocket>();
-    const std::pair<int, float> ways[] = {{MoreX, 90},          {LessX, 270},         {MoreY, 0},
-                                          {MoreX | MoreY, 45},  {LessX | MoreY, 315}, {LessY, 180},
-                                          {MoreX | LessY, 135}, {LessX | LessY, 225}};
-    for (const auto& [way, angle] : ways)
-        for (const int next : {way, Nowhere}) {
+    const std::pair<Int3, float> steps[] = {{{1, 0}, 90},   {{-1, 0}, 270}, {{0, 1}, 0},    {{1, 1}, 45},
+                                            {{-1, 1}, 315}, {{0, -1}, 180}, {{2, -1}, 135}, {{-1, -1}, 225}};
+    for (const auto& [step, angle] : steps)
+        for (const Int3& next : {step, nowhere}) {
             socket->MoveDirection(next, 0.1f);
             Pass(0.14);
-            EXPECT_NEAR(std::abs(DeltaAngle(socket->GetModelAngle().Y, angle)), 0, 0.05f) << next;
+            EXPECT_NEAR(std::abs(DeltaAngle(socket->GetModelAngle().Y, angle)), 0, 0.05f) << next.X << ", " << next.Y;
         }
 }
 

@@ -133,7 +133,7 @@ Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
     for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket}) {
         if (!rides && socket == _HorseModelSocket) continue;
         socket->SetRun(true);
-        socket->MoveDirection(ModelSocket::WayOf(step), rides ? MoveTime : TurnOnFoot);
+        socket->MoveDirection(step, rides ? MoveTime : TurnOnFoot);
     }
     if (IsDiagonal(step)) MoveTime *= DiagonalLength;
     for (float time = 0; time < MoveTime; time += Clock::FrameTime() * TaskPlaySpeed()) {

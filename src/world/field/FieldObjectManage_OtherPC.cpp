@@ -123,7 +123,6 @@ static void ShowDoing(PC& player, const SP_Appear& seen) {
     player._fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(detail3));
     player.isFlagOn = PersonDetail::HasFlag.In(seen._PC_Info.dwDetail4) != 0;
     if (seen._PC_Info._iDetail5 != 0) player.SetRide(Character::Rides, player.horseSkinIndex);
-    if (player.isFlagOn) player.FlagModelSet();
     player.Castle_TeamCheck();
 }
 

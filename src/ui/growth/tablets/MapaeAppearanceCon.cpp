@@ -35,13 +35,6 @@ bool IsFlagOn() {
 void RequestLook(ENUM_MAPAE_REQUEST_TYPE type, int look) {
     Game().networkMain->RegistMapae(ToInt(type), look, 0);
 }
-// The flag that the mount in the field carries.
-void RefreshFlagInField(PC& own) {
-    if (!own._FlagModelSocket) return;
-    if (!own.isFlagOn) return own.FlagAppear();                 // takes it away
-    if (!own.IsHorse()) return own._FlagModelSocket->Release(); // it comes back with the mount
-    own.FlagModelSet();
-}
 } // namespace
 
 int MapaeAppearanceCon::WornLook() {
@@ -57,7 +50,7 @@ void MapaeAppearanceCon::Open() {
     ShowPart(Obj_MunpaFlagVisible, OwnClanUnique() != 0 && level && level->Opens(level->Flag));
 }
 void MapaeAppearanceCon::Close() {
-    if (const Ref<PC> own = OwnCharacter()) RefreshFlagInField(*own);
+    if (const Ref<PC> own = OwnCharacter()) own->FlagAppear();
     AppearanceModelOnOFf(false);
     Object().SetActive(false);
 }
