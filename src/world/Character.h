@@ -191,11 +191,13 @@ public:
 
     // --- Buffs and debuffs (Character_Buffs.cpp)
     // sid: the buff; Realid: its kind, which other strengths of it share; slv: its level; the times: see BuffRecords.h.
+    // Whoever calls one of these two also calls PlayerUpdate_Bybuff, after all else that the buff brings.
     void DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, float fEndT);
     void DicRemoveApplyBuff(int sid, int Realid);
+    void PlayerUpdate_Bybuff(e_StateModifiers state); // the state of the buff, or None, has come or gone
     void BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect);
     void ClearApplyBuff();
-    void DicAddSpecialSkill(int sid, float fEndT); // a state, such as a stun; fEndT: real time
+    void DicAddSpecialSkill(int sid, float fEndT); // a state alone, such as a stun; fEndT: real time
     void DicRemoveSpecialSkillBuff(int sid);
 
     // --- What items do to it (Character_Buffs.cpp). bid: the item; remainT: the milliseconds that are left

@@ -77,8 +77,12 @@ void EndStates(Character& character, int before) {
     for (const EnumMember& member : MembersOf(e_StateModifiers{}))
         if (const e_StateModifiers state{member.Value}; (ended & BitOf(state)) != 0) character.DebuffProces(state);
 }
-// Buffs were removed without any event, so the states that they caused are ended here.
-void FreeFromBuffs(Character& character) {
+// Removes all buffs at once, with the states that they bring. Their effects go back to the pool in other ways.
+void ForgetBuffs(Character& character) {
+    for (const auto& [index, buff] : character.dicApplyBuff)
+        buff->_IsActive = false; // an effect that is still being made for it won't stay either
+    character.dicApplyBuff.Clear();
+    character.DicApplyRealBuff.clear();
     const int before = character.Debuff_Bit;
     character.UpdateStateModifiersList();
     EndStates(character, before);
@@ -125,6 +129,10 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
     if (Realid == ToInt(SubscriptionBuff::WithStorage)) News::Tell(Refresh::RemoteStorage);
 }
 
+void Character::PlayerUpdate_Bybuff(e_StateModifiers state) {
+    if (state != e_StateModifiers::None && state != e_StateModifiers::End) DebuffProces(state);
+}
+
 void Character::moveTypeChange(MovementType type, int iSkillIndex) {
     SetCurMovementType(type);
     moveSkillIndex = iSkillIndex;
@@ -147,13 +155,9 @@ void Character::BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect) {
 void Character::ClearApplyBuff() {
     if (myType == CharacterType::YOU)
         for (int buff : dicApplyBuff.Keys()) FieldNews::OwnBuffGoes.Fire(buff);
-    for (const auto& [index, buff] : dicApplyBuff) {
+    for (const auto& [index, buff] : dicApplyBuff)
         if (buff->objEffect) buff->objEffect->CharPoolEffect("ClearApplyBuff");
-        buff->_IsActive = false;
-    }
-    dicApplyBuff.Clear();
-    DicApplyRealBuff.clear();
-    FreeFromBuffs(*this);
+    ForgetBuffs(*this);
     moveTypeChange(MovementType::Walking, 0);
 }
 
@@ -278,12 +282,11 @@ void Character::ClearItemEffects() {
 
 void Character::PoolAllEffects() {
     Clickable::PoolAllEffects();
-    dicApplyBuff.Clear();
-    DicApplyRealBuff.clear();
+    // Other effects of items stay. Only the own character has any, and it never leaves the field.
     dicApplyBuJeog.Clear();
     // It was among the effects that went back to their pool.
     for (const auto& [index, state] : dicApplySpecialSkill) state->objEffect = nullptr;
-    FreeFromBuffs(*this);
+    ForgetBuffs(*this);
 }
 
 // --- Questions

@@ -81,7 +81,7 @@ void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
     ShowBuff(*row, character, packet.dwCasterFieldUnique);
     if (row->_e_StateModifiers == e_StateModifiers::Stun)
         character->AddBuffTask(std::make_shared<CharChangeTask_BuffAppear>(character->unique, row->iBuff_Index));
-    PlayerUpdate_Bybuff(*character, row->_e_StateModifiers);
+    character->PlayerUpdate_Bybuff(row->_e_StateModifiers);
 }
 
 void WorldPackets::ReceiveBuffOff(const SP_BUFF_OFF& packet) {
@@ -91,10 +91,6 @@ void WorldPackets::ReceiveBuffOff(const SP_BUFF_OFF& packet) {
 
 void WorldPackets::ApplyBuffOff(int sid, uint32_t target) {
     Game()._FieldObjectManage->RemeveApplyBuff(sid, target);
-}
-
-void WorldPackets::PlayerUpdate_Bybuff(Character& character, e_StateModifiers state) {
-    if (state != e_StateModifiers::None && state != e_StateModifiers::End) character.DebuffProces(state);
 }
 
 void WorldPackets::ReceiveNpcBuff(const SP_Npc_Buff& packet) {

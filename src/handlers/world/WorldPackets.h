@@ -7,14 +7,12 @@
 #include "protocol/Forward.h"
 #include "protocol/PackedValues.h"
 
-class Character;
 class Clickable;
 class Image;
 class NPC;
 class NPCInfo;
 class PC;
 enum class CharacterType : int32_t;
-enum class e_StateModifiers : int32_t;
 
 class WorldPackets : public PackedValues {
 public:
@@ -63,7 +61,6 @@ public:
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
     void ReceiveBuffOff(const SP_BUFF_OFF& packet);
     void ApplyBuffOff(int sid, uint32_t target); // sid: the buff's number in the table; target: a field id
-    void PlayerUpdate_Bybuff(Character& character, e_StateModifiers state); // a buff has brought this state, or None
     void ReceiveNpcBuff(const SP_Npc_Buff& packet);
 
     // --- Awakenings (Awakened.cpp)

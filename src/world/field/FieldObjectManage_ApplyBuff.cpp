@@ -88,7 +88,7 @@ void FieldObjectManage::RemeveApplyBuff(int buff, uint32_t target) {
             Game().autoDecompData->ChooseNothing();
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
-    if (BringsState(*row)) character->DebuffProces(row->_e_StateModifiers);
+    character->PlayerUpdate_Bybuff(row->_e_StateModifiers);
 }
 
 // Talismans and short effects of the own character end without a message, too.
