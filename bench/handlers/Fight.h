@@ -112,7 +112,7 @@ private:
         field.CreateMyCharacter_New(*record);
         const Ref<PC> own = field.GetMyPC();
         own->Object().SetActive(true);
-        own->Init(Middle, Middle, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        own->Init({.Tile = {Middle, Middle}, ._fieldUnique = Own, .Kind = CharacterType::YOU});
     }
     void MakeMonsters(size_t count) {
         row.iNPC_Index = 2001;

@@ -59,9 +59,8 @@ static void ResetModels(Character& character) {
 
 // Characters are pooled, so everything that an earlier use has left is stopped first. Only then the new life begins,
 // since its first task starts routines, too.
-void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
-                     bool ClearEffect) {
-    Clickable::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
+void Character::Init(const Newcomer& now) {
+    Clickable::Init(now);
     StopSkillMove();
     _HorseIndex = OnFoot;
     ClearPlayerTarget();
@@ -72,7 +71,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
     SetColliderEnabled(true);
     StopHit();
     StopIdling();
-    deadOrAlive = isDead;
+    deadOrAlive = now.State;
     speechBubble->Hide();
     curtilexy = finaltilexy;
     taskQueue.Clear();
@@ -80,9 +79,9 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
     SetAnimationSpeed(1);
     StopRoutines();
 
-    if (isDead == DeadOrAlive::DEAD) {
+    if (deadOrAlive == DeadOrAlive::DEAD) {
         SetColliderEnabled(false);
-        AlreadyDead(time);
+        AlreadyDead(now.DissolvesIn);
     } else {
         _ModelSocket->SetAlive(true);
         OnNextTask();

@@ -29,15 +29,14 @@ class Character : public Clickable {
 public:
     // --- Life in the field (Character.cpp)
     void InitLiveData() override;
-    void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
-              bool ClearEffect) override;
+    void Init(const Newcomer& now) override;
     void OnRemove() override;
     void SetPlayer(bool bPlayer);
     void SetColliderEnabled(bool enable);
     enum { BlackBoard, WhiteBoard };         // the boards of eight stones
     virtual void ChangeEightStone(int type); // shows the effect of that board
     void SetAniControllerAfter();            // its body has changed; frees memory after every 30 such changes
-    virtual void AlreadyDead(uint32_t time); // it was dead when it came into view; time: as for Init
+    virtual void AlreadyDead(uint32_t time); // it was dead when it came into view; time: see Newcomer::DissolvesIn
     virtual void OnDie();
     virtual void DieNow(bool b_DieSound);
     virtual float GetDieTime(); // seconds that its fall takes

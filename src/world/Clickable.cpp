@@ -11,11 +11,11 @@ void Clickable::InitLiveData() {
     myType = CharacterType::UNINIT;
 }
 
-void Clickable::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive, uint32_t, bool ClearEffect) {
-    unique = _fieldUnique;
-    myType = type;
-    if (ClearEffect) PoolAllEffects();
-    finaltilexy = {x, y};
+void Clickable::Init(const Newcomer& now) {
+    unique = now._fieldUnique;
+    myType = now.Kind;
+    if (now.ClearEffect) PoolAllEffects();
+    finaltilexy = now.Tile;
     InitPosition(finaltilexy);
     ownerUnique = 0;
     atkFirst = false;

@@ -14,9 +14,15 @@ class Clickable : public Component, public FieldPresence {
 public:
     // --- Life in the field (Clickable.cpp)
     virtual void InitLiveData();
-    // time: the milliseconds until the body dissolves, if it is dead already.
-    virtual void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
-                      bool ClearEffect);
+    struct Newcomer { // who comes into the field, and how
+        Int3 Tile;
+        uint32_t _fieldUnique = 0; // its id there
+        CharacterType Kind = CharacterType::UNINIT;
+        DeadOrAlive State = DeadOrAlive::ALIVE;
+        uint32_t DissolvesIn = 0; // milliseconds, if it is dead already
+        bool ClearEffect = false; // ends the effects that an earlier use of this object has left
+    };
+    virtual void Init(const Newcomer& now);
     virtual void OnRemove();
     virtual std::string GetName() const;
     virtual std::string GetAttSound(int anim, bool cri);

@@ -36,7 +36,7 @@ LootShine ShineOf(const FieldItem& item) {
 } // namespace
 
 void FieldItem::Init(int x, int y, uint32_t _fieldUnique, int index, bool boundType) {
-    Clickable::Init(x, y, _fieldUnique, CharacterType::FIELDITEM, DeadOrAlive::ALIVE, 0, false);
+    Clickable::Init({.Tile = {x, y}, ._fieldUnique = _fieldUnique, .Kind = CharacterType::FIELDITEM});
     itemIndex = index;
     this->boundType = boundType;
     Object().SetLocalScale(Vector3::One); // an earlier flight may have been cut short

@@ -43,13 +43,12 @@ void NPC::Disabled() {
     SetOffAllQuestFX();
 }
 
-void NPC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
-               bool ClearEffect) {
+void NPC::Init(const Newcomer& now) {
     if (npcInfo) {
         if (const auto* row = Row()) _ModelSocket->SetModel(MODEL_TYPE::NPC, row->strNPC_NPCModelName, false);
         SetPlayer(false);
     }
-    Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
+    Character::Init(now);
     liveMoveAniSpeed = 1;
     ReserchMarkOnOff(false, -1);
     HpMpContainer->SetActive(false);

@@ -12,8 +12,7 @@ class _TextData_NPCInfo_New;
 class NPC : public Character {
 public:
     // --- Life in the field (NPC.cpp)
-    void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
-              bool ClearEffect) override;
+    void Init(const Newcomer& now) override;
     void OnRemove() override;
     void AppearEff();                     // the effect with which it appears
     void CastleSignBoardEff();            // the glow of a sign in a siege

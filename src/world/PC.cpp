@@ -76,8 +76,7 @@ void PC::FollowBuff(int sid, bool isOn) {
     Sinsu_Occupy_Icon(sid, isOn);
 }
 
-void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
-              bool ClearEffect) {
+void PC::Init(const Newcomer& now) {
     AttackerMark->SetActive(false);
     ReserchMarkOnOff(false, -1);
     SetSelfDefenseICon();
@@ -86,7 +85,7 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     _HorseIndex = OnFoot;
     PoseForLifeAction(0);
     SetModel();
-    Character::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
+    Character::Init(now);
     StandInMiddle();
     SetCollider();
     Slider_Hp_Mp_Set_OnOff();

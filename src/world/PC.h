@@ -22,8 +22,7 @@ public:
     // --- Life in the field (PC.cpp)
     void InitLiveData() override;
     void FollowBuff(int sid, bool isOn) override;
-    void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
-              bool ClearEffect) override;
+    void Init(const Newcomer& now) override;
     void OnRemove() override;
     // Takes over what the server says of him. He begins in the plain look of his class, and whoever creates him then
     // adds his transformation.

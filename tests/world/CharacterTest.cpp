@@ -285,7 +285,7 @@ TEST_F(CharacterTest, DiesAndComesBackFromThePool) {
     one->Stiffness();
     one->MoveFail({0, 0});
     EXPECT_TRUE(one->taskQueue.Empty());
-    one->Init(1, 1, 8, CharacterType::NPC, DeadOrAlive::ALIVE, 0, true);
+    one->Init({.Tile = {1, 1}, ._fieldUnique = 8, .Kind = CharacterType::NPC, .ClearEffect = true});
     one->Take();
     Pass(4.2);
     EXPECT_EQ(one->Take(), "idle ");

@@ -55,7 +55,7 @@ protected:
         npc->npcInfo = std::make_shared<NPCInfo>();
         npc->npcInfo->Index = HareKind;
         npc->InitLiveData();
-        npc->Init(tile.X, tile.Y, unique, CharacterType::NPC, DeadOrAlive::ALIVE, 0, false);
+        npc->Init({.Tile = tile, ._fieldUnique = unique, .Kind = CharacterType::NPC});
         npc->Text_Name->SetText(npc->GetName());
         return npc;
     }
@@ -71,7 +71,7 @@ protected:
         info.dwDetail = detail;
         player->SetPCInfo(info, unique);
         player->SetCharacteInfo(JOB_TYPE::ARCHER, GENDER_TYPE::FEMALE);
-        player->Init(tile.X, tile.Y, unique, type, DeadOrAlive::ALIVE, 0, false);
+        player->Init({.Tile = tile, ._fieldUnique = unique, .Kind = type});
         return player;
     }
 

@@ -101,7 +101,7 @@ protected:
         Field().CreateMyCharacter_New(*Record(Own));
         const Ref<PC> own = Field().GetMyPC();
         own->Object().SetActive(true);
-        own->Init(tile.X, tile.Y, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        own->Init({.Tile = tile, ._fieldUnique = Own, .Kind = CharacterType::YOU});
         return own;
     }
 

@@ -60,7 +60,7 @@ protected:
         made->_ModelSocket->SetToolModel(model);
         model->SetFigure(MODEL_TYPE::PC, "Sword_m");
         made->InitLiveData();
-        made->Init(tile.X, tile.Y, unique, type, DeadOrAlive::ALIVE, 0, true);
+        made->Init({.Tile = tile, ._fieldUnique = unique, .Kind = type, .ClearEffect = true});
         made->SetAtkSpeed(1);
         return made;
     }

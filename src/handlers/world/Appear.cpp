@@ -134,8 +134,11 @@ void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
     NPCInfoSet(npc, info);
 
     const auto state = static_cast<DeadOrAlive>(Part(detail, detailApart::deadOrAlive));
-    npc->Init(tile.X, tile.Y, unique, CharacterType::NPC, state,
-              static_cast<uint32_t>(Part(detail, detailApart::disappearTime)), false);
+    npc->Init({.Tile = tile,
+               ._fieldUnique = unique,
+               .Kind = CharacterType::NPC,
+               .State = state,
+               .DissolvesIn = static_cast<uint32_t>(Part(detail, detailApart::disappearTime))});
     npc->ownerUnique = packet._uOwner;
     ReadDetail(*npc, detail);
     npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(packet._AttackSpeed));

@@ -72,7 +72,7 @@ void ForgetField(const Int3& tile) {
 
 void Place(PC& own, const Int3& tile) {
     GameMain& game = Game();
-    own.Init(tile.X, tile.Y, own.unique, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    own.Init({.Tile = tile, ._fieldUnique = own.unique, .Kind = CharacterType::YOU});
     own.SetPlayer(true);
     own.SetPlayerLight(game._PlayerLight);
     own.DoFadeIn();

@@ -67,8 +67,10 @@ static void BecomePlayer(PC& player, const SP_Appear& seen, const Int3& tile) {
     player.DequipWeapon();
     player.SetKWANGSALIcon(info._bVillain);
     Try("SetPCInfoFrom_", [&] { player.SetPCInfo(info, seen.dwFieldUnique); });
-    player.Init(tile.X, tile.Y, seen.dwFieldUnique, CharacterType::PC,
-                static_cast<DeadOrAlive>(AppearDetail::IsDead.In(seen._detail)), 0, false);
+    player.Init({.Tile = tile,
+                 ._fieldUnique = seen.dwFieldUnique,
+                 .Kind = CharacterType::PC,
+                 .State = static_cast<DeadOrAlive>(AppearDetail::IsDead.In(seen._detail))});
     player.ForceDirection(AppearDetail::Direction.In(seen._detail));
     player.SetPlayer(false);
 }
