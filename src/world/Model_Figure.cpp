@@ -10,7 +10,8 @@
 #include "world/HorseModel.h"
 
 namespace {
-// None for the model of a transformation.
+// Pools and content packs know models by their names alone, so the name has to lead back to the class and the sex that
+// have it. None for the model of a transformation.
 std::optional<FigureLook> LookOfPlayer(const std::string& name) {
     for (int job = ToInt(JOB_TYPE::SWORDMAN); job < ToInt(JOB_TYPE::COUNT); ++job)
         for (const GENDER_TYPE gender : {GENDER_TYPE::MALE, GENDER_TYPE::FEMALE})
@@ -79,20 +80,21 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
 
 void Model::Dress(const Wear& wear, const std::string& hero) {
     if (!figure) return;
+    FigureLook& look = figure->Look;
+    // None in tools, and for characters whose table names their figures in another way.
+    std::optional<FigureLook> person;
+    if (hero.starts_with("Hero_")) person = FigureLook::OfPerson(hero);
     if (!isClothed) { // a transformed character keeps the weapon and the way to fight of its class
-        figure->Look.Worn[WornPlace::Weapon] = wear[WornPlace::Weapon];
-        if (hero.starts_with("Hero_")) figure->Look.Job = FigureLook::OfPerson(hero).Job;
-        return;
+        look.Worn[WornPlace::Weapon] = wear[WornPlace::Weapon];
+        if (person) look.Job = person->Job;
+    } else if (person) {
+        person->PutOn(wear);
+        look.Worn = person->Worn;
+        look.Robe = person->Robe;
+        look.Trim = person->Trim;
+    } else {
+        look.Worn = wear;
     }
-    if (!hero.starts_with("Hero_")) {
-        figure->Look.Worn = wear;
-        return;
-    }
-    FigureLook shown = FigureLook::OfPerson(hero);
-    shown.PutOn(wear);
-    figure->Look.Worn = shown.Worn;
-    figure->Look.Robe = shown.Robe;
-    figure->Look.Trim = shown.Trim;
 }
 void Model::Hide(bool newIsHidden) {
     isHidden = newIsHidden;
