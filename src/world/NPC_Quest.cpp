@@ -25,9 +25,9 @@
 namespace {
 using Quest = _TextData_QuestInfo_New;
 
-// The marks, by the names that SetNameColor takes. They look like names of sprites, but each mark has its sprite in the
-// table below. Speaks: the NPC has something to say. Sought: a goal sends the player to it. StoryQuestion stands for
-// both, where the row of the quest wants that.
+// The marks, by the names with which SetNameColor is told of them. No sprite has such a name: MarkNamed knows what each
+// mark looks like. Speaks: the NPC has something to say. Sought: a goal sends the player to it. StoryQuestion stands
+// for both, where the row of the quest wants that.
 constexpr const char *StorySpeaks = "Icon_QuestProcessMark", *StorySought = "Icon_QuestProcessMark01",
                      *StoryQuestion = "Icon_QuestProcessMark_Question_Yellow";
 constexpr const char *SideSpeaks = "Icon_QuestProcessMark_Blue", *SideSought = "Icon_QuestProcessMark01_Blue",
@@ -42,7 +42,7 @@ struct Mark {
     const char* Sound;
 };
 
-const Mark* MarkNamed(const std::string& name) {
+const Mark* MarkNamed(const std::string& name) { // null for an empty name
     static const Color yellow{1, 0.933f, 0.6f, 1}, blue{0.5f, 1, 1, 1};
     static const Color special = TextColours::GetColorByHexadecimal(TextColours::OfQuest(QuestType_New::Special));
     using enum NPC_QuestType;
@@ -232,9 +232,9 @@ void NPC::ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& ro
     Stop(effCoroutine);
     effCoroutine = nullptr;
     SetOffAllQuestFX();
-    const bool isMarked = !icon.empty();
-    QuestContainer->SetActive(isMarked);
-    if (const Mark* mark = MarkNamed(icon)) {
+    const Mark* mark = MarkNamed(icon);
+    QuestContainer->SetActive(mark != nullptr);
+    if (mark) {
         if (mark->Icon) {
             Image_QuestIcon->SetSpriteName(mark->Icon);
             Image_QuestIcon->SetColor(mark->Shade);
@@ -243,7 +243,7 @@ void NPC::ShowQuestMark(const std::string& icon, const _TextData_NPCInfo_New& ro
         if (Object().ActiveInHierarchy())
             Start(effCoroutine, QuestEffCor(mark->Flashing, QuestEffectType::Two, mark->Sound));
     }
-    Button_Icon->SetActive(row.strNPC_Icon != "0" && !isMarked);
+    Button_Icon->SetActive(row.strNPC_Icon != "0" && !mark);
 }
 
 void NPC::ColourName(const _TextData_NPCInfo_New& row) {
