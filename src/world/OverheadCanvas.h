@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Math.h"
+#include "engine/ui/Canvas.h"
 #include "world/NamePlaces.h"
 
 #include <span>
@@ -50,21 +51,20 @@ private:
 
     // --- Its place on the screen, among all others (OverheadCanvas_Names.cpp)
     static void SpreadNames();
-    struct Spot;
-    struct Name;
-    void StayLegible(const Spot& spot); // enlarges the plate when the camera is far away
-    float WidthBesideName() const;      // of the marks in its line, in units of the canvas
+    struct Spot;                                    // where it is on the screen now; the next three steps find out more
+    void StayLegible(Spot& spot);                   // enlarges the plate when the camera is far away
+    void FindHead(Spot& spot);                      // the drawn head can be above that of the body
+    void FindName(Spot& spot) const;                // where it would be without other names
+    float UnitAt(const Canvas::Place& place) const; // pixels for one unit of the canvas, if it hangs there
+    void LieDown(const Spot& spot);                 // FindHead for a fallen player
+    float WidthBesideName() const;                  // of the marks in its line, in units of the canvas
     // On the screen at the usual place, including the bars below it.
     std::optional<Rect> NameBox(const Spot& spot) const;
     std::optional<Rect> FaceBox(const Spot& spot) const;
-    std::optional<Rect> WholeBox(const Spot& spot, const Name* name) const; // the figure with its name and its bars
-    void FindHead(Spot& spot);      // finds the drawn head, which can be above that of the body
-    void LieDown(const Spot& spot); // the same for a fallen player
-    std::optional<Name> NameOverHead(const Spot& spot) const; // its place without other names; none out of view
-    bool IsNameGone() const;                                  // though it has one
-    NamePlaces::Owner BoxesOf(const Spot& spot, const Name* name) const;
-    void HangName(const Name& name, const NamePlaces::Owner& placed);
-    void HangNameless(); // for a plate without a name, which may still have marks
+    std::optional<Rect> WholeBox(const Spot& spot) const; // the figure with its name and its bars
+    bool IsNameGone() const;                              // though it has one
+    NamePlaces::Owner BoxesOf(const Spot& spot) const;
+    void Hang(const Spot& spot, const NamePlaces::Owner& placed); // a plate without a name may still have marks
 
     Ref<Text> nameLabel, titleLabel; // the title stands over the name: a townsman's trade, or a player's honour
     std::vector<Ref<SceneObject>> bars, sideMarks;
@@ -76,14 +76,16 @@ private:
     Ref<SpeechBubble> bubble;
     bool isSpeaking = false; // the bubble was shown when it was hung up last
 
-    Ref<Character> owner;   // null for an item on the ground, and for people who only stand there
-    Ref<SceneObject> body;  // of an NPC; null for players
-    Ref<FieldThing> figure; // the drawn figure of an NPC
-    // In world units: the plate's height over the head, and how much it was raised beyond that.
-    float standing = 0, raised = 0;
-    float aside = 0, lean = 0; // in units of the canvas: the way to a free place, and to the owner's middle
-    Vector2 step;              // that way, as NamePlaces has it
-    std::optional<bool> isSeen, isNameSeen; // what the groups show at present
-    float head = 0;                         // how far the drawn head is above that of the body, in world units
+    Ref<Character> owner;                   // null for an item on the ground, and for people who only stand there
+    Ref<SceneObject> body;                  // of an NPC; null for players
+    Ref<FieldThing> figure;                 // the drawn figure of an NPC
     float growth = 1;                       // how much StayLegible has enlarged the plate
+    std::optional<bool> isSeen, isNameSeen; // what the groups show at present
+
+    // --- Where it hangs. Heights, in world units: see OverheadCanvas_Names.cpp
+    float standing = 0, head = 0, raised = 0;
+    // To a side, in units of the canvas: to the middle of the drawn figure, and from there as far as it has come on its
+    // way to the free place that `step` names, as NamePlaces has it.
+    float lean = 0, aside = 0;
+    Vector2 step;
 };

@@ -1,6 +1,10 @@
 // Where plates are on the screen, which NamePlaces has to know, and how they go to the places that it has found.
-// All boxes here are in pixels of the screen. Plates hang in the world, so heights over a head are in its units, and
-// what lies on a plate is in units of its canvas.
+// All boxes here are in pixels of the screen. What lies on a plate is in units of its canvas. Plates hang in the world,
+// so their heights are in its units, from the top of the owner's body on:
+//
+//     standing + raised    where the plate hangs now
+//     standing + head      where it hangs if no other name is in its way: over the drawn head
+//     standing             where it would hang if the figure were drawn as tall as its body
 #include "world/OverheadCanvas.h"
 
 #include "engine/ui/Canvas.h"
@@ -15,14 +19,24 @@
 
 // Where a plate hangs, as the camera sees it now. Computed once for each frame, since there are hundreds of plates.
 struct OverheadCanvas::Spot {
-    const Canvas::WorldView& PlaceOf; // gives a point of the world its place on the screen
-    Vector3 At;                       // the plate's place in the world
-    std::optional<Canvas::Place> Place;
-    std::optional<Canvas::Place> Feet; // on the screen, of the plate's owner
-    std::optional<float> Top;          // of the drawn figure, in pixels of the screen; FindHead finds it
+    OverheadCanvas& Plate;
+    const Canvas::WorldView& PlaceOf;   // gives a point of the world its place on the screen
+    Vector3 At;                         // the plate's place in the world
+    std::optional<Canvas::Place> Place; // none out of view
+    std::optional<Canvas::Place> Feet;  // on the screen, of the plate's owner
 
-    Spot(const OverheadCanvas& plate, const Canvas::WorldView& world)
-        : PlaceOf(world), At(plate.Object().Position()), Place(world(At)) {
+    float Unit = 0;           // pixels for one unit of the canvas; 0 out of view (StayLegible)
+    std::optional<float> Top; // of the drawn figure, in pixels of the screen (FindHead)
+    struct OverHead {         // its name, without other names in the way
+        Rect Box;
+        float UnraisedY;       // where its lower edge is if the plate hangs at `standing`
+        float PixelsPerHeight; // see below
+        float ToMiddle;        // pixels from the plate to the middle of the figure below it
+    };
+    std::optional<OverHead> Name; // none if it has no name, or is out of view (FindName)
+
+    Spot(OverheadCanvas& plate, const Canvas::WorldView& world)
+        : Plate(plate), PlaceOf(world), At(plate.Object().Position()), Place(world(At)) {
         if (plate.owner && plate.owner->bottomPos) Feet = world(plate.owner->bottomPos->Position());
     }
     // The middle of the figure below the plate; for things, the given x. Figures are drawn upright, while high points
@@ -41,23 +55,23 @@ struct OverheadCanvas::Spot {
         return std::max(rise, Place->PixelsPerUnit * Least);
     }
 };
-struct OverheadCanvas::Name {
-    Rect Box;              // over the drawn head
-    float UnraisedY;       // its lower edge if the plate weren't raised at all
-    float PixelsPerUnit;   // of the canvas
-    float PixelsPerHeight; // see Spot
-    float ToMiddle;        // pixels from the plate to the middle of the figure below it
-};
 
-void OverheadCanvas::StayLegible(const Spot& spot) {
+float OverheadCanvas::UnitAt(const Canvas::Place& place) const {
+    return place.PixelsPerUnit * Scale * growth;
+}
+void OverheadCanvas::StayLegible(Spot& spot) {
     // Least: the letters' height as a part of the screen's.
     constexpr float Least = 0.0214f, Most = 4, Step = 0.04f;
-    if (!nameLabel || !spot.Place || spot.Place->PixelsPerUnit <= 0) return;
-    const float letters = nameLabel->FontSize() * Scale * spot.Place->PixelsPerUnit;
-    const float wanted = std::clamp(Least * Input::ScreenSize().Y / letters, 1.f, Most);
-    if (std::abs(wanted - growth) < Step) return;
-    growth = wanted;
-    Object().SetLocalScale(Vector3::One * (Scale * growth));
+    if (!spot.Place) return;
+    if (nameLabel && spot.Place->PixelsPerUnit > 0) {
+        const float letters = nameLabel->FontSize() * Scale * spot.Place->PixelsPerUnit;
+        const float wanted = std::clamp(Least * Input::ScreenSize().Y / letters, 1.f, Most);
+        if (std::abs(wanted - growth) >= Step) {
+            growth = wanted;
+            Object().SetLocalScale(Vector3::One * (Scale * growth));
+        }
+    }
+    spot.Unit = UnitAt(*spot.Place);
 }
 float OverheadCanvas::WidthBesideName() const {
     constexpr float Gap = 5; // the widest between them in the layouts
@@ -81,7 +95,7 @@ std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
     if (!place) return {};
     for (const Ref<SceneObject>& bar : bars)
         if (bar && bar->ActiveInHierarchy()) width = std::max(width, bar->Rectangle()->Width());
-    const float unit = place->PixelsPerUnit * Scale * growth, from = hasBars ? lowestBar : lowestName;
+    const float unit = UnitAt(*place), from = hasBars ? lowestBar : lowestName;
     return Rect{spot.MiddleOver(place->Point.X) - width * unit / 2, place->Point.Y + from * unit, width * unit,
                 (lowestName - from + LineHeight * static_cast<float>(lines)) * unit};
 }
@@ -95,10 +109,11 @@ std::optional<Rect> OverheadCanvas::FaceBox(const Spot& spot) const {
     return Rect{spot.MiddleOver(place->Point.X) - Width / 2 * unit, place->Point.Y + (head - Chin) * unit, Width * unit,
                 (Chin - Hat) * unit};
 }
-std::optional<Rect> OverheadCanvas::WholeBox(const Spot& spot, const Name* name) const {
+std::optional<Rect> OverheadCanvas::WholeBox(const Spot& spot) const {
     constexpr float Person = 0.45f, Monster = 0.7f; // how broad they are, as parts of their height
     if (!spot.Place || !spot.Feet) return {};
     const Vector2 feet = spot.Feet->Point;
+    const auto& name = spot.Name;
     const float top = name ? name->Box.Y + name->Box.Height : spot.Top.value_or(spot.Place->Point.Y);
     const float height = std::max(top - feet.Y, 0.f);
     const float width = std::max(name ? name->Box.Width : 0.f, height * (body ? Monster : Person));
@@ -131,23 +146,20 @@ void OverheadCanvas::LieDown(const Spot& spot) {
     const auto top = spot.Feet ? spot.PlaceOf(Object().Parent()->Position()) : std::nullopt;
     if (top) head = std::min((spot.Feet->Point.Y - top->Point.Y) / top->PixelsPerUnit + Lying, 0.f);
 }
-std::optional<OverheadCanvas::Name> OverheadCanvas::NameOverHead(const Spot& spot) const {
+void OverheadCanvas::FindName(Spot& spot) const {
     const std::optional<Rect> box = NameBox(spot);
     const std::optional<float> perHeight = box ? spot.PixelsPerHeight(raised) : std::nullopt;
-    if (!perHeight) return {};
-    const float unitOfWorld = spot.Place->PixelsPerUnit;
-    Name name{.Box = *box,
-              .UnraisedY = box->Y,
-              .PixelsPerUnit = unitOfWorld * Scale * growth,
-              .PixelsPerHeight = *perHeight,
-              .ToMiddle = spot.MiddleOver(spot.Place->Point.X) - spot.Place->Point.X};
+    if (!perHeight) return;
+    spot.Name = Spot::OverHead{.Box = *box,
+                               .UnraisedY = box->Y,
+                               .PixelsPerHeight = *perHeight,
+                               .ToMiddle = spot.MiddleOver(spot.Place->Point.X) - spot.Place->Point.X};
     // Townspeople wear hats of all heights, and their names keep the same gap over what is drawn.
     constexpr float Gap = 12; // in units of the canvas
     if (spot.Top && HasTrade() && !HasBars())
-        name.Box.Y = *spot.Top + Gap * name.PixelsPerUnit;
+        spot.Name->Box.Y = *spot.Top + Gap * spot.Unit;
     else
-        name.Box.Y += head * unitOfWorld;
-    return name;
+        spot.Name->Box.Y += head * spot.Place->PixelsPerUnit;
 }
 
 // --- Among the others
@@ -156,30 +168,21 @@ void OverheadCanvas::LateStep() {
     if (Shown<OverheadCanvas>::All().front() == this) SpreadNames();
 }
 void OverheadCanvas::SpreadNames() {
-    struct Seen {
-        OverheadCanvas* Plate;
-        std::optional<Name> Usual;
-        float Unit; // pixels for a unit of the canvas; 0 out of view
-    };
-    std::vector<Seen> all;
+    std::vector<Spot> spots;
     std::vector<NamePlaces::Owner> boxes;
     const Canvas::WorldView world = Canvas::ViewOfWorld();
     for (OverheadCanvas* plate : Shown<OverheadCanvas>::All()) {
-        Spot spot(*plate, world);
+        Spot& spot = spots.emplace_back(*plate, world);
         plate->StayLegible(spot);
         plate->FindHead(spot);
-        const std::optional<Name> name = plate->NameOverHead(spot);
-        boxes.push_back(plate->BoxesOf(spot, name ? &*name : nullptr));
-        all.push_back({plate, name, spot.Place ? spot.Place->PixelsPerUnit * plate->Scale * plate->growth : 0});
+        plate->FindName(spot);
+        boxes.push_back(plate->BoxesOf(spot));
     }
     const std::vector<NamePlaces::Owner>& placed = NamePlaces::Spread(std::move(boxes));
-    for (size_t i = 0; i < all.size(); ++i) {
-        const auto& [plate, name, unit] = all[i];
-        if (name)
-            plate->HangName(*name, placed[i]);
-        else
-            plate->HangNameless();
-        if (unit > 0) plate->HangBubble(unit, placed[i]);
+    for (size_t i = 0; i < spots.size(); ++i) {
+        const Spot& spot = spots[i];
+        spot.Plate.Hang(spot, placed[i]);
+        if (spot.Unit > 0) spot.Plate.HangBubble(spot.Unit, placed[i]);
     }
 }
 bool OverheadCanvas::IsNameGone() const {
@@ -188,7 +191,7 @@ bool OverheadCanvas::IsNameGone() const {
     // Bodies of monsters are soon gone, and the player knows that he is dead.
     return owner->deadOrAlive == DeadOrAlive::DEAD && (body || IsOwn());
 }
-NamePlaces::Owner OverheadCanvas::BoxesOf(const Spot& spot, const Name* name) const {
+NamePlaces::Owner OverheadCanvas::BoxesOf(const Spot& spot) const {
     using enum NamePlaces::Kind;
     NamePlaces::Owner boxes{.Is = IsOwn()       ? Own
                                   : !owner      ? Thing
@@ -196,27 +199,27 @@ NamePlaces::Owner OverheadCanvas::BoxesOf(const Spot& spot, const Name* name) co
                                                 : Person,
                             .Face = FaceBox(spot),
                             .Step = step};
-    if (Fights()) boxes.Fight = WholeBox(spot, name);
-    if (!name) return boxes;
-    boxes.Name = name->Box;
-    boxes.LineHeight = LineHeight * name->PixelsPerUnit;
+    if (Fights()) boxes.Fight = WholeBox(spot);
+    if (!spot.Name) return boxes;
+    boxes.Name = spot.Name->Box;
+    boxes.LineHeight = LineHeight * spot.Unit;
     boxes.HasBars = HasBars();
     boxes.IsGone = IsNameGone();
     for (const Ref<SceneObject>& sign : signs)
-        if (sign && sign->ActiveInHierarchy()) boxes.Signs += sign->Rectangle()->Height() * name->PixelsPerUnit;
+        if (sign && sign->ActiveInHierarchy()) boxes.Signs += sign->Rectangle()->Height() * spot.Unit;
     return boxes;
 }
 
-void OverheadCanvas::HangName(const Name& name, const NamePlaces::Owner& placed) {
+void OverheadCanvas::Hang(const Spot& spot, const NamePlaces::Owner& placed) {
+    if (!spot.Name) {
+        SetVisible(true, true);
+        Raise(head);
+        return MoveAside(0, 0);
+    }
     step = placed.Step;
     SetVisible(!placed.IsGone, placed.IsPlaced);
-    if (placed.IsPlaced) ShowTitle(*placed.Name, name.PixelsPerUnit);
-    const float up = placed.Name->Y - name.UnraisedY, sideways = placed.Name->X - name.Box.X; // in pixels
-    Raise(up / name.PixelsPerHeight);
-    MoveAside(sideways / name.PixelsPerUnit, name.ToMiddle / name.PixelsPerUnit);
-}
-void OverheadCanvas::HangNameless() {
-    SetVisible(true, true);
-    Raise(head);
-    MoveAside(0, 0);
+    if (placed.IsPlaced) ShowTitle(*placed.Name, spot.Unit);
+    const float up = placed.Name->Y - spot.Name->UnraisedY, sideways = placed.Name->X - spot.Name->Box.X; // in pixels
+    Raise(up / spot.Name->PixelsPerHeight);
+    MoveAside(sideways / spot.Unit, spot.Name->ToMiddle / spot.Unit);
 }
