@@ -168,12 +168,16 @@ static void ShowAwakeEffect(PC& player, const _TextData_TransformInfo& form) {
     effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
 }
 
+// The model of his class and sex, without a transformation.
+static void ShowPlainModel(const PC& player) {
+    player._ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(player._Job, player._Gender()), false);
+}
 void PC::SetModel() {
     if (IsHorse()) return;
     TransformInfo& look = *transformInfo;
     if (IsSeenPlainly()) look.iTransformID = 0;
     if (pcIndex < FirstTransformedLook || look.iSkinID == KnownLook::Own || AreTransformationsOff()) {
-        _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
+        ShowPlainModel(*this);
     } else if (const auto* form = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(
                    look.iSkinID != 0 ? look.iSkinID : look.iTransformID)) {
         _ModelSocket->SetModel(MODEL_TYPE::PC, form->strTransform_Model, false);
@@ -193,11 +197,10 @@ void PC::SetModel() {
 
 // A dead player lies there in his own look, without a transformation, and also revives in it.
 void PC::ClearModel() {
-    TransformReady waiting = transformReady;
-    transformReady.Ready_Transform(waiting._ReadyedUique, 0, waiting.SkinIndex, waiting.PCGrade, waiting.Pcindex);
+    transformReady.DropForm();
     pcIndex = LookOfJob(_Job, _Gender());
     EndAwakeEffect();
-    _ModelSocket->SetModel(MODEL_TYPE::PC, TextManage::GetModelName(_Job, _Gender()), false);
+    ShowPlainModel(*this);
     Dress();
 }
 

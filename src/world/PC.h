@@ -92,8 +92,8 @@ public:
     bool IsOutOfPictures() const;
 
     // --- Changes of look, prepared here and carried out by a task (PC_Transform.cpp)
-    // `target` must be his own id in the field, or nothing is prepared. An awakening, and a change without
-    // bImediatlyChange, wait for the task of the next change.
+    // target: for whom it is, by his id in the field; a change for somebody else is dropped. An awakening, and a change
+    // without bImediatlyChange, wait for the task of the next change.
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                        bool bImediatlyChange);
     void RevertCharTransform(uint32_t target, int RevertPcindex);

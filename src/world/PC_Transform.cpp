@@ -1,4 +1,5 @@
 // How a player changes his look: the change is prepared in transformReady, and carried out when a task for it begins.
+// It names the player whom it is for, by his id in the field: what was meant for somebody else is dropped.
 // Only one is prepared at a time: a later one takes its place, so that the first task that begins carries out the
 // latest change, and a second one finds nothing to do. Awakenings, and changes that aren't to happen at once, get no
 // task. They wait there for that of the next change.

@@ -56,6 +56,9 @@ struct TransformReady {
     // --- His transformation. Preparing one of these drops an awakening that was prepared, so it comes first
     void Ready_Transform(uint32_t ReadyedUique, int transformIndex, int SkinId, PCGrade_2914K pCGrade, int pcindex);
     void Ready_Revert(uint32_t ReadyedUique, int RevertPcindex);
+    // He has lost his form: whatever was prepared for him now only shows Pcindex, with the new grade. If nothing was,
+    // this prepares nothing.
+    void DropForm() { Ready_Transform(_ReadyedUique, 0, SkinIndex, PCGrade, Pcindex); }
     Change Form = Change::None;
     bool _b_Ready_Transform() const { return Form == Change::Begins; }
     bool _b_Ready_Revert() const { return Form == Change::Ends; }
