@@ -14,7 +14,10 @@
 #include "world/field/GOPoolManager.h"
 #include "world/field/PetManage.h"
 
-// --- Guardians
+#include <span>
+
+// --- Guardians. Whoever shows one calls ShowGuardian. For each of its bodies the field (AddApply_SinSu) then tells the
+// player to take it (SetSummonSinSu_New), and its pet comes in place of another (SetSummonSinSu_New_Two, CreatePet).
 
 void PC::ShowSinsuAppear() {
     if (showSinsu) Appear_Summon(Arr_SummonSinSu[0].iSinSuID);
@@ -33,7 +36,6 @@ void PC::ShowGuardian(int guardian, int skin, int step) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot) {
         const bool isThere = slot < bodies;
-        // By way of the field, which ignores players who have left it. It calls SetSummonSinSu_New.
         field.AddApply_SinSu(isThere ? guardian : 0, isThere ? skin : 0, unique, slot, SinsuType::ShowType, step);
     }
 }
@@ -49,13 +51,11 @@ static void DismissPetsAt(PC& player, int place, bool fade) {
 void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
     if (sid == 0) return DismissPetsAt(*this, i32DataArr, true);
     const bool isShown = sinsuType == SinsuType::ShowType;
-    const int slots = isShown ? Arr_SummonSinSu.Count() : Arr_SummonSinSu_NoneShow.Count();
-    if (i32DataArr < 0 || i32DataArr >= slots) {
-        Log::Error("A guardian has no place {}", i32DataArr);
-        return;
-    }
+    const std::span<SinSu_SummonInfo> seen = Arr_SummonSinSu, unseen = Arr_SummonSinSu_NoneShow;
+    const std::span<SinSu_SummonInfo> places = isShown ? seen : unseen;
+    if (i32DataArr < 0 || i32DataArr >= std::ssize(places)) return Log::Error("A guardian has no place {}", i32DataArr);
     if (!TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo.Contains(sid)) return;
-    (isShown ? Arr_SummonSinSu[i32DataArr] : Arr_SummonSinSu_NoneShow[i32DataArr]).iSinSuID = sid;
+    places[static_cast<size_t>(i32DataArr)].iSinSuID = sid;
     if (isShown) SetSummonSinSu_New_Two(skinindex < 1 ? sid : skinindex, i32DataArr);
 }
 
