@@ -80,7 +80,6 @@ public:
     virtual void OnMove(const Int3& /*left*/, float /*speed*/) {}
     virtual void HandleAniLayers() {}               // adjusts the animation to its step
     virtual bool IsAtWork() const { return false; } // gathers or fishes, and so plays no idle animation
-    virtual void NameEdit() {}                      // shows its counters in place of the name
     virtual void OnAttackFinished() {}
     virtual void OnAttack(const std::string& /*strAnim*/) {}
     // Moves a close fighter beside the target; without a target, back to the middle of its tile.
@@ -302,9 +301,12 @@ public:
         _DelayStopCoutine, _PlayerTargetCoroutine, _SkillMoveCoroutine;
     Ref<EffectEndEvent> _PlayerTargetEffect;
 
+    // --- Counters (Character.cpp)
     ActionCounters counters;
     void ResetCount();
-    void Count(int& counter, int more = 1); // changes one of the counters, and shows it if developers want that
+    void Count(int& counter, int more = 1); // changes one of them
+    static bool AreCountersShown();         // developers want to see them
+    virtual void NameEdit();                // shows them then in place of its name
 
     static constexpr int DirAmountX[] = {1, 0, -1, -1, -1, 0, 1, 1}, DirAmountY[] = {1, 1, 1, 0, -1, -1, -1, 0};
 

@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
-#include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
@@ -172,25 +171,6 @@ void NPC::OnNpcSpeechProcess() {
     if (!row) return;
     const std::string& talk = Random::Range(0, 2) == 0 ? row->strNPC_IdleTalk1 : row->strNPC_IdleTalk2;
     if (talk != "0") OnSpeechBubble(talk);
-}
-
-void NPC::NameEdit() {
-    if (!GameMain::Instance || !Game().gameOption || !Game().gameOption->b_MoveTest_On_Name) return;
-    std::string text = fmt::format("{}/{}/{}/{}/{}", GetName(), counters.cp_AttackCount, counters.sp_AttackCount,
-                                   counters.cp_MoveCount, counters.sp_MoveCount);
-    const auto add = [&](const char* key, auto value) {
-        text += fmt::format("{}{}", GameMain::GetAutoTranslate(key), value);
-    };
-    add("NPC.NameEdit.850.12", counters.QMoveQueueCount);
-    add("NPC.NameEdit.850.40", counters.QAttackQueueCount);
-    add("NPC.NameEdit.850.69", taskQueue.Count());
-    add("NPC.NameEdit.851.12", counters.SumAttackTimeValue());
-    add("NPC.NameEdit.851.48", counters.AttackTimeDiff);
-    add("NPC.NameEdit.851.77", counters.LastAttackSpeed);
-    add("NPC.NameEdit.851.112", counters.LastAttackReadyTime);
-    add("NPC.NameEdit.852.12", counters.LastMoveSpeedLiveSpeed);
-    add("NPC.NameEdit.852.57", counters.LastMoveMentSpeed);
-    Text_Name->SetText(text);
 }
 
 // --- What it does and how fast

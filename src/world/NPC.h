@@ -37,7 +37,6 @@ public:
     void OldLookAt();                              // turns back after a talk, or cancels the talk
     void TestValPos(int iXval, int iYval); // puts it on that tile, for developers; the server knows nothing of it
     void OnNpcSpeechProcess();             // while it idles, it sometimes says one of its lines
-    void NameEdit() override;
 
     // --- What it does and how fast (NPC.cpp)
     void Stiffness() override;

@@ -152,7 +152,8 @@ public:
     void AttackerMarkOnOff(bool bOn);                      // he has hit the player
     void SetSelfDefenseICon();                             // the player may hit him back, for now
     void Slider_Hp_Mp_Set_OnOff();
-    // The own character's bars. Life and shield share one, so the first two do the same.
+    // The bars over the own character; for others these do nothing. Life and shield share one, so the first two do the
+    // same.
     void SetHp();
     void SetShield();
     void SetMp();

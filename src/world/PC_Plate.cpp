@@ -5,7 +5,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameOption.h"
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
@@ -64,8 +63,7 @@ static const char* ColourOfName(const PC& player) {
 }
 void PC::SetNameColor() {
     Text_Name->SetColor(TextColours::GetColorByHexadecimal(ColourOfName(*this)));
-    const Ref<PC>& own = Game()._FieldObjectManage->myPC;
-    if (Game().bInvisibleMode && own) own->Text_Name->SetAlpha(0.5f);
+    if (Game().bInvisibleMode && myType == CharacterType::YOU) Text_Name->SetAlpha(0.5f);
 }
 
 void PC::SetPartisan_2914K(PCPartisan_2914K value) {
@@ -222,10 +220,9 @@ void PC::SetHp() {
 
 // Life and shield share the bar, and together never exceed it.
 void PC::SetShield() {
-    const Ref<PC>& own = Game()._FieldObjectManage->myPC;
-    auto most = static_cast<float>(Game()._PlayData->_Stat.MaxHp());
-    if (!own || most <= 0) return;
-    float shield = static_cast<float>(own->currentShield) / most, life = static_cast<float>(own->currentHP) / most;
+    const auto most = static_cast<float>(Game()._PlayData->_Stat.MaxHp());
+    if (myType != CharacterType::YOU || most <= 0) return; // of others, the party's list tells the life
+    float shield = static_cast<float>(currentShield) / most, life = static_cast<float>(currentHP) / most;
     float whole = std::max(life + shield, 1.f);
     ShowPart(Fill_Shield, shield > 0);
     FillLifeBar(Fill_Hp, life, whole);
@@ -236,9 +233,8 @@ void PC::SetShield() {
 }
 
 void PC::SetMp() {
-    const Ref<PC>& own = Game()._FieldObjectManage->myPC;
-    auto most = static_cast<float>(Game()._PlayData->_Stat.MaxMp());
-    if (own && most > 0) FillEnergyBar(Fill_Mp, static_cast<float>(own->currentMP) / most);
+    const auto most = static_cast<float>(Game()._PlayData->_Stat.MaxMp());
+    if (myType == CharacterType::YOU && most > 0) FillEnergyBar(Fill_Mp, static_cast<float>(currentMP) / most);
 }
 
 // --- Selection
@@ -260,13 +256,6 @@ void PC::HideOutLine() {
 }
 
 void PC::NameEdit() {
-    if (!GameMain::Instance || !Game().gameOption || !Game().gameOption->b_MoveTest_On_Name) return;
-    ShowPart(Text_MyungHo, false);
-    Text_Name->SetText(fmt::format("{}/{}/{}/{}/{}/\n무브큐{}/어택큐:{}/태스크큐:{}/\n공격평균시간:{} /공격간격 {}"
-                                   "/공격LiveSpeed{}/공격대기시간{}\n움직임 LiveSpeed{}/실제마지막속도:{}",
-                                   userName, counters.cp_AttackCount, counters.sp_AttackCount, counters.cp_MoveCount,
-                                   counters.sp_MoveCount, counters.QMoveQueueCount, counters.QAttackQueueCount,
-                                   taskQueue.Count(), counters.SumAttackTimeValue(), counters.AttackTimeDiff,
-                                   counters.LastAttackSpeed, counters.LastAttackReadyTime,
-                                   counters.LastMoveSpeedLiveSpeed, counters.LastMoveMentSpeed));
+    if (AreCountersShown()) ShowPart(Text_MyungHo, false); // there is no room for both
+    Character::NameEdit();
 }
