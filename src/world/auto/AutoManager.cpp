@@ -69,9 +69,10 @@ Routine AutoManager::_AutoStart() {
     for (;;) {
         co_await Seconds(CheckSeconds);
         const PlayerControl& control = *Game().playerControl;
-        // A lock only delays the check by one frame.
         const bool isLocked =
             std::ranges::any_of(Requests::Reasons(), [](UILock reason) { return reason != UILock::None; });
+        // Even then the check isn't left out, but only comes one frame later: whatever it uses has conditions of its
+        // own.
         if (control.IsLock() || control.IsStun() || isLocked || Game().IsPause()) co_await NextFrame();
         const Ref<PC> own = Game()._FieldObjectManage->myPC;
         if (!own || own->deadOrAlive != DeadOrAlive::ALIVE) continue;
@@ -171,31 +172,26 @@ void AutoManager::UseItem(const ItemLiveData_New& item, bool buffsInVillages) {
     }
 }
 
-void AutoManager::CallLastGuardian() {
+// last: which guardian or transformation the player had last; next: when it can be asked for again.
+static void AskForLast(int last, float& next, bool GameMain::*lock, const std::function<void()>& ask) {
     GameMain& game = Game();
-    const bool hasOne = OwnCharacter()->Arr_SummonSinSu[0].iSinSuID != 0;
-    if (game._SuhoLock || game._TransformLock || hasOne || game._PlayData->_LastSuho == 0 ||
-        nextSinsuSendTime >= Clock::GameTime())
-        return;
-    nextSinsuSendTime = Clock::GameTime() + SummonSeconds;
-    game._SuhoLock = true;
-    Requests::Ask(
-        *game.networkMain, [&] { game.networkMain->SuhoSelect(SpiritCall::LastOne); },
-        [](RequestEnd) { Game()._SuhoLock = false; });
+    if (last == 0 || game._SuhoLock || game._TransformLock || next >= Clock::GameTime()) return;
+    next = Clock::GameTime() + SummonSeconds;
+    game.*lock = true;
+    Requests::Ask(*game.networkMain, ask, [lock](RequestEnd) { Game().*lock = false; });
+}
+
+void AutoManager::CallLastGuardian() {
+    if (OwnCharacter()->Arr_SummonSinSu[0].iSinSuID != 0) return;
+    AskForLast(Game()._PlayData->_LastSuho, nextSinsuSendTime, &GameMain::_SuhoLock,
+               [] { Game().networkMain->SuhoSelect(SpiritCall::LastOne); });
 }
 
 void AutoManager::TransformAgain() {
-    GameMain& game = Game();
     const PC& own = *OwnCharacter();
-    const bool isTransformed = own.transformInfo && own.transformInfo->iTransformID != 0;
-    if (game._SuhoLock || game._TransformLock || isTransformed || own.IsHorse() ||
-        game._PlayData->_LastTransform == 0 || nextTransformSendTime >= Clock::GameTime())
-        return;
-    nextTransformSendTime = Clock::GameTime() + SummonSeconds;
-    game._TransformLock = true;
-    Requests::Ask(
-        *game.networkMain, [&] { game.networkMain->SinSu_Summon(SpiritCall::LastOne); },
-        [](RequestEnd) { Game()._TransformLock = false; });
+    if (own.transformInfo->iTransformID != 0 || own.IsHorse()) return;
+    AskForLast(Game()._PlayData->_LastTransform, nextTransformSendTime, &GameMain::_TransformLock,
+               [] { Game().networkMain->SinSu_Summon(SpiritCall::LastOne); });
 }
 
 bool AutoManager::IsForHere(const _TextData_SKillInfo_New& skill, bool buffsInVillages) {

@@ -20,9 +20,10 @@ public:
     void SetMainHpItemUnique();              // finds the chosen potion for life in the bag
     void SetMainMpItemUnique();              // and that for energy
     static std::string GoneText(int potion); // the message that this potion is used up, and who sells it
-    // The strongest of the potion's kind in the bag that the player may drink; 0: none, or none that is stronger.
-    static int StrongestLike(int potion, bool isStronger);
-    void QuickSlotAuto();          // uses what lies in the quick slots and is to be used automatically
+    // The strongest of the potion's kind in the bag that the player may drink; 0: none.
+    static int StrongestLike(int potion);
+    static int StrongerThan(int potion); // the same, if it is stronger than this one; otherwise 0
+    void QuickSlotAuto();                // uses what lies in the quick slots and is to be used automatically
     void BujeogAndQuickSlotAuto(); // the same once; in villages it also uses buffs, which are saved there otherwise
 
     // --- Places of both bars, with their numbers in messages
@@ -43,7 +44,8 @@ public:
 
     uint64_t MainHpItemUnique = 0, MainMpItemUnique = 0; // the potions; 0: none
     RunningRoutine CoAutoStart;
-    // Of the potion that was looked at last, in per cent: the player's limit, and what was left of life or energy.
+    // Of the potion that was looked at last, for who wants to know why it was drunk or not. In per cent: the player's
+    // limit, and what was left of life or energy.
     int setPer = 0, curPer = 0;
     float nextSinsuSendTime = 0, nextTransformSendTime = 0; // game time before which neither is asked for again
 

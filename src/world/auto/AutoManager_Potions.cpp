@@ -52,12 +52,12 @@ static void TellOfFew(int potion, int count) {
                                                    {row->NameInText(), ToText(count), sellers}));
 }
 
-int AutoManager::StrongestLike(int potion, bool isStronger) {
+int AutoManager::StrongestLike(int potion) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const _TextData_ItemInfo_New* asked = items.Find(potion);
     const Ref<PC> own = OwnCharacter();
     if (!asked || !own) return 0;
-    int most = isStronger ? RestoredBy(*asked) : 0, best = 0;
+    int most = 0, best = 0;
     for (const auto& [unique, owned] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = owned && owned->qtx > 0 ? items.Find(owned->index) : nullptr;
         const bool isAlike = row && row->iItem_DetailType == asked->iItem_DetailType &&
@@ -68,9 +68,14 @@ int AutoManager::StrongestLike(int potion, bool isStronger) {
     }
     return best;
 }
+int AutoManager::StrongerThan(int potion) {
+    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
+    const int best = StrongestLike(potion);
+    return best != 0 && RestoredBy(*items.Find(best)) > RestoredBy(*items.Find(potion)) ? best : 0;
+}
 // Another one of its kind takes the place of a potion that is used up.
 static void ReplaceGone(int potion) {
-    const int next = AutoManager::StrongestLike(potion, false);
+    const int next = AutoManager::StrongestLike(potion);
     if (next == 0) return GameScreen::Toast(AutoManager::GoneText(potion));
     Game().networkMain->MainPotionRegist(next);
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
@@ -164,6 +169,6 @@ void AutoManager::WarnOfFew(Drink& drink, int count) {
     const bool wereEnough = drink.Left > FewPotions;
     drink.Left = count;
     const bool isTold = wereEnough && count <= FewPotions && IsDrunkNow(drink.Potion) &&
-                        StrongestLike(drink.Potion, false) == drink.Potion; // else a better kind is drunk next
+                        StrongestLike(drink.Potion) == drink.Potion; // else a better kind is drunk next
     if (isTold) TellOfFew(drink.Potion, count);
 }

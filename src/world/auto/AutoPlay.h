@@ -24,6 +24,8 @@ public:
     // Pauses, for example while somebody talks to the player; a fight that begins meanwhile goes on.
     void Rest(float seconds);
     void StopCo(); // ends only the loop, not the hunt
+    // After a death: whether the hunt begins anew when the character appears again.
+    void HuntOnArrival(bool wanted) { autoPlaytoggle = wanted; }
     Routine AutoPlayLoop_New();
     Routine WaitforNextAct();              // until the act under way is over
     void ToggleAct();                      // presses the button that fits the target

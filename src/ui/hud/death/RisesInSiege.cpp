@@ -32,7 +32,7 @@ struct RestInSiege {
 };
 
 void ComeBack(bool wasFighting) {
-    Game().autoPlay->autoPlaytoggle = wasFighting; // hunting starts anew in the camp
+    Game().autoPlay->HuntOnArrival(wasFighting); // in the camp
     if (RisesInSiege::HasCamps())
         CastleOrders::ComeBack(Game().curCastleIndex, CastlePlace::CampOfAttackers);
     else

@@ -71,8 +71,7 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
 }
 // The player drank a weak potion and had a stronger one: tells him so.
 std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
-    const auto* stronger =
-        TextDataHolder::GetTextData_ItemInfo().Find(AutoManager::StrongestLike(drunk.iItem_Index, true));
+    const auto* stronger = TextDataHolder::GetTextData_ItemInfo().Find(AutoManager::StrongerThan(drunk.iItem_Index));
     if (!stronger) return "";
     const int count = Game().GetInvenItemCount(stronger->iItem_Index);
     return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
@@ -276,13 +275,13 @@ void UICon_Death::Revive(int way) {
         UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     Close();
     const bool huntsOn = way == CP_Resurrection::OnTheSpot && OwnState<HuntBeforeDeath>().WasOn && Game().autoPlay;
-    if (huntsOn) Game().autoPlay->autoPlaytoggle = true; // the hunt begins anew when he appears
+    if (huntsOn) Game().autoPlay->HuntOnArrival(true);
     // If the server doesn't revive the character, the screen has to open again so that the player can try once more.
     Requests::Ask(
         *Game().networkMain, [way] { Game().networkMain->Resurrection(way); },
         [huntsOn](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
-            if (huntsOn) Game().autoPlay->autoPlaytoggle = false;
+            if (huntsOn) Game().autoPlay->HuntOnArrival(false);
             if (how == RequestEnd::Lost) return; // the character is revived by signing in again
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
             if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();

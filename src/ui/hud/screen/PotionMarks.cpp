@@ -19,7 +19,7 @@ void PotionMarks::Step() {
     nextLook = now + Pause;
     const int potion = IsMp ? Game().mainMpIndex : Game().mainHpIndex;
     const SettingField& drinks = IsMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse;
-    better = AutoManager::StrongestLike(potion, true);
+    better = AutoManager::StrongerThan(potion);
     ShowPart(Off, potion != 0 && !drinks.IsOn());
     ShowPart(Better, better != 0);
 }
