@@ -63,7 +63,8 @@ class TaskBlow : public CharacterTask {
 public:
     using CharacterTask::CharacterTask;
 
-    // --- What counts when it starts: the values below, unless an attack knows better
+    // --- What counts when it starts. An attack with a row of the table knows better than the values below, so read
+    // them this way only.
     virtual Int3 AtkDest() const { return atkDest; }
     virtual float AttackTiming() const { return attackTiming; }
     virtual std::string Str_Sound() const { return _str_Sound; }

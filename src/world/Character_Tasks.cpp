@@ -18,8 +18,6 @@
 #include "world/field/AssetInfos.h"
 
 namespace {
-constexpr float Tick = 0.1f; // seconds, in which the idle routine counts time
-
 const Animator* BodyAnimator(const Character& character) {
     const Ref<Model>& model = character._ModelSocket->_Model;
     return model ? model->_Animator.Get() : nullptr;
@@ -372,7 +370,7 @@ static std::optional<float> IdleTimeOf(const Character& who) {
 }
 
 Routine Character::Idle() {
-    for (int ticks = static_cast<int>(Random::Range(2.5f, 4.f) / Tick); ticks > 0; --ticks) co_await Seconds(Tick);
+    co_await Seconds(Random::Range(2.5f, 4.f));
     const std::optional<float> length = IdleTimeOf(*this);
     if (deadOrAlive != DeadOrAlive::ALIVE || IsAtWork() || !length) {
         IdleRoutine = nullptr;
@@ -383,7 +381,7 @@ Routine Character::Idle() {
     SetRandomIdle();
     _ModelSocket->EffectOn(MODEL_EFFECT_TYPE::IDLE);
     Pose(*this, "Idle", 0.1f);
-    for (int ticks = static_cast<int>(*length / Tick); ticks > 0; --ticks) co_await Seconds(Tick);
+    co_await Seconds(*length);
     IsIdle = false;
     IdleRoutine = nullptr;
     _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);

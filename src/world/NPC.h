@@ -57,7 +57,7 @@ public:
     Routine DelayHp(int HP, float Delay);
     int GetHPPer() override { return lifePercent; }
     void SetHPMP(int cur);  // the same in points, at once
-    void SetHPMP_Percent(); // lets the trailing bar come down to its life
+    void SetHPMP_Percent(); // a blow lands: lets the trailing bar come down to its life
     Routine HpProcessCoroutine();
     void ResetHPProcess();             // the trailing bar is there already
     void AddDamageMeasure(int damage); // adds to what the player sees of his damage in this fight

@@ -11,6 +11,8 @@ TextData_WarpInfo& TextDataHolder::GetTextData_WarpInfo() {
 static const TableResource warpInfo("Harvolen_WarpInfo", TextDataHolder::GetTextData_WarpInfo,
                                     &TextData_WarpInfo::ReadTextData);
 
+// Tables of operators can differ from that in content/: the currency is a word and takes two columns, x and y are lists
+// that begin with the tile, the level is empty, and the column of the NPC is missing.
 bool TextData_WarpInfo::ReadTextData(std::string_view text) {
     *this = {};
     const bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -20,7 +22,6 @@ bool TextData_WarpInfo::ReadTextData(std::string_view text) {
         warp->iWarp_Type = row[Type].To<enum_WarpType>();
         warp->_bIsShow_On_Ui = row[Shown].Int() == 1;
         warp->strWarp_Icon = row[Icon].Text();
-        // A currency that is a word takes two columns.
         const std::optional<int> currency = ParseNumber<int>(row[Currency].Text());
         warp->iWarp_CostType = currency.value_or(0);
         std::string_view x, y, level;
