@@ -34,8 +34,8 @@ public:
     void LookAt(const Vector3& position);
 
     // --- Animation (ModelSocket_Animation.cpp)
-    // CrossTime: seconds to blend into the animation. Only this one also knows the animator for the dead, see Model.
-    // Without it the animation begins at once, from its start or from NormalizedTime (0 to 1).
+    // CrossTime: seconds to blend into the animation. The other two begin at once, from its start or from
+    // NormalizedTime (0 to 1). Only the first one knows the animator for the dead, see Model.
     void SetAnimation(const std::string& AnimationName, float CrossTime);
     void SetAnimation(const std::string& AnimationName);
     void SetAnimationPlayed(const std::string& AnimationName, float NormalizedTime);

@@ -159,9 +159,9 @@ void BuffInfoManager::FitIcons() {
 // --- What lasts
 
 void BuffInfoManager::SetBuffIcon() {
+    if (!BuffInfoSmallIcon_AddEffect) return;
     SetVillain(Game()._PlayData->_VillainDebuff->bHasBuff());
     SetPKICon();
-    if (!BuffInfoSmallIcon_AddEffect) return;
     ShowPart(BuffInfoSmallIcon_AddEffect, AdditionalEffects::IsAnyHeld());
     BuffInfoSmallIcon_AddEffect->Image_Icon->SetSprite(
         UIManager::instance->GetSprite("AddEffectDots", AtlasType::BundleBaseScreenAtlas));
