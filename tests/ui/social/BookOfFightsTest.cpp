@@ -221,6 +221,11 @@ TEST_F(BookOfFightsTest, TheHuntedAreListedPageByPageAndChased) {
     App::RunFrames(3);
     EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2) << "it never came";
     hunted = {};
+    hunted._32Page = 4;
+    hunted._stHaksalPlayerInfo[0]._ui32CharUnique = 91;
+    Arrives(hunted);
+    EXPECT_EQ(list->GetDataCnt(), 10) << "a page that belongs to a search mustn't leave a gap";
+    hunted = {};
     hunted._32Page = 2;
     hunted._stHaksalPlayerInfo[0]._ui32CharUnique = 90;
     Arrives(hunted);
