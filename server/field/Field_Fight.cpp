@@ -128,7 +128,7 @@ Blow Field::BlowOf(const Assault& assault) {
         blow.Damage = Felt(*target.Monster, by, blow.Damage);
         return blow;
     }
-    blow = blow.Ranked(*by.Self, Seconds());
+    blow = blow.Ranked(*by.Self);
     return target.Person ? blow.Softened(Bonuses(*target.Person->Self, world), *target.Person->Self) : blow;
 }
 
