@@ -119,6 +119,7 @@ static Ref<Component> PartIn(const FieldInfo& field, const PlayUIManager& root) 
 }
 Ref<Component> PlayUIManager::WindowNamed(std::string_view name) {
     const FieldInfo* field = ClassInfo::Of(*this).FindField(name);
+    if (!field) Log::Error("There is no older window {}", name);
     return field ? PartIn(*field, *this) : nullptr;
 }
 List<Ref<Component>> PlayUIManager::PartsThatStay() const {
