@@ -95,8 +95,12 @@ TEST_F(FighterTest, ALeapToAMonsterEndsBesideIt) {
     std::optional<Spot> landed;
     for (int tries = 0; tries < 200 && !landed; tries++) {
         const uint32_t boar = player.Nearest(Boar);
+        if (boar == 0) {
+            server.Pass(PauseMs); // until one comes
+            continue;
+        }
         const Spot to = player.KnownSpotOf(boar);
-        if (boar != 0 && to.StepsTo(player.At) > Range) {
+        if (to.StepsTo(player.At) > Range) {
             // Something stands in the way, so he gives this boar up.
             if (!player.StepTowards(to)) player.Lost.insert(boar);
             continue;
