@@ -32,7 +32,8 @@ Accounts::Accounts(const World& world, std::string path, std::function<void(cons
     tell(fmt::format("What can't be read of {} lies in {} now", this->path, aside));
 }
 
-// Each line of the file is an object. Beside "Numbers" it has one member, whose name says what it holds.
+// Each line of the file is an object. Beside "Numbers" it has one member, whose name says what it holds. False when
+// something of the line is lost.
 bool Accounts::ReadLine(const Json& line) {
     Numbers known;
     Keeping::Read(line["Numbers"], known);
@@ -57,7 +58,9 @@ bool Accounts::ReadLine(const Json& line) {
     Account account;
     Keeping::Read(line["Account"], account);
     if (account.Name.empty() || account.Id == 0) return false;
-    return accounts.emplace(account.Name, account).second;
+    // A class may only be missing in the tables by mistake, so the line is kept, too.
+    const int lost = account.Heroes.RemoveAll([&](const auto& hero) { return !world.Jobs.contains(hero->Job); });
+    return accounts.emplace(account.Name, account).second && lost == 0;
 }
 
 // The game's tables may have changed since the character was saved. Skills and buffs that they no longer have are
@@ -107,8 +110,6 @@ static void MendTechniques(const World& world, Clan& clan) {
 }
 void Accounts::MendAfterReading() {
     for (const auto& clan : Clans) MendTechniques(world, *clan);
-    for (auto& [name, account] : accounts)
-        account.Heroes.RemoveAll([&](const auto& hero) { return !world.Jobs.contains(hero->Job); });
     for (const auto& hero : All()) {
         MendSkills(world, *hero);
         MendLevel(world, *hero);

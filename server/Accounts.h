@@ -23,8 +23,8 @@ struct Account {
 class Accounts {
 public:
     // With an empty path nothing is written to a file. If the file can't be read this throws, so that it isn't
-    // overwritten. If only some of its lines can't be read they are copied to another file beside it, and `tell` gets a
-    // message about that.
+    // overwritten. If only some of its lines can't be read, or have characters of a class that the tables lack, they
+    // are copied to another file beside it, and `tell` gets a message about that.
     Accounts(const World& world, std::string path, std::function<void(const std::string&)> tell);
     // Writes the whole file anew if anything has changed. Tells the log when writing fails, and when it works again.
     void Save();

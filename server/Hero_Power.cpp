@@ -51,12 +51,19 @@ static void CountBuff(WorthOfSkills& worth, const BuffKind& buff, size_t attackK
             if (effect == powers[i].DefenceEffect) given.Defence[i] += static_cast<int>(value);
     }
 }
+constexpr double PartsOfPower = 200; // a skill's power of 200 doubles the stat of its user
+
+// How much more an attacking skill hurts than the plain blow whose place it takes, in parts of that blow.
+static double MoreThanPlainBlow(const Hero& hero, const World& world, int index, const SkillKind::Level& skill) {
+    constexpr double OfFollowing = 0.25; // the damage of each quick blow after the first one, compared to it
+    constexpr double Untrained = 1000;   // what TrainedDamage tells without training
+    const double blows = 1 + skill.Follows * OfFollowing;
+    return blows * (1 + skill.Power / PartsOfPower) * TrainedDamage(hero, world, index) / Untrained - 1;
+}
 // Each skill counts for as often as it can be used. Only the character's own stats go into it, without equipment, so
 // that a piece of equipment is worth the same with any skills.
 static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroStats& own) {
-    // Second: in milliseconds; Parts: a skill's power of 200 doubles the stat of its user
-    constexpr double Second = 1000, Parts = 200;
-    constexpr double OfFollowing = 0.25; // the damage of each quick blow after the first one, compared to it
+    constexpr double Second = 1000; // in milliseconds
     const size_t attackKind = AttackKindOf(world, hero.Job);
     // what passive skills add: half of the fights are taken to be with bosses
     WorthOfSkills worth{.Attacks = (MoreHarm(hero, world, true) + MoreHarm(hero, world, false)) / 2};
@@ -64,13 +71,9 @@ static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroS
         const SkillKind& kind = world.Skills.at(index);
         const SkillKind::Level& skill = kind.At(learned);
         if (!kind.IsUsed() || skill.PauseMs == 0) continue;
-        const double eachSecond = Second / skill.PauseMs, more = skill.Power / Parts;
-        if (kind.Does == Effect::Damage) {
-            const double blows = 1 + skill.Follows * OfFollowing;
-            const double harm = blows * (1 + more) * TrainedDamage(hero, world, index) / 1000;
-            worth.Attacks += eachSecond * (harm - 1); // less the plain blow that the skill takes the place of
-        }
-        if (kind.Does == Effect::GivesLife) worth.Healing += eachSecond * more;
+        const double eachSecond = Second / skill.PauseMs;
+        if (kind.Does == Effect::Damage) worth.Attacks += eachSecond * MoreThanPlainBlow(hero, world, index, skill);
+        if (kind.Does == Effect::GivesLife) worth.Healing += eachSecond * (skill.Power / PartsOfPower);
         if (kind.Does == Effect::Buff) CountBuff(worth, world.Buffs.at(skill.Buff), attackKind);
     }
     worth.Given.Attack += static_cast<int>(own.Attack * worth.Attacks);

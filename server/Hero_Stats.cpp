@@ -104,8 +104,7 @@ BalanceInfo Hero::Balance(const World& world) const {
         return balance._i32PartsArray[static_cast<int64_t>(which)];
     };
     const Bonuses bonuses(*this, world);
-    for (const auto& row : StatParts::Of32)
-        if (row.IsTold) part(row.Place) = bonuses.Of(row.Stat);
+    for (const auto& row : StatParts::Of32) part(row.Place) = bonuses.Of(row.Stat);
     // These are more than their bonuses.
     for (size_t i = 0; i < std::size(powers); i++) {
         part(StatParts::PartOf(powers[i].AttackOption)) = i == attackKind ? stats.Attack : GrownAttack(*this, world, i);
@@ -125,8 +124,7 @@ BalanceInfo Hero::Balance(const World& world) const {
     const auto setPart16 = [&](BALANCE_POWER_PARTS16 which, int value) {
         balance._i16PartsArray[static_cast<int64_t>(which)] = static_cast<int16_t>(value);
     };
-    for (const auto& row : StatParts::Of16)
-        if (row.IsTold) setPart16(row.Place, bonuses.Of(row.Stat));
+    for (const auto& row : StatParts::Of16) setPart16(row.Place, bonuses.Of(row.Stat));
     setPart16(BALANCE_POWER_PARTS16::INCREASE_GET_EXP_PER, stats.Exp);
     setPart16(BALANCE_POWER_PARTS16::INCREASE_GET_COIN_PER, stats.Coins);
     setPart16(BALANCE_POWER_PARTS16::ITEMDROP_PER, stats.Drops);

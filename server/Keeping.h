@@ -87,7 +87,8 @@ constexpr bool IsPair = requires(T value) {
 };
 
 // Whether T is saved as its bytes, as records of the protocol are, whose bytes are also sent. So is any other plain
-// type that isn't the server's own, even std::optional<int>.
+// type that isn't the server's own, even std::optional<int>. So a struct that is saved by its fields can't leave the
+// namespace Server; the test of saved.json would find its names missing.
 template <typename T>
 consteval bool IsRecord() {
     constexpr std::string_view name = __PRETTY_FUNCTION__;

@@ -41,6 +41,7 @@ List<Rival> RivalsToday(uint32_t clock, int people, int most) {
     return RivalsSince(Days::StartForPlayers(Days::OfPlayers(clock)), Days::Day, clock, people, most);
 }
 
+static_assert(std::size(Invented::ClansElsewhere) == std::size(Channels), "each server has one of these clans");
 Stranger StrangerOf(int own, int person, int turn) {
     const auto server = static_cast<size_t>(person + turn) % std::size(Channels);
     const Channel& from = Channels[server];

@@ -159,10 +159,9 @@ static void ReadSkills(World& world) {
         skill.Jobs = row.Int("classes");
         skill.Grade = row.Int("grade");
         // How strong a further effect of the skill is; 0 without it.
-        using Further = Skill_Option_Harvolen;
-        const auto besides = [&](Further does) {
+        const auto besides = [&](Effect does) {
             for (const auto& [further, formula] : {std::pair("effect 2", "formula 2"), {"effect 3", "formula 3"}})
-                if (Further{row.Int(further)} == does) return static_cast<int>(ValueOf(row.Text(formula)));
+                if (Effect{row.Int(further)} == does) return static_cast<int>(ValueOf(row.Text(formula)));
             return 0;
         };
         constexpr int Whole = 10'000; // harm to others and blows that follow are written in ten-thousandths
@@ -172,11 +171,11 @@ static void ReadSkills(World& world) {
                           .Mp = row.Int("energy"),
                           .PauseMs = row.Int("own cool"),
                           .Buff = buff,
-                          .Dash = besides(Further::RUSH),
-                          .AroundUser = besides(Further::ATTACK_RANGE_MYSELF),
-                          .AroundTarget = besides(Further::ATTACK_RANGE_TARGET),
-                          .Follows = besides(Further::ATTACK_CONTINUOUS) / Whole,
-                          .Push = besides(Further::PUSH),
+                          .Dash = besides(Effect::Dash),
+                          .AroundUser = besides(Effect::AroundUser),
+                          .AroundTarget = besides(Effect::AroundTarget),
+                          .Follows = besides(Effect::FurtherBlows) / Whole,
+                          .Push = besides(Effect::Push),
                           .PushMs = row.Int("time 2")});
     }
     for (const auto& [index, item] : world.Items)

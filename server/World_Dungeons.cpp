@@ -64,23 +64,26 @@ static void ChangeLife(const World& world, NpcKind& boss, const DungeonKind& dun
     const Table::Row* first = world.ClientTable("BossRaidInfo").Find({{"index", dungeon.Number()}, {"floor", 1}});
     Raise(boss, dungeon.Floor(), first ? static_cast<double>(dungeon.BossLife) / first->Int("hp") : 1);
 }
-NpcKind World::MetIn(const DungeonKind& dungeon, const NpcKind& usual, const NpcKind* like) const {
-    constexpr int Whole = 100;
-    const bool isLifeNamed = usual.IsBoss && dungeon.BossLife != 0; // always so in raids
+StrengthThere World::StrengthIn(const DungeonKind& dungeon, const NpcKind& usual) const {
     const Table::Row* harder = OwnTable("harder").Find(
         {{"way", dungeon.WayIn()}, {"number", dungeon.Number()}, {"floor", dungeon.Floor()}, {"npc", usual.Index}});
-    if (!like && harder) like = &Npcs.at(harder->Int("as"));
+    return harder ? StrengthThere{&Npcs.at(harder->Int("as")), harder->Int("life")} : StrengthThere{};
+}
+NpcKind World::MetIn(const DungeonKind& dungeon, const NpcKind& usual, const StrengthThere& strength) const {
     NpcKind kind = usual;
-    if (like) StrengthenLike(kind, *like, harder ? harder->Int("life") : Whole);
-    if (isLifeNamed) ChangeLife(*this, kind, dungeon);
-    if (like || isLifeNamed) kind.ToldHp = usual.Hp;
+    if (strength.Like) StrengthenLike(kind, *strength.Like, strength.Life);
+    if (usual.IsBoss && dungeon.BossLife != 0) { // always so in raids
+        ChangeLife(*this, kind, dungeon);
+        kind.ToldHp = usual.Hp;
+    }
     return kind;
 }
 std::map<int, NpcKind> World::HarderThere(const DungeonKind& dungeon) const {
     if (dungeon.WayIn() == DungeonKind::Tower) return OnFloor(dungeon);
     std::map<int, NpcKind> harder;
     for (const Place& place : Maps.at(dungeon.Map).Places) {
-        const NpcKind kind = MetIn(dungeon, Npcs.at(place.Npc));
+        const NpcKind& usual = Npcs.at(place.Npc);
+        const NpcKind kind = MetIn(dungeon, usual, StrengthIn(dungeon, usual));
         if (kind.IsChanged()) harder[place.Npc] = kind;
     }
     return harder;

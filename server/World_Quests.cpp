@@ -6,11 +6,11 @@
 
 namespace Server {
 
-// A cell with a number for each of the seven classes.
-static std::array<int, 7> OfJobs(const Table::Row& row, int column) {
-    std::array<int, 7> values{};
+// A cell with a number for each class.
+static ForEachClass OfJobs(const Table::Row& row, int column) {
+    ForEachClass values{};
     const List<int> parts = row.Ints(column);
-    for (int i = 0; i < 7 && parts.Has(i); i++) values[static_cast<size_t>(i)] = parts[i];
+    for (int i = 0; i < ClassCount && parts.Has(i); i++) values[static_cast<size_t>(i)] = parts[i];
     return values;
 }
 QuestReward World::RewardIn(const Table::Row& row, int column) const {
@@ -79,6 +79,7 @@ void World::ReadQuests() {
         quest.IsRepeatable = row.Int("again") == 1;
         quest.IsLinked = row.Int("link") == 1;
         if (row.Has("tutorial")) quest.Tutorial = row.Int("tutorial");
+        // Each goal has the talk that opens halfway to it; the last one, action6, is that at the start.
         for (int goal = 1; goal <= quest.Goals.Count(); goal++)
             if (row.Text(row.Place("action1") + goal - 1) != "0") quest.TalksHalfway.insert(goal);
         quest.TalksAtStart = row.Text("action6") != "0";

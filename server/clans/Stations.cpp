@@ -3,8 +3,8 @@
 // clan money, which the master shares out.
 #include "server/clans/Stations.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/Hud.h"
-#include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"

@@ -4,7 +4,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Limits.h"
 #include "protocol/World.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/Dungeons.h"
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"

@@ -36,7 +36,8 @@ Inhabitants GrownRaid(const World& world, const DungeonKind& raid, const Hunting
     for (const Place& place : world.Maps.at(raid.Map).Places) {
         const NpcKind& boss = world.Npcs.at(place.Npc);
         if (!boss.IsBoss) continue;
-        there[boss.Index] = world.MetIn(raid, boss, &ground.Boss);
+        const int life = world.StrengthIn(raid, boss).Life; // this step's part of it stays
+        there[boss.Index] = world.MetIn(raid, boss, {&ground.Boss, life});
         AddMarks(world, there[boss.Index], ground.Level);
         for (const Table::Row& move : world.OwnTable("bossmoves").Rows()) {
             if (move.Int("npc") != boss.Index || move.Int("calls") == 0) continue;

@@ -201,10 +201,10 @@ int Use(GameServer& server, Session& session, int index, Centre& centre, int hou
 }
 
 // Takes the fare for the way to the centre.
-int PayFare(Session& session, const Table::Row* row) {
+int PayFare(const World& world, Session& session, const Table::Row* row) {
     Player& player = *session.Playing;
     if (!row || !MayBeLed(player)) return ENUM_ALL_ERROR_FAILED;
-    const int fare = PriceOfWay(*player.Self, row->Int("fare"));
+    const int fare = PriceOfWay(*player.Self, world, row->Int("fare"));
     return Pay(player, Currency::Coins, fare) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
 }
 int Act(GameServer& server, Session& session, int index, Centre& centre, const CP_Training& request) {
@@ -213,7 +213,7 @@ int Act(GameServer& server, Session& session, int index, Centre& centre, const C
     case TrainingAction::Use: return Use(server, session, index, centre, request.Int32BuyTime);
     case TrainingAction::Leave:
         return std::exchange(Training::Of(session).IsThere, false) ? int{SUCCESS} : int{ENUM_ALL_ERROR_FAILED};
-    case TrainingAction::ToCentre: return PayFare(session, RowOfCentre(server, index));
+    case TrainingAction::ToCentre: return PayFare(server.world, session, RowOfCentre(server, index));
     case TrainingAction::Bid: return BidForCentre(server, session, index, centre, request.Int64BuyCost);
     case TrainingAction::Withdraw: return WithdrawBid(server, hero, index, centre);
     case TrainingAction::Defend: return DefendCentre(server, hero, index, centre);

@@ -32,8 +32,8 @@ struct Evasion {
     }
 };
 } // namespace
-Blow Blow::Softened(const Bonuses& ofVictim, Hero& victim) const {
-    if (victim.Of<Evasion>().Dodges(ofVictim.Of(Item_Option::ITO_MISS))) return {};
+Blow Blow::Softened(const Bonuses& ofVictim, Hero& victim, int evades) const {
+    if (victim.Of<Evasion>().Dodges(evades)) return {};
     Blow blow = *this;
     const int less = ofVictim.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
     if (blow.IsCritical && less > 0) blow.Damage -= std::min(blow.Damage - 1, static_cast<uint32_t>(less));
@@ -48,6 +48,11 @@ int AddedAttack(const Hero& hero, const World& world, const Bonuses& bonuses, It
     constexpr std::array ofKind{Item_Option::ITO_MELEE_DAMAGE, Item_Option::ITO_RANGED_DAMAGE,
                                 Item_Option::ITO_SORCERY_DAMAGE}; // in the order of Power
     return bonuses.Of(against) + bonuses.Of(ofKind[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]);
+}
+int AddedToSkills(const Hero& hero, const World& world, const Bonuses& bonuses) {
+    constexpr std::array ofKind{Item_Option::ITO_MELEE_SKILL_DAMAGE, Item_Option::ITO_RANGED_SKILL_DAMAGE,
+                                Item_Option::ITO_SORCERY_SKILL_DAMAGE}; // in the order of Power
+    return bonuses.Of(ofKind[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]);
 }
 
 } // namespace Server

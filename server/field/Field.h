@@ -291,6 +291,7 @@ private:
         const Bonuses& Own;
         Target On;
         int Attack, Defence;
+        bool IsSkill = false;
     };
     Assault AssaultOn(const Target& target, Player& by, const Bonuses& own, int attack) const;
     Blow BlowOf(const Assault& assault);
@@ -315,8 +316,8 @@ private:
     SP_DeadInfos LossesOf(Player& player, uint32_t killer, bool isForHonour);
     void Reward(Player& winner, Player& fallen);
     void Recover(Player& player);
-    // by, on: the buffs of both. moreCriticals: see StatFormulas::CriticalChance
-    Blow Roll(int attack, int defence, const Lasting& by, Lasting& on, int moreCriticals = 0);
+    // by, on: the buffs of both
+    Blow Roll(int attack, int defence, const Lasting& by, Lasting& on, Luck luck = {});
     static SP_Die DeathOf(uint32_t dead, const LastBlow& blow);
 
     // --- The blows of one swing (Swings.cpp)

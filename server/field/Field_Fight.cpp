@@ -95,12 +95,12 @@ bool Field::IsInRange(Spot from, Spot target, int range) {
 // --- Blows
 
 // One blow, by chance. Blind attackers miss more often, cursed victims suffer more, and sleeping ones wake up.
-Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on, int moreCriticals) {
+Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on, Luck luck) {
     constexpr int Misses = 6, Weakest = 85, Hardest = 115; // percent
-    if (chance.Percent(Misses)) return {};
+    if (chance.Percent(Misses - luck.Hits)) return {};
     const int blindness = static_cast<int>(std::lround(100 * world.EffectOfAll(by, Effect::Blindness)));
-    if (blindness > 0 && chance.Percent(blindness)) return {};
-    const bool isCritical = chance.Percent(StatFormulas::CriticalChance(moreCriticals));
+    if (blindness > 0 && chance.Percent(blindness - luck.Hits)) return {};
+    const bool isCritical = chance.Percent(StatFormulas::CriticalChance(luck.Criticals));
     const auto through = Blow::Through<int64_t>(attack, defence);
     int damage = static_cast<int>(through * chance.Range(Weakest, Hardest) / 100);
     if (isCritical) damage = Blow::Critical(damage);
@@ -121,15 +121,21 @@ Field::Assault Field::AssaultOn(const Target& target, Player& by, const Bonuses&
                 Bonuses(other, world).Of(Item_Option::ITO_ADD_PVP_DEF)};
 }
 Blow Field::BlowOf(const Assault& assault) {
-    const auto& [by, own, target, attack, defence] = assault;
-    const int moreCriticals = own.Of(Item_Option::ITO_CRITICAL_PERSENT);
-    Blow blow = Roll(attack, defence, by.Self->Buffs, target.Buffs(), moreCriticals).Sharpened(own);
+    using enum Item_Option;
+    const auto& [by, own, target, attack, defence, isSkill] = assault;
+    std::optional<Bonuses> ofVictim; // only players have some
+    if (target.Person) ofVictim.emplace(*target.Person->Self, world);
+    const Luck luck{.Hits = own.Of(ITO_HIT) + (isSkill ? own.Of(ITO_SKILL_HIT) : 0),
+                    .Criticals = own.Of(ITO_CRITICAL_PERSENT) - (ofVictim ? ofVictim->Of(ITO_CRITICAL_MISS) : 0)};
+    Blow blow = Roll(attack, defence, by.Self->Buffs, target.Buffs(), luck).Sharpened(own);
     if (target.Monster) {
         blow.Damage = Felt(*target.Monster, by, blow.Damage);
         return blow;
     }
     blow = blow.Ranked(*by.Self);
-    return target.Person ? blow.Softened(Bonuses(*target.Person->Self, world), *target.Person->Self) : blow;
+    if (!ofVictim) return blow;
+    const int evades = ofVictim->Of(ITO_MISS) + (isSkill ? ofVictim->Of(ITO_SKILL_MISS) : 0);
+    return blow.Softened(*ofVictim, *target.Person->Self, evades - luck.Hits);
 }
 
 static void RefuseAttack(Player& player, uint32_t target) {
@@ -261,8 +267,9 @@ void Field::Strike(Npc& npc, Player& player) {
     const Bonuses bonuses(*player.Self, world);
     const int defence = player.Self->Stats(world).Defence[static_cast<size_t>(npc.Kind->Attacks)] +
                         bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
-    const Blow blow = Roll(StrengthOf(npc, player).Attack, defence, npc.Buffs, player.Self->Buffs);
-    Land(player, npc, blow.Softened(bonuses, *player.Self), 0);
+    const Blow blow = Roll(StrengthOf(npc, player).Attack, defence, npc.Buffs, player.Self->Buffs,
+                           {.Criticals = -bonuses.Of(Item_Option::ITO_CRITICAL_MISS)});
+    Land(player, npc, blow.Softened(bonuses, *player.Self, bonuses.Of(Item_Option::ITO_MISS)), 0);
 }
 void Field::StrikeWithMove(Npc& npc, Player& player) {
     npc.HitWith = npc.Move;

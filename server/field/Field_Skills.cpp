@@ -120,9 +120,9 @@ void Field::HitTarget(Cast& cast) {
     const Hero& hero = *player.Self;
     if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
     const int plain = hero.Stats(world).Attack;
-    cast.Attack =
-        (plain + Matching(cast.Skill().Power, plain) + AddedAttack(hero, world, cast.Own, cast.On.Against())) *
-        TrainedDamage(hero, world, cast.Index) / 1000;
+    cast.Attack = (plain + Matching(cast.Skill().Power, plain) + AddedAttack(hero, world, cast.Own, cast.On.Against()) +
+                   AddedToSkills(hero, world, cast.Own)) *
+                  TrainedDamage(hero, world, cast.Index) / 1000;
     cast.Record.uDamage = Hit(cast, cast.On);
     const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.On.LifeWithShield());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
@@ -133,7 +133,8 @@ void Field::HitTarget(Cast& cast) {
     SendHealth(player);
 }
 uint32_t Field::Hit(const Cast& cast, const Target& target) {
-    const Assault assault = AssaultOn(target, cast.By, cast.Own, cast.Attack);
+    Assault assault = AssaultOn(target, cast.By, cast.Own, cast.Attack);
+    assault.IsSkill = true;
     if (target.Monster) Break(*target.Monster);
     const uint32_t damage = BlowOf(assault).Damage;
     Hurt(target, cast.By, damage);

@@ -60,7 +60,7 @@ void Field::Land(Npc& npc, const Npc* by, int damage) {
     const Npc& known = by ? *by : npc;
     SP_Attack record =
         RecordOf(known.Id, known.Kind->Index, npc.Id, npc.At, Blow{static_cast<uint32_t>(damage)}, npc.HpPercent());
-    record.TargetType = !by;
+    record.TargetType = by ? SP_Attack::MainTarget : SP_Attack::OneBeside;
     TellAbout(npc.Id, record);
     if (npc.Hp > 0) return;
     // the player who hit it first gets the credit

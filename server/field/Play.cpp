@@ -35,7 +35,7 @@ static void Warp(GameServer& server, Session& session, const CP_Warp& request) {
     SP_Warp answer;
     if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !MayBeLed(player))
         return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
-    const int price = PriceOfWay(*player.Self, warp->second.Price, warp->second.Map);
+    const int price = PriceOfWay(*player.Self, server.world, warp->second.Price, warp->second.Map);
     if (!CanPay(*player.Self, Currency::Coins, price)) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;

@@ -8,6 +8,6 @@ namespace Server {
 
 bool MayBeLed(const Player& player); // each way can have reasons of its own to refuse him, too
 // What he pays, in coins; see protocol/WarpPrice.h. price: what the table says; toMap: only for the named places
-int PriceOfWay(const Hero& hero, int price, int toMap = 0);
+int PriceOfWay(const Hero& hero, const World& world, int price, int toMap = 0);
 
 } // namespace Server

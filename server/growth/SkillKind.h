@@ -12,6 +12,8 @@ namespace Server {
 enum class Effect {
     Buff = 0, // the skill puts a buff on its user
     Damage = 1,
+    AroundUser = 2, // the blow also hits other monsters so near to the user, or to the target
+    AroundTarget = 3,
     MeleeAttack = 4,
     RangedAttack = 5,
     MagicAttack = 6,
@@ -23,9 +25,12 @@ enum class Effect {
     GivesEnergy = 13,
     MostLife = 20,
     AttackSpeed = 22,
+    Push = 24,
     Slowness = 26,
-    Poison = 30, // the life lost each second
-    Shield = 35, // damage that it takes in place of its bearer
+    Dash = 28,         // carries the user to the target
+    Poison = 30,       // the life lost each second
+    Shield = 35,       // damage that it takes in place of its bearer
+    FurtherBlows = 42, // quick ones, which follow the first
     Cleanses = 44,
     LifeFromItems = 55,   // potions give more life for each point of charm
     EnergyFromItems = 56, // the same for magic

@@ -2,14 +2,17 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/ClassMask.h"
 #include "protocol/enums/Quests.h"
 #include "server/field/Spot.h"
 
 namespace Server {
 
+using ForEachClass = std::array<int, ClassCount>; // the entry of class 1 comes first
+
 struct QuestGoal {
     GoalType Type{};
-    std::array<int, 7> Targets{}; // by job: who, what or where
+    ForEachClass Targets{}; // who, what or where
     int Amount = 0;
     // --- Each of these belongs to one type of goals
     int Holder = 0;         // Get: the monster that has the wanted item
@@ -19,7 +22,7 @@ struct QuestGoal {
     int TargetFor(int job) const { return Targets.at(static_cast<size_t>(job - 1)); }
 };
 struct QuestReward {
-    std::array<int, 7> Items{}; // by job; 0 nothing
+    ForEachClass Items{}; // 0 nothing
     int Count = 0;
     int For(int job) const { return Items.at(static_cast<size_t>(job - 1)); }
 };

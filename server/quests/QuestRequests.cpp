@@ -148,7 +148,8 @@ static void GoToQuest(GameServer& server, Session& session, const QuestKind& que
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
     // Players with less money are led there, too.
-    Pay(player, Currency::Coins, std::min<int64_t>(PriceOfWay(*player.Self, quest.MoveCost), player.Self->Money));
+    const int64_t price = PriceOfWay(*player.Self, server.world, quest.MoveCost);
+    Pay(player, Currency::Coins, std::min(price, player.Self->Money));
     player.Arrive();
     server.LoadMap(session, quest.Map, WhereItLeads(server.world, quest));
 }

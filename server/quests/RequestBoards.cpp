@@ -184,7 +184,7 @@ static void ClaimRequest(const World& world, Session& session, const LocalReques
 }
 static int WhyNotLead(const World& world, const Player& player, const LocalRequest& request) {
     if (!MayBeLed(player) || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
-    return CanPay(*player.Self, Currency::Coins, PriceOfWay(*player.Self, request.MoveCost))
+    return CanPay(*player.Self, Currency::Coins, PriceOfWay(*player.Self, world, request.MoveCost))
                ? SUCCESS
                : ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST;
 }
@@ -193,7 +193,7 @@ static void LeadThere(GameServer& server, Session& session, const LocalRequest& 
     session.Send(answer, reason);
     if (reason != SUCCESS) return;
     const WarpKind& to = server.world.Warps.at(request.Warp);
-    Pay(*session.Playing, Currency::Coins, PriceOfWay(*session.Playing->Self, request.MoveCost));
+    Pay(*session.Playing, Currency::Coins, PriceOfWay(*session.Playing->Self, server.world, request.MoveCost));
     server.LoadMap(session, to.Map, to.To);
 }
 

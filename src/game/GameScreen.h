@@ -46,8 +46,8 @@ struct GameScreen {
     static bool IsSigningIn(); // the login scene is open
     static bool HasControls(); // the main screen is open, so the player can act
     // Something has the player's whole attention, such as the end of an enhancement or a moving camera: the keys do
-    // nothing, and the character doesn't walk or gather by them. Other windows leave him his keys.
-    // ShortcutInput::IsScreenCovered has the list.
+    // nothing, and the character doesn't walk or gather by them. Other windows leave him his keys. Which windows take
+    // them, their layouts say (UICon::TakesAttention); the rest stands in ShortcutInput::IsScreenCovered.
     static bool IsCovered();
 
     // --- The camera moves to somebody who talks or shows something; see RunState

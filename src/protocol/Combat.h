@@ -123,7 +123,8 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     uint8_t _i32AttackCount = 0;            // how many hits are shown: a HitCount
     uint8_t Critical = 0;                   // bit n set: hit n+1 is critical
     uint8_t ExtraCritical = 0;              // bit n set: the extra damage of hit n+1 is critical
-    uint8_t TargetType = 0;                 // 0: the main target; 1: another one that the same attack hits
+    enum : uint8_t { MainTarget = 0, OneBeside = 1 };
+    uint8_t TargetType = MainTarget; // OneBeside: another one that the same attack hits
 
     using Bit_Value = SP_Attack_Bit_Value;
     uint32_t GetValue_Bit(Bit_Value bit_Value) const;

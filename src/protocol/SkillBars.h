@@ -8,6 +8,7 @@ constexpr int FirstPlace = 100, Places = 9, PlacesOnPage = 3, Pages = Places / P
 // --- Passive skills are placed in pairs. Each pair raises one stat, depending on the levels of both skills.
 constexpr int PassivePlaces = 6, PassiveSets = 5, LeastPassiveLevel = 10;
 enum Pair { Critical, Defence, Evasion, Pairs }; // Critical and Evasion are chances in percent
+constexpr int PlacesOfPair = PassivePlaces / Pairs;
 constexpr int GivenBy(int pair, int levels) {
     return pair == Defence ? levels : levels / 5;
 }

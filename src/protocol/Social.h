@@ -179,7 +179,7 @@ struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {
     WireGap<2> gap62;
     int iType = 0; // as in the request
     int iVar1 = 0; // as in the request, or the other player's class
-    int iVar2 = 0; // as in the request, or 1: items are shared out automatically
+    int iVar2 = 0; // as in the request
 };
 
 struct SP_Party_Process : PacketRecord<PROTOCOL::SM_PARTY_PROCESS> {
@@ -350,7 +350,8 @@ struct SP_Chat_Notice : PacketRecord<PROTOCOL::SM_CHAT_NOTICE> {
 
 struct CP_Chat_System : PacketRecord<PROTOCOL::CM_CHAT_SYSTEM> {
     int iSystemType = 0; // an enum_SystemMsgType
-    int iIndex = 0; // what the player has got: its kind; for an enhanced item also the lower half of its unique number
+    int iIndex = 0; // the kind of what the player has got; newer windows name an item for ItemEnchant by the lower half
+                    // of its unique number instead
     int iUp = 0;    // for an enhanced item: its step
 };
 

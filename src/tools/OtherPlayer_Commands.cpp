@@ -51,7 +51,6 @@
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/DungeonActions.h"
 #include "protocol/enums/LifeActions.h"
-#include "protocol/enums/Network.h"
 #include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/Social.h"

@@ -1,10 +1,15 @@
 // Records as they go over the connection: texts, lists and packed numbers.
+#include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/PacketInfo.h"
 
 #include <gtest/gtest.h>
+
+#include <filesystem>
+#include <regex>
 
 // The 16-bit units of a text field, as they are sent.
 template <int N>
@@ -53,6 +58,20 @@ TEST(PacketRecord, TakesOnlyListsThatFillItsArrays) {
     EXPECT_THROW(record.dwSettings[8], IndexError);
     record.Fill(record.dwSettings, List<uint32_t>{1, 2});
     EXPECT_TRUE(record.IsSpoilt());
+}
+
+TEST(PacketRecord, EachIsHeldToItsLength) {
+    namespace fs = std::filesystem;
+    std::string held, loose;
+    for (const auto& file : fs::directory_iterator("src/protocol/layout")) held += Files::Read(file.path()).value();
+    static const std::regex record(R"(struct (\w+)\s*: PacketRecord<)");
+    for (const auto& file : fs::directory_iterator("src/protocol")) {
+        if (!file.is_regular_file()) continue;
+        const std::string declared = Files::Read(file.path()).value();
+        for (std::sregex_iterator found(declared.begin(), declared.end(), record), end; found != end; ++found)
+            if (const std::string name = (*found)[1]; !Contains(held, "sizeof(" + name + ")")) loose += name + "\n";
+    }
+    EXPECT_EQ(loose, "") << "src/protocol/layout/ lacks them";
 }
 
 static constexpr int Unused = MostMessages - 1; // no message has this id

@@ -2,7 +2,7 @@
 #include "PlayerTest.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/Social.h"
 
 TEST_F(TwoPlayersTest, WhoeverIsDeletedCanBeReleasedFromABlock) {
     ASSERT_EQ(one.ChangeBlock(BlockAction::Block, "임꺽정"), SUCCESS);

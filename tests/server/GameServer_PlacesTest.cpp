@@ -4,7 +4,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/DungeonActions.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/Dungeons.h"
 
 // A player with the level and the money for all these places.
 class WaysInTest : public PlayerTest {

@@ -1,6 +1,6 @@
 // Stations of clans, which belong to the clan that gives most.
 #include "PlayerTest.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/Clans.h"
 
 TEST_F(PlayerTest, StationsPayAClanOnceAlsoWhenItGetsAnotherMaster) {
     const uint32_t clan = player.FoundClan();

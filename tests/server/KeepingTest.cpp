@@ -229,6 +229,24 @@ TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     EXPECT_GT(MakeHero(accounts, "four")->Unique, last) << "numbers are given once";
 }
 
+TEST(Keeping, ACharacterWhoseClassIsMissingInTheTablesIsCopiedAside) {
+    constexpr int Missing = 99;
+    TemporaryFolder folder;
+    int said = 0;
+    const auto open = [&] {
+        return Accounts(TheWorld(), folder.Path() + "/accounts", [&](const std::string&) { ++said; });
+    };
+    {
+        Accounts accounts = open();
+        MakeHero(accounts, "one")->Job = Missing;
+        accounts.Save();
+    }
+    EXPECT_TRUE(open().All().Empty());
+    EXPECT_EQ(said, 1);
+    namespace fs = std::filesystem;
+    EXPECT_EQ(std::distance(fs::directory_iterator(folder.Path()), fs::directory_iterator()), 2);
+}
+
 TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
     constexpr int Above = 20;
     const World& world = TheWorld();

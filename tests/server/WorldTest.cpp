@@ -12,6 +12,7 @@
 #include "protocol/enums/Items.h"
 #include "server/dungeons/Places.h"
 #include "server/field/Villains.h"
+#include "server/field/Ways.h"
 #include "server/growth/Callings.h"
 #include "server/growth/SkillState.h"
 #include "server/items/Bag.h"
@@ -238,11 +239,10 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
     constexpr int Incense = 4011;
     const Server::World& world = TheWorld();
     Server::Hero hero;
-    hero.Gains[PowerOf::Tablets].Stats = {{ToInt(ITO_WalkSpeed), 3},
-                                          {ToInt(ITO_ADD_ATTACK_SPEED), 5},
-                                          {ToInt(ITO_EXP_UP), 7},
-                                          {ToInt(ITO_COIN_UP), 4},
-                                          {ToInt(ITO_MP_CONSUMPTION_REDUCTION), 2}};
+    hero.Gains[PowerOf::Tablets].Stats = {
+        {ToInt(ITO_WalkSpeed), 3},     {ToInt(ITO_ADD_ATTACK_SPEED), 5},         {ToInt(ITO_EXP_UP), 7},
+        {ToInt(ITO_COIN_UP), 4},       {ToInt(ITO_MP_CONSUMPTION_REDUCTION), 2}, {ToInt(ITO_MISS), 8},
+        {ToInt(ITO_WARP_DISCOUNT), 20}};
     hero.Buffs[Incense] = 1;
     hero.Spent = Spent({{CHARACTER_STAT::CON, 6}, {CHARACTER_STAT::CHA, 4}});
     hero.Skills[KnownSkill::MoreLife] = 2;
@@ -257,6 +257,9 @@ TEST(World, GrowthBringsWhatItsStatsPromise) {
     EXPECT_EQ(told._i16PartsArray[ToInt(Shares::INCREASE_GET_COIN_PER)], 4);
     EXPECT_EQ(told._i32PartsArray[ToInt(Parts::DECREASE_CONSUM_MP)], 2);
     EXPECT_EQ(told._i32PartsArray[ToInt(Parts::INCREASE_HP_RECOVERY)], OfPoints + OfSkill);
+    EXPECT_EQ(told._i32PartsArray[ToInt(Parts::MISS)], 8);
+    EXPECT_EQ(told._i16PartsArray[ToInt(Shares::DECREASE_WARPCOST_PER)], 20);
+    EXPECT_EQ(Server::PriceOfWay(hero, world, 50), 40);
 }
 
 TEST(World, PointsBringMoreThanStrengthAndLife) {

@@ -119,7 +119,7 @@ bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
     if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
     if (!row || !row->CanBeTakenApart() || item->boundType) return Refuse(UseMsg, Refusal::CantDismantle);
-    const bool isSpared = row->IsEquipment() ? IsPaid(*row) : row->iItem_DetailType == RelicMaterial;
+    const bool isSpared = row->IsEquipment() ? IsPaid(*row) : row->iItem_DetailType == ToInt(RelicMaterial);
     return !isSpared || Refuse(UseMsg, Refusal::CantDismantle);
 }
 bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
@@ -127,7 +127,7 @@ bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     const auto* row = Items().Find(item->index);
     if (!row || !row->CanBeTakenApart()) return Refuse(UseMsg, Refusal::CantDismantle);
-    const bool isGearOrRelic = row->IsEquipment() || row->iItem_DetailType == RelicMaterial;
+    const bool isGearOrRelic = row->IsEquipment() || row->iItem_DetailType == ToInt(RelicMaterial);
     if (isGearOrRelic && IsPaid(*row)) return Refuse(UseMsg, Refusal::CantDismantle);
     const enum_Item_EquipType kind{row->iItem_EquipType};
     const bool isGiven = kind != enum_Item_EquipType::Consumable && kind != enum_Item_EquipType::ETC;

@@ -87,7 +87,9 @@ void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
 }
 
 int WarpRules::PriceOfWay(int price, int toMap) const {
-    return WarpPrice({.Price = price, .IsOnMap = toMap != 0 && toMap == Game().MyMapIndex});
+    return WarpPrice({.Price = price,
+                      .Discount = Game()._PlayData->_Stat.DecreaseWarpCost(),
+                      .IsOnMap = toMap != 0 && toMap == Game().MyMapIndex});
 }
 
 void WarpRules::WarpResult() {

@@ -84,7 +84,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
         const HitWord ofHit = WordOfHit(word, damage);
         const Blow blow = Told(packet, ofHit, damage, packet.AttackType[i], packet.Critical >> i & 1,
                                interval * static_cast<float>(i));
-        if (packet.TargetType != 0)
+        if (packet.TargetType != SP_Attack::MainTarget)
             ShowHitBeside(blow, life[i], _fAttackAnimDelay);
         else if (const std::optional<float> untilItLands = ShowMainHit(blow, life[i]))
             _fAttackAnimDelay = *untilItLands;

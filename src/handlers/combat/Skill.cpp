@@ -42,8 +42,8 @@ constexpr float FromMilliseconds(int milliseconds) {
 
 // The timing of one use of a skill, in seconds, and the distance of its flight.
 struct Course {
-    float Damage = 0, Animation = 0, Move = 0, Distance = 0;
-    float UntilHit() const { return Damage + Move + Animation; }
+    float BeforeDamage = 0, Animation = 0, Move = 0, Distance = 0;
+    float UntilHit() const { return BeforeDamage + Move + Animation; }
 };
 
 // One use of a skill, with the caster and the victim if they are in view.
@@ -79,7 +79,7 @@ struct SkillUse {
 Course Plan(const SkillUse& use, const SkillInfo* info) {
     Course course;
     if (!info) return course;
-    course.Damage = info->TierOf(use.Level, use.Proficiency).SkillDamage_DelayTime;
+    course.BeforeDamage = info->TierOf(use.Level, use.Proficiency).SkillDamage_DelayTime;
     if (!use.Caster || !use.Victim) return course;
     const SkillInfo::Tier& basic = info->Tiers[0];
     const int animation = HitWord{use.Told._result}.Animation();
@@ -190,8 +190,14 @@ void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
     if (use.Hits()) game._FieldObjectManage->ApplyBuffReleaseCheck(use.Target); // before the new ones come
     StrikeIfItHurts(use, *row);
     if (TextData_SKillInfo::IsFighterModeSpecial(use.Index))
-        _List_skillDelayCahsing.Add(
-            {use.Index, use.Level, use.Proficiency, packet.Type, use.Who, use.Target, use.Way.Move, use.Way.Distance});
+        _List_skillDelayCahsing.Add({.cashingSid = use.Index,
+                                     .cashingSlv = use.Level,
+                                     .cashingProficiency = use.Proficiency,
+                                     .cashingType = packet.Type,
+                                     .cashingWho = use.Who,
+                                     .cashingTarget = use.Target,
+                                     .cashingMoveT = use.Way.Move,
+                                     .cashingFlyDistance = use.Way.Distance});
     else if (packet._i32TargetType == 0)
         use.ShowEffect();
     if (IsOwn(use.Caster)) News::Tell(Refresh::CoolDowns);

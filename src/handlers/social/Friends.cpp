@@ -12,7 +12,7 @@
 #include "protocol/Social.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/Social.h"
 #include "tables/ResultCodes.h"
 #include "ui/social/ChatCon_SettingCon.h"
 

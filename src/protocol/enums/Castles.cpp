@@ -39,3 +39,10 @@ EnumMembers MembersOf(WORLD_CASTLE_TIME_STATE) {
     };
     return members;
 }
+
+EnumMembers MembersOf(CP_DISPOSITION_CHANGE_enum_Type) {
+    using enum CP_DISPOSITION_CHANGE_enum_Type;
+    static constexpr EnumMember members[] = {
+        {ToJungpa, "ToJungpa"}, {ToSapa, "ToSapa"}, {CheckCoolTime, "CheckCoolTime"}};
+    return members;
+}

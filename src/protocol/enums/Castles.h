@@ -110,3 +110,6 @@ enum class CastleMsg_ImgType : int32_t {
     CastleGate_South = 7,
     None = 8
 };
+
+// What CP_DISPOSITION_CHANGE asks for: a faction, or whether the player may choose one again.
+enum class CP_DISPOSITION_CHANGE_enum_Type : int32_t { ToJungpa = 1, ToSapa = 2, CheckCoolTime = 3 };

@@ -162,16 +162,14 @@ enum : int32_t {
 };
 } // namespace ClanRefusal
 
-// What the player can do in the window of a raid or a dungeon.
+// What the player can do in the window of a raid or a dungeon. The window of a raid asks for it by the same number.
 namespace ClanRaidState {
-enum : int32_t { Untold = 0, CanBegin = 1, CanEnter = 2, Nothing = 3 }; // Untold: until the server has sent it
-// The RaidProcess_Type that asks for what the player can do, which has the same number. For the other states there is
-// none, and the server refuses it.
-constexpr int32_t RequestIn(int32_t state) {
-    return state;
-}
-static_assert(RequestIn(CanBegin) == static_cast<int32_t>(RaidProcess_Type::Summon));
-static_assert(RequestIn(CanEnter) == static_cast<int32_t>(RaidProcess_Type::Join));
+enum : int32_t {
+    Untold = 0, // until the server has sent it
+    CanBegin = static_cast<int32_t>(RaidProcess_Type::Summon),
+    CanEnter = static_cast<int32_t>(RaidProcess_Type::Join),
+    Nothing = 3
+};
 } // namespace ClanRaidState
 
 // Entries of a clan's history.

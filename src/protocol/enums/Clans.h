@@ -100,3 +100,6 @@ enum class AuctionState : int32_t { Lock = 1, UnLock = 2 };
 
 // The pages of the armories, GuildArmoryCon.
 enum class GuildArmoryTab : int32_t { ArmoryList = 0, ArmoryBenefit = 1 };
+
+// The money for a gift to a station.
+enum class PayType : int32_t { Coin = 0, Diamond = 1 };

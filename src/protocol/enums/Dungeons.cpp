@@ -29,3 +29,15 @@ EnumMembers MembersOf(DailyDungeon_Type) {
         {Find_Target, "Find_Target"}, {Escape, "Escape"}, {Target_Kill, "Target_Kill"}, {All_Kill, "All_Kill"}};
     return members;
 }
+
+EnumMembers MembersOf(enum_BossAreaType) {
+    using enum enum_BossAreaType;
+    static constexpr EnumMember members[] = {
+        {AreaGroupDataRequest, "AreaGroupDataRequest"},
+        {EnterRequest, "EnterRequest"},
+        {OutRequest, "OutRequest"},
+        {UserState_Request, "UserState_Request"},
+        {Buy_Ticket_Request, "Buy_Ticket_Request"},
+    };
+    return members;
+}

@@ -85,3 +85,12 @@ enum class enum_DungeonMainTab : int32_t {
     BossRaid = 5,
     Training = 6
 };
+
+// What CP_BossArea asks for: which bosses are there, the way in or out, whether the player has a ticket, or a ticket.
+enum class enum_BossAreaType : int32_t {
+    AreaGroupDataRequest = 0,
+    EnterRequest = 1,
+    OutRequest = 2,
+    UserState_Request = 3,
+    Buy_Ticket_Request = 4
+};

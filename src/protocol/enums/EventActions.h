@@ -47,31 +47,15 @@ constexpr int FirstOrder(int32_t claim) {
 }
 } // namespace EventClaim
 
-// What SP_Event answers, but for the gifts of today's bonuses.
+// What SP_Event answers, but for the gifts of today's bonuses. The answer to a claim has its number, such as
+// EventAnswer::Mission, unless it stands here.
 namespace EventAnswer {
+using namespace EventClaim;
 enum : int32_t {
-    // The number of the claim
-    Payment = EventClaim::Payment,
-    DrawChosen = EventClaim::DrawChosen,
-    Drawn = EventClaim::Drawn,
-    DrawTaken = EventClaim::DrawTaken,
-    DrawGoesOn = EventClaim::DrawGoesOn,
-    Mission = EventClaim::Mission,
-    MissionPoints = EventClaim::MissionPoints,
-    BingoRandom = EventClaim::BingoRandom,
-    BingoChoice = EventClaim::BingoChoice,
-    BingoReset = EventClaim::BingoReset,
-    BingoCumReward = EventClaim::BingoCumReward,
-    Package = EventClaim::Package,
-    TakePart = EventClaim::TakePart,
-    Level = EventClaim::Level,
-    YutnoriRewarSelect = EventClaim::YutnoriRewarSelect,
-    NPCContributionEvent = EventClaim::NPCContributionEvent,
-    // Another number than that of the claim
     PlayedTime = 202,
     Exchange = 204,
     YutnoriPlay = 215, // how the sticks have fallen
-    // The same for the kinds of EventClaim::Attendance
+    // To EventClaim::Attendance, one for each event
     Welcome = 201,
     Fortnight = 211,
     Week = 218,

@@ -110,7 +110,8 @@ enum class BALANCE_POWER_PARTS32 : int32_t {
     MAX = 72
 };
 
-// The places of its small stats. PER is in percent, and the offsets of ranges are in tiles.
+// The places of its small stats. PER is in percent, but for those that StatParts::IsInPercent leaves out, and the
+// offsets of ranges are in tiles.
 enum class BALANCE_POWER_PARTS16 : int32_t {
     INCREASE_GET_COIN_PER = 0,
     INCREASE_GET_EXP_PER = 1,

@@ -5,7 +5,7 @@
 #include <cstdint>
 
 // All windows. Messages and tables name them by these numbers, and layouts by their names, which MembersOf in
-// Interface.cpp needs as well.
+// Interface.cpp needs as well. A few, such as UICon_Guild, have no layout and never open.
 enum class enum_UICon : int32_t {
     UICon_Confirm_Type1 = 0,
     UICon_Confirm_Type2 = 1,

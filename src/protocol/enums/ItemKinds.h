@@ -6,7 +6,8 @@
 
 #include <cstdint>
 
-// The main kind of an item: _TextData_ItemInfo_New::iItem_BaseType. Lower numbers are equipment.
+// _TextData_ItemInfo_New::iItem_BaseType, which tells what lies in stacks. Lower numbers are equipment. Some items that
+// are Consumable here are ETC as an enum_Item_EquipType.
 enum class ItemBaseType : int32_t { Consumable = 3, Miscellaneous = 4 };
 constexpr bool LiesInStacks(int baseType) {
     return baseType == static_cast<int>(ItemBaseType::Consumable) ||
@@ -80,8 +81,8 @@ constexpr bool Keeps(int group) { // whether the player can lock options
 // also opens the storage from anywhere.
 enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 
-// Values of _TextData_ItemInfo_New::iItem_DetailType that have no name in ItemDetailType.
-constexpr int SoulFireMaterial = 116, RelicMaterial = 117, CloneCharms = 130;
+// Values that have no name in ItemDetailType.
+constexpr ItemDetailType SoulFireMaterial{116}, RelicMaterial{117}, CloneCharms{130};
 
 constexpr bool IsSuccessionStone(int item) { // whether the item moves emblems from one piece of equipment to another
     return item >= 31061 && item <= 31068;

@@ -15,7 +15,8 @@ enum class ItemJob : int32_t {
     Gunner = 64
 };
 
-// The main kinds of items, as their table numbers them.
+// The main kind of an item: _TextData_ItemInfo_New::iItem_EquipType. It tells whether the item is worn or used, and in
+// which tab of the bag it lies.
 enum class enum_Item_EquipType : int32_t { Equip = 0, Consumable = 1, ETC = 2 };
 
 // The values are numbers of bits, counted from 0.

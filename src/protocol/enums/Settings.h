@@ -130,8 +130,8 @@ enum class SHORTCUT_KEY : int32_t {
     KEY_COUNT = 36
 };
 
-// Not for new buttons of the menu: those stand in BaseScreenUI.layout, and their dots register themselves (MenuDot.h).
-// Nothing sends or stores these numbers of the first ones. PipeLine are the meridians.
+// The buttons that the menu had at first. Nothing sends, stores or asks for these numbers, so new buttons need none:
+// they stand in BaseScreenUI.layout, and their dots register themselves (MenuDot.h). PipeLine are the meridians.
 enum class enum_MenuIcon_New : int32_t {
     Store = 0,
     Inventory = 1,

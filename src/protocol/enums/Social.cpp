@@ -45,3 +45,19 @@ EnumMembers MembersOf(enum_FriendType) {
                                              {Null, "Null"}};
     return members;
 }
+
+EnumMembers MembersOf(enum_FriendOrAlert) {
+    using enum enum_FriendOrAlert;
+    static constexpr EnumMember members[] = {
+        {NoUseNum, "NoUseNum"},
+        {RequestFriend, "RequestFriend"},
+        {Revelse_RequestFirend, "Revelse_RequestFirend"},
+        {AcceptFriend, "AcceptFriend"},
+        {AddAlert, "AddAlert"},
+        {RemoveAlert, "RemoveAlert"},
+        {Remove_Friend, "Remove_Friend"},
+        {Reject_Friend, "Reject_Friend"},
+        {NULL_, "NULL"},
+    };
+    return members;
+}

@@ -1,4 +1,4 @@
-// Enumerations of chat, friends, mail and rankings.
+// Enumerations of chat, friends and mail.
 #pragma once
 
 #include <cstdint>
@@ -79,4 +79,27 @@ enum class enum_FriendType : int32_t {
     Request_Friend = 4,
     Accept_Friend = 5,
     Null = 6
+};
+
+// What CP_Friend asks for. Revelse: takes the player's own request back; Alert: watches somebody, so that he is told
+// when that player comes or goes.
+enum class enum_FriendOrAlert : int32_t {
+    NoUseNum = 0,
+    RequestFriend = 1,
+    Revelse_RequestFirend = 2,
+    AcceptFriend = 3,
+    AddAlert = 4,
+    RemoveAlert = 5,
+    Remove_Friend = 6,
+    Reject_Friend = 7,
+    NULL_ = 8
+};
+
+// Lists that can't be requested again at once: SocialRequests.
+enum class enum_DataType : int32_t {
+    Data_Mail = 0,
+    Data_Note = 1,
+    Data_Exchange = 2,
+    Data_MunpaList = 3,
+    Data_CP_Friend = 4
 };

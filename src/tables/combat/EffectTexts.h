@@ -30,3 +30,4 @@ double ShownValue(Skill_Option_Harvolen kind, double value, EffectOwner owner);
 std::string EffectText(Skill_Option_Harvolen kind, double value);
 // The same with the value that the effect had before, such as "피해 +66 → 76".
 std::string EffectText(Skill_Option_Harvolen kind, double before, double value);
+std::string EffectValueText(Skill_Option_Harvolen kind, double value); // the value alone: "66", "20%"

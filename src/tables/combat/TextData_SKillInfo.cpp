@@ -103,7 +103,7 @@ bool TextData_SKillInfo::IsSkillCorrectJob(int index) const {
 
 bool TextData_SKillInfo::IsSkillShowUI(int index) const {
     const _TextData_SKillInfo_New* skill = GetBasicSkillData(index, 1);
-    return skill && skill->ShowUI == 0;
+    return skill && skill->IsListed();
 }
 
 bool TextData_SKillInfo::IsCanRegistQuickSlot(int iSkillindex) const {
@@ -142,6 +142,10 @@ bool TextData_SKillInfo::IsFighterOrGunnerModeSkill(int index) {
 }
 bool TextData_SKillInfo::IsFighterModeSpecial(int index) {
     return index >= KnownSkill::FirstOfFlurries && index <= KnownSkill::LastOfFlurries;
+}
+
+bool TextData_SKillInfo::ArePointsToldLater(SkillBaseType kind) {
+    return kind != SkillBaseType::Passive;
 }
 
 MovementType TextData_SKillInfo::MovementType_From_SkillEffect() {

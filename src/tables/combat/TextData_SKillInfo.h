@@ -64,8 +64,9 @@ public:
     std::string Skill_Name, Skill_Explain, Skill_Icon;
     std::string SkillInfo_Name; // the name of the SkillInfo that tells how the skill looks; "0": it shows nothing
     List<SkillEffect> SkillEffectList;
-    int BuffInfo_Index = 0;       // the buff that it causes; 0: none
-    int ShowUI = 0;               // 0: windows show the skill
+    int BuffInfo_Index = 0; // the buff that it causes; 0: none
+    int ShowUI = 0;         // 0: windows show the skill
+    bool IsListed() const { return ShowUI == 0; }
     int Skill_AwakeningSkill = 0; // 1: a guardian or a transform brings it when it awakens
     bool IsAwakening() const { return Skill_AwakeningSkill != 0; }
 };
@@ -112,6 +113,9 @@ public:
     // All skills that can be put into a quick slot can also be used from there automatically.
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
+    // After a skill has risen, the server tells the remaining skill points only a moment later. For passive skills it
+    // has told them before.
+    static bool ArePointsToldLater(SkillBaseType kind);
     // How a player moves while he has the skill's buff, a MovementType, or -1: as always; and how he moves once that
     // buff has ended. No skill changes that so far; one that makes him run only has to be named here.
     static constexpr int IsMoveTypeSkill(int) { return -1; }
@@ -123,7 +127,8 @@ public:
 
     // --- Texts (TextData_SKillInfo_Texts.cpp)
     struct SkillEffectSet {
-        int Key = 0, Value = 0; // kind and strength of an effect
+        int Key = 0;      // the kind of an effect
+        double Value = 0; // as EffectText needs it
     };
     List<SkillEffectSet> GetSkillEffecive_New(int _index, int LevelSkill) const;
     std::string GetSkillEffecive(int _index, int LevelSkill) const; // the text of Get_SkillEffect for that level
@@ -131,7 +136,6 @@ public:
     static std::string GetSkillEffectLocalizationKey(Skill_Option_Harvolen EffectKey);
     // A text such as "피해 + 12%", or without a value "피해"; NeedPer: with the percent sign.
     static std::string GetSkillEfect_Stat(Skill_Option_Harvolen EstatIndex, const std::string& Value, bool NeedPer);
-    static std::string UnitOfEffect(Skill_Option_Harvolen effect); // what stands behind the value, such as "%"
     // The additional skills that may happen, and their chance.
     std::string GetSpecialEffectData(int SkillIndex, int SkillLevel) const {
         return GetSpecialEffectData(SkillIndex, SkillLevel, SkillLevel);

@@ -93,8 +93,7 @@ List<TextData_SKillInfo::SkillEffectSet> TextData_SKillInfo::GetSkillEffecive_Ne
     List<SkillEffectSet> effects;
     if (const _TextData_SKillInfo_New* skill = GetBasicSkillData(_index, LevelSkill))
         for (const SkillEffect& effect : skill->SkillEffectList)
-            effects.Add(
-                {ToInt(effect._EffectType), TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect))});
+            effects.Add({ToInt(effect._EffectType), ValueOf(effect)});
     return effects;
 }
 
@@ -126,11 +125,6 @@ std::string TextData_SKillInfo::GetSkillEfect_Stat(Skill_Option_Harvolen EstatIn
     if (!Contains(words, "#")) return words;
     std::string text = ReplaceAll(ReplaceAll(words, " #", "#"), "#", " " + StatSign() + Value);
     return NeedPer ? text : ReplaceAll(text, "%", "");
-}
-std::string TextData_SKillInfo::UnitOfEffect(Skill_Option_Harvolen effect) {
-    const std::string words = EffectWords(effect);
-    const size_t value = words.find('#');
-    return value == std::string::npos ? "" : words.substr(value + 1);
 }
 
 std::string TextData_SKillInfo::GetSpecialEffectData(int SkillIndex, int SkillLevel, int LevelBefore) const {

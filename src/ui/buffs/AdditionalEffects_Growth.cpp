@@ -72,8 +72,7 @@ Totals OfZodiacStones() {
     const auto& rows = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
     for (int stone : Game().List_Zodiac_RegistData)
         if (const _TextData_ZodiacStoneInfo* row = rows.Get(stone))
-            for (int i = 0; i < row->iSetStatus.Count(); ++i)
-                if (row->iSetStatus[i] != 0) Add(totals, row->iSetStatus[i], row->iSetStatus_Value[i]);
+            AddPairs(totals, row->iSetStatus, row->iSetStatus_Value);
     return totals;
 }
 
@@ -115,7 +114,7 @@ static void AddSoulFire(Totals& totals, int fire) {
     const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(fire);
     if (const int row = UICon_SoulFire::StepOf(fire) - 1; steps && steps->Has(row)) {
         const _TextData_SoulFire& step = *(*steps)[row];
-        for (int i = 0; i < step.iStatType.Count(); ++i) Add(totals, step.iStatType[i], step.iStatValue[i]);
+        AddPairs(totals, step.iStatType, step.iStatValue);
     }
     const auto* levels = TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(fire);
     if (!levels) return;

@@ -237,5 +237,5 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
     }
 }
 void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {
-    Game().networkMain->MunpaRaidEntry(data->iIndex, data->iLevel, RequestIn(Told().iCurrentState));
+    Game().networkMain->MunpaRaidEntry(data->iIndex, data->iLevel, Told().iCurrentState); // a RaidProcess_Type, too
 }

@@ -14,7 +14,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/ClanActions.h"
-#include "protocol/enums/Network.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"

@@ -7,7 +7,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/Social.h"
 #include "requests/ClanOrders.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/AskForWords.h"

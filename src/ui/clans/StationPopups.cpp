@@ -10,7 +10,7 @@
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/taxes/ShareTexts.h"
 #include "ui/clans/StationRows.h"

@@ -5,7 +5,7 @@
 
 COMPONENT(UICon, Component,
           FIELDS(WinType, SLayer, GroupIndex, StaysOpen, LeavesGoodsBar, SavemodeOpen, DrawsField, KeepsVolume,
-                 StaysAfterDungeon, AsksNothing, WorldDisableButtons, Shade),
+                 StaysAfterDungeon, AsksNothing, TakesAttention, WorldDisableButtons, Shade),
           ACTIONS(Close))
 // Few windows have buttons that the world server doesn't allow, and most need no Shade, as they always darken what lies
 // below.

@@ -36,6 +36,8 @@ public:
     bool StaysAfterDungeon = false;
     // The window isn't a dialog although it darkens what lies below: Enter presses none of its buttons.
     bool AsksNothing = false;
+    // While the player sees the window, his keys do nothing, and the character doesn't walk or gather by them.
+    bool TakesAttention = false;
     // Buttons that don't work on the world server: while the window is opened there, a press only says so.
     List<Ref<Button>> WorldDisableButtons;
     Ref<SceneObject> Shade; // darkens a full window that lies below this one; hidden while only the field is below

@@ -230,6 +230,7 @@ static void AskForCharacter() {
     server.GetMunpaInfo();
     server.BangPa_MissionList_Request();
     server.SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
+    Game().dic_RegistRequestData.Clear(); // the player may have had another character before
     UICon_Request::Request_To_Server_AllRequestData(false);
     server.GetMunpaMemberList();
     server.SendGuideQuest(CP_GUIDE_QUEST::AllWeeks, CP_GUIDE_QUEST::NoReward);

@@ -12,8 +12,6 @@
 #include "ui/framework/looks/GoalBar.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/quests/MissionClaims.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Mission, ListItem,
           FIELDS(Image_ListItem_Progress, _Text_ListItem_Title, _Text_ListItem_Goal, _Text_ListItem_CurProgress,
@@ -32,7 +30,8 @@ void ListItem_Mission::SetListItem(int MissionIndex) {
     const auto [count, needed] = missions.GetCurProcess(MissionIndex, record->iGoalCnt);
     _Text_ListItem_CurProgress->SetText(CountText(count, needed));
     ShowGoalBar(Image_ListItem_Progress, count, needed, 1);
-    ShowRewards(*mission);
+    const int shown = MissionClaims::FillIcons(*mission, ListItem_ItemIcons);
+    for (int i = 0; i < ListItem_ItemIcons.Count(); ++i) ShowPart(ListItem_ItemIcons[i]->Object().Parent(), i < shown);
 
     const char *state = "UI.Achievement.Ongoing", *whyNot = "UI.WHY.NOT_REACHED";
     if (record->bReward) {
@@ -44,23 +43,6 @@ void ListItem_Mission::SetListItem(int MissionIndex) {
     }
     _Text_ListItem_Button->SetText(GameMain::GetTranslationFile(state));
     SetUsableUnless(_Image_ListItem_Button, whyNot);
-}
-
-void ListItem_Mission::ShowRewards(const _TextData_Mission& mission) {
-    constexpr int MostRewards = 4;
-    int place = 0;
-    auto next = [&]() -> ItemIcon_New* {
-        if (place >= MostRewards || !ListItem_ItemIcons.Has(place)) return nullptr;
-        return ListItem_ItemIcons[place++].Get();
-    };
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr)
-        if (ItemIcon_New* icon = next()) icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType, item->second);
-    for (const auto& [coin, amount] : mission.Money()) {
-        if (amount == 0) continue;
-        if (ItemIcon_New* icon = next()) icon->SetDirectly_Goods(coin, amount);
-    }
-    for (int i = 0; i < ListItem_ItemIcons.Count(); ++i) ShowPart(ListItem_ItemIcons[i]->Object().Parent(), i < place);
 }
 
 void ListItem_Mission::Click_Reward() {

@@ -18,7 +18,4 @@ public:
     List<Ref<ItemIcon_New>> ListItem_ItemIcons; // each lies in a box, which is shown and hidden with it
     Ref<Image> _Image_ListItem_Button;
     Ref<Text> _Text_ListItem_Button;
-
-private:
-    void ShowRewards(const class _TextData_Mission& mission);
 };

@@ -16,7 +16,8 @@ COMPONENT(ListItem_Quest, ListItem, FIELDS(_obj_Badge, _obj_Selected, Obj_Open, 
 
 void ListItem_Quest::ClickListItem() {
     Ref<UICon> window = Object().GetComponentInParent<UICon_Quest>();
-    // A row elsewhere tells the window of quests or that of results, whichever was opened last.
+    // All present rows lie there. One elsewhere would tell the window of quests or that of results, whichever was
+    // opened last.
     if (!window) window = UIManager::instance->Find<UICon>(UIManager::instance->OpenUI);
     if (window) window->ClickListItem(&Object());
 }

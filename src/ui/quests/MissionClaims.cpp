@@ -11,6 +11,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Confirm_Result.h"
+#include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -22,6 +23,18 @@ bool MissionClaims::IsAnyClaimable() {
     for (const auto& [mission, record] : Game().dicQuest_Achieve)
         if (record->IsClaimable()) return true;
     return false;
+}
+
+int MissionClaims::FillIcons(const _TextData_Mission& mission, const List<Ref<ItemIcon_New>>& icons, bool withCoins) {
+    int filled = 0;
+    const Ref<PC> own = OwnCharacter();
+    const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr;
+    if (item && icons.Has(filled))
+        icons[filled++]->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType, item->second);
+    for (const auto& [money, amount] : mission.Money())
+        if (amount != 0 && (withCoins || money != enum_CostType::Coin) && icons.Has(filled))
+            icons[filled++]->SetDirectly_Goods(money, amount);
+    return filled;
 }
 
 void MissionClaims::Click_Reward(int iMissionIndex) {

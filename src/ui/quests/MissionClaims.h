@@ -6,6 +6,7 @@
 #include "engine/Containers.h"
 #include "ui/framework/dialogs/RewardThings.h"
 
+class ItemIcon_New;
 class _TextData_Mission;
 enum class JOB_TYPE : int32_t;
 enum class RequestEnd;
@@ -34,6 +35,9 @@ public:
 
     static bool IsClaimable(int mission); // the reward of this mission waits
     static bool IsAnyClaimable();         // whatever page lists it
+    // Shows what the mission brings, first the item and then the money, and returns how many icons that takes.
+    // withCoins: false when the coins stand elsewhere.
+    static int FillIcons(const _TextData_Mission& mission, const List<Ref<ItemIcon_New>>& icons, bool withCoins = true);
 
 protected:
     virtual ~MissionClaims() = default;

@@ -19,7 +19,7 @@ COMPONENT(MissionCon_Mission, MissionList,
 OPTIONAL(MissionCon_Mission, _Image_Get_All_Reward, _BotCon, _Image_Block, _Text_MainTab, _Img_MainTabSelected)
 
 using Type = enum_Achievement_Type;
-using MissionPeriod = MissionCon_Mission_enum_MainTab;
+using MissionPageTab = MissionCon_Mission_enum_MainTab;
 
 static Ref<UICon_Quest> QuestWindow() {
     return UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest);
@@ -36,14 +36,14 @@ void MissionCon_Mission::Close() {
     Object().SetActive(false);
 }
 
-void MissionCon_Mission::ClickMainTab(MissionPeriod tab) {
+void MissionCon_Mission::ClickMainTab(MissionPageTab tab) {
     PaintTabs(_Text_MainTab, _Img_MainTabSelected, ToInt(tab));
     switch (tab) {
-    case MissionPeriod::DayMission: return Open(Type::Day, Group::All);
-    case MissionPeriod::WeekMission: return Open(Type::Week, Group::All);
-    case MissionPeriod::MonthMission: return Open(Type::Month, Group::All);
+    case MissionPageTab::DayMission: return Open(Type::Day, Group::All);
+    case MissionPageTab::WeekMission: return Open(Type::Week, Group::All);
+    case MissionPageTab::MonthMission: return Open(Type::Month, Group::All);
     // the tabs after the missions are groups of achievements
-    default: return Open(static_cast<Group>(ToInt(tab) - ToInt(MissionPeriod::GrowUp)));
+    default: return Open(static_cast<Group>(ToInt(tab) - ToInt(MissionPageTab::GrowUp)));
     }
 }
 

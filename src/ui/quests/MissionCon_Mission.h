@@ -1,7 +1,8 @@
 // A page with the daily, weekly and monthly missions and the groups of achievements. The windows of quests and of
 // missions both have it.
-// Rows of this page claim single rewards. Taking all of them is up to the windows' own buttons: UICon_Quest sends one
-// request (Click_RewardAll), UICon_Mission takes them one after the other, as MissionClaims does it.
+// Rows of this page claim single rewards. The windows' own buttons take all of them: that of UICon_Quest with one
+// request (Click_RewardAll), that of UICon_Mission one after the other, as MissionClaims does it. The page can do that,
+// too, but no layout has a button for it.
 #pragma once
 
 #include "ui/quests/MissionClaims.h"
@@ -34,7 +35,7 @@ public:
 
     Ref<Image> _Image_Get_All_Reward;
     Ref<SceneObject> _BotCon;      // hidden while the list is empty
-    Ref<SceneObject> _Image_Block; // would cover the page during such a round, which no button begins here
+    Ref<SceneObject> _Image_Block; // covers the page while it takes rewards one after the other
     Ref<InfinitScroll> _infinitScroll_Mission;
     List<Ref<Text>> _Text_MainTab;
     List<Ref<SceneObject>> _Img_MainTabSelected;

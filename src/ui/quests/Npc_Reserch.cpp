@@ -60,11 +60,11 @@ bool Admits(const ReserchData& options, PC& player, const PC& own) {
     const GameMain& game = Game();
     const uint32_t clan = ClanOf(&player);
     if (!options.AR_Player_Active() || SiegeRules::IsOwnSide(player)) return false;
-    // For each group: whether the player searches for it, and whether this player belongs to it. Who is watched
-    // only counts if the player searches for such people; otherwise he is found like any other.
+    // Who is watched is no special group: if the player doesn't search for such people, he is found like any other.
+    if (options.AR_Player_AlertTarget() && Game().IsWatchedPlayer(player.GetName())) return true;
+    // For each group: whether the player searches for it, and whether this player belongs to it.
     const std::pair<bool, bool> reasons[] = {
         {options.AR_Player_AttackTarget(), HasStruckPlayer(player)},
-        {options.AR_Player_AlertTarget(), options.AR_Player_AlertTarget() && Game().IsWatchedPlayer(player.GetName())},
         {options.AR_Player_Kwangsal(), PkGrades::IsMurderer(player.tendecy)},
         {options.AR_Player_MunpaMember(), clan != 0 && clan == ClanOf(&own)},
         {options.AR_Player_AllianceMunpaMember(), game.dicAllianceMunpaData.Contains(clan)},

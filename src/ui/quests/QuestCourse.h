@@ -49,11 +49,10 @@ public:
     void QuestCompleteNextAct(int QuestIndex);
     void MainQuestRewardNpcTalk_ConfirmRecive();
     void QuestRewardNpcTalk_ConfirmRecive(int QuestIndex);
-    // The server has answered about a reward. result_2: SUCCESS, or 2 or 3 for a full bag; our handlers only pass
-    // SUCCESS, since they have shown a refusal already. nextQidx: the quest that follows, or 0. QuestReward is for side
-    // quests, but looks up the kind and also ends the others.
+    // The server has answered about a reward. result_2: SUCCESS, or 2 or 3 for a full bag; today's server has other
+    // numbers for that, of which the handlers tell the player themselves. nextQidx: the quest that follows, or 0.
+    void QuestReward(int result_2, int QuestIndex, int nextQidx); // ends a quest of any kind
     void MainQuestReward(int result_2, int nextQidx);
-    void QuestReward(int result_2, int QuestIndex, int nextQidx);
     void SpecialQuestReward(int result_2, int nextQidx);
     static void EndHuntInVillage(); // ends automatic hunting in a village, where there are no monsters
     void MainQuestAutoStart();      // offers the present main quest without being asked

@@ -129,23 +129,18 @@ void QuestCourse::MainQuestReward(int result_2, int nextQidx) {
 }
 
 void QuestCourse::QuestReward(int result_2, int QuestIndex, int nextQidx) {
-    if (TellIfUnpaid(result_2)) return;
-    GameMain& game = Game();
     const QuestType_New kind = FindRegistQuestType(QuestIndex);
-    switch (kind) {
-    case QuestType_New::Main: game.mainQuest->QuestStart(nextQidx); break;
-    case QuestType_New::Special: game.specialQuest->QuestStart(nextQidx); break;
-    case QuestType_New::Sub: {
-        // others may still hold this object, so it also has to show that the quest is over
-        game.dic_RegistSubQuestData[QuestIndex]->QuestStart(nextQidx);
-        game.dic_RegistSubQuestData.Remove(QuestIndex);
-        const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
-        if (quest && !quest->IsCanReAcceptAble() && !game.listCompleteSubQIDX.Contains(QuestIndex))
-            game.listCompleteSubQIDX.Add(QuestIndex);
-        break;
-    }
-    default: return Log::Info("퀘스트 목록에 없는 퀘스트완료");
-    }
+    if (kind == QuestType_New::Main) return MainQuestReward(result_2, nextQidx);
+    if (kind == QuestType_New::Special) return SpecialQuestReward(result_2, nextQidx);
+    if (TellIfUnpaid(result_2)) return;
+    if (kind == QuestType_New::Null) return Log::Info("퀘스트 목록에 없는 퀘스트완료");
+    GameMain& game = Game();
+    // others may still hold this object, so it also has to show that the quest is over
+    game.dic_RegistSubQuestData[QuestIndex]->QuestStart(nextQidx);
+    game.dic_RegistSubQuestData.Remove(QuestIndex);
+    const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
+    if (quest && !quest->IsCanReAcceptAble() && !game.listCompleteSubQIDX.Contains(QuestIndex))
+        game.listCompleteSubQIDX.Add(QuestIndex);
     QuestDots::QuestsChanged();
     AfterReward();
 }

@@ -84,37 +84,41 @@ static bool IsStillDue(int quest) { // he may have taken the reward already by a
     return MainScreen() && WaitsForReward(quest);
 }
 
-// What has reached the last goal. After a fight the player is asked once he is idle; after a talk, or a press in a
-// window, the closing words follow at once.
-enum class EndedBy { Fight, Talk };
+static Wait EndOfHunt() {
+    return Until([] { return !HuntsOn(); });
+}
 
-static Routine Co_DeleySpecialQuestComplete_New(int quest, EndedBy deed, Wait pause) {
-    co_await pause;
+static Routine Co_DeleySpecialQuestComplete_New(int quest, float waitTime) {
+    co_await Seconds(waitTime);
     QuestEndings::EndHunt(quest);
-    if (deed == EndedBy::Fight || HuntsOn()) {
+    ShowAsDone(quest);
+    if (HuntsOn()) co_await EndOfHunt();
+    if (!IsStillDue(quest)) co_return;
+    QuestTalk::OnceIdle([quest] { return IsStillDue(quest); }, [quest] { TrackerOnScreen()->QuestComplete(quest); });
+}
+void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
+    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
+}
+
+static Routine EndAfterTalk(int quest) {
+    co_await NextFrame(); // within this frame the closing words would replace the conversation that is open now
+    QuestEndings::EndHunt(quest);
+    if (HuntsOn()) {
         ShowAsDone(quest);
-        if (HuntsOn()) co_await Until([] { return !HuntsOn(); });
+        co_await EndOfHunt();
         if (!IsStillDue(quest)) co_return;
-    }
-    const auto end = [quest] { TrackerOnScreen()->QuestComplete(quest); };
-    if (deed == EndedBy::Fight) {
-        QuestTalk::OnceIdle([quest] { return IsStillDue(quest); }, end);
-        co_return;
     }
     // Presses aren't waited for: the last one has ended the quest.
     while (QuestTalk::IsPlayerBusy()) {
         co_await Until([] { return !QuestTalk::IsPlayerBusy(); });
         co_await Seconds(0.5f); // another window may follow
     }
-    if (Game().UIManager_) end();
-}
-void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
-    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, EndedBy::Fight, Seconds(waitTime)));
+    if (Game().UIManager_) TrackerOnScreen()->QuestComplete(quest);
 }
 void QuestEndings::DeleySpecialQuestComplete_New(int QuestIndex) {
-    // Within this frame the closing words would replace the conversation that is open now.
-    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, EndedBy::Talk, NextFrame()));
+    Game().Start(EndAfterTalk(QuestIndex));
 }
+
 void QuestEndings::Complete(const _TextData_QuestInfo_New& quest, float waitTime) {
     if (quest.IsHunt())
         _DeleySpecialQuestComplete_New(quest.iQuest_Index, waitTime);

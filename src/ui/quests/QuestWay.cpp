@@ -91,12 +91,10 @@ bool HuntForGoal(const _TextData_QuestInfo_New& quest, int number) {
 void AttackFoe(const Ref<NPC>& foe, std::function<void()> goOn) {
     if (!SingleFoe::FightPursuer(*foe, std::move(goOn))) Fight(foe);
 }
-void TellThatNobodyIsHere() {
-    if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8");
-}
-// Of a single foe, who is always the quest's first goal, the player is told before he fights. From afar he is only led
-// to where he is told, and from there on until he sees the foe.
-bool FightSingleFoe(const _TextData_QuestInfo_New& quest, int number) {
+// For single foes, and for the monsters of the tutorial, which only wait to be hit. Of a single foe, who is always the
+// quest's first goal, the player is told before he fights. From afar he is only led to where he is told, and from there
+// on until he sees the foe.
+bool FightByHand(const _TextData_QuestInfo_New& quest, int number) {
     constexpr int Beside = 3; // tiles
     const auto goOn = [&quest, number] { FightForGoal(quest, number); };
     if (const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
@@ -108,30 +106,15 @@ bool FightSingleFoe(const _TextData_QuestInfo_New& quest, int number) {
     }
     const std::optional<Int3> place = NearestGround(quest);
     if (!place) return false;
-    if (!SingleFoe::IsNear(quest)) return WalkTo(*place, quest, goOn);
     const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
-    if (TilesTo(*place) > Beside && GoTo(*place, goOn, isInView)) return true;
-    if (TilesTo(*place) > AtPlace) return false;
-    TellThatNobodyIsHere();
-    return true;
-}
-// The monsters of the tutorial only wait to be hit.
-bool FightInTutorial(const _TextData_QuestInfo_New& quest, int number) {
-    const auto goOn = [&quest, number] { FightForGoal(quest, number); };
-    if (const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
-        AttackFoe(foe, goOn);
-        return true;
-    }
-    const std::optional<Int3> place = NearestGround(quest);
-    if (!place) return false;
+    if (SingleFoe::IsNear(quest) && TilesTo(*place) > Beside && GoTo(*place, goOn, isInView)) return true;
     if (TilesTo(*place) > AtPlace) return WalkTo(*place, quest, goOn);
-    TellThatNobodyIsHere();
+    if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8"); // nobody is here
     return true;
 }
 bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {
-    if (SingleFoe::IsIn(quest)) return FightSingleFoe(quest, number);
-    if (quest.iQuest_Tutorial == QuestTutorial::Leads) return FightInTutorial(quest, number);
-    return HuntForGoal(quest, number);
+    const bool isInTutorial = quest.iQuest_Tutorial == QuestTutorial::Leads;
+    return SingleFoe::IsIn(quest) || isInTutorial ? FightByHand(quest, number) : HuntForGoal(quest, number);
 }
 // In a raid this attacks its boss, in other dungeons all monsters.
 void FightInDungeon() {

@@ -27,11 +27,10 @@ struct DeedHere {
 std::optional<DeedHere> DeedFor(const QuestTargetInfo& goal, int away) {
     constexpr int Field = 4;
     const auto kind = static_cast<GoalType>(goal.iQuest_Goal_Type);
-    const int inner = goal.iQuest_InnerGoal_Target;
-    if (kind == GoalType::Get && inner == 0 && away <= Field) return DeedHere{};
-    // inner: how near the player has to be, in tiles; 0 for anywhere
-    const bool works = kind == GoalType::Use && (inner <= 0 || away <= inner);
-    if (!works) return std::nullopt;
+    const bool isGathered = kind == GoalType::Get && goal.iQuest_InnerGoal_Target == 0; // others are left by monsters
+    if (isGathered && away <= Field) return DeedHere{};
+    const int reach = goal.iQuest_InnerGoal_Target; // of what is used, in tiles; 0: it works anywhere
+    if (kind != GoalType::Use || (reach > 0 && away > reach)) return std::nullopt;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (goal.iQuest_Goal_Target.Contains(item->index)) return DeedHere{item->index, unique};
     return std::nullopt;

@@ -7,7 +7,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/News.h"
 #include "game/records/Quests.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
@@ -70,7 +69,6 @@ int RequestBoard::GetCurEnd_Scroll() {
 // --- Regions
 
 void RequestBoard::Request_To_Server_AllRequestData(bool NeedLock) {
-    Game().dic_RegistRequestData.Clear();
     if (!TextDataHolder::GetTextData_Define().ShowsPart("RequestIcon")) return; // requests are switched off
     for (int region : AllRequests().m_dicTextData_LocalListRequest_Index.Keys())
         Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, region, NeedLock);
@@ -113,27 +111,12 @@ void RequestBoard::AddTab() {
     button->OnClick.Add([this, region] { ClickMainTabForRequest(region); });
 }
 
-// The server hasn't listed a region anew, so what was known of it still counts, for the quest tracker too.
-static void TakeBack(const Dictionary<int, std::shared_ptr<RequestData>>& requests) {
-    auto& held = Game().dic_RegistRequestData;
-    for (const auto& [index, request] : requests)
-        if (!held.Contains(index)) held.Add(index, request);
-    if (!requests.Empty()) News::Tell(Refresh::Goals);
-}
 void RequestBoard::ClickMainTabForRequest(int i32arr) {
-    auto& held = Game().dic_RegistRequestData;
-    Dictionary<int, std::shared_ptr<RequestData>> before; // of this region
-    for (const auto& [index, request] : held)
-        if (request->_i32Local == i32arr) before.Add(index, request);
-    for (int index : before.Keys()) held.Remove(index);
     _i32Last_MainTab = i32arr;
     ShowPart(_Obj_OnLoadingObj, true);
     Requests::Ask(
         *_infinitScroll, [i32arr] { Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, i32arr); },
-        [this, before](RequestEnd how) {
-            ShowPart(_Obj_OnLoadingObj, false);
-            if (how != RequestEnd::Answered) TakeBack(before);
-        });
+        [this](RequestEnd) { ShowPart(_Obj_OnLoadingObj, false); });
 }
 
 void RequestBoard::ClickMainTab(int i32MainTab) {

@@ -22,7 +22,8 @@ struct RequestData;
 class RequestBoard {
 public:
     // --- Regions and their lists (RequestBoard.cpp)
-    // Forgets all requests and asks the server for them. NeedLock: the input is locked until they have come.
+    // Asks the server for all requests. What is known of a region counts until its new list has come. NeedLock: the
+    // input is locked until then.
     static void Request_To_Server_AllRequestData(bool NeedLock);
     // By region, whether it is open to the player. bCheck_CurDataRequest: a region is also open when the player has a
     // request there, even if his rank is too low.

@@ -54,31 +54,28 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex) {
 }
 
 void RequestBoard::ShowButton(int request) {
-    // Looks of the large button: it does something (Does), it only tells how the request stands (Says), or it is out of
-    // use (None).
-    static constexpr std::string_view Does = "UI_Btn2", Says = "UI_Btn1", None = "UI_Btn3";
+    // Of the large button. When it is pale, it only tells how the request stands, or why the player can't go there now.
     struct Look {
-        std::string_view Picture = None;
         const char* Label = "";
-        bool IsShown = false, IsEnabled = false, CanGiveUp = false;
+        bool IsShown = false, IsPale = false, IsEnabled = false, CanGiveUp = false;
     } look;
-    const auto press = [&look](std::string_view picture, const char* label) {
-        look = {.Picture = picture, .Label = label, .IsShown = true, .IsEnabled = true};
+    const auto press = [&look](const char* label, bool isPale = false) {
+        look = {.Label = label, .IsShown = true, .IsPale = isPale, .IsEnabled = true};
     };
     if (const auto held = FindHeld(request)) {
         const enum_RequestState state = TextData_Request::GetQuestState(*held);
         switch (state) {
         case enum_RequestState::Ready:
-            if (!IsFull()) press(Does, "UI.REQUEST.PROGRESS.5");
+            if (!IsFull()) press("UI.REQUEST.PROGRESS.5");
             break;
         case enum_RequestState::Process:
             if (Check_RequestWarp(request, false))
-                press(Does, "UI.REQUEST.PROGRESS.4");
+                press("UI.REQUEST.PROGRESS.4");
             else
-                press(Says, "UI.REQUEST.PROGRESS.2");
+                press("UI.REQUEST.PROGRESS.2", true);
             break;
-        case enum_RequestState::NeedReward: press(Does, "UI.REQUEST.PROGRESS.3"); break;
-        case enum_RequestState::End: look = {.Picture = Says, .Label = "UI.REQUEST.PROGRESS.1", .IsShown = true}; break;
+        case enum_RequestState::NeedReward: press("UI.REQUEST.PROGRESS.3"); break;
+        case enum_RequestState::End: look = {.Label = "UI.REQUEST.PROGRESS.1", .IsShown = true, .IsPale = true}; break;
         }
         look.CanGiveUp = state == enum_RequestState::Process || state == enum_RequestState::NeedReward;
     }
@@ -86,8 +83,8 @@ void RequestBoard::ShowButton(int request) {
     ShowPart(_Obj_Confirm, look.IsShown);
     _Obj_Confirm->SetInteractable(look.IsEnabled);
     _Text_Confirm->SetText(GameMain::GetTranslationFile(look.Label));
-    _Image_Confirm->SetSpriteName(std::string(look.Picture));
-    SetPale(_Image_Confirm, look.Picture == Says);
+    _Image_Confirm->SetSpriteName(!look.IsShown ? "UI_Btn3" : look.IsPale ? "UI_Btn1" : "UI_Btn2");
+    SetPale(_Image_Confirm, look.IsPale);
 }
 
 void RequestBoard::DetailInfoToNull() {

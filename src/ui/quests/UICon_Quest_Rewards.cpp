@@ -90,7 +90,7 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
     UIManager::instance->ConfirmWin_Reward_AfterDraw(
         GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"),
         GameMain::GetTranslationFile("UI.REWARD.MISSION_ALL_REWARD"),
-        [missions = _MissionCon_Mission] { // only a round of claims covers the page, see its header
+        [missions = _MissionCon_Mission] {
             if (missions) ShowPart(missions->_Image_Block, false);
         },
         things, coins, exp);

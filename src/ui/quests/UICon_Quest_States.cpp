@@ -74,7 +74,8 @@ static State StateOfStoryChain(int start, int end) {
 }
 
 // The state of a chain of side quests. Its reward waits once the last quest is reached and all others are over. Every
-// quest of the chain can be accepted on the conditions of the first.
+// quest of the chain can be accepted on the conditions of the first. A reached one in the middle counts like that, too:
+// the server replaces it by the next one at once.
 static State StateOfSideChain(const LinkedQuest_Data& chain, int index) {
     const auto isOver = [](int member) { return Game().listCompleteSubQIDX.Contains(member); };
     const auto isOverOrLast = [&](int member) { return member == chain.Int32_EndQuestIndex || isOver(member); };

@@ -102,9 +102,12 @@ void SettingCon_Account::ClickCouponUrl() {
     _Obj_Coupon_Input->Open();
     _InputField_Coupon->SetText("");
 }
+void SettingCon_Account::RemoveHyphens(InputField& code) {
+    const std::string plain = ReplaceAll(code.GetText(), "-", "");
+    if (plain != code.GetText()) code.SetText(plain);
+}
 void SettingCon_Account::Coupon_StringCheck() {
-    const std::string plain = ReplaceAll(_InputField_Coupon->GetText(), "-", "");
-    if (plain != _InputField_Coupon->GetText()) _InputField_Coupon->SetText(plain);
+    RemoveHyphens(*_InputField_Coupon);
 }
 void SettingCon_Account::ClickCouponCancle() {
     _Obj_Coupon_Input->Close();
@@ -113,12 +116,14 @@ void SettingCon_Account::ClickCouponConfirm() {
     _Obj_Coupon_Input->Close();
     ClickCoupon(_InputField_Coupon->GetText());
 }
-void SettingCon_Account::ClickCoupon(const std::string& input) {
+bool SettingCon_Account::SendCoupon(const std::string& code) {
     constexpr int Shortest = 16;
-    if (Utf16Length(input) >= Shortest)
-        Game().networkMain->Coupon(input);
-    else
-        ToastWords("UI.SettingCon.Account.Coupon.None");
+    if (Utf16Length(code) < Shortest) return false;
+    Game().networkMain->Coupon(code);
+    return true;
+}
+void SettingCon_Account::ClickCoupon(const std::string& input) {
+    if (!SendCoupon(input)) ToastWords("UI.SettingCon.Account.Coupon.None");
 }
 
 // --- The player's phone

@@ -29,6 +29,9 @@ public:
     void ClickCouponConfirm();
     void ClickCouponCancle();
     void ClickCoupon(const std::string& input);
+    // For the older settings, too:
+    static void RemoveHyphens(InputField& code);
+    static bool SendCoupon(const std::string& code); // false if it is too short to be one
 
     void ShowPhone(); // shows whether the player has confirmed his phone
     void ClickPhone();

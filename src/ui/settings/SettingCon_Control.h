@@ -1,7 +1,7 @@
 // How the character is played, in the settings. Sub-tabs: conveniences, the automatic search, the targets of automatic
 // hunting, picking up items, and keys. Each sub-tab is filled anew when it is opened.
-// Set… shows the stored value and applies it, Click… stores a new one. A new setting that is only stored needs neither:
-// it is a row of the layout, see SettingChoice.h.
+// Set… shows the stored value and applies it, Click… stores a new one, and so does a Set… that is given a bool. A new
+// setting that is only stored needs neither: it is a row of the layout, see SettingChoice.h.
 #pragma once
 
 #include "ui/settings/SettingPanel.h"
@@ -45,7 +45,7 @@ public:
 
     // What the screen and the field show
     void Set_Character_HPBar();
-    void Set_Character_HPBar(bool Is_On); // stores the value, like a Click function
+    void Set_Character_HPBar(bool Is_On);
     void Set_Hide_Quest_Arrow();
     void Click_Hide_Quest_Arrow(bool setting); // setting: true shows the arrow
     void Set_ItemPickUp_BroadCast_Hide_Name();
@@ -60,8 +60,8 @@ public:
     void Set_HitAlarm_RepeatTime(); // also raises a stored value that is below the slider's lowest one
     void SliderEnd_HitAlarm_RepeatTime();
     void Set_HitAlarm();
-    void Set_HitAlarm_Sound(bool IsOn); // stores the value, like a Click function
-    void Click_HitAlarm_Sound();        // a press on its name switches the sound on or off
+    void Set_HitAlarm_Sound(bool IsOn);
+    void Click_HitAlarm_Sound(); // a press on its name switches the sound on or off
 
     // Saving the battery
     void SetAutoSavingMode();

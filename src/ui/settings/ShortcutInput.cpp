@@ -48,12 +48,10 @@ void ShortcutInput::Started() {
 }
 
 bool ShortcutInput::IsScreenCovered() {
-    using enum enum_UICon;
     UIManager& windows = *UIManager::instance;
-    for (enum_UICon cover : {UICon_KeySetting, UICon_Death, UICon_Death_PartyDungeon, UICon_Confirm_ConnectType,
-                             UICon_Gacha, UICon_Confirm_SuhoUpGradeResult, UICon_Confirm_UpgradeResult})
-        if (windows.IsUIConActive(cover)) return true;
-    const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(Tutorial);
+    for (const auto& [kind, window] : windows.dic_UICon)
+        if (window && window->TakesAttention && window->Object().ActiveInHierarchy()) return true;
+    const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
     if (tutorial && tutorial->CoversScreen()) return true;
     return PCQuitManager::IsAsking() || Game()._bCamera_Action || !windows.InvisibleList.Empty() ||
            IsShown(windows.ExitMessage) || IsShown(windows.TransparentScreen) ||
@@ -89,19 +87,23 @@ static void PressChat() {
     });
 }
 
-// True for shortcuts that act on the main screen. Others open windows, which is possible while another one is open.
-static bool ActsInField(SHORTCUT_KEY shortcut) {
+// The shortcuts that open windows.
+static std::optional<enum_UICon> WindowOf(SHORTCUT_KEY shortcut) {
     using enum SHORTCUT_KEY;
+    using enum enum_UICon;
     switch (shortcut) {
-    case INVENTORY:
-    case WORLDMAP:
-    case CHARACTER_INFO:
-    case SKILL:
-    case SETTING:
-    case MAIL:
-    case MENU: return false;
-    default: return true;
+    case INVENTORY: return UICon_Inven;
+    case WORLDMAP: return UICon_WorldMap;
+    case CHARACTER_INFO: return UICon_Charinfo;
+    case SKILL: return UICon_Mugong_New;
+    case SETTING: return UICon_Setting;
+    case MAIL: return UICon_Mail;
+    default: return std::nullopt;
     }
+}
+// True for shortcuts that act on the main screen. Windows and the menu can also be opened while another window is open.
+static bool ActsInField(SHORTCUT_KEY shortcut) {
+    return !WindowOf(shortcut) && shortcut != SHORTCUT_KEY::MENU;
 }
 static bool CoversField(const UICon& window) {
     return window.WinType == enum_WindowType::Full || DarkensWhatLiesBelow(window);
@@ -156,6 +158,7 @@ static void PressAttack(BaseScreenUI& screen) {
 void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     using enum SHORTCUT_KEY;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
+    if (const std::optional<enum_UICon> window = WindowOf(shortcut)) return screen.UIOpen(*window);
     switch (shortcut) {
     case QUICKSLOT_1:
     case QUICKSLOT_2:
@@ -165,12 +168,6 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case QUICKSLOT_6:
     case QUICKSLOT_7:
     case QUICKSLOT_8: return screen.QuickSlotUIContainer_->ClickShownSlot(ToInt(shortcut) - ToInt(QUICKSLOT_1));
-    case INVENTORY: return screen.UIOpen(enum_UICon::UICon_Inven);
-    case WORLDMAP: return screen.UIOpen(enum_UICon::UICon_WorldMap);
-    case CHARACTER_INFO: return screen.UIOpen(enum_UICon::UICon_Charinfo);
-    case SKILL: return screen.UIOpen(enum_UICon::UICon_Mugong_New);
-    case SETTING: return screen.UIOpen(enum_UICon::UICon_Setting);
-    case MAIL: return screen.UIOpen(enum_UICon::UICon_Mail);
     case MENU:
         if (!Game().SaveModeCheck) screen.Click_MainMenu(); // in power-saving mode the menu would be invisible
         return;

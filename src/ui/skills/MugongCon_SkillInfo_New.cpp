@@ -61,11 +61,11 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
     }
     ShowBonusPoints();
     if (!ReadSkill()) return Close();
-    if (isLearned && _e_OpenType == enum_OpenType::e_Mugong_Con && textdata->IsCanAutoAble() &&
+    if (isLearned && IsInSkillWindow() && textdata->IsCanAutoAble() &&
         textdata->_SkillDetailType != SkillType_New::Passive)
         SkillPlaces::MarkOnScreen(SkillIndex);
     Open();
-    SetBottonCon(CheckCanGrowUpSkill(SkillIndex));
+    SetBottonCon();
     SetDetailText();
     WriteText(_Text_SkillUpgrade, HeldSkills::TrainingTitle());
 }
@@ -75,7 +75,7 @@ void MugongCon_SkillInfo_New::UpdateInfo() {
     if (_iSelectedSkillIndex == 0) return;
     if (!ReadSkill()) return Close();
     if (_iSelectedSkillLevel != before) iGrownSkillPoint = 0; // the skill has risen, so the planned points are spent
-    SetBottonCon(CheckCanGrowUpSkill(_iSelectedSkillIndex));
+    SetBottonCon();
     SetDetailText();
 }
 
@@ -118,25 +118,29 @@ static void RaiseTextsBy(const Ref<RectTransform>& texts, float height) {
     frame.SetOffsetMin({frame.OffsetMin().X, height});
 }
 
-MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferFor(bool canGrow) const {
-    if (IsShownOff()) return Offer::Nothing;
-    const bool isInSkillWindow = _e_OpenType == enum_OpenType::e_Mugong_Con;
-    const bool isUnknown = !HeldSkills::Find(_iSelectedSkillIndex);
-    if (!canGrow && isInSkillWindow && isUnknown && Learnable::WayTo(_iSelectedSkillIndex) != 0) return Offer::Teacher;
-    const bool isInBook = _e_OpenType == enum_OpenType::e_Mugong_ItemInfo; // this panel only describes the skill
-    if (!canGrow || isInBook) return Offer::Nothing;
-    if (!isInSkillWindow || SkillWays::Chosen() != 0) return Offer::Raising;
+bool MugongCon_SkillInfo_New::IsInSkillWindow() const {
+    return _e_OpenType == enum_OpenType::e_Mugong_Con;
+}
+MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferNow() const {
+    const bool isOfBook = _e_OpenType == enum_OpenType::e_Mugong_ItemInfo;
+    if (isOfBook || IsShownOff()) return Offer::Nothing; // the panel only describes the skill
+    if (!CheckCanGrowUpSkill(_iSelectedSkillIndex)) {
+        const bool isUnknown = !HeldSkills::Find(_iSelectedSkillIndex);
+        const bool canBeLearned = isUnknown && Learnable::WayTo(_iSelectedSkillIndex) != 0;
+        return IsInSkillWindow() && canBeLearned ? Offer::Teacher : Offer::Nothing;
+    }
+    if (!IsInSkillWindow() || SkillWays::Chosen() != 0) return Offer::Raising;
     if (SkillWays::IsOne(_iSelectedSkillIndex)) return Offer::Choice;
     const bool hasPoints = Game()._PlayData->_Stat.BonusSkillPoint() > 0;
     return hasPoints && SkillWays::First() != 0 ? Offer::RaisingOrWays : Offer::Raising;
 }
 
-void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
-    const Offer offer = OfferFor(canGrow);
+void MugongCon_SkillInfo_New::SetBottonCon() {
+    const Offer offer = OfferNow();
     const bool canRaise = offer == Offer::Raising || offer == Offer::RaisingOrWays;
     ShowPart(_Button_Choose, offer == Offer::Choice);
     if (_Button_GrowUp) _Button_GrowUp->SetInteractable(canRaise);
-    ShowPart(_Button_Upgrade, canRaise && _e_OpenType == enum_OpenType::e_Mugong_Con);
+    ShowPart(_Button_Upgrade, canRaise && IsInSkillWindow());
     ShowPart(_Button_GrowUp, canRaise);
     ShowPart(_Button_Plus, canRaise);
     ShowPart(_Button_Ways, offer == Offer::RaisingOrWays);
@@ -262,8 +266,7 @@ void MugongCon_SkillInfo_New::Click_SkillUpgrade(bool isUpgrade) {
     if (textdata) SetDetailText();
 }
 void MugongCon_SkillInfo_New::SpendPoints() {
-    // For active skills the server tells the remaining points only a moment after the skill has risen.
-    const int toldLater = GetCurrentSkillType() == SkillBaseType::Active ? iGrownSkillPoint : 0;
+    const int toldLater = TextData_SKillInfo::ArePointsToldLater(GetCurrentSkillType()) ? iGrownSkillPoint : 0;
     Requests::Ask(
         *this,
         [this] { Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + iGrownSkillPoint); },

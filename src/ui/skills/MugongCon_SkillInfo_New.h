@@ -57,10 +57,11 @@ private:
         int Skill = 0, Points = 0;
     } laidOut;        // planned points, kept while the player looks at the two ways
     bool ReadSkill(); // reads the skill's level and row; false if the table lacks it
+    bool IsInSkillWindow() const;
     // What the panel offers for the skill. The ways are two skills that exclude each other (SkillWays).
     enum class Offer { Nothing, Teacher, Choice, Raising, RaisingOrWays };
-    Offer OfferFor(bool canGrow) const;
-    void SetBottonCon(bool canGrow);
+    Offer OfferNow() const;
+    void SetBottonCon();     // shows the buttons for that
     void SetDetailText();    // also what the planned points would change
     bool IsShownOff() const; // an awakening in the window of looks, where nothing is raised or trained
     void ShowTraining();     // how far experience has brought the skill

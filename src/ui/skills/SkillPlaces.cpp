@@ -35,6 +35,16 @@ void ShowTabDots(const List<Ref<SceneObject>>& dots, const std::function<int(con
     for (int i = 0; i < dots.Count(); ++i) ShowPart(dots[i], tabs.contains(i));
 }
 
+std::optional<int> PlaceOfType(SkillType_New type) {
+    switch (type) {
+    case SkillType_New::Attack:
+    case SkillType_New::Tranning: return 0; // training skills count as attacks
+    case SkillType_New::Special: return 1;
+    case SkillType_New::ETC: return 2;
+    default: return std::nullopt;
+    }
+}
+
 void ShowOn(ItemIcon_New& icon, int skill) {
     if (HeldSkills::Row(skill))
         icon.SetSkill(skill, 0);

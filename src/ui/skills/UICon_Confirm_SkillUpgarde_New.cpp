@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
+#include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -163,7 +164,7 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
         return Refuse("UI.SKILLUPGRADE.ERROR.MSG4");
     if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level + 1))
         return Refuse("UI.SKILLUPGRADE.ERROR.MSG5");
-    Dictionary<int, std::pair<int, int>> effects; // by effect: its value before and after
+    Dictionary<int, std::pair<double, double>> effects; // by effect: its value before and after
     for (const auto& effect : TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive_New(skill, level))
         effects.Ensure(effect.Key).first = effect.Value;
     for (const auto& effect : TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive_New(skill, level + 1))
@@ -180,12 +181,11 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
         ++line;
     }
 }
-void UICon_Confirm_SkillUpgarde_New::ShowEffect(int line, int effect, int before, int after) {
+void UICon_Confirm_SkillUpgarde_New::ShowEffect(int line, int effect, double before, double after) {
     for (const Ref<Text>& label : {EffectKey[line], EffectBefore[line], EffectAfter[line]}) ShowPart(label, true);
     const Skill_Option_Harvolen kind{effect};
-    const std::string unit = TextData_SKillInfo::UnitOfEffect(kind);
     EffectKey[line]->SetText(TextData_SKillInfo::GetSkillEfect_Stat(kind, "", false));
-    EffectBefore[line]->SetText(fmt::format("{}{}", before, unit));
-    EffectAfter[line]->SetText(fmt::format("{}{}", after, unit));
+    EffectBefore[line]->SetText(EffectValueText(kind, before));
+    EffectAfter[line]->SetText(EffectValueText(kind, after));
     TextColours::SetTextColor(after > before ? enum_TextColor::Yellow : enum_TextColor::Red, EffectAfter[line]);
 }

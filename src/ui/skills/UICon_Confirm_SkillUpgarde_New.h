@@ -40,7 +40,7 @@ private:
     void SetPercentText(); // the chances with the material
     void SetPriceText();
     void SetEffectText();
-    void ShowEffect(int line, int effect, int before, int after);
+    void ShowEffect(int line, int effect, double before, double after);
 
     const _TextData_SKillInfo_New* textdata = nullptr; // the skill's row at its present level
     Dele_Confirm_SkillUpgarde _dele_Confirm_SkillUpgarde;

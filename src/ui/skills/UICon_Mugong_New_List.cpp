@@ -53,7 +53,7 @@ void UICon_Mugong_New::ShowSkill(int skill) {
 
 void UICon_Mugong_New::ListSkills() {
     List_SkillIndex.Clear();
-    const auto isListed = [&](const Row* row) { return row && row->ShowUI == 0 && TabOf(*row) == enum_MainTap; };
+    const auto isListed = [&](const Row* row) { return row && row->IsListed() && TabOf(*row) == enum_MainTap; };
 
     for (int skill : Game().holdSkill.Keys()) {
         if (!isListed(HeldSkills::Row(skill))) continue;

@@ -34,9 +34,6 @@ COMPONENT(UICon_Skill, UICon,
           ACTIONS(Close, ClickMainTap, ClickPresetListItem))
 
 using Kind = enum_UICon;
-using Type = SkillType_New;
-
-static constexpr int Presets = SkillBars::Pages, Types = 3; // types that have places: Attack, Special and ETC
 
 static const bool skillRefreshes[] = {
     WindowKinds::RefreshesWith<UICon_Skill>(Refresh::Skills, Kind::UICon_Skill,
@@ -54,7 +51,7 @@ void UICon_Skill::Open() {
     WriteText(Text_Title, HeldSkills::Title() + Words("UICon_Skill.Open.Places"));
     ShowTabBadges();
     ShowPlaces();
-    ClickMainTap(ToInt(Type::Attack));
+    ClickMainTap(ToInt(SkillType_New::Attack));
 }
 
 void UICon_Skill::Close() {
@@ -64,8 +61,8 @@ void UICon_Skill::Close() {
 
 void UICon_Skill::ShowTabBadges() {
     SkillPlaces::ShowTabDots(Text_MainTap_Badge, [](const _TextData_SKillInfo_New& row) {
-        return row._SkillDetailType == Type::Passive ? -1
-                                                     : ToInt(row._SkillDetailType); // passive ones have no tab here
+        constexpr int NoTab = -1;
+        return row._SkillDetailType == SkillType_New::Passive ? NoTab : ToInt(row._SkillDetailType);
     });
 }
 
@@ -193,13 +190,12 @@ void UICon_Skill::ShowPlaces() {
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i) Text_PassiveEffect[i]->SetText(HeldSkills::GivenByPair(i));
 }
 
-// The places for skills of this type, which counts from 1.
-static List<int> PlacesOf(int type, bool canBePassive) {
-    constexpr int PassiveOfType = 2;
+// The places on both bars for skills of a type. ofType: its SkillPlaces::PlaceOfType.
+static List<int> PlacesOf(int ofType, bool canBePassive) {
     List<int> places;
-    for (int i = 0; canBePassive && i < PassiveOfType; ++i)
-        places.Add(HeldSkills::ActivePlaces + PassiveOfType * (type - 1) + i);
-    for (int preset = 0; preset < Presets; ++preset) places.Add(Types * preset + type - 1);
+    for (int i = 0; canBePassive && i < SkillBars::PlacesOfPair; ++i)
+        places.Add(HeldSkills::ActivePlaces + SkillBars::PlacesOfPair * ofType + i);
+    for (int page = 0; page < SkillBars::Pages; ++page) places.Add(SkillBars::PlacesOnPage * page + ofType);
     return places;
 }
 
@@ -207,8 +203,8 @@ void UICon_Skill::MarkPlaces() {
     open.Clear();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(Selected_SkillID);
     const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(Selected_SkillID);
-    if (const int type = held && raised ? ToInt(raised->_SkillDetailType) : 0; type >= 1 && type <= Types)
-        open = PlacesOf(type, held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE);
+    const std::optional<int> place = held && raised ? SkillPlaces::PlaceOfType(raised->_SkillDetailType) : std::nullopt;
+    if (place) open = PlacesOf(*place, held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE);
     for (int i = 0; i < SelectAbleEffect.Count(); ++i) {
         const bool isUsed = open.Has(i) && _ArraySkillICon.Has(open[i]);
         ShowPart(SelectAbleEffect[i], isUsed);

@@ -3,8 +3,8 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/state/OwnClanData.h"
+#include "protocol/enums/Clans.h"
 #include "protocol/enums/Hud.h"
-#include "protocol/enums/Network.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
 #include "ui/clans/StationPopups.h"

@@ -1,6 +1,7 @@
 // What people in the village offer: shops, quests, a faction, a blessing, and healing.
 #include "ui/npc/NpcTalkFixture.h"
 
+#include "HoldSide.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
@@ -51,22 +52,25 @@ TEST_F(NpcOffersTest, OffersWhatThereIs) {
     EXPECT_FALSE(IsOpen());
 }
 
+// There is one place for the story, then come two for side quests and one for what the NPC does. What is offered first
+// gets them.
 TEST_F(NpcOffersTest, EachKindOfAnswerHasItsPlaces) {
     using Kind = TalkSelectButton_Data_enum_Type;
+    const auto offer = [](Kind kind, const char* text) { return TalkSelectButton_Data{text, [] {}, kind}; };
     const struct {
-        List<Kind> Offered; // the places of these offers are their names here
+        List<TalkSelectButton_Data> Offered;
         const char* Shown;
     } cases[] = {
-        {{Kind::Sub, Kind::Sub, Kind::Sub, Kind::Main}, "3|0|1|"},
-        {{Kind::Funtion, Kind::Funtion}, "0|"},
-        {{Kind::Null, Kind::Main, Kind::Main}, "1|"},
+        {{offer(Kind::Sub, "부탁 1"), offer(Kind::Sub, "부탁 2"), offer(Kind::Sub, "부탁 3"),
+          offer(Kind::Main, "이야기")},
+         "이야기|부탁 1|부탁 2|"},
+        {{offer(Kind::Funtion, "상점"), offer(Kind::Funtion, "강화")}, "상점|"},
+        {{offer(Kind::Null, "인사"), offer(Kind::Main, "이야기 1"), offer(Kind::Main, "이야기 2")}, "이야기 1|"},
     };
-    for (const auto& one : cases) {
-        List<TalkSelectButton_Data> offered;
-        for (Kind kind : one.Offered) offered.Add({std::to_string(offered.Count()), [] {}, kind});
+    for (const auto& [offered, shown] : cases) {
         talk->Start_SelectTalk_DataSet(offered, Elder);
         App::RunFrames(2);
-        EXPECT_EQ(Answers(), one.Shown);
+        EXPECT_EQ(Answers(), shown);
     }
     for (const bool hasTrade : {true, false}) { // the sign of a shop only stands beside what the NPC does
         talk->Start_SelectTalk_DataSet({{"1", [] {}, Kind::Main}, {"2", [] {}, hasTrade ? Kind::Funtion : Kind::Sub}},
@@ -121,9 +125,7 @@ TEST_F(NpcOffersTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
     goal.iQuest_Goal_Type = ToInt(GoalType::Talk);
     for (int& target : goal.iQuest_Goal_Target) target = Herbalist;
     goal.iQuest_Goal_Var = 1;
-    const auto held = std::make_shared<QuestData_Main>();
-    held->QuestStart(Side, true, 1);
-    Game().dic_RegistSubQuestData.Add(Side, held);
+    HoldSide(Side, 1);
     Address(Herbalist);
     EXPECT_EQ(talk->NpcTalkIdx, Quest(Side).List_Quest_RewardNpcTalkIdx.First());
     talk->ClickSkip();
@@ -136,9 +138,7 @@ TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     // The closing words are longer than a sentence.
     Quest(Story).List_Quest_RewardNpcTalkIdx = {Quest(Story).RewardSaid};
     Game().mainQuest->QuestStart(Story, true, 1);
-    const auto held = std::make_shared<QuestData_Main>();
-    held->QuestStart(Side, true, 5);
-    Game().dic_RegistSubQuestData.Add(Side, held);
+    HoldSide(Side, 5);
     SP_Quest_Process news;
     news.iType = ToInt(QUEST_MSG_MAIN_COMPLETE);
     manager->iLastClickTime = -10; // as if the player hadn't pressed anything for a while

@@ -3,7 +3,7 @@
 
 #include "game/records/Social.h"
 #include "protocol/Social.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/Social.h"
 #include "ui/older/chat/BlockUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/social/FriendUIContainer.h"

@@ -1,6 +1,7 @@
 // The base of tests that need quests: it has their table, a player, and the tracker of the main screen.
 #pragma once
 
+#include "HoldSide.h"
 #include "QuestNumbers.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Text.h"
@@ -59,11 +60,6 @@ protected:
     static TextData_QuestInfo& Quests() { return TextDataHolder::GetTextData_QuestInfo(); }
     // The story has come to that quest.
     static void Hold(int index, bool isTaken, int count = 0) { Game().mainQuest->QuestStart(index, isTaken, count); }
-    static void HoldSide(int index, int count) {
-        auto quest = std::make_shared<QuestData_Main>();
-        quest->QuestStart(index, true, count);
-        Game().dic_RegistSubQuestData.Add(index, quest);
-    }
     // Puts one piece of something into the bag.
     std::shared_ptr<ItemLiveData_New> Own(int item) {
         auto held = std::make_shared<ItemLiveData_New>();

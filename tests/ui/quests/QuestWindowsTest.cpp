@@ -1,6 +1,7 @@
 // The window of quests: how far each quest has come, and which quests are listed.
 #include "ui/items/ItemsFixture.h"
 
+#include "HoldSide.h"
 #include "ItemNumbers.h"
 #include "QuestNumbers.h"
 #include "engine/ui/ShowPart.h"
@@ -26,11 +27,6 @@ protected:
         me->level = 3;
     }
     static void Story(int index, bool isTaken, int count = 0) { Game().mainQuest->QuestStart(index, isTaken, count); }
-    static void HoldSide(int index, int count = 0, bool isTaken = true) {
-        auto quest = std::make_shared<QuestData_Main>();
-        quest->QuestStart(index, isTaken, count);
-        Game().dic_RegistSubQuestData.Set(index, quest);
-    }
 };
 } // namespace
 

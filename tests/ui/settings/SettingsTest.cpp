@@ -77,7 +77,8 @@ TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
     EXPECT_TRUE(control.SubTab.Last()->ActiveSelf());
     EXPECT_EQ(Lit(control.Button_MannerMode), "10");
     EXPECT_TRUE(Tap(control.Button_MannerMode[1]) && Tap(control.Button_AutoBattleRange[2]));
-    EXPECT_EQ(Lit(control.Button_MannerMode) + Lit(control.Button_AutoBattleRange), "010010");
+    EXPECT_EQ(Lit(control.Button_MannerMode), "01");
+    EXPECT_EQ(Lit(control.Button_AutoBattleRange), "0010");
     EXPECT_TRUE(Tap(control.Button_Hide_Quest_Arrow[SettingPanel::OffButton])); // this hides the arrow
     const uint32_t chosen =
         InWord(Settings::Convenience_MannerMode, 1) | InWord(Settings::Convenience_AutoBattleRange, 2);
@@ -213,10 +214,10 @@ TEST_F(SettingsTest, DismantlingNeedsASubscriptionAndAChoice) {
 
 TEST_F(SettingsTest, WhereNoPotionHelpsTheyAreNotSwitchedOn) {
     SettingCon_Control& control = *Open().SettingCon_Control_;
-    for (enum_MapType type : {enum_MapType::BossArea, enum_MapType{}}) {
+    for (const auto& [type, helps] : {std::pair(enum_MapType::BossArea, false), {enum_MapType::Normal, true}}) {
         map->MapType = type;
         control.ClickMpPotionAutoUse(1);
-        EXPECT_EQ(Settings::Convenience_MpPotionAutoUse.IsOn(), map->CheckCanUsePotion());
+        EXPECT_EQ(Settings::Convenience_MpPotionAutoUse.IsOn(), helps);
     }
 }
 

@@ -162,6 +162,15 @@ TEST_F(SkillTrainingTest, TheTenthLevelIsPassedWithAStone) {
     EXPECT_FALSE(asks->Object().ActiveSelf());
 }
 
+TEST_F(SkillTrainingTest, TheQuestionAboutAStoneTellsWhatItBrings) {
+    constexpr int Haste = 1701; // its effect is a part of the usual speed, not a whole number
+    Learn(Haste, 10);
+    const auto asks = Open<UICon_Confirm_SkillUpgarde_New>(Kind::UICon_Confirm_SkillUpgarde_New);
+    asks->ConfirmSkillUpgarde({}, Haste, Own(SureStone)->unique, {});
+    EXPECT_EQ(asks->EffectBefore[0]->GetText(), "20%");
+    EXPECT_EQ(asks->EffectAfter[0]->GetText(), "21.20%");
+}
+
 TEST_F(SkillTrainingTest, ThePlayerChoosesAmongStones) {
     held->iSkillLevel = 10;
     const auto stone = Own(Stone), sure = Own(SureStone), locked = Own(Stone);

@@ -164,6 +164,13 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     EXPECT_TRUE(Has(window->text_BonusStat, "1/1"));
     Answer(Whirl, 1); // as when he has read a book
     EXPECT_FALSE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());
+
+    Answer(Guard, 1);
+    info->ClickSkillListItem(Guard);
+    info->ClickPlus();
+    info->Click_SkillUpgrade(true);
+    Answer(Guard, 2);
+    EXPECT_TRUE(Has(window->text_BonusStat, "0/0")) << "as for an attack";
 }
 
 TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {

@@ -8,7 +8,6 @@
 #include "game/records/Social.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/BlockActions.h"
-#include "protocol/enums/Network.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/hud/dialogs/ConfirmManager.h"

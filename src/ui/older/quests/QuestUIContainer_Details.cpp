@@ -38,16 +38,15 @@ void QuestUIContainer::Type1DetailNull() {
     ShowPart(Text_Choose, true);
 }
 
-// How far the player has come in a quest of the story or a side quest; empty if he doesn't have it.
-static QuestData_Main ProgressOf(const _TextData_QuestInfo_New& quest) {
+// How far the player has come towards a goal, to be shown. Of quests that are over, every goal is reached.
+static int CountToShow(const _TextData_QuestInfo_New& quest, int goal) {
     const GameMain& game = Game();
     const int index = quest.iQuest_Index;
-    if (OlderQuests::Is(quest, QuestType::Main)) return *game.mainQuest;
-    if (game.listCompleteSubQIDX.Contains(index))
-        return {
-            index, false, CountWanted(quest, 0), CountWanted(quest, 1), CountWanted(quest, 2), CountWanted(quest, 3)};
-    const auto held = game.dic_RegistSubQuestData.Get(index);
-    return held ? *held : QuestData_Main();
+    const bool isOfStory = OlderQuests::Is(quest, QuestType::Main);
+    const bool isOver = isOfStory ? index < game.mainQuest->iQuestIndex : game.listCompleteSubQIDX.Contains(index);
+    if (isOver) return CountWanted(quest, goal);
+    const auto held = isOfStory ? game.mainQuest : game.dic_RegistSubQuestData.Get(index);
+    return OlderQuests::Count(quest, held ? *held : QuestData_Main(), goal);
 }
 
 void QuestUIContainer::Read(int quest) {
@@ -59,14 +58,12 @@ void QuestUIContainer::Read(int quest) {
 }
 
 void QuestUIContainer::ShowGoals(const Quest& quest) {
-    const QuestData_Main progress = ProgressOf(quest);
-    const bool isPast = OlderQuests::Is(quest, QuestType::Main) && quest.iQuest_Index < progress.iQuestIndex;
     for (int i = 0; i < MakeItemSliderCon.Count(); ++i) {
         const int target = CountWanted(quest, i);
         const bool hasGoal = i == 0 || (quest.List_QuestTarget[i].iQuest_Goal_Type != 0 && target > 0);
         ShowPart(MakeItemSliderCon[i], hasGoal);
         if (!hasGoal) continue;
-        const int count = isPast ? target : OlderQuests::Count(quest, progress, i);
+        const int count = CountToShow(quest, i);
         ShowGoalBar(Image_GoalProgressBar[i], count, target, 1);
         Text_GoalCnt[i]->SetText(OlderQuests::GoalLine(quest, i, count));
     }

@@ -237,19 +237,9 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
     const auto [count, needed] = missions.GetCurProcess(mission._iIndex, record.iGoalCnt);
     ShowTask(row, mission._iIndex, mission._Str_Name, missions.GetProcessString(mission._iIndex), count, needed);
     ShowAmounts(row, {.Coins = mission.Money().Get(enum_CostType::Coin)});
-
-    int place = 0;
-    const auto next = [&] { return row.ItemIcon.Has(place) ? row.ItemIcon[place++] : nullptr; };
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr;
-    if (item && item->first != 0)
-        if (const Ref<ItemIcon_New> icon = next())
-            icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType, item->second);
-    for (const auto& [money, amount] : mission.Money()) {
-        if (amount == 0 || money == enum_CostType::Coin) continue;
-        if (const Ref<ItemIcon_New> icon = next()) icon->SetDirectly_Goods(money, amount);
-    }
-    for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i < place);
+    constexpr bool WithCoins = false; // ShowAmounts shows them
+    const int shown = FillIcons(mission, row.ItemIcon, WithCoins);
+    for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i < shown);
     ShowClaim(row, mission.IsReached(record), record.bReward);
 }
 

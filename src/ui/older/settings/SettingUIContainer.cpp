@@ -1,6 +1,5 @@
 #include "ui/older/settings/SettingUIContainer.h"
 
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -14,7 +13,6 @@
 #include "game/rules/SoundChannels.h"
 #include "game/texts/PlayerText.h"
 #include "net/DEFINE_URL.h"
-#include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
@@ -23,6 +21,7 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/settings/ListItem_Setting.h"
 #include "ui/older/settings/OlderSettings.h"
+#include "ui/settings/SettingCon_Account.h"
 #include "ui/settings/SettingPanel.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -174,18 +173,11 @@ void SettingUIContainer::Environment_SliderUpdateOrEnd(int arr) {
 // --- The account
 
 void SettingUIContainer::CouponStringCheck() {
-    const std::string plain = ReplaceAll(CouponInput->GetText(), "-", "");
-    if (plain != CouponInput->GetText()) CouponInput->SetText(plain);
-}
-static void TellOfSetting(const char* key) {
-    OlderNotice(GameMain::GetTranslationFile(key));
+    SettingCon_Account::RemoveHyphens(*CouponInput);
 }
 void SettingUIContainer::ClickCoupon() {
-    constexpr int Shortest = 16;
-    if (Utf16Length(CouponInput->GetText()) >= Shortest)
-        Game().networkMain->Coupon(CouponInput->GetText());
-    else
-        TellOfSetting("UI.SettingCon.Account.Coupon.None");
+    if (!SettingCon_Account::SendCoupon(CouponInput->GetText()))
+        OlderNotice(GameMain::GetTranslationFile("UI.SettingCon.Account.Coupon.None"));
 }
 void SettingUIContainer::ClickLogout(bool bCharSelect) {
     if (const std::string why = WhyNotSignOut("SYSTEM.PK.COOL_TIME.LOG_OUT"); !why.empty())

@@ -35,20 +35,10 @@ COMPONENT(MugongCon_SkillInfo, Component,
 // Shown on an empty place of a preset: the type of skill that belongs there.
 static constexpr std::array WordsOfPlaces{"UI.MUGONG.PLACE.1", "UI.MUGONG.PLACE.2", "UI.MUGONG.PLACE.3"};
 
-std::optional<int> MugongCon_SkillInfo::PlaceOfType(SkillType_New type) {
-    switch (type) {
-    case SkillType_New::Attack:
-    case SkillType_New::Tranning: return 0; // training skills count as attacks
-    case SkillType_New::Special: return 1;
-    case SkillType_New::ETC: return 2;
-    default: return std::nullopt;
-    }
-}
 static std::optional<int> PlaceOfSkill(int skill) {
     const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
-    return row ? MugongCon_SkillInfo::PlaceOfType(row->_SkillDetailType) : std::nullopt;
+    return row ? SkillPlaces::PlaceOfType(row->_SkillDetailType) : std::nullopt;
 }
-static constexpr int PlacesOfPair = SkillBars::PassivePlaces / SkillBars::Pairs;
 
 void SkillInfo_Single::Set(int iSkillIndex) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(iSkillIndex);
@@ -70,7 +60,7 @@ void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {
     const std::optional<int> fits = PlaceOfSkill(SkillIndex);
     if (!fits) return MugongCon_Detail_InfoClosed();
     if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(SkillIndex, fits);
-    const int first = *fits * PlacesOfPair;
+    const int first = *fits * SkillBars::PlacesOfPair;
     const std::pair<const Ref<SceneObject>&, int> frames[]{{PassiveSeletedItem1, first + 1},
                                                            {PassiveSeletedItem2, first}};
     for (const auto& [frame, place] : frames) {
@@ -120,7 +110,7 @@ void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
 bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(Chosen());
     if (!row) return false;
-    if (SkillSlot >= 0 && PlaceOfType(row->_SkillDetailType) == SkillSlot % QuickSlotArrayNum) return true;
+    if (SkillSlot >= 0 && SkillPlaces::PlaceOfType(row->_SkillDetailType) == SkillSlot % QuickSlotArrayNum) return true;
     ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68");
     return false;
 }
@@ -148,7 +138,7 @@ void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
     if (wanted == 0) return SkillPlaces::Remove_PassiveSkill(Num);
     const std::shared_ptr<SkillData> held = HeldSkills::Find(wanted);
     if (!held) return;
-    if (PlaceOfSkill(wanted) != Num / PlacesOfPair) return Log::Info("잘못된 타입 선택");
+    if (PlaceOfSkill(wanted) != Num / SkillBars::PlacesOfPair) return Log::Info("잘못된 타입 선택");
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
     if (holds == wanted) return SkillPlaces::Remove_PassiveSkill(Num);
     SkillPlaces::Regist_PassiveSkill(Num, wanted);

@@ -8,7 +8,6 @@
 class ItemIcon_New;
 class MugongCon_Detail_Info;
 class Text;
-enum class SkillType_New : int32_t;
 
 // A place of a preset.
 class SkillInfo_Single : public Component {
@@ -23,10 +22,6 @@ public:
 
 class MugongCon_SkillInfo : public Component {
 public:
-    // Where skills of this kind belong: this place of each preset, this pair of passive places, and this tab of the
-    // list. All are counted from 0. Empty for kinds without places, which no tab lists.
-    static std::optional<int> PlaceOfType(SkillType_New type);
-
     void ClickSkillListItem(int SkillIndex); // SkillIndex: 0 for none
     void UpdateInfo();                       // skills or places have changed
     void Close();

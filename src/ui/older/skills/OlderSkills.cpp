@@ -35,7 +35,7 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     OlderSkills::Row row;
     row.iSkill_Index = skill.iSkill_Index;
     row.iSkill_Level = skill.iSkill_Level;
-    const bool isListed = skill.ShowUI == 0;
+    const bool isListed = skill.IsListed();
     row.iSkill_Job = isListed ? skill.iSkill_Job : 0; // without a class the skill is in no list
     row.iSkill_Type = KindOf(skill);
     row.iSkill_Target = skill.iSkill_Target;
@@ -92,7 +92,7 @@ int OlderSkills::PlaceOf(const Row& skill) {
     return skill.Skill_ListItemPos.Has(job) ? skill.Skill_ListItemPos[job] : NoPlace;
 }
 List<int> OlderSkills::OfOwnClass(int tab) {
-    constexpr int BehindOthers = 1000;
+    constexpr int BehindOthers = 1000; // for skills without a place, which the present table doesn't have
     const int job = OwnJob();
     List<std::pair<int, int>> found;
     for (const auto& [index, levels] : Table()) {
@@ -114,12 +114,13 @@ int OlderSkills::LevelOf(int skill) {
     return held ? held->iSkillLevel : 0;
 }
 int OlderSkills::AddedLevel(const Row& skill) {
-    constexpr int NeverRaised = 401; // a skill that items don't raise, unless it is passive
+    constexpr int NeverRaised = 401; // items don't raise it, unless it is passive; no skill has this number so far
     const auto held = Game().holdSkill.Get(skill.iSkill_Index);
     const bool canBeRaised = skill.iSkill_Index != NeverRaised || skill.iSkill_Type == Passive;
     return held && canBeRaised ? held->iSkillAddLevel : 0;
 }
 
+// No skill of the present table summons anything.
 std::string OlderSkills::KindsOf(const Row& skill) {
     static constexpr std::pair<int, const char*> kinds[] = {
         {Passive, "SYSTEM.SKILL_TYPE_01"}, {Strengthens, "SYSTEM.SKILL_TYPE_02"}, {Weakens, "SYSTEM.SKILL_TYPE_03"},
@@ -144,7 +145,7 @@ static std::string LevelLine(int needed) {
     const bool isHighEnough = Game()._FieldObjectManage->GetMyPC()->level >= needed;
     return Words("SYSTEM.SKILL_LIMIT_LEVEL") + TextColours::NeedText(std::to_string(needed), isHighEnough);
 }
-// Basic skills work only with some probability.
+// Basic skills work only with some probability. The present table has none of them.
 static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
     constexpr int LastBasic = 4, Chance = 2;
     if (skill.iSkill_Index > LastBasic || !skill.listSkill_Var.Has(Chance)) return "";

@@ -19,6 +19,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
+#include "tables/quests/Sellers.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -48,6 +49,10 @@ COMPONENT(SkillShopUIContainer, Component,
 static bool HasEnough(int item, int count) {
     return Game().CountToSpend(item) >= count;
 }
+// True for a locked one, too, which can't be spent yet.
+static bool LiesInBag(int item) {
+    return Game().CheckInvenItem(item);
+}
 
 namespace {
 // What a skill asks for, and whether the player has it. What it doesn't ask for counts as there.
@@ -64,10 +69,9 @@ Needs NeedsOf(const OlderSkills::Row& skill) {
 }
 } // namespace
 
-// Whether its book lies in the bag, even a locked one, with which it can't be learned yet.
-static bool HasBookOf(const OlderSkills::Row& skill) {
+static bool IsBookInBag(const OlderSkills::Row& skill) {
     const List<int> needed = skill.dicSkill_NeedItem.Keys();
-    return !needed.Empty() && Game().CheckInvenItem(needed[0]);
+    return !needed.Empty() && LiesInBag(needed[0]);
 }
 
 void SkillShopListItem::SetListItem(int skill) {
@@ -85,7 +89,7 @@ void SkillShopListItem::SetListItem(int skill) {
         GameMain::GetTranslationFile("UI.SKILL.FROM_LEVEL", "<LEVEL>", std::to_string(row->iSkill_NeedCharLv)));
     Image_Icon->SetColor(isForLater ? Color::White.WithAlpha(0.4f) : Color::White);
     Text_Name->SetColor(isForLater ? Color::White.WithAlpha(0.5f) : Color::White);
-    ShowPart(Text_ItemHold, !isLearned && !isForLater && HasBookOf(*row));
+    ShowPart(Text_ItemHold, !isLearned && !isForLater && IsBookInBag(*row));
 }
 void SkillShopListItem::ClickItem() {
     if (const auto shop = Object().GetComponentInParent<SkillShopUIContainer>()) shop->ClickShopSkill(this);
@@ -97,12 +101,6 @@ void SkillShopListItem::ClickInfo() {
     shop->SkillShopDetailUIContainer->DetailOpen(SkillIndex);
 }
 
-static std::string SellerOf(int item) {
-    if (const auto* known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item))
-        for (const auto& source : known->list_Item_Acquire)
-            if (!source.IsHunted) return source.Name();
-    return {};
-}
 void SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
     KeyIndex = item;
     PriceLook::ShowPrice(Text_NeedCnt, Amount(cnt), HasEnough(item, cnt));
@@ -160,14 +158,15 @@ void SkillShopUIContainer::CallUIAllOff() {
 }
 
 namespace {
-// How near the player is to learning a skill, whatever it costs. The teacher's list has them in this order.
+// How near the player is to learning a skill, whatever it costs. The teacher's list has them in this order. No skill of
+// the present table is without a place.
 enum class Offer { IsWithinReach, LacksSomething, ComesLater, IsLearned, HasNoPlace };
 Offer OfferOf(const OlderSkills::Row& skill) {
     if (OlderSkills::PlaceOf(skill) == OlderSkills::NoPlace) return Offer::HasNoPlace;
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
     const Needs needs = NeedsOf(skill);
     if (!needs.Level) return Offer::ComesLater;
-    const bool hasBook = skill.dicSkill_NeedItem.Empty() || HasBookOf(skill);
+    const bool hasBook = skill.dicSkill_NeedItem.Empty() || IsBookInBag(skill);
     return needs.SkillBefore && hasBook ? Offer::IsWithinReach : Offer::LacksSomething;
 }
 
@@ -235,7 +234,7 @@ static std::string SourcesOf(const List<int>& items) {
     std::string names;
     for (int item : items) {
         const auto* sources = known.Get(item);
-        if (!sources || Game().CheckInvenItem(item)) continue;
+        if (!sources || LiesInBag(item)) continue;
         for (const auto& source : sources->list_Item_Acquire) names += (names.empty() ? "" : ", ") + source.Name();
     }
     return names;

@@ -18,6 +18,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
@@ -79,6 +80,9 @@ void SkillUIContainer::SetText(int bonusSP) {
         ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", Amount(bonusSP)));
 }
 
+static bool IsPassive(int target) {
+    return SkillTarget{target} == SkillTarget::Passive;
+}
 void SkillUIContainer::ClickSkill(const Ref<::SkillListItem>& listItem) {
     if (SelectSkillIndex == listItem->KeySkillIndex) return Use(listItem);
     const auto choose = [this, listItem] {
@@ -96,7 +100,7 @@ void SkillUIContainer::Choose(const Ref<::SkillListItem>& row) {
     SkillDetailUIContainer->SkillDetailOpen(SelectSkillIndex);
     const int level = OlderSkills::LevelOf(SelectSkillIndex);
     const auto* skill = level == 0 ? nullptr : OlderSkills::Find(SelectSkillIndex, level);
-    SkillPlaces::MarkOnScreen(skill && skill->iSkill_Target != 0 ? SelectSkillIndex : 0);
+    SkillPlaces::MarkOnScreen(skill && !IsPassive(skill->iSkill_Target) ? SelectSkillIndex : 0);
 }
 void SkillUIContainer::DeSelect() {
     SelectSkillIndex = 0;
@@ -109,7 +113,8 @@ void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
     PlayerControl& control = *Game().playerControl;
     // Uses the level with those that items add: for example, a higher level of a cleansing skill removes more.
     const auto* skill = HeldSkills::RaisedRow(index);
-    if (!skill || control.IsLock() || control.IsStun() || skill->iSkill_Target == 0 || !Game().SkillCoolCheck(index))
+    if (!skill || control.IsLock() || control.IsStun() || IsPassive(skill->iSkill_Target) ||
+        !Game().SkillCoolCheck(index))
         return;
     if (!skill->HasEnergy()) return ToastWords("SYSTEM.ERROR.SKILL.NEED_MANA");
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(control.GetClickedTarget(), *skill, true);
@@ -185,10 +190,9 @@ void SkillDetailUIContainer::Apply(Callback<void()> after) {
         *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, SkillLv + UpgradePoint); },
         [this, spent = UpgradePoint, after = std::move(after)](RequestEnd how) {
             if (how != RequestEnd::Answered) return;
-            // The server tells the remaining points later, except for passive skills, for which it has told them before
-            // this answer.
-            const auto* skill = OlderSkills::Find(SkillIndex);
-            if (!skill || skill->iSkill_Type != OlderSkills::Passive) Game()._PlayData->_Stat.SpendSkillPoints(spent);
+            const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex);
+            if (!skill || TextData_SKillInfo::ArePointsToldLater(skill->_SkillBaseType))
+                Game()._PlayData->_Stat.SpendSkillPoints(spent);
             after();
         });
 }

@@ -25,7 +25,6 @@
 #include "world/field/FieldObjectManage.h"
 
 #include <numeric>
-#include <span>
 
 COMPONENT(StatContainer, Component,
           FIELDS(Button_Decision, Button_Type1_Init, Image_Char, Text_Bonus, Text_StatVolume, Text_Stat,
@@ -136,10 +135,6 @@ void StatContainer::DetailOpen() {
     StatUpdate();
 }
 
-static void Write(const List<Ref<Text>>& labels, std::span<const std::string> texts) {
-    for (int i = 0; i < std::min(labels.Count(), static_cast<int>(texts.size())); ++i)
-        labels[i]->SetText(texts[static_cast<size_t>(i)]);
-}
 static std::string WithGain(const std::string& value, const std::string& gain) {
     return value + "<color=#007414>(+" + gain + ")</color>";
 }
@@ -151,62 +146,57 @@ void StatContainer::StatUpdate() {
 }
 void StatContainer::ShowFightingStats(const Stat& stat) {
     StatGains gains;
-    for (int kind = 0; kind < static_cast<int>(std::size(gains.Before)); ++kind)
-        gains.Before[kind] = stat.PlayerStat(CHARACTER_STAT{kind});
+    for (int which = 0; which < static_cast<int>(std::size(gains.Before)); ++which)
+        gains.Before[which] = stat.PlayerStat(CHARACTER_STAT{which});
     for (size_t kind = 0; kind < ChangeStats.size(); ++kind) gains.Added[ToInt(Kinds[kind].Stat)] = ChangeStats[kind];
     using enum BALANCE_POWER_PARTS32;
-    const auto line = [](int64_t value, int gain) {
-        return gain > 0 ? WithGain(Amount(value), std::to_string(gain)) : Amount(value);
+    const auto show = [this](Line line, int64_t value, int gain) {
+        Text_BalanceStats[line]->SetText(gain > 0 ? WithGain(Amount(value), std::to_string(gain)) : Amount(value));
     };
-    const auto part = [&](BALANCE_POWER_PARTS32 kind) { return line(stat.GetStat32(kind), gains.Of(kind)); };
-    const auto base = [&](BALANCE_POWER_PARTS32 kind, CHARACTER_STAT points) {
-        return line(stat.GetStat32(kind), gains.Added[ToInt(points)]);
+    const auto part = [&](Line line, BALANCE_POWER_PARTS32 kind) { show(line, stat.GetStat32(kind), gains.Of(kind)); };
+    const auto base = [&](Line line, BALANCE_POWER_PARTS32 kind, CHARACTER_STAT points) {
+        show(line, stat.GetStat32(kind), gains.Added[ToInt(points)]);
     };
-    const std::string rows[] = {
-        line(stat.MaxHp(), gains.Of(BALANCE_POWER_PARTS64::HP)),
-        line(stat.MaxMp(), gains.Of(BALANCE_POWER_PARTS64::MP)),
-        part(MELEE_ATTACK_POWER),
-        part(RANGED_ATTACK_POWER),
-        part(MELEE_ATTACK_DEFENSE),
-        part(RANGED_ATTACK_DEFENSE),
-        part(MAGIC_ATTACK_POWER),
-        part(MAGIC_ATTACK_DEFENSE),
-        PercentText(stat.AtkSpeed()),
-        part(MISS),
-        part(HIT),
-        base(WIS, CHARACTER_STAT::WIS),
-        base(STR, CHARACTER_STAT::STR),
-        base(DEX, CHARACTER_STAT::DEX),
-        base(CON, CHARACTER_STAT::CON),
-        base(INT, CHARACTER_STAT::INT),
-        base(CHA, CHARACTER_STAT::CHA),
-    };
-    Write(Text_BalanceStats, rows);
+    show(Life, stat.MaxHp(), gains.Of(BALANCE_POWER_PARTS64::HP));
+    show(Energy, stat.MaxMp(), gains.Of(BALANCE_POWER_PARTS64::MP));
+    part(MeleeAttack, MELEE_ATTACK_POWER);
+    part(RangedAttack, RANGED_ATTACK_POWER);
+    part(MeleeDefence, MELEE_ATTACK_DEFENSE);
+    part(RangedDefence, RANGED_ATTACK_DEFENSE);
+    part(MagicAttack, MAGIC_ATTACK_POWER);
+    part(MagicDefence, MAGIC_ATTACK_DEFENSE);
+    Text_BalanceStats[AttackSpeed]->SetText(PercentText(stat.AtkSpeed()));
+    part(Evasion, MISS);
+    part(Accuracy, HIT);
+    base(Vigour, WIS, CHARACTER_STAT::WIS);
+    base(Strength, STR, CHARACTER_STAT::STR);
+    base(Agility, DEX, CHARACTER_STAT::DEX);
+    base(Constitution, CON, CHARACTER_STAT::CON);
+    base(Intellect, INT, CHARACTER_STAT::INT);
+    base(Charm, CHA, CHARACTER_STAT::CHA);
 }
 void StatContainer::ShowOtherStats(const Stat& stat) {
     using enum BALANCE_POWER_PARTS32;
+    const auto write = [this](OtherLine line, const std::string& text) { Text_BalanceStats_2[line]->SetText(text); };
+    const auto plus = [&write](OtherLine line, int value) { write(line, SignedAmount(std::max(value, 0))); };
+    const auto percent = [&write](OtherLine line, int value) { write(line, PercentText(value)); };
     // The highest value among melee, ranged and magic.
     const auto best = [&stat](BALANCE_POWER_PARTS32 near, BALANCE_POWER_PARTS32 far, BALANCE_POWER_PARTS32 magic) {
         return std::max({stat.GetStat32(near), stat.GetStat32(far), stat.GetStat32(magic)});
     };
-    const auto plus = [](int value) { return SignedAmount(std::max(value, 0)); };
-    const auto percent = [](int value) { return PercentText(value); };
-    const std::string rows[] = {
-        plus(best(INCREASE_MELEE_ATTACK_DAMAGE, INCREASE_RANGED_ATTACK_DAMAGE, INCREASE_MAGIC_ATTACK_DAMAGE)),
-        plus(best(INCREASE_MELEE_ATTACK_DAMAGE_IGNORE, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE,
-                  INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE)),
-        plus(stat.GetStat32(INCREASE_HP_RECOVERY)),
-        plus(stat.GetStat32(INCREASE_MP_RECOVERY)),
-        plus(stat.GetStat32(DECREASE_CONSUM_MP)),
-        percent(stat.GetStat32(INCREASE_MELEE_ATTACK_DEFENSE_IGNORE)),
-        percent(stat.GetStat32(INCREASE_RANGED_ATTACK_DEFENSE_IGNORE)),
-        percent(stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE)),
-        PkGrades::InColour(Game().Tendency()),
-        "0%", // how much longer the blessing lasts: nothing changes that
-        percent(stat.IncreaseGetCoin()),
-        percent(stat.DecreaseWarpCost()),
-        Amount(stat.GetStat32(INCREASE_WEIGHT)),
-        percent(stat.IncreaseGetExp()),
-    };
-    Write(Text_BalanceStats_2, rows);
+    plus(MoreDamage, best(INCREASE_MELEE_ATTACK_DAMAGE, INCREASE_RANGED_ATTACK_DAMAGE, INCREASE_MAGIC_ATTACK_DAMAGE));
+    plus(LessDamage, best(INCREASE_MELEE_ATTACK_DAMAGE_IGNORE, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE,
+                          INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE));
+    plus(LifeRecovery, stat.GetStat32(INCREASE_HP_RECOVERY));
+    plus(EnergyRecovery, stat.GetStat32(INCREASE_MP_RECOVERY));
+    plus(LessEnergyUsed, stat.GetStat32(DECREASE_CONSUM_MP));
+    percent(MeleeDefenceIgnored, stat.GetStat32(INCREASE_MELEE_ATTACK_DEFENSE_IGNORE));
+    percent(RangedDefenceIgnored, stat.GetStat32(INCREASE_RANGED_ATTACK_DEFENSE_IGNORE));
+    percent(MagicDefenceIgnored, stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE));
+    write(Tendency, PkGrades::InColour(Game().Tendency()));
+    percent(LongerBlessing, 0); // nothing changes how long the blessing lasts
+    percent(MoreCoins, stat.IncreaseGetCoin());
+    percent(CheaperWarps, stat.DecreaseWarpCost());
+    write(WeightLimit, Amount(stat.GetStat32(INCREASE_WEIGHT)));
+    percent(MoreExp, stat.IncreaseGetExp());
 }

@@ -27,9 +27,45 @@ public:
     Ref<Image> Button_Decision, Button_Type1_Init, Image_Char;
     Ref<Text> Text_Bonus, Text_StatVolume;
     List<Ref<Text>> Text_Stat; // strength, agility, vigour and intellect
-    // Values, whose names stand in the same order in StatContainer.layout.
-    List<Ref<Text>> Text_BalanceStats;   // with what the spread points would add
-    List<Ref<Text>> Text_BalanceStats_2; // others, which points don't change
+    // The panel's lines, as StatContainer.layout has them: first those that also show what the spread points would add,
+    // then others, which points don't change.
+    enum Line {
+        Life,
+        Energy,
+        MeleeAttack,
+        RangedAttack,
+        MeleeDefence,
+        RangedDefence,
+        MagicAttack,
+        MagicDefence,
+        AttackSpeed,
+        Evasion,
+        Accuracy,
+        Vigour,
+        Strength,
+        Agility,
+        Constitution,
+        Intellect,
+        Charm,
+    };
+    enum OtherLine {
+        MoreDamage,
+        LessDamage,
+        LifeRecovery,
+        EnergyRecovery,
+        LessEnergyUsed,
+        MeleeDefenceIgnored,
+        RangedDefenceIgnored,
+        MagicDefenceIgnored,
+        Tendency,
+        LongerBlessing,
+        MoreCoins,
+        CheaperWarps,
+        WeightLimit,
+        MoreExp,
+    };
+    List<Ref<Text>> Text_BalanceStats;   // by Line
+    List<Ref<Text>> Text_BalanceStats_2; // by OtherLine
     Ref<SceneObject> StatDetailUIContainer, Sums;
     Ref<Text> Text_Sums;
     List<Ref<Button>> Button_Up, Button_Max;

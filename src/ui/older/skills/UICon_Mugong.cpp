@@ -45,7 +45,7 @@ namespace {
 // Tabs by kind of skill, in the order of the places where these belong.
 enum SkillTab { NoTab = -1, Attacks, Specials, Others };
 int TabOf(const _TextData_SKillInfo_New& row) {
-    return MugongCon_SkillInfo::PlaceOfType(row._SkillDetailType).value_or(NoTab);
+    return SkillPlaces::PlaceOfType(row._SkillDetailType).value_or(NoTab);
 }
 } // namespace
 

@@ -14,7 +14,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
-#include "protocol/enums/Network.h"
+#include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
 #include "ui/login/LoginDialogs.h"
