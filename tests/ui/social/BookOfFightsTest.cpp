@@ -183,6 +183,7 @@ TEST_F(BookOfFightsTest, WhoIsWantedCanBeTrackedUnlessItIsOneself) {
     Forget();
     PVPBookCon_Villain& villains = *book.pVPBookCon_Villain;
     book.ClickMainTab(book.Villains);
+    ExpectSent<CP_VILLAIN_RANK_LIST>();
     SP_VILLAIN_RANK_LIST wanted;
     for (int place : {0, 2}) wanted._aVillainRankList[place]._dwCharunique = OwnUnique + static_cast<uint32_t>(place);
     wanted._aVillainRankList[2]._bIsPlay = true;
