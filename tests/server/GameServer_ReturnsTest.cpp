@@ -5,6 +5,7 @@
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/OlderWindows.h"
+#include "server/social/Letter.h"
 
 // A player with two tickets for getting things back.
 class ReturnsTest : public PlayerTest {
@@ -57,6 +58,21 @@ TEST_F(ReturnsTest, BringThingsBackAsTheyWere) {
     EXPECT_TRUE(std::ranges::any_of(player.All<SP_Item>(), [&](const SP_Item& item) {
         return item.item.iIndex == BetterSword && ItemDetail::Step.In(item.item.dwDetailTwo) == 1;
     }));
+}
+
+TEST(Letter, ShowsTheWorkDoneOnAThing) {
+    Server::OwnedItem thing{.Unique = 5, .Index = BetterSword};
+    thing.SetRingWork({.Number = 7, .Strength = 3});
+    thing.SetEmblem(0, {.Option = 2, .Shape = 1, .Rank = 4});
+    thing.SetEmblem(3, {.Option = 6, .Shape = 1, .Rank = 4});
+    Server::Letter letter;
+    letter.Gifts.Add(Server::Gift::OwnThing(thing));
+    const Mail mail = letter.MailRecord();
+    const auto work = static_cast<uint32_t>(MailedDetail::WorkOfRing.In(mail._ui32Identify2[0]));
+    EXPECT_EQ(ItemDetail::RingWork.In(work), 7);
+    EXPECT_EQ(ItemDetail::StepOfRingWork.In(work), 3);
+    EXPECT_EQ(ItemDetail::EmblemOption.In(mail._ui32EmblemData1[0]), 2);
+    EXPECT_EQ(ItemDetail::EmblemOption.In(mail._ui32EmblemData2[0] >> ItemDetail::BitsOfEmblem), 6);
 }
 
 TEST_F(ReturnsTest, WaitForRoomWhileCoinsOfOtherLettersCome) {

@@ -289,6 +289,11 @@ void Wanderer::FillBag() {
     do Order(Item, Sword);
     while (Await<SP_GM_Msg>()->iFailType == SP_GM_Msg::Done);
 }
+void Wanderer::ChangeLock(uint64_t unique) {
+    CP_Item_Lock request;
+    request.u64ItemUnique = unique;
+    Send(request);
+}
 void Wanderer::PickUp(uint32_t loot) {
     CP_FieldItem_Pickup request;
     request.uFieldUnique = loot;

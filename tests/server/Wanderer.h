@@ -111,8 +111,9 @@ public:
     bool PutOn(uint64_t unique);
     bool TakeOff(uint64_t unique);
     void ThrowAway(uint64_t unique, int count = 1);
-    void PickUp(uint32_t loot); // asks for something that lies on the ground
-    int Buy(int goods);         // from the cash shop; the result code
+    void ChangeLock(uint64_t unique); // locks a thing, or unlocks it again
+    void PickUp(uint32_t loot);       // asks for something that lies on the ground
+    int Buy(int goods);               // from the cash shop; the result code
     // Puts things up in the market, together for that price; the result code.
     int Sell(uint64_t unique, int count, uint32_t price);
     bool EnterAllInBook(); // hands in whatever the item book still takes
