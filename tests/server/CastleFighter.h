@@ -12,7 +12,8 @@
 #include "server/castles/Siege.h"
 #include "server/castles/War.h"
 
-constexpr Spot BeforeTheSouthGate{29, 61}; // on the castle's map; from there the gate can be struck
+// Places on the castle's map from which a building can be struck.
+constexpr Spot BeforeTheSouthGate{29, 61}, BeforeTheInnerGate{44, 61}, BeforeTheSignboard{54, 55};
 
 class CastleFighter : public Wanderer {
 public:

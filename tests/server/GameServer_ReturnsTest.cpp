@@ -110,8 +110,9 @@ TEST_F(ReturnsTest, CanNeitherBeSoldNorEnteredInBooks) {
     for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.u64ItemUnique, sword.i64unique);
 }
 
-// Such an item counts for half of what the jar makes, but doesn't change the price of another look.
-TEST_F(ReturnsTest, MakeWhatTheJarMakesOfThemStay) {
+// What is made of a bound thing is bound, too. Such a thing counts for half of what the jar makes, but doesn't change
+// the price of another look.
+TEST_F(ReturnsTest, BindWhatTheJarMakesOfThem) {
     constexpr int Look = 1000;            // the price of another look, in coins
     constexpr int Swords = 5, Better = 3; // the jar takes so many swords, of which so many are better ones
     CP_ALCHEMY_ITEM jar;
