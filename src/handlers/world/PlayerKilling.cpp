@@ -32,8 +32,8 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/older/social/KillingBookUIContainer.h"
+#include "ui/social/FightBooks.h"
 #include "ui/social/PVPBookCon_Message.h"
-#include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -47,16 +47,11 @@ Ref<UICon_PVPBook> Book() {
 
 // --- Kills and deaths
 
-// Makes the book ask for its list again when it's opened next.
-static void AskForFightsAnew() {
-    if (const Ref<UICon_PVPBook> book = Book()) book->RecordsAreOld();
-}
-
 void WorldPackets::ReceivePcKill(const SP_PcKill& packet) {
     Game()._PlayData->killCnt = packet.iKillCnt;
     Game()._PlayData->tendency = packet.iTendency;
     News::Tell(Refresh::Stats);
-    AskForFightsAnew();
+    FightBooks::RecordsAreOld();
 }
 
 void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
@@ -77,7 +72,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     const bool isPlaceForFights = !game.MapType_ActionLimit() || game.PVPTileCheck(tile.X, tile.Y);
     if (isPlaceForFights) return; // fights in these places aren't in the book
     Waiting::Set(enum_UICon::UICon_PVPBook, true);
-    AskForFightsAnew();
+    FightBooks::RecordsAreOld();
 }
 
 static void ReceiveRevivalPrice(const SP_REVIVAL_PRICE& packet) {
@@ -130,7 +125,7 @@ void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
 
 void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     TellIfRefused(packet.iResult);
-    if (const Ref<UICon_PVPBook> book = Book()) book->pVPBookCon_Record->RevengeResult(packet.iResult == 0);
+    FightBooks::RevengeResult(packet.iResult == 0);
     if (packet.iResult == 0) KillingBookUIContainer::CloseOpened(); // he was brought to the other player
 }
 

@@ -4,8 +4,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/state/FightRecords.h"
-#include "game/state/OwnState.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
@@ -15,6 +13,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/MenuDot.h"
+#include "ui/social/FightBooks.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Ranking.h"
@@ -52,15 +51,10 @@ void UICon_PVPBook::ClickMainTab(MainTab tab) {
     if (tab == Villains) {
         pVPBookCon_Villain->Open();
     } else {
-        AskForRecords();
+        FightBooks::AskForRecords();
         pVPBookCon_Record->ShowAgain();
     }
     PaintTabs(Text_MainTab, Img_selected, tab);
-}
-void UICon_PVPBook::AskForRecords() {
-    if (!_PVPRecordRequestTime.IsOver() && !OwnState<FightRecords>().Newest().Empty()) return;
-    _PVPRecordRequestTime.Begin();
-    pVPBookCon_Record->AskForNewest();
 }
 static const bool villainsHaveCome =
     WindowKinds::RefreshesWith<UICon_PVPBook>(Refresh::Villains, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "protocol/Forward.h"
-#include "requests/Freshness.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
@@ -20,8 +19,6 @@ public:
     void Close() override;
     enum MainTab { Records, Villains };
     void ClickMainTab(MainTab tab);
-    void AskForRecords(); // unless those that came last are still fresh
-    void RecordsAreOld() { _PVPRecordRequestTime.End(); }
     void VillainsAreOld();       // asks for them at once if the player looks at them
     void ClickChase();           // opens the list of players whom all may hunt
     void ClickRanking();         // opens the ranking of kills
@@ -37,6 +34,4 @@ public:
     Ref<PVPBookCon_MadChase> pVPBookCon_MadChase;
     Ref<PVPBookCon_Ranking> pVPBookCon_Ranking;
     Ref<PVPBookCon_Message> pVPBookCon_Message;
-
-    Freshness _PVPRecordRequestTime{30};
 };
