@@ -22,7 +22,6 @@ static void LeadThroughQuest(int quest) {
     UIManager& windows = *UIManager::instance;
     TutorialEditor& tutorial = *windows.Find<TutorialEditor>(enum_UICon::Tutorial);
     if (!tutorial.Begins(quest, TutorialEditor::Accepted)) return;
-    tutorial.bTutorialClear = false;
     // A step may have led him to another tab. Now he sees what is left to do.
     const auto showQuests = [] {
         if (const Ref<QuestTapCon> tracker = OnScreen(&BaseScreenUI::questTapCon))
@@ -58,7 +57,7 @@ void QuestLessons::GoalsReached() {
     if (!editor || !story || story->iQuest_Tutorial != QuestTutorial::Leads) return;
     editor->NPCTalkDie();
     editor->AllOff();
-    editor->bTutorialClear = true;
+    editor->EndWithQuest();
     StopHunting();
 }
 

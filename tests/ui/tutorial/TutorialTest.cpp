@@ -189,7 +189,7 @@ TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {
 
     const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
     EXPECT_FALSE(Tap(other));
-    editor->bTutorialClear = true;
+    editor->EndWithQuest();
     Pass(0.2);
     EXPECT_TRUE(run->TutorialCheck);
     EXPECT_TRUE(Tap(other));
