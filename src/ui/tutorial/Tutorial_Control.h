@@ -101,6 +101,7 @@ private:
     // row.
     bool GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted);
     void SkipTo(TutorialType kind);     // goes on with the next step of that kind; without one the run ends
+    void SkipRest();                    // ends the run as if he had done all its steps
     static Ref<NPC> FindNPC(int index); // the nearest one in view
     Routine IE_ExceptionTutoril_Check();
 
