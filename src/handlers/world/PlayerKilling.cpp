@@ -26,30 +26,20 @@
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/RevivalPrice.h"
+#include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/settings/OlderSettings.h"
-#include "ui/older/social/KillingBookUIContainer.h"
-#include "ui/social/PVPBookCon_Message.h"
-#include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-namespace {
-Ref<UICon_PVPBook> Book() {
-    return UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-}
-} // namespace
-
 // --- Kills and deaths
 
 // Makes the book ask for its list again when it's opened next.
 static void AskForFightsAnew() {
-    if (const Ref<UICon_PVPBook> book = Book()) book->RecordsAreOld();
+    OwnState<FightRecords>()._PVPRecordRequestTime.End();
 }
 
 void WorldPackets::ReceivePcKill(const SP_PcKill& packet) {
@@ -73,11 +63,10 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     const Ref<Character> killer = FindCharacter(packet.uKillUnique);
     if (!killer || killer->myType != CharacterType::PC) return;
     DeathNote::Keep(packet);
+    AskForFightsAnew();
     const Int3& tile = game.playerControl->requestedTile;
     const bool isPlaceForFights = !game.MapType_ActionLimit() || game.PVPTileCheck(tile.X, tile.Y);
-    if (isPlaceForFights) return; // fights in these places aren't in the book
-    Waiting::Set(enum_UICon::UICon_PVPBook, true);
-    AskForFightsAnew();
+    if (!isPlaceForFights) Waiting::Set(enum_UICon::UICon_PVPBook, true); // there a defeat is no news
 }
 
 static void ReceiveRevivalPrice(const SP_REVIVAL_PRICE& packet) {
@@ -107,7 +96,7 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
         Log::Info("Sm_Tendecy_Is_Mine");
         if (MainScreen()) MainScreen()->ClickPKProcess(packet.pkMode);
         if (wasOn != packet.pkMode) ToastWords(packet.pkMode ? "UI.TIP.PK.ON" : "UI.TIP.PK.OFF", !packet.pkMode);
-        OlderSettings::ShowPkMode();
+        News::Tell(Refresh::PkMode);
     }
     player->SetNameColor();
 }
@@ -116,7 +105,6 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
 
 void WorldPackets::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
     OwnState<FightRecords>().Take(packet);
-    if (const Ref<UICon_PVPBook> book = Book()) book->SetKillingBookData(packet);
     News::Tell(Refresh::Fights);
 }
 
@@ -125,13 +113,12 @@ void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
     const NetworkMain& asked = *Game().networkMain;
     OwnState<FightRecords>().SetMsg(asked.uModifyOnOff, asked.strModifyKillingWinMsg, asked.strModifyKillingLoseMsg,
                                     asked.strModifyKillingMonkeyMsg);
-    if (const Ref<UICon_PVPBook> book = Book()) book->pVPBookCon_Message->ShowSaved();
+    News::Tell(Refresh::FightWords);
 }
 
 void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     TellIfRefused(packet.iResult);
-    if (const Ref<UICon_PVPBook> book = Book()) book->pVPBookCon_Record->RevengeResult(packet.iResult == 0);
-    if (packet.iResult == 0) KillingBookUIContainer::CloseOpened(); // he was brought to the other player
+    UICon_PVPBook::TakeRevengeAnswer(packet.iResult == 0);
 }
 
 static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, ReceiveRevivalPrice,

@@ -10,7 +10,6 @@ class Button;
 class Image;
 class InfinitScroll;
 class Text;
-struct SP_KillingBook_List;
 
 class ListItem_KillRecord : public ListItem {
 public:
@@ -45,9 +44,7 @@ private:
 
 class PVPBookCon_Record : public UICon {
 public:
-    void AskForNewest();
-    void ShowAgain();                                           // shows the current page anew
-    void SetKillingBookData(const SP_KillingBook_List& packet); // a page has come, which FightRecords keeps
+    void ShowAgain(); // shows the current page of FightRecords anew
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Choose(const std::shared_ptr<KillRecord>& record);
     void ClickNextPage();
@@ -73,7 +70,6 @@ private:
     void LookForFreeWay(const std::shared_ptr<KillRecord>& record,
                         const std::function<void(const std::string& line)>& say);
 
-    uint32_t _curPageIdx = 0, _endPageIdx = 0;
     std::shared_ptr<KillRecord> chosen;
     std::shared_ptr<KillRecord> inQuestion; // the last one that the player was asked to avenge
     std::shared_ptr<KillRecord> answered;   // waits for the server's reply

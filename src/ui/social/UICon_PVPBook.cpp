@@ -14,6 +14,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/MenuDot.h"
+#include "ui/older/social/KillingBookUIContainer.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Ranking.h"
@@ -57,9 +58,10 @@ void UICon_PVPBook::ClickMainTab(MainTab tab) {
     PaintTabs(Text_MainTab, Img_selected, tab);
 }
 void UICon_PVPBook::AskForRecords() {
-    if (!_PVPRecordRequestTime.IsOver() && !OwnState<FightRecords>().Newest().Empty()) return;
-    _PVPRecordRequestTime.Begin();
-    pVPBookCon_Record->AskForNewest();
+    FightRecords& records = OwnState<FightRecords>();
+    if (!records.MustAskAnew()) return;
+    records.BeginAnew();
+    Game().networkMain->GetKillingBookList(0);
 }
 static const bool villainsHaveCome =
     WindowKinds::RefreshesWith<UICon_PVPBook>(Refresh::Villains, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) {
@@ -85,7 +87,16 @@ void UICon_PVPBook::ClickMessage() {
 void UICon_PVPBook::SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players) {
     pVPBookCon_MadChase->GetServerData(page, players);
 }
-void UICon_PVPBook::SetKillingBookData(const SP_KillingBook_List& packet) {
+void UICon_PVPBook::SetKillingBookData() {
     pVPBookCon_Message->ShowSaved();
-    pVPBookCon_Record->SetKillingBookData(packet);
+    if (IsShown(pVPBookCon_Record)) pVPBookCon_Record->ShowAgain();
+}
+static const bool bookFollowsFights = WindowKinds::RefreshesWith<UICon_PVPBook>(
+    Refresh::Fights, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) { book.SetKillingBookData(); });
+static const bool bookFollowsWords = WindowKinds::RefreshesWith<UICon_PVPBook>(
+    Refresh::FightWords, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) { book.pVPBookCon_Message->ShowSaved(); });
+void UICon_PVPBook::TakeRevengeAnswer(bool isAllowed) {
+    if (const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook))
+        book->pVPBookCon_Record->RevengeResult(isAllowed);
+    if (isAllowed) KillingBookUIContainer::CloseOpened(); // he was brought to the other player
 }

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "protocol/Forward.h"
-#include "requests/Freshness.h"
 #include "ui/framework/UICon.h"
 
 #include <span>
@@ -20,15 +19,16 @@ public:
     void Close() override;
     enum MainTab { Records, Villains };
     void ClickMainTab(MainTab tab);
-    void AskForRecords(); // unless those that came last are still fresh
-    void RecordsAreOld() { _PVPRecordRequestTime.End(); }
+    static void AskForRecords(); // unless those that came last are still fresh
     void VillainsAreOld();       // asks for them at once if the player looks at them
     void ClickChase();           // opens the list of players whom all may hunt
     void ClickRanking();         // opens the ranking of kills
     void ClickMessage();         // opens the words that are said after a fight
     static void Clear_PVPBook(); // removes the menu's dot, since the player has seen all fights
     void SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players);
-    void SetKillingBookData(const SP_KillingBook_List& packet);
+    void SetKillingBookData(); // the server has sent a page of fights, which FightRecords keeps
+    // The server has answered whether the player may take revenge or mock. The older book asks by this one, too.
+    static void TakeRevengeAnswer(bool isAllowed);
 
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Img_selected;
@@ -37,6 +37,4 @@ public:
     Ref<PVPBookCon_MadChase> pVPBookCon_MadChase;
     Ref<PVPBookCon_Ranking> pVPBookCon_Ranking;
     Ref<PVPBookCon_Message> pVPBookCon_Message;
-
-    Freshness _PVPRecordRequestTime{30};
 };

@@ -43,7 +43,7 @@ COMPONENT(KillingBookUIContainer, Component,
                  Button_Type1_Revenge),
           ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, ClickSetMsg, ClickRevenge))
 
-// The newer window, which asks the server for the records, and the player about revenge. Nobody has to see it.
+// The newer window, which asks the player about revenge. Nobody has to see it.
 static Ref<UICon_PVPBook> FightBook() {
     const auto known = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     return known ? known : LoadWindowNow(enum_UICon::UICon_PVPBook).As<UICon_PVPBook>();
@@ -92,7 +92,7 @@ void KillingBookUIContainer::ClickMainTab(int tab) {
     ShowPart(KillingBookContainer, tab == Records);
     ShowPart(KillingRankContainer, tab == Ranking);
     if (tab == Ranking) return KillingRankContainer->Open();
-    if (const auto book = FightBook()) book->AskForRecords();
+    UICon_PVPBook::AskForRecords();
     ShowRecords();
 }
 void KillingBookUIContainer::OpenInfo() {
