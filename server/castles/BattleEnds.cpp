@@ -126,6 +126,12 @@ const EachSecond late(TellLate);
 
 // --- The ends
 
+// Whether he has nothing of his own to settle there: he has come with his clan's master.
+bool HasFollowed(const GameServer& server, Hero& hero, int castle) {
+    if (castle == HomeCastle) return !hero.LeadsClan();
+    const RoleAtCapital role = RoleOf(server, hero);
+    return role == RoleAtCapital::Follower || role == RoleAtCapital::None;
+}
 void EndAtKeep(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!HasFollowed(server, hero, HomeCastle)) {
@@ -136,12 +142,6 @@ void EndAtKeep(GameServer& server, Session& session) {
     LastBattleOf(hero) = {.Castle = HomeCastle, .HasFollowed = true};
     if (IsOfInventedClan(hero))
         DeclarationOf(server, hero).Of(HomeCastle).Settle(OutcomeOfKeep(server, session) == Outcome::Won);
-}
-// Whether he has nothing of his own to settle there: he has come with his clan's master.
-bool HasFollowed(const GameServer& server, Hero& hero, int castle) {
-    if (castle == HomeCastle) return !hero.LeadsClan();
-    const RoleAtCapital role = RoleOf(server, hero);
-    return role == RoleAtCapital::Follower || role == RoleAtCapital::None;
 }
 void EndAtCapital(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

@@ -1,6 +1,5 @@
 #include "server/clans/ClanGifts.h"
 
-#include "protocol/ClanGift.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
@@ -14,7 +13,7 @@
 
 namespace Server {
 
-static List<ClanDonation> KindsOfGifts(const World& world) {
+List<ClanDonation> KindsOfGifts(const World& world) {
     for (const Table::Row& row : world.ClientTable("Define").Rows())
         if (row.Text("key") == "MunpaDonation") return ClanDonationsIn(row.Text("value"));
     return {};

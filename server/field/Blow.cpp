@@ -14,8 +14,8 @@ Blow Blow::Sharpened(const Bonuses& bonuses) const {
     return blow;
 }
 
-Blow Blow::Ranked(Hero& fighter, uint32_t clock) const {
-    const auto percent = static_cast<uint32_t>(fighter.Of<FightBook>().MoreDamage(clock));
+Blow Blow::Ranked(const Hero& fighter) const {
+    const auto percent = static_cast<uint32_t>(fighter.Of<FightBonus>().Percent);
     return {Damage + Damage * percent / 100, IsCritical};
 }
 

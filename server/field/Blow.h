@@ -1,6 +1,6 @@
 // One blow at somebody, after chance has decided its damage. The bonuses of both change it step by step:
 //
-//     Roll(...).Sharpened(own).Ranked(fighter, clock).Softened(ofVictim, victim, evades)
+//     Roll(...).Sharpened(own).Ranked(fighter).Softened(ofVictim, victim, evades)
 #pragma once
 
 #include <algorithm>
@@ -27,7 +27,7 @@ struct Blow {
     }
     Blow Sharpened(const Bonuses& bonuses) const; // adds the damage that the fighter's bonuses give
     // Against players: fighters with a high place in the ranking of fights hit harder.
-    Blow Ranked(Hero& fighter, uint32_t clock) const;
+    Blow Ranked(const Hero& fighter) const;
     // Takes off what the victim's bonuses do: he may evade the blow or suffer less. Villains suffer more. evades: how
     // many percent of such blows he evades
     Blow Softened(const Bonuses& ofVictim, Hero& victim, int evades) const;

@@ -132,7 +132,7 @@ Blow Field::BlowOf(const Assault& assault) {
         blow.Damage = Felt(*target.Monster, by, blow.Damage);
         return blow;
     }
-    blow = blow.Ranked(*by.Self, Seconds());
+    blow = blow.Ranked(*by.Self);
     if (!ofVictim) return blow;
     const int evades = ofVictim->Of(ITO_MISS) + (isSkill ? ofVictim->Of(ITO_SKILL_MISS) : 0);
     return blow.Softened(*ofVictim, *target.Person->Self, evades - luck.Hits);

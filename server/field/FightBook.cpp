@@ -12,7 +12,6 @@
 #include "server/clans/Clan.h"
 #include "server/field/Looks.h"
 #include "server/social/InventedPlayers.h"
-#include "server/social/Rankings.h"
 #include "server/social/WebRankings.h"
 
 namespace Server {
@@ -62,11 +61,18 @@ int FightBook::Grade() const {
     if (Villains == 0) return Ordinary;
     return Villains < 5 ? LesserHero : Villains < 10 ? GoodHero : GreatHero;
 }
-int FightBook::MoreDamage(uint32_t clock) const {
-    int place = PlaceOfFighter(Points);
-    if (const int lastWeek = PlaceLastWeek(*this, clock); lastWeek != 0) place = std::min(place, lastWeek);
-    return MoreDamageAtPlace(place);
-}
+
+// The client's books of fights show these rankings, with the bonus of each place.
+static const EachSecondForAll bonusesOfFighters([](GameServer& server) {
+    const List<Session*> players = server.Players();
+    if (players.Empty()) return;
+    const std::map<uint32_t, int> places = PlacesOfFighters(server.accounts.All(), server.Clock());
+    for (const Session* session : players) {
+        Hero& hero = *session->Playing->Self;
+        const auto place = places.find(hero.Unique);
+        hero.Of<FightBonus>().Percent = place == places.end() ? 0 : MoreDamageAtPlace(place->second);
+    }
+});
 
 // The stats that the hero would have without what his standing changes.
 static HeroStats StatsWithoutStanding(Hero& hero, const World& world) {

@@ -31,9 +31,12 @@ struct FightBook {
     void Add(const KillingBookRecord_New& record);
     Week& Of(int week); // makes the week if needed, and removes old ones
     int Grade() const;  // how others see him: a FightGrade (protocol/FightRanks.h)
-    // How much harder he hits players, in percent. That depends on his place in the ranking of fights, in this week or
-    // the last, whichever is better.
-    int MoreDamage(uint32_t clock) const;
+};
+
+// How much harder somebody hits players because of his place among all fighters.
+struct FightBonus {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // it follows from the rankings every second
+    int Percent = 0;
 };
 
 // Writes a fight into the books of both players, with what each says. A kill in a war makes nobody a killer.

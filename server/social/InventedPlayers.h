@@ -19,8 +19,8 @@ constexpr int RankedPeople = 14, OtherPeople = 32;
 Contender RankedPerson(int i); // the best is number 0
 Contender OtherPerson(int i);  // people of Invented::People, for lists that need more than the ranked ones
 // Of the other people, the first lead clans, then come the villains of the villains' ranking.
-constexpr int ClanLeaders = 4, RankedVillains = 9, FirstPeaceful = ClanLeaders + RankedVillains;
-inline Contender RankedVillain(int i) {
+constexpr int ClanLeaders = 4, VillainsInRanking = 9, FirstPeaceful = ClanLeaders + VillainsInRanking;
+inline Contender VillainInRanking(int i) {
     return OtherPerson(ClanLeaders + i);
 }
 // The villains with a price on their heads are the ranked people. Players can go to them for free.

@@ -29,14 +29,18 @@ Mail Letter::MailRecord() const {
     for (int i = 0; i < Gifts.Count() && record.m_byType.Has(i); i++) {
         record.m_byType[i] = static_cast<uint8_t>(Gifts[i].Kind);
         record.m_dwVar1[i] = Gifts[i].Value;
-        record.m_dwVar2[i] = static_cast<uint32_t>(Gifts[i].Count);
         const OwnedItem& thing = Gifts[i].Thing;
+        const bool isCertain = thing.Unique != 0 || thing.Step != 0; // a piece of equipment with its own state
+        record.m_dwVar2[i] = static_cast<uint32_t>(isCertain ? thing.Step : Gifts[i].Count);
         record._ui32Identify4[i] = thing.IsBound || Gifts[i].From == Origin::Bound;
-        if (thing.Unique == 0 && thing.Step == 0) continue;
-        record.m_dwVar2[i] = static_cast<uint32_t>(thing.Step);
+        if (!isCertain) continue;
         record._ui32Identify[i] = MailedDetail::IsCertain.Of(1) |
                                   MailedDetail::Options.Of(static_cast<int>(thing.Options)) |
                                   MailedDetail::Quality.Of(thing.Quality) | MailedDetail::Forge.Of(thing.Forge);
+        record._ui32Identify2[i] =
+            MailedDetail::WorkOfRing.Of(static_cast<int>(thing.Stones)); // read for arm guards only
+        record._ui32EmblemData1[i] = static_cast<uint32_t>(thing.Emblems);
+        record._ui32EmblemData2[i] = static_cast<uint32_t>(thing.Emblems >> 32);
     }
     return record;
 }

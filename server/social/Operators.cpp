@@ -99,8 +99,8 @@ static void TellStory(Session& session, const World& world) {
     session.Send(notice);
 }
 
-// --- The orders. What iIndex, iCnt and iCnt2 mean depends on the order: ui/chat/GmConsole.cpp fills them from what the
-// operator has typed. Each function returns Done, or another number when the order can't be carried out.
+// --- The orders. What iIndex, iCnt and iCnt2 mean in each stands beside its number in OperatorOrders.h. Each function
+// returns Done, or another number when the order can't be carried out.
 
 namespace {
 constexpr int NotNamed = -1;

@@ -31,7 +31,7 @@ void EachCompanion(GameServer& server, const Party& party, Call call) {
 Partner& PartnerOf(const Session& session) {
     return session.Playing->Self->Of<Partner>();
 }
-bool HasParty(const Session& session) {
+bool HasPartyOfPlayers(const Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
     return own && !own->IsOnlyOfCompany();
 }
@@ -195,7 +195,8 @@ const EachRise rising([](GameServer& server, Player& player) {
 });
 } // namespace
 
-// Makes a party for companions, unless he has one. `action` is what his client is told: Make or Change.
+// Makes a party for companions, unless he has one. `action` is what his client is told: with Make it also turns to the
+// list of the party on the main screen, with Change it doesn't.
 static void MakeForCompany(Session& session, int action) {
     std::shared_ptr<Party>& own = PartnerOf(session).Own;
     if (own) return;
@@ -212,7 +213,7 @@ void TurnToCompanions(Session& session) {
 
 void EndCompanyParty(Session& session) {
     std::shared_ptr<Party>& own = PartnerOf(session).Own;
-    if (!own || HasParty(session)) return;
+    if (!own || HasPartyOfPlayers(session)) return;
     SP_Party end;
     end.iType = PartyAction::Leave;
     end.uUnique = session.Playing->Self->Unique;

@@ -26,7 +26,7 @@ void TellParty(GameServer& server, const Session& session) { // when it has chan
 // --- The player's own party
 
 int WhyNotSetUp(const Session& session, int action) { // or SUCCESS
-    if (action == PartyAction::Make && HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (action == PartyAction::Make && HasPartyOfPlayers(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (action == PartyAction::Change && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
     return SUCCESS;
 }
@@ -64,14 +64,14 @@ void TellOther(const Session& session, Session& other, int action) {
 // Invite and Apply open a question, which stays open until one of the two players answers it or ends it.
 int Invite(GameServer&, Session& session, Session& other) {
     const Party& party = *PartnerOf(session).Own;
-    if (HasParty(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (HasPartyOfPlayers(other)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (party.Members.Count() >= party.Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
     if (other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     PartnerOf(other).InvitedBy = session.Playing->Self->Unique;
     return SUCCESS;
 }
 int Apply(GameServer&, Session& session, Session& other) {
-    if (HasParty(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (HasPartyOfPlayers(session)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (!PartnerOf(other).Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER; // he has no party
     if (!May(other, PartyAction::AcceptMember) || other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     PartnerOf(session).AppliedTo = other.Playing->Self->Unique;
@@ -83,7 +83,7 @@ int Apply(GameServer&, Session& session, Session& other) {
 int Enlist(const Session& member, int right, const Session& joining, uint32_t askedMember) {
     const std::shared_ptr<Party>& party = PartnerOf(member).Own;
     if (askedMember != member.Playing->Self->Unique || !May(member, right)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
-    if (HasParty(joining)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (HasPartyOfPlayers(joining)) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
     if (party->Members.Count() >= party->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
     PartnerOf(joining) = {.Own = party};
     party->Members.Add(joining.Playing->Self->Unique);
@@ -96,26 +96,12 @@ int AcceptInvitation(GameServer&, Session& session, Session& other) {
     return Enlist(other, PartyAction::Invite, session, PartnerOf(session).InvitedBy);
 }
 
-// An open question, and the member of the party whom it should name.
-struct OpenQuestion {
-    uint32_t& Named;
-    const Session& Member;
-};
-// The question that such a request ends without an answer; none for other requests.
-std::optional<OpenQuestion> QuestionToEnd(const Session& session, const Session& other, int action) {
-    switch (action) {
-    case PartyAction::TakeBack: return OpenQuestion{PartnerOf(other).InvitedBy, session};
-    case PartyAction::DeclineInvitation: return OpenQuestion{PartnerOf(session).InvitedBy, other};
-    case PartyAction::RefuseMember: return OpenQuestion{PartnerOf(other).AppliedTo, session};
-    case PartyAction::Withdraw: return OpenQuestion{PartnerOf(session).AppliedTo, other};
-    default: return std::nullopt;
-    }
-}
-// Both players may end it at the same time; then the second one has nothing to tell any more.
-void EndQuestion(const OpenQuestion& question, const Session& session, Session& other, int action) {
-    if (question.Named != question.Member.Playing->Self->Unique) return;
-    question.Named = 0;
-    TellOther(session, other, action);
+// Ends an open question without an answer. `named` is the member of the party whom it is about. False when it isn't
+// open any more, since both players may end it at the same time.
+bool Forget(uint32_t& named, const Session& member) {
+    if (named != member.Playing->Self->Unique) return false;
+    named = 0;
+    return true;
 }
 
 int Expel(GameServer& server, Session& session, Session& other) {
@@ -177,9 +163,16 @@ void DealWith(GameServer& server, Session& session, Session& other, int action) 
     answer.uUnique = other.Playing->Id;
     answer.strName = other.Playing->Self->Name;
     answer.iVar1 = other.Playing->Self->Job;
-    if (const auto question = QuestionToEnd(session, other, action)) {
-        EndQuestion(*question, session, other, action);
-        return session.Send(answer);
+    const auto end = [&](bool wasOpen) {
+        if (wasOpen) TellOther(session, other, action);
+        session.Send(answer);
+    };
+    switch (action) {
+    case PartyAction::TakeBack: return end(Forget(PartnerOf(other).InvitedBy, session));
+    case PartyAction::DeclineInvitation: return end(Forget(PartnerOf(session).InvitedBy, other));
+    case PartyAction::RefuseMember: return end(Forget(PartnerOf(other).AppliedTo, session));
+    case PartyAction::Withdraw: return end(Forget(PartnerOf(session).AppliedTo, other));
+    default: break;
     }
     const auto found = Deals.find(action);
     if (found == Deals.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);

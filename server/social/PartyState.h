@@ -22,8 +22,8 @@ struct Partner {
     std::set<int> ToldBuffs;               // the player's buffs that his party was last told of
 };
 Partner& PartnerOf(const Session& session);
-bool HasParty(const Session& session); // false for a party that was only made for companions
-bool IsLeader(const Session& session); // also true in a party that was only made for companions
+bool HasPartyOfPlayers(const Session& session); // false for a party that was only made for companions
+bool IsLeader(const Session& session);          // also true in a party that was only made for companions
 
 // Sends to all members except those who are loading a map; they are told once they are there.
 template <typename Record>

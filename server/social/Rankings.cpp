@@ -136,10 +136,6 @@ List<RewardedPlace> RewardedPlaces(Hero& hero, const World& world) {
     return places;
 }
 
-int PlaceOfFighter(int points) {
-    return PlaceOf(*FindRanking(enum_RankingType::PVP), points);
-}
-
 static stRankingInfo OwnRank(const Hero& hero, const OwnPlace& own) {
     stRankingInfo rank;
     rank.i32rank = own.Place;

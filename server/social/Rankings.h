@@ -25,6 +25,5 @@ struct RewardedPlace {
     int Place = 0;         // from 1 for the best; 0: he isn't in this ranking
 };
 List<RewardedPlace> RewardedPlaces(Hero& hero, const World& world); // the player's own in all rankings with rewards
-int PlaceOfFighter(int points); // the place in the ranking of fights that so many points bring
 
 } // namespace Server

@@ -22,7 +22,7 @@ static Villainy VillainyOfInvented(int person) {
 }
 
 static stVillainInfo_Client RankedInvented(int person, uint32_t now) {
-    const Contender one = RankedVillain(person);
+    const Contender one = VillainInRanking(person);
     stVillainInfo_Client villain;
     villain._dwCharunique = one.Unique;
     villain._ui32MunpaUnique = one.ClanNumber;
@@ -52,7 +52,7 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
             Hero& hero = *other->Playing->Self;
             all.Add({hero.Of<Villainy>().Step, RankedPlayer(hero, server.Clock())});
         }
-    for (int person = 0; person < RankedVillains; ++person)
+    for (int person = 0; person < VillainsInRanking; ++person)
         all.Add({VillainyOfInvented(person).Step, RankedInvented(person, server.Clock())});
     all.Sort([](const auto& a, const auto& b) { return a.first > b.first; });
     SP_VILLAIN_RANK_LIST answer;

@@ -15,14 +15,6 @@ namespace Server {
 namespace {
 using enum WebRankType;
 
-struct Ranked {
-    uint32_t Unique = 0;
-    int Job = 0, Side = 0, Mark = 0;
-    std::string Name, Clan;
-    int Kills = 0, Deaths = 0, Score = 0;
-    int Before = 0; // last week's score, which decides how many places somebody has risen; 0 for who had none
-};
-
 // The week that a ranking is about, and how many of its days have begun.
 struct WeekOfFights {
     static constexpr int Whole = 7;
@@ -46,53 +38,86 @@ FightBook::Week FightsOf(const FightBook& book, const WeekOfFights& week) {
     return found == book.Weeks.end() ? FightBook::Week() : found->second;
 }
 
-// Ranks somebody by his fights in a week; `before` are those of the week before it.
-void RankByWeek(Ranked& one, const FightBook::Week& fights, const FightBook::Week& before) {
+// What somebody has done, of which each ranking counts a part.
+struct Deeds {
+    int Level = 0;
+    FightBook::Week Ever;         // all his fights
+    FightBook::Week Week, Before; // those of the ranking's week, and of the week before it
+};
+struct Ranked {
+    uint32_t Unique = 0;
+    int Job = 0, Side = 0, Mark = 0;
+    std::string Name, Clan;
+
+    bool IsIn = false; // whether he has a place in this ranking
+    int Kills = 0, Deaths = 0, Score = 0;
+    std::optional<int> Before; // last week's score, which decides how many places he has risen; none: nobody knows it
+};
+void Count(Ranked& one, const Deeds& deeds, WebRankType type) {
+    if (type == LevelOfAll) {
+        one.IsIn = true;
+        one.Score = deeds.Level;
+        return;
+    }
+    const FightBook::Week& fights = type == Fights ? deeds.Ever : deeds.Week;
     one.Kills = fights.Kills;
     one.Deaths = fights.Deaths;
-    one.Score = fights.Score();
-    one.Before = before.Score();
+    one.IsIn = fights.Kills + fights.Deaths > 0;
+    one.Score = type == Fights ? fights.Points : fights.Score();
+    one.Before = type == Fights ? fights.Points - deeds.Week.Points : deeds.Before.Score();
 }
+
 Ranked Of(const InventedFighter& one, int person, WebRankType type, const WeekOfFights& week) {
-    const int mark = NumberOfMark(MarkOfInvented(one.Clan));
-    Ranked ranked{
-        .Unique = one.Unique, .Job = one.Job, .Side = one.Side, .Mark = mark, .Name = one.Name, .Clan = one.Clan};
-    if (type == Fights) {
-        ranked.Deaths = person % 3 * FightBook::Won; // chosen so that the number of victories is whole
-        ranked.Kills = (one.Points - ranked.Deaths * FightBook::Lost) / FightBook::Won;
-        ranked.Score = one.Points;
-        ranked.Before = one.Points;
-    } else if (type == LevelOfAll) {
-        ranked.Score = one.Level;
-        ranked.Before = one.Level;
-    } else {
-        RankByWeek(ranked, FightsOf(person, week), FightsOf(person, week.Before()));
-    }
+    Ranked ranked{.Unique = one.Unique,
+                  .Job = one.Job,
+                  .Side = one.Side,
+                  .Mark = NumberOfMark(MarkOfInvented(one.Clan)),
+                  .Name = one.Name,
+                  .Clan = one.Clan};
+    const int deaths = person % 3 * FightBook::Won; // chosen so that the number of victories is whole
+    const int kills = (one.Points - deaths * FightBook::Lost) / FightBook::Won;
+    Count(ranked,
+          {.Level = one.Level,
+           .Ever = {kills, deaths, one.Points},
+           .Week = FightsOf(person, week),
+           .Before = FightsOf(person, week.Before())},
+          type);
     return ranked;
 }
-Ranked Of(Hero& hero, WebRankType type, const WeekOfFights& week) {
-    const FightBook& book = hero.Of<FightBook>();
+Ranked Of(const Hero& hero, WebRankType type, const WeekOfFights& week) {
     Ranked ranked{.Unique = hero.Unique, .Job = hero.Job, .Side = hero.Of<Looks>().Faction, .Name = hero.Name};
     if (hero.OwnClan) {
         ranked.Clan = hero.OwnClan->Name;
         ranked.Mark = NumberOfMark(hero.OwnClan->Mark);
     }
-    if (type == Fights) {
-        ranked.Kills = book.Kills;
-        ranked.Deaths = book.Deaths;
-        ranked.Score = book.Points;
-        ranked.Before = book.Points - FightsOf(book, week).Points;
-    } else if (type == LevelOfAll) {
-        ranked.Score = hero.Level;
-    } else {
-        RankByWeek(ranked, FightsOf(book, week), FightsOf(book, week.Before()));
-    }
+    const FightBook& book = hero.Of<FightBook>();
+    Count(ranked,
+          {.Level = hero.Level,
+           .Ever = {book.Kills, book.Deaths, book.Points},
+           .Week = FightsOf(book, week),
+           .Before = FightsOf(book, week.Before())},
+          type);
     return ranked;
+}
+
+// Everybody in the ranking, the best first.
+std::vector<Ranked> RankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, const WeekOfFights& week) {
+    std::vector<Ranked> all;
+    int person = 0;
+    for (const InventedFighter& one : InventedFighters()) {
+        all.push_back(Of(one, person, type, week));
+        ++person;
+    }
+    for (const auto& hero : heroes) all.push_back(Of(*hero, type, week));
+    std::erase_if(all, [](const Ranked& one) { return !one.IsIn; });
+    std::stable_sort(all.begin(), all.end(), [](const Ranked& a, const Ranked& b) { return a.Score > b.Score; });
+    return all;
 }
 
 // By how many places somebody has risen since last week.
 int GainedBy(const Ranked& one, int place, const std::vector<Ranked>& all) {
-    if (one.Before == 0) return WebRank::New;
+    if (!one.Before) return 0;
+    if (*one.Before == 0) return WebRank::New;
     const auto isAhead = [&](const Ranked& other) { return other.Before > one.Before; };
     const int before = static_cast<int>(std::ranges::count_if(all, isAhead)) + 1;
     return before - place;
@@ -108,25 +133,13 @@ Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, H
     const uint32_t today = Days::OfPlayers(clock);
     const WeekOfFights week = WeekFor(type, today);
 
-    std::vector<Ranked> all;
-    int person = 0;
-    for (const InventedFighter& one : InventedFighters()) {
-        all.push_back(Of(one, person, type, week));
-        ++person;
-    }
-    for (const auto& hero : heroes) {
-        const Ranked ranked = Of(*hero, type, week);
-        if (type == LevelOfAll || ranked.Kills + ranked.Deaths > 0) all.push_back(ranked);
-    }
-    std::stable_sort(all.begin(), all.end(), [](const Ranked& a, const Ranked& b) { return a.Score > b.Score; });
-
+    const std::vector<Ranked> all = RankingOf(heroes, type, week);
     std::vector<Json> rows;
     for (const Ranked& one : all) {
         const int place = static_cast<int>(rows.size()) + 1;
         if (place > Most) break;
-        const int gained = type == LevelOfAll ? 0 : GainedBy(one, place, all);
         rows.push_back(Json::Object({{"rank", Text(place)},
-                                     {"f_width", Text(gained)},
+                                     {"f_width", Text(GainedBy(one, place, all))},
                                      {"cunique", Text(one.Unique)},
                                      {"cjob", Text(one.Job)},
                                      {"camp", Text(one.Side)},
@@ -147,15 +160,17 @@ Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, H
                          {"list", Json::Array(rows)}});
 }
 
-int PlaceLastWeek(const FightBook& book, uint32_t clock) {
-    const WeekOfFights week = WeekFor(FightsLastWeek, Days::OfPlayers(clock));
-    const FightBook::Week own = FightsOf(book, week);
-    if (own.Kills + own.Deaths == 0) return 0;
-    const int people = InventedFighters().Count();
-    int ahead = 0;
-    for (int person = 0; person < people; ++person)
-        if (FightsOf(person, week).Score() > own.Score()) ++ahead;
-    return ahead + 1;
+std::map<uint32_t, int> PlacesOfFighters(const List<std::shared_ptr<Hero>>& heroes, uint32_t clock) {
+    std::map<uint32_t, int> places;
+    for (const WebRankType type : {Fights, FightsLastWeek}) {
+        int place = 0;
+        for (const Ranked& one : RankingOf(heroes, type, WeekFor(type, Days::OfPlayers(clock)))) {
+            ++place;
+            int& best = places.try_emplace(one.Unique, place).first->second;
+            best = std::min(best, place);
+        }
+    }
+    return places;
 }
 
 } // namespace Server

@@ -159,11 +159,6 @@ void LearnRecipe(const Use& use) {
     AskAndUse({use.Item, use.Unique, use.IsBound, 1}, UseQuestion(use.Item.NameInText(use.IsBound)));
 }
 
-bool IsBuffItem(ItemDetailType kind) {
-    using enum ItemDetailType;
-    return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
-}
-
 // The item whose running buff ends when this one is used: one of the same group, or a better one of the same kind. 0:
 // none.
 int ReplacedBy(const Row& item) {
@@ -263,7 +258,7 @@ static void TryToUse(const Use& use, int choice) {
     // The player then chooses what to bring back, and pays with the ticket there.
     if (isReturnTicket && GameScreen::OfferLostEquipment(isShopTicket)) return;
 
-    if (IsBuffItem(kind)) {
+    if (use.Item.IsBuffItem()) {
         if (Items().OverLapIndexCheckBuff(index))
             return GameScreen::Notice(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
         if (Items().IsKeptForSiege(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");

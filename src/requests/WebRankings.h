@@ -32,7 +32,7 @@ public:
     // ranking of the game it belongs to.
     static void GetRankData_Web(enum_RankingType stype, WebRankType type);
     static const WebRanking* Known(WebRankType type) { return known.Find(type); } // null until the answer has come
-    static void Forget(); // called when the player leaves his character
+    static void Forget(); // called when another character begins to play
 
     static inline Handlers<WebRankType> Came;
 

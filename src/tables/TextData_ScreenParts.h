@@ -12,6 +12,7 @@ public:
         std::string title;        // the name by which the player is told that he has the part now; empty: he isn't told
     };
     const Part* Find(const std::string& name) const; // null for parts that are there from the start
+    static bool HasCome(const std::string& name);    // whether the player has the part with this name by now
 
     bool ReadTextData(std::string_view text);
     Dictionary<std::string, Part> Dic_Parts; // by the part's name in the layout, see ui/hud/ComesLater.h

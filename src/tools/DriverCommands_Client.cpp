@@ -105,9 +105,12 @@ std::string ShowDevelopers(Arguments words) {
 }
 
 std::string PretendScreen(Arguments words) {
+    static bool isPretended = false;
     DisplayState& display = Display();
     const int width = NumberAt(words, 0), height = NumberAt(words, 1);
-    if (width <= 0 || height <= 0 || display.CanChange()) return "there is a screen, or it has no size";
+    if (width <= 0 || height <= 0) return "a screen needs a width and a height";
+    if (display.CanChange() && !isPretended) return "there is a real screen";
+    isPretended = true;
     display.Width = width;
     display.Height = height;
     static std::pair<int, int> window{1280, 720};

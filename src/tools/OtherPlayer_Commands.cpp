@@ -106,12 +106,17 @@ int NumberIn(const std::string& word, int otherwise = 0) {
     return ParseNumberOr(word, otherwise);
 }
 
+template <typename Record>
+bool Ask(const Record& request) {
+    other->Send(request);
+    return true;
+}
+
 bool Say(const std::string& line, int channel) {
     CP_Chat said;
     said.iType = channel;
     said.Msg = line;
-    other->Send(said);
-    return true;
+    return Ask(said);
 }
 bool Whisper(const std::string& line) {
     CP_Chat_Whisper listener;
@@ -124,15 +129,13 @@ bool Write(const std::string& title, const std::string& text) {
     note.m_wszName = OwnCharacter()->userName;
     note.m_wszTitle = title;
     note.m_wszComment = text;
-    other->Send(note);
-    return true;
+    return Ask(note);
 }
 
 bool Attack(uint32_t whom) {
     CP_Attack blow;
     blow.dwFieldUnique = whom;
-    other->Send(blow);
-    return true;
+    return Ask(blow);
 }
 bool Strike() {
     CP_PK_MODE mode;
@@ -154,15 +157,13 @@ bool GoToRaid(int boss, int floor) {
 bool TakeSides(int side) {
     CP_DISPOSITION_CHANGE choice;
     choice._i32Disposition = side;
-    other->Send(choice);
-    return true;
+    return Ask(choice);
 }
 bool Fish(int direction) {
     CP_LIFE_ACTION line;
     line._i32Type = LifeStep::Water;
     line._i32Direction = direction;
-    other->Send(line);
-    return true;
+    return Ask(line);
 }
 
 bool ActInParty(const std::string& what) {
@@ -179,8 +180,7 @@ bool ActInParty(const std::string& what) {
     request.iVar1 = Limits::PartyMembers;
     request.strName = OwnCharacter()->userName;
     request.uUnique = Game()._PlayData->CharUnique;
-    other->Send(request);
-    return true;
+    return Ask(request);
 }
 
 bool ActAsFriend(const std::string& what) {
@@ -195,29 +195,25 @@ bool ActAsFriend(const std::string& what) {
     CP_Friend request;
     request.m_iType = ToInt(action->second);
     request.m_wszName = OwnCharacter()->userName;
-    other->Send(request);
-    return true;
+    return Ask(request);
 }
 
 bool FoundClan(const std::string& name) {
     CP_Munpa_Make clan;
     clan.strName = name;
-    other->Send(clan);
-    return true;
+    return Ask(clan);
 }
 bool ProposeAlliance() {
     CP_Munpa_Alliance proposal;
     proposal.iType = AllianceRequest::Propose;
     proposal.uTargetUnique = OwnClanUnique();
-    other->Send(proposal);
-    return true;
+    return Ask(proposal);
 }
 bool AskClan(int action) {
     CP_Munpa request;
     request.iType = action;
     request.uUnique = OwnClanUnique();
-    other->Send(request);
-    return true;
+    return Ask(request);
 }
 CP_MUNPA_RAID_PROCESS ClanRaid(RaidProcess_Type step, int boss) {
     CP_MUNPA_RAID_PROCESS raid;
@@ -233,8 +229,7 @@ bool ActInClan(const std::string& what, const std::string& more) {
     if (what == "quits") return AskClan(ClanAction::Leave);
     if (what == "fights") return other->Enter(ClanRaid(RaidProcess_Type::Join, NumberIn(more)));
     if (what != "calls") return false;
-    other->Send(ClanRaid(RaidProcess_Type::Summon, NumberIn(more)));
-    return true;
+    return Ask(ClanRaid(RaidProcess_Type::Summon, NumberIn(more)));
 }
 
 bool ActInDungeon(const std::string& what) {
@@ -312,7 +307,8 @@ const bool hasOther = [] {
         if (word(0) == "shows")
             return Shows(Surroundings::ThingNamed(word(1))) ? "" : "nobody else is seen in item " + word(1);
         const auto deed = deeds.find(word(0));
-        if (deed == deeds.end() || !deed->second(word(1), word(2))) return "nobody else can do that";
+        if (deed == deeds.end()) return "there is no command \"other " + word(0) + '"';
+        if (!deed->second(word(1), word(2))) return "nobody else can do that";
         return other->Settle() ? "" : "nobody else is here any more";
     });
     return true;

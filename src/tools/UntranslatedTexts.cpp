@@ -72,13 +72,15 @@ void AskForLayouts(const std::string& content, std::string& place) {
 }
 // Finds quoted texts with a blank in them. A single word is the name of an invented character.
 void AskForServerTexts(const std::string& content, std::string& place) {
-    static const std::regex literal(R"re("((?:[^"\\\n]|\\.)* (?:[^"\\\n]|\\.)*)")re");
+    static const std::regex literal(R"re("((?:[^"\\\n]|\\.)*)")re");
     for (const auto& path : FilesIn(content + "/../server", {".cpp", ".h"})) {
         place = "server " + path.stem().string();
         const std::string code = Files::Read(path.string()).value_or("");
         for (auto found = std::sregex_iterator(code.begin(), code.end(), literal); found != std::sregex_iterator();
-             ++found)
-            Localization::Say(ReplaceAll(ReplaceAll((*found)[1].str(), "{}", "0"), "\\n", "\n"));
+             ++found) {
+            const std::string text = (*found)[1].str();
+            if (text.find(' ') != text.npos) Localization::Say(ReplaceAll(ReplaceAll(text, "{}", "0"), "\\n", "\n"));
+        }
     }
 }
 } // namespace

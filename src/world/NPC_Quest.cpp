@@ -176,6 +176,11 @@ bool IsFoughtByHand(const Quest& quest) {
     return quest.BeginsWith(GoalType::Kill) && std::ranges::none_of(quest.List_QuestTarget, hunts);
 }
 
+bool IsOnlyForTraining(const Ref<Clickable>& object) {
+    const Ref<NPC> npc = object.As<NPC>();
+    return npc && npc->Row() && npc->Row()->Kind() == NpcKind::TrainingDummy && !npc->CheckMainQuestTarget_New();
+}
+
 void NPC::SetNpcQuestUI_New() {
     FieldNews::RoleChanged.Fire(*this);
     QuestContainer->SetActive(false);

@@ -1,6 +1,9 @@
 // Whom quests ask the player to fight. (NPC_Quest.cpp)
 #pragma once
 
+#include "engine/Ref.h"
+
+class Clickable;
 class _TextData_QuestInfo_New;
 struct QuestData_Main;
 
@@ -10,3 +13,5 @@ bool IsWantedBy(const QuestData_Main& data, int npc);
 // Whether the quest is about a single foe. Automatic hunting leaves that to the player, unless the whole story is
 // played automatically.
 bool IsFoughtByHand(const _TextData_QuestInfo_New& quest);
+// Whether it is a dummy that no quest asks for. It never falls, so it is only struck when there is nobody else.
+bool IsOnlyForTraining(const Ref<Clickable>& object);

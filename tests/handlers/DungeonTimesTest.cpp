@@ -128,6 +128,7 @@ TEST_F(DungeonTimesTest, ANewVisitEndsThePauseOfTheLastOne) {
 }
 
 TEST_F(DungeonTimesTest, TimeIsBoughtInsideAndOutside) {
+    constexpr uint32_t Bought = 500, Spent = 400; // Spent: inside, of the free time
     GameMain& game = Game();
     Begin(Paid);
     game.dic_SD_BasicRemainT_Sec.Add(Dungeon, Free);
@@ -135,17 +136,18 @@ TEST_F(DungeonTimesTest, TimeIsBoughtInsideAndOutside) {
     SP_Dungeon_Proc bought;
     bought.iResult = ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME;
     bought.iDungeonID = Dungeon;
-    bought.uVar = Free + 400; // seconds until the paid time is over, which begins after the free time
+    bought.uVar = Free + Bought; // seconds until the paid time is over, which begins after the free time
     process->ReceiveDungeonProc(bought);
-    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 400U);
+    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], Bought);
     EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free + Paid) << "the player is elsewhere";
     game.MyMapIndex = Dungeon;
-    game.realTimeSinceGameStart += 400; // spent inside, of the free time
+    game.realTimeSinceGameStart += Spent;
+    bought.uVar = Free - Spent + 2 * Bought; // he has bought as much again
     process->ReceiveDungeonProc(bought);
-    EXPECT_EQ(game.dic_SD_BasicRemainT_Sec[Dungeon], Free - 400);
-    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 800U);
-    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free + 400);
-    bought.uVar = Free - 401; // a second less than the free time that is left: the server's clock is ahead
+    EXPECT_EQ(game.dic_SD_BasicRemainT_Sec[Dungeon], Free - Spent);
+    EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 2 * Bought);
+    EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + bought.uVar);
+    bought.uVar = Free - Spent - 1; // a second less than the free time that is left: the server's clock is ahead
     process->ReceiveDungeonProc(bought);
     EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 0U);
 }

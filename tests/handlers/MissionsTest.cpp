@@ -56,42 +56,64 @@ TEST_F(ClanMissionNewsTest, AMissionIsDoneOnceItsCountIsFull) {
     }
 }
 
-TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
-    enum { First = 11, Second, Third, Unknown = 99 }; // missions of one chain, each for the next level
-    constexpr int Wanted = 10;
-    const auto row = [](int index, int level) {
-        enum Column { Index, Type = 2, Group, Level, Goal = 6, Amount = 8, Columns = 14 };
-        return RowOf(Columns, {{Index, index},
-                               {Type, ToInt(enum_Achievement_Type::Character)},
-                               {Group, 1},
-                               {Level, level},
-                               {Goal, ToInt(enum_Achievement_Goal::Kill_Monster)},
-                               {Amount, Wanted}});
-    };
-    TextDataHolder::GetTextData_Mission().ReadTextData(row(First, 1) + row(Second, 2) + row(Third, 3));
-    auto& missions = Game().dicQuest_Achieve;
-    for (int index : {First, Third}) {
-        auto mission = std::make_shared<QuestData>();
-        mission->QuestStart(index, 0);
-        missions.Add(index, mission);
+// Missions of one chain, each for the next level.
+class MissionChainTest : public QuestAnswersTest {
+protected:
+    enum { First = 11, Second, Third, Unknown = 99 };
+    static constexpr int Wanted = 10; // what each of them asks for
+
+    void SetUp() override {
+        QuestAnswersTest::SetUp();
+        const auto row = [](int index, int level) {
+            enum Column { Index, Type = 2, Group, Level, Goal = 6, Amount = 8, Columns = 14 };
+            return RowOf(Columns, {{Index, index},
+                                   {Type, ToInt(enum_Achievement_Type::Character)},
+                                   {Group, 1},
+                                   {Level, level},
+                                   {Goal, ToInt(enum_Achievement_Goal::Kill_Monster)},
+                                   {Amount, Wanted}});
+        };
+        TextDataHolder::GetTextData_Mission().ReadTextData(row(First, 1) + row(Second, 2) + row(Third, 3));
     }
+    static auto& Missions() { return Game().dicQuest_Achieve; }
+    static void Hold(std::initializer_list<int> missions) {
+        for (const int index : missions) {
+            const auto mission = std::make_shared<QuestData>();
+            mission->QuestStart(index, 0);
+            Missions().Add(index, mission);
+        }
+    }
+};
+
+TEST_F(MissionChainTest, AMissionIsCountedAndDone) {
+    Hold({First});
     Receive(CountMission, First, 7);
-    EXPECT_EQ(missions[First]->iGoalCnt, 7);
+    EXPECT_EQ(Missions()[First]->iGoalCnt, 7);
     Receive(CompleteMission, First, Wanted);
-    EXPECT_TRUE(missions[First]->IsClear);
+    EXPECT_TRUE(Missions()[First]->IsClear);
     Refuse(RewardMission, First);
-    EXPECT_FALSE(missions[First]->bReward);
-    Receive(RewardMission, First, 3); // the value says how far the next mission has come
-    ASSERT_TRUE(missions.Contains(Second) && !missions.Contains(First));
-    EXPECT_EQ(missions[Second]->iGoalCnt, 3);
-    Receive(RewardMission, Second); // the mission that follows is there already
-    EXPECT_TRUE(missions[Second]->bReward);
-    EXPECT_TRUE(HasLogged("겹치는 상황"));
-    missions.Remove(Third);
-    Receive(RewardMission, Second, Wanted);
-    EXPECT_TRUE(missions[Third]->IsClear) << "its level was reached long ago";
+    EXPECT_FALSE(Missions()[First]->bReward);
     Receive(CountMission, Unknown);
     EXPECT_TRUE(HasLogged("Mission_ValueChange / 99 / 0"));
+}
+
+// The value that comes with a reward says how far the next mission has come.
+TEST_F(MissionChainTest, TheRewardBringsTheNextMission) {
+    Hold({First});
+    Receive(RewardMission, First, 3);
+    EXPECT_EQ(Missions().Keys(), List<int>{Second});
+    EXPECT_EQ(Missions()[Second]->iGoalCnt, 3);
+    Receive(RewardMission, Second, Wanted);
+    EXPECT_EQ(Missions().Keys(), List<int>{Third});
+    EXPECT_TRUE(Missions()[Third]->IsClear) << "its goal was reached long ago";
+}
+
+TEST_F(MissionChainTest, ANextMissionThatIsThereAlreadyStays) {
+    Hold({Second, Third});
+    Receive(RewardMission, Second, Wanted);
+    EXPECT_TRUE(Missions()[Second]->bReward);
+    EXPECT_EQ(Missions()[Third]->iGoalCnt, 0);
+    EXPECT_TRUE(HasLogged("겹치는 상황"));
 }
 
 TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTime) {

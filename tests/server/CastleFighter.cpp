@@ -3,6 +3,8 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/WarsAhead.h"
 
+#include <stdexcept>
+
 SP_CastleProcess CastleFighter::Ask(int action, int castle, const Values& values) {
     CP_CastleProcess request;
     request._i32Type = action;
@@ -146,7 +148,7 @@ int64_t CastleFighter::AskForBattle(int32_t type) {
     const auto answer = Await<SP_TAVRIN_CASTLE_DECLARE>();
     return answer && answer->i32Result == SUCCESS ? int64_t{answer->i64MunpaCoin} : -1;
 }
-bool CastleFighter::MoveToBattle(int32_t move, int castle) {
+bool CastleFighter::MoveToBattle(int32_t move, NewerCastle castle) {
     CP_TAVRIN_CASTLE_BATTLEMAP way;
     way.i32CastleIndex = castle;
     way.i32Type = move;
@@ -210,7 +212,12 @@ enum_CastleState CastleFighter::PhaseOfCastle() {
     return now;
 }
 void CastleFighter::AwaitWar(int castle) {
-    const int later = castle == MainCastle ? 0 : static_cast<int>(NextWarAt(castle) - NextWarAt(MainCastle));
+    int later = 0; // than the war for the main castle
+    if (castle != MainCastle) {
+        const uint32_t start = NextWarAt(castle);
+        if (start == 0) throw std::runtime_error("there is no war in which he can take part");
+        later = static_cast<int>(start - BattleAt());
+    }
     server.Pass((static_cast<int>(SecondsToWar()) + later + 1) * 1000);
 }
 uint32_t CastleFighter::OwnerOfCastle() {

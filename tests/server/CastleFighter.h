@@ -12,7 +12,8 @@
 #include "server/castles/Siege.h"
 #include "server/castles/War.h"
 
-constexpr Spot BeforeTheSouthGate{29, 61}; // on the castle's map; from there the gate can be struck
+// Places on the castle's map from which a building can be struck.
+constexpr Spot BeforeTheSouthGate{29, 61}, BeforeTheInnerGate{44, 61}, BeforeTheSignboard{54, 55};
 
 class CastleFighter : public Wanderer {
 public:
@@ -70,7 +71,9 @@ public:
     int64_t TakeBattleBack();
     // UntilBattleMs: from a declaration to its battle
     static constexpr int PriceOfBattle = 1'000'000, UntilBattleMs = 2 * MinuteMs + 1000;
-    bool MoveToBattle(int32_t move, int castle = HomeCastle); // enters the battle, or leaves it
+    // Enters the battle, or leaves it. These castles have other numbers than those above.
+    enum NewerCastle : int32_t { OfThisServer = HomeCastle, Capital = CastleOfServers };
+    bool MoveToBattle(int32_t move, NewerCastle castle = OfThisServer);
     // Grows up (see GrowUp), and then fells the keep in the battle for this server's castle. From then on the castle is
     // his clan's.
     bool TakeKeep();
@@ -79,7 +82,7 @@ public:
     // --- What he is told
     // Whether he was told of the event since the last call.
     bool Hears(Siege_State event, const std::string& clan = "");
-    uint32_t SecondsToWar();
+    uint32_t SecondsToWar();                // from now, to the next one for the main castle
     uint32_t NextWarAt(int castle);         // when the next war begins in which he can take part; 0 without one
     void AwaitWar(int castle = MainCastle); // waits for the next war that begins by itself
     uint32_t OwnerOfCastle();               // asks the server first

@@ -31,7 +31,7 @@ struct Day {
 };
 // What a gift of coins brings the clan.
 Day GiftOfCoins() {
-    for (const Server::Donation& gift : Server::DonationsIn(TheWorld()))
+    for (const ClanDonation& gift : Server::KindsOfGifts(TheWorld()))
         if (!gift.InRubies) return {gift.Brings.Exp, gift.Price};
     ADD_FAILURE() << "there is none";
     return {};

@@ -104,30 +104,28 @@ List<Server::BossMove> AnnouncedMoves() {
             moves.Add(Server::MoveOf(TheWorld(), row));
     return moves;
 }
-// What a skill announces. A charge that a stone can stop has skills of its own, which no table lists.
-static Server::BossMove::Kind MoveShownBy(int skill) {
-    static const auto kinds = [] {
-        std::map<int, Server::BossMove::Kind> all;
-        for (const Server::BossMove& move : AnnouncedMoves()) all[move.Skill] = move.Does;
-        return all;
-    }();
-    const auto found = kinds.find(skill);
-    return found == kinds.end() ? Server::BossMove::Charges : found->second;
-}
-// Whether bosses announce a move with that skill that is no rule of raids. Common monsters and castles have other
-// skills.
-static bool IsPlainMoveOfBoss(int skill) {
-    static const auto skills = [] {
-        std::set<int> all;
+namespace {
+struct Announced {
+    Server::BossMove::Kind Does = Server::BossMove::Strikes;
+    bool IsPlain = false; // a move of bosses that is no rule of raids
+};
+// What a foe announces with this skill. One that isn't in the tables, such as those of castles, just strikes the ground
+// that it marks.
+Announced AnnouncedBy(int skill) {
+    static const auto known = [] {
+        std::map<int, Announced> all;
+        for (const Server::BossMove& move : AnnouncedMoves()) all[move.Skill].Does = move.Does;
         for (const Server::Table::Row& row : TheWorld().OwnTable("bossmoves").Rows()) {
             const int npc = row.Int("npc"); // 0 stands for any other boss
             const Server::BossMove move = Server::MoveOf(TheWorld(), row);
-            if (!move.Traits().IsRule && (npc == 0 || TheWorld().Npcs.at(npc).IsBoss)) all.insert(move.Skill);
+            if (!move.Traits().IsRule && (npc == 0 || TheWorld().Npcs.at(npc).IsBoss)) all[move.Skill].IsPlain = true;
         }
         return all;
     }();
-    return skills.contains(skill);
+    const auto found = known.find(skill);
+    return found == known.end() ? Announced() : found->second;
 }
+} // namespace
 
 void Fighter::NoteAnnouncement(const SP_Skill& news) {
     const uint32_t by = news.dwFieldUnique1;
@@ -137,9 +135,9 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
     const int64_t comesAt = now + TheWorld().ClientTable("SkillInfo").Find({{"skill", index}})->Int("time 1");
     // A plain move of a boss leaves time to cross the ground that it will hit. Who has met any other move keeps off
     // marked ground for the rest of the fight.
-    raid.KeepsOffMarks |= !IsPlainMoveOfBoss(index);
-    const Server::BossMove::Kind move = MoveShownBy(index);
-    switch (move) { // those that hit no ground
+    const Announced move = AnnouncedBy(index);
+    raid.KeepsOffMarks |= !move.IsPlain;
+    switch (move.Does) { // those that hit no ground
     case Server::BossMove::Guards: raid.HasGuards = true; return;
     case Server::BossMove::Watches: raid.WatchesUntil = comesAt; return;
     case Server::BossMove::Mirrors: raid.MirrorsUntil = comesAt; return;
@@ -155,7 +153,7 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
               .Tiles = std::max(skill.AroundUser, skill.AroundTarget),
               .SeenAt = now,
               .EndsAt = comesAt};
-    if (Server::BossMove{.Does = move}.Traits().HasShelter) { // nobody is hit near the target
+    if (Server::BossMove{.Does = move.Does}.Traits().HasShelter) { // nobody is hit near the target
         mark.Light = target;
         mark.LightTiles = skill.AroundTarget;
     }

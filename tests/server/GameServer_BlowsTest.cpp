@@ -4,8 +4,6 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/MoveKinds.h"
 #include "protocol/enums/World.h"
-#include "server/Days.h"
-#include "server/field/FightBook.h"
 
 #include <gtest/gtest.h>
 
@@ -92,32 +90,17 @@ TEST_F(FighterTest, OnlyTheFirstBlowAfterTheStanceOfTheTigerPushesAMonster) {
     EXPECT_EQ(pushes(), 1) << "as before, since only one blow has pushed";
 }
 
-// The client's window of the ranking promises these bonuses.
-TEST(GameServer, ThePlaceAmongFightersCountsInTheirBlows) {
-    constexpr int Last = 30; // nobody has fewer points than none
-    const struct {
-        int Place, Points, Percent; // how many points have that place, and how much more damage it gives
-    } places[] = {{1, 240, 10}, {2, 228, 7}, {3, 216, 5}, {4, 204, 3}, {10, 132, 3}, {11, 120, 1}, {Last, 0, 1}};
-    for (const auto& [place, points, percent] : places)
-        EXPECT_EQ(Server::FightBook{.Points = points}.MoreDamage(0), percent) << "on place " << place;
-}
-
-TEST(GameServer, WhoWonTheLastWeekIsAheadInThisOne) {
-    constexpr int Winner = 10, AnybodyElse = 1; // how much more damage they do, in percent
-    constexpr uint32_t now = 100 * Server::Days::Day;
-    const int week = static_cast<int>(Server::Days::WeekOf(Server::Days::OfPlayers(now)));
-    for (const auto& [wonIn, percent] : {std::pair(week - 1, Winner), {week, AnybodyElse}, {week - 2, AnybodyElse}})
-        EXPECT_EQ((Server::FightBook{.Weeks = {{wonIn, {.Kills = 60}}}}.MoreDamage(now)), percent)
-            << "who won " << week - wonIn << " weeks ago";
-}
-
 TEST_F(FighterTest, ALeapToAMonsterEndsBesideIt) {
     constexpr int Range = 6, PauseMs = 5000; // how far the skill reaches in tiles, and its pause
     std::optional<Spot> landed;
     for (int tries = 0; tries < 200 && !landed; tries++) {
         const uint32_t boar = player.Nearest(Boar);
+        if (boar == 0) {
+            server.Pass(PauseMs); // until one comes
+            continue;
+        }
         const Spot to = player.KnownSpotOf(boar);
-        if (boar != 0 && to.StepsTo(player.At) > Range) {
+        if (to.StepsTo(player.At) > Range) {
             // Something stands in the way, so he gives this boar up.
             if (!player.StepTowards(to)) player.Lost.insert(boar);
             continue;

@@ -71,12 +71,11 @@ TEST_F(BoardTest, ThingsCountWhereverTheyComeFrom) {
 TEST_F(BoardTest, ThingsCountOnlyWhileThePlayerCanHandThemIn) {
     constexpr int Tusk = 3002, Needed = 6;
     ASSERT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);
-    CP_Item_Lock lock; // the same request locks and unlocks in turns
-    lock.u64ItemUnique = player.Give(Tusk, Needed);
+    const uint64_t held = player.Give(Tusk, Needed);
     server.Pass(SecondMs);
-    player.Send(lock);
+    player.ChangeLock(held);
     EXPECT_EQ(Ask(RequestAction::Reward, TuskRequest), ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE);
-    player.Send(lock);
+    player.ChangeLock(held);
     server.Pass(SecondMs);
     EXPECT_EQ(Ask(RequestAction::Reward, TuskRequest), SUCCESS);
 }
@@ -85,11 +84,10 @@ TEST_F(BoardTest, ARequestWhoseThingsAreGoneDoesNotKeepTheNextFromBeingPaid) {
     constexpr int Tusk = 3002, Pelt = 3003, Enough = 20;
     ASSERT_EQ(Ask(RequestAction::Accept, TuskRequest), SUCCESS);
     ASSERT_EQ(Ask(RequestAction::Accept, PeltRequest), SUCCESS);
-    CP_Item_Lock lock;
-    lock.u64ItemUnique = player.Give(Tusk, Enough);
+    const uint64_t held = player.Give(Tusk, Enough);
     player.Give(Pelt, Enough);
     server.Pass(SecondMs);
-    player.Send(lock);
+    player.ChangeLock(held);
     CP_ALL_PROCESS_REWARD all;
     all._i32RewardProcessType = ClaimAll::Requests;
     player.Send(all);

@@ -1,5 +1,5 @@
 // The capital, for which servers fight: the master who leads the army of his server wins it for his clan.
-#include "MasterTest.h"
+#include "CastleFighter.h"
 #include "PlayerTest.h"
 #include "server/castles/CastleBattles.h"
 #include "server/castles/Siege.h"
@@ -18,7 +18,7 @@ protected:
     // The master only enters the battle for a moment, and leaves the fight to others.
     void LetOthersFight() {
         for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
-            ASSERT_TRUE(master.MoveToBattle(move, CastleOfServers));
+            ASSERT_TRUE(master.MoveToBattle(move, CastleFighter::Capital));
     }
     // The army fights for the capital, and the master leaves that to his friends. Returns whether they have won.
     bool FriendsWin() {
@@ -40,6 +40,9 @@ protected:
 
     // From the raising of the army until the battle begins, and from there until its end.
     static constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, BattleMs = Server::Castles::Course::Length * 1000;
+    // How long the owner's guards take the first blows, and then how long his tower stands. With that the battle is
+    // lost for an army without its master.
+    static constexpr int GuardsStandMs = 21 * MinuteMs, TowerStandsMs = 4 * MinuteMs;
     enum Winner { OwnServer, OtherServer };
     enum Team { OutsideOfBattles, OwnTeam };
 };
@@ -90,7 +93,6 @@ TEST_F(CapitalTest, EveryArmyFindsItsOwnVolunteers) {
 }
 
 TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
-    constexpr int GuardsStandMs = 21 * MinuteMs, TowerStandsMs = 4 * MinuteMs;
     server.SetTrial(false);
     ASSERT_FALSE(FriendsWin()) << "they only win where all can be tried at once";
     server.SetTrial();
@@ -98,7 +100,7 @@ TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
     ASSERT_TRUE(RaisesArmy());
     server.Pass(UntilItBeginsMs);
     for (CastleFighter* fighter : {&master, &member}) {
-        ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter, CastleOfServers));
+        ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter, CastleFighter::Capital));
         EXPECT_EQ(fighter->All<SP_MyAppear>().Last()._worldTeam, OwnTeam);
     }
     const int maps = master.All<SP_MapLoad>().Count();
@@ -119,18 +121,14 @@ TEST_F(CapitalTest, WhoLosesHisTowerMustLeaveTheBattle) {
     EXPECT_NE(Owner(), clan) << "the capital is lost with it";
 }
 
-TEST_F(RivalsTest, WhoFollowsHisMasterToTheCapitalIsNoVolunteerAnyMore) {
-    constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, TowerStandsMs = 21 * MinuteMs;
-    CastleFighter& member = rival;
+TEST_F(CapitalTest, WhoFollowsHisMasterIsNoVolunteerAnyMore) {
     member.GrowUp();
-    ASSERT_EQ(member.Join(clan), SUCCESS);
     member.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN());
     ASSERT_EQ(int{member.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN>()->_i32Result}, SUCCESS);
-    master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
-    ASSERT_EQ(int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result}, SUCCESS);
+    ASSERT_TRUE(RaisesArmy());
     server.Pass(UntilItBeginsMs);
-    ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter, CastleOfServers)) << "without his master";
-    server.Pass(TowerStandsMs);
+    ASSERT_TRUE(member.MoveToBattle(BattleMove::Enter, CastleFighter::Capital)) << "without his master";
+    server.Pass(GuardsStandMs + TowerStandsMs);
     ASSERT_TRUE(member.EnterMap()) << "it is over";
     member.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK());
     const auto fought = member.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK>()->stArmyWorldBattleHistoryData[0];
@@ -138,19 +136,16 @@ TEST_F(RivalsTest, WhoFollowsHisMasterToTheCapitalIsNoVolunteerAnyMore) {
     EXPECT_EQ(int{fought.i32GetDia}, 0) << "only volunteers are paid";
 }
 
-TEST_F(RivalsTest, AllWhoFightAtTheCapitalWithoutTheirMasterHearHowItEnds) {
-    constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, TowerStandsMs = 21 * MinuteMs;
+TEST_F(CapitalTest, AllWhoFightWithoutTheirMasterHearHowItEnds) {
     CastleFighter third(server, "test3");
-    ASSERT_TRUE(third.Play("장길산"));
-    for (CastleFighter* member : {&rival, &third}) ASSERT_EQ(member->Join(clan), SUCCESS);
-    master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
-    ASSERT_EQ(int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result}, SUCCESS);
+    ASSERT_TRUE(third.Play("장길산") && third.Join(clan) == SUCCESS);
+    ASSERT_TRUE(RaisesArmy());
     server.Pass(UntilItBeginsMs);
-    for (CastleFighter* member : {&rival, &third})
-        ASSERT_TRUE(member->MoveToBattle(BattleMove::Enter, CastleOfServers));
-    server.Pass(TowerStandsMs);
-    for (CastleFighter* member : {&rival, &third}) {
-        ASSERT_TRUE(member->EnterMap()) << "it is over";
-        EXPECT_TRUE(member->Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>());
+    for (CastleFighter* fighter : {&member, &third})
+        ASSERT_TRUE(fighter->MoveToBattle(BattleMove::Enter, CastleFighter::Capital));
+    server.Pass(GuardsStandMs + TowerStandsMs);
+    for (CastleFighter* fighter : {&member, &third}) {
+        ASSERT_TRUE(fighter->EnterMap()) << "it is over";
+        EXPECT_TRUE(fighter->Await<SP_WORLD_TAVRIN_CASTLE_BATTLE_END>());
     }
 }

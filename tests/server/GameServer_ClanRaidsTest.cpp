@@ -125,10 +125,7 @@ TEST_F(CalledBossTest, IsFoughtNoMoreByWhoHasSlainIt) {
     ASSERT_NO_FATAL_FAILURE(Slay());
     Process(RaidProcess_Type::Exit);
     ASSERT_TRUE(player.EnterMap());
-    CP_MUNPA_RAID_PROCESS again;
-    again._i32Type = ToInt(RaidProcess_Type::Join);
-    player.Send(again);
-    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
+    EXPECT_EQ(ProcessRaid(player, RaidProcess_Type::Join, 0)._i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
 }
 
 TEST_F(ClanTest, AllMembersHearOfRaids) {

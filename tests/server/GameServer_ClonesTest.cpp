@@ -36,17 +36,19 @@ TEST_F(PlayerTest, ClonesHuntForTheirMasterAndCanFall) {
     // Bandits are too strong for the clone.
     ASSERT_TRUE(player.GoTo(FirstMap, OutOfTheBanditsSight));
     const auto hasFallen = [&] {
+        player.Settle();
         return std::ranges::any_of(player.All<SP_CLONE_SUMMON_PROCESS>(),
                                    [](const auto& news) { return news.i32Type == news.HasFallen; });
     };
-    for (int i = 0; i < 10 && !hasFallen(); ++i) gained();
+    for (int minutes = 0; minutes < 10 && !hasFallen(); ++minutes) server.Pass(MinuteMs);
     EXPECT_TRUE(hasFallen());
     const auto state = [&] {
+        player.Settle();
         return int{player.All<SP_CLONE_INFO_LIST>().Last().stCloneList[Second].eCloneSummonState};
     };
     using enum ENUM_CLONE_SUMMON_STATE;
     EXPECT_EQ(state(), ToInt(ENUM_CLONE_SUMMON_STATE_DIE)) << "told without being asked";
-    for (int i = 0; i < 3; ++i) gained();
+    server.Pass(3 * MinuteMs);
     EXPECT_EQ(state(), ToInt(ENUM_CLONE_SUMMON_STATE_IDLE)) << "it has rested";
 }
 
@@ -76,21 +78,21 @@ TEST_F(TwoPlayersTest, WhoMayFightItsMasterCanFellAClone) {
     foe.Settle();
     const SP_Appear clone = foe.All<SP_Appear>().Last();
     ASSERT_NE(clone.dwFieldUnique, master.Own.dwFieldUnique);
-    const auto hits = [&] {
+    const auto strikes = [&] { // whether he may
         server.Pass(SecondMs);
         foe.Strike(clone.dwFieldUnique);
         return foe.Await<SP_Attack>()->_result != ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
     };
-    EXPECT_FALSE(hits()) << "he hasn't asked for fights with players";
+    EXPECT_FALSE(strikes()) << "he hasn't asked for fights with players";
     foe.WantToFight();
-    EXPECT_TRUE(hits());
+    EXPECT_TRUE(strikes());
     const auto hasFallen = [&] {
         return std::ranges::any_of(foe.All<SP_Die>(),
                                    [&](const SP_Die& death) { return death.dwFieldUnique_die == clone.dwFieldUnique; });
     };
-    for (int blows = 0; blows < 100 && !hasFallen(); ++blows) hits();
+    for (int blows = 0; blows < 100 && !hasFallen(); ++blows) strikes();
     EXPECT_TRUE(hasFallen());
-    EXPECT_FALSE(hits()) << "it lies there";
+    EXPECT_FALSE(strikes()) << "it lies there";
 }
 
 TEST_F(TwoPlayersTest, ClonesLetWhoIsTurnedToStoneBe) {
@@ -100,17 +102,17 @@ TEST_F(TwoPlayersTest, ClonesLetWhoIsTurnedToStoneBe) {
     ASSERT_TRUE(master.GoTo(FirstMap, AmongTheHares) && foe.GoTo(FirstMap, Beside(AmongTheHares)));
     master.WantToFight();
     ASSERT_EQ(CallClone(master, First, CloneRole::FightsPlayers), SUCCESS);
-    const auto blowsAtFoe = [&] { // so far, a second later
-        server.Pass(SecondMs);
+    const auto blowsAtFoe = [&] { // so far
         foe.Settle();
         return std::ranges::count_if(foe.All<SP_Attack>(), [&](const SP_Attack& blow) {
             return blow.dwFieldUnique_Target == foe.Own.dwFieldUnique;
         });
     };
-    blowsAtFoe(); // it comes
+    server.Pass(2 * SecondMs); // it comes, and strikes
     const auto before = blowsAtFoe();
     ASSERT_GT(before, 0);
     foe.Order(Wanderer::Buff, Stone);
     foe.Settle();
+    server.Pass(SecondMs);
     EXPECT_EQ(blowsAtFoe(), before);
 }

@@ -155,14 +155,15 @@ TEST_F(DuelTest, AllServersHearOfThePriceOnAVillainsHead) {
     first.Settle();
     List<stServerHaksalPlayerInfo> villains;
     CP_WORLD_HAKSALLIST page;
-    for (int before = -1; villains.Count() != before;) { // until a page is empty
+    int before = 0;
+    do {
         before = villains.Count();
         page._i32Page = page._i32Page + 1;
         second.Send(page);
         const SP_WORLD_HAKSALLIST answer = *second.Await<SP_WORLD_HAKSALLIST>();
         for (const stServerHaksalPlayerInfo& one : answer._stHaksalPlayerInfo)
             if (one._ui32CharUnique != 0) villains.Add(one);
-    }
+    } while (villains.Count() != before); // until a page is empty
     EXPECT_EQ(std::string(villains.Last()._wcName), "견우") << "his price is the lowest";
     EXPECT_EQ(villains.Last()._ui32ExpectReward, static_cast<uint32_t>(bounty));
 }

@@ -66,7 +66,9 @@ TEST_F(ArcherTest, StopsAVisitorWithSkillsSoThatHeStays) {
     const uint32_t visitor = player.Nearest(Gatherer);
     ASSERT_NE(visitor, 0u);
     player.Strike(visitor);
-    const auto hitsLeft = [&] { // until he leaves, as he says with his next move
+    // Waits for his next move. With it he says how many hits are left until he leaves, so the number tells how the move
+    // before it has ended.
+    const auto leftWithNextMove = [&] {
         constexpr int LongestMs = 20'000;
         const auto told = [&] { return player.All<SP_HITS_UNTIL_GONE>(); };
         const int known = told().Count();
@@ -78,19 +80,20 @@ TEST_F(ArcherTest, StopsAVisitorWithSkillsSoThatHeStays) {
         }
         return player.At == place;
     };
-    EXPECT_EQ(hitsLeft(), UntilGone);
-    EXPECT_EQ(hitsLeft(), UntilGone - 1) << "he has hit";
+    EXPECT_EQ(leftWithNextMove(), UntilGone) << "gathers strength";
+    EXPECT_EQ(leftWithNextMove(), UntilGone - 1) << "strikes the ground; the gathered strength has hit";
     ASSERT_TRUE(goTo(Aside));
-    EXPECT_EQ(hitsLeft(), UntilGone);
+    EXPECT_EQ(leftWithNextMove(), UntilGone) << "strikes again; the first blow has missed";
     ASSERT_TRUE(goTo(OnTheRoad));
-    EXPECT_EQ(hitsLeft(), UntilGone);
-    EXPECT_EQ(hitsLeft(), UntilGone - 1) << "he has hit, and gathers strength again";
+    EXPECT_EQ(leftWithNextMove(), UntilGone) << "strikes for the last time; the second blow has missed";
+    EXPECT_EQ(leftWithNextMove(), UntilGone - 1) << "gathers strength; the last blow has hit";
+    // Only this move can be stopped by skills, so he had to come to it once more.
     constexpr int CoolMs = 3600; // until the skill can be used again
     player.Cast(ArrowsSkill, visitor);
     server.Pass(CoolMs);
     player.Cast(ArrowsSkill, visitor);
     player.Settle();
-    EXPECT_EQ(hitsLeft(), UntilGone);
+    EXPECT_EQ(leftWithNextMove(), UntilGone) << "strikes the ground; the gathering was stopped";
 }
 
 TEST_F(PlayerTest, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {

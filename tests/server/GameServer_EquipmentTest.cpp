@@ -153,12 +153,11 @@ protected:
 };
 
 TEST_F(TranscendingTest, LockedMaterialIsNotUsed) {
-    CP_Item_Lock lock; // the same request locks and unlocks in turns
-    lock.u64ItemUnique = player.Give(KnownItem::TranscendenceStone);
+    const uint64_t held = player.Give(KnownItem::TranscendenceStone);
     const CP_UPGRADE_ITEM request = Prepare();
-    player.Send(lock);
+    player.ChangeLock(held);
     EXPECT_EQ(Transcend(request)._i32Result, ENUM_ALL_ERROR_FAILED);
-    player.Send(lock);
+    player.ChangeLock(held);
     EXPECT_NE(Transcend(request)._i32Result, ENUM_ALL_ERROR_FAILED) << "it is tried, with luck or without";
 }
 
@@ -187,12 +186,10 @@ TEST_F(FireStonesTest, AreJoinedUnlessLocked) {
     CP_FIVE_ELEMENTAL_COMBINE join;
     join._i64Materialunique[0] = static_cast<int64_t>(stones);
     join._i32MaterialCount[0] = Joined;
-    CP_Item_Lock lock; // the same request locks and unlocks in turns
-    lock.u64ItemUnique = stones;
-    player.Send(lock);
+    player.ChangeLock(stones);
     player.Send(join);
     EXPECT_NE(player.Await<SP_FIVE_ELEMENTAL_COMBINE>()->_i32Result, SUCCESS);
-    player.Send(lock);
+    player.ChangeLock(stones);
     player.Send(join);
     EXPECT_EQ(player.Await<SP_FIVE_ELEMENTAL_COMBINE>()->_i32Result, SUCCESS);
 }

@@ -7,42 +7,67 @@
 
 #include <bit>
 
-TEST_F(PlayerTest, FortunesChangeWithTheEquipment) {
-    constexpr int Price = 10'000, FirstPage = 0, SecondPage = 1, None = -1;
-    constexpr int FirstTab = 0, SecondTab = 1, ThirdTab = 2, FirstSet = 0, OtherSet = 1;
-    const auto placeOf = [](int tab, int set) { return tab * Server::Hero::Sets + set; }; // in a preset
-    CP_FORTUNE_PRESET choice;
-    choice._i32FortunePreset[placeOf(FirstTab, FirstSet)] = None;
-    choice._i32FortunePreset[placeOf(ThirdTab, OtherSet)] = SecondPage;
-    const auto choose = [&] {
+// Which page of the fortunes counts is chosen for each tab, and for each set of equipment.
+class PagesOfFortunesTest : public PlayerTest {
+protected:
+    static constexpr int FirstPage = 0, SecondPage = 1, PriceOfPage = 10'000;
+    static constexpr int FirstTab = 0, OtherTab = 2, FirstSet = 0, OtherSet = 1;
+
+    int BuySecondPage() {
+        CP_FORTUNE page;
+        page.i32RequestType = FortuneAction::BuyPage;
+        page.i32PageIndex = SecondPage;
+        player.Send(page);
+        return player.Await<SP_FORTUNE>()->i32Result;
+    }
+    static int PlaceOf(int tab, int set) { return tab * Server::Hero::Sets + set; } // in the records
+    // All other places get the first page.
+    int Choose(int tab, int set, int page) {
+        CP_FORTUNE_PRESET choice;
+        choice._i32FortunePreset[PlaceOf(tab, set)] = page;
         player.Send(choice);
         return player.Await<SP_FORTUNE_PRESET>()->_i32Result;
-    };
-    EXPECT_EQ(choose(), ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK);
-    CP_FORTUNE page;
-    page.i32RequestType = FortuneAction::BuyPage;
-    page.i32PageIndex = SecondPage;
-    player.Send(page);
-    ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    player.Order(Wanderer::Money, Price);
-    player.Await<SP_GM_Msg>();
-    player.Send(page);
-    ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
-    player.Give(KnownItem::FortuneStone, 10);
-    player.Send(CP_FORTUNE()); // a draw on the first page
-    ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
-    EXPECT_EQ(choose(), SUCCESS);
-    EXPECT_EQ(player.Await<SP_FORTUNE>()->i32fortureActive[ThirdTab], FirstPage);
+    }
+    // The page of each tab that counts now, as the server tells after a choice and with another set.
+    auto ActivePages() { return player.Await<SP_FORTUNE>()->i32fortureActive; }
+};
+
+TEST_F(PagesOfFortunesTest, APageMustBeBought) {
+    EXPECT_EQ(Choose(OtherTab, OtherSet, SecondPage), ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK);
+    EXPECT_EQ(BuySecondPage(), ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    player.Order(Wanderer::Money, PriceOfPage);
+    EXPECT_EQ(BuySecondPage(), SUCCESS);
+    EXPECT_EQ(Choose(OtherTab, OtherSet, SecondPage), SUCCESS);
+}
+
+TEST_F(PagesOfFortunesTest, ATabWithoutAChoiceHasTheFirstPage) {
+    constexpr int None = -1;
+    ASSERT_EQ(Choose(FirstTab, FirstSet, None), SUCCESS);
     player.Send(CP_FORTUNE_PRESET_INFO());
-    const auto kept = player.Await<SP_FORTUNE_PRESET_INFO>()->_i32FortunePreset;
-    EXPECT_EQ(kept[placeOf(FirstTab, FirstSet)], FirstPage) << "there is always one";
-    EXPECT_EQ(kept[placeOf(ThirdTab, OtherSet)], SecondPage);
+    EXPECT_EQ(player.Await<SP_FORTUNE_PRESET_INFO>()->_i32FortunePreset[PlaceOf(FirstTab, FirstSet)], FirstPage);
+}
+
+TEST_F(PagesOfFortunesTest, AnotherSetBringsItsOwnPages) {
+    player.Order(Wanderer::Money, PriceOfPage);
+    ASSERT_EQ(BuySecondPage(), SUCCESS);
+    ASSERT_EQ(Choose(OtherTab, OtherSet, SecondPage), SUCCESS);
+    EXPECT_EQ(ActivePages()[OtherTab], FirstPage) << "he still wears the first set";
     CP_Equip_Set set;
     set.iSetNum = OtherSet;
     player.Send(set);
-    const auto active = player.Await<SP_FORTUNE>()->i32fortureActive;
-    EXPECT_EQ(active[ThirdTab], SecondPage);
-    EXPECT_EQ(active[SecondTab], FirstPage);
+    const auto active = ActivePages();
+    EXPECT_EQ(active[OtherTab], SecondPage);
+    EXPECT_EQ(active[FirstTab], FirstPage);
+}
+
+TEST_F(PagesOfFortunesTest, StonesPayForADraw) {
+    CP_FORTUNE draw;
+    draw.i32RequestType = FortuneAction::Draw;
+    player.Send(draw);
+    EXPECT_EQ(player.Await<SP_FORTUNE>()->i32Result, ENUM_ALL_ERROR_FORTUNE_ITEM_COST_COUNT);
+    player.Give(KnownItem::FortuneStone, 10);
+    player.Send(draw);
+    EXPECT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
 }
 
 namespace {

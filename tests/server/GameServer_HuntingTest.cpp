@@ -19,7 +19,7 @@ public:
         for (const Server::Table::Row& row : TheWorld().OwnTable("encounters").Rows()) visitors.insert(row.Int("npc"));
     }
 
-    Haul HuntAround(Spot middle, int minutes, bool byHand) {
+    Haul HuntAround(Spot middle, int minutes, Manner manner) {
         // In ms: the longest fights with prey and with a visitor, and how long he waits when nobody is there.
         constexpr int Prey = 60'000, Visitor = 150'000, Pause = 500;
         constexpr int MostHarm = 25; // percent of his life that a blow of common prey may take
@@ -28,7 +28,7 @@ public:
         const int64_t before = KnownCoins();
         int64_t spent = 0;
         while (spent < int64_t{minutes} * MinuteMs) {
-            const uint32_t foe = Chosen(byHand);
+            const uint32_t foe = Chosen(manner);
             if (foe == 0) {
                 server.Pass(Pause);
                 spent += Pause;
@@ -38,7 +38,6 @@ public:
             }
             const Server::NpcKind& npc = *KindOf(foe);
             const bool isVisitor = IsVisitor(npc);
-            const Manner manner = byHand ? StepsAside : StandsStill;
             const bool isWon = FightOne(foe, places[foe], manner, isVisitor ? Visitor : Prey).IsWon;
             EXPECT_FALSE(hasFallen) << "to " << npc.Name;
             if (hasFallen) break;
@@ -62,16 +61,16 @@ private:
     }
     bool IsVisitor(const Server::NpcKind& npc) const { return visitors.contains(npc.Index); }
     bool IsPrey(const Server::NpcKind& npc) const { return !IsVisitor(npc) && !npc.IsBoss; }
-    // By hand he first fights visitors of the ground, whom automatic hunting leaves alone. Without any he takes the
-    // nearest prey that strikes back.
-    uint32_t Chosen(bool byHand) const {
+    // Who steps aside hunts by hand. He first fights visitors of the ground, whom automatic hunting leaves alone.
+    // Without any he takes the nearest prey that strikes back.
+    uint32_t Chosen(Manner manner) const {
         constexpr int Far = 14; // tiles
         uint32_t best = 0;
         int least = Far;
         for (const auto& [id, at] : places) {
             const Server::NpcKind* npc = KindOf(id);
             if (!npc || !npc->IsMonster || npc->IsBoss) continue;
-            if (byHand && IsVisitor(*npc)) return id;
+            if (manner == StepsAside && IsVisitor(*npc)) return id;
             if (IsVisitor(*npc) || npc->Attack == 0 || at.StepsTo(At) >= least) continue;
             best = id;
             least = at.StepsTo(At);
@@ -110,8 +109,7 @@ private:
     Haul haul;
 };
 
-constexpr bool ByItself = false, ByHand = true; // values for the parameter byHand
-Haul HuntOn(int map, PCJob job, bool byHand) {
+Haul HuntOn(int map, PCJob job, Manner manner) {
     constexpr int Minutes = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Hunter player(server);
@@ -122,11 +120,11 @@ Haul HuntOn(int map, PCJob job, bool byHand) {
     player.SkipDays(2); // to a Saturday: its guest is worth no more than those who come on any day
     player.Prepare(std::min(LevelOfFighters(level), TheWorld().MaxLevel() - 1)); // the last level gains no experience
     EXPECT_TRUE(player.GoTo(map, prey.At));
-    const Haul haul = player.HuntAround(prey.At, Minutes, byHand);
+    const Haul haul = player.HuntAround(prey.At, Minutes, manner);
     fmt::print(
         "{:3} {:12} job {} {:10} {:3} felled, {} of {} visitors, {:8.0f} coins and {:9.0f} experience a minute\n",
-        level, ground.Name, ToInt(job), byHand ? "by hand" : "by itself", haul.Felled, haul.Visitors, haul.Met,
-        haul.CoinsAMinute(), haul.ExpAMinute());
+        level, ground.Name, ToInt(job), manner == StepsAside ? "by hand" : "by itself", haul.Felled, haul.Visitors,
+        haul.Met, haul.CoinsAMinute(), haul.ExpAMinute());
     return haul;
 }
 } // namespace
@@ -147,7 +145,7 @@ TEST(GameServer, HuntingByHandPaysBetterThanWatching) {
     const std::map<int, PCJob> grounds{{301, PCJob::SwordsMan}, {481, PCJob::Archer}, {484, PCJob::Magician},
                                        {488, PCJob::Monk},      {491, PCJob::Doctor}, {494, PCJob::Fighter}};
     for (const auto& [map, job] : grounds) {
-        const Haul watched = HuntOn(map, job, ByItself), fought = HuntOn(map, job, ByHand);
+        const Haul watched = HuntOn(map, job, StandsStill), fought = HuntOn(map, job, StepsAside);
         coins.push_back(fought.CoinsAMinute() / watched.CoinsAMinute());
         exp.push_back(fought.ExpAMinute() / watched.ExpAMinute());
         met += fought.Met;

@@ -64,8 +64,9 @@ TEST_F(PlayerTest, CommonLootComesToWhoStaysNear) {
                                     [&](const SP_Item& news) { return news.item.iIndex == loot.itemIndex; }));
 }
 
-// What he has left lying with a full bag comes by letter. It is no better than what he would have picked up.
-TEST(GameServer, EquipmentFoundInTheFieldVariesInQualityAlsoByLetter) {
+// What he has left lying with a full bag comes by letter. Found things have a quality from 1, the best, to 5, and those
+// from stores have 0.
+TEST(GameServer, EquipmentFoundInTheFieldHasAQualityAlsoByLetter) {
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
@@ -190,18 +191,12 @@ TEST_F(PlayerTest, WhatExceedsALevelCountsForTheNext) {
 TEST_F(PlayerTest, PointsAreSpentOnceTheyAreEarned) {
     constexpr int OfLevel = Server::Hero::PointsPerLevel;
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
-    CP_CharStatUp points;
-    points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
-    points._iSTR += OfLevel;
-    points._iAddStat = OfLevel;
-    player.Send(points);
-    EXPECT_EQ(player.Await<SP_CharStatUp>()->iResult, ENUM_ALL_ERROR_CHAR_STAT_UP_SET);
+    EXPECT_EQ(player.SpendOnStrength(OfLevel).iResult, ENUM_ALL_ERROR_CHAR_STAT_UP_SET);
     while (player.All<SP_LevelUp>().Empty()) {
         ASSERT_TRUE(player.Hunt(Boar));
         server.Pass(2 * Wanderer::RestMs); // boars take longer to come back
     }
-    player.Send(points);
-    const auto grown = player.Await<SP_CharStatUp>();
-    EXPECT_EQ(grown->iResult, SUCCESS);
-    EXPECT_EQ(grown->balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::STR)], points._iSTR);
+    const SP_CharStatUp grown = player.SpendOnStrength(OfLevel);
+    EXPECT_EQ(grown.iResult, SUCCESS);
+    EXPECT_EQ(grown.balanceInfo._i32PartsArray[ToInt(BALANCE_POWER_PARTS32::STR)], Server::Hero::BaseStat + OfLevel);
 }

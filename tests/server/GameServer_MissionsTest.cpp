@@ -45,6 +45,14 @@ TEST_F(PlayerTest, MissionsPayOnce) {
     EXPECT_TRUE(hasNext) << "the next of its chain goes on with the count";
 }
 
+TEST_F(PlayerTest, MissionsForLevelsArePaidAtOnceAlsoWithAFullBag) {
+    player.Order(Wanderer::Level, 30);
+    player.Await<SP_GM_Msg>();
+    player.FillBag();
+    constexpr int ForLevels[]{1001, 1002, 1003}; // the first missions of that kind
+    for (const int mission : ForLevels) EXPECT_EQ(player.ClaimMission(mission), SUCCESS) << mission;
+}
+
 TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     constexpr int Day = 2, Week = 103, Month = 202; // missions that count days
     Server::StandIn server(Server::Options{.Date = NewWeek - 60});

@@ -106,28 +106,30 @@ TEST_F(PartyOfTwoTest, APartyKnowsTheBuffsOfItsMembers) {
     EXPECT_EQ(seen(), std::set<int>()) << "it has ended";
 }
 
-TEST_F(PartyOfTwoTest, APartyEndsWithItsLeader) {
-    using PartyAction::Make, PartyAction::Leave, PartyAction::Expel, PartyAction::AcceptMember, PartyAction::Apply,
-        PartyAction::HandOver;
+TEST_F(PartyOfTwoTest, OnlyTheLeaderExpelsAndAdmits) {
+    using PartyAction::Expel, PartyAction::AcceptMember, PartyAction::Apply;
     EXPECT_EQ(two.AskParty(Expel, one.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
     EXPECT_EQ(one.AskParty(Expel, two.Own.dwCharacterUnique), SUCCESS);
     EXPECT_EQ(HearsOfParty(two).iType, Expel);
     EXPECT_EQ(two.AskParty(Apply, "홍길동"), SUCCESS);
     EXPECT_EQ(one.AskParty(AcceptMember, "임꺽정"), SUCCESS);
     EXPECT_EQ(HearsOfParty(two).iType, AcceptMember);
+}
+
+TEST_F(PartyOfTwoTest, APartyEndsWithItsLeader) {
+    using PartyAction::Make, PartyAction::Leave, PartyAction::HandOver;
     EXPECT_EQ(one.AskParty(HandOver, "임꺽정"), SUCCESS);
     EXPECT_EQ(one.ChangeParty(Limits::PartyMembers), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
     EXPECT_EQ(two.Await<SP_Party>()->iType, Make); // with the settings of the party
     EXPECT_EQ(two.AskParty(Leave), SUCCESS);
-    EXPECT_EQ(one.MakeParty(Limits::PartyMembers), SUCCESS);
+    EXPECT_EQ(one.MakeParty(Limits::PartyMembers), SUCCESS) << "his party has ended, too";
 }
 
 // Members of the own clan whom nobody plays can be invited like players.
 TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
     using PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation, PartyAction::DeclineInvitation;
-    constexpr uint32_t OpenForAll = 1;
     const std::string master = "백운", asleep = "하랑";
-    ASSERT_EQ(player.ActInClan(ClanAction::Apply, OpenForAll).iType, ClanAction::Joined);
+    ASSERT_EQ(player.ActInClan(ClanAction::Apply, Wanderer::Dragons).iType, ClanAction::Joined);
     ASSERT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
     EXPECT_EQ(player.AskParty(Invite, asleep), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
     EXPECT_EQ(player.AskParty(Invite, master), SUCCESS);
@@ -149,12 +151,11 @@ TEST_F(PlayerTest, ClanMatesWhomNobodyPlaysComeAlong) {
     EXPECT_EQ(HearsOfParty(player).iType, DeclineInvitation) << "once a day";
 }
 TEST_F(PlayerTest, AClanMateAlsoComesWhereStrangersGoAlongAlready) {
-    constexpr uint32_t OpenForAll = 1;
     constexpr int Raid = 1, FirstStep = 1, Companions = 2;
     const std::string master = "백운";
     player.Order(Wanderer::Level, 25);
     player.Order(Wanderer::Money, 1'000'000);
-    ASSERT_EQ(player.ActInClan(ClanAction::Apply, OpenForAll).iType, ClanAction::Joined);
+    ASSERT_EQ(player.ActInClan(ClanAction::Apply, Wanderer::Dragons).iType, ClanAction::Joined);
     ASSERT_EQ(player.MakeParty(Limits::PartyMembers), SUCCESS);
     ASSERT_TRUE(player.EnterRaid(Raid, FirstStep));
     server.Pass(2 * SecondMs);

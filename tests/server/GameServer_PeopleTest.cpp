@@ -7,7 +7,9 @@
 TEST_F(TwoPlayersTest, WhoeverIsDeletedCanBeReleasedFromABlock) {
     ASSERT_EQ(one.ChangeBlock(BlockAction::Block, "임꺽정"), SUCCESS);
     ASSERT_TRUE(two.Delete());
-    ASSERT_FALSE(two.ChooseServer() && two.All<SP_CharINFO>().Last().CharCnt > 0);
+    const auto left = two.ChooseServer();
+    ASSERT_TRUE(left);
+    ASSERT_EQ(left->CharCnt, 0) << "he is deleted";
     CP_UserBlock request;
     request.m_iType = BlockAction::Release;
     request.uCUnique = two.Own.dwCharacterUnique;

@@ -5,6 +5,7 @@
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/OlderWindows.h"
+#include "server/social/Letter.h"
 
 // A player with two tickets for getting things back.
 class ReturnsTest : public PlayerTest {
@@ -59,6 +60,21 @@ TEST_F(ReturnsTest, BringThingsBackAsTheyWere) {
     }));
 }
 
+TEST(Letter, ShowsTheWorkDoneOnAThing) {
+    Server::OwnedItem thing{.Unique = 5, .Index = BetterSword};
+    thing.SetRingWork({.Number = 7, .Strength = 3});
+    thing.SetEmblem(0, {.Option = 2, .Shape = 1, .Rank = 4});
+    thing.SetEmblem(3, {.Option = 6, .Shape = 1, .Rank = 4});
+    Server::Letter letter;
+    letter.Gifts.Add(Server::Gift::OwnThing(thing));
+    const Mail mail = letter.MailRecord();
+    const auto work = static_cast<uint32_t>(MailedDetail::WorkOfRing.In(mail._ui32Identify2[0]));
+    EXPECT_EQ(ItemDetail::RingWork.In(work), 7);
+    EXPECT_EQ(ItemDetail::StepOfRingWork.In(work), 3);
+    EXPECT_EQ(ItemDetail::EmblemOption.In(mail._ui32EmblemData1[0]), 2);
+    EXPECT_EQ(ItemDetail::EmblemOption.In(mail._ui32EmblemData2[0] >> ItemDetail::BitsOfEmblem), 6);
+}
+
 TEST_F(ReturnsTest, WaitForRoomWhileCoinsOfOtherLettersCome) {
     const uint64_t sword = player.Give(BetterSword);
     player.ThrowAway(sword);
@@ -94,8 +110,9 @@ TEST_F(ReturnsTest, CanNeitherBeSoldNorEnteredInBooks) {
     for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.u64ItemUnique, sword.i64unique);
 }
 
-// Such an item counts for half of what the jar makes, but doesn't change the price of another look.
-TEST_F(ReturnsTest, MakeWhatTheJarMakesOfThemStay) {
+// What is made of a bound thing is bound, too. Such a thing counts for half of what the jar makes, but doesn't change
+// the price of another look.
+TEST_F(ReturnsTest, BindWhatTheJarMakesOfThem) {
     constexpr int Look = 1000;            // the price of another look, in coins
     constexpr int Swords = 5, Better = 3; // the jar takes so many swords, of which so many are better ones
     CP_ALCHEMY_ITEM jar;

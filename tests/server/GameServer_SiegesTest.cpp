@@ -55,7 +55,6 @@ protected:
     void Hear(uint16_t id, const std::string& answer) override {
         const auto tell = [&](auto note) { TellTo(note, id, answer); };
         tell(&SiegeFighter::HearOfArrival);
-        tell(&SiegeFighter::HearOfLeaving);
         tell(&SiegeFighter::HearOfDeath);
         tell(&SiegeFighter::HearOfSignboard);
         tell(&SiegeFighter::HearOfWar);
@@ -64,20 +63,13 @@ protected:
 private:
     // --- What he is told
     void HearOfArrival(const SP_NPCAppear& news) { kinds[news.dwFieldUnique] = news._NpcIndex; }
-    void HearOfLeaving(const SP_DisAppear& news) {
-        kinds.erase(news.dwFieldUnique);
-        places.erase(news.dwFieldUnique);
-    }
     void HearOfDeath(const SP_Die& news) {
         const uint32_t dead = news.dwFieldUnique_die;
         if (dead == Own.dwFieldUnique && !fellAt) {
             fellAt = now;
             ++falls;
         }
-        const auto kind = kinds.find(dead);
-        if (kind == kinds.end()) return;
-        if (SiegeRules::IsBuilding(kind->second)) broken.insert(kind->second);
-        kinds.erase(kind);
+        if (SiegeRules::IsBuilding(KindOf(dead))) broken.insert(KindOf(dead));
     }
     void HearOfSignboard(const SP_CASTLE_TIMER& news) {
         holdsSignBoard = news.strGuildName.Text() == Server::Invented::TigerClan.Name;
@@ -97,22 +89,22 @@ private:
     enum class Deed { StrikesBuilding, Other };
     Deed FightOn() { // what is best at the moment
         constexpr int LooksMs = 5000;
-        lair = Front(); // StepWhere prefers tiles near it
+        constexpr int AtFront = 3; // defenders stay within so many tiles of the front
+        lair = Front();            // StepWhere prefers tiles near it
         const bool isEscaping = CaresForHimself();
         const uint32_t foe = isEscaping ? 0 : Foe();
         if (foe != 0) {
-            const bool onlyHitsBuilding = SiegeRules::IsBuilding(kinds[foe]) && marks.Empty();
+            const bool onlyHitsBuilding = SiegeRules::IsBuilding(KindOf(foe)) && marks.Empty();
             GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range));
             return onlyHitsBuilding ? Deed::StrikesBuilding : Deed::Other;
         }
-        if (!attacks && now % LooksMs == 0 && At.StepsTo(Front()) > 3)
+        if (!attacks && now % LooksMs == 0 && At.StepsTo(Front()) > AtFront)
             Goes(); // the gates are shut for defenders, too
         else if (attacks && !isEscaping)
             GoWhere([&](Spot at) { return at.StepsTo(Front()) <= 1; });
         return Deed::Other;
     }
     bool Goes() { // goes to the battle, also after a fall
-        kinds.clear();
         places.clear();
         marks.Clear();
         CP_CastleProcess way;
@@ -128,7 +120,7 @@ private:
     };
     Building InTheWay() const { // what the attackers have to break next
         constexpr Building SouthGate{SiegeRules::SouthGate, BeforeTheSouthGate},
-            InnerGate{SiegeRules::InnerGate, {44, 61}}, SignBoard{SiegeRules::SignBoard, {54, 57}};
+            InnerGate{SiegeRules::InnerGate, BeforeTheInnerGate}, SignBoard{SiegeRules::SignBoard, BeforeTheSignboard};
         if (!broken.contains(SiegeRules::SouthGate)) return SouthGate;
         return broken.contains(SiegeRules::InnerGate) ? SignBoard : InnerGate;
     }
@@ -136,9 +128,10 @@ private:
     // The nearest warrior of the other side; when there is none, the building that the attackers have to break.
     uint32_t Foe() const {
         constexpr int Near = 9;
+        constexpr int InReach = 4; // tiles from the front to its building; other inner gates are farther away
         uint32_t nearest = 0;
-        for (const auto& [id, kind] : kinds) {
-            const Spot at = places.at(id);
+        for (const auto& [id, at] : places) {
+            const int kind = KindOf(id);
             const bool isFoe = attacks ? Server::IsGuard(kind) : Server::IsBesieger(kind);
             const bool isWithin = kind == Server::EscortWarriors && !broken.contains(SiegeRules::InnerGate);
             if (isFoe && !isWithin && at.StepsTo(At) <= Near &&
@@ -146,16 +139,20 @@ private:
                 nearest = id;
         }
         if (nearest != 0 || !attacks || holdsSignBoard) return nearest;
-        for (const auto& [id, kind] : kinds)
-            if (kind == InTheWay().Kind && places.at(id).StepsTo(Front()) <= 4) return id;
+        for (const auto& [id, at] : places)
+            if (KindOf(id) == InTheWay().Kind && at.StepsTo(Front()) <= InReach) return id;
         return 0;
+    }
+    int KindOf(uint32_t id) const { // 0 for players
+        const auto kind = kinds.find(id);
+        return kind == kinds.end() ? 0 : kind->second;
     }
 
     bool attacks = false;          // or else he defends the castle
     bool holdsSignBoard = false;   // the clan that he attacks for has the signboard, so he doesn't strike it
     std::optional<int64_t> fellAt; // only set while he lies on the ground
     int falls = 0;
-    std::map<uint32_t, int> kinds; // of everybody whom he sees
+    std::map<uint32_t, int> kinds; // of everybody whom he has seen so far; `places` has those whom he sees now
     std::set<int> broken;
     Siege_State outcome = Siege_State::None;
 };

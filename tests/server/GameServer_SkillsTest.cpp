@@ -10,6 +10,7 @@
 
 static constexpr int PillOfForgetting = 2068; // brings back all points that were spent on skills
 static constexpr int PierceSkill = 1202;      // of archers, who learn it from a book
+static constexpr int Palm = 1401;             // the first skill of monks
 // The rows of the herbalist's store with the book for that skill and with one for another class.
 static constexpr int RowOfBook = 5, RowOfAnother = 4;
 
@@ -17,7 +18,6 @@ TEST(GameServer, OnlySkillsOfTheClassAreCastAndNeedEnergyAndAPause) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("사명당", PCJob::Monk));
-    constexpr int Palm = 1401;
     EXPECT_EQ(player.Own.Skills[0].iSkillDetail, OwnDetail::Skill.Of(Palm) | OwnDetail::SkillLevel.Of(1));
     EXPECT_EQ(player.Own.myQuickSlot[Server::CommonBar::FirstBesideAttack].iSkill_Index, Palm);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
@@ -53,15 +53,12 @@ TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
         Wanderer player(server, wanted.Account);
         ASSERT_TRUE(player.Play(wanted.Account, wanted.Job));
         ASSERT_TRUE(player.GoTo(FirstMap, BeforeTheDummies));
-        player.Order(Wanderer::Item, wanted.Book);
-        player.Use(wanted.Book, player.Await<SP_Item>()->item.i64unique);
+        player.Use(wanted.Book, player.Give(wanted.Book));
         ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, wanted.Skill);
-        CP_Skill skill;
-        skill.iSkillIndex = static_cast<uint32_t>(wanted.Skill);
-        skill.dwFieldUnique = player.Nearest(Dummy);
+        const uint32_t dummy = player.Nearest(Dummy);
         std::set<uint32_t> hurt;
         for (int tries = 0; tries < 10 && hurt.size() < 2; tries++) { // a blow may miss
-            player.Send(skill);
+            player.Cast(wanted.Skill, dummy);
             server.Pass(MinuteMs);
             player.Settle();
             for (const auto& health : player.All<SP_UpdateHP_MP_NPC>())
@@ -175,7 +172,7 @@ protected:
         constexpr int LongestPauseMs = 20'000;
         server.Pass(LongestPauseMs); // so that the skill has cooled down
         player.Cast(skill, target.Own.dwFieldUnique);
-        player.Await<SP_Skill>();
+        player.Await<SP_Skill>(); // only says that he begins to cast it
         const auto hit = player.Await<SP_Skill>();
         return hit ? uint32_t{hit->dwFieldUnique2} : 0;
     }
@@ -204,7 +201,6 @@ TEST_F(HealersTest, PoisonHurtsWithEverySecondUntilAMonkTakesItAway) {
 }
 
 TEST_F(HealersTest, HealTheirPartyAndHurtItNoMore) {
-    constexpr int Palm = 1401;
     const auto life = [](Wanderer& player) {
         player.Settle();
         return player.KnownLife();
@@ -287,12 +283,7 @@ TEST_F(PlayerTest, SpentPointsComeBackForWhoForgets) {
     const auto use = [&](int pill) { return player.Use(pill, player.Give(pill)); };
     EXPECT_NE(use(ForgettingStats), SUCCESS) << "nothing is spent yet";
     player.Order(Wanderer::Level, 2);
-    CP_CharStatUp points;
-    points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;
-    points._iSTR++;
-    points._iAddStat = 1;
-    player.Send(points);
-    ASSERT_EQ(player.Await<SP_CharStatUp>()->iResult, SUCCESS);
+    ASSERT_EQ(player.SpendOnStrength(1).iResult, SUCCESS);
     EXPECT_EQ(use(ForgettingStats), SUCCESS);
     EXPECT_TRUE(player.Await<SP_CharStat>());
 

@@ -238,7 +238,7 @@ TEST_F(ChoiceOfAWayTest, ChangesHisLooksForEverybody) {
 
 // A player had finished the story before it got more chapters. As soon as he signs in, he goes on with the new ones.
 TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
-    constexpr int FormerEnd = 29; // the last quest then
+    constexpr int FormerEnd = 29; // the last quest then, see StoryEnd
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
@@ -246,7 +246,7 @@ TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
     Server::Accounts accounts(world, options.Accounts, [](const std::string& line) { ADD_FAILURE() << line; });
     const auto hero = MakeHero(accounts, "test1");
     hero->Story.Index = 0;
-    hero->Skills[KnownSkill::GiftOfHeaven] = 1;
+    hero->Skills[KnownSkill::GiftOfHeaven] = 1; // he has chosen a way, or he would be asked for that first
     accounts.Save();
     Server::StandIn server(options);
     Wanderer player(server);

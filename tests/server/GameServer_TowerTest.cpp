@@ -38,15 +38,8 @@ public:
 using ClimberTest = PlayerTestOf<Climber>;
 } // namespace
 
-TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
-    constexpr int Long = 1'000'000'000, Month = 31 * 24 * 3600; // a date long ago, and the length of a month
-    constexpr int FirstOfLevels[]{1001, 1002, 1003};            // the first missions that pay for reaching a level
-    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Long});
-    Climber player(server);
-    ASSERT_TRUE(player.Play("홍련"));
+TEST_F(ClimberTest, AWonFloorPaysAndOpensTheNext) {
     player.Order(Wanderer::Level, 30);
-    player.Await<SP_GM_Msg>();
-    player.FillBag();
     player.AskForFloor(2);
     EXPECT_NE(player.Await<SP_INFINITYTOWER_ENTER>()->iResult, SUCCESS) << "the first one isn't won";
     ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor());
@@ -55,16 +48,26 @@ TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
     ASSERT_EQ(results.Count(), 1);
     EXPECT_EQ(std::pair(int{results[0].iItemID[0]}, int{results[0].iItemCount[0]}),
               std::pair(int{KnownItem::EnhancingStone}, 1));
-    player.Send(CP_Mail_List()); // what didn't fit into the bag waits in the mail
-    const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
-    EXPECT_EQ(waiting.m_dwVar1[0], LargePotion);
-    EXPECT_EQ(waiting.m_dwVar1[1], GuardingCharm);
-    EXPECT_LT(waiting.m_dwLimitTime, static_cast<uint32_t>(Long + Month)) << "by the world's time";
-    for (const int ofLevel : FirstOfLevels)
-        EXPECT_EQ(player.ClaimMission(ofLevel), SUCCESS) << "a full bag refuses nothing, and the level counts at once";
     player.Send(CP_INFINITYTOWER_INFO());
     EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
     EXPECT_TRUE(player.GoesOn(TowerAction::Next));
+}
+
+TEST(GameServer, WhatAFullBagCantTakeOfTheTowersPayWaitsInTheMail) {
+    constexpr int LongAgo = 1'000'000'000, Month = 31 * 24 * 3600; // in seconds
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = LongAgo});
+    Climber player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Wanderer::Level, 30);
+    player.Await<SP_GM_Msg>();
+    player.FillBag();
+    ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor());
+    player.Send(CP_Mail_List());
+    const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
+    EXPECT_EQ(waiting.m_dwVar1[0], LargePotion);
+    EXPECT_EQ(waiting.m_dwVar1[1], GuardingCharm);
+    EXPECT_LT(waiting.m_dwLimitTime, static_cast<uint32_t>(LongAgo + Month))
+        << "it ends by the world's time, not by the machine's";
 }
 
 namespace {

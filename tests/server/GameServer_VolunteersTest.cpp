@@ -255,7 +255,7 @@ TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
     hired.Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN());
     ASSERT_EQ(int{hired.Await<SP_WORLD_TAVRIN_ARMY_LIST_JOIN>()->_i32Result}, SUCCESS);
     server.Pass(UntilItBeginsMs);
-    ASSERT_TRUE(hired.MoveToBattle(BattleMove::Enter, CastleOfServers));
+    ASSERT_TRUE(hired.MoveToBattle(BattleMove::Enter, CastleFighter::Capital));
     server.Pass(SecondMs);
     const uint32_t wall = hired.Nearest(Server::Castles::Wall);
     ASSERT_NE(wall, 0u);
@@ -264,7 +264,7 @@ TEST(GameServer, VolunteersOfTheBattleOfServersAreRememberedAndPaid) {
         hired.Strike(wall);
         server.Pass(Wanderer::BlowMs);
     }
-    ASSERT_TRUE(hired.MoveToBattle(BattleMove::Leave, CastleOfServers));
+    ASSERT_TRUE(hired.MoveToBattle(BattleMove::Leave, CastleFighter::Capital));
     const auto fought = record();
     EXPECT_EQ(fought.i32RankNum, 1);
     EXPECT_EQ(int{fought.st_WorldCastleBattleTime.wDay}, DayOfMonth);

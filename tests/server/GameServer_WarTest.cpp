@@ -4,9 +4,8 @@
 #include "server/castles/War.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
-// Places on the castle's map where fighters stand to strike something, or among the escort.
-static constexpr Spot InTheSouthGate{31, 61}, BeforeTheInnerGate{44, 61};
-static constexpr Spot BeforeTheTiger{41, 83}, BeforeTheSignboard{54, 55}, AmongTheEscort{54, 56};
+// Places on the castle's map. Those before its buildings stand in CastleFighter.h.
+static constexpr Spot InTheSouthGate{31, 61}, BeforeTheTiger{41, 83}, AmongTheEscort{54, 56};
 static constexpr int UntilLedOutMs = 21'000; // from the end of the war until everybody is led out
 
 // The masters of two clans that both want the castle.
@@ -24,6 +23,8 @@ protected:
     void BreakIn();
     void TakeThePowerOfTheTiger();
     void HoldTheSignboard();
+
+    void DissolveTheClan(); // expels everybody else first, since only a clan without other members can be dissolved
 
     // How many letters have brought the master a share of what the castle earns.
     int64_t SharesOfTheCastle() {
@@ -85,16 +86,7 @@ void WarTest::HoldTheSignboard() {
     EXPECT_TRUE(master.Hears(Siege_State::CastleTower_Broken, "달빛문"));
 }
 
-TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
-    WinTheCastleByFighting();
-    EXPECT_TRUE(rival.Hears(Siege_State::CastleStolen, "달빛문")) << "all hear of it";
-    EXPECT_EQ(rival.KnownOwnerOf(CastleFighter::MainCastle), clan) << "without asking";
-    EXPECT_EQ(master.OwnerOfCastle(), clan);
-    server.Pass(UntilLedOutMs);
-    ASSERT_TRUE(master.EnterMap());
-    EXPECT_NE(master.Map, Server::CastleMap);
-
-    // The next morning his clan thanks him in a letter, but not when it is dissolved. For that he must be alone.
+void WarTest::DissolveTheClan() {
     master.Send(CP_Munpa_Member_List());
     const auto members = master.Await<SP_Munpa_Member_List>();
     ASSERT_TRUE(members);
@@ -103,9 +95,27 @@ TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
         ASSERT_EQ(master.ActInClan(ClanAction::Expel, member.uCUnique).iResult, SUCCESS);
     }
     ASSERT_EQ(master.ActInClan(ClanAction::Dissolve).iResult, SUCCESS);
+}
+
+TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
+    ASSERT_NO_FATAL_FAILURE(WinTheCastleByFighting());
+    EXPECT_TRUE(rival.Hears(Siege_State::CastleStolen, "달빛문")) << "all hear of it";
+    EXPECT_EQ(rival.KnownOwnerOf(CastleFighter::MainCastle), clan) << "without asking";
+    EXPECT_EQ(master.OwnerOfCastle(), clan);
+    server.Pass(UntilLedOutMs);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_NE(master.Map, Server::CastleMap);
+}
+
+// On the morning after a victory the clan writes a letter to each of its winners.
+TEST_F(WarTest, ADissolvedClanWritesNoLetterTheNextMorning) {
+    ASSERT_NO_FATAL_FAILURE(WinTheCastleByFighting());
+    server.Pass(UntilLedOutMs);
+    ASSERT_TRUE(master.EnterMap());
+    ASSERT_NO_FATAL_FAILURE(DissolveTheClan());
     master.SkipDays(1);
     server.Pass(SecondMs);
-    EXPECT_EQ(SharesOfTheCastle(), 1) << "which would come with that letter";
+    EXPECT_EQ(SharesOfTheCastle(), 1) << "the morning has come";
     master.Send(CP_Note_List());
     const auto notes = master.Await<SP_Note_List>();
     ASSERT_TRUE(notes);
@@ -114,7 +124,7 @@ TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
 
 // A castle that belongs to a player's clan is fought for in any case.
 TEST_F(WarTest, LeavesTheCastleToItsOwnerWhenNobodyComes) {
-    WinTheCastleByFighting();
+    ASSERT_NO_FATAL_FAILURE(WinTheCastleByFighting());
     server.Pass(UntilLedOutMs);
     ASSERT_TRUE(master.EnterMap());
     rival.FoundClan("백두문");

@@ -163,8 +163,10 @@ TEST(GearTables, TabletsServeTheNewClass) {
         return std::ranges::any_of(needs, [&](int need) { return tablet.Gains.Contains(need); });
     };
     const Numbers classes = Keys("ChangeJobInfo", {"of each class"}, Condition{"kind", ChangeOf::Tablets});
-    for (const auto& [index, tablet] : tablets)
-        EXPECT_TRUE(classes.contains({index}) || !servesSomeClasses(tablet)) << index << " serves the old class only";
+    for (const auto& [index, tablet] : tablets) {
+        if (!servesSomeClasses(tablet)) continue;
+        EXPECT_TRUE(classes.contains({index})) << index << " serves the old class only";
+    }
     for (const Table::Row& row : RowsOf("ChangeJobInfo")) {
         if (row.Int("kind") != ChangeOf::Tablets) continue;
         const List<int> members = row.Ints("of each class");
@@ -173,8 +175,8 @@ TEST(GearTables, TabletsServeTheNewClass) {
             const int member = members[job - 1], need = needs[job - 1];
             const Tablet& tablet = tablets[member];
             EXPECT_EQ(tablet.Rank, tablets[members[0]].Rank) << member;
-            EXPECT_TRUE(tablet.Gains.Contains(need) || !offered.contains({tablet.Rank, need}))
-                << member << " for class " << job;
+            if (!offered.contains({tablet.Rank, need})) continue; // some ranks have nothing for some classes
+            EXPECT_TRUE(tablet.Gains.Contains(need)) << member << " for class " << job;
         }
     }
 }

@@ -90,6 +90,8 @@ struct Glance {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     int At = 0;
 };
+// Those of them that are saved. They belong to no player, so they don't stand in saved.json.
+constexpr const char* SavedHereOnly[]{"Kites", "Errands"};
 } // namespace
 
 TEST(Keeping, KeepsWhatFeaturesHaveAsLongAsTheySay) {
@@ -135,7 +137,7 @@ static void ExpectSameNames(const std::string& where, const Json& saved, const J
 TEST(Keeping, ReadsEveryNameThatPlayersHave) {
     const Json saved = Json::Parse(*Files::Read("tests/server/saved.json"));
     std::map<std::string_view, Keeping::Saver> savers = Keeping::SavedFeatures();
-    for (const char* ofTests : {"Kites", "Errands"}) savers.erase(ofTests);
+    for (const char* ofTests : SavedHereOnly) savers.erase(ofTests);
     savers["Account"] = Keeping::SaveAgain<Account>;
     savers["Clan"] = Keeping::SaveAgain<Clan>;
     std::vector<std::pair<std::string, Json>> now;

@@ -45,12 +45,12 @@ protected:
     Wanderer one{server, "test1"}, two{server, "test2"};
 };
 
-// The master of a new and rich clan, and a member of it. Only the master may give an operator's orders.
+// The master of a new and rich clan, and a member of it. Both may give an operator's orders.
 template <typename Player>
 class ClanTestOf : public testing::Test {
 protected:
     explicit ClanTestOf(int date = Server::Options::Present)
-        : server(Server::Options{.Operators = {"test1"}, .Date = date}) {
+        : server(Server::Options{.Operators = {"test1", "test2"}, .Date = date}) {
         if (!master.Play("홍길동") || !member.Play("임꺽정"))
             throw std::runtime_error("a player can't get into the game");
         clan = master.FoundClan();

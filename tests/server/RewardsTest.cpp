@@ -48,12 +48,14 @@ TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
     };
     constexpr int Press = 12, Fight = 26; // two quests of the story: one ends with a press, the other with a fight
     const auto paid = [](int quest) { return PayFor(Grown(100), TheWorld(), TheWorld().Quests.at(quest)).Exp; };
-    EXPECT_GE(paid(Fight), 3 * paid(Press)) << "a press pays as much as a fight";
+    EXPECT_GE(paid(Fight), 3 * paid(Press)) << "a fight pays much more than a press";
+    constexpr int Least = 2, Most = 15, MostOfOthers = 1; // minutes; others: quests beside the story
     for (const auto& [index, quest] : TheWorld().Quests) {
         if (quest.Type == QuestType_New::Main) {
-            holds(quest, 2, 15);
+            holds(quest, Least, Most);
         } else if (quest.Type == QuestType_New::Sub || quest.Type == QuestType_New::Special) {
-            EXPECT_LE(MinutesOf(PayFor(Grown(100), TheWorld(), quest).Coins, 100), 1) << index << ": is for beginners";
+            EXPECT_LE(MinutesOf(PayFor(Grown(100), TheWorld(), quest).Coins, 100), MostOfOthers)
+                << index << ": is for beginners";
         }
     }
 }
@@ -70,12 +72,13 @@ TEST(Rewards, ArePaidAsPromisedWhoeverRisesOnTheWay) {
 }
 
 TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
+    constexpr int MostMinutes = 3; // that an entry costs
     std::set<int> levels;
     for (const auto& [key, raid] : TheWorld().Dungeons) {
         if (raid.Type != Enum_DungeonType::BossRaid) continue;
         SCOPED_TRACE(fmt::format("raid {}, step {}", raid.Number(), raid.Floor()));
         levels.insert(raid.Level);
-        EXPECT_LE(MinutesOf(raid.Price, std::max(raid.Level, 10)), 3);
+        EXPECT_LE(MinutesOf(raid.Price, std::max(raid.Level, 10)), MostMinutes);
         const int boss = TheWorld()
                              .ClientTable("BossRaidInfo")
                              .Find({{"index", raid.Number()}, {"floor", raid.Floor()}})
@@ -83,7 +86,7 @@ TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
         EXPECT_GE(raid.Met(TheWorld().Npcs.at(boss)).Coins, 3 * raid.Price);
     }
     constexpr int LastOnes = 120;
-    EXPECT_GE(*levels.rbegin(), LastOnes) << "nothing for the last levels";
+    EXPECT_GE(*levels.rbegin(), LastOnes) << "the last levels have raids of their own";
 }
 
 // What the market pays and takes, in diamonds.

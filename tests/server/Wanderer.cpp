@@ -8,6 +8,7 @@
 #include "protocol/enums/PartyActions.h"
 #include "protocol/enums/PeopleActions.h"
 #include "server/ForTrying.h"
+#include "server/Hero.h"
 
 #include <gtest/gtest.h>
 
@@ -288,6 +289,11 @@ void Wanderer::FillBag() {
     do Order(Item, Sword);
     while (Await<SP_GM_Msg>()->iFailType == SP_GM_Msg::Done);
 }
+void Wanderer::ChangeLock(uint64_t unique) {
+    CP_Item_Lock request;
+    request.u64ItemUnique = unique;
+    Send(request);
+}
 void Wanderer::PickUp(uint32_t loot) {
     CP_FieldItem_Pickup request;
     request.uFieldUnique = loot;
@@ -361,6 +367,15 @@ SP_Skill_Upgrade Wanderer::RaiseSkill(int skill, int level) {
     request.iUpgradeSkillLevel = level;
     Send(request);
     return Await<SP_Skill_Upgrade>().value_or(SP_Skill_Upgrade{.iResult = -1});
+}
+SP_CharStatUp Wanderer::SpendOnStrength(int points) {
+    CP_CharStatUp request; // has the whole of each stat
+    request._iSTR = request._iDEX = request._iINT = request._iCON = request._iWIS = request._iCHA =
+        Server::Hero::BaseStat;
+    request._iSTR += points;
+    request._iAddStat = points;
+    Send(request);
+    return Await<SP_CharStatUp>().value_or(SP_CharStatUp{.iResult = -1});
 }
 bool Wanderer::StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most, int pauseMs) {
     for (int blows = 0; blows < most && id != 0 && !isEnough() && WalkNear(id); blows++) {

@@ -75,8 +75,9 @@ public:
 
     // --- What he has been told
     // Waits until everything that the server has said so far is here. Await then finds only what comes later. What is
-    // called Known goes by the news that have come so far, so call Settle before it. Other questions, such as Nearest
-    // and Got, call it themselves, so Await doesn't find what came before them either.
+    // called Known goes by the news that have come so far, so call Settle before it. These call it themselves, so
+    // Await doesn't find what came before them either: AwaitThat, Nearest, Companions, Got, Say, Heard, MissionCount,
+    // and whatever strikes more than once.
     void Settle();
     // Waits for the next news of this type that fits, and skips the others; empty if none comes.
     template <typename News, typename Fits>
@@ -110,8 +111,9 @@ public:
     bool PutOn(uint64_t unique);
     bool TakeOff(uint64_t unique);
     void ThrowAway(uint64_t unique, int count = 1);
-    void PickUp(uint32_t loot); // asks for something that lies on the ground
-    int Buy(int goods);         // from the cash shop; the result code
+    void ChangeLock(uint64_t unique); // locks a thing, or unlocks it again
+    void PickUp(uint32_t loot);       // asks for something that lies on the ground
+    int Buy(int goods);               // from the cash shop; the result code
     // Puts things up in the market, together for that price; the result code.
     int Sell(uint64_t unique, int count, uint32_t price);
     bool EnterAllInBook(); // hands in whatever the item book still takes
@@ -126,6 +128,7 @@ public:
     void Strike(uint32_t id);
     void Cast(int skill, uint32_t target);
     SP_Skill_Upgrade RaiseSkill(int skill, int level);
+    SP_CharStatUp SpendOnStrength(int points); // the server's answer; he mustn't have spent any points before
     // Both go after the foe and strike it, but at most so many times. Fells returns whether it has fallen, StrikesUntil
     // whether isEnough was true.
     bool Fells(uint32_t id);

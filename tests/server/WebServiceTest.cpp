@@ -194,3 +194,31 @@ TEST(WebRankings, CompareAFighterWithHisPointsOfLastWeek) {
         if (list[i]["cname"].Text() == "홍길동") gained = list[i]["f_width"].Text();
     EXPECT_EQ(gained, "2");
 }
+
+// The client's books of fights show these places. The better they are, the harder he hits.
+TEST(WebRankings, PlaceFightersAmongAllPlayers) {
+    constexpr uint32_t now = 100 * Server::Days::Day;
+    const int lastWeek = static_cast<int>(Server::Days::WeekOf(Server::Days::OfPlayers(now))) - 1;
+    const struct {
+        Server::FightBook Book;
+        int Place;
+    } fighters[] = {
+        {{.Kills = 30, .Points = 300}, 1},
+        {{.Kills = 29, .Points = 290}, 2}, // also ahead of all the invented players
+        {{.Kills = 21, .Points = 210}, 6}, // three of them are ahead
+        {{.Kills = 60, .Weeks = {{lastWeek, {.Kills = 60}}}}, 1},
+        {{.Kills = 60, .Weeks = {{lastWeek - 1, {.Kills = 60}}}}, 19}, // too long ago
+        {{}, 0},                                                       // he has never fought
+    };
+    List<std::shared_ptr<Server::Hero>> heroes;
+    for (const auto& fighter : fighters) {
+        heroes.Add(std::make_shared<Server::Hero>());
+        heroes.Last()->Unique = static_cast<uint32_t>(heroes.Count());
+        heroes.Last()->Of<Server::FightBook>() = fighter.Book;
+    }
+    const std::map<uint32_t, int> places = Server::PlacesOfFighters(heroes, now);
+    for (const auto& hero : heroes) {
+        const auto found = places.find(hero->Unique);
+        EXPECT_EQ(found == places.end() ? 0 : found->second, fighters[hero->Unique - 1].Place) << hero->Unique;
+    }
+}

@@ -193,7 +193,8 @@ TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
     EXPECT_EQ(hero.Stats(world).Attack, bare + Gives);
 }
 
-// As the character sheet and the smith's windows show it.
+// As the character sheet and the smith's windows show it. What points bring here and below is that of swordsmen, by
+// protocol/StatFormulas.h and the weights of Harvolen_StatWeight: whoever changes these changes the numbers, too.
 TEST(World, PointsAndWorkOnWornThingsCount) {
     const Server::World& world = TheWorld();
     Server::Hero hero;

@@ -80,8 +80,8 @@ TEST_F(CombatTablesTest, BlowsLandWhenTheirAnimationSays) {
                              {"of what strikes nobody", FIELDITEM, 5, 0, 1, Usual}})
         EXPECT_FLOAT_EQ(table.GetAttackTiming(blow.Model, blow.Who, blow.Animation, blow.Direction), blow.Timing)
             << blow.Name;
-    Game().gameOption->fAttackTimingValue = -1;
-    EXPECT_FLOAT_EQ(table.GetAttackTiming(5, PC, 0, 1), AtOnce);
+    Game().gameOption->fAttackTimingValue = -1; // brings all blows forward
+    EXPECT_FLOAT_EQ(table.GetAttackTiming(5, PC, 0, 1), AtOnce) << "no blow lands before its animation begins";
 }
 
 TEST_F(CombatTablesTest, AttacksOfTheFirstKindShoot) {
@@ -100,9 +100,9 @@ TEST_F(CombatTablesTest, AttacksOfTheFirstKindShoot) {
 TEST_F(CombatTablesTest, ACameraMoveZoomsOnlyInTimesAboveZero) {
     TextData_CameraAction moves;
     const std::string numbers = "\t1\t2\t3\t4\t5\t6\t7\t8\t9\t10\t11\t12", times = "\t0.5/0/-1/2";
-    EXPECT_FALSE(moves.ReadTextData("4" + numbers + times + "\t0\t1\t1\n-1"));
+    EXPECT_FALSE(moves.ReadTextData("4" + numbers + times + "\t0\t1\t1\n-1")) << "an index below 0 cuts it short";
     EXPECT_EQ(moves.m_dicTextData_CameraAction[4]->fZoom_DetailTime, (List<float>{0.5f, 2}));
-    EXPECT_ANY_THROW(moves.ReadTextData("4" + numbers));
+    EXPECT_ANY_THROW(moves.ReadTextData("4" + numbers)) << "its times are missing";
 }
 
 TEST_F(CombatTablesTest, AChangeNeedsAThingForEachClass) {
@@ -127,11 +127,15 @@ TEST_F(CombatTablesTest, AChangeNeedsAThingForEachClass) {
 
 TEST_F(CombatTablesTest, ALevelMayNeedMoreThanAnIntHolds) {
     TextData_ExpInfo levels;
-    EXPECT_FALSE(levels.ReadTextData("1\t60\n-1"));
-    EXPECT_EQ(levels.MaxLevel, 0);
     EXPECT_TRUE(levels.ReadTextData("1\t60\nx\n2\tx\n3\t5000000000"));
     EXPECT_EQ(levels.MaxLevel, 3);
     EXPECT_EQ(levels.m_dicTextData_ExpInfo[3]->iExp_NeedExp, 5'000'000'000u);
+}
+
+TEST_F(CombatTablesTest, ATableOfLevelsThatIsCutShortDoesntTellTheHighest) {
+    TextData_ExpInfo levels;
+    EXPECT_FALSE(levels.ReadTextData("1\t60\n-1")) << "an index below 0 cuts it short";
+    EXPECT_EQ(levels.MaxLevel, 0);
 }
 
 TEST_F(CombatTablesTest, AGroupOfStatsHasAlsoTheRowsWhoseIndexIsTaken) {
@@ -203,7 +207,10 @@ TEST_F(CombatTablesTest, BuffsTellHowLongTheyLast) {
         EXPECT_NEAR(buff.fNomarized_RemainTime(), gone, 0.01) << left;
         EXPECT_EQ(buff.GetText_Time(), left);
     }
-    EXPECT_FALSE(csBuff_Villain().bHasBuff());
+}
+
+TEST_F(CombatTablesTest, VillainsTakeMoreDamageByTheirRank) {
+    EXPECT_FALSE(csBuff_Villain().bHasBuff()) << "most players are no villains";
     csBuff_Villain villain;
     villain._i32Index = 2;
     EXPECT_TRUE(villain.GetExplain().starts_with("받는 피해 4% 증가")) << villain.GetExplain();

@@ -187,11 +187,11 @@ TEST_F(ContentTablesTest, RowsInUseOutliveReadingAgain) {
     EXPECT_EQ(TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer.Count(), 4);
 }
 
-TEST_F(ContentTablesTest, ABrokenTableDoesNotStopTheNext) {
+TEST_F(ContentTablesTest, ATableEndsAtItsFirstBrokenRow) {
     EXPECT_TRUE(TableResource::Read("Harvolen_Guide", "0\t1\t2\ta\tb\t3\n1\t1\t2\ta\tb\t3\n2\t3\t2\ta\tb\t3"));
     EXPECT_TRUE(HasLogged("1\t1\t2\ta\tb\t3"));
     EXPECT_EQ(TextDataHolder::GetTextData_UIToolTip().m_dicTextData_UIToolTipInfo.Count(), 1);
-    EXPECT_FALSE(TableResource::Read("Harvolen_Unknown", "1"));
+    EXPECT_FALSE(TableResource::Read("Harvolen_Unknown", "1")) << "nobody reads it";
 }
 
 // The server goes by the time of the buff, while the client also cuts it to that of the item.

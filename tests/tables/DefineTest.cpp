@@ -43,27 +43,32 @@ TEST_F(DefineTest, TimesAreWrittenInMilliseconds) {
 }
 
 TEST_F(DefineTest, ListsLeaveOutWhatIsNoNumber) {
-    EXPECT_TRUE(define.ReadTextData("MapIndex_Open\t1/0/1\nEventCost\t1/x/3\nMiniMap_ShowTileScale\t5/x/7\n"
-                                    "Request_RefleshCostValue\t0_0/x_1/30/40_1_9\n"
-                                    "Event_Equipment_Reinforce\t7_1/8_0/7_0/9\nTranning_AddStat_Bit\t4/3"));
+    const auto read = [this](const char* row) { EXPECT_TRUE(define.ReadTextData(row)); };
+    read("MapIndex_Open\t1/0/1");
     EXPECT_EQ(define.Dic_bUsedMap.Values(), (List<bool>{true, false, true}));
+    read("EventCost\t1/x/3");
     EXPECT_EQ(define.List_EventCost_Value, (List<int>{1, 3}));
+    read("MiniMap_ShowTileScale\t5/x/7");
     EXPECT_EQ(define.List_MiniMap_ShowAreaValue, (List<int>{10, 20, 30, 40})) << "the usual ones: there must be all";
+    read("Request_RefleshCostValue\t0_0/x_1/30/40_1_9");
     EXPECT_EQ(define.List_CostType_RequestCostValue, (List<int>{0, 40})) << "pairs only";
     EXPECT_EQ(define.List_CostType_RequestCostType, (List<enum_CostType>{enum_CostType::Coin, enum_CostType::Silver}));
+    read("Event_Equipment_Reinforce\t7_1/8_0/7_0/9");
     EXPECT_EQ(define.m_dicEvent_Equipment_Reinforce.Keys(), (List<int>{7, 8}));
     EXPECT_TRUE(define.m_dicEvent_Equipment_Reinforce[7]) << "the first pair of an item counts";
+    read("Tranning_AddStat_Bit\t4/3");
     EXPECT_EQ(define._STranningDetailBit._i32ConBit, 3);
 }
 
 TEST_F(DefineTest, DonationsFallBackWhenShort) {
+    // Each kind has its currency, the clan's experience, tokens, credit and its price.
     EXPECT_TRUE(define.ReadTextData("MunpaDonation\t1/100/2/3/5000|0/5"));
     const _SMunpaDonation &first = define.m_dicMunpaDonation[1], &second = define.m_dicMunpaDonation[2];
     EXPECT_EQ(first._costType, enum_CostType::Gold);
     EXPECT_EQ(first._i32Exp, 100);
     EXPECT_EQ(first._i32Cost, 5000);
     EXPECT_EQ(second._costType, enum_CostType::Coin);
-    EXPECT_EQ(second._i32Cost, 50000);
+    EXPECT_EQ(second._i32Cost, 50000) << "the usual price";
     EXPECT_EQ(second._i32Type, 2);
     EXPECT_TRUE(HasLogged("디파인 문서 문파기부값 비어있음"));
     EXPECT_THROW(define.ReadTextData("MunpaDonation\t1/100/x/3/5000"), std::exception);

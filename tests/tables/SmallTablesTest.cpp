@@ -54,12 +54,17 @@ TEST_F(SmallTablesTest, NoticesOfALevelKeepTheirOrder) {
 }
 
 TEST_F(SmallTablesTest, OneDropIsTitledByItsList) {
+    constexpr int Special = 5003, Other = 5004; // lists; the first one has a title of its own for the drop
+    const auto row = [](int list, const char* group) {
+        constexpr int Kind = 2, Drop = 32018;
+        return fmt::format("{}\t{}\t{}\t{}\n", list, int{Kind}, group, int{Drop});
+    };
     TextData_DropListInfo drops;
-    drops.ReadTextData("5003\t2\tnamed\t32018\n5004\t2\tnamed\t32018\n5004\t0\t0\t32018\n");
+    drops.ReadTextData(row(Special, "named") + row(Other, "named") + row(Other, "0"));
     const auto& lists = drops.m_dicTextData_DropListInfo;
-    EXPECT_EQ(lists[5003][0]->GroupName, "TextData.DropItemInfo.GroupName.5003");
-    EXPECT_EQ(lists[5004][0]->GroupName, "TextData.DropItemInfo.GroupName.32018");
-    EXPECT_EQ(lists[5004][1]->GroupName, "0");
+    EXPECT_EQ(lists[Special][0]->GroupName, "TextData.DropItemInfo.GroupName.5003");
+    EXPECT_EQ(lists[Other][0]->GroupName, "TextData.DropItemInfo.GroupName.32018");
+    EXPECT_EQ(lists[Other][1]->GroupName, "0") << "it has no title";
 }
 
 TEST_F(SmallTablesTest, ForbiddenWordsStandThereOnceAndKeepTheirBlanks) {

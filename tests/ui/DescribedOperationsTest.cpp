@@ -110,9 +110,11 @@ public:
         Use(&type, [&](std::string_view name) { return name == operation; });
     }
     // Counts an operation as used wherever a function has a word like it, be it the name of something else. A header
-    // also declares operations, within its classes, so the bodies there lie deeper.
+    // also declares operations, within its classes, so the bodies there lie deeper. Classes with operations stand in
+    // headers only: in a source file their declarations would count as uses.
     void ReadSource(const std::string& source, bool isHeader) {
-        const Names words = WordsIn(BodiesIn(source, isHeader ? 8 : 4), names);
+        constexpr size_t InFunction = 4, InFunctionOfClass = 8; // how far clang-format indents bodies
+        const Names words = WordsIn(BodiesIn(source, isHeader ? InFunctionOfClass : InFunction), names);
         calledByName.merge(CalledByNameIn(source));
         for (const ClassInfo* type : NamedIn(source + HeaderOf(source), classes)) {
             Use(type, [&](std::string_view name) { return words.contains(name); });

@@ -45,6 +45,11 @@ protected:
             Game().quickSlotItem.Set(static_cast<int>(i), slot);
         }
     }
+    // He learns one attack, which reaches two tiles.
+    void LearnAttack() {
+        attack.Skill_RangeTile = 2;
+        LearnAttacks({&attack, 1});
+    }
     // Holds the button for the attack for a while, and forgets what was sent before.
     void AttackFor(const Ref<Clickable>& foe) {
         network->Sent.Clear();
@@ -73,10 +78,28 @@ protected:
         Game().inventoryItems_New.Set(InBag, things);
         return things;
     }
+    // He drinks potions by himself below so many per cent of his life, which is 1000.
+    void DrinksBelow(uint32_t percent) {
+        PutIntoBag(20);
+        item.iItem_DetailType = ToInt(ItemDetailType::HEALTHPOTION);
+        item.iItem_Job = item.AllOlderJobs;
+        Game().mainHpIndex = Thing;
+        Settings::Convenience_HpPotionAutoUse.Write(true);
+        Settings::Convenience_HpPotionPercent.Write(percent);
+        GivenStats::MaxHp() = 1000;
+        automatic->AutoStart();
+    }
+    bool DrinksAt(int life) {
+        own->currentHP = life;
+        network->Sent.Clear();
+        Pass(1);
+        return HasSent<CP_ItemUse>();
+    }
 
     static constexpr uint64_t InBag = 33;
     static constexpr uint32_t Nobody = 0;
     Ref<AutoManager> automatic;
+    _TextData_SKillInfo_New attack;
 };
 
 TEST_F(AutoUseTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
@@ -109,9 +132,7 @@ TEST_F(AutoUseTest, AttackSkillsHitPlayersWhoMayBeFought) {
     ShowMessages();
     own->_Job = JOB_TYPE::SWORDMAN;
     own->IsPkOn = true;
-    _TextData_SKillInfo_New skill[1];
-    skill[0].Skill_RangeTile = 2;
-    LearnAttacks(skill);
+    LearnAttack();
     const Ref<PC> stranger = Stranger(Foe, 101, 100);
     AttackFor(stranger);
     EXPECT_EQ(CastOn(), Foe);
@@ -136,9 +157,7 @@ TEST_F(AutoUseTest, OnlyWhoCastsIsToldThatTheBagIsFull) {
     const std::string isFull = "가방 공간이 부족합니다.";
     ShowMessages();
     own->_Job = JOB_TYPE::SWORDMAN;
-    _TextData_SKillInfo_New skill[1];
-    skill[0].Skill_RangeTile = 2;
-    LearnAttacks(skill);
+    LearnAttack();
     control->SetClickedTarget(Hare(Prey, 101, 100));
     EXPECT_FALSE(CombatRequests::WhyNotUseSkill(FirstAttack, 1));
     Game().i32_ToBeUsedAtkSID = FirstAttack;
@@ -163,9 +182,7 @@ TEST_F(AutoUseTest, WhoFightsWithSkillsOnlyWaitsForThem) {
     Settings::Attack_OnlySkills.Write(true);
     EXPECT_FALSE(strikes(PCJob::Magician));
     EXPECT_TRUE(strikes(PCJob::Archer)) << "whose plain blows are always wanted";
-    _TextData_SKillInfo_New skill[1];
-    skill[0].Skill_RangeTile = 2;
-    LearnAttacks(skill);
+    LearnAttack();
     EXPECT_FALSE(strikes(PCJob::Magician));
     EXPECT_EQ(CastOn(), Prey);
 }
@@ -194,14 +211,12 @@ TEST_F(AutoUseTest, WhatHealsByItselfWaitsForWounds) {
         {"it doesn't help wounds", Energy, OnlyMyself, 60, 100, 1, Nobody},
         {"he is tired", Energy, OnlyMyself, 100, 60, 1, Own},
     };
-    _TextData_SKillInfo_New skill[1];
-    skill[0].Skill_RangeTile = 6;
-    LearnAttacks(skill);
-    skill[0]._SkillDetailType = SkillType_New::Special;
+    LearnAttack();
+    attack._SkillDetailType = SkillType_New::Special;
     for (const auto& each : cases) {
         SCOPED_TRACE(each.When);
-        skill[0].iSkill_Target = ToInt(each.Reaches);
-        skill[0].SkillEffectList = {{each.Gives}};
+        attack.iSkill_Target = ToInt(each.Reaches);
+        attack.SkillEffectList = {{each.Gives}};
         own->currentHP = each.OwnLife;
         own->currentMP = each.OwnEnergy;
         Game().dicPartyMember[Companion]->HP = each.LifeOfCompanion;
@@ -212,38 +227,28 @@ TEST_F(AutoUseTest, WhatHealsByItselfWaitsForWounds) {
 }
 
 TEST_F(AutoUseTest, PotionsAreDrunkBelowTheChosenPart) {
-    constexpr int AsHighAsItsBitsGo = 127;
-    PutIntoBag(2);
-    Game().mainHpIndex = Thing;
-    Settings::Convenience_HpPotionAutoUse.Write(true);
-    Settings::Convenience_HpPotionPercent.Write(AsHighAsItsBitsGo);
-    GivenStats::MaxHp() = 1000;
-    own->currentHP = 509;
-    automatic->AutoStart();
-    EXPECT_EQ(automatic->MainHpItemUnique, InBag);
-    Pass(0.4);
-    EXPECT_EQ(automatic->curPer, 50);
-    EXPECT_EQ(automatic->setPer, 100);
+    DrinksBelow(50);
+    EXPECT_FALSE(DrinksAt(510));
+    EXPECT_TRUE(DrinksAt(490));
     Game().inventoryItems_New.Remove(InBag);
-    Pass(1);
-    EXPECT_EQ(automatic->MainHpItemUnique, 0u);
+    EXPECT_FALSE(DrinksAt(490));
+    PutIntoBag(1);
+    EXPECT_TRUE(DrinksAt(490)) << "he has bought another one";
+}
+
+TEST_F(AutoUseTest, WhoIsUnhurtNeverDrinks) {
+    constexpr uint32_t AsHighAsItsBitsGo = 127;
+    DrinksBelow(AsHighAsItsBitsGo);
+    EXPECT_FALSE(DrinksAt(1000));
+    EXPECT_TRUE(DrinksAt(980));
 }
 
 TEST_F(AutoUseTest, WhoIsStunnedIsNotToldThatHeCannotDrink) {
     ShowMessages();
-    PutIntoBag(20);
-    item.iItem_DetailType = ToInt(ItemDetailType::HEALTHPOTION);
-    item.iItem_Job = item.AllOlderJobs;
-    Game().mainHpIndex = Thing;
-    Settings::Convenience_HpPotionAutoUse.Write(true);
-    Settings::Convenience_HpPotionPercent.Write(50);
-    GivenStats::MaxHp() = 1000;
-    own->currentHP = 100;
-    automatic->AutoStart();
+    DrinksBelow(50);
     for (const STUN state : {STUN::STUN, STUN::NONE}) {
         control->stun = state;
-        Pass(1);
-        EXPECT_EQ(HasSent<CP_ItemUse>(), state == STUN::NONE);
+        EXPECT_EQ(DrinksAt(100), state == STUN::NONE);
         EXPECT_FALSE(IsTold(GameMain::GetTranslationFile("UI.ITEM.USE.ERROR.MSG")));
     }
 }
@@ -273,8 +278,7 @@ TEST_F(AutoUseTest, WhoDrinksHisLastPotionIsTold) {
 }
 
 TEST_F(AutoUseTest, EnergyDoesNotRunOutWithoutAWord) {
-    _TextData_SKillInfo_New skills[1];
-    LearnAttacks(skills);
+    LearnAttack();
     PutIntoBag(20);
     Game().mainMpIndex = Thing;
     GivenStats::MaxMp() = 100;
@@ -295,8 +299,7 @@ TEST_F(AutoUseTest, EnergyDoesNotRunOutWithoutAWord) {
 
 TEST_F(AutoUseTest, ACurseOnlyPausesSkillsThatCastThemselves) {
     const int cursed = static_cast<int>(_TextData_SpecialSkill::BitOf(e_StateModifiers::Curse));
-    _TextData_SKillInfo_New skills[1];
-    LearnAttacks(skills);
+    LearnAttack();
     automatic->AutoStart();
     own->Debuff_Bit |= cursed;
     own->DebuffProces(e_StateModifiers::Curse);

@@ -107,27 +107,31 @@ TEST_F(CharacterTest, TheHeadOfTheQueueDecidesWhatIsAdded) {
     const Order strike = [](Walker& one) { one.Attack(BlowAt<TaskAttack>({6, 5})); };
     const Order cast = [](Walker& one) { one.Skill(BlowAt<TaskSkill>({6, 5})); };
     const Order pause = [](Walker& one) { one.AttackDelay(1); };
+    using Fate = std::string_view; // what becomes of the task that is added; Starts: the head makes way for it
+    constexpr Fate Starts = "starts", Waits = "waits", Dropped = "is dropped";
     const struct {
         const char* Head;
         Order Begins;
-        int WithWalk, WithStiffness, WithBlow, WithPause; // how many tasks the queue has after one of these was added
-    } cases[] = {{"nothing", stand, 1, 1, 1, 0},
-                 {"a walk", walk, 1, 2, 2, 1},
-                 {"stiffness", stiffen, 1, 1, 1, 1},
-                 {"a blow", strike, 2, 1, 2, 2},
-                 {"a skill", cast, 2, 1, 2, 1}};
+        Fate Walk, Stiffness, Blow, Pause;
+    } cases[] = {{"nothing", stand, Starts, Starts, Starts, Dropped},
+                 {"a walk", walk, Starts, Waits, Waits, Dropped},
+                 {"stiffness", stiffen, Starts, Dropped, Starts, Dropped},
+                 {"a blow", strike, Waits, Dropped, Waits, Waits},
+                 {"a skill", cast, Waits, Dropped, Waits, Dropped}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.Head);
-        const auto tasksWith = [&](const Order& next) {
+        const auto fateOf = [&](const Order& next) {
             const Ref<Walker> one = Make({5, 5}, CharacterType::PC);
             each.Begins(*one);
+            const List<std::shared_ptr<CharacterTask>> before = one->taskQueue;
             next(*one);
-            return one->taskQueue.Count();
+            if (one->taskQueue == before) return Dropped;
+            return one->taskQueue.Count() > before.Count() && !before.Empty() ? Waits : Starts;
         };
-        EXPECT_EQ(tasksWith(walkOn), each.WithWalk);
-        EXPECT_EQ(tasksWith(stiffen), each.WithStiffness);
-        EXPECT_EQ(tasksWith(strike), each.WithBlow);
-        EXPECT_EQ(tasksWith(pause), each.WithPause);
+        EXPECT_EQ(fateOf(walkOn), each.Walk);
+        EXPECT_EQ(fateOf(stiffen), each.Stiffness);
+        EXPECT_EQ(fateOf(strike), each.Blow);
+        EXPECT_EQ(fateOf(pause), each.Pause);
     }
 }
 

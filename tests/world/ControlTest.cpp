@@ -6,25 +6,15 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Toggle.h"
 #include "game/Settings.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/rules/SiegeRules.h"
 #include "map/StepsBetween.h"
 #include "protocol/Combat.h"
-#include "protocol/enums/Items.h"
-#include "protocol/enums/LifeActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "ui/hud/HelplessVeil.h"
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "world/control/DevMarks.h"
-#include "world/control/Gathering.h"
 #include "world/field/ShutGates.h"
-
-// The directions from a tile to its neighbours on the map. The screen shows the map standing on a corner, so north-east
-// is up.
-namespace Neighbour {
-enum { NorthEast, North, NorthWest, West, SouthWest, South, SouthEast, East, None = -1 };
-}
 
 TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     WalkTo({104, 101});
@@ -257,32 +247,6 @@ TEST_F(ControlTest, WhoGoesToAClosedCourtIsTold) {
     EXPECT_TRUE(IsTold(closed));
 }
 
-// The rows of tiles are written as the map shows them, from north to south. The character stands in the middle.
-TEST_F(ControlTest, FishesTowardsTheWater) {
-    using namespace Neighbour;
-    constexpr int Side = 3;
-    const Tile* const water = Tile::Named("Fishing");
-    const struct {
-        std::array<std::string, Side> Rows;
-        int Faces;
-    } cases[] = {{{"~..", "...", "..."}, NorthWest}, {{".~.", "...", "..."}, North}, {{"...", "..~", "..."}, East},
-                 {{"...", "...", "~.."}, SouthWest}, {{"~~~", "...", "..."}, North}, {{"~..", "~..", "~.."}, West},
-                 {{"...", "~..", "~~~"}, West},      {{"...", "...", ".~~"}, South}, {{"~~~", "~.~", "~~~"}, North},
-                 {{"...", "...", "..."}, None}};
-    for (const auto& [rows, faces] : cases) {
-        const std::string tiles = rows[2] + rows[1] + rows[0]; // the game stores the southern row first
-        SCOPED_TRACE(tiles);
-        Game().BoundSizeX = Side;
-        Game().AllTiles.Clear();
-        for (const char tile : tiles) Game().AllTiles.Add(tile == '~' ? water : nullptr);
-        Gathering::Get().CheckWaterTile({1, 1}, false);
-        EXPECT_EQ(Gathering::Get().iSaveDirIndex, faces);
-        Pass(0.5);
-        const Vector3 corner = screen->Toggle_LifeAction->Object().Rectangle()->WorldCorners()[0];
-        EXPECT_EQ(corner.X < Input::ScreenSize().X, faces != None) << "where there is water the button slides in";
-    }
-}
-
 TEST_F(ControlTest, DevelopersLetTheCharacterWalkByItself) {
     DevMarks::Get().TestMoveUp();
     EXPECT_EQ(control->finaldest, Int3(100, 101));
@@ -364,35 +328,6 @@ TEST_F(ControlTest, WhoReadsWhileSomethingBitesStrikesBack) {
     EXPECT_EQ(control->GetClickedTarget()->unique, Biter) << "and not whoever else is near";
     Pass(Settings::ShortestHitAlarmPause + 1);
     EXPECT_TRUE(windows->TakeHitAlarm(0)) << "monsters don't silence the alarm about players for long";
-}
-
-TEST_F(ControlTest, WhoFightsGathersNoLonger) {
-    using LifeStep::Herbs, LifeStep::Failed;
-    SettingsArrive();
-    ShowMessages();
-    const std::string inVain = GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.1");
-    Gathering::Get().LifeActionResultItem(Herbs);
-    EXPECT_TRUE(Game().bLifeAction());
-    control->SetClickedTarget(Hare(8, 101, 100));
-    control->AttackToggle_New(true);
-    EXPECT_FALSE(Game().bLifeAction());
-    Gathering::Get().LifeActionResultItem(Herbs); // this gathering had begun before
-    EXPECT_FALSE(Game().bLifeAction());
-    Gathering::Get().LifeActionResultItem(Failed);
-    EXPECT_FALSE(IsTold(inVain)) << "he has gone on to something else";
-}
-
-TEST_F(ControlTest, AWornToolWearsOut) {
-    constexpr uint64_t Unique = 33;
-    SettingsArrive();
-    auto sickle = std::make_shared<ItemLiveData_New>();
-    sickle->index = Thing;
-    sickle->unique = Unique;
-    sickle->durability = 2;
-    Game().inventoryItems_New.Set(Unique, sickle);
-    Game().equipedItem.Set(Unique, ItemEquipPos_New::ITEM_POS_MAX);
-    Gathering::Get().LifeActionResultItem(LifeStep::Field);
-    EXPECT_EQ(sickle->durability, 1u);
 }
 
 // The large bar names a boss as long as the player has selected it.

@@ -13,6 +13,12 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "world/auto/AutoPlay.h"
 
+// The directions from a tile to its neighbours on the map. The screen shows the map standing on a corner, so north-east
+// is up.
+namespace Neighbour {
+enum { NorthEast, North, NorthWest, West, SouthWest, South, SouthEast, East, None = -1 };
+}
+
 // The own character stands on 100, 100 with the main screen open.
 class ControlTest : public FieldManageTest {
 protected:

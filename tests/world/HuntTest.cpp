@@ -92,6 +92,21 @@ TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
     hunt->StopAutoPlay();
 }
 
+TEST_F(HuntTest, ByHandStrawMenComeLastUnlessAQuestAsksForThem) {
+    constexpr uint32_t StrawMan = 12, Fox = 13;
+    Know(NpcKind::Monster);
+    row.iNPC_Type = ToInt(NpcKind::TrainingDummy);
+    QuestData_Main& story = StoryWantsHares({104, 100}); // which are straw men here
+    Hare(StrawMan, 102, 100);
+    Appears(Fox, {106, 100}, OtherKind);
+    for (const bool isAskedFor : {false, true}) {
+        story.bProgress = isAskedFor;
+        control->ClearAllAction();
+        ASSERT_TRUE(control->SelectNearest());
+        EXPECT_EQ(control->targetclickable->unique, isAskedFor ? StrawMan : Fox);
+    }
+}
+
 TEST_F(HuntTest, TheGrownDontHuntInVillagesUnlessATaskWantsIt) {
     constexpr int Young = 5, Grown = 100;
     EnterMap().InnerMapInfo_[0].bVillage = true;

@@ -109,6 +109,8 @@ TEST_F(OwnRecordTest, TheMonsterBookIsThatOfTheCharacter) {
     EXPECT_TRUE(Game().monsterDogamGroupInfo[Group] && Game().monsterDogamGroupInfo[0]);
 
     Game()._badgeGroups = {Group};
+    Enter();
+    EXPECT_TRUE(Control_SeasonMonsterDogam::HasBadge()) << "the same one comes back";
     record = Record(Another);
     record->dwCharacterUnique = 7;
     record->_i32MonsterCollectionGroupReward[0] = group(Group, false);

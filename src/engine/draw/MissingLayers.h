@@ -30,9 +30,10 @@ public:
     // Draws all noted layers, or with patience as many as the frame has time for. Returns the pictures that have all
     // their layers now.
     const std::vector<LayeredPicture*>& Draw(std::optional<double> patience) {
-        constexpr int Few = 8; // so many are drawn in each frame in any case, as they might otherwise never be drawn
+        // So many are drawn in each frame in any case, as they might otherwise never be drawn: one on each core.
+        const int few = std::max(Cores::Count(), 4);
         Cores::EachForFrame(static_cast<int>(all.size()), [&](int i) {
-            if (patience && i >= Few && FrameTimes::SinceBegan() > *patience + FrameBudget::ForFigures) return;
+            if (patience && i >= few && FrameTimes::SinceBegan() > *patience + FrameBudget::ForFigures) return;
             Undrawn& layer = all[static_cast<size_t>(i)];
             layer.Pixels = layer.Of->Drawing(layer.Place)();
         });

@@ -4,6 +4,7 @@
 #include "engine/Art.h"
 #include "engine/draw/PixelRows.h"
 #include "engine/draw/TextLayout_Lines.h"
+#include "engine/draw/TextRim.h"
 
 namespace {
 
@@ -44,30 +45,31 @@ void SetSource(cairo_t* cr, const Color& color) {
     cairo_set_source_rgba(cr, color.R, color.G, color.B, color.A);
 }
 
+// Draws the outline and the shadow, over which the letters come.
+void DrawRim(cairo_t* cr, const std::vector<TextLine>& lines, float unit, const TextEffect& effect, float from,
+             float to) {
+    cairo_push_group_with_content(cr, CAIRO_CONTENT_ALPHA);
+    SetSource(cr, Color::Black);
+    EachLine(cr, lines, unit, from, to, pango_cairo_show_layout_line);
+    double across = std::max(effect.Outline, 0.f), down = 0;
+    cairo_user_to_device_distance(cr, &across, &down);
+    WidenMask(cairo_get_group_target(cr), std::hypot(across, down));
+    cairo_pattern_t* const rim = cairo_pop_group(cr);
+    const auto draw = [&](Vector2 offset, const Color& color) {
+        cairo_save(cr);
+        cairo_translate(cr, offset.X, offset.Y);
+        SetSource(cr, color);
+        cairo_mask(cr, rim);
+        cairo_restore(cr);
+    };
+    if (effect.HasShadow()) draw(effect.Shadow, effect.ShadowColor);
+    if (effect.Outline > 0) draw({}, effect.OutlineColor);
+    cairo_pattern_destroy(rim);
+}
+
 void WriteLines(cairo_t* cr, const std::vector<TextLine>& lines, float unit, const Color& color,
                 const TextEffect& effect, float from = -1e9f, float to = 1e9f) {
-    bool shadow = effect.Shadow != Vector2() && effect.ShadowColor.A > 0;
-    if (shadow || effect.Outline > 0) {
-        EachLine(cr, lines, unit, from, to, pango_cairo_layout_line_path);
-        cairo_path_t* path = cairo_copy_path(cr);
-        cairo_new_path(cr);
-        cairo_set_line_join(cr, CAIRO_LINE_JOIN_ROUND);
-        cairo_set_line_width(cr, std::max(effect.Outline, 0.f) * 2);
-        auto drawOutline = [&](const Color& with) {
-            cairo_append_path(cr, path);
-            SetSource(cr, with);
-            if (effect.Outline > 0) cairo_stroke_preserve(cr);
-            cairo_fill(cr);
-        };
-        if (shadow) {
-            cairo_save(cr);
-            cairo_translate(cr, effect.Shadow.X, effect.Shadow.Y);
-            drawOutline(effect.ShadowColor);
-            cairo_restore(cr);
-        }
-        if (effect.Outline > 0) drawOutline(effect.OutlineColor);
-        cairo_path_destroy(path);
-    }
+    if (effect.HasShadow() || effect.Outline > 0) DrawRim(cr, lines, unit, effect, from, to);
     SetSource(cr, color);
     EachLine(cr, lines, unit, from, to, pango_cairo_show_layout_line);
 }

@@ -14,7 +14,7 @@ struct MonsterKills {
     // Takes over the count of a monster. True if the monster has reached a new level above FirstStep, so that a red dot
     // should show it.
     static bool UpdateMonsterKill(int iIndex, int iHuntCount);
-    static void Forget(); // called when the player leaves the character
+    static void Forget(); // called when another character begins to play
 
     static inline Dictionary<int, int> monsterKillBook_prev; // how many of each monster were killed
     static inline List<int> NewLevels; // monsters with a new level that the player hasn't looked at

@@ -26,7 +26,6 @@ const FightRecords::Page& FightRecords::Newest() const {
 }
 
 void FightRecords::BeginAnew() {
-    _PVPRecordRequestTime.Begin();
     dic_killRecordPage.Clear();
     _curPageIdx = _endPageIdx = 0;
 }

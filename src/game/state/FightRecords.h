@@ -4,7 +4,6 @@
 
 #include "engine/Containers.h"
 #include "protocol/Structures.h"
-#include "requests/Freshness.h"
 
 enum class PCJob : int32_t;
 enum class PCPartisan_2914K : int32_t;
@@ -37,9 +36,7 @@ struct FightRecords {
     Dictionary<uint32_t, Page> dic_killRecordPage; // the pages that have come since the newest were asked for
     const Page& Newest() const;                    // the first page; empty until it has come
     uint32_t _curPageIdx = 0, _endPageIdx = 0;     // the page that the newer window shows, and the last one there is
-    Freshness _PVPRecordRequestTime{30};           // ends early when the player has had another fight
-    bool MustAskAnew() const { return _PVPRecordRequestTime.IsOver() || Newest().Empty(); }
-    void BeginAnew(); // the newest page is asked for
+    void BeginAnew();                              // the newest page is asked for
 
     enum FightEnd { AfterWin, AfterLoss };
     struct Sayings {

@@ -70,7 +70,7 @@ void ItemPackets::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
         for (const auto& [unique, count] : std::exchange(OwnState<AskedMoves>().Many, {}))
             TakeFromStorage(unique, count);
     } else { // the answer has all that the storage holds now
-        Store& stored = Game().warehouseItems_New;
+        auto& stored = Game().warehouseItems_New;
         stored.Clear();
         for (const ItemInfo_New& item : packet.stStorageInfo)
             if (item.i64unique != 0) stored.Set(item.i64unique, std::make_shared<ItemLiveData_New>(item));

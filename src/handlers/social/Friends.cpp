@@ -1,7 +1,6 @@
 // Friends, friend requests, watched players and blocked players.
 #include "handlers/social/SocialPackets.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/Settings.h"
@@ -15,8 +14,6 @@
 #include "protocol/enums/FriendNews.h"
 #include "protocol/enums/Social.h"
 #include "tables/ResultCodes.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/social/FriendUIContainer.h"
 #include "ui/social/ChatCon_SettingCon.h"
 
 namespace {
@@ -49,15 +46,22 @@ void SocialPackets::ReceiveUserBlockList(const SP_UserBlock_List& packet) {
     Game().SetBlockedPeople(packet.m_UserBlockList);
 }
 
+// The reasons that the server has about its list of blocked players. With any of them an unblocking counts as done:
+// else somebody whom the server doesn't know any more would stay blocked here for good.
+static bool IsAboutBlockList(int result) {
+    switch (result) {
+    case ENUM_ALL_ERROR_USERBLOCK_NAME:
+    case ENUM_ALL_ERROR_USERBLOCK_MAX:
+    case ENUM_ALL_ERROR_USERBLOCK_USER: return true;
+    default: return false;
+    }
+}
 void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     const int result = packet.m_iResult;
     const UserBlockList& user = packet.m_UserBlock;
     const std::string name = user.m_wszName;
     GameMain& game = Game();
-    // If the blocked player doesn't exist any more, unblocking him counts as done.
-    const bool isDone =
-        result == 0 || (packet.m_iType != BlockAction::Block && result >= ENUM_ALL_ERROR_USERBLOCK_NAME &&
-                        result <= ENUM_ALL_ERROR_USERBLOCK_USER);
+    const bool isDone = result == 0 || (packet.m_iType != BlockAction::Block && IsAboutBlockList(result));
     if (!isDone) {
         TellRefusal(result);
     } else if (packet.m_iType == BlockAction::Block) {
@@ -86,8 +90,6 @@ void SocialPackets::ReceiveFriendList(const SP_Friend_List& packet) {
     for (const FriendInfo& info : packet.m_AlertInfo) AddKnown(game.dic_Alert_New, info);
     Update_Friend();
     News::Tell(Refresh::People);
-    const Ref<PlayUIManager>& older = game.PlayUIManager_;
-    if (older && IsShown(older->FriendUIContainer_)) older->FriendUIContainer_->GetFriendListResult();
 }
 
 namespace {

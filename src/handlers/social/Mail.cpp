@@ -17,16 +17,19 @@ void SocialPackets::ReceiveMailList(const SP_Mail_List& packet) {
 
 static void TellWhyNotTaken(int type, int why) {
     using namespace MailTaking;
-    if (type == One || type == All) {
-        if (why == ENUM_ALL_ERROR_MAIL_INVENTORY) return ToastWords("UI.Mail.System.Lacklist");
-        if (why == ENUM_ALL_ERROR_MAIL_INVENTORY_MASS) return ToastWords("UI.Mail.System.LackWeight");
+    if (type != One && type != All) return TellRefusal(why);
+    switch (why) {
+    case ENUM_ALL_ERROR_MAIL_INVENTORY: return ToastWords("UI.Mail.System.Lacklist");
+    case ENUM_ALL_ERROR_MAIL_INVENTORY_MASS: return ToastWords("UI.Mail.System.LackWeight");
+    case ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA:
+    case ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA: return TellRefusal(why);
+    default: break;
     }
-    const bool hasTooMuch = why == ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA || why == ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA;
-    const bool isGone = type == One && !hasTooMuch; // any other code: the letter doesn't exist any more
-    if (!isGone) return TellRefusal(why);
+    if (type == All) return TellRefusal(why);
+    // With any other code, a single letter doesn't exist any more.
     ToastWords("UI.Mail.System.Expiration");
     Mailbox::Own().MailGainResult();
-    if (!MailWindow::Opened()) TellRefusal(why);
+    if (!MailWindow::Opened()) TellRefusal(why); // he doesn't see it go, so he also gets the text of the code
 }
 void SocialPackets::ReceiveMail(const SP_Mail& packet) {
     if (packet.m_iResult != 0) return TellWhyNotTaken(packet.m_iType, packet.m_iResult);

@@ -33,7 +33,8 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
     if (packet.iResult == SUCCESS) Game().PartyAnswered(packet);
     Panel().PartyResult(packet);
     News::Tell(Refresh::Party);
-    // Whatever the result is; the end of the party does so anyway.
+    // Who leaves isn't called to the party's dungeon any longer, whatever the result is. The end of the party does the
+    // same by itself.
     const bool endsCall = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
     if (endsCall && packet.uUnique == Game()._PlayData->CharUnique) StayFromPartyDungeon();
     if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) ToastWords("SYSTEM.ERROR.PartyDungeon.CantAction");

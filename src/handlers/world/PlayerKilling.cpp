@@ -30,23 +30,18 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/social/UICon_PVPBook.h"
+#include "ui/social/FightBooks.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 // --- Kills and deaths
 
-// Makes the book ask for its list again when it's opened next.
-static void AskForFightsAnew() {
-    OwnState<FightRecords>()._PVPRecordRequestTime.End();
-}
-
 void WorldPackets::ReceivePcKill(const SP_PcKill& packet) {
     Game()._PlayData->killCnt = packet.iKillCnt;
     Game()._PlayData->tendency = packet.iTendency;
     News::Tell(Refresh::Stats);
-    AskForFightsAnew();
+    FightBooks::RecordsAreOld();
 }
 
 void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
@@ -63,7 +58,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     const Ref<Character> killer = FindCharacter(packet.uKillUnique);
     if (!killer || killer->myType != CharacterType::PC) return;
     DeathNote::Keep(packet);
-    AskForFightsAnew();
+    FightBooks::RecordsAreOld();
     const Int3& tile = game.playerControl->requestedTile;
     const bool isPlaceForFights = !game.MapType_ActionLimit() || game.PVPTileCheck(tile.X, tile.Y);
     if (!isPlaceForFights) Waiting::Set(enum_UICon::UICon_PVPBook, true); // there a defeat is no news
@@ -118,7 +113,7 @@ void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
 
 void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     TellIfRefused(packet.iResult);
-    UICon_PVPBook::TakeRevengeAnswer(packet.iResult == 0);
+    FightBooks::RevengeResult(packet.iResult == 0);
 }
 
 static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, ReceiveRevivalPrice,

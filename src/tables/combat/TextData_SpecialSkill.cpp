@@ -49,7 +49,7 @@ static constexpr StateRules States[]{
     {e_StateModifiers::Sleep, true, true, false, StateRules::Skills},
     {e_StateModifiers::Curse, true, false, false, StateRules::Nothing},
     {e_StateModifiers::Slow, true, false, false, StateRules::Nothing},
-    {e_StateModifiers::Binding, false, false, false, StateRules::Nothing},
+    {e_StateModifiers::Binding, false, false, false, StateRules::Nothing}, // see IsBound (PlayerControl_ActLoop.cpp)
     {e_StateModifiers::Poison, true, false, false, StateRules::Nothing},
 };
 

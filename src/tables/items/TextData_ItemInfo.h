@@ -54,6 +54,7 @@ public:
     // Whether its unique effects come from TextData_SpecialItemCreationInfo, not from TextData_ItemCreationInfo.
     bool CheckUniqueIndexUseSpecialTextData() const;
     bool CheckCanPotionRegist() const; // whether it restores life or energy
+    bool IsBuffItem() const;           // a food or a charm: its buff takes the place of others like it
     bool IsUsedSeveralAtATime() const; // whether one request can use several of a stack
     int iItem_SetInfoID = 0;           // its set (TextData_SetItemInfo_New); 0: none
     int iItem_DurationTime = 0;        // how long its effect lasts, in milliseconds

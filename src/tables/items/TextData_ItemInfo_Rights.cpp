@@ -15,6 +15,11 @@ bool _TextData_ItemInfo_New::CheckCanPotionRegist() const {
     return iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
            iItem_DetailType == ToInt(ItemDetailType::MANAPOTION);
 }
+bool _TextData_ItemInfo_New::IsBuffItem() const {
+    using enum ItemDetailType;
+    const auto kind = static_cast<ItemDetailType>(iItem_DetailType);
+    return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
+}
 bool _TextData_ItemInfo_New::IsUsedSeveralAtATime() const {
     using enum ItemDetailType;
     constexpr ItemDetailType kinds[]{Random_Box,  Package_Item,  Coupon_Copper,   Coupon_Silver,

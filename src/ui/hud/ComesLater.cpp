@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Quests.h"
-#include "protocol/ScreenParts.h"
 #include "tables/TextData_ScreenParts.h"
 #include "ui/hud/BadgeManager_New.h"
 #include "world/PC.h"
@@ -38,29 +37,17 @@ void TellOf(const List<std::string>& parts) {
     Tell("UI.SCREEN.NEW.BUTTON", buttons);
     Tell("UI.SCREEN.NEW.MENU", inMenu);
 }
-
-bool IsAhead(const std::string& part, const PC& own, int quest) {
-    const auto* row = TextData_ScreenParts::Table().Find(part);
-    return row && !HasScreenPart({quest, own.level}, {row->quest, row->level});
-}
-int QuestOfStory() {
-    return Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-}
 } // namespace
 
-bool ComesLater::HasCome(const std::string& part) {
-    const Ref<PC> own = OwnCharacter();
-    return own && !IsAhead(part, *own, QuestOfStory());
-}
 void ComesLater::Look(const SceneObject& screen) {
     const Ref<PC> own = OwnCharacter();
-    const int quest = QuestOfStory();
-    if (!own || quest == 0) return;
+    const bool hasStory = Game().mainQuest && Game().mainQuest->iQuestIndex != 0;
+    if (!own || !hasStory) return;
     List<std::string> come;
     for (const Ref<ComesLater>& part : screen.GetComponentsInChildren<ComesLater>(true)) {
         if (!part->IsEnabled()) continue;
         const bool wasAway = part->isAway;
-        part->isAway = IsAhead(part->As, *own, quest);
+        part->isAway = !TextData_ScreenParts::HasCome(part->As);
         if (part->isAway) {
             part->Object().SetActive(false);
         } else if (wasAway) {

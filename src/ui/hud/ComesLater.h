@@ -13,7 +13,6 @@ public:
 
     // Shows the parts below `screen` that the player has unlocked and hides the others. Tells him what is new.
     static void Look(const SceneObject& screen);
-    static bool HasCome(const std::string& part); // whether the player has unlocked the part with this name
     // Hides the part for good, even if its quest or level is reached.
     static void NeverShow(const Ref<SceneObject>& part);
 

@@ -252,6 +252,17 @@ void BadgeManager::CheckQuest(QuestType type) {
 
 // --- Stones, beasts and relics
 
+List<int>& BadgeManager::ChoicesOf(Dot dot) {
+    return dot == Dot::Stones ? list_Badge_EightStoneRedrawID : list_Badge_SinSuRedrawID;
+}
+void BadgeManager::WaitsForChoice(Dot dot, int id) {
+    ChoicesOf(dot).Add(id);
+    Light(dot, true);
+}
+void BadgeManager::ChoicesSeen(Dot dot) {
+    ChoicesOf(dot).Clear();
+}
+
 void BadgeManager::GetEightStone(int idx) {
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(idx);
     if (!row || !Game().dicEightStone_HoldData.Contains(idx) || List_EightStoneBadgeIndex.Contains(idx)) return;
@@ -325,6 +336,10 @@ void BadgeManager::CheckTributes() {
 static const bool tributesFollow = News::Hears(Refresh::Tributes, [] {
     if (const auto badges = OlderBadges()) badges->CheckTributes();
 });
+void BadgeManager::RelicSeen(int relic) {
+    list_Badge_RelicID.Remove(relic);
+    CheckRelicDots();
+}
 void BadgeManager::RelicUIOff() {
     if (bRelicOblationTab) list_Badge_RelicTributeID.Clear();
     CheckRelicDots();

@@ -21,6 +21,8 @@ public:
     void StartServerSet(uint32_t bits);
 
     // --- There is something new
+    // A stone or a beast was made that the player can still draw again before he keeps it. dot: Stones or Beasts
+    void WaitsForChoice(OlderDot dot, int id);
     void GetEightStone(int idx);      // the player has got a new stone
     void GetSinSu(int id);            // the player has got a beast for the first time
     void GetSinSuCollection(int idx); // a collection of beasts has changed; only its tab has a dot, not the menu
@@ -40,12 +42,14 @@ public:
     void EventBadgeAllOff() { Light(OlderDot::Events, false); }
     void CheckExchangeBadge();      // puts out the dot, unless another sale is over
     void ClickCashShopTab(int tab); // tab: an OlderShopTab
+    void ChoicesSeen(OlderDot dot); // those of WaitsForChoice; the menu's dot goes out when the window closes
+    void RelicSeen(int relic);
     // The window of stones, beasts or relics has closed. What he hasn't seen (bSinSuTab) stays new.
     void EightStoneUIOff();
     void SinSuUIOff();
     void RelicUIOff();
-    void CheckRelicDots(); // called when something has left the lists of relics below
 
+    // --- What is new, for the windows that mark it
     List<int> List_EightStoneBadgeIndex;                               // new stones
     List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // stones and beasts that can be drawn again
     List<int> list_Badge_RelicID;                                      // relics that can be restored
@@ -62,7 +66,9 @@ private:
     bool IsAnySaleOver() const;
     void Every10SecondsBadgeCheck();
     void CheckRelics();
+    void CheckRelicDots(); // called when something has left the lists of relics
     void CheckEntries();
+    List<int>& ChoicesOf(OlderDot dot);
 
     std::set<std::pair<OlderDot, int>> lit;
     std::set<OlderDot> closed; // these belong to entries of the menu that don't open yet, and show only when they do

@@ -68,9 +68,9 @@ void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit) {
 }
 
 void SetOlderUnless(const Ref<Image>& button, const char* whyNot, const char* lit) {
-    SetOlderUnless(button, whyNot ? Words(whyNot) : std::string(), lit);
+    SetOlderUnlessText(button, whyNot ? Words(whyNot) : std::string(), lit);
 }
-void SetOlderUnless(const Ref<Image>& button, const std::string& whyNot, const char* lit) {
+void SetOlderUnlessText(const Ref<Image>& button, const std::string& whyNot, const char* lit) {
     SetOlderButton(button, whyNot.empty(), lit);
     if (!whyNot.empty()) SetWhyDead(button, whyNot);
 }

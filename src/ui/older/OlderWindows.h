@@ -24,7 +24,8 @@ void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "
 // Enables the button if whyNot is null. Otherwise the button is disabled, and a press on it shows the text with the key
 // whyNot.
 void SetOlderUnless(const Ref<Image>& button, const char* whyNot, const char* lit = "Button_00");
-void SetOlderUnless(const Ref<Image>& button, const std::string& whyNot, const char* lit = "Button_00"); // a text
+// The same with the text itself; empty enables the button.
+void SetOlderUnlessText(const Ref<Image>& button, const std::string& whyNot, const char* lit = "Button_00");
 // Changes only the look of the button, so that a press can still say why it does nothing.
 void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button_00");
 // Puts the frame of the selection around a row. If `row` is null, the frame is hidden and returns to `home`.

@@ -119,6 +119,7 @@ static Ref<Component> PartIn(const FieldInfo& field, const PlayUIManager& root) 
 }
 Ref<Component> PlayUIManager::WindowNamed(std::string_view name) {
     const FieldInfo* field = ClassInfo::Of(*this).FindField(name);
+    if (!field) Log::Error("There is no older window {}", name);
     return field ? PartIn(*field, *this) : nullptr;
 }
 List<Ref<Component>> PlayUIManager::PartsThatStay() const {
@@ -204,9 +205,9 @@ void PlayUIManager::MapEntered() {
     ShowPart(PartyDungeonConfirm_, false); // the player can't go there from his new place
     const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
     if (cave && !IsOnMap(enum_MapType::TrainingCave)) cave->CaveFloor = 0;
-    CancelDelayed("ShowTowers");
+    CancelDelayed("ShowWhatIsFoughtFor");
     ShowOlderScreen();
-    if (IsOnCastleMap()) Repeat("ShowTowers", 1, 1, [this] { ShowTowers(); });
+    if (IsOnCastleMap()) Repeat("ShowWhatIsFoughtFor", 1, 1, [this] { ShowWhatIsFoughtFor(); });
     if (IsInExile()) UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
 }
 

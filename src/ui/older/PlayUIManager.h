@@ -85,7 +85,7 @@ public:
     void InnerMainOff();
     // Replaces the newer minimap and quest list by the older minimap and panel, or changes back.
     void ClickOlderScreen();
-    void ShowTowers(); // shows the towers of the castle that is fought for
+    void ShowWhatIsFoughtFor(); // the towers of a castle, or the nearest building
     void WorldMapOpen();
     void ClickMainUIOn(); // brings the screen back after an operator has hidden it
     void Logout();
@@ -264,8 +264,7 @@ private:
     void ShowOlderScreen();
     void ShowCave(const BaseScreenUI& screen);
     void ShowBuilding(CastleTopUICon& bar);
-    bool PutInSiegePanel(CastleTopUICon& bar);
-    void HangTowers(CastleTopUICon& bar);
+    void LayBar(CastleTopUICon& bar, bool inPlaceOfGates);
 
     // --- Notices
     void Notice(const char* titleKey, const std::string& content);

@@ -62,7 +62,7 @@ void PlayUIManager::ShowOlderScreen() {
     ShowPart(Image_OlderScreen, isOlder);
     ShowPart(MiniMapContainer_, isOlder && !isMenuOpen);
     ShowPart(LeftTabUIContainer_, isOlder && !isMenuOpen);
-    ShowTowers();
+    ShowWhatIsFoughtFor();
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
     CoverMapAndQuests(*screen, isOlder);
@@ -112,42 +112,38 @@ void Lay(CastleTopUICon& bar, const Ref<SceneObject>& holder, Vector2 place) {
 }
 } // namespace
 
-void PlayUIManager::ShowTowers() {
+void PlayUIManager::ShowWhatIsFoughtFor() {
     const Ref<CastleTopUICon> bar = MainUIContainer_ ? MainUIContainer_->CastleTopUICon_ : nullptr;
     if (!bar) return;
-    switch (WhatIsFoughtFor()) {
-    case FoughtFor::Nothing: ShowPart(bar, false); return HangTowers(*bar);
-    case FoughtFor::Towers: HangTowers(*bar); return ShowTowersOf(Game().iNowCastleIndex == CastleOfServers, *bar);
-    case FoughtFor::Building:
-        ShowBuilding(*bar);
-        if (!bar->Object().ActiveSelf() || !PutInSiegePanel(*bar)) HangTowers(*bar);
+    const FoughtFor what = WhatIsFoughtFor();
+    switch (what) {
+    case FoughtFor::Nothing: ShowPart(bar, false); break;
+    case FoughtFor::Towers: ShowTowersOf(Game().iNowCastleIndex == CastleOfServers, *bar); break;
+    case FoughtFor::Building: ShowBuilding(*bar); break;
     }
+    const bool showsBuilding = what == FoughtFor::Building && bar->Object().ActiveSelf();
+    const Ref<BaseScreenUI> screen = MainScreen();
+    const bool areGatesShown = screen && screen->IsSiegeShown() && IsShown(screen->Castle_GateTab);
+    LayBar(*bar, showsBuilding && areGatesShown);
 }
 
-// Shows a single building in the siege's panel, in place of the gates. False if the panel doesn't show the gates.
-bool PlayUIManager::PutInSiegePanel(CastleTopUICon& bar) {
-    constexpr Vector2 Gates{0, -50}; // where the gates are in that panel, see BaseScreenUI.layout
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen || !screen->IsSiegeShown() || !IsShown(screen->Castle_GateTab)) return false;
-    Cover(*screen->Castle_GateTab, true);
-    ShowPart(bar.Ground, false);
-    Lay(bar, screen->PanelOfSiege(), Gates);
-    return true;
-}
-// Otherwise the bar stands at the upper edge of the screen, or below the siege's panel if that is shown.
-void PlayUIManager::HangTowers(CastleTopUICon& bar) {
+// A single building takes the place of the gates in the siege's panel. Otherwise the bar stands at the upper edge of
+// the screen, or below that panel if it is shown.
+void PlayUIManager::LayBar(CastleTopUICon& bar, bool inPlaceOfGates) {
+    constexpr Vector2 Gates{0, -50}; // where they are in that panel, see BaseScreenUI.layout
     constexpr Vector2 Usual{15, -164};
     constexpr float BesideObjects = 100, Gap = 20;
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->Castle_GateTab) Cover(*screen->Castle_GateTab, false);
-    ShowPart(bar.Ground, true);
+    if (screen && screen->Castle_GateTab) Cover(*screen->Castle_GateTab, inPlaceOfGates);
+    ShowPart(bar.Ground, !inPlaceOfGates);
+    if (inPlaceOfGates) return Lay(bar, screen->PanelOfSiege(), Gates);
     const bool isInSiege = screen && screen->IsSiegeShown();
     Lay(bar, &MainUIContainer_->Object(),
         isInSiege ? Vector2(BesideObjects, std::min(-screen->EndOfAll() - Gap, Usual.Y)) : Usual);
 }
 
-// Shows the state of the nearest building. Later changes come from the server. Here castles have their older numbers,
-// see CastleNumbers.h.
+// Shows the state of the nearest building, or hides the bar if there is none. Later changes come from the server. Here
+// castles have their older numbers, see CastleNumbers.h.
 void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
     constexpr int AnyStrongPoint = 2; // the bar has one text for all strong points, that of number 2
     const Ref<NPC> nearest = NearestNpc([](const NPC& npc) {

@@ -77,7 +77,8 @@ void PlayUIManager::ShowWindow(std::string_view window, std::string_view action)
     if (BringOut(part) && !part->RunAction(action)) Log::Error("The older window {} can't {}", window, action);
 }
 
-// Some windows have an action CallUIAllOff, since they have more to end than Close does.
+// Some windows have an action CallUIAllOff, which does little more than hide them: their Close also puts out red dots,
+// ends voices or goes back to another page.
 static void CloseWindow(const Ref<Component>& window) {
     if (!window || !window->Object().ActiveSelf()) return;
     if (!window->RunAction("CallUIAllOff")) window->RunAction("Close");

@@ -60,7 +60,7 @@ void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strT
     ShowSum(Image_RewardCoinCon, Text_RewardCoin, sums.Coins, Amount(sums.Coins));
     ShowSum(Image_RewardDiaCon, Text_RewardDia, sums.Diamonds, Amount(sums.Diamonds));
     const List<int>&itemID = things._iIndexArr, &itemVar = things._iQtxArr; // which items, and how many of each
-    for (int i = 0; i < Image_IconBg.Count(); ++i) {
+    for (int i = 0; i < Image_IconBg.Count(); ++i) { // here each item keeps its place, also beside a gap
         const bool isThere = itemID.Has(i) && OlderItems::RowOf(itemID[i]);
         ShowPart(Image_IconBg[i], isThere);
         if (isThere) ItemIcon[i]->SetItemIcon(itemID[i], itemVar[i], true);

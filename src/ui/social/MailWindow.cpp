@@ -50,7 +50,7 @@ void MailWindow::Dress(const Ref<Image>& button, const char* sprite, bool takesT
     if (const auto found = UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas))
         button->SetSprite(found);
     else
-        button->SetSpriteName(sprite);
+        button->SetSpriteName(sprite); // those of the older window aren't in the atlas
     button->TakesTouches = takesTouches;
     SetPale(button, !takesTouches);
 }

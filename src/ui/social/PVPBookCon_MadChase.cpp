@@ -74,16 +74,17 @@ void PVPBookCon_MadChase::Open() {
     UICon::Open();
     ShowPart(BackGround_NonHasTarget, false);
     _infinitScroll->ScrollListSet(0);
-    Game().networkMain->GetWorldChaosList(1);
+    CurPage = ReadyPage = 0;
+    IsEndPage = false;
+    AskForMore();
 }
 
 void PVPBookCon_MadChase::GetServerData(int Page, std::span<const stServerHaksalPlayerInfo> serverHaksalPlayerInfos) {
     if (Page < 1) Log::Error("PageNum Error{}", Page);
+    // FightBooks asks for pages, too, when it looks for somebody. They mustn't leave a gap in this list.
+    if (!Object().ActiveInHierarchy() || Page > CurPage + 1) return;
     CurPage = ReadyPage = Page;
-    if (Page == 1) {
-        Dic_ServerHaksalPlayerInfo.Clear();
-        IsEndPage = false;
-    }
+    if (Page == 1) Dic_ServerHaksalPlayerInfo.Clear();
     for (const stServerHaksalPlayerInfo& player : serverHaksalPlayerInfos) {
         if (player._ui32CharUnique == 0)
             IsEndPage = true;
@@ -91,23 +92,10 @@ void PVPBookCon_MadChase::GetServerData(int Page, std::span<const stServerHaksal
             Dic_ServerHaksalPlayerInfo.Set(player._ui32CharUnique, std::make_shared<ServerHaksalPlayerInfo>(player));
     }
     Lst_ServerHaksalPlayerInfo = Dic_ServerHaksalPlayerInfo.Keys();
-    if (!Object().ActiveInHierarchy()) return; // LookFor asks for pages while the list is hidden
     const int count = Lst_ServerHaksalPlayerInfo.Count();
     if (Page != 1) return _infinitScroll->ChangeDataCnt(count);
     ShowPart(BackGround_NonHasTarget, count == 0);
     _infinitScroll->ScrollListSet(count);
-}
-
-void PVPBookCon_MadChase::LookFor(uint32_t unique, const Callback<void(bool canBeChased)>& found, int page) {
-    Requests::Ask(
-        *this, [page] { Game().networkMain->GetWorldChaosList(page); },
-        [this, unique, found, page](RequestEnd how) {
-            if (const auto* player = Dic_ServerHaksalPlayerInfo.Find(unique)) return found((*player)->IsOnline);
-            // CurPage is another one if the player has opened the list meanwhile, which then begins anew.
-            const bool hasMore = how == RequestEnd::Answered && !IsEndPage && CurPage == page;
-            if (!hasMore) return found(false);
-            LookFor(unique, found, page + 1);
-        });
 }
 
 void PVPBookCon_MadChase::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

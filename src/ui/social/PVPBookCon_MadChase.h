@@ -1,7 +1,6 @@
 // Players whom the whole world may hunt, with the reward for each. Scrolling down asks the server for more of them.
 #pragma once
 
-#include "engine/Callback.h"
 #include "protocol/Forward.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
@@ -42,9 +41,6 @@ public:
     void GetServerData(int Page, std::span<const stServerHaksalPlayerInfo> serverHaksalPlayerInfos);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListEndReached(int /*type*/) override { AskForMore(); }
-    // Whether this player is on the list and online, so that the way to him costs nothing. Works while the list is
-    // hidden.
-    void LookFor(uint32_t unique, const Callback<void(bool canBeChased)>& found, int page = 1);
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> BackGround_NonHasTarget;

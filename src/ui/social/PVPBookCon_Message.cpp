@@ -34,9 +34,10 @@ void PVPBookCon_Message::ShowSaved() {
     show(InputBg_L, said.After[AfterLoss]);
     show(InputBg_M, said.Mockery);
     const bool win = said.SaysAfter(AfterWin), loss = said.SaysAfter(AfterLoss);
-    toggle_Check->SetSilently(win || loss);
-    SetState(AfterWin, win || !loss);
-    SetState(AfterLoss, loss || !win);
+    const bool saysNothing = !win && !loss;
+    toggle_Check->SetSilently(!saysNothing);
+    SetState(AfterWin, win || saysNothing);
+    SetState(AfterLoss, loss || saysNothing);
 }
 PVPBookCon_Message::Switch PVPBookCon_Message::SwitchOf(FightEnd end) const {
     if (end == AfterWin) return {Image_InActive_W, Button_OnOff_W, Text_OnOff_W};

@@ -22,9 +22,6 @@ public:
     Ref<SceneObject> _Image_Selected;
     Ref<Text> _Text_Time, _Text_Name, _Text_Result, _Text_ResultChange, _Text_MunpaName;
     Ref<Image> _Image_MunpaMark, _Image_MunpaMarkBg, _Image_Assasin, _Btn_Revenge, _Btn_Laugh;
-
-private:
-    class PVPBookCon_Record& Panel() const;
 };
 
 class PVPBookCon_TargetInfo : public Component {
@@ -47,15 +44,9 @@ public:
     void ShowAgain(); // shows the current page of FightRecords anew
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Choose(const std::shared_ptr<KillRecord>& record);
+    void Repaint(); // a record was answered, see FightBooks
     void ClickNextPage();
     void ClickPrevPage();
-
-    // --- Answering a record
-    void Revenge(const std::shared_ptr<KillRecord>& record);       // the button in its row, which asks shortly
-    void AskForRevenge(const std::shared_ptr<KillRecord>& record); // the button beside the list
-    void Laugh(const std::shared_ptr<KillRecord>& record);         // asks whether to mock the opponent
-    void Send(const std::shared_ptr<KillRecord>& record);          // sends the answer without a question
-    void RevengeResult(bool Result);
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<PVPBookCon_TargetInfo> _TargetInfoCon;
@@ -66,11 +57,6 @@ public:
 private:
     const FightRecords::Page* CurPage() const; // null until it has come
     void GoTo(uint32_t page);
-    // Finds out whether the way to the killer is free just now; if so, `say` adds a line to the open question.
-    void LookForFreeWay(const std::shared_ptr<KillRecord>& record,
-                        const std::function<void(const std::string& line)>& say);
 
     std::shared_ptr<KillRecord> chosen;
-    std::shared_ptr<KillRecord> inQuestion; // the last one that the player was asked to avenge
-    std::shared_ptr<KillRecord> answered;   // waits for the server's reply
 };

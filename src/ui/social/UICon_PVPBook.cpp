@@ -3,8 +3,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/state/FightRecords.h"
-#include "game/state/OwnState.h"
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "protocol/Combat.h"
@@ -14,7 +12,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/MenuDot.h"
-#include "ui/older/social/KillingBookUIContainer.h"
+#include "ui/social/FightBooks.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Ranking.h"
@@ -52,16 +50,10 @@ void UICon_PVPBook::ClickMainTab(MainTab tab) {
     if (tab == Villains) {
         pVPBookCon_Villain->Open();
     } else {
-        AskForRecords();
+        FightBooks::AskForRecords();
         pVPBookCon_Record->ShowAgain();
     }
     PaintTabs(Text_MainTab, Img_selected, tab);
-}
-void UICon_PVPBook::AskForRecords() {
-    FightRecords& records = OwnState<FightRecords>();
-    if (!records.MustAskAnew()) return;
-    records.BeginAnew();
-    Game().networkMain->GetKillingBookList(0);
 }
 static const bool villainsHaveCome =
     WindowKinds::RefreshesWith<UICon_PVPBook>(Refresh::Villains, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) {
@@ -95,8 +87,3 @@ static const bool bookFollowsFights = WindowKinds::RefreshesWith<UICon_PVPBook>(
     Refresh::Fights, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) { book.SetKillingBookData(); });
 static const bool bookFollowsWords = WindowKinds::RefreshesWith<UICon_PVPBook>(
     Refresh::FightWords, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) { book.pVPBookCon_Message->ShowSaved(); });
-void UICon_PVPBook::TakeRevengeAnswer(bool isAllowed) {
-    if (const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook))
-        book->pVPBookCon_Record->RevengeResult(isAllowed);
-    if (isAllowed) KillingBookUIContainer::CloseOpened(); // he was brought to the other player
-}

@@ -19,7 +19,6 @@ public:
     void Close() override;
     enum MainTab { Records, Villains };
     void ClickMainTab(MainTab tab);
-    static void AskForRecords(); // unless those that came last are still fresh
     void VillainsAreOld();       // asks for them at once if the player looks at them
     void ClickChase();           // opens the list of players whom all may hunt
     void ClickRanking();         // opens the ranking of kills
@@ -27,8 +26,6 @@ public:
     static void Clear_PVPBook(); // removes the menu's dot, since the player has seen all fights
     void SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players);
     void SetKillingBookData(); // the server has sent a page of fights, which FightRecords keeps
-    // The server has answered whether the player may take revenge or mock. The older book asks by this one, too.
-    static void TakeRevengeAnswer(bool isAllowed);
 
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Img_selected;

@@ -169,7 +169,7 @@ void AutoPlay::ToggleAct() {
 
 bool AutoPlay::FindTarget_New(bool ClearAction) {
     if (ClearAction) Control().ClearAllAction();
-    return AppointNextTarget(Control().targetclickable, false);
+    return AppointNextTarget(nullptr, false);
 }
 
 static List<Int3> FreeTilesAround(const Int3& center, int distance) {

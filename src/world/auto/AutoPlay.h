@@ -46,8 +46,8 @@ public:
     void SeekStory(); // if nothing was hunted yet, the hunt moves to the monsters of the story
 
     // --- Which target (AutoPlay_TargetChoice.cpp)
-    // Selects the target after `preClick`, or the best one. bFromStick: the player has pressed for it, so that all
-    // targets count, not only those worth hunting.
+    // Selects the best target worth hunting. bFromStick: the player has pressed for it, so all targets count, and he
+    // gets the one after `preClick`, if that is given.
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick);
     bool CheckValidTarget(const Ref<Clickable>& element, bool bFromStick);
     bool PassesBy(const Ref<Clickable>& object) const; // a training dummy, while there is something better to hunt
@@ -96,7 +96,7 @@ private:
     // others near their places stay, but no boss, who would win.
     void LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Main& held);
     Ref<Clickable> NextToPress(const Ref<Clickable>& last); // null if there is nobody
-    Ref<Clickable> NextToHunt(const Ref<Clickable>& last);
+    Ref<Clickable> NextToHunt();
     static Ref<Clickable> ChoiceAfter(const Ref<Clickable>& last, const std::vector<Choice>& choices);
     int ScoreOf(const Ref<Clickable>& object);
     // The best first. It notes in bIsTargetHuntMode whether anything is around that the player has listed to hunt,

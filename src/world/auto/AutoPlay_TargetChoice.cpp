@@ -94,11 +94,6 @@ const char* WhyLeftLying(const _TextData_ItemInfo_New& found) {
     return isStacked ? nullptr : "UI.AUTOPLAY.LOOT_LEFT.FULL";
 }
 
-bool NeverFalls(const Ref<Clickable>& object) {
-    const Ref<NPC> npc = object.As<NPC>();
-    return npc && npc->Row() && npc->Row()->Kind() == NpcKind::TrainingDummy && !npc->CheckMainQuestTarget_New();
-}
-
 bool IsWanted(const QuestData_Main& quest, const Ref<Clickable>& object) {
     const Ref<NPC> npc = object.As<NPC>();
     return npc && IsWantedBy(quest, FirstShape::Of(*npc));
@@ -119,7 +114,7 @@ bool AutoPlay::LeavesLoot() {
 
 // Training dummies are only hunted if there is nothing else, and not while the story needs its monsters.
 bool AutoPlay::PassesBy(const Ref<Clickable>& object) const {
-    return NeverFalls(object) && TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
+    return IsOnlyForTraining(object) && TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
 }
 
 static List<Ref<Clickable>> CandidatesAround() {
@@ -146,7 +141,7 @@ std::vector<AutoPlay::Choice> AutoPlay::ChoicesAmong(const List<Ref<Clickable>>&
 
 void AutoPlay::HoldOn(const Ref<Clickable>& foe) {
     const Ref<NPC> npc = foe.As<NPC>();
-    const bool isFoe = npc ? npc->Row() && AttackRules::IsFightAble(*npc->Row()) && !NeverFalls(npc)
+    const bool isFoe = npc ? npc->Row() && AttackRules::IsFightAble(*npc->Row()) && !IsOnlyForTraining(npc)
                            : foe && foe->myType == CharacterType::PC;
     heldFoe = isFoe ? foe->unique : 0;
 }
@@ -163,7 +158,7 @@ Ref<Clickable> AutoPlay::HeldFoe() {
 }
 
 bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick) {
-    const Ref<Clickable> next = bFromStick ? NextToPress(preClick) : NextToHunt(preClick);
+    const Ref<Clickable> next = bFromStick ? NextToPress(preClick) : NextToHunt();
     if (!next) {
         Log::Info("FindNextTarget failed : there is no available target");
         return false;
@@ -184,7 +179,7 @@ Ref<Clickable> AutoPlay::NextToPress(const Ref<Clickable>& last) {
     return next;
 }
 
-Ref<Clickable> AutoPlay::NextToHunt(const Ref<Clickable>& last) {
+Ref<Clickable> AutoPlay::NextToHunt() {
     ForgetFallenFoe();
     if (const Ref<Clickable> foe = HeldFoe()) {
         hasHunted = true;
@@ -195,8 +190,8 @@ Ref<Clickable> AutoPlay::NextToHunt(const Ref<Clickable>& last) {
     if (held) LeaveOthersAlone(choices, *held);
     if (choices.empty()) return nullptr;
     std::stable_partition(choices.begin(), choices.end(),
-                          [](const Choice& choice) { return !NeverFalls(choice.Object); });
-    const Ref<Clickable>& best = choices.front().Object;
+                          [](const Choice& choice) { return !IsOnlyForTraining(choice.Object); });
+    const Ref<Clickable> best = choices.front().Object;
     if (best->myType != CharacterType::FIELDITEM) {
         hasHunted = true;
         if (!held || IsWanted(*held, best)) {
@@ -204,7 +199,7 @@ Ref<Clickable> AutoPlay::NextToHunt(const Ref<Clickable>& last) {
             lastPreyAt = Clock::GameTime();
         }
     }
-    return ChoiceAfter(last, choices);
+    return best;
 }
 
 Ref<Clickable> AutoPlay::ChoiceAfter(const Ref<Clickable>& last, const std::vector<Choice>& choices) {

@@ -37,7 +37,8 @@ float Dangers::FindGround(Danger& danger, const Int3& there, const _TextData_SKi
         const bool isAround = does == Skill_Option_Harvolen::ATTACK_RANGE_MYSELF;
         if (!isAround && does != Skill_Option_Harvolen::ATTACK_RANGE_TARGET) continue;
         const int tiles = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
-        // Hits the ground around the monster, except near the place of the other character.
+        // Such a skill hits the ground around the monster; a second area, around the other character, is where it hits
+        // nobody.
         if (!isAround && danger.Hit.IsThere())
             danger.Light = {there, tiles};
         else

@@ -72,7 +72,7 @@ bool EscapeOrders::KeepsFrom(const Int3& tile) const {
     const Dangers& dangers = Dangers::Get();
     if (!dangers.IsMarked(tile) || dangers.IsThreatened() || dangers.HavePlacesToGo()) return false;
     // Automatic hunting only keeps off ground that a boss has marked.
-    return !AutoPlay::IsOn() || IsStandingAside() || dangers.IsBossFight();
+    return !AutoPlay::IsOn() || dangers.IsBossFight();
 }
 
 // The first step of the shortest way to a tile for which isMeant is true; `from` itself if it is one. None if there is

@@ -31,8 +31,10 @@ public:
     void StayWhereLed(); // the stick has led him here: he stays while there are embers or other places to go to
 
     // --- What the act loop asks before each step
-    bool LeadAway();                        // takes a step off marked ground or to an ember; false if neither is needed
-    bool KeepsFrom(const Int3& tile) const; // a fight doesn't lead from safe ground onto this tile
+    // Takes a step off marked ground or to an ember, or holds whoever stands aside; false if he can go on.
+    bool LeadAway();
+    // After that: whether a fight must not lead from safe ground onto this tile, though he hasn't stepped aside.
+    bool KeepsFrom(const Int3& tile) const;
 
     // --- Each frame, before and after Dangers has looked which blows have fallen
     void NoteOwnWay(const Dangers& dangers);   // whether he has just left marked ground, or come onto it

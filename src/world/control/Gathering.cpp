@@ -109,7 +109,8 @@ static List<int> DirectionsOfWater(const Int3& from) {
     }
     return water;
 }
-// Along a shore that is parallel to the tiles (odd directions) the character faces the water straight.
+// Along a shore that is parallel to the tiles (odd directions) the character faces the water straight. Such a shore
+// lies in three directions in a row, and the first two of them tell which one it is.
 static int DirectionTo(const List<int>& water) {
     if (water.Count() == 1) return water.Last();
     const auto isAheadOf = [](int facing, int direction) { // straight, or a turn to the left or right

@@ -133,13 +133,13 @@ Routine Journey::Walk(List<Int3> way, std::function<void()> arrived, Halts halts
     while (reached < way.Count() && !halts.IsFarEnough()) {
         const Int3 next = way[reached];
         co_await WalkLeg(next, map, stops);
-        if (HasLeft(map)) co_return;
+        if (HasLeft(map)) co_return; // also for a fight: only one that begins during a halt, below, is waited for
         if (IsBeside(next))
             ++reached;
         else if (!stops())
             co_return; // somebody stands in the way for good
         while (halts.Waits()) co_await Seconds(Look);
-        const Ref<Clickable> foe = control.targetclickable; // he may have had to defend himself meanwhile
+        const Ref<Clickable> foe = control.targetclickable; // he may have had to defend himself during the halt
         while (foe && control.targetclickable == foe) co_await Seconds(Look);
         if (HasLeft(map)) co_return;
     }

@@ -49,6 +49,7 @@ void PlayerControl::ForgetOrders(const char* by) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->finaltilexy != Int3()) requestedTile = own->finaltilexy;
     joystickclicked = false;
+    keyInput = {};
     if (joystick) joystick->LetGo();
     ClearClickedTarget();
     if (own && own->bLifeAction) Gathering::Get().LifeActionCancel();
@@ -124,10 +125,7 @@ const char* PlayerControl::WhyNotAct() {
     if (controlLock) return "locked";
     if (networkLock) return "an attack waits for its answer";
     if (own.deadOrAlive == DeadOrAlive::DEAD) return "dead";
-    if (IsStun() || own.HasDebuff(e_StateModifiers::Stun)) return "stunned";
-    if (own.HasDebuff(e_StateModifiers::Sleep)) return "asleep";
-    if (own.HasDebuff(e_StateModifiers::Stone)) return "petrified";
-    if (own.HasDebuff(e_StateModifiers::Freeze)) return "frozen";
+    if (AreHandsHeld()) return "held by a stun or another state";
     return own.IsStandby() || own.IsStiffen() ? nullptr : "walks or acts already";
 }
 
@@ -137,7 +135,8 @@ void PlayerControl::Step() {
     InputProcess();
 }
 
-// The player's keys and W, A, S, D push the stick, but not while he types or can't touch it.
+// The player's keys and W, A, S, D lead the character, and push the stick to show it; but not while he types or can't
+// touch the stick.
 void PlayerControl::PushStickByKeys() {
     Vector2 way;
     if (!InputField::Focused()) {
@@ -152,10 +151,12 @@ void PlayerControl::PushStickByKeys() {
                held(UpArrow, KeyCode::W) - held(DownArrow, KeyCode::S)};
     }
     const bool pushes = way != Vector2() && !GameScreen::IsCovered();
-    if (pushes)
+    if (pushes) {
+        keyInput = way;
         joystick->SetDirection(way);
-    else if (pushedByKeys)
+    } else if (pushedByKeys) {
         joystick->LetGo();
+    }
     pushedByKeys = pushes;
 }
 
@@ -182,11 +183,11 @@ static void EndSteering(PlayerControl& control) {
 }
 
 void PlayerControl::InputProcess() {
+    keyInput = {};
     if (!GameMain::Instance || !GameScreen::HasControls()) return;
     if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->myPC) return;
     if (Game()._bCamera_Action) return TellPresses();
 
-    keyInput = {};
     if (joystick) PushStickByKeys();
     if (CanAct()) {
         const bool isSteered = FollowStick();

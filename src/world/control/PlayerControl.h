@@ -129,6 +129,9 @@ public:
     // --- Casting (PlayerControl_Casting.cpp)
     // Whether the skill can be used now on what is selected. The player isn't told why not.
     static bool CanUseNow(int skill);
+    // Casts the skill that waits for the next blow, at the target if there is one. False if that can't be used now:
+    // then it waits no longer.
+    bool CastReserved();
     // True if the skill is cast, or waits for the next blow.
     bool CastFromBar(int index);  // for a press of the player, who is told why it fails
     bool CastByItself(int index); // for automatic skills that have cooled down: if it helps now, without messages
@@ -156,7 +159,7 @@ public:
     Ref<Joystick> joystick;
     bool joystickclicked = false;          // it has moved the character since the player took it
     bool groundTouch = true;               // touches on the ground set a destination
-    Vector2 keyInput;                      // counts instead of the stick, unless it is 0
+    Vector2 keyInput;                      // where keys lead in this frame, instead of the stick; 0 without one
     std::set<int> PointOverGameObjectList; // fingers that began over the interface, and MouseOverInterface
     List<RayHit> rayHits;                  // of the last touch
 

@@ -9,7 +9,6 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/rules/AttackRules.h"
-#include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
@@ -242,18 +241,10 @@ static void WaitForSkill(PlayerControl& control) {
 }
 // Strikes with the reserved skill, or plainly if that can't be cast after all.
 static void StrikeWithReserved(PlayerControl& control, const Ref<Clickable>& target) {
-    GameMain& game = Game();
-    int& reserved = game.i32_ToBeUsedAtkSID;
     if (AttackRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
-    if (PlayerControl::CanUseNow(reserved)) {
-        if (const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved))
-            game.networkMain->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved,
-                                        TextData_SKillInfo::FirstLevel);
-        return;
-    }
-    reserved = 0;
+    if (control.CastReserved()) return;
     if (!AttackRules::StrikesPlainly()) return WaitForSkill(control);
-    game.networkMain->Attack(target);
+    Game().networkMain->Attack(target);
 }
 // The skill comes instead of the next blow. It may have another reach than the blow, so everything is looked at again:
 // he may have to walk first.

@@ -6,12 +6,10 @@
 #include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/rules/RideRules.h"
-#include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/FieldItem.h"
@@ -41,20 +39,12 @@ void PlayerControl::AttackToggle_New(bool toggle) {
         Start(StrikeOnFoot(this));
         return;
     }
-    int& reserved = Game().i32_ToBeUsedAtkSID;
+    const bool isSkillReserved = Game().i32_ToBeUsedAtkSID != 0;
     const bool picksUp = targetclickable && targetclickable->myType == CharacterType::FIELDITEM;
-    if (reserved == 0 && !picksUp && !HasFoe() && !SelectNearest()) return ToastWords("UI.PlayerControl.ERROR.MSG.8");
+    if (!isSkillReserved && !picksUp && !HasFoe() && !SelectNearest())
+        return ToastWords("UI.PlayerControl.ERROR.MSG.8");
     // A skill needs no target to be selected: it goes at once to whom it finds.
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    const _TextData_SKillInfo_New* skill =
-        !targetclickable && reserved != 0 ? skills.GetMyBasicSkillData(reserved) : nullptr;
-    if (skill) {
-        if (CanUseNow(reserved))
-            Game().networkMain->SendSkill(TargetRules::GetSkillTarget_New(nullptr, *skill, false), reserved,
-                                          TextData_SKillInfo::FirstLevel);
-        else
-            reserved = 0;
-    }
+    if (isSkillReserved && !targetclickable) CastReserved();
     SetActButton(true);
     ContinueAct();
 }

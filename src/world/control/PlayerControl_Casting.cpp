@@ -11,6 +11,7 @@
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "world/PC.h"
@@ -69,6 +70,18 @@ const _TextData_SKillInfo_New* RowToCast(const PlayerControl& control, int index
 bool PlayerControl::CanUseNow(int skill) {
     constexpr int LowestLevel = 1;
     return !CombatRequests::WhyNotUseSkill(skill, LowestLevel);
+}
+
+bool PlayerControl::CastReserved() {
+    int& reserved = Game().i32_ToBeUsedAtkSID;
+    const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(reserved);
+    if (!row || !CanUseNow(reserved)) {
+        reserved = 0;
+        return false;
+    }
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(targetclickable, *row, false);
+    Game().networkMain->SendSkill(target, reserved, TextData_SKillInfo::FirstLevel);
+    return true;
 }
 
 bool PlayerControl::CastFromBar(int index) {

@@ -13,7 +13,6 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/RideRules.h"
 #include "game/rules/SiegeRules.h"
@@ -24,7 +23,6 @@
 #include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "map/StepsBetween.h"
-#include "protocol/ScreenParts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ScreenParts.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -32,6 +30,7 @@
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/QuestPrey.h"
 #include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/Dangers.h"
@@ -281,9 +280,7 @@ PlayerControl::TargetType PlayerControl::GetTargetType() {
 void PlayerControl::FindNextTarget_New() {
     // A key asks for it, too, also while its button isn't there yet.
     const auto* button = TextData_ScreenParts::Table().Find("Target");
-    const Ref<PC> own = OwnCharacter();
-    if (button && own && Game().mainQuest &&
-        !HasScreenPart({Game().mainQuest->iQuestIndex, own->level}, {button->quest, button->level})) {
+    if (button && !TextData_ScreenParts::HasCome("Target")) {
         const std::string from = TextDataHolder::GetTextData_QuestInfo().UsableFrom(button->quest);
         return from.empty() ? ToastWords("UI.PlayerControl.ERROR.MSG.7")
                             : GameScreen::Toast(fmt::format("{}: {}", Words("UI.TIP.TARGET"), from));
@@ -312,9 +309,7 @@ bool PlayerControl::SelectNearest() {
         const bool attacks = Game()._FieldObjectManage->dic_Attacker.Contains(unique);
         if (!IsFoe(*character, attacks) || AttackRules::WhyNot(*character, AttackWay::Blow) || !isTargetMine(object))
             continue;
-        const auto* npc = dynamic_cast<const NPC*>(character.Get());
-        const bool neverFalls = npc && npc->Row() && npc->Row()->Kind() == NpcKind::TrainingDummy;
-        const std::tuple rank{neverFalls, !attacks, SquaredDistance(character->finaltilexy, from)};
+        const std::tuple rank{IsOnlyForTraining(object), !attacks, SquaredDistance(character->finaltilexy, from)};
         if (!best.Who || rank < best.Rank) best = {object, rank};
     }
     if (best.Who) SetClickedTarget_New(best.Who, false);

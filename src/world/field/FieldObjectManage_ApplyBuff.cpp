@@ -8,7 +8,6 @@
 #include "game/records/Hunting.h"
 #include "game/rules/SiegeRules.h"
 #include "protocol/enums/ItemKinds.h"
-#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
@@ -43,10 +42,7 @@ bool IsOverdue(const _TextData_BuffInfo& row, csBuff_ApplyInfo& buff) {
 // --- Foods and charms: the own character also remembers the item, as others of its group take its place.
 
 bool PutsOn(const _TextData_ItemInfo_New* item, int buff) {
-    using enum ItemDetailType;
-    if (!item || item->iSpecialIndex != buff) return false;
-    const auto kind = static_cast<ItemDetailType>(item->iItem_DetailType);
-    return kind == Food || kind == STATGAINER || kind == Food_Make || kind == STATGAINER_Make;
+    return item && item->iSpecialIndex == buff && item->IsBuffItem();
 }
 
 void RememberItem(int buff, uint32_t milliseconds) {

@@ -147,7 +147,6 @@ void ReadClock(const SP_MyCharacterInfo_New& info) {
     game.realTimeSinceGameStart = game.GetTimestampNow_ByServer() - static_cast<uint32_t>(Clock::RealTime());
 }
 
-// Nothing of another character that has played before may stay.
 void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
     GameMain& game = Game();
     game.monsterDogamGroupInfo.Clear();
@@ -157,11 +156,7 @@ void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
         if (!game.monsterDogamGroupInfo.Contains(group))
             game.monsterDogamGroupInfo.Add(group, OwnDetail::IsGroupPaid.In(word) != 0);
     }
-    game._seasonMonsterCollections.Clear();
-    game._rankupGroups.Clear();
-    game._badgeGroups.Clear();
-    MonsterKills::Forget();
-    WebRankings::Forget();
+    game._seasonMonsterCollections.Clear(); // the server sends them again, and what it tells first is no news
     game.monsterProgress.Clear();
     for (uint32_t state : info._ui32MonsterCollection) // the empty places behind them name monster 0
         if (const int monster = OwnDetail::Monster.In(state); monster != 0)
@@ -257,17 +252,24 @@ static void ReadHabits(const SP_MyCharacterInfo_New& packet) {
     game.mainMpIndex = packet.iPosionQuick[1];
 }
 
+// What the client has noted for one character by itself, and no record of the next one replaces.
+static void ForgetLastCharacter() {
+    GameMain& game = Game();
+    game.dic_event_AttendReward.Clear(); // each has a calendar of its own
+    game.specialQuest->IsOfferSeen = false;
+    game._rankupGroups.Clear();
+    game._badgeGroups.Clear();
+    MonsterKills::Forget();
+    WebRankings::Forget();
+}
 // Which character plays, and for how long he has today.
 static void ReadWhoPlays(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
     PlayData& play = *game._PlayData;
     game.accessTime = packet.dwEventAccessSumTime;
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
-    if (play.CharUnique != packet.dwCharacterUnique) { // what belonged to the last one is cleared
-        play.CharUnique = packet.dwCharacterUnique;
-        game.dic_event_AttendReward.Clear(); // each has a calendar of its own
-        game.specialQuest->IsOfferSeen = false;
-    }
+    if (play.CharUnique != packet.dwCharacterUnique) ForgetLastCharacter();
+    play.CharUnique = packet.dwCharacterUnique;
     play._VillainDebuff->_i32Index = 0; // the server sends it again
 }
 static void ReadPossessions(const SP_MyCharacterInfo_New& packet) {

@@ -53,6 +53,12 @@ protected:
         }
         Arrives(list);
     }
+    void TellNoArmy() {
+        SP_MercenaryList none;
+        none.iResult = SP_MercenaryList::NoArmy;
+        none.iCastleID = City;
+        Arrives(none);
+    }
 
     static MercenaryRecruitList ArmyOf(uint32_t clan, int people, int request = NotAsked) {
         return {.iCastleID = City,
@@ -73,18 +79,16 @@ protected:
 TEST_F(ArmyPanelsTest, AMasterRaisesOneArmyAfterTheOther) {
     BeOf(Another);
     OpenToRaise();
-    EXPECT_TRUE(Sent().Empty()); // his clan has no part in this war
+    EXPECT_TRUE(Sent().Empty()) << "his clan has no part in this war";
     BeOf(Challenger);
     OpenToRaise();
     EXPECT_TRUE(AsksForArmy());
-    SP_MercenaryList none;
-    none.iResult = 1;
-    Arrives(none);
+    TellNoArmy();
     EXPECT_TRUE(recruit->Button_Type1_Recruit->TakesTouches);
     recruit->ClickMercenaryRecruit();
     EXPECT_TRUE(IsShown(question->CostInputContainer));
     question->ClickCancel();
-    army->ListType = enum_MercenaryListType::Reward; // as another panel has left it
+    army->ListType = enum_MercenaryListType::Reward; // as another panel has left this list, which they share
     SP_CastleProcess raised;
     raised._i32Type = CastleAction::RaiseArmy;
     raised._i32CastleIndex = City;
@@ -98,21 +102,36 @@ TEST_F(ArmyPanelsTest, AMasterRaisesOneArmyAfterTheOther) {
     EXPECT_EQ(army->Text_MercenaryCnt->GetText(), "의용대 인원 12 / 150");
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     EXPECT_TRUE(army->Button_Type1_BotBtn->TakesTouches);
-    SP_MercenaryList late;
-    late.iCastleID = City + 1; // the castle that was shown before
-    Arrives(late);
-    EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
-    army->SetBotUI({}); // as when another panel has used the list
-    OpenToRaise();
-    EXPECT_FALSE(AsksForArmy()) << "what is known is fresh";
-    EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
-    Clock::Advance(21);
-    OpenToRaise();
-    EXPECT_TRUE(AsksForArmy());
-    none.iCastleID = City;
-    Arrives(none);
+    TellNoArmy();
     recruit->ClickMercenaryRecruit();
     EXPECT_TRUE(IsShown(question)) << "after one army comes the next";
+}
+
+TEST_F(ArmyPanelsTest, LateAnswersForAnotherCastleDontChangeWhatIsShown) {
+    BeOf(Challenger);
+    OpenToRaise();
+    TellArmy(12);
+    SP_MercenaryList late;
+    late.iCastleID = City + 1;
+    Arrives(late);
+    EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
+    late.iResult = SP_MercenaryList::NoArmy;
+    Arrives(late);
+    EXPECT_FALSE(IsShown(recruit->RecruitCon)) << "here is an army";
+}
+
+TEST_F(ArmyPanelsTest, AListStaysFreshForAWhile) {
+    BeOf(Challenger);
+    OpenToRaise();
+    EXPECT_TRUE(AsksForArmy());
+    TellArmy(12);
+    army->SetBotUI({}); // as when another panel has used the list
+    OpenToRaise();
+    EXPECT_FALSE(AsksForArmy());
+    EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
+    Clock::Advance(21); // in seconds, after which the list is asked for again
+    OpenToRaise();
+    EXPECT_TRUE(AsksForArmy());
 }
 
 TEST_F(ArmyPanelsTest, OnlyTheMasterDismissesAndDisbands) {
@@ -199,10 +218,7 @@ TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
     EXPECT_TRUE(IsShown(army));
 
     // After the battle the army is dissolved, and a new one can be raised for the next battle.
-    SP_MercenaryList none;
-    none.iResult = 1;
-    none.iCastleID = City;
-    Arrives(none);
+    TellNoArmy();
     EXPECT_EQ(castle->iMyMercenary, ArmySide::Nobody) << "it exists no longer";
 
     castle->m_MunpaSimpleInfo_Challenge = {};

@@ -106,12 +106,14 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
     Game().networkMain->SendGetWhisperUnique("일지매");
     window.ClickChatName(Game().dicChat.Keys().Last());
     ASSERT_TRUE(window.bChatNameClickedCon());
-    window.ClickWhisper(); // has to wait for the answer to the last request
+    window.ClickWhisper(); // to 장길산; that is refused, since the answer about 일지매 is still missing
     EXPECT_EQ(window.uWhisperCharUnique, 7u);
     EXPECT_EQ(window.strWhisperName, "임꺽정");
 
     window.SendSelect(enum_Chat::Normal);
-    Arrives(found); // the menu on 장길산 has asked who that is
+    found.charUnique = 8;
+    Arrives(found);
     EXPECT_EQ(window.ChatType, enum_Chat::Whisper);
-    EXPECT_EQ(window.uWhisperCharUnique, 7u);
+    EXPECT_EQ(window.uWhisperCharUnique, 8u);
+    EXPECT_EQ(window.strWhisperName, "일지매");
 }

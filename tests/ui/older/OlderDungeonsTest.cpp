@@ -8,26 +8,33 @@
 #include "protocol/Growth.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 
-class OlderDungeonsTest : public OlderScreenTest {};
+class OlderDungeonsTest : public OlderScreenTest {
+protected:
+    static constexpr int Special = 0, Contests = 2, Cave = 3; // tabs
+    static constexpr int GoblinCave = 1;                      // the first of the special dungeons
+
+    // Opens the window, and the server tells that there is time left for the first dungeon.
+    DungeonUIContainer& OpenWithTimeLeft() {
+        DungeonUIContainer& window = Show(root->DungeonUIContainer_);
+        Sent<CP_Dungeon_Info>();
+        SP_Dungeon_Info times;
+        times.stDungeonTimeInfo[0] = {.i32DungeonIndex = GoblinCave, .ui32RemainTime = 1200};
+        Arrives(times);
+        App::RunFrames(2);
+        return window;
+    }
+};
 
 TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
-    constexpr int Special = 0, Contests = 2, Cave = 3, GoblinCave = 1;
-    auto& window = Show(root->DungeonUIContainer_);
-    Sent<CP_Dungeon_Info>();
-    SP_Dungeon_Info times;
-    times.stDungeonTimeInfo[0] = {.i32DungeonIndex = GoblinCave, .ui32RemainTime = 1200};
-    Arrives(times);
-    App::RunFrames(2);
-    auto& list = *window.SpecialDungeonContainer;
+    const DungeonUIContainer& window = OpenWithTimeLeft();
+    const auto& list = *window.SpecialDungeonContainer;
     const auto first = list.ListItem_SpecialDungeon[0], second = list.ListItem_SpecialDungeon[1];
     EXPECT_EQ(first->DungeonIndex, GoblinCave);
     EXPECT_EQ(first->Text_Days->GetText(), "매일");
-    const std::string left = first->Text_RemainT->GetText();
-    EXPECT_NE(left, "-");
     EXPECT_EQ(second->Text_RemainT->GetText(), "입장 불가") << "it opens at ten";
     for (int press = 0; press < 2; press++) ASSERT_TRUE(Tap(&second->BackImage->Object()));
     App::RunFrames(4);
-    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo));
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo)) << "it is closed";
 
     ASSERT_TRUE(Tap(&first->BackImage->Object()));
     EXPECT_TRUE(IsShown(window.DropItemContainer));
@@ -35,7 +42,15 @@ TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
     ASSERT_TRUE(Tap(&first->BackImage->Object()));
     App::RunFrames(4);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_DungeonInfo));
+}
 
+TEST_F(OlderDungeonsTest, EachTabHasItsDungeonsAndTimePassesOnlyInThem) {
+    DungeonUIContainer& window = OpenWithTimeLeft();
+    const auto& list = *window.SpecialDungeonContainer;
+    const auto first = list.ListItem_SpecialDungeon[0];
+    const std::string left = first->Text_RemainT->GetText();
+    EXPECT_NE(left, "-");
+    ASSERT_TRUE(Tap(&first->BackImage->Object()));
     window.ClickTab(Contests);
     EXPECT_FALSE(IsShown(window.DropItemContainer));
     EXPECT_NE(list.ListItem_SpecialDungeon[0]->DungeonIndex, GoblinCave);
@@ -45,11 +60,10 @@ TEST_F(OlderDungeonsTest, APressListsTheDropsAndAnotherOpensTheDetails) {
     Clock::Advance(600);
     window.ClickTab(Special);
     EXPECT_FALSE(IsShown(window.traningCaveCon));
-    EXPECT_EQ(first->Text_RemainT->GetText(), left) << "time passes only in the dungeon";
+    EXPECT_EQ(first->Text_RemainT->GetText(), left);
 }
 
 TEST_F(OlderDungeonsTest, TheTabStaysOnceWhenDungeonsHaveOpened) {
-    constexpr int Special = 0, Contests = 2;
     auto& window = Show(root->DungeonUIContainer_);
     const auto& list = *window.SpecialDungeonContainer;
     window.ClickTab(Contests);

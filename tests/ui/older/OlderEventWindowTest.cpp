@@ -10,11 +10,12 @@
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/events/EventContainer_CA.h"
 #include "ui/older/events/EventUIContainer.h"
+#include "ui/older/events/OlderEventRows.h"
 #include "ui/older/shops/CashShopUIContainer.h"
 
 class OlderEventWindowTest : public OlderWindowsTest {};
 
-TEST_F(OlderEventWindowTest, EventsHaveTheirTabsAndBadges) {
+TEST_F(OlderEventWindowTest, ATabStaysWhileItIsReadAndLeadsToOtherWindows) {
     EventUIContainer& window = Show(root->EventUIContainer_);
     Game().list_Event_DiscountSales.Add(std::make_shared<EventData_1>());
     Game().firstPayment = 1; // he has bought something already
@@ -28,7 +29,7 @@ TEST_F(OlderEventWindowTest, EventsHaveTheirTabsAndBadges) {
     window.GetEventListResult();
     EXPECT_EQ(window.EventTab, enum_EventTab::DiscountSales) << "the player reads it";
     window.GoTab(ToInt(enum_EventTab::FirstPayment), true);
-    me->level = 60;
+    me->level = 60; // enough for the shop
     Sent().Clear();
     ASSERT_TRUE(Press(window.FirstPaymentCon->Object().FindBelow("Button_GoShop")));
     Sent<CP_CashShopInfo>();
@@ -59,4 +60,18 @@ TEST_F(OlderEventWindowTest, GiftsForComingBackAreTakenWhereTheyStand) {
     EXPECT_EQ(days.Taken, 0b1u);
     EXPECT_FALSE(IsShown(page.m_GoReward));
     EXPECT_TRUE(IsShown(root->ConfirmManager_RewardItem2_));
+}
+
+TEST_F(OlderEventWindowTest, ASaleEnds) {
+    const auto row = Templates::Make<ListItem_Event_DiscountSales>("ListItem_Event_DiscountSales", canvas);
+    const struct {
+        int Left;
+        const char* Text;
+    } cases[] = {{90000, "할인 종료까지 1일 1시간"}, {3600, "할인 종료까지 1시간"}, {59, "할인 종료까지 59초"}};
+    for (const auto& each : cases) {
+        row->SetTime(Game().GetTImestampNowRealTime() + static_cast<uint32_t>(each.Left));
+        EXPECT_EQ(row->Text_RemainT->GetText(), each.Text);
+    }
+    row->SetTime(Game().GetTImestampNowRealTime() - 5);
+    EXPECT_FALSE(IsShown(row)) << "long over";
 }

@@ -1,6 +1,7 @@
-// What the back key does while older windows are open.
+// How the older windows close, by the back key and all together.
 #include "ui/older/OlderWindowsTest.h"
 
+#include "engine/ClassInfo.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
@@ -21,4 +22,14 @@ TEST_F(OlderWindowsTest, TheBackKeyClosesWhatIsOpenBeforeItAsksToQuit) {
     Pass(1);
     manager->EscapeController();
     EXPECT_TRUE(IsShown(manager->ExitMessage));
+}
+
+TEST_F(OlderWindowsTest, QuestionsAndResultsStayWhenTheWindowsClose) {
+    List<Ref<Component>> dialogs;
+    for (const FieldInfo& field : ClassInfo::Of(*root).Fields)
+        if (std::string_view(field.Name).starts_with("ConfirmManager")) dialogs.Add(root->WindowNamed(field.Name));
+    ASSERT_FALSE(dialogs.Empty());
+    for (const Ref<Component>& dialog : dialogs) ShowPart(dialog, true);
+    root->AllUIOff();
+    for (const Ref<Component>& dialog : dialogs) EXPECT_TRUE(IsShown(dialog)) << dialog->Object().Name();
 }

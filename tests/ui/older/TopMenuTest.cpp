@@ -1,4 +1,4 @@
-// The menu that opens for another player, and the buttons for what stands nearby.
+// The older menu that opens for another player.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Button.h"
@@ -9,7 +9,6 @@
 #include "protocol/Clans.h"
 #include "protocol/Social.h"
 #include "protocol/enums/ClanActions.h"
-#include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/TopQuickMenuCon.h"
@@ -96,23 +95,4 @@ TEST_F(TopMenuTest, NobodyBefriendsHimself) {
     menu->ClickFriend();
     EXPECT_TRUE(IsAsked());
     EXPECT_TRUE(Sent().Empty());
-}
-
-TEST_F(TopMenuTest, ButtonsGoWithTheDistance) {
-    Interact_Button_ManageMent& buttons = *screen->Interact_Button_ManageMent_;
-    buttons.PCEvent.AddLisner(Other, other);
-    buttons.PCEvent.AddLisner(Other, me);
-    EXPECT_TRUE(HasLogged("Same Key"));
-    other->Object().SetPosition({3, 0, 0});
-    buttons.PCEvent.Set_DistanceValue();
-    const Ref<Interact_Button> button = buttons.PCEvent._Dic_Interact_Button.Get(Other);
-    ASSERT_TRUE(IsShown(button));
-    EXPECT_EQ(button->_Bottom_Text->GetText(), other->GetName());
-    other->Object().SetPosition({3.01f, 0, 0});
-    buttons.PCEvent.Set_DistanceValue();
-    EXPECT_FALSE(IsShown(button));
-    EXPECT_EQ(buttons.Active_Button(), button) << "used again";
-    buttons.PCEvent.RemoveLisner(Other);
-    buttons.PCEvent.RemoveLisner(Other + 1); // there is nobody with this number
-    EXPECT_TRUE(buttons.PCEvent._Dic_Interact_List.Empty());
 }

@@ -13,11 +13,12 @@
 
 using LastingEffectsTest = ItemsFixture;
 
-// Whether a kind of growth gives exactly these stats.
-static bool Gives(AdditionalEffects::Totals (*growth)(), std::initializer_list<std::pair<int, int>> stats) {
-    const AdditionalEffects::Totals totals = growth();
-    return totals.Count() == static_cast<int>(stats.size()) &&
-           std::ranges::all_of(stats, [&](const auto& stat) { return totals.Get(stat.first) == stat.second; });
+// What a kind of growth gives, by the number of the stat.
+using SumsOfStats = std::map<int, int>;
+static SumsOfStats StatsGivenBy(AdditionalEffects::Totals (*growth)()) {
+    SumsOfStats given;
+    for (const auto& [stat, value] : growth()) given[stat] = value;
+    return given;
 }
 
 TEST_F(LastingEffectsTest, CollectedTabletsGiveWhatTheStepsThatAreReachedGive) {
@@ -31,9 +32,9 @@ TEST_F(LastingEffectsTest, CollectedTabletsGiveWhatTheStepsThatAreReachedGive) {
     }
     TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo.Set(Collection, &tablets);
     Game().dicMapae_CollectionData.Add(Collection, 6);
-    EXPECT_TRUE(Gives(AdditionalEffects::OfTabletCollections, {{Stat, 20}}));
+    EXPECT_EQ(StatsGivenBy(AdditionalEffects::OfTabletCollections), (SumsOfStats{{Stat, 20}}));
     Game().dicMapae_CollectionData.Set(Collection, 2);
-    EXPECT_TRUE(Gives(AdditionalEffects::OfTabletCollections, {}));
+    EXPECT_EQ(StatsGivenBy(AdditionalEffects::OfTabletCollections), (SumsOfStats{}));
 }
 
 TEST_F(LastingEffectsTest, FortunesCountOnceTheyAreConfirmedAndMoreAsASet) {
@@ -55,16 +56,16 @@ TEST_F(LastingEffectsTest, FortunesCountOnceTheyAreConfirmedAndMoreAsASet) {
     TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo.Set(NewDestiny, &destiny);
     auto& held = Game().Dic_FortuneInfo;
     held.Ensure(Fortune) = {{1, {option(true)}}, {2, {option(true)}}, {3, {option(false)}}};
-    EXPECT_TRUE(Gives(AdditionalEffects::OfFortune, {{Stat, 14}, {OfTheSet, 100}}));
+    EXPECT_EQ(StatsGivenBy(AdditionalEffects::OfFortune), (SumsOfStats{{Stat, 14}, {OfTheSet, 100}}));
     held[Fortune].Remove(1);
-    EXPECT_TRUE(Gives(AdditionalEffects::OfFortune, {{Stat, 7}}));
+    EXPECT_EQ(StatsGivenBy(AdditionalEffects::OfFortune), (SumsOfStats{{Stat, 7}}));
 }
 
 TEST_F(LastingEffectsTest, ASoulFireThatIsLitButNotSwitchedOnGivesNothing) {
     PlayData& own = *Game()._PlayData;
     own._SoulFireList[0] = 1;
     own._SoulFireDetail = 0;
-    EXPECT_TRUE(Gives(AdditionalEffects::OfSoulFires, {}));
+    EXPECT_EQ(StatsGivenBy(AdditionalEffects::OfSoulFires), (SumsOfStats{}));
 }
 
 TEST_F(LastingEffectsTest, TellsTodaysBuffOfTheHour) {

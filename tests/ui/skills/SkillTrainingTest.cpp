@@ -62,7 +62,8 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     EXPECT_EQ(window->List_SkillIndex, (List<int>{Arrows, Piercing, Rain}));
     EXPECT_EQ(window->currentSkillIdx, Arrows);
     const std::string values = window->Obj_GrowUpCon->Text_SkillGradeEffValuePerScroll->GetText();
-    EXPECT_EQ(std::count(values.begin(), values.end(), '\n'), 31);
+    constexpr int Stages = 30;
+    EXPECT_EQ(std::count(values.begin(), values.end(), '\n'), Stages + 1) << "with a line for no training";
     EXPECT_NE(values.find("0.0%"), std::string::npos);
     EXPECT_NE(values.find("\n3%\n"), std::string::npos);
     window->Choose(Piercing); // as other windows do that lead to this one
@@ -72,8 +73,8 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     EXPECT_EQ(window->currentSkillIdx, Piercing);
     window->ClickSubTab(TabOf(2));
     EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing, Rain}));
-    EXPECT_FALSE(Tap(&window->Obj_GrowUpCon->Img_SkillLearnButton->Object()) &&
-                 window->Obj_GrowUpCon->Confirm_growUp->Object().ActiveSelf()); // this skill isn't learnt yet
+    Tap(&window->Obj_GrowUpCon->Img_SkillLearnButton->Object());
+    EXPECT_FALSE(window->Obj_GrowUpCon->Confirm_growUp->Object().ActiveSelf()) << "this skill isn't learnt yet";
 }
 
 TEST_F(SkillTrainingTest, ThePlayerChoosesHowMuchExperienceASkillGets) {

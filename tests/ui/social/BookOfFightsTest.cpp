@@ -83,8 +83,7 @@ TEST_F(FightsTest, AreListedPageByPage) {
     panel->ClickPrevPage();
     EXPECT_EQ(CountShown(panel->_infinitScroll), 3);
     book->ClickMainTab(book->Villains);
-    Requests::EndAll(RequestEnd::Answered);
-    Sent().Clear();
+    Forget();
     book->ClickMainTab(book->Records); // this list is new enough, so it isn't asked for again
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(CountShown(panel->_infinitScroll), 3);
@@ -183,18 +182,24 @@ TEST_F(BookOfFightsTest, WhatIsSaidAfterAFightIsKept) {
     EXPECT_EQ(Sent<CP_KillingBook_Msg>().m_dwMsgOnOff, answer.m_dwMsgOnOff) << "other words leave the switches alone";
 }
 
-TEST_F(BookOfFightsTest, WhoIsWantedCanBeTrackedUnlessItIsOneself) {
+TEST_F(BookOfFightsTest, AListOfTheWantedThatNeverComesIsAskedForAgain) {
     UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-    Requests::EndAll(RequestEnd::Answered);
-    Sent().Clear();
-    PVPBookCon_Villain& villains = *book.pVPBookCon_Villain;
+    Forget();
     book.ClickMainTab(book.Villains);
     Sent<CP_VILLAIN_RANK_LIST>();
     Requests::EndAll(RequestEnd::TimedOut);
-    EXPECT_FALSE(IsShown(villains._LodingObject));
-    EXPECT_TRUE(IsShown(villains._Obj_ListNone));
+    EXPECT_FALSE(IsShown(book.pVPBookCon_Villain->_LodingObject));
+    EXPECT_TRUE(IsShown(book.pVPBookCon_Villain->_Obj_ListNone));
     book.ClickMainTab(book.Villains);
     Sent<CP_VILLAIN_RANK_LIST>();
+}
+
+TEST_F(BookOfFightsTest, WhoIsWantedCanBeTrackedUnlessItIsOneself) {
+    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    Forget();
+    PVPBookCon_Villain& villains = *book.pVPBookCon_Villain;
+    book.ClickMainTab(book.Villains);
+    ExpectSent<CP_VILLAIN_RANK_LIST>();
     SP_VILLAIN_RANK_LIST wanted;
     for (int place : {0, 2}) wanted._aVillainRankList[place]._dwCharunique = OwnUnique + static_cast<uint32_t>(place);
     wanted._aVillainRankList[2]._bIsPlay = true;
@@ -215,8 +220,7 @@ TEST_F(BookOfFightsTest, TheHuntedAreListedPageByPageAndChased) {
     UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     Requests::EndAll(RequestEnd::Answered);
     book.ClickMainTab(book.Villains);
-    Requests::EndAll(RequestEnd::Answered);
-    Sent().Clear();
+    Forget();
     book.ClickChase();
     EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
     SP_WORLD_HAKSALLIST hunted;
@@ -236,6 +240,11 @@ TEST_F(BookOfFightsTest, TheHuntedAreListedPageByPageAndChased) {
     list->ScrollRect->SetVerticalPosition(0);
     App::RunFrames(3);
     EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2) << "it never came";
+    hunted = {};
+    hunted._32Page = 4;
+    hunted._stHaksalPlayerInfo[0]._ui32CharUnique = 91;
+    Arrives(hunted);
+    EXPECT_EQ(list->GetDataCnt(), 10) << "a page that belongs to a search mustn't leave a gap";
     hunted = {};
     hunted._32Page = 2;
     hunted._stHaksalPlayerInfo[0]._ui32CharUnique = 90;

@@ -33,11 +33,6 @@ protected:
         App::RunFrames(5);
         return *manager->Find<UICon_Mail>(enum_UICon::UICon_Mail);
     }
-    // Lets the next request be sent, as after an answer, and forgets the last one.
-    void Forget() {
-        Requests::EndAll(RequestEnd::Answered);
-        Sent().Clear();
-    }
     // Each list can only be asked for every few seconds.
     static void WaitToAskAgain() { Pass(4, 0.1); }
 

@@ -8,6 +8,11 @@
 
 class SocialFixture : public ScreenTest {
 protected:
+    // Lets the next request be sent, as after an answer, and forgets the last one.
+    void Forget() {
+        Requests::EndAll(RequestEnd::Answered);
+        Sent().Clear();
+    }
     static int CountShown(const Ref<InfinitScroll>& list) {
         return static_cast<int>(std::ranges::count_if(
             list->list_ListItem, [](const Ref<ListItem>& row) { return row->Object().ActiveSelf(); }));

@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ScreenParts.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_RecordBook.h"
 #include "tables/quests/Sellers.h"
@@ -13,12 +14,11 @@
 #include "ui/books/UICon_Book_Record.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/ComesLater.h"
 #include "ui/maps/WarpQuestion.h"
 #include "ui/shops/GoodsKinds.h"
 
 std::function<void()> WayToDraws(GachaType kind) {
-    if (!ComesLater::HasCome("Menu_CashShop")) return nullptr;
+    if (!TextData_ScreenParts::HasCome("Menu_CashShop")) return nullptr;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
         if (GachaType{goods->iCashShop_GoodsType} == kind && IsSoldNow(*goods))
             return [first = index] { Game().OpenCashShopFromContents(first); };
@@ -49,7 +49,7 @@ static void OpenPicture(const _TextData_RecordBook& picture) {
     });
 }
 std::function<void()> WayToDeed(int paper) {
-    const auto hasCome = &ComesLater::HasCome;
+    const auto hasCome = &TextData_ScreenParts::HasCome;
     if (hasCome("Menu_MonsterBook") && TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(paper))
         return [paper] { UICon_Book_NPC::OpenPageThatGives(paper); };
     if (const auto* picture = PictureThatGives(paper); picture && hasCome("Menu_Record"))

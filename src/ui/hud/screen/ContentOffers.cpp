@@ -15,13 +15,13 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
+#include "tables/TextData_ScreenParts.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/ComesLater.h"
 #include "ui/maps/MapGround.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
@@ -63,7 +63,7 @@ static int SkillToLearn() {
     return HasManySkillPoints() ? 0 : Learnable::Cheapest(LookedAtThisLevel().Skills);
 }
 static bool HasIdleStones() {
-    return ComesLater::HasCome("Menu_EightStone") && PlacedStones::AreIdle();
+    return TextData_ScreenParts::HasCome("Menu_EightStone") && PlacedStones::AreIdle();
 }
 static constexpr std::array idleStrengths{
     IdleStrength{.Window = enum_UICon::UICon_Charinfo,

@@ -321,7 +321,8 @@ void CastleUIContainer::ArmyListed(int castle) {
         MercenaryVolunteerContainer->GetMercenaryListResult();
 }
 void CastleUIContainer::ArmyMissing(int castle) {
-    if (CastleUIType == CastleTab::MercenaryRecruit)
+    const bool isUnnamed = castle == 0; // a refusal may leave the castle out
+    if (CastleUIType == CastleTab::MercenaryRecruit && (isUnnamed || MercenaryRecruitContainer->LooksAt(castle)))
         MercenaryRecruitContainer->SetRecruitBtn();
     else if (CastleUIType == CastleTab::MercenaryVolunteer && MercenaryVolunteerContainer->LooksAt(castle))
         MercenaryVolunteerContainer->Open(castle, true);

@@ -37,6 +37,9 @@ InfinitScroll_Mercenary& Army() {
 }
 } // namespace
 
+bool MercenaryRecruitContainer::LooksAt(int castle) const {
+    return _CastleData && _CastleData->iCastleID == castle;
+}
 bool MercenaryRecruitContainer::Leads() const {
     return _CastleData && CommandsArmy(_CastleData->iCastleID);
 }
@@ -97,7 +100,7 @@ void MercenaryRecruitContainer::ClickRequestList() {
     MercenaryRecruitAcceptCon->Open(_CastleData->iCastleID);
 }
 void MercenaryRecruitContainer::MercenaryRequestListResult(int castle, std::span<const MercenaryRequest> people) {
-    if (!_CastleData || castle != _CastleData->iCastleID) return;
+    if (!LooksAt(castle)) return;
     const bool isAny = std::ranges::any_of(people, [](const MercenaryRequest& who) { return who.charUnique != 0; });
     ShowPart(Image_Badge_Mercenary_RequestList_Btn, isAny);
     MercenaryRecruitAcceptCon->RequestListResult(castle, people, Leads() && IsRecruiting());
@@ -112,7 +115,7 @@ void MercenaryRecruitContainer::MercenaryListTimeCheck() {
         SetMercenaryList();
 }
 void MercenaryRecruitContainer::GetListResult(int castle) {
-    if (!_CastleData || castle != _CastleData->iCastleID) return;
+    if (!LooksAt(castle)) return;
     _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + ArmyIsFresh;
     SetMercenaryList();
 }

@@ -16,6 +16,7 @@ class MercenaryRecruitContainer : public Component {
 public:
     void Open(int castleID);
     void Hide();
+    bool LooksAt(int castle) const; // the panel shows the army of that castle
 
     // --- Answers
     void OrderDone(int action, int castle, int value);        // see CastleOrders::ArmyDone

@@ -211,9 +211,8 @@ static void TakeMade(int guardian) {
     if (!made) return;
     const Ref<BadgeManager> dots = OlderBadges();
     if (made->Grade > Limits::BestJoinedAtOnce) { // it waits in SinSuConfirmation until the player keeps it
-        if (!dots) return;
-        dots->list_Badge_SinSuRedrawID.Add(guardian);
-        return dots->Light(OlderDot::Beasts, true);
+        if (dots) dots->WaitsForChoice(OlderDot::Beasts, guardian);
+        return;
     }
     const auto held = Spirits::Guardians().Held(guardian);
     Spirits::Guardians().SetCount(guardian, held ? held->Count + 1 : 1);

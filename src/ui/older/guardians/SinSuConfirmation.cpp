@@ -130,7 +130,7 @@ void SinSuConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
                                              : Words("UI.SINSU.REMAIN_TIME") + DurationText(left));
     m_Text_SinSuRemainCount->SetText(
         ReplaceAll(Words("UI.SINSU.REMAIN_COUNT"), "<COUNT>", ToText(OlderRedraws::ChangesLeft(*entry))));
-    SetOlderUnless(m_Button_Change, OlderRedraws::WhyNoChange(Kind, *entry));
+    SetOlderUnlessText(m_Button_Change, OlderRedraws::WhyNoChange(Kind, *entry));
     SetOlderButton(m_Button_Confirm, true);
 }
 

@@ -129,7 +129,7 @@ void SinSuUIContainer::ShowParts() {
 
 // All guardians of this tab are seen at once, so their dots go out.
 void SinSuUIContainer::ShowConfirmation() {
-    if (const Ref<BadgeManager> badges = OlderBadges()) badges->list_Badge_SinSuRedrawID.Clear();
+    if (const Ref<BadgeManager> badges = OlderBadges()) badges->ChoicesSeen(OlderDot::Beasts);
     ShowDots();
     ShowParts();
     m_SinSuConfirmation->Open();

@@ -161,7 +161,7 @@ void SinSungContainer::SetBuyeoBtn() {
                                : !isAffordable
                                    ? ShortageText(enum_CostType::Coin, CostWith(item), "SYSTEM.ERROR.Coin.Use.1")
                                    : "";
-    SetOlderUnless(Button_Type1_SinSungBuyeo, whyNot, "Button_01");
+    SetOlderUnlessText(Button_Type1_SinSungBuyeo, whyNot, "Button_01");
 }
 
 void SinSungContainer::SetBuyeoItemList(uint64_t chosen) {

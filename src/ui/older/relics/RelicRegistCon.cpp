@@ -45,13 +45,6 @@ static bool HasNewRelic(int map) {
                return badges->list_Badge_RelicID.Contains(relic->iRelic_Index);
            });
 }
-// Takes away the relic's red dot.
-static void MarkSeen(int relic) {
-    const auto badges = OlderBadges();
-    if (!badges) return;
-    badges->list_Badge_RelicID.Remove(relic);
-    badges->CheckRelicDots();
-}
 
 // --- The tab of a region
 
@@ -129,7 +122,7 @@ void RelicRegistCon::SelectInnerTab(int place) {
     const auto* relics = SelectCurrentTab ? Relics().Find(SelectCurrentTab->GetMapIndex()) : nullptr;
     if (!relics || !relics->Has(place)) return ToastWords("UI.RELIC.NULL_ERROR");
     const _TextData_RelicInfo& relic = *(*relics)[place];
-    MarkSeen(relic.iRelic_Index);
+    if (const auto badges = OlderBadges()) badges->RelicSeen(relic.iRelic_Index);
     SetTabList();
     SelectCurrentTab->SetText(SelectCurrentTab->RegionName() + " · " + relic.strRelic_Name);
     for (const auto& [index, board] : DicRelicDetail) board->Object().SetActive(false);

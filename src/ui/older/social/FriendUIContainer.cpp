@@ -12,6 +12,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "net/Requests.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
@@ -31,14 +32,35 @@ COMPONENT(ListItem_OlderFriend, Component,
           FIELDS(Background, Image_JobIcon, Text_Name, Text_LoginTime, _obj_Badge_Parent_ListItem), ACTIONS(ClickBg))
 
 namespace {
-// What a tab is about. That of requests has a second list, of players who ask this one.
+// The background of a row, its text and its dot.
+struct Look {
+    const char* Background;
+    std::string State;
+    bool HasBadge = false;
+};
+Look LookOfRequest(const FriendData_New& known) {
+    if (known.byType == FriendInfo::AskedByPlayer)
+        return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44")};
+    return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
+}
+Look LookOfFriend(const FriendData_New& known) {
+    return {known.IsThere() ? "Button_00" : "Button_04",
+            FriendLists::StateText(
+                known, {"FriendUIContainer.SetListItem_Friend.130.44", FriendUIContainer::GetLogoutPassedTime})};
+}
+Look LookOfWatched(const FriendData_New& known) {
+    return {known.IsThere() ? "Button_02" : "Button_04",
+            FriendLists::StateText(
+                known, {"FriendUIContainer.SetListItem_Alert.237.44", FriendUIContainer::GetLogoutPassedTime})};
+}
+
+// What a tab is about.
 struct Page {
     const FriendLists::People& Listed;
-    int Most = 0;                // so many fit in the list
-    const char* Count = nullptr; // the text before their number
-
-    // The background of somebody who is playing now, and the text that says so. Requests have looks of their own.
-    const char *Online = nullptr, *IsOnline = nullptr;
+    const FriendLists::People* Asking = nullptr; // a second list below it, of players who ask this one
+    int Most = 0;                                // so many fit in the list
+    const char* Count = nullptr;                 // the text before their number
+    Look (*LookOf)(const FriendData_New& known) = nullptr;
     List<int> Offered; // in the menu for one of them: each a FriendUIContainer::Choice
 
     const char* Add = nullptr;                           // the caption of the button for adding somebody
@@ -52,8 +74,10 @@ Page PageOf(FriendTab tab) {
     switch (tab) {
     case FriendTab::Request:
         return {.Listed = game.dic_FriendRequest_New,
+                .Asking = &game.dic_FriendAccept_New,
                 .Most = FriendLists::MostRequests,
                 .Count = "FriendUIContainer.SetRequestList.163.31",
+                .LookOf = LookOfRequest,
                 .Offered = {Window::Cancel},
                 .Add = "FriendUIContainer.SetRequestList.148.25",
                 .Adding = enum_FriendOrAlert::RequestFriend,
@@ -63,8 +87,7 @@ Page PageOf(FriendTab tab) {
         return {.Listed = game.dic_Alert_New,
                 .Most = FriendLists::MostWatched,
                 .Count = "FriendUIContainer.SetAlertList.218.31",
-                .Online = "Button_02",
-                .IsOnline = "FriendUIContainer.SetListItem_Alert.237.44",
+                .LookOf = LookOfWatched,
                 .Offered = {Window::Unwatch},
                 .Add = "FriendUIContainer.SetAlertList.216.25",
                 .Adding = enum_FriendOrAlert::AddAlert,
@@ -76,8 +99,7 @@ Page PageOf(FriendTab tab) {
     return {.Listed = game.dic_Friend_New,
             .Most = FriendLists::MostFriends,
             .Count = "FriendUIContainer.SetFriendList.111.31",
-            .Online = "Button_00",
-            .IsOnline = "FriendUIContainer.SetListItem_Friend.130.44",
+            .LookOf = LookOfFriend,
             .Offered = {Window::Party, Window::Whisper, Window::Remove},
             .Add = "FriendUIContainer.SetFriendList.110.25",
             .Adding = enum_FriendOrAlert::RequestFriend,
@@ -85,21 +107,6 @@ Page PageOf(FriendTab tab) {
             .Placeholder = "FriendUIContainer.ClickAdd.365.90"};
 }
 
-// The background of a row, its text and its dot.
-struct Look {
-    const char* Background;
-    std::string State;
-    bool HasBadge = false;
-};
-Look LookOfRequest(const FriendData_New& known) {
-    if (known.byType == FriendInfo::AskedByPlayer)
-        return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44")};
-    return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44"), true};
-}
-Look LookOf(const FriendData_New& known, const Page& page) {
-    return {known.IsThere() ? page.Online : "Button_04",
-            FriendLists::StateText(known, {page.IsOnline, FriendUIContainer::GetLogoutPassedTime})};
-}
 // A label with a count and the highest count. The label's text ends with an opening bracket.
 std::string OfMost(const std::string& label, int count, int most) {
     return fmt::format("{}{}/{})", label, count, most);
@@ -122,19 +129,27 @@ void FriendUIContainer::ClickTab(int tab) {
 void FriendUIContainer::MainTab(FriendTab tab) {
     enum_FriendTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(tab));
-    if (RefreshTime < Game().GetTImestampNowRealTime())
-        Game().networkMain->GetFriendList();
-    else
-        SetListItem();
+    if (RefreshTime >= Game().GetTImestampNowRealTime()) return SetListItem();
+    Requests::Ask(
+        *this, [] { Game().networkMain->GetFriendList(); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) GetFriendListResult();
+        });
 }
-static const bool olderFriendsFollow = News::Hears(Refresh::People, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->FriendUIContainer_)) older->FriendUIContainer_->SetListItem();
-});
 void FriendUIContainer::GetFriendListResult() {
     constexpr uint32_t Fresh = 600;
     RefreshTime = Game().GetTImestampNowRealTime() + Fresh;
-    SetListItem();
+}
+
+static void ShowOlderFriendsAnew() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->FriendUIContainer_) older->FriendUIContainer_->UpdateList();
+}
+static const bool olderFriendsFollow = News::Hears(Refresh::People, ShowOlderFriendsAnew);
+static const int olderFriendsAreRenamed =
+    PeopleNews::Renamed.Add([](const SP_ChangeUserAppear&) { ShowOlderFriendsAnew(); });
+void FriendUIContainer::UpdateList() {
+    if (Object().ActiveSelf()) SetListItem();
 }
 
 // --- The list
@@ -144,26 +159,27 @@ List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> FriendUIContainer::Pe
     const auto take = [&people](const People& list) {
         for (const uint32_t unique : FriendLists::InOrder(list)) people.Add({unique, list.Get(unique)});
     };
-    take(PageOf(enum_FriendTab).Listed);
-    if (enum_FriendTab == FriendTab::Request) take(Game().dic_FriendAccept_New);
+    const Page page = PageOf(enum_FriendTab);
+    take(page.Listed);
+    if (page.Asking) take(*page.Asking);
     return people;
 }
 void FriendUIContainer::SetListItem() {
     FriendClickedConClose();
     const Page page = PageOf(enum_FriendTab);
-    const bool isRequests = enum_FriendTab == FriendTab::Request;
     Text_Add->SetText(Words(page.Add));
     Text_FriendCnt->SetText(OfMost(Words(page.Count), page.Listed.Count(), page.Most));
-    Text_RequestedCnt->SetText(OfMost(Words("FriendUIContainer.SetRequestList.165.34"),
-                                      Game().dic_FriendAccept_New.Count(), FriendLists::MostRequests));
-    ShowPart(Text_RequestedCnt, isRequests);
+    ShowPart(Text_RequestedCnt, page.Asking != nullptr);
+    if (page.Asking)
+        Text_RequestedCnt->SetText(
+            OfMost(Words("FriendUIContainer.SetRequestList.165.34"), page.Asking->Count(), page.Most));
     Text_Nobody->SetText(Words("UI.FRIEND.NOBODY") + (page.Explained ? "\n" + Words(page.Explained) : ""));
     const auto people = PeopleOfTab();
     ShowRows(ListItem_Friend, people.Count(), [&](int i, ListItem_OlderFriend& row) {
         const auto& [unique, known] = people[i];
-        const Look look = isRequests ? LookOfRequest(*known) : LookOf(*known, page);
+        const Look look = page.LookOf(*known);
         row.uCUnique = unique;
-        row.ReqeustType = isRequests ? known->byType : 0;
+        row.ReqeustType = page.Asking ? known->byType : 0;
         row.Background->SetSpriteName(look.Background);
         row.Text_Name->SetText(PlayerText(known->strName));
         row.Text_LoginTime->SetText(look.State);
@@ -176,20 +192,12 @@ std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
     return LeftAgoText(uLogoutTime, "FriendUIContainer.GetLogoutPassedTime.352.25");
 }
 
-static const int olderFriendsAreRenamed = PeopleNews::Renamed.Add([](const SP_ChangeUserAppear&) {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && older->FriendUIContainer_) older->FriendUIContainer_->UpdateList();
-});
-void FriendUIContainer::UpdateList() {
-    if (Object().ActiveSelf()) SetListItem();
-}
-
 // --- The menu
 
 FriendUIContainer::Menu FriendUIContainer::MenuOf(int requestType) const {
-    const bool isAsked = enum_FriendTab == FriendTab::Request && requestType != FriendInfo::AskedByPlayer;
-    if (isAsked) return {Game().dic_FriendAccept_New, {Accept, Reject}};
     const Page page = PageOf(enum_FriendTab);
+    const bool isAsked = page.Asking && requestType != FriendInfo::AskedByPlayer;
+    if (isAsked) return {*page.Asking, {Accept, Reject}};
     return {page.Listed, page.Offered};
 }
 

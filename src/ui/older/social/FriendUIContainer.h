@@ -20,9 +20,9 @@ public:
     void Close();
     void ClickTab(int tab); // tab: a FriendTab
     void MainTab(FriendTab tab);
-    void GetFriendListResult(); // the server has sent the lists
+    void GetFriendListResult(); // the server has sent the lists, and they count as new for some time
     void SetListItem();         // lists the people of the tab
-    void UpdateList();          // a player has changed his name
+    void UpdateList();          // the lists have changed, or a player his name
 
     // --- The menu for the chosen player
     void SelectedFriend(uint32_t unique, const Ref<ListItem_OlderFriend>& listItem);

@@ -18,16 +18,13 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/social/KillingRankContainer.h"
-#include "ui/social/PVPBookCon_Record.h"
-#include "ui/social/PlayerLists.h"
-#include "ui/social/UICon_PVPBook.h"
+#include "ui/social/FightBooks.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -42,12 +39,6 @@ COMPONENT(KillingBookUIContainer, Component,
                  Text_Damage, Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp, LossItem, Text_Revenge,
                  Button_Type1_Revenge),
           ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, ClickSetMsg, ClickRevenge))
-
-// The newer window, which asks the player about revenge. Nobody has to see it.
-static Ref<UICon_PVPBook> FightBook() {
-    const auto known = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-    return known ? known : LoadWindowNow(enum_UICon::UICon_PVPBook).As<UICon_PVPBook>();
-}
 
 static void ShowOnly(const List<Ref<SceneObject>>& parts, int shown) {
     for (int i = 0; i < parts.Count(); ++i) ShowPart(parts[i], i == shown);
@@ -92,7 +83,7 @@ void KillingBookUIContainer::ClickMainTab(int tab) {
     ShowPart(KillingBookContainer, tab == Records);
     ShowPart(KillingRankContainer, tab == Ranking);
     if (tab == Ranking) return KillingRankContainer->Open();
-    UICon_PVPBook::AskForRecords();
+    FightBooks::AskForRecords();
     ShowRecords();
 }
 void KillingBookUIContainer::OpenInfo() {
@@ -188,9 +179,7 @@ void KillingBookUIContainer::ShowRevenge(const KillRecord* record) {
     Text_Revenge->SetText(Words("UI.KILLINGBOOK.REVENGE"));
 }
 void KillingBookUIContainer::ClickRevenge() {
-    const std::shared_ptr<KillRecord> record = Chosen();
-    if (!record || !record->CanBeAvenged() || !PlayerLists::MayWarp()) return;
-    if (const auto book = FightBook()) book->pVPBookCon_Record->AskForRevenge(record);
+    FightBooks::AskForRevenge(Chosen());
 }
 
 // --- What the player says after a fight

@@ -54,8 +54,8 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     UIState = state;
     Stop(corRoutine); // the countdown of an earlier question would close this one
     const bool isKnown = state >= PartySetting && state <= MunpaAllianceAsk;
-    const bool isForLeader = state == PartySetting && Game().PartyState_ == PartyState::PartyMember;
-    if (!isKnown || isForLeader) return Close();
+    const bool isOnlyMember = state == PartySetting && Game().PartyState_ == PartyState::PartyMember;
+    if (!isKnown || isOnlyMember) return Close();
     Object().SetActive(true);
     ShowQuestion();
     switch (state) {

@@ -15,7 +15,7 @@ public:
     void SetParty();                             // the same for the button that invites him, or asks to join him
 
     // --- Buttons
-    void ClickAlliance(); // proposes an alliance to his clan
+    void ClickAlliance(); // proposes an alliance to his clan; today's content never shows the button, see CanAlly
     void ClickFriend();
     void ClickParty();
     void ClickBlock();

@@ -258,10 +258,7 @@ static void GiveOne(int stone) {
 void EightStoneCombineCon::Receive(int stone) {
     const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
     if (EightStoneRow(stone)->iES_Grade > Limits::PlainStones) {
-        if (badges) {
-            badges->list_Badge_EightStoneRedrawID.Add(stone);
-            badges->Light(OlderDot::Stones, true);
-        }
+        if (badges) badges->WaitsForChoice(OlderDot::Stones, stone);
         return ShowPart(Window().m_ConfirmBadge, true);
     }
     const bool isNew = !Game().dicEightStone_HoldData.Contains(stone);

@@ -105,8 +105,7 @@ void EightStoneConfirmation::CloseConfirmInfo() {
     EmptyConfirmInfo();
 }
 void EightStoneConfirmation::ConfirmationTab() {
-    const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
-    if (badges) badges->list_Badge_EightStoneRedrawID.Clear();
+    if (const auto badges = OlderBadges()) badges->ChoicesSeen(OlderDot::Stones);
     ShowPart(Window().m_ConfirmBadge, false);
     m_RedrawIndexInfos.Clear();
     m_NotStones.Clear();

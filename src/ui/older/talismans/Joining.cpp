@@ -98,7 +98,7 @@ void BuJeogCombineCon::ShowPrice() {
     const std::string whyNot = cost < 1 ? Words("UI.TALISMAN.CHOOSE")
                                : canPay ? ""
                                         : ShortageText(enum_CostType::Coin, cost, "SYSTEM.ERROR.Coin.Use.1");
-    SetOlderUnless(Button_Join, whyNot);
+    SetOlderUnlessText(Button_Join, whyNot);
 }
 void BuJeogCombineCon::ClickJoin() {
     Dialogs::Pay(Cost(), enum_CostType::Coin, {this, &BuJeogCombineCon::JoinNext});
@@ -222,7 +222,7 @@ static TabletPrice CostOf(int mount) {
 void HorseCombineCon::ShowPrice() {
     const List<int> chosen = Chosen();
     ShowPart(Prices, !chosen.Empty());
-    if (chosen.Empty()) return SetOlderUnless(Button_Join, Words("HorseCombineCon.Choose.1.1"));
+    if (chosen.Empty()) return SetOlderUnlessText(Button_Join, Words("HorseCombineCon.Choose.1.1"));
     const TabletPrice cost = CostOf(chosen[0]);
     const int64_t held = Game().mapaePiece;
     const bool hasCoins = PriceLook::ShowPrice(Text_Cost, cost.Coins, enum_CostType::Coin);
@@ -236,7 +236,7 @@ void HorseCombineCon::ShowPrice() {
                                : !hasCoins  ? ShortageText(enum_CostType::Coin, cost.Coins, "SYSTEM.ERROR.Coin.Use.1")
                                : !hasPieces ? ShortageText("", cost.Pieces, held, "UI.MAPAE.NO_PIECES")
                                             : "";
-    SetOlderUnless(Button_Join, whyNot);
+    SetOlderUnlessText(Button_Join, whyNot);
 }
 void HorseCombineCon::ClickJoin() {
     List<int> chosen = Chosen();

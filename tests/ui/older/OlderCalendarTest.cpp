@@ -1,4 +1,4 @@
-// The older calendar, and the offers of the older event window.
+// The older calendar, in which each day of attendance is stamped.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -7,13 +7,10 @@
 #include "tables/events/EventTables.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/AttendUIContainer.h"
-#include "ui/older/events/OlderEventRows.h"
 
-namespace {
-class OlderEventsTest : public ItemsFixture {};
-} // namespace
+class OlderCalendarTest : public ItemsFixture {};
 
-TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
+TEST_F(OlderCalendarTest, StampsToday) {
     using Reward = _TextData_AttendInfo::Reward;
     constexpr int EachDay = 0, InARow = 1;
     _TextData_AttendInfo first, second, twoInARow;
@@ -53,18 +50,4 @@ TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
     older->ServerCheckResult({.m_iResult = SP_Attend::Earlier + 1}); // the server has refused
     EXPECT_FALSE(IsShown(older));
     table.m_dicTextData_AttendInfo.Clear();
-}
-
-TEST_F(OlderEventsTest, ASaleEnds) {
-    const auto row = Templates::Make<ListItem_Event_DiscountSales>("ListItem_Event_DiscountSales", canvas);
-    const struct {
-        int Left;
-        const char* Text;
-    } cases[] = {{90000, "할인 종료까지 1일 1시간"}, {3600, "할인 종료까지 1시간"}, {59, "할인 종료까지 59초"}};
-    for (const auto& each : cases) {
-        row->SetTime(Game().GetTImestampNowRealTime() + static_cast<uint32_t>(each.Left));
-        EXPECT_EQ(row->Text_RemainT->GetText(), each.Text);
-    }
-    row->SetTime(Game().GetTImestampNowRealTime() - 5);
-    EXPECT_FALSE(IsShown(row)) << "long over";
 }
