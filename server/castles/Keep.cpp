@@ -70,13 +70,13 @@ void RaiseFallen(Field& field, KeepFight& fight, uint32_t now) {
 // Every few minutes soldiers whom nobody plays come to attack or defend the keep. Those who attack also batter it.
 void Assail(Field& field, KeepFight& fight, uint32_t now) {
     constexpr uint32_t EachBlow = 3;
-    constexpr int OfLife = 2; // percent of the keep's life that a blow takes
+    constexpr int OfLife = 2 * Field::Percent; // what a blow takes of the keep's life
     const bool isHeldByPlayers = fight.Holder != 0;
     if (now >= fight.AssaultAt) {
         fight.AssaultAt = now + EachAssault;
         field.Raise(isHeldByPlayers ? Soldiers : Garrison, 0, BeforeKeep);
     }
-    if (isHeldByPlayers && field.PercentOf(Soldiers) > 0 && now % EachBlow == 0) field.Batter(Keep, OfLife);
+    if (isHeldByPlayers && field.PercentOf(Soldiers) > 0 && now % EachBlow == 0) field.Wear(Keep, OfLife);
 }
 // Whoever fells the keep has it until somebody else fells it. 0: soldiers have felled it.
 void PassKeepTo(uint32_t clan, Field& field, KeepFight& fight) {

@@ -70,7 +70,7 @@ void StrikeTowers(const GameServer& server, Field& field, const TowerFight& figh
     for (int team = 0; team < Servers; ++team) {
         if (!fight.IsStruck(team)) continue;
         const bool isFendedOff = team == OwnServer && FendOff(server, field, owner, blow);
-        if (!isFendedOff) field.Batter(OwnTower + team, BlowAgainst(team));
+        if (!isFendedOff) field.Wear(OwnTower + team, BlowAgainst(team) * Field::Percent);
     }
 }
 // Who has felled a tower: the clan of a player, or the clan that leads the server whose soldiers strike it.

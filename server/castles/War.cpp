@@ -72,7 +72,7 @@ void GateFalls(GameServer& server, int channel, CastleWar& war, int gate) {
     if (gate == InnerGate) {
         if (war.IsInnerOpen()) return;
         war.Phase = WarPhase::AtBoard;
-        field.Batter(InnerGate, 100); // the inner gate has several doors
+        field.Wear(InnerGate, 100 * Field::Percent); // the inner gate has several doors
         Announce(server, channel, Siege_State::CastleGate_Broken_InSide);
         field.Raise(SignBoard);
         field.Wage(Field::War::OfClans);
@@ -130,7 +130,7 @@ void FollowFalls(GameServer& server, int channel, CastleWar& war) {
         if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, channel, war, fall.Npc);
         if (!SiegeRules::IsSacredObject(fall.Npc)) continue;
         war.Felled.insert(fall.Npc);
-        if (war.Felled.size() == SacredObjects) field.Batter(InnerGate, 100);
+        if (war.Felled.size() == SacredObjects) field.Wear(InnerGate, 100 * Field::Percent);
     }
 }
 // How damaged a building is: 50 or 20 when it has less life than that, in percent. 0 while it has more, and once it is

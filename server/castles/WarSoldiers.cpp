@@ -46,11 +46,11 @@ bool HasOwnerLostBoard(const GameServer& server, int channel, const CastleWar& w
 }
 // The owner's warriors come back for the board, once in a war. They are already wounded.
 void BringOwnersBack(GameServer& server, int channel, CastleWar& war) {
-    constexpr int Wounds = 75; // percent
+    constexpr int Wounds = 75 * Field::Percent;
     if (std::exchange(war.HaveOwnersCome, true)) return;
     Field& field = server.FieldOn(channel, CastleMap);
     field.Raise(EscortWarriors);
-    field.Batter(EscortWarriors, Wounds);
+    field.Wear(EscortWarriors, Wounds);
     TellThere(server, channel, NoticeLook::Banner, "호위무사들이 현판을 되찾으러 왔습니다!");
 }
 // One second in which the owner's warriors strike the board. The fewer of them are left, the longer it stands.
@@ -101,14 +101,14 @@ void BringNextWave(GameServer& server, int channel, CastleWar& war) {
     LeadSoldiers(server, channel, war, from);
 }
 void Advance(GameServer& server, int channel, CastleWar& war, const CastleDefence& defence) {
-    constexpr int Wounds = 60; // percent
+    constexpr int Wounds = 60 * Field::Percent;
     Field& field = server.FieldOn(channel, CastleMap);
     field.March(Soldiers, PlaceOf(war.Reached));
     field.March(CaptainOfAttackers, PlaceOf(war.Reached));
     field.March(AlliedWarriors, PlaceOf(war.Reached));
     if (war.Reached == Front::Board) {
-        KeepOneWave(war);                         // nobody has to break the board alone
-        field.Batter(SiegeRules::SouthGate, 100); // soldiers break it from inside
+        KeepOneWave(war);                                        // nobody has to break the board alone
+        field.Wear(SiegeRules::SouthGate, 100 * Field::Percent); // soldiers break it from inside
         if (!CaptainOf(server, war).empty()) field.Remove(ListedObjects[ObjectOfCaptain]);
         return;
     }
@@ -116,7 +116,7 @@ void Advance(GameServer& server, int channel, CastleWar& war, const CastleDefenc
     defence.PostGuards(Post::AtGate, BeforeInnerGate);
     // Players who got past the first guards of an invented clan meet the next ones with less life.
     if (!defence.IsOwnerPlayed() && AreAtFront(server, channel, war, WarFighter::Attacks))
-        for (const int guard : {GateSwordsmen, GateArchers}) field.Batter(guard, Wounds);
+        for (const int guard : {GateSwordsmen, GateArchers}) field.Wear(guard, Wounds);
     TellThere(server, channel, NoticeLook::Banner, "수비대가 내성문 앞에 다시 모였습니다!");
 }
 // One second in which the soldiers strike the building before them.

@@ -65,7 +65,7 @@ void DefendByTurns(GameServer& server, int channel, CastleWar& war) {
         if (turn.Comes != 0) {
             if (server.Clock() > war.Start + LatestAt(war.Reached)) return;
             field.Raise(turn.Comes, 0, PlaceOf(war.Reached));
-            if (turn.Wounds != 0) field.Batter(turn.Comes, turn.Wounds);
+            if (turn.Wounds != 0) field.Wear(turn.Comes, turn.Wounds * Field::Percent);
         }
         return TellThere(server, channel, NoticeLook::Banner, turn.News);
     }

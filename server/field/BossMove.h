@@ -1,4 +1,5 @@
-// A move of a boss besides its plain blows. Players are warned before it comes.
+// A move of a boss besides its plain blows. Players are warned before it comes. Visitors and common monsters make the
+// same moves in their own way: see Mover.
 #pragma once
 
 #include "protocol/Limits.h"
@@ -61,6 +62,19 @@ struct BossMove {
 
     const KindTraits& Traits() const;
 };
+
+// What is different when bosses, visitors or common monsters make a move. The table is in BossMoves.cpp.
+struct Mover {
+    int FirstPauseMs = 0;          // from the start of a fight until its first move
+    int HarmPercent = 100;         // how much of the move's harm it does
+    int FleesTiles = 0;            // how far it runs away at a time
+    bool BeginsWithAny = false;    // its first move is any of its moves
+    bool HitsOnlyFoe = false;      // others may go on hunting beside it
+    bool LeavesAfterHits = false;  // its hits in a row are counted (HitsOnFoe), and after some it leaves
+    bool CanBeOutwitted = false;   // who answers its move gets more for killing it, see Field::Outwit
+    bool AlarmsCompanions = false; // they call for healing before it strikes, and withstand the blow if they get it
+};
+const Mover& MoverOf(const NpcKind& kind);
 
 BossMove MoveOf(const World& world, const Table::Row& row);
 const List<BossMove>& MovesOf(const World& world, const NpcKind& npc);  // empty: it only strikes

@@ -72,7 +72,22 @@ constexpr bool FitsMessage(const BossMove::KindTraits& kind) {
     return std::ranges::count_if(kind.Advice, isLetter) <= decltype(SP_DeadInfos::strKillMsg)::MaxLength;
 }
 static_assert(std::ranges::all_of(kindsOfMoves, FitsMessage));
+
+constexpr Mover bossMover{.FirstPauseMs = 3000, .FleesTiles = 6, .AlarmsCompanions = true};
+constexpr Mover visitorMover{.FirstPauseMs = 1600,
+                             .HarmPercent = 25, // visitors only play
+                             .FleesTiles = 6,
+                             .HitsOnlyFoe = true,
+                             .LeavesAfterHits = true,
+                             .AlarmsCompanions = true};
+constexpr Mover commonMover{.FleesTiles = 2, // nobody would look for it farther away
+                            .BeginsWithAny = true,
+                            .CanBeOutwitted = true};
 } // namespace
+
+const Mover& MoverOf(const NpcKind& kind) {
+    return kind.IsVisitor() ? visitorMover : kind.IsCommon() ? commonMover : bossMover; // guards are like bosses
+}
 
 const BossMove::KindTraits& BossMove::Traits() const {
     return *std::ranges::find(kindsOfMoves, Does, &KindTraits::Does);
@@ -190,7 +205,7 @@ void Field::BeginMove(Npc& npc, const BossMove& move) {
             other.NextMoveAt = std::max(other.NextMoveAt.value_or(0), now + move.WarningMs + move.RestMs / 2);
     npc.Move = &move;
     static_cast<OnMap::Announced&>(npc) = {.LandsAt = now + move.WarningMs};
-    if (npc.Kind->IsVisitor()) {
+    if (MoverOf(*npc.Kind).LeavesAfterHits) {
         SP_HITS_UNTIL_GONE patience;
         patience.uFieldUnique = npc.Id;
         patience.iLeft = std::max(1, HitsUntilGone - HitsOfFellows(npc));
@@ -228,7 +243,7 @@ void Field::Aim(Npc& npc, const BossMove& move) {
 List<const Player*> Field::AimedAt(const Npc& npc, const BossMove& move) const {
     constexpr int Near = 10; // tiles
     if (move.AtFoe == 0) return {npc.Target};
-    const bool isForAll = move.Does == BossMove::Strikes && !npc.Kind->IsVisitor();
+    const bool isForAll = move.Does == BossMove::Strikes && !MoverOf(*npc.Kind).HitsOnlyFoe;
     List<const Player*> foes;
     for (const Player* player : players)
         if (player == npc.Target || (isForAll && player->IsAlive() && !player->IsLetBe() && !IsOnSideOf(*player, npc) &&
@@ -266,17 +281,16 @@ void Field::Soften(Npc& npc) {
 bool Field::HasFoeForMoves(const Npc& npc) const {
     constexpr int Near = 7; // tiles
     if (!npc.Target || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
-    return !IsCommon(npc) || (!npc.IsCalled && !IsBusy(*npc.Target));
+    return !npc.Kind->IsCommon() || (!npc.IsCalled && !IsBusy(*npc.Target));
 }
 static_assert(HitsUntilGone == 3); // texts for players name this number: one here, and one in CountVisitorsHit
 void Field::TakeBreath(Npc& npc, int moves) {
-    constexpr int FirstMs = 3000, SoonMs = 1600;
-    const bool isCommon = IsCommon(npc);
-    npc.NextMoveAt = now + (isCommon ? 0 : npc.Kind->IsVisitor() ? SoonMs : FirstMs);
-    if (isCommon) npc.MoveTurn = chance.Range(0, moves - 1);
+    const Mover& mover = MoverOf(*npc.Kind);
+    npc.NextMoveAt = now + mover.FirstPauseMs;
+    if (mover.BeginsWithAny) npc.MoveTurn = chance.Range(0, moves - 1);
     const auto fights = [&](const Npc& other) { return AreOfOneGroup(other, npc) && other.NextMoveAt; };
     // tells this once, when the first of a group begins to fight
-    if (npc.Kind->IsVisitor() && std::ranges::count_if(npcs, fights) == 1)
+    if (mover.LeavesAfterHits && std::ranges::count_if(npcs, fights) == 1)
         TellOne(npc.Target->Link, NoticeLook::Good,
                 "예고된 공격을 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
 }
@@ -315,9 +329,8 @@ void Field::StepMove(Npc& npc) {
 
 Field::Landing Field::HitMarked(Npc& npc) {
     const auto isIn = [&](const Player& player) {
-        // a visitor's move only hits its own foe, since others may go on hunting beside it
-        const bool isInIt = !npc.Kind->IsVisitor() || &player == npc.Target;
-        return isInIt && player.IsAlive() && !player.IsLetBe() && !IsOnSideOf(player, npc) &&
+        const bool concernsHim = !MoverOf(*npc.Kind).HitsOnlyFoe || &player == npc.Target;
+        return concernsHim && player.IsAlive() && !player.IsLetBe() && !IsOnSideOf(player, npc) &&
                WillHit(npc, player.Self->At);
     };
     Landing landing;
@@ -331,14 +344,14 @@ Field::Landing Field::HitMarked(Npc& npc) {
     return landing;
 }
 void Field::CountLanding(Npc& npc, const BossMove& move, const Landing& landing) {
-    if (npc.Kind->IsVisitor())
+    if (MoverOf(*npc.Kind).LeavesAfterHits)
         CountVisitorsHit(npc, landing.Hits);
     else
         npc.Ignored.Count(landing.IsIgnored, move.Traits().IsRule);
 }
 // A boss is dizzy after a move that a companion has withstood, and after some moves that nobody was hit by.
 void Field::TireAfter(Npc& npc, const BossMove& move, const Landing& landing) {
-    if (landing.IsEvaded() && IsCommon(npc)) return Outwit(npc);
+    if (landing.IsEvaded() && MoverOf(*npc.Kind).CanBeOutwitted) return Outwit(npc);
     if (landing.IsWithstood || (landing.IsEvaded() && move.Traits().TiresIfMissed)) PutBuff(npc, BossMove::Dizzy);
 }
 
@@ -388,14 +401,11 @@ void Field::CountVisitorsHit(Npc& npc, bool hits) const {
 
 // --- Common monsters
 
-bool Field::IsCommon(const Npc& npc) const {
-    return npc.Kind->IsMonster && !npc.Kind->IsBoss && !npc.Kind->IsVisitor() && npc.Kind->ComesByItself();
-}
 // Whether a boss or visitor fights him, or another monster has a move ready. Common monsters then make no moves against
 // him.
 bool Field::IsBusy(const Player& player) const {
     return std::ranges::any_of(npcs, [&](const Npc& other) {
-        return other.Target == &player && other.IsAlive() && (other.Move || !IsCommon(other));
+        return other.Target == &player && other.IsAlive() && (other.Move || !other.Kind->IsCommon());
     });
 }
 // Whether he has to step aside now or soon.
@@ -422,7 +432,7 @@ void Field::Outwit(Npc& npc) {
 }
 bool Field::IsOutwitted(const Npc& npc) const {
     const auto dizzy = npc.Buffs.find(BossMove::Dizzy);
-    return IsCommon(npc) && dizzy != npc.Buffs.end() && now < dizzy->second;
+    return MoverOf(*npc.Kind).CanBeOutwitted && dizzy != npc.Buffs.end() && now < dizzy->second;
 }
 
 // How hard the move hits after so many hits in a row, in percent. Players survive the first hit, and the second one
@@ -436,7 +446,7 @@ int Field::HitsBefore(const Npc& npc, const Player& player) const {
     // the first foe with moves, always makes them: its charges teach players to step aside.
     const bool isRare = npc.Move->OneOf > 1, hasTried = npc.HaveLeft.contains(player.Id);
     if (isRare || hasTried) return 0;
-    if (npc.Kind->IsVisitor()) return npc.HitsOnFoe;
+    if (MoverOf(*npc.Kind).LeavesAfterHits) return npc.HitsOnFoe;
     const bool isOfRaid = npc.Move->Traits().IsRule && npc.TrueKind().Step != 0;
     return npc.Ignored.Before(isOfRaid);
 }
@@ -447,10 +457,8 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
     constexpr int Even = 5, Fading = Outgrown - Even;
     const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Fading);
     harm = harm * (Fading - above) / Fading;
-    // Visitors only play, so their moves hurt less. Bosses that have killed the player before and forgive hurt him
-    // less, too.
-    constexpr int Playful = 4;
-    if (npc.Kind->IsVisitor()) harm /= Playful;
+    harm = harm * MoverOf(*npc.Kind).HarmPercent / 100;
+    // Bosses that have killed the player before and forgive hurt him less, too.
     const auto& falls = player.Self->Of<ChargesMet>().Falls;
     if (const auto known = falls.find(npc.TrueKind().Index); known != falls.end()) harm /= 1 + known->second;
     return std::max(1, static_cast<int>(harm));
@@ -466,7 +474,7 @@ void Field::Charge(Npc& npc, Spot to) {
 void Field::Flee(Npc& npc, Spot from) {
     constexpr int FromHome = 10; // tiles
     constexpr int BreathMs = 4000;
-    const int far = IsCommon(npc) ? 2 : 6; // tiles; common monsters don't run far, since nobody would look for them
+    const int far = MoverOf(*npc.Kind).FleesTiles;
     Spot goal = npc.At;
     for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++) {
@@ -483,7 +491,7 @@ void Field::Break(Npc& npc) {
     switch (npc.Move->Does) {
     case BossMove::Hardens:
         // for bosses this isn't an answer, since automatic hunting uses skills, too
-        if (npc.Kind->IsVisitor()) npc.HitsOnFoe = 0;
+        if (MoverOf(*npc.Kind).LeavesAfterHits) npc.HitsOnFoe = 0;
         break;
     case BossMove::Gathers:
         ++npc.Stops;

@@ -115,7 +115,7 @@ bool Field::AvoidMoves(CloneOf& companion) {
             LeaveGround(companion, npc);
             return true;
         }
-        if (standsInIt && !IsCommon(npc)) CallForHelp(companion, npc.LandsAt);
+        if (standsInIt && MoverOf(*npc.Kind).AlarmsCompanions) CallForHelp(companion, npc.LandsAt);
         const int steps = companion.At.StepsTo(NearestMark(npc.Marks, companion.At));
         if (seesIt && steps <= ReachOf(*npc.Move) + ASecondsWay) return true;
     }
@@ -189,7 +189,7 @@ bool Field::HitCompanions(const Npc& npc) {
         // a third more than a player would lose, since nobody gives him potions
         const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife * 4 / (3 * 100);
         Land(companion, npc, {static_cast<uint32_t>(std::max(1, isHealed ? harm / Spared : harm)), true});
-        if (!isHealed || companion.Life == 0 || IsCommon(npc)) continue;
+        if (!isHealed || companion.Life == 0 || !MoverOf(*npc.Kind).AlarmsCompanions) continue;
         withstands = true;
         Say(id, "덕분에 버텼소! 지금이오!");
     }

@@ -1,8 +1,5 @@
 #include "server/field/Field.h"
 
-#include "protocol/Items.h"
-#include "protocol/Limits.h"
-#include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
 #include "server/castles/Towers.h"
@@ -10,9 +7,6 @@
 #include "server/dungeons/BossAreas.h"
 #include "server/field/Looks.h"
 #include "server/field/Villains.h"
-#include "server/items/Bag.h"
-#include "server/quests/Missions.h"
-#include "server/quests/Quests.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -42,7 +36,7 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
         npc.Kind = &world.Npcs.at(summoned.Int("npc"));
         npc.Lair = place.To;
         npc.Radius = 3;
-        npc.ComesAt = time[0] * 3600 + time[1] * 60; // in seconds of the day
+        npc.SecondOfDay = time[0] * 3600 + time[1] * 60;
         npcs.Add(npc);
     }
     bosses.Clear(); // bosses that are there from the start don't count as newly come
@@ -176,37 +170,6 @@ void Field::Scatter(const ItemKind& kind, int count) {
         for (Player* player : players)
             if (Sees(*player, item.At) && player->Seen.insert(id).second) Show(*player, id, item);
     }
-}
-
-int Field::WhyNotPickUp(const Player& player, uint32_t id) const {
-    constexpr int Reach = Limits::PickUpReach + 1; // one tile more, since the player may have walked on
-    const auto found = items.find(id);
-    if (found == items.end() || !player.IsAlive()) return ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE;
-    const GroundItem& item = found->second;
-    if (item.At.StepsTo(player.Self->At) > Reach) return ENUM_ALL_ERROR_PICKUP_ITEM_RANGE;
-    return item.Owner != player.Id && now < item.FreeAt ? int{ENUM_ALL_ERROR_PICKUP_ITEM_OWNER} : int{SUCCESS};
-}
-void Field::PickUp(Player& player, uint32_t id) {
-    SP_FieldItem_Pickup answer;
-    answer.uFieldUnique = id;
-    answer.iResult = WhyNotPickUp(player, id);
-    if (answer.iResult != SUCCESS) return player.Link.Send(answer);
-    const GroundItem item = items.at(id);
-    answer.iItemIndex = item.Kind->Index;
-    const bool isLitter = IsLitter(item.Kind->Index); // only exiled players pick up litter, as their work
-    const bool isTaken =
-        isLitter ? PickUpLitter(player, world) : GiveItem(player, *item.Kind, item.Count, Origin::Found);
-    if (isTaken)
-        RemoveItem(id);
-    else
-        answer.iResult =
-            isLitter ? int{ENUM_ALL_ERROR_PICKUP_ITEM_INVISIBLE} : int{ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
-    player.Link.Send(answer);
-    if (isTaken && !isLitter) CountFound(player, item.Kind->Index);
-}
-void Field::CountFound(Player& player, int item) const {
-    CountStanding(player, world, GoalType::Get, item, CountFree(*player.Self, item));
-    CountMission(player, world, enum_Achievement_Goal::Item_Get);
 }
 
 void Field::Step(int64_t time) {

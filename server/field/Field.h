@@ -93,10 +93,11 @@ public:
     void Remove(int kind); // takes away all NPCs of that kind
     // Clients show a fallen building for some seconds. Another one can only stand there at once if they clear it away.
     void ClearRuin(int kind);
-    void Batter(int kind, int percent);  // takes a part of their life, without anybody who strikes them
-    void Wear(int kind, int hundredths); // the same in hundredths of a percent
+    // Wear and Assail count in hundredths of a percent of a life: 5 * Percent takes a twentieth.
+    static constexpr int Percent = 100;
+    void Wear(int kind, int hundredths); // takes a part of their life, without anybody who strikes them
     // NPCs of the kind `by` strike the nearest NPC of these kinds, unless they have a player to strike. Each takes so
-    // many hundredths of a percent of its life.
+    // much of its life.
     void Assail(const List<int>& kinds, int by, int hundredths);
     void March(int kind, Spot to);       // sends all of that kind there; if no player sees them they are there at once
     const Player* FoeOf(int kind) const; // the player whom one of that kind fights; null: nobody
@@ -137,6 +138,10 @@ private:
     void MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how = MoveKind::Walk);
 
     // --- Moves of bosses besides plain blows (BossMoves.cpp)
+    // StepMove calls PrepareMove until a move is due. BeginMove announces it, and chooses the ground (Aim). When the
+    // warning is over, Finish lets it come: a rule of a raid may decide it without a blow (EndsByRule, EndAnswered),
+    // else HitMarked hits who still stands there. EndMove ends every move, and TireAfter leaves those dizzy who have
+    // missed.
     void StepMove(Npc& npc); // goes on with its move, or begins the next one; while it has a move it does nothing else
     void PrepareMove(Npc& npc);
     bool IsWorthMove(const Npc& npc) const;
@@ -150,7 +155,6 @@ private:
     bool MustAnswer(const Player& foe, const Npc& npc) const; // whether its announced move is meant for him
     void NoteLeaving(const Player& player, Spot to);
     void CountVisitorsHit(Npc& npc, bool hits) const;
-    bool IsCommon(const Npc& npc) const; // a common monster, as most on hunting grounds are
     bool IsBusy(const Player& player) const;
     bool IsWarned(const Player& player) const;
     void Outwit(Npc& npc);                  // its foe has answered its move, so it is dizzy

@@ -245,7 +245,7 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
     if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
-    const bool isAboutToAct = npc.Move && IsCommon(npc); // a common monster first finishes its move
+    const bool isAboutToAct = npc.Move && npc.Kind->IsCommon(); // a common monster first finishes its move
     npc.Hp = std::max(isAboutToAct ? 1 : 0, npc.Hp - static_cast<int>(damage));
     by.Act();
     NoteBlow(by);

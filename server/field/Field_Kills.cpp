@@ -4,6 +4,7 @@
 #include "game/Settings.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Quests.h"
@@ -22,6 +23,7 @@
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/social/Notices.h"
+#include "tables/ResultCodes.h"
 
 namespace Server {
 
@@ -148,7 +150,7 @@ static List<Drop> DropsFor(const World& world, const Hero& hero, const NpcKind& 
 
 // Lays an item on the ground, beside others if there is room.
 void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
-    constexpr int ComesMs = 8'000, OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
+    constexpr int FliesMs = 8'000, OwnedMs = 20'000, LiesMs = 120'000, RareLiesMs = 600'000;
     GroundItem item;
     item.Kind = &world.Items.at(drop.Item);
     item.Count = chance.Range(drop.Least, drop.Most);
@@ -164,7 +166,7 @@ void Field::LayDown(const Drop& drop, const Npc& npc, const Player& by) {
     if (Visit& visit = by.Self->Dungeon; visit.Place && npc.Kind->IsBoss) visit.Spoils[drop.Item] += item.Count;
     item.GoneAt = now + (isRare ? RareLiesMs : LiesMs);
     item.FreeAt = now + OwnedMs;
-    if (!isRare) item.ComesAt = now + ComesMs;
+    if (!isRare) item.FliesAt = now + FliesMs;
     const uint32_t id = nextId++;
     items[id] = item;
     for (Player* player : players)
@@ -212,11 +214,44 @@ void Field::BringCommon(Player& player) {
         return;
     for (auto each = items.begin(); each != items.end();) {
         const auto [id, item] = *each++;
-        if (item.Owner != player.Id || now < item.ComesAt || item.At.StepsTo(player.Self->At) > Near) continue;
+        if (item.Owner != player.Id || now < item.FliesAt || item.At.StepsTo(player.Self->At) > Near) continue;
         if (!GiveItem(player, *item.Kind, item.Count, Origin::Found)) return;
         RemoveItem(id);
         CountFound(player, item.Kind->Index);
     }
+}
+
+// --- Picking things up
+
+int Field::WhyNotPickUp(const Player& player, uint32_t id) const {
+    constexpr int Reach = Limits::PickUpReach + 1; // one tile more, since the player may have walked on
+    const auto found = items.find(id);
+    if (found == items.end() || !player.IsAlive()) return ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE;
+    const GroundItem& item = found->second;
+    if (item.At.StepsTo(player.Self->At) > Reach) return ENUM_ALL_ERROR_PICKUP_ITEM_RANGE;
+    return item.Owner != player.Id && now < item.FreeAt ? int{ENUM_ALL_ERROR_PICKUP_ITEM_OWNER} : int{SUCCESS};
+}
+void Field::PickUp(Player& player, uint32_t id) {
+    SP_FieldItem_Pickup answer;
+    answer.uFieldUnique = id;
+    answer.iResult = WhyNotPickUp(player, id);
+    if (answer.iResult != SUCCESS) return player.Link.Send(answer);
+    const GroundItem item = items.at(id);
+    answer.iItemIndex = item.Kind->Index;
+    const bool isLitter = IsLitter(item.Kind->Index); // only exiled players pick up litter, as their work
+    const bool isTaken =
+        isLitter ? PickUpLitter(player, world) : GiveItem(player, *item.Kind, item.Count, Origin::Found);
+    if (isTaken)
+        RemoveItem(id);
+    else
+        answer.iResult =
+            isLitter ? int{ENUM_ALL_ERROR_PICKUP_ITEM_INVISIBLE} : int{ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
+    player.Link.Send(answer);
+    if (isTaken && !isLitter) CountFound(player, item.Kind->Index);
+}
+void Field::CountFound(Player& player, int item) const {
+    CountStanding(player, world, GoalType::Get, item, CountFree(*player.Self, item));
+    CountMission(player, world, enum_Achievement_Goal::Item_Get);
 }
 
 bool Field::HasLootOf(const Player& player) const {

@@ -83,7 +83,7 @@ void Field::Rest() {
 }
 bool Field::IsItsTime(const Npc& npc) const {
     constexpr uint32_t Stays = Limits::SummonedStay * Days::Minute;
-    return npc.ComesAt < 0 || Days::SecondsSince(static_cast<uint32_t>(npc.ComesAt), Seconds()) < Stays;
+    return !npc.SecondOfDay || Days::SecondsSince(static_cast<uint32_t>(*npc.SecondOfDay), Seconds()) < Stays;
 }
 
 Field::Boss Field::BossAt(Spot lair, int64_t now) const {
@@ -205,19 +205,18 @@ void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
     if (IsIn(e_StateModifiers::Binding, npc.Buffs)) return; // a bound monster can still strike whoever is near
     const double speed = 1 - world.EffectOfAll(npc.Buffs, Effect::Slowness);
     npc.NextStepAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
-    const int x = goal.X > npc.At.X ? 1 : goal.X < npc.At.X ? -1 : 0;
-    const int y = goal.Y > npc.At.Y ? 1 : goal.Y < npc.At.Y ? -1 : 0;
-    // Tries the straight way first, then those on either side of it. A diagonal way has two more, farther aside.
-    using FiveSteps = std::array<Spot, 5>;
-    const FiveSteps steps = x != 0 && y != 0 ? FiveSteps{{{x, y}, {x, 0}, {0, y}, {x, -y}, {-x, y}}}
-                            : x != 0         ? FiveSteps{{{x, 0}, {x, 1}, {x, -1}}}
-                            : y != 0         ? FiveSteps{{{0, y}, {1, y}, {-1, y}}}
-                                             : FiveSteps();
-    for (const Spot& step : steps) {
+    const Spot ahead = npc.At.StepCloserTo(goal);
+    if (ahead == npc.At) return;
+    const int x = ahead.X - npc.At.X, y = ahead.Y - npc.At.Y;
+    const auto goes = [&](Spot step) {
         const Spot to{npc.At.X + step.X, npc.At.Y + step.Y};
-        if (to == npc.At || !IsFree(to)) continue;
-        return MoveNpc(npc, to, runs);
-    }
+        const bool isFree = IsFree(to);
+        if (isFree) MoveNpc(npc, to, runs);
+        return isFree;
+    };
+    if (std::ranges::any_of(StepsOn(x, y), goes)) return;
+    const bool isDiagonal = x != 0 && y != 0; // there are two more steps then, farther aside
+    if (isDiagonal && !goes({x, -y})) goes({-x, y});
 }
 
 bool Field::Leap(Npc& npc) {

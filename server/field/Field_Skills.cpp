@@ -274,15 +274,10 @@ void Field::Shift(Player& player, Spot at, MoveKind how) {
 // Where somebody ends who is pushed away, as far as the way is free. If something is in the way he is pushed past it on
 // either side.
 Spot Field::PushedFrom(Spot from, Spot to, int tiles) const {
-    const auto waysOn = [](int x, int y) -> std::array<Spot, 3> {
-        if (x != 0 && y != 0) return {{{x, y}, {x, 0}, {0, y}}};
-        if (x != 0) return {{{x, 0}, {x, 1}, {x, -1}}};
-        if (y != 0) return {{{0, y}, {1, y}, {-1, y}}};
-        return {{{1, 1}, {-1, -1}}}; // both are on the same tile
-    };
+    constexpr std::array<Spot, 3> fromSameTile{{{1, 1}, {-1, -1}}};
     for (int i = 0; i < tiles; i++) {
         const Spot ahead = from.StepCloserTo(to);
-        const auto ways = waysOn(ahead.X - from.X, ahead.Y - from.Y);
+        const auto ways = ahead == from ? fromSameTile : StepsOn(ahead.X - from.X, ahead.Y - from.Y);
         const auto free = std::ranges::find_if(ways, [&](Spot way) { return IsFree({to.X + way.X, to.Y + way.Y}); });
         if (free == ways.end()) break;
         to = {to.X + free->X, to.Y + free->Y};

@@ -41,5 +41,6 @@ struct FightBonus {
 
 // Writes a fight into the books of both players, with what each says. A kill in a war makes nobody a killer.
 void WriteDown(Player& winner, Player& loser, bool isWar);
+void AddInventedFights(const Hero& hero, FightBook& book, uint32_t now); // once, and only on servers for trying
 
 } // namespace Server

@@ -84,12 +84,12 @@ void ShowMount(GameServer& server, Session& session) {
 // Tells everybody who sees the player or one of his clones, who wear the same, what he has put on, taken off or
 // enhanced.
 void Field::FollowClothes(Player& player) {
-    const Clothes now = player.Self->Dress(), before = std::exchange(player.Worn, now);
-    if (now == before) return;
+    const Clothes worn = player.Self->Dress(), before = std::exchange(player.Worn, worn);
+    if (worn == before) return;
     int changes = 0, takenOff = 0; // takenOff: a kind of item
-    for (size_t i = 0; i < now.size(); ++i) {
-        changes += now[i] != before[i];
-        if (now[i].first == 0 && before[i].first != 0) takenOff = before[i].first;
+    for (size_t i = 0; i < worn.size(); ++i) {
+        changes += worn[i] != before[i];
+        if (worn[i].first == 0 && before[i].first != 0) takenOff = before[i].first;
     }
     if (changes == 1 && takenOff != 0) {
         SP_Dequip off;

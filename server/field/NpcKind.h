@@ -35,6 +35,8 @@ struct NpcKind {
     // Visitors, who come to a hunting ground for a while (field/Encounters.h), are as strong as the monsters there.
     const NpcKind* Like = nullptr; // the monster that a visitor is as strong as; null for everybody else
     bool IsVisitor() const { return Like != nullptr; }
+    // Whether it is one of those that live on hunting grounds.
+    bool IsCommon() const { return IsMonster && !IsBoss && !IsVisitor() && ComesByItself(); }
     List<Drop> Drops;
     void TakeStrengthOf(const NpcKind& other) {
         ToldHp = Hp; // clients still take it to have its own life

@@ -70,11 +70,11 @@ struct RaidState {
 struct ComingState {
     int64_t ReturnsAt = 0; // when the monster comes to life again; can be Never or NextVisit
     bool IsCalled = false; // it was called by a boss, an event or a dungeon, and doesn't come back once it has fallen
-    int ComesAt = -1;      // for monsters of an event: from which second of the day they are there; -1: always
-    List<int> Turns;       // the kinds of monsters that take turns at this place; empty: it is always the same kind
+    std::optional<int> SecondOfDay; // only for monsters of an event: from when on they are there
+    List<int> Turns; // the kinds of monsters that take turns at this place; empty: it is always the same kind
     int Turn = 0;
     std::string SlainBy;
-    int64_t GoneAt = 0; // when something that is there only for a while disappears; 0: it stays
+    int64_t GoneAt = Never; // when something that is there only for a while disappears
 };
 // Whom the monster fights, and since when.
 struct FightState {
@@ -174,7 +174,7 @@ struct GroundItem {
     uint32_t Owner = 0;
     int64_t FreeAt = 0, GoneAt = 0; // when everybody may take the thing, and when it disappears
     uint32_t WonBy = 0;      // the player who has won the thing from a boss: he gets it even if he doesn't pick it up
-    int64_t ComesAt = Never; // when a common thing flies to its owner, if he is near; Never for rare things
+    int64_t FliesAt = Never; // when a common thing flies to its owner, if he is near; Never for rare things
 };
 
 } // namespace OnMap

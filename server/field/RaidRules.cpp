@@ -61,9 +61,8 @@ const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) con
 // --- The torches, stones and embers that a rule needs
 
 const Field::Npc* Field::ThingThatLasts(const Npc& npc, const BossMove& move) {
-    return npcs.Find([&](const Npc& one) {
-        return one.IsCalled && one.Kind == move.Called && one.GoneAt >= now + move.WarningMs && npc.IsNear(one);
-    });
+    return npcs.Find(
+        [&](const Npc& one) { return IsSetUpFor(one, move) && one.GoneAt >= now + move.WarningMs && npc.IsNear(one); });
 }
 bool Field::IsSetUpFor(const Npc& thing, const BossMove& move) const {
     return thing.IsCalled && thing.Kind == move.Called && thing.GoneAt > now;
@@ -157,11 +156,11 @@ bool Field::EndsByRule(Npc& npc) {
 }
 // Ends the move without a blow. If the players have found its answer, the monster is dizzy.
 void Field::EndAnswered(Npc& npc, bool isAnswered) {
-    if (npc.Kind->IsVisitor()) CountVisitorsHit(npc, !isAnswered);
+    if (MoverOf(*npc.Kind).LeavesAfterHits) CountVisitorsHit(npc, !isAnswered);
     EndMove(npc);
     if (!isAnswered) return;
     npc.Ignored.AnswerRule();
-    if (IsCommon(npc))
+    if (MoverOf(*npc.Kind).CanBeOutwitted)
         Outwit(npc);
     else
         PutBuff(npc, BossMove::Dizzy);
@@ -203,7 +202,7 @@ void Field::Watch(Npc& npc) {
     for (Player* player : std::set<Player*>(players)) {
         const Spot at = player->Self->At;
         const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight &&
-                            (!npc.Kind->IsVisitor() || player == npc.Target);
+                            (!MoverOf(*npc.Kind).HitsOnlyFoe || player == npc.Target);
         const auto [stood, isNew] = npc.Watched.try_emplace(player->Id, at);
         if (!isSeen || isNew) continue;
         const bool hasMoved = !(stood->second == at);

@@ -4,6 +4,7 @@
 #include "protocol/ViewDistance.h"
 
 #include <algorithm>
+#include <array>
 #include <cstdint>
 #include <cstdlib>
 
@@ -35,5 +36,13 @@ struct Spot {
     uint32_t Packed() const { return static_cast<uint32_t>(X) << 16 | static_cast<uint16_t>(Y); }
     static Spot Of(uint32_t packed) { return {static_cast<int>(packed >> 16), static_cast<int>(packed & 0xFFFF)}; }
 };
+
+// The steps that lead on in that direction: straight ahead first, then past what is in the way. x, y: -1, 0 or 1, but
+// not both 0.
+inline std::array<Spot, 3> StepsOn(int x, int y) {
+    if (x != 0 && y != 0) return {{{x, y}, {x, 0}, {0, y}}};
+    if (x != 0) return {{{x, 0}, {x, 1}, {x, -1}}};
+    return {{{0, y}, {1, y}, {-1, y}}};
+}
 
 } // namespace Server

@@ -48,7 +48,7 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
     if (like.Hp > npc.Kind->Hp) damage = static_cast<uint32_t>(uint64_t{damage} * npc.Kind->Hp / like.Hp);
     if (npc.Move && npc.Move->Traits().IsHard)
         damage /= WhileHard;
-    else if (npc.Move && IsCommon(npc)) // a common monster takes less, so that it lives until its move comes
+    else if (npc.Move && npc.Kind->IsCommon()) // a common monster takes less, so that it lives until its move comes
         damage /= WhileBraced;
     else if (npc.IsShielded)
         damage /= WhileShielded;
@@ -80,7 +80,7 @@ void Field::GetOver(Npc& npc) {
         npc.FoughtSince = 0;
         return;
     }
-    const bool recovers = !IsCommon(npc) && !MovesOf(world, npc.TrueKind()).Empty();
+    const bool recovers = !npc.Kind->IsCommon() && !MovesOf(world, npc.TrueKind()).Empty();
     if (!recovers) return;
 
     npc.RecoversAt = now + EveryMs;

@@ -43,7 +43,7 @@ bool Field::MindsThings(Npc& npc) {
     constexpr int Notices = 7; // tiles
     if (now >= passingUntil || npc.Owner != 0) return false;
     for (Npc& there : npcs) {
-        if (there.GoneAt <= now || there.At.StepsTo(npc.At) > Notices) continue;
+        if (there.GoneAt == Never || there.GoneAt <= now || there.At.StepsTo(npc.At) > Notices) continue;
         const auto* thing = world.Of<Things>().Of([&](const auto& one) { return one.Kind == there.Kind; });
         if (!thing || !npc.Is(thing->Beast)) continue;
         npc.Target = nullptr;
@@ -64,13 +64,15 @@ Field::Npc& Field::BringFor(int64_t stayMs, const NpcKind& kind, Spot at, int ra
     npc.Kind = &kind;
     npc.Lair = at;
     npc.Radius = radius;
-    npc.GoneAt = stayMs == 0 ? 0 : now + stayMs;
-    passingUntil = std::max(passingUntil, npc.GoneAt);
+    if (stayMs != 0) {
+        npc.GoneAt = now + stayMs;
+        passingUntil = std::max(passingUntil, npc.GoneAt);
+    }
     Bring(npc, at);
     return npc;
 }
 void Field::ClearPassing() {
-    const auto isOver = [&](const Npc& npc) { return npc.GoneAt != 0 && now >= npc.GoneAt; };
+    const auto isOver = [&](const Npc& npc) { return now >= npc.GoneAt; };
     for (Npc& npc : npcs)
         if (isOver(npc)) TellEscape(npc);
     for (Npc& npc : npcs)

@@ -58,6 +58,8 @@ enum class Refresh {
     ChargedTime,   // an item has given more time in a dungeon
     Events,        // which events there are, and the player's progress in them
     Fights,        // the player's fights with others, in the book about them
+    FightWords,    // what is said in his name after them
+    PkMode,        // whether the own character may attack other players anywhere
     Villains,      // the list of the wanted players, whom everybody may hunt
     VillainChange, // somebody has become one of them, is no longer one, or has come back
     Guardians,     // which guardian is called, and the shortcuts to guardians

@@ -5,9 +5,9 @@
 constinit Handlers<Clickable&> FieldNews::Left;
 constinit Handlers<Character&> FieldNews::Came, FieldNews::SentOn, FieldNews::Died, FieldNews::LiesDead,
     FieldNews::RoleChanged, FieldNews::NoLongerFought;
-constinit Handlers<> FieldNews::OwnCharacterAppears, FieldNews::PartyEnded, FieldNews::PartyChanged,
-    FieldNews::PartyMoved, FieldNews::OwnCharacterMoved, FieldNews::AttackersChanged, FieldNews::PlayerLetGo,
-    FieldNews::SearchedMoved;
+constinit Handlers<> FieldNews::OwnCharacterAppears, FieldNews::OwnCharacterStands, FieldNews::PartyEnded,
+    FieldNews::PartyChanged, FieldNews::PartyMoved, FieldNews::OwnCharacterMoved, FieldNews::AttackersChanged,
+    FieldNews::PlayerLetGo, FieldNews::SearchedMoved;
 constinit Handlers<std::span<const PartyMemberInfo>> FieldNews::PartyListed;
 constinit Handlers<const PartyMember&> FieldNews::PartyLifeChanged;
 constinit Handlers<const InnerMapInfo&> FieldNews::PlaceEntered;

@@ -120,10 +120,12 @@ TEST_F(DeveloperToolsTest, LinesShowWhatTheSmallMapLeavesOut) {
     EXPECT_EQ(tool->Text_Margin->GetText(), "0번  왼쪽 3  오른쪽 2  위 5  아래 0");
     tool->StepMargin(0);
     EXPECT_EQ(lines.CurMarginIdx(), 0);
-    const float side = 96 * std::sqrt(2.f); // the side of an eighth, which lies aslant on the screen
-    EXPECT_NEAR(Vector3::Distance(lines.outRectLine[1], lines.outRectLine[2]), 3 * side, 0.1f);
-    EXPECT_NEAR(Vector3::Distance(lines.outRectLine[0], lines.outRectLine[1]), 3 * side, 0.1f);
-    EXPECT_NEAR(Vector3::Distance(lines.positions[2], {0, 0, 0}), 0.5f * side, 0.1f);
+    const float side = 96 * std::sqrt(2.f);            // the side of an eighth, which lies aslant on the screen
+    constexpr int Breadth = 8 - 3 - 2, Height = 8 - 5; // the eighths that remain
+    EXPECT_NEAR(Vector3::Distance(lines.outRectLine[1], lines.outRectLine[2]), Breadth * side, 0.1f);
+    EXPECT_NEAR(Vector3::Distance(lines.outRectLine[0], lines.outRectLine[1]), Height * side, 0.1f);
+    EXPECT_NEAR(Vector3::Distance(lines.positions[2], {0, 0, 0}), 0.5f * side, 0.1f)
+        << "the middle moves by half of what the left side loses more than the right one";
 }
 
 TEST_F(DeveloperToolsTest, TilesUnderTallObjectsAreBlockedOnce) {

@@ -10,6 +10,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "world/FieldNews.h"
 
 static std::string MemoryOfStones() {
     return fmt::format("EIGHTSTONES_{}", Game()._PlayData->CharUnique);
@@ -77,6 +78,8 @@ void PlacedStones::SetAgain() {
         if (!Game().dicEightStone_HoldData.Contains(stone)) stone = 0;
     if (std::ranges::any_of(placed, [](int stone) { return stone != 0; })) Ask(CP_EightStone_Regist::Equip, placed);
 }
+
+static const int stonesAreSetAgain = FieldNews::OwnCharacterStands.Add(PlacedStones::SetAgain);
 
 bool PlacedStones::AreIdle() {
     const List<int>& placed = Game().listEightStone_RegistData;

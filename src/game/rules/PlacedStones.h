@@ -26,7 +26,7 @@ public:
     // --- The memory of the device
     static void Remember(); // what is set now
     static void Recall();   // called when a character was chosen
-    static void SetAgain(); // called when the character has entered the field
+    static void SetAgain(); // the character has entered the field
     // Whether the player has a stone that is better than the one in its place on the active board, or whose place is
     // empty.
     static bool AreIdle();

@@ -25,6 +25,11 @@ const FightRecords::Page& FightRecords::Newest() const {
     return page ? *page : none;
 }
 
+void FightRecords::BeginAnew() {
+    dic_killRecordPage.Clear();
+    _curPageIdx = _endPageIdx = 0;
+}
+
 bool FightRecords::Sayings::SaysAfter(FightEnd end) const {
     return FightWords::SaysAfter(end == AfterWin ? FightWords::Win : FightWords::Loss, Switches);
 }
@@ -41,6 +46,8 @@ void FightRecords::Take(const SP_KillingBook_List& packet) {
     for (const KillingBookRecord_New& record : packet.m_KillingBookList)
         if (record._ui32TimeStamp != 0) page.Add(std::make_shared<KillRecord>(record));
     dic_killRecordPage.Set(packet.i32CurrentPage, std::move(page));
+    _curPageIdx = packet.i32CurrentPage;
+    _endPageIdx = packet.i32PageEnd;
     SetMsg(packet.m_dwMsgOnOff, Localization::Say(packet.strWinMsg.Text()), Localization::Say(packet.strLoseMsg.Text()),
            Localization::Say(packet.strMonkeyMsg.Text()));
 }

@@ -35,6 +35,8 @@ struct FightRecords {
     using Page = List<std::shared_ptr<KillRecord>>;
     Dictionary<uint32_t, Page> dic_killRecordPage; // the pages that have come since the newest were asked for
     const Page& Newest() const;                    // the first page; empty until it has come
+    uint32_t _curPageIdx = 0, _endPageIdx = 0;     // the page that the newer window shows, and the last one there is
+    void BeginAnew();                              // the newest page is asked for
 
     enum FightEnd { AfterWin, AfterLoss };
     struct Sayings {

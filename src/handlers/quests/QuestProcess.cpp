@@ -109,12 +109,10 @@ void RewardMain(int index, int next) {
     });
 }
 
-// Whether auto-hunting begins when the player arrives. If he has to use something first to make the enemies appear, it
-// doesn't.
+// Whether auto-hunting begins when the player arrives.
 bool IsHuntedForThere(const Quest& quest) {
-    const bool usesFirst = quest.List_QuestTarget[0].iQuest_Goal_Type == ToInt(GoalType::Use) &&
-                           !Quests().IsReachedAhead(quest.iQuest_Index, 0);
-    return quest.IsNeedActivityAutoFight() && !usesFirst && (Game().bautoQuest || !IsFoughtByHand(quest));
+    return quest.IsNeedActivityAutoFight() && !Quests().MustUseFirst(quest) &&
+           (Game().bautoQuest || !IsFoughtByHand(quest));
 }
 
 // Auto-hunting stops if the quest is about a single enemy, so that the player can fight it himself.

@@ -30,10 +30,11 @@ static void KeepAwakening(const SP_Awake_Trans& packet, int awakening) {
 }
 void WorldPackets::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
     const int index = packet._i32Awake;
-    const _TextData_AwakeTrans* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(index);
-    const bool isAccepted = !TellIfRefused(packet._i32Result);
-    if (isAccepted && index != 0 && !row) return; // an awakening that the table doesn't know
-    if (isAccepted && row) KeepAwakening(packet, row->_i32HighGroup);
+    if (!TellIfRefused(packet._i32Result) && index != 0) {
+        const _TextData_AwakeTrans* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(index);
+        if (!row) return; // an awakening that the table doesn't know
+        KeepAwakening(packet, row->_i32HighGroup);
+    }
     if (MainScreen()) MainScreen()->SetCurSelectJobEff();
 }
 

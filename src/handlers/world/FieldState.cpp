@@ -50,7 +50,9 @@ void WorldPackets::ReceiveTempBlock(const SP_TempBlock& packet) {
     const Int3 tile = TileOf(packet._poition);
     if (occupied._OccupiedTile.contains(tile))
         return Log::Error("Manual occupied adding failed(1)  :  {} {}", tile.X, tile.Y);
-    occupied.AddOccupiedBlocks(0, tile, 0, 0);
+    constexpr uint32_t Nobody = 0;
+    constexpr int NoFurther = 0; // only the tile itself
+    occupied.AddOccupiedBlocks(Nobody, tile, 0, NoFurther);
 }
 
 void WorldPackets::ReceiveFieldOwner(const SP_Field_Owner& packet) {

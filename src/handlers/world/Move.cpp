@@ -46,6 +46,16 @@ bool IsPush(MoveKind kind) {
 bool IsKnown(MoveKind kind) {
     return kind == MoveKind::Walk || IsPush(kind) || IsLeap(kind);
 }
+// Brings him to that tile if he has leapt or was pushed. False if he walks.
+bool Carry(Character& mover, const Int3& tile, MoveKind kind) {
+    if (IsLeap(kind))
+        mover.SkillMove(tile);
+    else if (IsPush(kind))
+        mover.PushMove(tile);
+    else
+        return false;
+    return true;
+}
 
 // Updates the minimap and other parts of the screen for the own character's new tile.
 void ShowOwnPlace(int x, int y) {
@@ -83,13 +93,8 @@ void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) 
     ShowOwnPlace(tile.X, tile.Y);
     Gathering::Get().CheckTileAndEquipItem();
     game._FieldObjectManage->Reserch_DistanceCheck();
-    if (IsLeap(kind)) {
-        control.requestedTile = tile;
-        own->SkillMove(tile);
-    } else if (IsPush(kind)) {
-        control.requestedTile = tile;
-        own->PushMove(tile);
-    }
+    if (kind != MoveKind::Walk) control.requestedTile = tile;
+    Carry(*own, tile, kind);
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
 }
 
@@ -144,12 +149,7 @@ void TakeStep(const Ref<Character>& mover, const Step& step) {
         field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
     else
         Log::Error("Out of FOV moved :{}", unique);
-    if (IsLeap(step.Kind))
-        mover->SkillMove(step.Tile);
-    else if (IsPush(step.Kind))
-        mover->PushMove(step.Tile);
-    else
-        mover->Move(step.Tile, step.Goal, true);
+    if (!Carry(*mover, step.Tile, step.Kind)) mover->Move(step.Tile, step.Goal, true);
     if (IsSeen(*mover))
         field._OccupiedManage.AddOccupiedBlocks(unique, mover->finaltilexy, 0, mover->tileSize);
     else

@@ -1,20 +1,13 @@
-// The own character enters a map: the field is emptied, and everything that depends on the place is updated.
-#include "engine/Device.h"
-#include "engine/Log.h"
+// The own character enters a map: the field is emptied, and he is put into his place. What else depends on the place
+// hears of it by FieldNews::OwnCharacterAppears and OwnCharacterStands.
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/WayBetweenMaps.h"
 #include "game/player/PlayData.h"
-#include "game/records/QuestCounts.h"
-#include "game/records/Quests.h"
-#include "game/rules/PlacedStones.h"
 #include "game/rules/RideRules.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
-#include "handlers/social/TellInChat.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
@@ -22,22 +15,14 @@
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
 #include "map/PostProcessManage.h"
-#include "protocol/Limits.h"
 #include "protocol/World.h"
-#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
-#include "ui/quests/QuestTapCon.h"
-#include "ui/quests/Today.h"
-#include "ui/tutorial/Tutorial_Control.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
-#include "world/auto/AutoPlay.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/control/DevMarks.h"
 #include "world/control/Gathering.h"
@@ -82,62 +67,6 @@ void Place(PC& own, const Int3& tile) {
     }
     if (!own.list_myPet.Empty()) own.PetMoveMyAround(true);
 }
-
-// --- Whether the character hunts here by itself
-
-// Whether the quest that has led the player here lets its hunt begin by itself.
-bool MayHuntForQuest() {
-    const GameMain& game = Game();
-    if (game.MyMapIndex == KnownMap::Beginners || UIManager::instance->bTutorialAutoCheck()) return false;
-    const _TextData_QuestInfo_New* quest =
-        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
-    return quest && quest->iQuest_Tutorial != QuestTutorial::Leads;
-}
-void GoOnHunting(BaseScreenUI& screen, const PC& own) {
-    GameMain& game = Game();
-    if (game.MyMapIndex != KnownMap::Beginners) screen.ClickAuto(true); // shows its signs again
-    game.vecSavePos = own.finaltilexy;
-    game.autoPlay->BeginAgain();
-}
-// A hunt that was on before goes on here, and a quest that has led the player here can begin one.
-void HuntHere(BaseScreenUI& screen, const PC& own) {
-    GameMain& game = Game();
-    const bool cameToHunt = screen.questTapCon && std::exchange(screen.questTapCon->_bbMapLoadWait, false);
-    const bool cameToTalk = std::exchange(game.networkMain->_bQuestWarpAuto, false);
-    const bool huntsLater = cameToHunt && game.bautoQuest; // when the gauge of automatic quests is full
-    if (huntsLater || cameToTalk || IsInVillage()) {
-        if (AutoPlay::IsOn() || IsHuntingAlone()) screen.ClickAuto(false);
-    } else if (AutoPlay::IsOn()) {
-        GoOnHunting(screen, own);
-    } else if (cameToHunt && MayHuntForQuest()) {
-        screen.HuntForQuest();
-    }
-    if (huntsLater)
-        screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
-}
-
-void ShowPlayWarning() {
-    NetworkProcess& process = *Game().networkProcess;
-    for (const std::string& line : Split(GameMain::GetTranslationFile("SYSTEM.PLAY_WANNING.MSG"), "\n"))
-        TellInChat(enum_ChatType::System, line);
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (define.Has("GalaxyEventPopUp") &&
-        Game().GetTImestampNowRealTime() < define.Number<uint32_t>("GalaxyEventPopUp"))
-        UIManager::instance->ConfirmWin_ImagePopup(GameMain::GetTranslationFile("UI.GALAXY_STORE.EVENT_POPUP_TITLE"),
-                                                   "GalaxyStore_Event_Image",
-                                                   [&process] { process.GoGalaxyStoreEvent(); });
-}
-
-// If the main quest belongs to the tutorial and isn't completed yet, its explanation starts again.
-void GuideThroughQuest() {
-    const QuestData_Main& main = *Game().mainQuest;
-    const _TextData_QuestInfo_New* quest =
-        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(main.iQuestIndex);
-    if (!quest || quest->iQuest_Tutorial != QuestTutorial::Leads || !main.bProgress || Game().bautoQuest) return;
-    if (AreCountsReached(main, *quest)) return;
-    if (!Tutorial_Control::IsLearnt(main.iQuestIndex)) UIManager::instance->TutorialStartCall(main.iQuestIndex, 0);
-    if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
-}
 } // namespace
 
 // --- What depends on the new place
@@ -171,16 +100,10 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
     const bool rides = packet._i32Detail3 != 0;
     if (own && rides) RideOn(*own);
-    GuideThroughQuest();
-    PlacedStones::SetAgain();
+    FieldNews::OwnCharacterStands.Fire();
 }
 
 // --- The field around the character
-
-static void Greet() {
-    ShowPlayWarning();
-    if (const std::string goal = ThisWeeksGoal(); !goal.empty()) GameScreen::Toast(goal, true);
-}
 
 void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     GameMain& game = Game();
@@ -213,11 +136,6 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
 
 void WorldPackets::ShowMyGuardians(PC& own) {
     own.Appear_Summon(own.Arr_SummonSinSu[0].iSinSuID);
-}
-
-void WorldPackets::GoGalaxyStoreEvent() {
-    const std::string& address = TextDataHolder::GetTextData_Define().Value("GalaxyEventURL");
-    if (address.starts_with("https://") || address.starts_with("http://")) Device().OpenAddress(address);
 }
 
 static void ReceiveOwnAppearance(const SP_MyAppear& packet) {

@@ -26,24 +26,14 @@
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/RevivalPrice.h"
+#include "protocol/enums/Interface.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/settings/OlderSettings.h"
-#include "ui/older/social/KillingBookUIContainer.h"
 #include "ui/social/FightBooks.h"
-#include "ui/social/PVPBookCon_Message.h"
-#include "ui/social/UICon_PVPBook.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
-
-namespace {
-Ref<UICon_PVPBook> Book() {
-    return UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-}
-} // namespace
 
 // --- Kills and deaths
 
@@ -68,11 +58,10 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     const Ref<Character> killer = FindCharacter(packet.uKillUnique);
     if (!killer || killer->myType != CharacterType::PC) return;
     DeathNote::Keep(packet);
+    FightBooks::RecordsAreOld();
     const Int3& tile = game.playerControl->requestedTile;
     const bool isPlaceForFights = !game.MapType_ActionLimit() || game.PVPTileCheck(tile.X, tile.Y);
-    if (isPlaceForFights) return; // fights in these places aren't in the book
-    Waiting::Set(enum_UICon::UICon_PVPBook, true);
-    FightBooks::RecordsAreOld();
+    if (!isPlaceForFights) Waiting::Set(enum_UICon::UICon_PVPBook, true); // there a defeat is no news
 }
 
 static void ReceiveRevivalPrice(const SP_REVIVAL_PRICE& packet) {
@@ -102,7 +91,7 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
         Log::Info("Sm_Tendecy_Is_Mine");
         if (MainScreen()) MainScreen()->ClickPKProcess(packet.pkMode);
         if (wasOn != packet.pkMode) ToastWords(packet.pkMode ? "UI.TIP.PK.ON" : "UI.TIP.PK.OFF", !packet.pkMode);
-        OlderSettings::ShowPkMode();
+        News::Tell(Refresh::PkMode);
     }
     player->SetNameColor();
 }
@@ -111,7 +100,6 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
 
 void WorldPackets::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
     OwnState<FightRecords>().Take(packet);
-    if (const Ref<UICon_PVPBook> book = Book()) book->SetKillingBookData(packet);
     News::Tell(Refresh::Fights);
 }
 
@@ -120,13 +108,12 @@ void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
     const NetworkMain& asked = *Game().networkMain;
     OwnState<FightRecords>().SetMsg(asked.uModifyOnOff, asked.strModifyKillingWinMsg, asked.strModifyKillingLoseMsg,
                                     asked.strModifyKillingMonkeyMsg);
-    if (const Ref<UICon_PVPBook> book = Book()) book->pVPBookCon_Message->ShowSaved();
+    News::Tell(Refresh::FightWords);
 }
 
 void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     TellIfRefused(packet.iResult);
     FightBooks::RevengeResult(packet.iResult == 0);
-    if (packet.iResult == 0) KillingBookUIContainer::CloseOpened(); // he was brought to the other player
 }
 
 static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, ReceiveRevivalPrice,

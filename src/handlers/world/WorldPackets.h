@@ -22,8 +22,10 @@ public:
     // fights in a battle of servers; 0: none.
     void MyAppear_New(int x, int y, int worldTeam);
     void ShowMyGuardians(PC& own); // the guardian that he has called stands beside him
-    void GoGalaxyStoreEvent();     // opens the web page of an event
     bool _bFirstAccess = true;     // the character hasn't entered a map since the sign-in
+    // --- What the player is told then (Greeting.cpp)
+    void Greet();
+    void GoGalaxyStoreEvent(); // opens the web page of an event
 
     // --- Players, NPCs, items and guardians come into view (Appear.cpp)
     void ReceiveAppear(const SP_Appear& packet);

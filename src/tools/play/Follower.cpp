@@ -117,18 +117,24 @@ private:
         if (quest) return Press(*quest, "the quest");
         if (const std::optional<Vector2> other = Seen("수락 가능")) Press(*other, "another quest");
     }
-    // If the bag is marked, he opens it, presses the marked item, and closes the bag. False if there is nothing to do.
+    // If the bag is marked, he opens it, presses the marked item, and closes the bag, one thing with each call. False
+    // if there is nothing to do.
+    bool TryOn(double now) { return PressBetter(now) || LeaveBag(); }
     // If an item can't be worn after all, he leaves the bag alone for a while.
-    bool TryOn(double now) {
+    bool PressBetter(double now) {
         constexpr int Enough = 12;
         constexpr double Rest = 300;
         const std::optional<Vector2> better = now > nextFitting ? Surroundings::FindBetterToWear() : std::nullopt;
-        if (better && fittings < Enough) {
-            ++fittings;
-            Press(*better, "what is better to wear");
-            return true;
+        if (!better) return false;
+        if (fittings == Enough) {
+            nextFitting = now + Rest;
+            return false;
         }
-        if (better) nextFitting = now + Rest;
+        ++fittings;
+        Press(*better, "what is better to wear");
+        return true;
+    }
+    bool LeaveBag() {
         if (fittings == 0) return false;
         if (Surroundings::NameOfFrontWindow() == Surroundings::NoWindow) {
             fittings = 0;
@@ -154,7 +160,7 @@ private:
         int Frame = 0;
     };
     std::optional<Swipe> swipe; // the movement that is being made
-    int fittings = 0;           // how often he has pressed an item to wear it since he left the field
+    int fittings = 0;           // how often PressBetter has pressed something since he left the field
     double nextFitting = 0;
 };
 

@@ -29,6 +29,10 @@ bool IsToBeKilled(const NPC& npc, const _TextData_QuestInfo_New& quest) {
 Ref<PC> WhoFollowsStory() {
     return GameMain::Instance && Game().mainQuest ? OwnCharacter() : nullptr;
 }
+// Whether the story waits until the character has a higher level: to begin the quest, or as its goal.
+bool WaitsForLevel(const QuestData_Main& held) {
+    return held.bProgress ? Quests().LevelUP_MissonCheck() : !Quests().CheckQuestCondition_New(held.iQuestIndex);
+}
 } // namespace
 
 std::optional<Vector2> Surroundings::FindWhoIsSought() {
@@ -48,13 +52,10 @@ bool Surroundings::IsWhereStoryIsFought() {
     const QuestData_Main& held = *Game().mainQuest;
     const auto* quest = Quests().Find(held.iQuestIndex);
     if (!quest) return false;
-    // The character's level is still too low for the quest.
-    if (!held.bProgress) return !Quests().CheckQuestCondition_New(quest->iQuest_Index);
+    if (!held.bProgress) return WaitsForLevel(held);
     const bool isThere = quest->iQuest_GoalLocationMapIDX == Game().MyMapIndex;
-    const bool usesFirst = quest->BeginsWith(GoalType::Use) && !Quests().IsReachedAhead(quest->iQuest_Index, 0);
-    if (!isThere || usesFirst || Quests().IsClear(held)) return false;
-    return quest->IsNeedActivityAutoFight() || quest->BeginsWith(GoalType::Clear_Dungeon) ||
-           Quests().LevelUP_MissonCheck();
+    if (!isThere || Quests().MustUseFirst(*quest) || Quests().IsClear(held)) return false;
+    return quest->IsNeedActivityAutoFight() || quest->BeginsWith(GoalType::Clear_Dungeon) || WaitsForLevel(held);
 }
 bool Surroundings::MustBeginFight() {
     const auto* quest = IsWhereStoryIsFought() ? Quests().HuntOfStory() : nullptr;
@@ -79,8 +80,7 @@ std::string Surroundings::StepOfStory() {
     const Ref<PC> own = WhoFollowsStory();
     if (!own || IsStoryOver()) return PlaceInStory();
     const QuestData_Main& quest = *Game().mainQuest;
-    const bool waits =
-        quest.bProgress ? Quests().LevelUP_MissonCheck() : !Quests().CheckQuestCondition_New(quest.iQuestIndex);
     return fmt::format("{} {} {} {} {} {} {}, level {}", quest.iQuestIndex, quest.bProgress, quest.iGoalCnt1,
-                       quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5, waits ? own->level : 0);
+                       quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5,
+                       WaitsForLevel(quest) ? own->level : 0);
 }

@@ -9,6 +9,8 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
+#include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -21,6 +23,7 @@
 #include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
+#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -209,4 +212,39 @@ static Routine GoToVillageAndAsk(int quest, std::function<void()> ask) {
 }
 void AskInVillage(int quest, std::function<void()> ask) {
     UIManager::instance->Start(GoToVillageAndAsk(quest, std::move(ask)));
+}
+
+// --- At a new place
+
+namespace {
+// Whether the quest that has led the player here lets its hunt begin by itself.
+bool MayHuntForQuest() {
+    const GameMain& game = Game();
+    if (game.MyMapIndex == KnownMap::Beginners || UIManager::instance->bTutorialAutoCheck()) return false;
+    const _TextData_QuestInfo_New* quest =
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(game.mainQuest->iQuestIndex);
+    return quest && quest->iQuest_Tutorial != QuestTutorial::Leads;
+}
+void GoOnHunting(BaseScreenUI& screen, const PC& own) {
+    GameMain& game = Game();
+    if (game.MyMapIndex != KnownMap::Beginners) screen.ClickAuto(true); // shows its signs again
+    game.vecSavePos = own.finaltilexy;
+    game.autoPlay->BeginAgain();
+}
+} // namespace
+
+void HuntHere(BaseScreenUI& screen, const PC& own) {
+    GameMain& game = Game();
+    const bool cameToHunt = screen.questTapCon && std::exchange(screen.questTapCon->_bbMapLoadWait, false);
+    const bool cameToTalk = std::exchange(game.networkMain->_bQuestWarpAuto, false);
+    const bool huntsLater = cameToHunt && game.bautoQuest; // when the gauge of automatic quests is full
+    if (huntsLater || cameToTalk || IsInVillage()) {
+        if (AutoPlay::IsOn() || IsHuntingAlone()) screen.ClickAuto(false);
+    } else if (AutoPlay::IsOn()) {
+        GoOnHunting(screen, own);
+    } else if (cameToHunt && MayHuntForQuest()) {
+        screen.HuntForQuest();
+    }
+    if (huntsLater)
+        screen.StartAutoQuestGuage_BaseScreenUI([] { UIManager::instance->BaseScreenUI_->ClickAuto(true); });
 }

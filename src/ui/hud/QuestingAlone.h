@@ -4,6 +4,7 @@
 #include "engine/Standard.h"
 
 class BaseScreenUI;
+class PC;
 
 // An automatic quest can get stuck, as when another window closes its question or a request fails. After a while this
 // starts it again, so that the player doesn't find his character standing around.
@@ -21,7 +22,10 @@ void WhenStoryMayGoOn(const std::function<void()>& step);
 
 bool IsHuntingAlone(); // whether automatic hunting is switched on
 void StopHunting();    // switches it off
-bool IsBetweenMaps();  // whether the next map is being loaded
+// The character has come to a new place. A hunt that was on before goes on here, and a quest that has led him here can
+// begin one.
+void HuntHere(BaseScreenUI& screen, const PC& own);
+bool IsBetweenMaps(); // whether the next map is being loaded
 
 // For a question of the story that only the player can answer. Brings the character to a village first, where nothing
 // attacks him while the question waits. `ask` is called there, but only if `quest` is still the present main quest.

@@ -21,6 +21,7 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/older/social/KillingBookUIContainer.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/PlayerLists.h"
 
@@ -37,7 +38,7 @@ void FightBooks::AskForRecords() {
     Freshness& records = OwnState<FightRequests>()._PVPRecordRequestTime;
     if (!records.IsOver() && !OwnState<FightRecords>().Newest().Empty()) return;
     records.Begin();
-    OwnState<FightRecords>().dic_killRecordPage.Clear();
+    OwnState<FightRecords>().BeginAnew();
     Game().networkMain->GetKillingBookList(0);
 }
 void FightBooks::RecordsAreOld() {
@@ -55,7 +56,9 @@ static void SendReply(const std::shared_ptr<KillRecord>& record) {
 }
 void FightBooks::RevengeResult(bool Result) {
     const std::shared_ptr<KillRecord> record = std::exchange(OwnState<FightRequests>().Answered, nullptr);
-    if (!Result || !record) return;
+    if (!Result) return;
+    KillingBookUIContainer::CloseOpened(); // he was brought to the other player
+    if (!record) return;
     record->bisCanUseFuntion = false;
     if (!record->WasKilled()) ToastWords("UI.RANKING.RECORD.MSG.3", true);
     if (const auto list = PartOf<PVPBookCon_Record>(enum_UICon::UICon_PVPBook)) list->Repaint();

@@ -117,7 +117,8 @@ void PVPBookCon_TargetInfo::ClickLaugh() {
 // --- The pages
 
 const FightRecords::Page* PVPBookCon_Record::CurPage() const {
-    return OwnState<FightRecords>().dic_killRecordPage.Find(_curPageIdx);
+    const FightRecords& records = OwnState<FightRecords>();
+    return records.dic_killRecordPage.Find(records._curPageIdx);
 }
 
 void PVPBookCon_Record::ShowAgain() {
@@ -129,17 +130,12 @@ void PVPBookCon_Record::ShowAgain() {
     ShowPart(_Text_CurPage, count > 0);
     ShowPart(_PrevPageBtn, count > 0);
     ShowPart(_NextPageBtn, count > 0);
-    _Text_CurPage->SetText(PageText(_curPageIdx + 1, _endPageIdx + 1));
-    _PrevPageBtn->SetInteractable(_curPageIdx > 0);
-    _NextPageBtn->SetInteractable(_curPageIdx < _endPageIdx);
+    const FightRecords& records = OwnState<FightRecords>();
+    _Text_CurPage->SetText(PageText(records._curPageIdx + 1, records._endPageIdx + 1));
+    _PrevPageBtn->SetInteractable(records._curPageIdx > 0);
+    _NextPageBtn->SetInteractable(records._curPageIdx < records._endPageIdx);
     _infinitScroll->ScrollListSet(count);
     _TargetInfoCon->SetTargetInfo(chosen);
-}
-
-void PVPBookCon_Record::SetKillingBookData(const SP_KillingBook_List& packet) {
-    _curPageIdx = packet.i32CurrentPage;
-    _endPageIdx = packet.i32PageEnd;
-    if (Object().ActiveSelf()) ShowAgain();
 }
 
 void PVPBookCon_Record::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
@@ -159,14 +155,16 @@ void PVPBookCon_Record::Repaint() {
 }
 
 void PVPBookCon_Record::ClickNextPage() {
-    if (_curPageIdx < _endPageIdx) GoTo(_curPageIdx + 1);
+    const FightRecords& records = OwnState<FightRecords>();
+    if (records._curPageIdx < records._endPageIdx) GoTo(records._curPageIdx + 1);
 }
 void PVPBookCon_Record::ClickPrevPage() {
-    if (_curPageIdx > 0) GoTo(_curPageIdx - 1);
+    const FightRecords& records = OwnState<FightRecords>();
+    if (records._curPageIdx > 0) GoTo(records._curPageIdx - 1);
 }
 void PVPBookCon_Record::GoTo(uint32_t page) {
-    if (!OwnState<FightRecords>().dic_killRecordPage.Contains(page))
-        return Game().networkMain->GetKillingBookList(page);
-    _curPageIdx = page;
+    FightRecords& records = OwnState<FightRecords>();
+    if (!records.dic_killRecordPage.Contains(page)) return Game().networkMain->GetKillingBookList(page);
+    records._curPageIdx = page;
     ShowAgain();
 }

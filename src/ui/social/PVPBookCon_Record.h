@@ -10,7 +10,6 @@ class Button;
 class Image;
 class InfinitScroll;
 class Text;
-struct SP_KillingBook_List;
 
 class ListItem_KillRecord : public ListItem {
 public:
@@ -42,8 +41,7 @@ private:
 
 class PVPBookCon_Record : public UICon {
 public:
-    void ShowAgain();                                           // shows the current page anew
-    void SetKillingBookData(const SP_KillingBook_List& packet); // a page has come, which FightRecords keeps
+    void ShowAgain(); // shows the current page of FightRecords anew
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Choose(const std::shared_ptr<KillRecord>& record);
     void Repaint(); // a record was answered, see FightBooks
@@ -60,6 +58,5 @@ private:
     const FightRecords::Page* CurPage() const; // null until it has come
     void GoTo(uint32_t page);
 
-    uint32_t _curPageIdx = 0, _endPageIdx = 0;
     std::shared_ptr<KillRecord> chosen;
 };

@@ -83,7 +83,11 @@ void UICon_PVPBook::ClickMessage() {
 void UICon_PVPBook::SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players) {
     pVPBookCon_MadChase->GetServerData(page, players);
 }
-void UICon_PVPBook::SetKillingBookData(const SP_KillingBook_List& packet) {
+void UICon_PVPBook::SetKillingBookData() {
     pVPBookCon_Message->ShowSaved();
-    pVPBookCon_Record->SetKillingBookData(packet);
+    if (IsShown(pVPBookCon_Record)) pVPBookCon_Record->ShowAgain();
 }
+static const bool bookFollowsFights = WindowKinds::RefreshesWith<UICon_PVPBook>(
+    Refresh::Fights, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) { book.SetKillingBookData(); });
+static const bool bookFollowsWords = WindowKinds::RefreshesWith<UICon_PVPBook>(
+    Refresh::FightWords, enum_UICon::UICon_PVPBook, [](UICon_PVPBook& book) { book.pVPBookCon_Message->ShowSaved(); });

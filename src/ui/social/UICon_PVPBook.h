@@ -25,7 +25,7 @@ public:
     void ClickMessage();         // opens the words that are said after a fight
     static void Clear_PVPBook(); // removes the menu's dot, since the player has seen all fights
     void SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players);
-    void SetKillingBookData(const SP_KillingBook_List& packet);
+    void SetKillingBookData(); // the server has sent a page of fights, which FightRecords keeps
 
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Img_selected;

@@ -1,6 +1,7 @@
 #include "ui/tutorial/QuestLessons.h"
 
 #include "game/GameMain.h"
+#include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
 #include "protocol/enums/QuestTutorial.h"
@@ -12,6 +13,8 @@
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/Tutorial_Control.h"
+#include "world/FieldNews.h"
 #include "world/camera/SceneCameras.h"
 
 static Ref<TutorialEditor> OpenLesson() {
@@ -22,7 +25,6 @@ static void LeadThroughQuest(int quest) {
     UIManager& windows = *UIManager::instance;
     TutorialEditor& tutorial = *windows.Find<TutorialEditor>(enum_UICon::Tutorial);
     if (!tutorial.Begins(quest, TutorialEditor::Accepted)) return;
-    tutorial.bTutorialClear = false;
     // A step may have led him to another tab. Now he sees what is left to do.
     const auto showQuests = [] {
         if (const Ref<QuestTapCon> tracker = OnScreen(&BaseScreenUI::questTapCon))
@@ -58,7 +60,7 @@ void QuestLessons::GoalsReached() {
     if (!editor || !story || story->iQuest_Tutorial != QuestTutorial::Leads) return;
     editor->NPCTalkDie();
     editor->AllOff();
-    editor->bTutorialClear = true;
+    editor->EndWithQuest();
     StopHunting();
 }
 
@@ -68,3 +70,15 @@ void QuestLessons::Paid(int quest) {
     const Ref<TutorialEditor> editor = OpenLesson();
     if (editor && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
 }
+
+// If the main quest belongs to the tutorial and isn't completed yet, its explanation starts again.
+static void GuideThroughQuest() {
+    const QuestData_Main& main = *Game().mainQuest;
+    const _TextData_QuestInfo_New* quest =
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(main.iQuestIndex);
+    if (!quest || quest->iQuest_Tutorial != QuestTutorial::Leads || !main.bProgress || Game().bautoQuest) return;
+    if (AreCountsReached(main, *quest)) return;
+    if (!Tutorial_Control::IsLearnt(main.iQuestIndex)) UIManager::instance->TutorialStartCall(main.iQuestIndex, 0);
+    if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
+}
+static const int lessonBeginsAgain = FieldNews::OwnCharacterStands.Add(GuideThroughQuest);

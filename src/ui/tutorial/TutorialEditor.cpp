@@ -74,7 +74,6 @@ void TutorialEditor::LeadThrough(int tutorial) {
     Object().SetAsLastSibling();
     BreakOff();
     ordered = control;
-    bTutorialClear = false;
     control->Begin(0);
 }
 
@@ -112,6 +111,10 @@ void TutorialEditor::TutorialStart(int mainquest, int order, const Delegate_Conf
 void TutorialEditor::BreakOff() {
     for (const auto& [quest, control] : dic_Tutorial)
         if (!control->TutorialCheck) control->CurTutorialExit();
+}
+
+void TutorialEditor::EndWithQuest() {
+    bTutorialClear = true;
 }
 
 void TutorialEditor::ExceptionTutorialCheck(int mainquest) {

@@ -21,13 +21,15 @@ public:
     // that was given before, so that a run which begins anew still has it.
     void TutorialStart(int mainquest, int order, const Delegate_ConfirmReceive_TutorialQuest& dele);
     // The tutorial of a quest begins in the dialog that offers the quest, if its first step is there, or else once the
-    // player has accepted it. Returns whether it begins now. Then bTutorialClear ends, before TutorialStart.
+    // player has accepted it. Returns whether it begins now.
     enum Moment { Offered, Accepted };
     bool Begins(int quest, Moment now) const;
     void GetReady();                  // loads the steps, but shows nothing
     enum StepNews { Happened, Done }; // something about the step has happened; what it asks for is done
     void TutorialEnd(int mainquest, int order, StepNews news); // of this step; the tutorial may go on with the next one
     void EndPresentStep(StepNews news);                        // of the story
+    // The present quest is over: its run is broken off a moment later (Tutorial_Control::TutorialClearCheck).
+    void EndWithQuest();
     void ExceptionTutorialCheck(int mainquest); // looks for the NPC that the quest's present step is about
     void BreakOff();                            // ends the tutorial: he has died, skips it, or enters the game again
     // Runs this tutorial whatever quest the story has reached: a lesson on the way, or one that an operator looks at.
@@ -83,11 +85,10 @@ public:
     void AllOff();       // removes all marks
 
     // --- What is said (TutorialEditor_Look.cpp)
-    // findIndex: an item that the text may name.
-    void NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex);
-    void NPCTalkClaer();                        // forgets what is still to be said
-    void MiniChat();                            // shows the text in a bubble
-    void NPCTalkDie();                          // closes the bubble
+    void NPCTalkeSetting(const TutorialInfo& step, int findIndex); // findIndex: an item that the text may name
+    void NPCTalkClaer();                                           // forgets what is still to be said
+    void MiniChat();                                               // shows the text in a bubble
+    void NPCTalkDie();                                             // closes the bubble
     void NPCTalkOff(const TutorialInfo& ended); // closes the bubble, unless the text should stay after this step
 
     // --- While one page of the quick slots is needed, the others are out of sight
@@ -102,12 +103,13 @@ public:
     Ref<SceneObject> _ButtonEffect_Obj, _ArrowEffect_Obj, _DragEffect_Obj; // copied when they are needed
     Ref<SceneObject> TutorialClearObject;
     float MaxAlpha = 0.6f, MinAlpha = 0;
-    Vector2 OrignMin, OrignMax; // how much smaller the frame is than what it surrounds
-    Vector2 TempMin, TempMax, TempMin_Menu{10, 20}, TempMax_Menu{10, 0}; // the same on the main screen, and in its menu
+    Vector2 OrignMin, OrignMax; // how far the frame's lower left and upper right corners are from what it surrounds
+    // How far they lie inside of that, on the main screen and in its menu.
+    Vector2 TempMin, TempMax, TempMin_Menu{10, 20}, TempMax_Menu{10, 0};
 
     Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest;
     Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
-    bool bTutorialClear = false; // the present quest is over, so its tutorial must be broken off
+    bool bTutorialClear = false;                         // set by EndWithQuest, until the next run begins
 
 protected:
     void Created() override;

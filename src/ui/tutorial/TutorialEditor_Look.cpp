@@ -11,7 +11,6 @@
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "game/rules/HeldSkills.h"
 #include "map/DirectionArrow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -83,7 +82,7 @@ void TutorialEditor::DelayUseFade(float iDelay, Touches then) {
     CancelDelayed("DelayStart"); // of the step before, if the player was quicker than its delay
     const bool isDimmed = FadeColor.A > MinAlpha;
     if (isDimmed)
-        TutorialBGOff();
+        TutorialBGOff(); // which also frees touches until then; without it they stay as they are
     else
         TutorialBack->SetEnabled(false);
     After("NotUseFade", iDelay, [this] { NotUseFade(); });
@@ -323,16 +322,18 @@ void TutorialEditor::AllOff() {
 
 // --- What is said
 
-void TutorialEditor::NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex) {
+void TutorialEditor::NPCTalkeSetting(const TutorialInfo& step, int findIndex) {
+    const std::string strJobTalk = step.JobTypeTalk();
+    std::string npcTalk = strJobTalk;
+    if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(findIndex))
+        npcTalk = ReplaceAll(strJobTalk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29"),
+                             item->NameInText());
     speech = {.Name = step.talkNpcName,
-              .Talk = ReplaceAll(npcTalk, "<SKILL>", HeldSkills::Title()), // each class has its own word for skills
+              .Talk = npcTalk,
               .AudioClip = step.TalkAudioClip,
               .Side = step.talkPosType,
               .LifeTime = step.LifeTime,
               .Delay = step.TalkDelay};
-    if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(findIndex))
-        speech.Talk = ReplaceAll(speech.Talk, GameMain::GetAutoTranslate("TutorialEditor.NPCTalkeSetting.899.29"),
-                                 item->NameInText());
 }
 void TutorialEditor::NPCTalkClaer() {
     speech = {};

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "game/rules/HeldSkills.h"
 #include "protocol/EnumNames.h"
 
 COMPONENT(TutorialInfo, Component,
@@ -13,11 +14,13 @@ COMPONENT(TutorialInfo, Component,
 
 TutorialInfo::TutorialInfo() : Component(Steps::None), Parent_UICon(enum_UICon::UICon_Max) {}
 
-void TutorialInfo::Created() {
+int TutorialInfo::JobTypeAndItemIndex(TutorialJobType job) const {
+    if (Items.empty()) return PublicItemIndex;
     const List<std::string> items = Split(Items, "/");
-    for (int job = ToInt(TutorialJobType::검객); job <= ToInt(TutorialJobType::포수); ++job) {
-        if (!Items.empty() && items.Has(job - 1))
-            JobTypeAndItemIndex.Set(static_cast<TutorialJobType>(job), std::atoi(items[job - 1].c_str()));
-        if (!Talk.empty()) JobTypeTalk.Set(static_cast<TutorialJobType>(job), Talk);
-    }
+    const int place = ToInt(job) - ToInt(TutorialJobType::검객);
+    return items.Has(place) ? std::atoi(items[place].c_str()) : 0;
+}
+
+std::string TutorialInfo::JobTypeTalk() const {
+    return ReplaceAll(Talk, "<SKILL>", HeldSkills::Title());
 }

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Containers.h"
 
 class Button;
 class Character;
@@ -27,7 +26,7 @@ public:
     float fShowTime = 0;          // seconds that a step without an end of its own lasts
     int PublicItemIndex = 0;      // the item, tablet or skill, for all classes
     std::string Items;            // or one for each class: "1012/1022/…"
-    Dictionary<TutorialJobType, int> JobTypeAndItemIndex;
+    int JobTypeAndItemIndex(TutorialJobType job) const; // the one for this class
 
     // --- How it is pointed out
     bool IsFree = false;  // the screen isn't covered, so that the player may do other things first
@@ -42,8 +41,8 @@ public:
     bool TalkAlive = true;     // and stays after it
     bool TalkUnActive = false; // what an earlier step has said ends now
     std::string talkNpcName, TalkAudioClip;
-    std::string Talk;
-    Dictionary<TutorialJobType, std::string> JobTypeTalk; // the same for each class
+    std::string Talk;                // "<SKILL>" stands for what the player's class calls its skills
+    std::string JobTypeTalk() const; // with that word
     TalkPosType talkPosType{};
     float LifeTime = 0, TalkDelay = 0; // seconds: how long it is shown (0: until it is closed), and how long it waits
 
@@ -57,7 +56,4 @@ public:
     Ref<Character> character;
 
     TutorialInfo();
-
-protected:
-    void Created() override;
 };

@@ -35,20 +35,21 @@ void Tutorial_Control::Created() {
 }
 
 void Tutorial_Control::Begin(int order) {
+    tutorialEditor->bTutorialClear = false;
     TutorialCheck = false;
-    bCurTutorilExit = false;
+    iLostOrder.reset();
     TutorialClearCheck();
     TypeSetting(order);
 }
 void Tutorial_Control::TutorialClearCheck() {
-    iLostOrder.reset();
+    bCurTutorilExit = false;
     Stop(corou_ClearCheck);
     Start(corou_ClearCheck, WaitForQuest());
 }
 Routine Tutorial_Control::WaitForQuest() {
     constexpr float Pause = 0.02f;
-    while (!tutorialEditor->bTutorialClear) co_await Seconds(Pause);
-    if (bCurTutorilExit) co_return; // something else was quicker
+    while (!tutorialEditor->bTutorialClear && !bCurTutorilExit) co_await Seconds(Pause);
+    if (bCurTutorilExit) co_return;
     Log::Info("CurTutorialExit 들어옴");
     CurTutorialExit();
 }
@@ -77,9 +78,7 @@ void Tutorial_Control::TypeSetting(int order) {
     if (TutorialCheck) return;
 
     TutorialInfo& step = StepAt(order);
-    const TutorialJobType job = OwnJob();
-    iFindIndex = step.JobTypeAndItemIndex.Empty() ? step.PublicItemIndex : step.JobTypeAndItemIndex.Get(job);
-    strJobTalk = step.JobTypeTalk.Get(job);
+    iFindIndex = step.JobTypeAndItemIndex(OwnJob());
     if (ToInt(step.talkPosType) > ToInt(TalkPosType::우측중단)) // a side that isn't known
         step.talkPosType = TalkPosType::좌측중단;
     if (step.tutorialType == 공격) windows.ClearDirectionArrow();

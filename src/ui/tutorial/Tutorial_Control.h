@@ -35,7 +35,7 @@ public:
     List<Ref<TutorialInfo>> tutorialInfo; // the steps
 
     bool TutorialCheck = false; // the run is over: nothing that is pressed or reported leads on
-    int iSaveOrder = -1;        // the present step, also after the last one has ended; -1: none, or broken off
+    int iSaveOrder = -1;        // the present step; after the run its last one, or -1 if that wasn't reached
 
 protected:
     void Created() override;
@@ -70,9 +70,10 @@ private:
     void CancelSearch(); // ends all that a step has scheduled
 
     // --- The end of the run
-    void Finish(int order);    // all steps are done
-    void EndRun();             // ends it before that: nothing counts as learnt
-    void TutorialClearCheck(); // waits for the end of the quest, which breaks the run off
+    void Finish(int order); // all steps are done
+    void EndRun();          // ends it before that: nothing counts as learnt
+    // Begins to wait for TutorialEditor::EndWithQuest, which breaks the run off.
+    void TutorialClearCheck();
     Routine WaitForQuest();
 
     // --- Find (Tutorial_Control_Find.cpp)
@@ -100,6 +101,7 @@ private:
     // row.
     bool GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted);
     void SkipTo(TutorialType kind);     // goes on with the next step of that kind; without one the run ends
+    void SkipRest();                    // ends the run as if he had done all its steps
     static Ref<NPC> FindNPC(int index); // the nearest one in view
     Routine IE_ExceptionTutoril_Check();
 
@@ -151,9 +153,8 @@ private:
     Ref<QuickSlotBtn> SavedSlot;                        // chosen by one step for a later one
     std::function<void()> action;                       // ends the running step
     int listener = 0;                                   // the id of `action` among the handlers of the step's control
-    std::string strJobTalk;                             // what the running step says to the player's class
     uint64_t iFindUnique = 0;                           // the stack of items that the step looks for
-    bool bCurTutorilExit = false; // the run was broken off, so the end of its quest needn't do that
+    bool bCurTutorilExit = false;                       // CurTutorialExit was quicker than the end of the quest
 
     Ref<SceneObject> tempGo; // what the step wants pressed
     LiftedControl lifted;

@@ -46,7 +46,7 @@ const Tutorial_Control::StepRules& Tutorial_Control::RulesOf(const TutorialInfo&
 
 void Tutorial_Control::ApplyTalk(const TutorialInfo& step) {
     if (step.TalkActive)
-        tutorialEditor->NPCTalkeSetting(step, strJobTalk, iFindIndex);
+        tutorialEditor->NPCTalkeSetting(step, iFindIndex);
     else
         tutorialEditor->NPCTalkClaer();
 }
@@ -216,8 +216,9 @@ void Tutorial_Control::StepIsDone(int order) {
 
 void Tutorial_Control::HearOfControl(int order) {
     if (TutorialCheck) return;
-    // If this step has lifted nothing, the next one is set up here. That one is uncovered, too, and isn't the story's
-    // step before it is shown, a moment later.
+    // What the step is for has come about without it: the quest is done, or the player knows the skill already. A
+    // control that was lifted is put back, and the step goes on without a cover until that is pressed. A step that has
+    // lifted nothing is over, and the next one covers the screen again when it is shown.
     TutorialObjectCheck(order);
     tutorialEditor->LetGo();
     Game().SetTutorial();

@@ -138,7 +138,7 @@ void Tutorial_Control::BeginAnew() {
     windows.AllUIClose(false);
     if (isOrdered) return tutorialEditor->LeadThrough(QuestIndex);
     if (quest.bProgress) return windows.TutorialStartCall(quest.iQuestIndex, 0);
-    tutorialEditor->bTutorialClear = true;
+    tutorialEditor->EndWithQuest(); // so that the tutorial can begin in the offer
     windows.ConfirmWin_QuestAccept(quest.iQuestIndex, {this, &Tutorial_Control::MainQuestAccept_ConfirmRecive});
 }
 

@@ -52,7 +52,7 @@ void Tutorial_Control::FindUseObject() {
     default: // a skill
         if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex)) return EndRun();
         // If the player lacks the skill, since he has sold its book, nothing is left to be shown.
-        if (!Game().holdSkill.Contains(iFindIndex)) return NextTutorial(tutorialInfo.Count());
+        if (!Game().holdSkill.Contains(iFindIndex)) return SkipRest();
         if (!Opened<UICon>(Kind::UICon_Mugong_New)) windows.UIOpen(Kind::UICon_Mugong_New);
         if (windows.Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)) Schedule(0.1f, [this] { DelaySkillCheck(); });
     }
@@ -93,6 +93,9 @@ void Tutorial_Control::SkipTo(TutorialType kind) {
     int last = iSaveOrder; // the last step that is skipped
     while (tutorialInfo.Has(last + 1) && StepAt(last + 1).tutorialType != kind) ++last;
     NextTutorial(last);
+}
+void Tutorial_Control::SkipRest() {
+    NextTutorial(tutorialInfo.Count());
 }
 void Tutorial_Control::DelaySkillCheck() {
     // A skill that is on the bar already needn't be put there.

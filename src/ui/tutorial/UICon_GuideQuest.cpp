@@ -169,10 +169,12 @@ void UICon_GuideQuest::ClickMainTab(int tab) {
     }
     iTabIndex = tab;
     if (tab == 0 && _infinitScroll_MainTabs) _infinitScroll_MainTabs->SetHorizontalPosition(0);
-    ShowWeek(false);
+    ShowWeek();
+    SetListItem_GuideQuest_TotalStep_Rewards(false);
 }
 void UICon_GuideQuest::UpdateUI() {
-    ShowWeek(true);
+    ShowWeek();
+    SetListItem_GuideQuest_TotalStep_Rewards(true);
 }
 
 static int FirstShutWeek() { // 0 if all are open
@@ -218,7 +220,7 @@ void UICon_GuideQuest::ShowWhatComes(int week) {
                                      {std::to_string(week), PayOfWeek(week)}));
 }
 
-void UICon_GuideQuest::ShowWeek(bool isUpdated) {
+void UICon_GuideQuest::ShowWeek() {
     for (int i = 0; i < Text_WeekType.Count(); ++i) {
         const bool isChosen = i == iTabIndex;
         const enum_TextColor usual = IsCheckCurrentWeekOpend(WeekOf(i)) ? enum_TextColor::White : enum_TextColor::Gray;
@@ -231,7 +233,6 @@ void UICon_GuideQuest::ShowWeek(bool isUpdated) {
     ShowWhatComes(FirstShutWeek());
     if (_infinitScroll_Mission) _infinitScroll_Mission->SetVerticalPosition(1);
     SetTotalStepReward_TextAndPrograss();
-    SetListItem_GuideQuest_TotalStep_Rewards(isUpdated);
     CheckTotalStepRewardBadge();
 }
 

@@ -16,29 +16,10 @@ public:
     void Open() override;
     void Close() override;
     void ClickMainTab(int tab); // shows week tab + 1, if it is open
-    void UpdateUI();            // shows the chosen week anew
     void TakeMissions();        // the missions have come, maybe of another guide than the shown one
     // Claims a reward: that of a mission by its iMissionRewardIndex or, as week 0, one for points by its number from 1.
     void Click_Complete_Reward(int iWeek, int iGuideMission_Index);
     static bool IsCheckCurrentWeekOpend(int targetWeek); // no mission of that week is locked; the first week is 1
-
-    // --- The parts of the window
-    void ShowGuide(); // the parts that only depend on the kind of player
-    void SetGuideQuest_SelectBGNPCImage();
-    void SetQuideQuest_TitleText();
-    void SetQuideQuest_EventTimeText();
-    void SetMainTabTexts();
-    void SetText_TotalStepRewardTexts(); // the points that each reward needs
-    // --- The missions of a tab
-    void SetListItem_GuideQuestMissions_Disable(); // hides their rows
-    void SetListItem_GuideQuestMissionInfo(int tab);
-    void Sort_Dic_OnTextData_GuideQuest_Missions(int tabIndex); // fills List_OnTextData_GuideQuest_Missions
-    // --- The rewards for points
-    void SetTotalStepReward_TextAndPrograss();                      // how many points he has
-    void SetListItem_GuideQuest_TotalStep_Rewards(bool bIsUpdated); // false: the window shows them for the first time
-    // --- Dots where something can be claimed
-    void CheckMainTabBadge();
-    void CheckTotalStepRewardBadge();
 
     Ref<Text> TMPText_GuideQuestTitle, Text_GuideQuestEventTimeText;
     Ref<Image> Image_GuideQuest_SelectBGNPC;
@@ -66,7 +47,27 @@ public:
     List<int> List_TotalStepRewardLimitValue; // the points that each reward needs
 
 private:
-    int shownGuide = -1;           // the kind of player that the guide is for
-    void ShowWeek(bool isUpdated); // of the chosen tab; isUpdated: it is shown already
-    void ShowWhatComes(int week);  // the rewards of a week that isn't open yet, and its date
+    void UpdateUI(); // shows the chosen week anew
+    // --- The parts of the window
+    void ShowGuide(); // the parts that only depend on the kind of player
+    void SetGuideQuest_SelectBGNPCImage();
+    void SetQuideQuest_TitleText();
+    void SetQuideQuest_EventTimeText();
+    void SetMainTabTexts();
+    void SetText_TotalStepRewardTexts(); // the points that each reward needs
+    // --- The missions of a tab
+    void ShowWeek();                               // all that the chosen tab changes, and the points
+    void ShowWhatComes(int week);                  // the rewards of a week that isn't open yet, and its date
+    void SetListItem_GuideQuestMissions_Disable(); // hides their rows
+    void SetListItem_GuideQuestMissionInfo(int tab);
+    void Sort_Dic_OnTextData_GuideQuest_Missions(int tabIndex); // fills List_OnTextData_GuideQuest_Missions
+    // --- The rewards for points
+    void SetTotalStepReward_TextAndPrograss(); // how many points he has
+    // bIsUpdated: the server has just told of them, so one that he has claimed since the last time gets its stamp.
+    void SetListItem_GuideQuest_TotalStep_Rewards(bool bIsUpdated);
+    // --- Dots where something can be claimed
+    void CheckMainTabBadge();
+    void CheckTotalStepRewardBadge();
+
+    int shownGuide = -1; // the kind of player that the guide is for
 };

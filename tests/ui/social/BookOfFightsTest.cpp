@@ -9,10 +9,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/state/OwnState.h"
+#include "map/PlainMap.h"
 #include "protocol/Combat.h"
 #include "protocol/Events.h"
 #include "protocol/FightWords.h"
 #include "protocol/Login.h"
+#include "protocol/enums/Maps.h"
 #include "protocol/enums/PeopleActions.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
@@ -85,6 +87,20 @@ TEST_F(FightsTest, AreListedPageByPage) {
     book->ClickMainTab(book->Records); // this list is new enough, so it isn't asked for again
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(CountShown(panel->_infinitScroll), 3);
+}
+
+TEST_F(FightsTest, ADefeatInASiegeIsAskedForAtOnce) {
+    StandOnMap(1)->MapType = enum_MapType::CastleMap;
+    constexpr uint32_t Foe = 5;
+    const Ref<PC> killer = SceneObject::Create("Killer")->AddComponent<PC>();
+    killer->myType = CharacterType::PC;
+    Game()._FieldObjectManage->liveFieldDic.Add(Foe, killer);
+    SP_DeadInfos death;
+    death.uKillUnique = Foe;
+    Arrives(death);
+    Sent().Clear();
+    book->ClickMainTab(book->Records);
+    EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
 }
 
 TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {

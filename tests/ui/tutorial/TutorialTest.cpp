@@ -26,6 +26,8 @@ class Fallen : public PC {
 class TutorialTest : public ScreenTest {
 protected:
     static constexpr int Quest = 1;
+    static constexpr const char* FirstThenOther = "    TutorialInfo tutorialType=클릭 FindName=First\n"
+                                                  "    TutorialInfo tutorialType=클릭 FindName=Other\n";
 
     void SetUp() override {
         ScreenTest::SetUp();
@@ -38,6 +40,8 @@ protected:
                                         "  button name=Other anchor=left at=600,0 size=200,80\n"
                                         "  toggle name=Switch anchor=left at=1000,0 size=200,80\n");
         Templates::Make("Targets", manager->UIParent[0])->SetAsLastSibling();
+        first = SceneObject::Find("First");
+        other = SceneObject::Find("Other");
     }
     // Begins the tutorial in the project's own window, but with these steps.
     void Begin(const std::string& steps) {
@@ -51,6 +55,7 @@ protected:
     Ref<UICon> Question() const { return manager->Find<UICon>(enum_UICon::UICon_Confirm_Type1); }
 
     _TextData_QuestInfo_New quest;
+    Ref<SceneObject> first, other; // two buttons
     Ref<TutorialEditor> editor;
     Ref<Tutorial_Control> run;
 };
@@ -58,8 +63,7 @@ protected:
 
 TEST_F(TutorialTest, LeadsFromStepToStep) {
     int presses = 0;
-    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other"),
-                           toggle = SceneObject::Find("Switch");
+    const Ref<SceneObject> toggle = SceneObject::Find("Switch");
     first->GetComponent<Button>()->OnClick.Add([&] { ++presses; });
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
           "    TutorialInfo tutorialType=클릭 FindName=Nowhere\n"
@@ -86,7 +90,6 @@ TEST_F(TutorialTest, LeadsFromStepToStep) {
 }
 
 TEST_F(TutorialTest, AFreeStepLetsOtherThingsBeDoneFirst) {
-    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
     for (const bool isPressed : {true, false}) {
         Begin("    TutorialInfo tutorialType=클릭 FindName=First IsFree=true\n"
               "    TutorialInfo tutorialType=클릭 FindName=Other\n");
@@ -115,7 +118,7 @@ TEST_F(TutorialTest, TheBackKeyClosesWindowsButLeadsNotOutOfIt) {
     manager->EscapeController();
     EXPECT_TRUE(IsShown(Question())) << "a step is shown, which may need it";
     manager->UIClose(enum_UICon::UICon_Confirm_Type1);
-    ASSERT_TRUE(Tap(SceneObject::Find("First")));
+    ASSERT_TRUE(Tap(first));
     ASSERT_FALSE(editor->CheckMove());
     ask();
     manager->EscapeController();
@@ -125,9 +128,7 @@ TEST_F(TutorialTest, TheBackKeyClosesWindowsButLeadsNotOutOfIt) {
 }
 
 TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
-    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
-          "    TutorialInfo tutorialType=클릭 FindName=Other\n");
-    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
+    Begin(FirstThenOther);
     constexpr double Patience = 125; // seconds
     EXPECT_TRUE(Tap(first));
     Pass(Patience - 25);
@@ -157,9 +158,7 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
 }
 
 TEST_F(TutorialTest, ShutsNobodyInWhenWhatItWantsIsGone) {
-    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
-          "    TutorialInfo tutorialType=클릭 FindName=Other\n");
-    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
+    Begin(FirstThenOther);
     first->SetActive(false); // as when the part was a question that was answered in another way
     EXPECT_FALSE(Tap(other));
     Pass(5);
@@ -187,9 +186,8 @@ TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {
     EXPECT_EQ(Step(), 1);
     EXPECT_EQ(run->tutorialInfo[0]->character, near);
 
-    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
     EXPECT_FALSE(Tap(other));
-    editor->bTutorialClear = true;
+    editor->EndWithQuest();
     Pass(0.2);
     EXPECT_TRUE(run->TutorialCheck);
     EXPECT_TRUE(Tap(other));
@@ -198,10 +196,8 @@ TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {
 
 TEST_F(TutorialTest, LeavesTheDeadAloneAndBeginsAnewForWhoComesIn) {
     int presses = 0;
-    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
     first->GetComponent<Button>()->OnClick.Add([&] { ++presses; });
-    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
-          "    TutorialInfo tutorialType=클릭 FindName=Other\n");
+    Begin(FirstThenOther);
     EXPECT_FALSE(Tap(other));
     const Ref<Fallen> own = SceneObject::Create("Own")->AddComponent<Fallen>();
     own->myType = CharacterType::YOU;
@@ -228,8 +224,7 @@ TEST_F(TutorialTest, LeavesTheDeadAloneAndBeginsAnewForWhoComesIn) {
 
 // The game reports what ends a step.
 TEST_F(TutorialTest, HearsFromTheGame) {
-    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
-          "    TutorialInfo tutorialType=클릭 FindName=Other\n");
+    Begin(FirstThenOther);
     constexpr int NoSuchStep = 5;
     editor->TutorialEnd(Quest, NoSuchStep, TutorialEditor::Done);
     EXPECT_EQ(Step(), 0);

@@ -86,7 +86,6 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
         if (!LoadedTutorial()) co_await Finished(windows.Start(windows.LoadTutorial()));
         const Ref<TutorialEditor> tutorial = LoadedTutorial();
         if (tutorial && tutorial->Begins(story, TutorialEditor::Offered)) {
-            tutorial->bTutorialClear = false;
             LetTutorialLead(true);
             const int step = Game().tutorialData->iTutorialSubIndex;
             co_await Finished(windows.Start(windows.TutorialStart(story, step)));

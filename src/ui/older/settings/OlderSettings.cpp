@@ -2,6 +2,7 @@
 
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
@@ -127,6 +128,7 @@ void OlderSettings::ShowPkMode() {
     for (const auto& row : root->SettingUIContainer_->Object().GetComponentsInChildren<ListItem_Setting>())
         row->SetOption();
 }
+static const bool rowsFollowPkMode = News::Hears(Refresh::PkMode, OlderSettings::ShowPkMode);
 
 void OlderSettings::Send() {
     const GameMain& game = Game();

@@ -131,8 +131,7 @@ Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     while (IsAway()) co_await Seconds(Often);
     Prepare(row);
     co_await AwaitControl(row);
-    const bool hasBegun = control || row.PointsAtNothing();
-    if (end == End::NothingThere || !hasBegun) co_return;
+    if (!isToShow) co_return;
     co_await NextFrame(); // a control that has just appeared has no size yet
     isPressed = false;
     Explain(row);
@@ -141,15 +140,17 @@ Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
 Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
     constexpr float Patience = 3;
     control = nullptr;
+    isToShow = false;
     float since = Clock::GameTime();
     while (Clock::GameTime() - since <= Patience) {
         if (row.PointsAtNothing()) {
-            if (IsTimely()) co_return;
+            isToShow = IsTimely();
         } else {
             if (IsDone(row)) co_return; // the player has already done it
             control = ChooseControl(row);
-            if (control) co_return;
+            isToShow = control != nullptr;
         }
+        if (isToShow) co_return;
         co_await Seconds(Often);
         if (IsHeldBack()) since = Clock::GameTime();
     }

@@ -51,7 +51,8 @@ private:
     // --- A lesson, and each of its steps
     Routine Lead(int step);
     Routine ShowStep(const _TextData_Tutorial& row);
-    // waits until there is a control to point at, or until the step is done already
+    // Waits until the step can be shown, and says so in isToShow. It isn't shown if the player has done it already, or
+    // if there is still nothing to point at after some seconds.
     Routine AwaitControl(const _TextData_Tutorial& row);
     Routine AwaitUse(const _TextData_Tutorial& row);
     void Explain(const _TextData_Tutorial& row);
@@ -85,8 +86,9 @@ private:
     bool HasUsedSlot() const;       // the chosen skill is in the slot that the player has used
 
     bool isLeading = false;
-    bool isPressed = false;   // the player has pressed the control, or the button that skips the lesson
-    End end{};                // how the step has ended
+    bool isPressed = false; // the player has pressed the control, or the button that skips the lesson
+    End end{};              // how the step has ended
+    bool isToShow = false;
     Ref<SceneObject> control; // the control to which the step points; null for steps that only show a text
     float restUntil = 0;      // no lesson comes before this time, after one was interrupted
     LiftedControl lifted;

@@ -1,0 +1,35 @@
+// What the player is told when the character enters the first map after the sign-in.
+#include "engine/Device.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "handlers/NetworkProcess.h"
+#include "handlers/social/TellInChat.h"
+#include "handlers/world/WorldPackets.h"
+#include "protocol/enums/Social.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/UIManager.h"
+#include "ui/quests/Today.h"
+
+static void ShowPlayWarning() {
+    NetworkProcess& process = *Game().networkProcess;
+    for (const std::string& line : Split(GameMain::GetTranslationFile("SYSTEM.PLAY_WANNING.MSG"), "\n"))
+        TellInChat(enum_ChatType::System, line);
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (define.Has("GalaxyEventPopUp") &&
+        Game().GetTImestampNowRealTime() < define.Number<uint32_t>("GalaxyEventPopUp"))
+        UIManager::instance->ConfirmWin_ImagePopup(GameMain::GetTranslationFile("UI.GALAXY_STORE.EVENT_POPUP_TITLE"),
+                                                   "GalaxyStore_Event_Image",
+                                                   [&process] { process.GoGalaxyStoreEvent(); });
+}
+
+void WorldPackets::Greet() {
+    ShowPlayWarning();
+    if (const std::string goal = ThisWeeksGoal(); !goal.empty()) GameScreen::Toast(goal, true);
+}
+
+void WorldPackets::GoGalaxyStoreEvent() {
+    const std::string& address = TextDataHolder::GetTextData_Define().Value("GalaxyEventURL");
+    if (address.starts_with("https://") || address.starts_with("http://")) Device().OpenAddress(address);
+}
