@@ -74,10 +74,8 @@ void CelebrateBoss(GameServer& server, Session& session) {
 
 // --- Daily dungeons. The winner is led out, but first has time to pick up what lies there
 
-void WaitForLoot(GameServer& server, Session& session) {
-    if (!HasLootThere(server, session)) return;
-    KeepPeace(server, session);
-    GiveTimeForLoot(server, session);
+void StayInDaily(GameServer& server, Session& session) {
+    if (LetWinnerStay(server, session)) KeepPeace(server, session);
 }
 void ResumeDaily(GameServer& server, Session& session) {
     Reach(server, session, Moment::Resumes);
@@ -219,12 +217,17 @@ int WorthInSection(const GameServer& server, const Visit& visit) {
 const std::map<Type, Course> Courses{
     {Type::Dungeon, {.GoOn = CelebrateBoss}},
     {Type::Daily,
-     {.Tell = &PanelNews::TellDailyDungeon, .Rest = WaitForLoot, .PickedUp = ResumeDaily, .Leave = GoOutOfDaily}},
+     {.Tell = &PanelNews::TellDailyDungeon,
+      .Rest = StayInDaily,
+      .LeavesOnceWon = true,
+      .PickedUp = ResumeDaily,
+      .Leave = GoOutOfDaily}},
     {Type::Party,
      {.ShareKills = ShareWithParty,
       .Tell = &PanelNews::TellPartyDungeon,
       .Reward = KeepReward,
       .Rest = KeepPeace,
+      .LeavesOnceWon = true,
       .PickedUp = LeadOutOfParty,
       .Leave = GoOutOfParty}},
     {Type::Infinity,
@@ -233,7 +236,7 @@ const std::map<Type, Course> Courses{
       .Tell = &PanelNews::TellTowerFloor,
       .CountVictory = CountClimb,
       .Rest = KeepPeace,
-      .StaysOnceWon = true}},
+      .LeavesOnceWon = true}},
     {Type::Cooper,
      {.Enter = JoinGauge,
       .ShareKills = ShareGauge,

@@ -31,9 +31,10 @@ struct Course {
     Step End = Nothing;             // called after a victory and after a defeat
     Step CountVictory = CountPlace; // counts the victory for quests and missions
     void (*Reward)(GameServer&, Session&, const List<ItemCount>& items) = HandItems;
-    Step Rest = Nothing;       // called when the reward of a victory was given
-    bool StaysOnceWon = false; // the winner can stay as long as he likes
-    Step PickedUp = Nothing;   // called after a victory when nothing is left to pick up, or the time for it is over
+    Step Rest = Nothing; // called when the reward of a victory was given
+    // The winner leaves when his client asks for it: the tower when he likes, others after the time of LetWinnerStay.
+    bool LeavesOnceWon = false;
+    Step PickedUp = Nothing; // called after a victory when that time is over
 
     Step Leave = Nothing; // called when he leaves, also before the end
 

@@ -182,8 +182,7 @@ void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT
     Visit& visit = session.Playing->Self->Dungeon;
     const bool getsTime = visit.IsWon() && !std::exchange(visit.WantsToLeave, true);
     if (!getsTime || !session.Playing->IsAlive()) return LeavePlace(server, session);
-    if (HasLootThere(server, session)) return GiveTimeForLoot(server, session);
-    LeadOutOfParty(server, session);
+    if (!LetWinnerStay(server, session)) LeadOutOfParty(server, session);
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     // the client sends 0 after a defeat

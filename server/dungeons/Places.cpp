@@ -59,10 +59,19 @@ const DungeonKind* LastWon(const GameServer& server, Session& session, Way way) 
 bool HasLootThere(GameServer& server, Session& session) {
     return server.FieldOf(session).HasLootOf(*session.Playing);
 }
-void GiveTimeForLoot(GameServer& server, Session& session) {
+// For how many seconds a winner stays in any case before his client leads him out.
+static int StayOfWinner(const DungeonKind& place) {
+    return CourseOf(place).LeavesOnceWon ? place.ExitSeconds : 0;
+}
+bool LetWinnerStay(GameServer& server, Session& session) {
     constexpr int TimeToPickUp = 15; // seconds
-    PauseFor(server, *session.Playing->Self, TimeToPickUp);
-    TellOne(session, NoticeLook::Celebration, "던전을 클리어했습니다! 떨어진 전리품을 챙기세요.");
+    Hero& hero = *session.Playing->Self;
+    const bool hasLoot = HasLootThere(server, session);
+    const int seconds = std::max(StayOfWinner(*hero.Dungeon.Place), hasLoot ? TimeToPickUp : 0);
+    if (seconds == 0) return false;
+    PauseFor(server, hero, seconds);
+    if (hasLoot) TellOne(session, NoticeLook::Celebration, "던전을 클리어했습니다! 떨어진 전리품을 챙기세요.");
+    return true;
 }
 
 namespace {
@@ -117,8 +126,9 @@ static void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.Ended = isWon ? Visit::Outcome::Won : Visit::Outcome::Lost;
     course.End(server, session);
     if (isWon) RewardVictory(server, session, course);
-    const bool stays = isWon && course.StaysOnceWon;
-    if (visit.Place->ExitSeconds > 0 && !stays) EndVisitIn(server, *session.Playing->Self, visit.Place->ExitSeconds);
+    const bool leavesAtRequest = isWon && course.LeavesOnceWon;
+    if (visit.Place->ExitSeconds > 0 && !leavesAtRequest)
+        EndVisitIn(server, *session.Playing->Self, visit.Place->ExitSeconds);
     if (isWon) course.Rest(server, session);
     Reach(server, session, Moment::IsOver);
 }
@@ -270,12 +280,12 @@ static void ShareRankings(const GameServer& server) {
     }
 }
 
-// Ends a pause. After it a wave or contest begins. After a victory the pause is only for picking things up, and ends
-// early when nothing is left.
+// Ends a pause. After it a wave or contest begins. After a victory the pause is that of LetWinnerStay. If that is only
+// for picking things up it ends early when nothing is left.
 static void EndPause(GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     if (visit.PauseEndsAt == 0) return;
-    const bool hasPickedUp = visit.IsOver() && !HasLootThere(server, session);
+    const bool hasPickedUp = visit.IsOver() && StayOfWinner(*visit.Place) == 0 && !HasLootThere(server, session);
     if (visit.PauseEndsAt > server.Now() && !hasPickedUp) return;
     visit.PauseEndsAt = 0;
     if (visit.IsOver())

@@ -39,7 +39,9 @@ int SecondsLeft(const GameServer& server, const Hero& hero);        // of his vi
 void PauseFor(const GameServer& server, Hero& hero, int seconds);
 int PauseLeft(const GameServer& server, const Hero& hero); // seconds, rounded up; 0 without a pause
 bool HasLootThere(GameServer& server, Session& session);
-void GiveTimeForLoot(GameServer& server, Session& session); // after a victory, before he is led out
+// Where the winner is led out by his client, he first stays for the time that world/courses.txt gives him, and has time
+// for what lies there. False when he needn't stay.
+bool LetWinnerStay(GameServer& server, Session& session);
 // Calls `tell`, which opens a window of the client, some seconds after a victory, so that the player first sees the
 // boss fall. If he leaves before that, it is called when he is outside, since clients close such windows on the way. If
 // he goes straight to another place it is called before its fight can be hidden.

@@ -271,6 +271,7 @@ private:
         CloneOf* Clone = nullptr; // a player's clone, or a companion
 
         explicit operator bool() const { return Monster || Person || Clone; }
+        uint32_t Id() const;
         int Life() const;
         int LifeWithShield() const; // how much damage fells it
         int MostLife(const World& world) const;
@@ -307,6 +308,9 @@ private:
     void Hurt(const Target& target, Player& by, uint32_t damage);
     void Hurt(Player& other, Player& by, uint32_t damage);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
+    // Every blow of a monster at a player, a clone or a companion, plain or by a move, passes here: a rule for how hard
+    // they hit goes first (Strength.cpp).
+    void Deal(const Npc& by, const Target& to, Blow blow);
     void Strike(Npc& npc, Player& player);                    // the monster hits him with a plain blow
     void StrikeWithMove(Npc& npc, Player& player);            // with its present move
     void Land(Player& player, Npc& by, Blow blow, int skill); // skill: that of the move; 0 for a plain blow

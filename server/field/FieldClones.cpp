@@ -198,8 +198,7 @@ bool Field::FightClone(Npc& npc) {
     return true;
 }
 void Field::Land(CloneOf& clone, const Npc& by, Blow blow) {
-    TakeLife(clone, blow.Damage);
-    TellAbout(by.Id, RecordOf(by.Id, by.Kind->Index, clone.Id, clone.At, blow, clone.HpPercent()));
+    Deal(by, {.Clone = &clone}, blow);
     if (clone.Life == 0) TellAbout(clone.Id, DeathOf(clone.Id, {.By = by.Id, .Kind = by.Kind->Index}));
 }
 

@@ -36,6 +36,9 @@ namespace Server {
 
 // --- Who fights whom
 
+uint32_t Field::Target::Id() const {
+    return Person ? Person->Id : Clone ? Clone->Id : Monster->Id;
+}
 int Field::Target::Life() const {
     return Person ? Person->Self->Hp : Clone ? Clone->Life : Monster->Hp;
 }
@@ -277,9 +280,7 @@ void Field::StrikeWithMove(Npc& npc, Player& player) {
 }
 void Field::Land(Player& player, Npc& by, Blow blow, int skill) {
     by.AttacksAt = now + by.Kind->AttackMs;
-    TakeLife(player, blow.Damage);
-    TellAbout(by.Id, RecordOf(by.Id, by.Kind->Index, player.Id, player.Self->At, blow,
-                              Target{.Person = &player}.LifePercent(world)));
+    Deal(by, {.Person = &player}, blow);
     SendHealth(player);
     if (!player.IsAlive()) return Die(player, {.By = by.Id, .Kind = by.Kind->Index, .Skill = skill});
     // no harmful buffs while he has to step aside

@@ -1,5 +1,5 @@
-// How much damage monsters take, and how they recover. Blows do less to bosses in dungeons for higher levels, and to
-// monsters that are shielded or have announced a move.
+// How hard monsters hit, how much damage they take, and how they recover. Blows do less to bosses in dungeons for
+// higher levels, and to monsters that are shielded or have announced a move.
 #include "game/rules/SiegeRules.h"
 #include "protocol/Combat.h"
 #include "server/field/BossMove.h"
@@ -53,6 +53,14 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
     else if (npc.IsShielded)
         damage /= WhileShielded;
     return std::max(1u, damage);
+}
+
+void Field::Deal(const Npc& by, const Target& to, Blow blow) {
+    if (to.Person)
+        TakeLife(*to.Person, blow.Damage);
+    else
+        TakeLife(*to.Clone, blow.Damage);
+    TellAbout(by.Id, RecordOf(by.Id, by.Kind->Index, to.Id(), to.At(), blow, to.LifePercent(world)));
 }
 
 // Once nobody has fought a monster for a while, its next fight begins from the start. Bosses with moves of their own

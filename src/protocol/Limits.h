@@ -52,7 +52,7 @@ constexpr int PhoneDigits = 11, CodeDigits = 6; // the most in a phone's number,
 
 // --- Company
 constexpr int PartyMembers = 4;         // as many as SP_Party_MemberInfo has room for
-constexpr int SecondsToLeave = 5;       // until the party is led out of a dungeon that it has won
+constexpr int SecondsToLeave = 5;       // counted down before the winners of a party dungeon are led out
 constexpr int SecondsOfTriumph = 4;     // for which a slain boss is seen before the reward
 constexpr int HoursBetweenClans = 24;   // how long somebody who has left or dissolved a clan must wait for the next
 constexpr int ClansOfASort = 20;        // allies, and enemies, as many as SP_Munpa_AllianceInfo has room for

@@ -94,8 +94,12 @@ std::string LifeText(int64_t now, int64_t most) {
 std::string CombatPowerText(int64_t power) {
     return Amount(power);
 }
+std::string CountInCorner(int64_t count, CornerOf icon) {
+    if (count <= 0) return "";
+    return icon == CornerOf::OlderIcon ? std::to_string(count) : ShortAmount(count);
+}
 std::string PotionCountText(int64_t held, PotionsOn place) {
-    return place == PotionsOn::QuickSlot ? ShortAmount(held) : Amount(held);
+    return place == PotionsOn::QuickSlot ? CountInCorner(held) : Amount(held);
 }
 std::string PlaceText(int64_t rank) {
     return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));

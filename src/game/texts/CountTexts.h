@@ -50,7 +50,11 @@ std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero
 std::string LifeText(int64_t now, int64_t most); // "1,200 / 5,000": life, and energy
 std::string CombatPowerText(int64_t power);      // "12,345": the combat power of somebody, or that a place asks for
 std::string PlaceText(int64_t rank);             // "3위": the place in a ranking
-// "12": how many of a potion are left, on its button and in quick slots. These are narrow: "1만" from 10,000 on
+// "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The
+// older icons write each digit. Sums of money aren't things: their icons call ShortAmount
+enum class CornerOf { Icon, OlderIcon };
+std::string CountInCorner(int64_t count, CornerOf icon = CornerOf::Icon);
+// "12": how many of a potion are left, on its button and in quick slots, where it is the CountInCorner of its icon
 enum class PotionsOn { Button, QuickSlot };
 std::string PotionCountText(int64_t held, PotionsOn place = PotionsOn::Button);
 constexpr int FewPotions = 5; // when no more are left, the player is told; there is still time to buy some

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -29,7 +30,7 @@ void ShowStat(ItemIcon_New& icon, int amount) {
     if (icon.Image_GradeBg)
         icon.Image_GradeBg->SetSprite(UIManager::instance->GetSprite("Ability_Icon", AtlasType::BundleUIAtlas));
     if (icon.Image_ItemIcon) icon.Image_ItemIcon->SetAlpha(0);
-    icon.SetDirectly_Text(ItemIcon_New::SetUporCnt(amount));
+    icon.SetDirectly_Text(amount > 0 ? ShortAmount(amount) : "");
 }
 } // namespace
 

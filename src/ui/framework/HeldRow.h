@@ -15,6 +15,7 @@ struct Touch;
 
 class HeldPress {
 public:
+    static constexpr float Usual = 0.75f; // seconds for which something must be held, in all windows
     void Drop();
 
 protected:
@@ -35,7 +36,7 @@ class HeldRow : public HeldPress {
 public:
     // Called in each Step of the window. Returns the row once, when it has been held for that many seconds. Rows that
     // are covered by something outside of `layer` don't count.
-    Ref<Row> Follow(const SceneObject& layer, float seconds = 0.75f) {
+    Ref<Row> Follow(const SceneObject& layer, float seconds = Usual) {
         const Ref<SceneObject> held = HeldPress::Follow(layer, seconds, [](SceneObject& object) {
             const Ref<Row> found = object.GetComponent<Row>();
             return found ? Ref<Image>(found->_Image_Time) : nullptr;

@@ -31,8 +31,7 @@ static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
 // --- Holding a slot down switches its automatic use. The player is told so with his first skill
 
 Ref<::QuickSlotBtn> QuickSlotUIContainer::HeldSlot::Follow(const SceneObject& bar) {
-    constexpr float Patience = 0.75f;
-    const Ref<SceneObject> slot = HeldPress::Follow(bar, Patience, [](SceneObject& object) {
+    const Ref<SceneObject> slot = HeldPress::Follow(bar, Usual, [](SceneObject& object) {
         const auto found = object.GetComponent<::QuickSlotBtn>();
         return found && found->bQuickSlotAuto_Able ? Ref<Image>(found->_Image_Time) : nullptr;
     });

@@ -161,6 +161,6 @@ void ArmoryGifts::OnGuildArmoryAddConfirmButtonClick() {
 void ArmoryGifts::FollowHeldCell() {
     if (!bIsGuildArmoryOpen) return;
     if (UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return held.Drop();
-    constexpr float Longer = 0.85f; // longer than in other windows, since a shorter press chooses the item
+    constexpr float Longer = HeldPress::Usual + 0.1f; // since a shorter press chooses the item
     if (const Ref<ListItem_Item_S> cell = held.Follow(*Bag().Object().Parent(), Longer)) ShowArmoryDetails(*cell);
 }

@@ -155,8 +155,7 @@ void ItemIcon_New::ShowEmptyLook() {
     _E_SettingType = SettingType::None;
 }
 
-// An amount of a currency. It is more exact than ShortAmount, which writes how many items there are, and 0 is written,
-// too.
+// An amount of a currency. It is more exact than ShortAmount.
 static std::string GetGoodsByLoc(uint32_t sum) {
     constexpr uint32_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
     if (sum < TenThousand) return std::to_string(sum);

@@ -46,10 +46,8 @@ public:
     // itself; a window may write another number or text after it.
     void SetText_UpCount_Custum(int64_t UpOrCount);
     void SetDirectly_Text(const std::string& strMsg);
-    // The next two are what the corners of all items' icons say, also of the older ones. How many there are; empty for
-    // 0. isShort: "1만" from 10,000 on; the older ones write each digit
-    static std::string SetUporCnt(int64_t count, bool isShort = true);
-    static std::string StepInCorner(int64_t step); // how far the item is enhanced
+    static std::string SetUporCnt(int64_t count);  // how many there are: CountInCorner (CountTexts.h)
+    static std::string StepInCorner(int64_t step); // how far the item is enhanced; the older icons say the same
 
     // --- Presses. If the icon is part of a button, the button handles them
     void ClickItemIcon();

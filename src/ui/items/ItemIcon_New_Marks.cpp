@@ -105,9 +105,8 @@ void ItemIcon_New::SetDirectly_Text(const std::string& strMsg) {
 std::string ItemIcon_New::StepInCorner(int64_t step) {
     return PlusText(step);
 }
-std::string ItemIcon_New::SetUporCnt(int64_t count, bool isShort) {
-    if (count <= 0) return "";
-    return isShort ? ShortAmount(count) : std::to_string(count);
+std::string ItemIcon_New::SetUporCnt(int64_t count) {
+    return CountInCorner(count);
 }
 
 const Dictionary<enum_ItemRank_Harvolen, std::string> ItemIcon_New::itemRankEffList = [] {

@@ -4,6 +4,7 @@
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -174,7 +175,8 @@ void Prices::SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_Coin
         icon->SetDirectly(gem->strIcon, 1, AtlasType::BundleIconAtlas);
         icon->SetGradeBg(1);
     } else {
-        icon->SetDirectly(GetCostIconStr(e_CoinType, 0), i64Value, AtlasType::BundleUIAtlas);
+        icon->SetDirectly(GetCostIconStr(e_CoinType, 0), 0, AtlasType::BundleUIAtlas);
+        if (i64Value > 0) icon->SetDirectly_Text(ShortAmount(i64Value));
         icon->SetGradeBg(1);
     }
 }

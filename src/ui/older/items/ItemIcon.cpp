@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/ClassTexts.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
@@ -115,7 +116,7 @@ void ItemIcon::ShowTableMarks() {
 }
 void ItemIcon::WriteStepOrCount(int stepOrCount) {
     WriteText(Text_Up, itemInfo->IsEquipment() ? ItemIcon_New::StepInCorner(stepOrCount)
-                                               : ItemIcon_New::SetUporCnt(stepOrCount, false));
+                                               : CountInCorner(stepOrCount, CornerOf::OlderIcon));
 }
 
 void ItemIcon::ShowJob() {
