@@ -269,8 +269,8 @@ void BringToCastle(GameServer& server, Session& session, int place, SP_CastlePro
 // Brings somebody who has fallen there back to life.
 void ComeBack(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
     if (session.Playing->IsAlive()) return session.Send(answer, static_cast<int>(WayRefusal::NoWay));
-    const bool hasToWait = server.Clock() < session.Playing->Self->Of<WarFighter>().RisesAt;
-    if (hasToWait) return session.Send(answer, static_cast<int>(WayRefusal::Later));
+    if (session.Playing->Self->Of<WarFighter>().HasToRest(server.Clock()))
+        return session.Send(answer, static_cast<int>(WayRefusal::Later));
     BringToCastle(server, session, PlaceIn(request), answer, true);
 }
 void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {

@@ -11,6 +11,7 @@
 #pragma once
 
 #include "protocol/PackedDetails.h"
+#include "protocol/SiegeRest.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
@@ -25,15 +26,20 @@ struct WarFighter {
     enum { Watches = SiegeRules::NoSide, Attacks = SiegeRules::Attackers, Defends = SiegeRules::Defenders };
     int Side = Watches;
     uint32_t Banner = 0;        // of the clan for which he fights
-    uint32_t RisesAt = 0;       // when a fallen attacker can come back to life at a place of his choice
+    uint32_t RisesAt = 0;       // when the fallen can come back to life in the castle
     uint32_t War = 0;           // when this war began; in another war he may be on another side
     bool HasStruck = false;     // he has struck people or buildings there
     int Felled = 0, Broken = 0; // Felled: people; Broken: gates and the board
 
-    void Fall(uint32_t now) {
-        constexpr uint32_t Rest = 5; // seconds
-        RisesAt = now + Rest;
-    }
+    // How long he lies there when he falls now, in seconds: Least until he can come back, attackers to a place of their
+    // choice and defenders to their yard, and Whole until his client brings him back by itself.
+    struct Rest {
+        uint32_t Least;
+        int Whole;
+    };
+    Rest RestNow() const { return {.Least = Side == Defends ? 0u : 5u, .Whole = SP_SIEGE_REST::Usual}; }
+    void Fall(uint32_t now) { RisesAt = now + RestNow().Least; }
+    bool HasToRest(uint32_t now) const { return now < RisesAt; }
 };
 // What somebody has done for his side, in thousandths of a point. DeedsAt gives whole points.
 struct WarDeeds {

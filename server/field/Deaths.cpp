@@ -45,11 +45,13 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
     const bool isOnTheSpot = request.iType == CP_Resurrection::OnTheSpot;
     Player& player = *session.Playing;
     const bool mayRise = !isOnTheSpot || server.world.Maps.at(player.Self->Map).AllowsRising(player.Self->At);
-    if (player.IsAlive() || !mayRise) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    const bool risesInCastle = RisesInCastle(server, session);
+    const bool hasToRest = risesInCastle && player.Self->Of<WarFighter>().HasToRest(server.Clock());
+    if (player.IsAlive() || !mayRise || hasToRest) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     // paid with rubies alone: clients don't ask for it when only silver would be enough
     if (isOnTheSpot && !Pay(player, Currency::Rubies, PriceOnTheSpot(player)))
         return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-    if (RisesInCastle(server, session)) return ReviveInCastle(server, session);
+    if (risesInCastle) return ReviveInCastle(server, session);
     if (isOnTheSpot)
         RiseOnTheSpot(server, session);
     else

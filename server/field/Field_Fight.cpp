@@ -6,6 +6,7 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/PlayerFights.h"
 #include "protocol/RevivalPrice.h"
+#include "protocol/SiegeRest.h"
 #include "protocol/Stagger.h"
 #include "protocol/StatFormulas.h"
 #include "protocol/enums/Dungeons.h"
@@ -313,7 +314,13 @@ void Field::Die(Player& player, const LastBlow& blow) {
     price.iDiamonds = PriceOnTheSpot(player);
     player.Link.Send(price);
     player.Self->Of<Looks>().Mount = 0;
-    if (IsWaged()) player.Self->Of<WarFighter>().Fall(Seconds());
+    if (IsWaged()) {
+        WarFighter& fighter = player.Self->Of<WarFighter>();
+        SP_SIEGE_REST rest;
+        rest.iSeconds = fighter.RestNow().Whole;
+        player.Link.Send(rest);
+        fighter.Fall(Seconds());
+    }
     Tell(player.Id, DeathOf(player.Id, blow));
     if (winner && !isForHonour) Reward(*winner, player);
 }

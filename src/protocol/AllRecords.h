@@ -17,6 +17,7 @@
 #include "protocol/RevivalPrice.h"
 #include "protocol/Shops.h"
 #include "protocol/SiegeReport.h"
+#include "protocol/SiegeRest.h"
 #include "protocol/Social.h"
 #include "protocol/Visitors.h"
 #include "protocol/WarsAhead.h"

@@ -1,5 +1,7 @@
-// Darkens a control while the character can't do what it is for, since he is stunned, asleep, frozen or the like. It
-// lies over the slots of both bars, too, so that any other look of what can't be used now has its place here.
+// Darkens a control while the character can't do what it is for, since he is stunned, asleep, frozen or the like.
+//
+// It lies over all slots of both bars, with a layout of its own. So what every slot shows of its skill has its place
+// here, such as a flash when it can be used again: HeldSkills::ReadyAt(slot->SkillIndex) tells when that is.
 #pragma once
 
 #include "engine/Component.h"

@@ -13,6 +13,7 @@
 #include "map/PlainMap.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/SiegeRest.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/Maps.h"
@@ -160,6 +161,12 @@ TEST_F(CastleMapTest, TheFallenSeesWhenHeComesBack) {
     App::RunFrame(0.1);
     EXPECT_TRUE(IsShown(death->Text_SafePlace));
     EXPECT_EQ(death->Text_SafePlace->GetText(), "10초 뒤 진영에서 일어나 자동 전투를 이어갑니다.");
+    SP_SIEGE_REST longer;
+    longer.iSeconds = 15;
+    Arrives(longer);
+    FieldNews::OwnCharacterDies.Fire(false);
+    App::RunFrame(0.1);
+    EXPECT_EQ(death->Text_SafePlace->GetText(), "15초 뒤 우리 편 진영에서 일어납니다.");
 }
 
 TEST_F(CastleMapTest, FallenGatesAndObjectsVanish) {

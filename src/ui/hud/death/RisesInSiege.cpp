@@ -8,6 +8,7 @@
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
+#include "protocol/SiegeRest.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
@@ -27,7 +28,8 @@ bool RisesInSiege::HasCamps() {
 
 namespace {
 struct RestInSiege {
-    int Left = 0; // seconds until he comes back; 0 if this doesn't bring him back
+    int Whole = SP_SIEGE_REST::Usual; // seconds, as the server has told them
+    int Left = 0;                     // until he comes back; 0 if this doesn't bring him back
     bool WasFighting = false;
 };
 
@@ -40,6 +42,9 @@ void ComeBack(bool wasFighting) {
 }
 } // namespace
 
+void RisesInSiege::LieFor(int seconds) {
+    OwnState<RestInSiege>().Whole = seconds;
+}
 std::string RisesInSiege::TimeLeft() {
     const RestInSiege& rest = OwnState<RestInSiege>();
     if (rest.Left == 0) return "";
@@ -49,8 +54,9 @@ std::string RisesInSiege::TimeLeft() {
 
 static void Begin(bool wasFighting) {
     static constexpr const char* Name = "RisesInSiege";
-    constexpr int Whole = 10;
-    OwnState<RestInSiege>() = {Whole, wasFighting};
+    RestInSiege& begun = OwnState<RestInSiege>();
+    begun.Left = begun.Whole;
+    begun.WasFighting = wasFighting;
     UIManager& windows = *UIManager::instance;
     windows.CancelDelayed(Name);
     windows.Repeat(Name, 1, 1, [&windows] {

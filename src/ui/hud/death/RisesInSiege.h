@@ -8,5 +8,6 @@ namespace RisesInSiege {
 bool IsThere(); // whether the player takes part in a siege
 // Whether he attacks in one. Attackers come back at a camp, which they can choose; the others at a safe place.
 bool HasCamps();
-std::string TimeLeft(); // says when he comes back; empty if this doesn't bring him back
+void LieFor(int seconds); // from the next death on, until he comes back
+std::string TimeLeft();   // says when he comes back; empty if this doesn't bring him back
 } // namespace RisesInSiege
