@@ -50,7 +50,8 @@ static void BringHome(const World& world, Hero& hero) {
 }
 static void TellCharacter(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const Account& account = server.accounts.Of(session.Account);
+    Account& account = server.accounts.Of(session.Account);
+    account.Storage.RemoveAll([&](const OwnedItem& item) { return item.IsOver(server.Clock()); });
     SP_MyCharacterInfo_New own = hero.OwnRecord(server.world, session.Playing->Id, server.Clock());
     own.WherehoureCnt = account.StoragePlaces;
     own.iBoostingServer = BoostingOf(hero.Channel);

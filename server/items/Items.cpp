@@ -120,8 +120,7 @@ static void SortStorage(GameServer& server, Session& session, const CP_Storage_S
 
 static const EachSecond ageing([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const OwnedItem* gone =
-        hero.Items.Find([&](const OwnedItem& item) { return item.EndsAt != 0 && item.EndsAt <= server.Clock(); });
+    const OwnedItem* gone = hero.Items.Find([&](const OwnedItem& item) { return item.IsOver(server.Clock()); });
     if (!gone) return;
     const bool isWorn = hero.IsWearing(gone->Unique);
     HandIn(*session.Playing, gone->Unique, gone->Count);

@@ -34,6 +34,7 @@ struct OwnedItem {
     uint32_t EndsAt = 0;  // when the item disappears, in seconds since 1970; 0: never
     bool IsBound = false; // whether the owner can't sell or trade it
 
+    bool IsOver(uint32_t now) const { return EndsAt != 0 && EndsAt <= now; }
     ItemInfo_New Record() const;
     int Stat(const ItemKind& kind, int option) const; // including what quality and enhancement change
 

@@ -55,6 +55,24 @@ TEST_F(AccountStorageTest, AnotherCharacterFindsWhatLiesThere) {
     EXPECT_EQ(carried->iType, ItemNews::Counted + ItemNews::ToKeep) << "or the client might take it apart";
 }
 
+TEST_F(AccountStorageTest, WhatHasExpiredVanishesFromItToo) {
+    constexpr int RingOfAWeek = 1213;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("변학도"));
+        player.Settle();
+        player.Order(Wanderer::Item, RingOfAWeek);
+        const auto given = player.Await<SP_Item>();
+        ASSERT_TRUE(given);
+        EXPECT_EQ(Move(player, {{RingOfAWeek, 1, given->item.i64unique}}).iResult, SUCCESS);
+        player.SkipDays(8);
+        player.Settle();
+    }
+    Wanderer other(server);
+    ASSERT_TRUE(other.Play("이방"));
+    EXPECT_EQ(other.Own.ItemWarehouseData[0].i64unique, 0u);
+}
+
 TEST(GameServer, GivesForACouponOnce) {
     TemporaryFolder folder;
     Server::Options options;
