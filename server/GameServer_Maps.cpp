@@ -17,6 +17,7 @@
 #include "server/clans/Clan.h"
 #include "server/dungeons/Grown.h"
 #include "server/dungeons/Places.h"
+#include "server/field/Deaths.h"
 #include "server/field/Villains.h"
 #include "server/quests/Quests.h"
 #include "server/social/Friends.h"
@@ -42,9 +43,9 @@ static bool IsWhereAllFight(const Hero& hero) {
 // A character that was dead when it left, or that missed the end of its battle, goes on where the dead come back to
 // life.
 static void BringHome(const World& world, Hero& hero) {
-    const int mostLife = hero.Stats(world).MaxHp;
+    const int life = LifeOfRisen(hero, world);
     hero.GoHome();
-    if (hero.Hp <= 0) hero.Hp = mostLife;
+    if (hero.Hp <= 0) hero.Hp = life;
     hero.Map = MapOfRevival(world, hero);
     hero.At = world.Maps.at(hero.Map).Start;
 }
@@ -106,10 +107,8 @@ void GameServer::LeaveMap(Session& session) {
     BeginDay(*this, session);
     if (hero.OwnClan) BeginDay(*this, *hero.OwnClan);
     if (!session.Playing->IsAlive()) { // the client shows everybody who comes to a map as alive
-        const HeroStats stats = hero.Stats(world);
-        hero.Hp = stats.MaxHp;
-        hero.Mp = std::max(hero.Mp, stats.MaxMp / 2);
-        session.Send(SP_Resurrection());
+        BackToLife(*session.Playing, world);
+        hero.Mp = std::max(hero.Mp, hero.Stats(world).MaxMp / 2);
     }
 }
 static void EndVisit(const World& world, Session& session) {

@@ -10,6 +10,7 @@
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
+#include "server/field/Deaths.h"
 #include "server/growth/Callings.h"
 #include "server/items/Bag.h"
 #include "server/social/Parties.h"
@@ -170,8 +171,7 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
     Hero& hero = *session.Playing->Self;
     session.Send(SP_PARTY_DUNGEON_RESSURCETION());
     if (session.Playing->IsAlive() || !hero.Dungeon.Place) return;
-    hero.Hp = hero.Stats(server.world).MaxHp;
-    session.Send(SP_Resurrection());
+    BackToLife(*session.Playing, server.world);
     // the last talk, which leads out, is shown again, since he missed it while he was dead
     if (hero.Dungeon.IsOver()) hero.Of<ToldStage>() = {};
     MoveInPlace(server, session, server.world.Maps.at(hero.Map).Start);

@@ -19,13 +19,20 @@
 
 namespace Server {
 
+int LifeOfRisen(const Hero& hero, const World& world) {
+    return hero.Stats(world).MaxHp;
+}
+void BackToLife(Player& player, const World& world) {
+    player.Self->Hp = LifeOfRisen(*player.Self, world);
+    player.Link.Send(SP_Resurrection());
+}
+
 int PriceOnTheSpot(const Player&) {
     return CP_Resurrection::PriceOnTheSpot;
 }
 static void RiseOnTheSpot(GameServer& server, Session& session) {
     Player& player = *session.Playing;
-    player.Self->Hp = player.Self->Stats(server.world).MaxHp;
-    session.Send(SP_Resurrection());
+    BackToLife(player, server.world);
     Field& field = server.FieldOf(session);
     field.Rise(player);
     field.PutBuff(player, KnownBuff::Protection, player.Id);

@@ -193,7 +193,7 @@ bool Field::FightClone(Npc& npc) {
         return true;
     }
     if (now < npc.AttacksAt) return true;
-    npc.AttacksAt = now + npc.Kind->AttackMs;
+    npc.RestAfterBlow(now);
     Land(clone, npc, Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs));
     return true;
 }

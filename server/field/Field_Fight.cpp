@@ -280,7 +280,7 @@ void Field::StrikeWithMove(Npc& npc, Player& player) {
     Land(player, npc, {static_cast<uint32_t>(HarmOf(npc, player)), true}, npc.Move->Skill);
 }
 void Field::Land(Player& player, Npc& by, Blow blow, int skill) {
-    by.AttacksAt = now + by.Kind->AttackMs;
+    by.RestAfterBlow(now);
     Deal(by, {.Person = &player}, blow);
     SendHealth(player);
     if (!player.IsAlive()) return Die(player, {.By = by.Id, .Kind = by.Kind->Index, .Skill = skill});

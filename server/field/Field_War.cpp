@@ -83,7 +83,7 @@ void Field::Assail(const List<int>& kinds, int by, int hundredths) {
         // loses life.
         const int reach = striker.Kind->Attacks == Power::Ranged ? BowOverGate : SpearOverGate;
         const bool isSeen = now >= striker.AttacksAt && striker.At.StepsTo(victim->At) <= reach;
-        if (isSeen) striker.AttacksAt = now + striker.Kind->AttackMs;
+        if (isSeen) striker.RestAfterBlow(now);
         Land(*victim, isSeen ? &striker : nullptr, damage);
     }
 }

@@ -96,6 +96,7 @@ struct Npc : FightMemory, MoveState, Announced, RaidState, ComingState, FightSta
     int Hp = 0;
     Lasting Buffs;
     int64_t NextStepAt = 0, LeapsAt = 0, AttacksAt = 0; // the earliest time for its next step, leap and blow
+    void RestAfterBlow(int64_t now) { AttacksAt = now + Kind->AttackMs; }
     void ForgetFight() { static_cast<FightMemory&>(*this) = FightMemory(); }
     void ForgetMoves() { // and the fight to which they belong
         ForgetFight();
