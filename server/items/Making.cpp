@@ -20,14 +20,14 @@ struct Material {
     int Count = 1, Step = 0;
 };
 struct RecipeKind {
-    int Item = 0, Great = 0, Count = 1, Price = 0;
-    int GreatRate = 0, Rate = 0;         // as the table has them, like Price
-    TimesLimit Limit;                    // how often it can be used
-    int Level = 0;                       // the least; 0 for none
-    bool IsTaught = false;               // whether the player must learn the recipe from a scroll
-    List<std::map<int, Material>> Slots; // the materials; any one item of each slot will do
+    int Item = 0, Great = 0;
+    int Count = 0, Price = 0, GreatRate = 0, Rate = 0; // as the table has them
+    TimesLimit Limit;                                  // how often it can be used
+    int Level = 0;                                     // the least; 0 for none
+    bool IsTaught = false;                             // whether the player must learn the recipe from a scroll
+    List<std::map<int, Material>> Slots;               // the materials; any one item of each slot will do
 
-    MakingTerms Terms() const { return TermsOfMaking(Price, GreatRate, Rate); }
+    MakingTerms Terms() const { return TermsOfMaking(Price, GreatRate, Rate, Count); }
     int LeftAfter(int made) const { return Limit.Most > 0 ? Limit.Most - made : Limits::MadeAtOnce; }
 };
 struct Recipes {
@@ -36,7 +36,7 @@ struct Recipes {
             RecipeKind& recipe = All[row.Int("index")];
             recipe.Great = world.KnownItem(row.Int("greatItem"));
             recipe.Item = world.KnownItem(row.Int("item"));
-            recipe.Count = std::max(1, row.Int("count"));
+            recipe.Count = row.Int("count");
             for (int column = row.Place("materials1"); column < row.Place("price"); column += 2) {
                 std::map<int, Material> slot;
                 for (const auto& [item, number] : row.Pairs(column, column + 1)) {
@@ -121,13 +121,14 @@ static bool HasMaterials(const Hero& hero, const RecipeKind& recipe, const CP_Ma
 // Whether the bag has room for what so many tries bring. Each is put into it by itself.
 static bool HasRoomForMade(const Hero& hero, const World& world, const RecipeKind& recipe, int usual, int great) {
     List<OwnedItem> tried = hero.Items;
-    const auto fit = [&](int item, int tries) {
-        const OwnedItem made{.Index = item, .Count = recipe.Count};
+    const auto fit = [&](int item, int pieces, int tries) {
+        const OwnedItem made{.Index = item, .Count = pieces};
         for (int i = 0; i < tries; ++i)
             if (!Put(made, world.Items.at(item), tried, hero.Places)) return false;
         return true;
     };
-    return fit(recipe.Item, usual) && fit(recipe.Great, great);
+    const MakingTerms terms = recipe.Terms();
+    return fit(recipe.Item, terms.Pieces, usual) && fit(recipe.Great, terms.GreatPieces, great);
 }
 static int WhyNot(GameServer& server, const Session& session, const CP_Make_Item& request) {
     Hero& hero = *session.Playing->Self;
@@ -143,7 +144,7 @@ static int WhyNot(GameServer& server, const Session& session, const CP_Make_Item
                         .Times = times};
     if (!use.IsKnown) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     if (WhyNotMade(use) || times < 1 || times > Limits::MadeAtOnce) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
-    if (!CanPay(hero, Currency::Coins, int64_t{recipe.Terms().Coins} * times)) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
+    if (!CanPay(hero, Currency::Coins, recipe.Terms().PriceOf(times))) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
     if (!HasMaterials(hero, recipe, request)) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
     for (const int great : {0, times / 2, times}) // how many turn out great is only known afterwards
         if (WaitsForRoom(HasRoomForMade(hero, server.world, recipe, times - great, great)))
@@ -162,7 +163,7 @@ static void TakeMaterials(Player& player, const RecipeKind& recipe, const CP_Mak
         const List<uint64_t> spare = Spare(*player.Self, item, material.Step);
         for (int i = 0; i < request.iCount; i++) HandIn(player, spare[i], 1);
     }
-    Pay(player, Currency::Coins, int64_t{recipe.Terms().Coins} * request.iCount);
+    Pay(player, Currency::Coins, recipe.Terms().PriceOf(request.iCount));
 }
 // Makes the item once, with success or not, and counts that in the answer.
 static void TryToMake(GameServer& server, Player& player, const RecipeKind& recipe, SP_Make_Item& answer) {
@@ -175,7 +176,7 @@ static void TryToMake(GameServer& server, Player& player, const RecipeKind& reci
     }
     (isGreat ? answer._i32PerpectCount : answer._i32SuccessCount) += 1;
     const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
-    HandItem(player, made, recipe.Count, Origin::Found);
+    HandItem(player, made, isGreat ? terms.GreatPieces : terms.Pieces, Origin::Found);
 }
 static void Make(GameServer& server, Session& session, const CP_Make_Item& request) {
     Player& player = *session.Playing;

@@ -122,7 +122,7 @@ bool HasBought(const GameServer& server, const Session& session, int goods) {
 static int PayCash(GameServer& server, Session& session, const CashGoods& goods, int count) {
     Player& player = *session.Playing;
     int& mileage = PurchasesOf(server, session).Mileage;
-    const int64_t price = int64_t{goods.Price} * count;
+    const int64_t price = PriceOfSeveral(goods.Price, count);
     bool isPaid = false;
     switch (GoodsType_Shop{goods.Currency}) {
     case GoodsType_Shop::Coin: isPaid = Pay(player, Currency::Coins, price); break;

@@ -65,7 +65,6 @@ struct GoodsKind {
     bool IsBound = false;
     int LeftAfter(int bought) const { return Limit.Most == 0 ? std::numeric_limits<int>::max() : Limit.Most - bought; }
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
-    int64_t PriceWithTax(int percent) const { return TaxedPrice(Price, percent, Means.Kind == enum_CoinType::Coin); }
 };
 struct Goods {
     explicit Goods(const World& world) {
@@ -152,9 +151,14 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
         if (WhyNotSold(StoreSale{.Left = goods.LeftAfter(bought), .Count = each.iProductCnt}))
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         count += each.iProductCnt;
-        bill.Prices[goods.Means] +=
-            goods.PriceWithTax(TaxOnPurchases(server, *session.Playing->Self)) * each.iProductCnt;
         bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
+    }
+    for (const auto& [index, count] : bill.Counts) {
+        const GoodsKind& goods = all.at(index);
+        bill.Prices[goods.Means] += TaxedPrice({.PriceOfOne = goods.Price,
+                                                .Count = count,
+                                                .TaxPercent = TaxOnPurchases(server, *session.Playing->Self),
+                                                .CostCoins = goods.Means.Kind == enum_CoinType::Coin});
     }
     return bill;
 }

@@ -21,7 +21,8 @@ struct EnhancingTerms {
 };
 
 // What the terms depend on. Terms() in tables/items/TextData_ItemEnchantInfo.cpp fills it in for the client, and
-// Plan::Terms in server/items/Enhancing.cpp for the server; everything else asks these two.
+// Plan::Terms in server/items/Enhancing.cpp for the server; everything else asks these two. Both know the very item, so
+// its quality, or how often it has failed, can be a field here.
 struct EnhancingAttempt {
     EnhancingTerms OfTable; // what Harvolen_ItemEnchantInfo says
     int Level = 0;          // from which one can wear the item

@@ -10,6 +10,11 @@ constexpr int SalePrice(int usual, int percent) {
     return static_cast<int>(int64_t{usual} * (100 - std::clamp(percent, 0, 100)) / 100);
 }
 
+// Several of the same goods that are bought at once. one: the price of one piece, reduced if it is.
+constexpr int64_t PriceOfSeveral(int one, int count) {
+    return int64_t{one} * count;
+}
+
 // Free diamonds bring no mileage. price: of the whole purchase; paid: the part of it that free diamonds don't cover;
 // most: the mileage if they cover nothing. Rounded to the nearest number.
 constexpr int64_t MileageOf(int64_t price, int64_t paid, int64_t most) {

@@ -5,10 +5,20 @@
 #include <algorithm>
 #include <cstdint>
 
-// One piece with the tax of the region, in percent. It is rounded down for each single piece, and only what costs coins
-// is taxed.
-constexpr int64_t TaxedPrice(int64_t price, int percent, bool costsCoins) {
-    return costsCoins ? price + price * std::max(percent, 0) / 100 : price;
+// Pieces of the same goods that the player buys. GetNpcShop_PriceWithTax in tables/quests/TextData_NPCShopInfo.cpp
+// fills it in for the client, and BillFor in server/shops/Stores.cpp for the server; everything else asks these two.
+struct BoughtThings {
+    int64_t PriceOfOne = 0; // as Harvolen_NPCShopInfo has it
+    int Count = 1;
+    int TaxPercent = 0;     // of the region
+    bool CostCoins = false; // only these are taxed
+};
+// What the store takes for all of them. The tax is rounded down for each single piece. Whatever changes the price, such
+// as a discount for many, belongs here.
+constexpr int64_t TaxedPrice(const BoughtThings& things) {
+    const int64_t price = things.PriceOfOne;
+    const int64_t tax = things.CostCoins ? price * std::max(things.TaxPercent, 0) / 100 : 0;
+    return (price + tax) * things.Count;
 }
 
 // Pieces of one thing that the player sells. ItemRules::SoldFor fills it in for the client, and Sell in

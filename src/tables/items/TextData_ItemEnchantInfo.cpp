@@ -13,7 +13,12 @@ TextData_ItemEnchantInfo& TextDataHolder::GetTextData_ItemEnchantInfo() {
 static const TableResource itemEnchantInfo("Harvolen_ItemEnchantInfo", TextDataHolder::GetTextData_ItemEnchantInfo,
                                            &TextData_ItemEnchantInfo::ReadTextData_New);
 
-EnhancingTerms _TextData_ItemEnchantInfo_New::Terms(const _TextData_ItemInfo_New* item, bool isProtected) const {
+static const _TextData_ItemInfo_New* KindOf(const ItemLiveData_New& item) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+}
+
+EnhancingTerms _TextData_ItemEnchantInfo_New::Terms(const ItemLiveData_New* item, bool isProtected) const {
+    const _TextData_ItemInfo_New* kind = item ? KindOf(*item) : nullptr;
     return TermsOf({.OfTable = {.Coins = iEnchant_Cost,
                                 .Charms = iEnchant_ProtectCnt,
                                 .Chances = {.Rises = iEnchant_Per_Up,
@@ -23,7 +28,7 @@ EnhancingTerms _TextData_ItemEnchantInfo_New::Terms(const _TextData_ItemInfo_New
                                             .Reset = iEnchant_Per_Zero,
                                             .Broken = iEnchant_Per_Distruction,
                                             .Damaged = iEnchant_Per_Wound}},
-                    .Level = item ? item->iItem_UseLimitLevel : 0,
+                    .Level = kind ? kind->iItem_UseLimitLevel : 0,
                     .IsProtected = isProtected});
 }
 
@@ -63,9 +68,10 @@ auto TextData_ItemEnchantInfo::GetTextData(int MaterialItemIndex, int ItemRank, 
     const auto* material = TextDataHolder::GetTextData_ItemInfo().Find(MaterialItemIndex);
     return material ? Find(material->iSpecialIndex, ItemRank, TryUpgradeValue) : nullptr;
 }
-int TextData_ItemEnchantInfo::GetSafeStep(int iSpecialIndex, const _TextData_ItemInfo_New& item) const {
-    const int iItemRank = item.iItem_ItemRank;
-    const auto* ranks = m_dicTextData_ItemEnchantInfo_New.Find(iSpecialIndex);
+int TextData_ItemEnchantInfo::GetSafeStep(int iSpecialIndex, const ItemLiveData_New& item) const {
+    const auto* kind = KindOf(item);
+    const int iItemRank = kind ? kind->iItem_ItemRank : 0;
+    const auto* ranks = kind ? m_dicTextData_ItemEnchantInfo_New.Find(iSpecialIndex) : nullptr;
     const auto* steps = ranks ? ranks->Find(iItemRank) : nullptr;
     int safe = 0;
     if (steps)
@@ -73,14 +79,15 @@ int TextData_ItemEnchantInfo::GetSafeStep(int iSpecialIndex, const _TextData_Ite
             if (row->Terms(&item).Chances.Success() >= EnhancingChances::Certain) safe = step;
     return safe;
 }
-int TextData_ItemEnchantInfo::GetProtectCnt(int MaterialItemIndex, const _TextData_ItemInfo_New& item,
+int TextData_ItemEnchantInfo::GetProtectCnt(int MaterialItemIndex, const ItemLiveData_New& item,
                                             int TryUpgradeValue) const {
-    const Row* row = GetTextData(MaterialItemIndex, item.iItem_ItemRank, TryUpgradeValue);
+    const auto* kind = KindOf(item);
+    const Row* row = kind ? GetTextData(MaterialItemIndex, kind->iItem_ItemRank, TryUpgradeValue) : nullptr;
     return row ? row->Terms(&item).Charms : 0;
 }
 int TextData_ItemEnchantInfo::GetEnchantFailResetStep(const ItemLiveData_New& liveData, int iEnchantGroup,
                                                       int iType) const {
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(liveData.index);
+    const auto* item = KindOf(liveData);
     if (!item) return 0;
     int now = liveData.reinforcement;
     switch (iType) {

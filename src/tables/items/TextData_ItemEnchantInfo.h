@@ -6,7 +6,6 @@
 #include "protocol/EnhancingTerms.h"
 
 class ItemLiveData_New;
-class _TextData_ItemInfo_New;
 
 class _TextData_ItemEnchantInfo_New {
 public:
@@ -26,9 +25,9 @@ public:
     int iEnchant_ProtectCnt = 0; // how many charms it takes to protect the item
     std::string StrUpgradeMsg;   // what the window says about this step; empty: its usual words
 
-    // What such an attempt with that item costs and can bring now. item: null for any of the rank; isProtected: charms
-    // protect it.
-    EnhancingTerms Terms(const _TextData_ItemInfo_New* item, bool isProtected = false) const;
+    // What such an attempt with that item of the player costs and can bring now. item: null for any of the rank;
+    // isProtected: charms protect it.
+    EnhancingTerms Terms(const ItemLiveData_New* item, bool isProtected = false) const;
 };
 
 class TextData_ItemEnchantInfo {
@@ -39,8 +38,8 @@ public:
     // Null if the table has no such row.
     const Row* GetTextData(int MaterialItemIndex, int ItemRank, int TryUpgradeValue) const;
     // The highest step that always succeeds; 0: none does. iSpecialIndex: the group of the material
-    int GetSafeStep(int iSpecialIndex, const _TextData_ItemInfo_New& item) const;
-    int GetProtectCnt(int MaterialItemIndex, const _TextData_ItemInfo_New& item, int TryUpgradeValue) const;
+    int GetSafeStep(int iSpecialIndex, const ItemLiveData_New& item) const;
+    int GetProtectCnt(int MaterialItemIndex, const ItemLiveData_New& item, int TryUpgradeValue) const;
     // The step that the item has after a failed try. iType is the result code from the server.
     int GetEnchantFailResetStep(const ItemLiveData_New& liveData, int iEnchantGroup, int iType) const;
 

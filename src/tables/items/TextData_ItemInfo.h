@@ -25,7 +25,9 @@ public:
     // The same within messages, questions and other sentences, which never call GetName themselves. Where the name is
     // in the colour of its rank, call GameNames::RankedItem.
     std::string NameInText(bool isBound = false, int step = 0) const;
-    std::string GetExplain() const; // the description, ready for a label
+    // What the details of all windows say about it in words, the older ones and the item book too: the description, and
+    // a line for each further fact.
+    std::string GetExplain() const;
     std::string GetDeed() const; // the deed that earns the item, which is also part of GetExplain; empty for most items
     int iItem_DetailType = 0;    // ItemDetailType
     int iItem_BaseType = 0;      // an ItemBaseType; lower numbers are equipment

@@ -39,7 +39,7 @@ bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
 }
 
 MakingTerms _TextData_ItemMakeInfo_New::Terms() const {
-    return TermsOfMaking(iMakeItem_Goods, iMakeItem_GreatSuccessRate, iMakeItem_SuccessRate);
+    return TermsOfMaking(iMakeItem_Goods, iMakeItem_GreatSuccessRate, iMakeItem_SuccessRate, iMakeItem_SuccessLevel);
 }
 std::string TextData_ItemMakeInfo_New::GetSuccessRate(int fRate) {
     return ChanceText(static_cast<double>(fRate) / MakingTerms::Certain, WholePercent);

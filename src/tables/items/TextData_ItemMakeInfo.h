@@ -15,16 +15,17 @@ public:
     int iMakeItem_Type = 0;    // the tab, from 0
     int iMakeItem_SubType = 0; // the ItemDetailType of the result
     int iMakeItem_Job = 0;     // the class whose list shows it; 0: all
-    // The item that a great success makes, and the one that a usual success makes; how many pieces (Level) of each.
-    int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0;
-    int iMakeItem_SuccessIndex = 0, iMakeItem_SuccessLevel = 0;
+    // The item that a great success makes, and the one that a usual success makes.
+    int iMakeItem_GreatSuccessIndex = 0, iMakeItem_SuccessIndex = 0;
+    int iMakeItem_GreatSuccessLevel = 0; // not used
     // Whether the item is bound, for the recipe and for the list of results. The table has no column for either.
     static constexpr bool iMakeItem_SuccessBoundType = false, bMakeItem_SuccessRoundType = false;
     // One entry for each slot: the items that fit, each with how many it takes, or for equipment with the enhancement
     // that the piece must have (Recipes::Needed tells which). One of them is enough.
     List<Dictionary<int, int>> dic_MakeItemList;
-    // The price in coins, and the chances of a great and of a usual success, as the table has them. Terms() tells what
-    // holds.
+    // The number of pieces, the price in coins, and the chances of a great and of a usual success, as the table has
+    // them. Terms() tells what holds.
+    int iMakeItem_SuccessLevel = 0;
     int iMakeItem_Goods = 0;
     int iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0;
     int iMakeItem_Notice = 0;                                 // not used
@@ -34,7 +35,7 @@ public:
     uint32_t iMakeItem_EndData = 0;                           // the server time until which it can be made; 0: for ever
     int iLimitLevel = 0;                                      // the character's level from which it can be made
 
-    MakingTerms Terms() const; // what it costs and how likely it succeeds now
+    MakingTerms Terms() const; // what it costs, how likely it succeeds and what that gives now
 };
 
 class TextData_ItemMakeInfo_New {

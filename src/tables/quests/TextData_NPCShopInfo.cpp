@@ -33,8 +33,11 @@ bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
     });
 }
 
-int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
-    return TaxedPrice(iNPCShop_Price, Game().itax_NpcShop, enum_CoinType{iNPCShop_PriceType} == enum_CoinType::Coin);
+int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax(int count) const {
+    return TaxedPrice({.PriceOfOne = iNPCShop_Price,
+                       .Count = count,
+                       .TaxPercent = Game().itax_NpcShop,
+                       .CostCoins = enum_CoinType{iNPCShop_PriceType} == enum_CoinType::Coin});
 }
 
 enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {

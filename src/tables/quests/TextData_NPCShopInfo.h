@@ -12,7 +12,7 @@ enum class enum_CostType : int32_t;
 
 class _TextData_NPCShopInfo_New {
 public:
-    int64_t GetNpcShop_PriceWithTax() const; // the price of one piece with tax
+    int64_t GetNpcShop_PriceWithTax(int count = 1) const; // the price of so many pieces, with tax
 
     int iNPCShop_Index = 0;
     int iNPCShop_NpcIndex = 0, iNPCShop_NpcIndex2 = 0, iNPCShop_NpcIndex3 = 0; // up to three sellers; 0: none

@@ -20,7 +20,7 @@ namespace {
 std::string Percent(int rate) {
     return ChanceText(static_cast<double>(rate) / EnhancingChances::Certain);
 }
-std::string Outcomes(const _TextData_ItemEnchantInfo_New& step, const _TextData_ItemInfo_New& item) {
+std::string Outcomes(const _TextData_ItemEnchantInfo_New& step, const ItemLiveData_New& item) {
     const auto line = [](const char* key, int rate) { return Words(key) + Percent(rate); };
     const auto fallsTo = [&](const char* key) {
         return ReplaceAll(GameMain::GetTranslationFile(key), "%d", std::to_string(step.iEnchant_Reset_Level));
@@ -62,7 +62,7 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
                                      PlusText(itemData->reinforcement, AtZero::Plus0)));
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, std::max(itemData->reinforcement + 1, 0));
-    _Text_ProbExplain->SetText(step ? Outcomes(*step, *row) : "");
+    _Text_ProbExplain->SetText(step ? Outcomes(*step, *itemData) : "");
     constexpr float Head = 78, Foot = 22; // the height above and below the text
     _rect_Main->SetHeight(Head + _Text_ProbExplain->PreferredHeight() + Foot);
     constexpr Vector2 BesideSingle{-700, 690}; // from the lower right corner

@@ -61,8 +61,8 @@ const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
 int UpgradeCon_Base::CharmsFor(const Item& item, int stone) {
-    const ItemRow* row = RowOf(item);
-    return row ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(stone, *row, item->reinforcement + 1) : 0;
+    return item ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(stone, *item, item->reinforcement + 1)
+                : 0;
 }
 bool UpgradeCon_Base::IsHigh(const Item& item) {
     return item && item->reinforcement >= LowSteps;

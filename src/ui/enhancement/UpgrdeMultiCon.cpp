@@ -178,9 +178,9 @@ int UpgrdeMultiCon::SafeStep() const {
     if (List_Equips.Empty() || !_ListItem_EnchantMaterial->Owned()) return 0;
     int safe = LastStep();
     for (uint64_t unique : List_Equips)
-        if (const ItemRow* row = RowOf(Owned(unique)))
-            safe =
-                std::min(safe, TextDataHolder::GetTextData_ItemEnchantInfo().GetSafeStep(MaterialSpecialIndex(), *row));
+        if (const Item item = Owned(unique))
+            safe = std::min(safe,
+                            TextDataHolder::GetTextData_ItemEnchantInfo().GetSafeStep(MaterialSpecialIndex(), *item));
     return safe;
 }
 static int LastStepOf(int tab) {

@@ -49,7 +49,7 @@ int64_t UpgrdeMultiCon::GetNeedGold() const {
     int64_t cost = 0;
     for (uint64_t unique : Remaining()) {
         const Item item = Game().inventoryItems_New.Get(unique);
-        if (const EnchantRow* step = NextStep(item)) cost += step->Terms(RowOf(item)).Coins;
+        if (const EnchantRow* step = NextStep(item)) cost += step->Terms(item.get()).Coins;
     }
     return cost;
 }
@@ -66,7 +66,7 @@ List<EnhancingTerms> UpgrdeMultiCon::StepsOfRun(bool isProtected) const {
         for (int to = item->reinforcement + 1; to <= UserSelectValue; ++to) {
             const EnchantRow* step = table.GetTextData(material->index, row->iItem_ItemRank, to);
             if (!step) break;
-            steps.Add(step->Terms(row, isProtected));
+            steps.Add(step->Terms(item.get(), isProtected));
         }
     }
     return steps;

@@ -111,12 +111,11 @@ bool Recipes::CanMake(const Recipe& recipe) {
     return !WhyNotMade(UseOf(recipe)) && std::all_of(slots.begin(), slots.end(), isFilled);
 }
 
-std::string Recipes::NameOf(const Recipe& recipe, int item) {
+std::string Recipes::NameOf(const Recipe& recipe, int item, int pieces) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const auto* row = items.Find(item);
     if (!row) return "";
     const std::string name = row->GetName(recipe.iMakeItem_SuccessBoundType);
-    const bool areSeveral = !Game().IsEquip(item) && recipe.iMakeItem_SuccessLevel > 1;
-    return items.GetColorBaseOnItemRank(item) + (areSeveral ? PiecesText(name, recipe.iMakeItem_SuccessLevel) : name) +
-           "</color>";
+    const bool areSeveral = !Game().IsEquip(item) && pieces > 1;
+    return items.GetColorBaseOnItemRank(item) + (areSeveral ? PiecesText(name, pieces) : name) + "</color>";
 }

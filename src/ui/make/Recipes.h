@@ -32,6 +32,6 @@ public:
     static std::string FromLevel(const Recipe& recipe); // "10레벨부터 제작 가능"
     static bool CanMake(const Recipe& recipe); // true if nothing prevents it, and the bag has materials to make it once
 
-    // The name of the item in the colour of its rank, with how many the recipe gives.
-    static std::string NameOf(const Recipe& recipe, int item);
+    // The name of the item in the colour of its rank, with how many a success gives: see MakingTerms.
+    static std::string NameOf(const Recipe& recipe, int item, int pieces);
 };

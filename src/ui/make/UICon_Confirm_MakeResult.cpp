@@ -44,7 +44,7 @@ static std::string NewQualities(int item, int count) {
 
 namespace {
 struct MakeOutcome {
-    int Count, Item;
+    int Count, Item, Pieces; // how many tries ended so, and what each has given
     const char* Name;
     enum_TextColor Color;
     bool IsMade = true;
@@ -54,7 +54,8 @@ struct MakeOutcome {
 static std::string MoreAbout(const MakeOutcome& outcome, int usual) {
     if (!outcome.IsMade) return "";
     // A great success has given a better item than usual. Its quality may be low, and so isn't mentioned.
-    std::string more = outcome.Item != usual ? Words("UI.MAKE.BETTER") : NewQualities(outcome.Item, outcome.Count);
+    std::string more =
+        outcome.Item != usual ? Words("UI.MAKE.BETTER") : NewQualities(outcome.Item, outcome.Count * outcome.Pieces);
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(outcome.Item);
     if (made && made->IsEquipment() && made->IsAboveOwnLevel())
         more += (more.empty() ? "" : " · ") +
@@ -68,16 +69,18 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
     const auto* recipe = Recipes::Find(index);
     if (!recipe) return ShowRows(List_MakeItem_Result, 0, [](int, ListItem_MakeResult&) {});
     const int usual = recipe->iMakeItem_SuccessIndex;
-    List<MakeOutcome> outcomes{{perpectcnt, recipe->iMakeItem_GreatSuccessIndex, "UI.Confirm.MakeResult.Great",
-                                enum_TextColor::HyperLink_Blue},
-                               {successcnt, usual, "UI.Confirm.MakeResult.Success", enum_TextColor::Green},
-                               {failcnt, usual, "UI.Confirm.MakeResult.Fail", enum_TextColor::Red, false}};
+    const MakingTerms terms = recipe->Terms();
+    List<MakeOutcome> outcomes{
+        {perpectcnt, recipe->iMakeItem_GreatSuccessIndex, terms.GreatPieces, "UI.Confirm.MakeResult.Great",
+         enum_TextColor::HyperLink_Blue},
+        {successcnt, usual, terms.Pieces, "UI.Confirm.MakeResult.Success", enum_TextColor::Green},
+        {failcnt, usual, terms.Pieces, "UI.Confirm.MakeResult.Fail", enum_TextColor::Red, false}};
     outcomes.RemoveAll([](const MakeOutcome& outcome) { return outcome.Count <= 0; });
     ShowRows(List_MakeItem_Result, outcomes.Count(), [&](int i, ListItem_MakeResult& row) {
         const MakeOutcome& outcome = outcomes[i];
         row.ItemIcon->SetItemIcon(outcome.Item, recipe->bMakeItem_SuccessRoundType);
         row.ItemIcon->HideWearMarks();
-        row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item));
+        row.Text_Name->SetText(Recipes::NameOf(*recipe, outcome.Item, outcome.Pieces));
         row.Text_More->SetText(MoreAbout(outcome, usual));
         row.Text_Result->SetText(GameMain::GetTranslationFile(outcome.Name));
         row.Text_Count->SetText(" x " + std::to_string(outcome.Count));

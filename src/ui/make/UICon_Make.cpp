@@ -231,7 +231,7 @@ void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     const int item = recipe->iMakeItem_SuccessIndex;
     row->ItemIcon->SetItemIcon(item, recipe->iMakeItem_SuccessBoundType);
     row->ItemIcon->HideWearMarks(); // the marks about wearing would look as if it couldn't be made
-    row->Text_Name->SetText(Recipes::NameOf(*recipe, item));
+    row->Text_Name->SetText(Recipes::NameOf(*recipe, item, recipe->Terms().Pieces));
     ShowPart(row->_Image_Filter, !Recipes::CanMake(*recipe));
     ShowPart(row->Text_Level, recipe->iLimitLevel > 1);
     // Named, since the item has another level for wearing it.

@@ -73,7 +73,7 @@ void UICon_Make::ShowRecipe() {
     const int item = recipe.iMakeItem_SuccessIndex;
     Icon_ItemIcon->SetItemIcon(item, recipe.iMakeItem_SuccessBoundType, 0, enum_ItemIcon_Type::Craft);
     Icon_ItemIcon->HideWearMarks();
-    Text_ItemName->SetText(Recipes::NameOf(recipe, item));
+    Text_ItemName->SetText(Recipes::NameOf(recipe, item, recipe.Terms().Pieces));
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(item);
     ShowPart(Text_Quality, made && made->IsEquipment() && made->iItem_ItemRank > 0);
     ShowLimits(recipe);
@@ -112,7 +112,7 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
     const int chance = terms.Success();
     Text_SuccessRate->SetText(Words("UI.UICon_Make.Probability") + TextData_ItemMakeInfo_New::GetSuccessRate(chance));
     ShowPart(Text_Failure, chance < MakingTerms::Certain);
-    iSaveGoobs = int64_t{iMakeCount} * terms.Coins;
+    iSaveGoobs = terms.PriceOf(iMakeCount);
     PriceLook::ShowPrice(Text_Goods, iSaveGoobs, enum_CostType::Coin);
     SetUsable(Btn_Minus, iMakeCount > 1);
     SetUsable(Btn_Least->GetComponent<Image>(), iMakeCount > 1, "UI_Btn1");
@@ -187,7 +187,8 @@ std::string UICon_Make::WhyNotByRecipe(const Recipe& recipe) const {
 }
 std::string UICon_Make::WhyNotInBag(const Recipe& recipe) const {
     if (IsTooHeavy(recipe)) return Words("UI.MAKE.ERROR.MSG1");
-    const bool bInvenCntCheck = Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
+    const bool bInvenCntCheck =
+        Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount * recipe.Terms().Pieces);
     return WaitsForRoom(bInvenCntCheck) ? Words("SYSTEM.ERROR.BuyError_1") : "";
 }
 void UICon_Make::BeforeActive(const Recipe& recipe) {

@@ -95,7 +95,7 @@ StepToTry NextStepToTry() {
         const auto* attempt = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(KnownItem::EnhancingStone,
                                                                                         item->iItem_ItemRank, step);
         const bool comesFirst = !next.Item || step < next.Step || (step == next.Step && item->iItem_EquipLoc == Weapon);
-        if (attempt && step <= EasySteps && comesFirst) next = {item, unique, step, attempt->Terms(item).Coins};
+        if (attempt && step <= EasySteps && comesFirst) next = {item, unique, step, attempt->Terms(held.get()).Coins};
     }
     return next;
 }

@@ -228,7 +228,7 @@ void Control_GoodsDetail::SetCnt() {
 }
 
 int64_t Control_GoodsDetail::PriceFor(int count) const {
-    return int64_t{count} * PriceNow(*_CSInfo);
+    return PriceOfSeveral(PriceNow(*_CSInfo), count);
 }
 // Free diamonds are spent first.
 int64_t Control_GoodsDetail::PaidPart(int64_t price) const {

@@ -15,7 +15,7 @@
 #include "ui/framework/looks/Shortage.h"
 
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
-    return goods.GetNpcShop_PriceWithTax() * count;
+    return goods.GetNpcShop_PriceWithTax(count);
 }
 std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
     const StoreSale oneMore{.Left = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index), .Count = chosen + 1};
@@ -23,8 +23,13 @@ std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
     return why ? Words(why) : "";
 }
 int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent) {
-    const int64_t price = PriceOf(goods, 1), budget = std::max<int64_t>(BalanceFor(goods).value_or(0) - spent, 0);
-    return price > 0 ? static_cast<int>(std::min<int64_t>(budget / price, ItemRules::Unlimited)) : ItemRules::Unlimited;
+    const int64_t budget = std::max<int64_t>(BalanceFor(goods).value_or(0) - spent, 0);
+    int most = 0, tooMany = ItemRules::Unlimited + 1;
+    while (tooMany - most > 1) {
+        const int middle = most + (tooMany - most) / 2;
+        (PriceOf(goods, middle) <= budget ? most : tooMany) = middle;
+    }
+    return most;
 }
 int MostToCarry(const _TextData_ItemInfo_New* item, int64_t weight, bool staysStrong) {
     if (!item) return 0;

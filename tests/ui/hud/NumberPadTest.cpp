@@ -2,6 +2,7 @@
 #include "ui/hud/OnScreenFixture.h"
 
 #include "engine/ui/InputField.h"
+#include "protocol/enums/Shops.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
@@ -16,7 +17,10 @@ protected:
         Allow(Allowed);
     }
     static void Allow(int count) {
-        TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[Goods]->iCashShop_LimitCnt = count;
+        _TextData_NPCShopInfo_New& goods =
+            *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[Goods];
+        goods.iCashShop_LimitType1 = count > 0 ? BuyingLimit::PerCharacter : BuyingLimit::Unlimited;
+        goods.iCashShop_LimitCnt = count;
     }
     static void HasBought(int count) { Game().dic_NpcShopInfo_Limit.Set(Goods, count); }
 

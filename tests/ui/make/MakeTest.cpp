@@ -160,6 +160,21 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     EXPECT_TRUE(window->Btn_Before->Object().ActiveSelf());
 }
 
+TEST_F(MakeTest, AllPiecesOfASuccessMustBeLightEnough) {
+    constexpr const char* TooHeavy = "UI.MAKE.ERROR.MSG1";
+    OwnSome(Hide, 10);
+    Row(Hide).iItem_Weight = 0;
+    Row(Potion).iItem_Weight = 30;
+    Recipe& recipe = Add(Things, Potions, Potion, {{{Hide, 1}}});
+    Open();
+    Game().inventoryLimitWeight = 100;
+    window->ValueUpdate(1);
+    EXPECT_FALSE(HasToast(TooHeavy));
+    recipe.iMakeItem_SuccessLevel = 3;
+    window->ValueUpdate(1);
+    EXPECT_TRUE(HasToast(TooHeavy));
+}
+
 TEST_F(MakeTest, TakesAnotherPieceOfEquipmentEachTime) {
     Own(WoodenSword);
     Own(WoodenSword);

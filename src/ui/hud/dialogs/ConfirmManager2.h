@@ -99,7 +99,7 @@ private:
     void CountDownTo(uint32_t end);
     void TimeOff();
     int64_t Balance() const;
-    int64_t Total() const { return int64_t{EachPrice} * iBuyCnt; }
+    int64_t Total() const;
     bool bGoodsCheck() const;                  // the player can pay
     const _TextData_CashShop* SInfo = nullptr; // what the player wants to buy
     int EachPrice = 0, iBuyCnt = 1;

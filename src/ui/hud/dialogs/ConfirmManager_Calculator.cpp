@@ -19,18 +19,12 @@ COMPONENT(ConfirmManager_Calculator, DialogWindow,
           FIELDS(_Text_Item, _Text_Price, _Image_Price, _InputField_Value, _ConfirmBtn),
           ACTIONS(ClickAdd, ClickDel, ClickPlus, ClickMax, ClickReset, ClickConfirm))
 
-// How many of the goods the player may still buy, if he can pay and carry `most`.
-static int AllowedOf(const _TextData_NPCShopInfo_New& goods, int most) {
-    if (goods.iCashShop_LimitCnt == 0) return most;
-    const int* bought = Game().dic_NpcShopInfo_Limit.Find(goods.iNPCShop_Index);
-    return std::min(most, goods.iCashShop_LimitCnt - (bought ? *bought : 0));
-}
 void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iMaxValue) {
     goods = Unique == 0 ? TextDataHolder::GetTextData_NPCShopInfo().Find(iIndex) : nullptr;
     if (Unique == 0 && !goods) return Close(); // the shop no longer has them
     _Unique = Unique;
     _Delegate_Deal = std::move(dele);
-    _iMaxValue = std::max(goods ? AllowedOf(*goods, iMaxValue) : iMaxValue, 0);
+    _iMaxValue = std::max(goods ? std::min(iMaxValue, Game().GetMaxNum_BaseOnLimit(iIndex)) : iMaxValue, 0);
     Open();
     NameItem();
     ShowPart(_Image_Price, goods != nullptr);

@@ -73,36 +73,27 @@ void ItemDetailCon_ItemInfoCon::SetText(const Ref<ItemIcon_New>& shown) {
 
 void ItemDetailCon_ItemInfoCon::SetText_Eqauip() {
     const auto owned = itemIcon->LiveData;
-    SetText_item_Explain();
+    SetText_EtcItem();
     SetText_ItemJob();
-    SetText_iItem_GetType();
-    SetText_Price();
-    StartRemainTime();
-    SetText_iItem_GetWeight();
     if (owned) {
         SetText_iItem_EffectExplain_New(*owned);
-        SetText_ItemQtx(owned->qtx);
         SetText_Quelity(*owned);
         SetText_Reforge(*owned);
         SetText_UniqueEffect(*owned);
         Set_EmblemEffect(*owned);
     } else {
         SetText_iItem_EffectExplain_New(itemIcon->UpOrCnt);
-        SetText_ItemQtx(1);
+        SetText_ItemQtx(1); // the icon has its step instead
     }
     SetText_EnchantAdd_PreSaw();
 }
 void ItemDetailCon_ItemInfoCon::SetText_UseItem() {
+    SetText_EtcItem();
     SetText_iItem_CoolTime();
-    SetText_item_Explain();
     SetText_ItemJob();
-    SetText_iItem_GetType();
-    SetText_Price();
-    StartRemainTime();
     SetText_iItem_EffectExplain_New(0);
-    SetText_iItem_GetWeight();
-    SetText_ItemQtx(ShownCount());
 }
+// The lines of materials and the like, which all other items have, too.
 void ItemDetailCon_ItemInfoCon::SetText_EtcItem() {
     SetText_item_Explain();
     SetText_iItem_GetType();

@@ -16,7 +16,8 @@ public:
     void SetText(const Ref<ItemIcon_New>& itemIcon); // fills all lines for the item that the icon shows
     void ClickSeller();                              // leads the player to the NPC who sells the item
 
-    // --- Lines with facts about the shown item, each with its own labels, beside those of ItemEffectLines
+    // --- Lines with facts about the shown item, each with its own labels, beside those of ItemEffectLines. What the
+    // details of older windows say, too, is a line of _TextData_ItemInfo_New::GetExplain instead.
     void SetText_iItem_GetType();    // where the player gets it, with a button that leads to the seller
     void SetText_Price();            // what shops pay for it
     void SetText_iItem_GetWeight();  // the weight of one, and that of all

@@ -243,7 +243,7 @@ void ItemMakeUIContainer::ShowNeeds() {
         const Need need{material, each.iUp, int64_t{each.iCnt} * MakeCnt, Held(material, each.iUp)};
         (need.IsMet() ? met : missing).Add(need);
     }
-    const int64_t price = int64_t{recipe.NeedCoin} * MakeCnt;
+    const int64_t price = recipe.PriceOf(MakeCnt);
     const bool isPaid = PriceLook::ShowPrice(Text_Coin, price, enum_CostType::Coin);
     SetOlderButton(Button_Type1_MakeTry, missing.Empty() && isPaid);
 

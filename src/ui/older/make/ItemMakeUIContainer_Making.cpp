@@ -49,8 +49,7 @@ void ItemMakeUIContainer::ClickMakeTry() {
     const std::string whyNot = WhyNotMake();
     if (!whyNot.empty()) return GameScreen::Toast(whyNot);
     const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
-    Dialogs::Pay(chosen ? int64_t{chosen->NeedCoin} * MakeCnt : 0, enum_CostType::Coin,
-                 {this, &ItemMakeUIContainer::StartBar});
+    Dialogs::Pay(chosen ? chosen->PriceOf(MakeCnt) : 0, enum_CostType::Coin, {this, &ItemMakeUIContainer::StartBar});
 }
 void ItemMakeUIContainer::StartBar() {
     fFillAmount = 0;

@@ -13,6 +13,11 @@ TextData_ItemMakeInfo& GetTextData_ItemMakeInfo() {
     return recipes;
 }
 
+int64_t _TextData_ItemMakeInfo::PriceOf(int tries) const {
+    const Recipes::Recipe* recipe = Recipes::Find(iItemMake_Index);
+    return recipe ? recipe->Terms().PriceOf(tries) : 0;
+}
+
 // Where the player can choose between materials in the newer window, this takes the first choice.
 static _TextData_ItemMakeInfo OlderRecipe(const Recipes::Recipe& row, const _TextData_ItemInfo_New& item) {
     const bool isDish = row.iMakeItem_Type == row.Dishes;

@@ -10,6 +10,7 @@ struct ItemMakeMaterial {
 class _TextData_ItemMakeInfo {
 public:
     bool IsCertain() const { return SucPer == 10'000; } // it never fails
+    int64_t PriceOf(int tries) const;                   // in coins
 
     int iItemMake_Index = 0;                        // the number of the newer window's recipe
     int iItemMake_Tab = 0, iItemMake_DetailTab = 0; // its main tab, and the tab below that

@@ -85,7 +85,7 @@ int64_t BuJeogCombineCon::Cost() const {
     int64_t cost = 0;
     for (const auto& row : ListItem_BuJeogCombine)
         if (IsShown(row) && row->CombineCnt > 0)
-            cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->Terms().Coins} * (row->CombineCnt / Joined);
+            cost += Recipes::Find(RowOf(*row).iBuJeog_Recipe)->Terms().PriceOf(row->CombineCnt / Joined);
     return cost;
 }
 void BuJeogCombineCon::ShowPrice() {
