@@ -225,7 +225,7 @@ void AudioSource::Enabled() {
 }
 
 void Audio::PlayOnce(const std::shared_ptr<AudioClip>& clip, float volume) {
-    if (!clip) return;
+    if (!clip || isPaused) return;
     AudioDevice::Get().Add(clip, volume, nullptr);
     Played.Fire(*clip, volume);
 }
@@ -236,6 +236,9 @@ void Audio::SetPaused(bool paused) {
     else
         pausedLong += Clock::ExactGameTime() - pausedSince;
     isPaused = paused;
+}
+bool Audio::IsPaused() {
+    return isPaused;
 }
 bool Audio::OpenDevice() {
     bool isOpen = AudioDevice::Get().Open();

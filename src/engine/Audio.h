@@ -45,9 +45,11 @@ private:
 class Audio {
 public:
     // Plays a clip once, without a source. The sound has no place in the world, so a distant one needs a lower volume.
+    // While all sound is paused it is left out.
     static void PlayOnce(const std::shared_ptr<AudioClip>& clip, float volume = 1);
     // Pauses all sound, or lets it go on from where it was.
     static void SetPaused(bool paused);
+    static bool IsPaused();
     // Called for every clip that starts, with its volume.
     static Handlers<const AudioClip&, float> Played;
 

@@ -22,7 +22,7 @@ void SoundEffectPool::Created() {
 }
 
 void SoundEffectPool::PlaySoundClip(const std::shared_ptr<AudioClip>& clip, const Vector3& point, float volume) {
-    if (!clip || soundPool.Empty()) return;
+    if (!clip || soundPool.Empty() || Audio::IsPaused()) return;
     const Ref<AudioSource> player = soundPool.First();
     soundPool.RemoveAt(0);
     busy.Add(player);

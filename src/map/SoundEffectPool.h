@@ -1,6 +1,7 @@
-// Plays the sound effects of the field, each at its place: up to poolSize at once, and further ones are left out. While
-// an enhancement or a draw fills the screen, only sounds whose names belong to it are heard, such as
-// "Sound_Gacha_Final" (BelongsTo).
+// Plays the sound effects of the field, each at its place: up to poolSize at once, and further ones are left out, as
+// are those that would begin while all sound is paused: they would all be heard together when it goes on. While an
+// enhancement or a draw fills the screen, only sounds whose names belong to it are heard, such as "Sound_Gacha_Final"
+// (BelongsTo).
 #pragma once
 
 #include "engine/Component.h"

@@ -33,7 +33,7 @@ struct FieldNews {
     static Handlers<> PartyChanged; // other members belong to it
     static Handlers<std::span<const PartyMemberInfo>> PartyListed; // all its places, the leader's first
     static Handlers<const PartyMember&> PartyLifeChanged;          // the life or the energy of this member
-    static Handlers<> PartyMoved;                                  // where its members are, or how they are marked
+    static Handlers<> PartyMoved;                                  // who is marked on maps, or how
     static Handlers<uint32_t> PartyMemberMoved;                    // by his id
 
     // --- The own character

@@ -25,6 +25,9 @@ TEST_F(MusicTest, AsManySoundsAtOnceAsThereArePlayers) {
     Pass(0.6);
     for (int i = 0; i < 3; ++i) pool->PlaySoundClip(clip, {}, 1);
     EXPECT_EQ(heard, pool->poolSize + 3);
+    Audio::SetPaused(true);
+    pool->PlaySoundClip(clip, {}, 1);
+    EXPECT_EQ(heard, pool->poolSize + 3) << "it would be heard with all others when sound goes on";
     Audio::Played.Remove(token);
 }
 

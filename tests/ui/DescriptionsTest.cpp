@@ -1,6 +1,8 @@
 // Checks that layouts have everything that the descriptions of the classes refer to.
 #include "DescriptionsTest.h"
 
+#include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 
 namespace {
@@ -91,4 +93,21 @@ TEST_F(DescriptionsTest, SlidersBesideAPlusTakeWholeNumbers) {
     for (const std::string& name : names)
         if (const auto* layout = Templates::FindLayout(name))
             for (const LayoutEntry& entry : *layout) look(name, entry);
+}
+
+// Only then does a change of all questions reach this one.
+TEST_F(DescriptionsTest, AnswersToQuestionsHaveTheirLook) {
+    for (const std::filesystem::path& file : FilesBelow("content/layout", {".layout"})) {
+        std::vector<std::string> around; // the line that each line stands in
+        for (const std::string& line : SplitLines(*Files::Read(file.string()))) {
+            const size_t indent = line.find_first_not_of(' ');
+            if (indent == line.npos || line[indent] == '#') continue;
+            const size_t depth = indent / 2;
+            around.resize(depth + 1);
+            around[depth] = line.substr(indent);
+            const bool declines = Contains(line, "\"=UI.ConFirm.Cancel\"") || Contains(line, "\"취소\"");
+            if (!declines || depth == 0 || !around[depth - 1].starts_with("row ")) continue;
+            EXPECT_TRUE(Contains(around[depth - 1], "look=answers")) << file << ": " << line;
+        }
+    }
 }

@@ -94,19 +94,30 @@ void ReadAttributes(std::string_view line, LayoutEntry& entry) {
             entry.Attributes.Set(word, "true");
     }
 }
+// Adds what the entry doesn't say itself. Components are added to its own.
+void AddAttributes(LayoutEntry& entry, const LayoutEntry& shared) {
+    for (const auto& [attribute, value] : shared.Attributes)
+        if (!entry.Has(attribute))
+            entry.Attributes.Set(attribute, value);
+        else if (attribute == "with")
+            entry.Attributes.Set(attribute, entry.Get(attribute) + "," + value);
+}
 void TakeLook(LayoutEntry& entry) {
     const std::string* name = entry.Attributes.Find("look");
     if (!name) return;
     const LayoutEntry shared = EntryOfLook(*name);
     if (shared.Attributes.Empty()) return Log::Warning("{} has an unknown look: {}", entry.Name, *name);
     entry.Attributes.Remove("look");
-    for (const auto& [attribute, value] : shared.Attributes)
-        if (!entry.Has(attribute)) entry.Attributes.Set(attribute, value);
+    AddAttributes(entry, shared);
+}
+void TakeLookOfPicture(LayoutEntry& entry) {
+    if (const std::string* picture = entry.Attributes.Find("sprite")) AddAttributes(entry, EntryOfLook(*picture));
 }
 void ReadEntry(std::string_view line, LayoutEntry& entry) {
     entry.Name = NextWord(line);
     ReadAttributes(line, entry);
     TakeLook(entry);
+    TakeLookOfPicture(entry);
 }
 } // namespace
 

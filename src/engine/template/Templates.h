@@ -35,7 +35,8 @@
 //
 // Look
 //   look=                  attributes that many entries share, such as those of a title; what the entry says itself
-//                          counts more. looks.txt, beside the layouts, has the list
+//                          counts more. looks.txt, beside the layouts, has the list; what it says of a picture holds
+//                          for all entries with that sprite=
 //   sprite= color= alpha= scale= hidden
 //                          sprite= in the first line of a class's layout is only for a template of that name; an
 //                          entry that uses the class names its picture itself. hidden hides only the words of a text

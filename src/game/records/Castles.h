@@ -93,7 +93,7 @@ struct MercenaryRecord {
 // A server in the battle of servers. WorldBossData is the beast that fights for the winner.
 struct WorldTeamData {
     int iServer_Index = 0;
-    std::string strTeam_Name;
+    std::string strTeam_Name; // that of the clan that leads it
     int iMunpa_Member = 0, iMercenary_Member = 0;
     int iHp = 0; // what its tower has left of its life, in hundredths of a percent
 };

@@ -3,7 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/enums/CastleBattles.h"
@@ -31,7 +31,7 @@ std::string SiegeRules::NameOnMap(const _TextData_NPCInfo_New& npc) {
     const auto& teams = Game()._List_WorldTeamData;
     const int team = role ? role->TeamOfTower() : -1;
     if (!teams.Has(team) || teams[team]->strTeam_Name.empty()) return npc.GetNPCName();
-    return ReplaceAll(Words("UI.WORLD_CASTLE.TOWER_OF"), "<TEAMNAME>", PlayerText(teams[team]->strTeam_Name));
+    return ReplaceAll(Words("UI.WORLD_CASTLE.TOWER_OF"), "<TEAMNAME>", ClanText(teams[team]->strTeam_Name));
 }
 
 std::string SiegeRules::GetGroupCastleName() {

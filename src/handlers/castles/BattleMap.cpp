@@ -136,7 +136,7 @@ void TellFallOfServers(const _TextData_CastleNpcInfo& npc, const std::string& na
     const int team = npc.TeamOfTower();
     const bool isTower = game._List_WorldTeamData.Has(team);
     if (isTower && game._List_WorldTeamData[team]->iServer_Index == game._iServerNum) game._bLoseTeam = true;
-    const std::string teamName = isTower ? PlayerText(game._List_WorldTeamData[team]->strTeam_Name) : "";
+    const std::string teamName = isTower ? ClanText(game._List_WorldTeamData[team]->strTeam_Name) : "";
     Announce(TextOf(TextOfFall(npc), {"<MUNPANAME>", "<NPCNAME>", "<TEAMNAME>"}, {victor, name, teamName}));
 }
 void TellFallHere(const _TextData_CastleNpcInfo& npc, const std::string& name, const std::string& victor) {

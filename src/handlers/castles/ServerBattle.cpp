@@ -3,7 +3,7 @@
 
 #include "engine/Clock.h"
 #include "game/records/Castles.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
@@ -68,9 +68,9 @@ void CastlePackets::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BAT
     const List<std::string> names = TeamNames(packet);
     const int winner = packet._i32WinerServer;
     const std::string key = "UI.WORLD_CASTLE_BROADCAST.END_CONTENT";
-    const std::string result = GameMain::GetTranslationFile(
-        winner == packet.Draw ? key + "_DRAW" : key, {"<MUNPANAME>", "<CASTLENAME>"},
-        {names.Has(winner) ? PlayerText(names[winner]) : "", NameOfCastle(CastleOfServers)});
+    const std::string result =
+        GameMain::GetTranslationFile(winner == packet.Draw ? key + "_DRAW" : key, {"<MUNPANAME>", "<CASTLENAME>"},
+                                     {names.Has(winner) ? ClanText(names[winner]) : "", NameOfCastle(CastleOfServers)});
     UIManager::instance->ConfirmWorldCastleProcess(
         GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", [] {}, result + "\n\n",
         {packet._i32TowerPercent_1, packet._i32TowerPercent_2, packet._i32TowerPercent_3}, names);

@@ -82,7 +82,7 @@ void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
         member->MapNum = part;
         Panel().SetPos(unique);
     }
-    FieldNews::PartyMoved.Fire();
+    FieldNews::PartyMemberMoved.Fire(unique);
 }
 
 static void ReceivePartyProcess(const SP_Party_Process& packet) {

@@ -10,8 +10,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
-#include "game/player/PlayData.h"
-#include "game/records/Social.h"
 #include "game/texts/Words.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
@@ -28,7 +26,7 @@
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/maps/MapGround.h"
-#include "ui/maps/PartyPoint.h"
+#include "ui/maps/MapMarks.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -197,16 +195,13 @@ void BossArea_BossMap::SetPositionMyPCPos() {
     if (isHere) Place(_Rect_MyPc_Heart, me->finaltilexy);
 }
 void BossArea_BossMap::ResetPartyMemberPos() {
-    for (const Ref<RectTransform>& mark : _Rect_Party_Heart) ShowPart(mark, false);
-    for (uint32_t unique : Game().dicPartyMember.Keys()) SetPositionPartyMember(unique);
+    MarkMap(ObjectsOf(_Rect_Party_Heart), [this](int map, const Int3& tile) {
+        const str_BossAreaeStartPointData* start = StartPoint();
+        return start && map == start->_i32MapIndex ? PlaceOf(tile) : std::nullopt;
+    });
 }
 void BossArea_BossMap::SetPositionPartyMember(uint32_t unique) {
-    const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    if (!member || unique == Game()._PlayData->CharUnique || !_Rect_Party_Heart.Has(member->MemberNum - 1)) return;
-    const str_BossAreaeStartPointData* start = StartPoint();
-    const bool isHere = start && member->MapID == start->_i32MapIndex;
-    ShowPartyPoint(&_Rect_Party_Heart[member->MemberNum - 1]->Object(), *member,
-                   isHere ? PlaceOf(Int3(member->PosX, member->PosY)) : std::nullopt);
+    if (Game().dicPartyMember.Contains(unique)) ResetPartyMemberPos();
 }
 void BossArea_BossMap::OnClickStartPoint() {
     ToastWords("UI.BossArea.StartPoint_Click", true);

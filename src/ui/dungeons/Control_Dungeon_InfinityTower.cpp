@@ -149,8 +149,8 @@ static bool TellIfNoEntries() {
 
 void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) {
     textData_TowerInfo = &row;
-    _TextExp[0]->SetText(Amount(row.i64FirstClearEXP));
-    _TextExp[1]->SetText(Amount(row.i64AgainClearEXP));
+    _TextExp[0]->SetText(ExpText(row.i64FirstClearEXP));
+    _TextExp[1]->SetText(ExpText(row.i64AgainClearEXP));
     ShowMonsters(row);
     ShowPart(_Text_Level, row.i32RecommnedMyungHo > 0);
     _Text_Level->SetText(LevelOfPlaceText(row.i32RecommnedMyungHo));

@@ -45,10 +45,10 @@ Routine ShowWayOn(SP_INFINITYTOWER_RESULT packet) {
     UIManager::instance->Confirm_InfityTower_Result(
         UICon_Confirm_InfinityTower::Cleared, RewardThings::Of(packet.iItemID, packet.iItemCount), packet.iRewardEXP);
 }
-// Whether the older panel already shows the reward.
-bool IsRewardTold() {
+// The dialog of the older panel, which tells the reward in place of the newer windows. Null while it is closed.
+Ref<ConfirmManager_RewardItem> OpenOlderReward() {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    return older && IsShown(older->ConfirmManager_RewardItem_);
+    return older && IsShown(older->ConfirmManager_RewardItem_) ? older->ConfirmManager_RewardItem_ : nullptr;
 }
 } // namespace
 
@@ -59,11 +59,13 @@ void FloorRewards::ShowSkipped(const SP_INFINITYTOWER_RESULT& floor) {
 }
 
 void FloorRewards::ShowWon(const SP_INFINITYTOWER_RESULT& floor) {
-    if (IsRewardTold())
+    if (const auto older = OpenOlderReward()) {
+        older->ShowReward(RewardThings::Of(floor.iItemID, floor.iItemCount), floor.iRewardEXP);
         MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear();
-    else if (UICon_Confirm_InfinityTower::KeepsGoing())
+    } else if (UICon_Confirm_InfinityTower::KeepsGoing()) {
         UIManager::instance->Start(ShowWayOn(floor));
-    else
+    } else {
         UIManager::instance->Start(ShowAfterTalk(floor));
+    }
     MainScreen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
 }

@@ -38,6 +38,9 @@ static const int playersAreFollowed[] = {
     FieldNews::PartyMoved.Add([] {
         if (const auto map = ShownBossMap()) map->ResetPartyMemberPos();
     }),
+    FieldNews::PartyMemberMoved.Add([](uint32_t unique) {
+        if (const auto map = ShownBossMap()) map->SetPositionPartyMember(unique);
+    }),
 };
 // The server announces changes of the ticket with this notice, which also announces requests.
 static const int ticketIsFollowed = Notices::Of(BadgeNews::RequestsChanged).Add([] {

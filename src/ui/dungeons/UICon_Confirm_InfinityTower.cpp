@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
@@ -85,7 +86,7 @@ void UICon_Confirm_InfinityTower::UI_Setting(int iResult, int64_t iEXP) {
     const std::optional<int> way = WayOn(iResult);
     if (!way) return;
     const bool isOver = way == TowerAction::Leave;
-    _Text_EXP->SetText(Amount(iEXP));
+    _Text_EXP->SetText(ExpText(iEXP));
     ShowPart(_Btn_Next, way == TowerAction::Next);
     ShowPart(_Btn_Retry, way == TowerAction::Again);
     ShowPart(_Btn_Quit, !isOver);

@@ -5,7 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
@@ -71,13 +71,19 @@ void ListItem_NpcContribution_Rank::SetData(const ContributionRankData& data, bo
     bIsRankRewardTime_Valid = isRewardTime;
     bIsMine_Valid = isOwn;
     PlayerLists::ShowPlace(Text_NpcContribution_Rank, data.iRank);
-    Name()->SetText(PlayerText(data.strName));
+    ShowName(data.strName);
     Text_NpcContribution_Score->SetText(Amount(data.iTotalScore));
     itemIcon_New->SetItemIcon(data.iRewardIndex, false, data.iRewardCount);
     ShowPart(Obj_Mine, isOwn);
     ShowPart(Obj_Filter, !isRewardTime);
     bIsGetRewardStated = data.bIsRewardState;
     SetComplete(isOwn && bIsGetRewardStated);
+}
+void ListItem_NpcContribution_MemberRank::ShowName(const std::string& name) {
+    Text_NpcContribution_Name->SetText(PlayerText(name));
+}
+void ListItem_NpcContribution_MunpaRank::ShowName(const std::string& name) {
+    Text_NpcContribution_MunpaName->SetText(ClanText(name));
 }
 void ListItem_NpcContribution_Rank::SetComplete(bool on) {
     ShowPart(Obj_Complete, on);

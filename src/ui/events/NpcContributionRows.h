@@ -53,7 +53,7 @@ public:
     bool bIsRankRewardTime_Valid = false, bIsMine_Valid = false, bIsGetRewardStated = false;
 
 protected:
-    virtual const Ref<Text>& Name() const = 0;
+    virtual void ShowName(const std::string& name) = 0;
 };
 
 class ListItem_NpcContribution_MemberRank : public ListItem_NpcContribution_Rank {
@@ -61,7 +61,7 @@ public:
     Ref<Text> Text_NpcContribution_Name;
 
 protected:
-    const Ref<Text>& Name() const override { return Text_NpcContribution_Name; }
+    void ShowName(const std::string& name) override;
 };
 
 class ListItem_NpcContribution_MunpaRank : public ListItem_NpcContribution_Rank {
@@ -69,5 +69,5 @@ public:
     Ref<Text> Text_NpcContribution_MunpaName;
 
 protected:
-    const Ref<Text>& Name() const override { return Text_NpcContribution_MunpaName; }
+    void ShowName(const std::string& name) override;
 };

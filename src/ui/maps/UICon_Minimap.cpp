@@ -5,10 +5,9 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/player/PlayData.h"
-#include "game/records/Social.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -27,9 +26,9 @@
 #include "ui/framework/dialogs/AskedPrice.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/MapMarks.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/MiniMap_DirectNpcWarp.h"
-#include "ui/maps/PartyPoint.h"
 #include "ui/maps/WarpQuestion.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -39,12 +38,6 @@ COMPONENT(UICon_Minimap, Component,
                  SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
                  Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx),
           ACTIONS(WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, ClickSpcialMapOut))
-
-namespace {
-bool IsOwn(uint32_t unique) {
-    return unique == Game()._PlayData->CharUnique;
-}
-} // namespace
 
 static void MarkParty() {
     if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap)) map->ResetPartyMemberPos();
@@ -254,27 +247,17 @@ void UICon_Minimap::ClickWarpVillage() {
 // --- The party
 
 void UICon_Minimap::ResetPartyMemberPos() {
-    for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
-    for (const auto& [unique, member] : Game().dicPartyMember)
-        if (!IsOwn(unique)) MarkMember(*member);
+    MarkMap(Image_PartyMemberPoint, [this](int map, const Int3& tile) -> std::optional<Vector2> {
+        if (!Image_MiniMap || map != Game().MyMapIndex || !IsOnPicture(tile)) return {};
+        return picture.PlaceOf(tile, Image_MiniMap->MeasuredSize());
+    });
     NamePartyApart(Image_PartyMemberPoint);
 }
 void UICon_Minimap::PartyMemberMove(uint32_t unique) {
-    const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    if (!member || IsOwn(unique)) return;
-    MarkMember(*member);
-    NamePartyApart(Image_PartyMemberPoint);
+    if (Game().dicPartyMember.Contains(unique)) ResetPartyMemberPos();
 }
-void UICon_Minimap::MarkMember(const PartyMember& member) {
-    const int point = member.MemberNum - 1;
-    if (!Image_PartyMemberPoint.Has(point)) return;
-    std::optional<Vector2> place;
-    if (Image_MiniMap && member.MapID == Game().MyMapIndex && IsInSameGroup(member))
-        place = picture.PlaceOf(member.PosX, member.PosY, Image_MiniMap->MeasuredSize());
-    ShowPartyPoint(Image_PartyMemberPoint[point], member, place);
-}
-// Whether the member stands on the picture that is shown: all inner maps of a group share one.
-bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {
+// All inner maps of a group share one picture.
+bool UICon_Minimap::IsOnPicture(const Int3& tile) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return true;
     constexpr int NoGroup = -1;
@@ -282,7 +265,7 @@ bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {
         return map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].i_Group : NoGroup;
     };
     const int shown = groupOf(CurMapNum);
-    return shown != NoGroup && groupOf(MiniMap::GetMyMapNum(member.PosX, member.PosY, ToInt(map->MapSize))) == shown;
+    return shown != NoGroup && groupOf(MiniMap::GetMyMapNum(tile.X, tile.Y, ToInt(map->MapSize))) == shown;
 }
 
 bool UICon_Minimap::ClickRideableCheck() {

@@ -16,7 +16,6 @@ class MiniMap_DirectNpcWarp;
 class RectTransform;
 class Text;
 struct InnerMapInfo;
-struct PartyMember;
 enum class enum_PVP : int32_t;
 
 class UICon_Minimap : public Component {
@@ -72,8 +71,7 @@ private:
     static void CheckEscapeButton(const InnerMapInfo& place);
     void ShowNpcList(bool on);
     bool SetNpcList();
-    void MarkMember(const PartyMember& member);
-    bool IsInSameGroup(const PartyMember& member);
+    bool IsOnPicture(const Int3& tile); // of the player's map
 
     void PlacePicture();
 

@@ -34,14 +34,20 @@ void ConfirmManager_RewardItem::SetTraningReward(int TrainingCaveIndex) {
     if (const auto& tutorial = Game().PlayUIManager_->TutorialUIContainer_) tutorial->CloseOpened();
     Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24") + ToText(floor->iFloor) +
                                Words("ConfirmManager_RewardItem.SetTraningReward.219.24"));
-    ShowPart(Image_RewardExpCon, floor->iRewardEXP != 0);
-    WriteText(Text_Exp, ExpText(floor->iRewardEXP));
+    RewardThings first;
+    for (int i = 0; i < std::min(floor->iRewardItem.Count(), floor->iRewardCount.Count()); ++i)
+        first.Add(floor->iRewardItem[i], floor->iRewardCount[i]);
+    ShowReward(first, floor->iRewardEXP);
+}
+void ConfirmManager_RewardItem::ShowReward(const RewardThings& things, int64_t exp) {
+    ShowPart(Image_RewardExpCon, exp != 0);
+    WriteText(Text_Exp, ExpText(exp));
     for (const auto& place : Image_IconBg) ShowPart(place, false);
     int used = 0;
-    for (int i = 0; i < floor->iRewardItem.Count() && i < floor->iRewardCount.Count(); ++i) {
-        if (!OlderItems::RowOf(floor->iRewardItem[i]) || !Image_IconBg.Has(used)) continue;
+    for (int i = 0; i < things._iIndexArr.Count(); ++i) {
+        if (!OlderItems::RowOf(things._iIndexArr[i]) || !Image_IconBg.Has(used)) continue;
         ShowPart(Image_IconBg[used], true);
-        ItemIcon[used++]->SetItemIcon(floor->iRewardItem[i], floor->iRewardCount[i], true);
+        ItemIcon[used++]->SetItemIcon(things._iIndexArr[i], things._iQtxArr[i], true);
     }
 }
 void ConfirmManager_RewardItem::ClickConfirm() {

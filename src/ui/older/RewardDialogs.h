@@ -14,6 +14,8 @@ class Text;
 class ConfirmManager_RewardItem : public Component {
 public:
     void SetTraningReward(int TrainingCaveIndex); // opens the dialog; TrainingCaveIndex: a row of the cave's table
+    // What the player has got. The table only has the first victory's reward, and later ones pay less.
+    void ShowReward(const RewardThings& things, int64_t exp);
     void ClickConfirm();
 
     Ref<Text> Text_ConfirmTitle, Text_Exp;

@@ -6,8 +6,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -107,7 +107,7 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
     ShowWithBox(Text_RewardTitle, false);
     WriteText(_Text_WorldWinner, strContent);
     for (int i = 0; i < _Text_WorldMunpaName.Count(); ++i) {
-        WriteText(_Text_WorldMunpaName[i], strTeamName.Has(i) ? PlayerText(strTeamName[i]) : "");
+        WriteText(_Text_WorldMunpaName[i], strTeamName.Has(i) ? ClanText(strTeamName[i]) : "");
         TextColours::SetTextColor(enum_TextColor::Yellow, _Text_WorldMunpaName[i]);
     }
     for (int i = 0; i < _Text_WorldMunpaHP.Count(); ++i)

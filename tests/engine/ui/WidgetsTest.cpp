@@ -2,6 +2,7 @@
 #include "InterfaceTest.h"
 
 #include "engine/template/Templates.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -200,6 +201,15 @@ TEST_F(WidgetsTest, ALookBringsWhatTheEntryDoesntSay) {
     EXPECT_TRUE(title->Style().Heading);
     EXPECT_EQ(title->Alignment(), TextAnchor::MiddleCenter);
     EXPECT_TRUE(HasLogged("box has an unknown look: none"));
+}
+
+TEST_F(WidgetsTest, APictureBringsItsLookByItself) {
+    AddLooks("Dot touch=false with=Animation\n", "test");
+    Templates::SetLayout("Dotted", "box\n  image name=New sprite=Dot with=CanvasGroup\n");
+    const Ref<SceneObject> dot = Templates::Make("Dotted", &Screen->Object())->FindBelow("New");
+    EXPECT_FALSE(dot->GetComponent<Image>()->TakesTouches);
+    EXPECT_TRUE(dot->GetComponent<Animation>());
+    EXPECT_TRUE(dot->GetComponent<CanvasGroup>()) << "its own component stays";
 }
 
 TEST_F(WidgetsTest, AHiddenTextKeepsItsBoxUnlessItSaysOtherwise) {

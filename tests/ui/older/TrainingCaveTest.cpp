@@ -4,7 +4,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
@@ -146,6 +148,10 @@ TEST_F(TrainingCaveTest, TheLastMonsterClearsTheFloor) {
     EXPECT_FALSE(IsShown(inside->NextButton)); // there is no fourth floor
     EXPECT_TRUE(IsShown(reward));
     EXPECT_EQ(reward->Text_ConfirmTitle->GetText(), "수련 동굴 지하3층 보상 아이템");
+    SP_INFINITYTOWER_RESULT won;
+    won.iRewardEXP = 70;
+    Arrives(won);
+    EXPECT_EQ(reward->Text_Exp->GetText(), ExpText(70)) << "not what the table has for the first victory";
     reward->ClickConfirm();
 
     inside->Object().SetActive(false);

@@ -64,7 +64,7 @@ void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
         const _TextData_ChangeServer* row = servers.GetTextdata(entry.i16Server);
         const std::string name = entry.strNickName, server = row ? row->str_ServerName : "";
         ranks.Add({.iRank = entry.i32Rank,
-                   .strName = PlayerText(name + " (" + server + ")"),
+                   .strName = PlayerText(name) + " (" + server + ")",
                    .iTotalScore = entry.i32Score,
                    .IsMine = IsOwnName(name) && server == Client().GetCurServer()});
     }

@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
-#include "game/texts/PlayerText.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -100,7 +100,7 @@ void ListItem_WorldCastleTeam::Created() {
 void ListItem_WorldCastleTeam::SetListItem(const WorldTeamData& data, int iTeamNum) {
     _Text_Server->SetText(NameOfServer(iTeamNum));
     Text_Own->SetText(iTeamNum == Told()._iServerNum ? Words("UI.CASTLE.OWN_TOWER") : "");
-    _Text_TeamName->SetText(PlayerText(data.strTeam_Name));
+    _Text_TeamName->SetText(ClanText(data.strTeam_Name));
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_TeamName);
     _Text_MunpaMember->SetText(Words("UI.CASTLE_INFO.WORLD_MEMBER_0") + " " + PeopleText(data.iMunpa_Member));
     _Text_MercenaryMember->SetText(Words("UI.CASTLE_INFO.WORLD_MEMBER_1") + " " + PeopleText(data.iMercenary_Member));

@@ -128,6 +128,7 @@ private:
     Routine ZoomOverSeconds(float zoom, float markScale, float iconScale);
     Routine MoveOverSeconds(Vector2 end, float seconds);
     Vector2 PlaceOf(const Int3& tile) const;
+    bool IsOnPicture(int map, const Int3& tile) const; // whether the group that is shown has that tile
     void ForMarks(const std::function<void(RectTransform& mark)>& call);
     void Set_Sibling(const Ref<RectTransform>& icon); // draws that icon above the others
     void ShowPicture();                               // shows the picture of the map

@@ -9,8 +9,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
-#include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -26,7 +24,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/maps/PartyPoint.h"
+#include "ui/maps/MapMarks.h"
 #include "ui/maps/worldmap/MapGoals.h"
 #include "ui/maps/worldmap/PointPool.h"
 #include "ui/social/PlayerLists.h"
@@ -56,16 +54,6 @@ struct MarkedGoal {
     Int3 Tile;
     std::string Name;
 };
-void AddQuestGoals(int map, int group, std::vector<MarkedGoal>& goals) {
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    for (const std::shared_ptr<QuestData_Main>& held : quests.GetCurruntQuestList()) {
-        const auto* quest = held ? quests.Find(held->iQuestIndex) : nullptr;
-        if (!quest || !held->bProgress || quests.IsClear(*held) || quest->iQuest_GoalLocationMapIDX != map) continue;
-        for (const Int3& tile : quest->GoalTiles())
-            if (tile != Int3() && Game().mapManage->GetMapGroupNumber(tile, map) == group)
-                goals.push_back({tile, quest->strQuest_Name});
-    }
-}
 // Adds the bosses. On the map of a siege it also adds the gates and whatever else is fought for.
 void AddOpponents(int map, std::vector<MarkedGoal>& goals) {
     const bool isSiege = IsOnCastleMap() && map == Game().MyMapIndex;
@@ -80,7 +68,8 @@ void AddOpponents(int map, std::vector<MarkedGoal>& goals) {
 // there.
 void UICon_WorldMap::ShowQuestPoints() {
     std::vector<MarkedGoal> goals;
-    AddQuestGoals(i32OpenMapIndex, i32OpenGroupIndex, goals);
+    for (const auto& [quest, tile] : QuestPlaces())
+        if (IsOnPicture(quest->iQuest_GoalLocationMapIDX, tile)) goals.push_back({tile, quest->strQuest_Name});
     AddOpponents(i32OpenMapIndex, goals);
 
     const bool isHere = i32OpenMapIndex == Game().MyMapIndex;
@@ -112,28 +101,31 @@ void UICon_WorldMap::KeepBossInView() {
 
 // --- The party
 
-static const int partyIsFollowed = FieldNews::PartyMoved.Add([] {
-    if (!UIManager::instance) return;
-    if (const auto map = Opened<UICon_WorldMap>(enum_UICon::UICon_WorldMap)) map->ResetPartyMemberPos();
-});
+static Ref<UICon_WorldMap> OpenWorldMap() {
+    return UIManager::instance ? Opened<UICon_WorldMap>(enum_UICon::UICon_WorldMap) : nullptr;
+}
+static const int partyIsFollowed[] = {
+    FieldNews::PartyMoved.Add([] {
+        if (const auto map = OpenWorldMap()) map->ResetPartyMemberPos();
+    }),
+    FieldNews::PartyMemberMoved.Add([](uint32_t unique) {
+        if (const auto map = OpenWorldMap()) map->PartyMemberMove(unique);
+    }),
+};
 void UICon_WorldMap::MemberPosInit() {
     for (const Ref<RectTransform>& mark : Image_PartyMemberPoint) ShowPart(mark, false);
 }
 void UICon_WorldMap::ResetPartyMemberPos() {
-    MemberPosInit();
-    for (uint32_t unique : Game().dicPartyMember.Keys()) PartyMemberMove(unique);
+    if (MapType_ == MapType::World) return MemberPosInit();
+    MarkMap(ObjectsOf(Image_PartyMemberPoint), [this](int map, const Int3& tile) {
+        return IsOnPicture(map, tile) ? std::optional(PlaceOf(tile)) : std::nullopt;
+    });
 }
 void UICon_WorldMap::PartyMemberMove(uint32_t unique) {
-    if (MapType_ == MapType::World) return MemberPosInit();
-    const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    if (!member || unique == Game()._PlayData->CharUnique) return;
-    const int place = member->MemberNum - 1;
-    if (!Image_PartyMemberPoint.Has(place)) return;
-    const Int3 tile(member->PosX, member->PosY);
-    const bool isHere = member->MapID == i32OpenMapIndex &&
-                        Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) == i32OpenGroupIndex;
-    ShowPartyPoint(&Image_PartyMemberPoint[place]->Object(), *member,
-                   isHere ? std::optional(PlaceOf(tile)) : std::nullopt);
+    if (Game().dicPartyMember.Contains(unique)) ResetPartyMemberPos();
+}
+bool UICon_WorldMap::IsOnPicture(int map, const Int3& tile) const {
+    return map == i32OpenMapIndex && Game().mapManage->GetMapGroupNumber(tile, map) == i32OpenGroupIndex;
 }
 
 // --- Hunted killers

@@ -227,7 +227,7 @@ void TrainingCaveInfo::SetInfo() {
     if (Scroll) Scroll->SetVerticalPosition(1);
 }
 void TrainingCaveInfo::SetReward() {
-    RewardEXPText->SetText(Amount(SelectItem->iRewardEXP));
+    RewardEXPText->SetText(ExpText(SelectItem->iRewardEXP));
     for (int i = 0; i < RewardItems.Count(); ++i) {
         const bool isThere = SelectItem->iRewardItem.Has(i) && SelectItem->iRewardItem[i] != 0;
         ShowPart(RewardItems[i]->Object().Parent(), isThere);

@@ -3,8 +3,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/records/Social.h"
 #include "game/rules/PlaceEnd.h"
 #include "game/rules/RideRules.h"
 #include "game/texts/TimeTexts.h"
@@ -88,8 +88,9 @@ void MiniMapContainer::ShowDanger() {
     Text_MapType->SetColor(UICon_Minimap::ColourOf(ground));
 }
 void MiniMapContainer::ResetPartyMemberPos() {
-    OlderMaps::ShowParty(Image_PartyMemberPoint, [](const PartyMember& member) {
-        return member.MapID == Game().MyMapIndex && member.MapNum == Game().MyMapNum;
+    OlderMaps::ShowMarks(Image_PartyMemberPoint, [](int map, const Int3& tile) {
+        const std::shared_ptr<MapInfo> own = CurrentMap();
+        return own && map == Game().MyMapIndex && own->NumberAt(tile) == Game().MyMapNum;
     });
 }
 

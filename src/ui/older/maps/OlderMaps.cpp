@@ -6,13 +6,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Tilemap.h"
-#include "game/player/PlayData.h"
-#include "game/records/Social.h"
+#include "game/GameMain.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapPicture.h"
 #include "tables/DataHolder.h"
-#include "ui/maps/PartyPoint.h"
+#include "ui/maps/MapMarks.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -81,16 +80,12 @@ Rect OlderMaps::GroundOf(const RectTransform& square, const MapInfo& map) {
     return {low.X, low.Y, high.X - low.X, high.Y - low.Y};
 }
 
-void OlderMaps::ShowParty(const List<Ref<RectTransform>>& marks,
-                          const std::function<bool(const PartyMember&)>& isThere) {
-    for (const Ref<RectTransform>& mark : marks) ShowPart(mark, false);
-    for (const auto& [unique, member] : Game().dicPartyMember) {
-        if (!member || unique == Game()._PlayData->CharUnique || !marks.Has(member->MemberNum - 1) || !isThere(*member))
-            continue;
-        ShowPartyPoint(&marks[member->MemberNum - 1]->Object(), *member, PlaceOf(member->PosX, member->PosY));
-    }
-    List<Ref<SceneObject>> points;
-    for (const Ref<RectTransform>& mark : marks) points.Add(&mark->Object());
+void OlderMaps::ShowMarks(const List<Ref<RectTransform>>& party,
+                          const std::function<bool(int map, const Int3& tile)>& isShown) {
+    const List<Ref<SceneObject>> points = ObjectsOf(party);
+    MarkMap(points, [&](int map, const Int3& tile) {
+        return isShown(map, tile) ? std::optional(PlaceOf(tile.X, tile.Y)) : std::nullopt;
+    });
     NamePartyApart(points);
 }
 

@@ -16,6 +16,6 @@ Vector2 PlaceOf(int x, int y); // the place of a tile, from the square's lower c
 void ShowGround(const Ref<RectTransform>& square, const MapInfo& map); // puts the map's pictures into the square
 // The part of the square where pictures show the map's tiles, from the lower corner; empty when there are none.
 Rect GroundOf(const RectTransform& square, const MapInfo& map);
-// Marks the party members for whom isThere is true. marks: by member number; each holds a label for the name.
-void ShowParty(const List<Ref<RectTransform>>& marks, const std::function<bool(const struct PartyMember&)>& isThere);
+// Shows the marks of all maps (MarkMap) on the tiles for which isShown is true.
+void ShowMarks(const List<Ref<RectTransform>>& party, const std::function<bool(int map, const Int3& tile)>& isShown);
 } // namespace OlderMaps

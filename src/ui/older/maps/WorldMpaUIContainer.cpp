@@ -5,7 +5,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/records/Social.h"
+#include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -229,7 +229,7 @@ void WorldMpaUIContainer::ForMarks(const std::function<void(SceneObject& mark)>&
         for (const Ref<RectTransform>& mark : *marks) call(mark->Object());
 }
 void WorldMpaUIContainer::ResetPartyMemberPos() {
-    OlderMaps::ShowParty(Image_PartyMemberPoint, [this](const PartyMember& member) {
-        return MapType_ == MapType::Local && OpenMapIndex != 0 && member.MapID == OpenMapIndex;
+    OlderMaps::ShowMarks(Image_PartyMemberPoint, [this](int map, const Int3&) {
+        return MapType_ == MapType::Local && OpenMapIndex != 0 && map == OpenMapIndex;
     });
 }
