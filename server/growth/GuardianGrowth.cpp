@@ -54,7 +54,7 @@ static bool GiveExperience(Spirits& own, HeldSpirit& guardian, int given, int ne
 static bool TryToRise(GameServer& server, Session& session, HeldSpirit& guardian, const Table::Row& step) {
     if (guardian.Exp < step.Int("experience") || !Spend(*session.Playing, step.Int("item"), step.Int("count")))
         return false;
-    if (server.chance.Range(1, 100) <= step.Int("chance")) guardian = {guardian.Count, guardian.Step + 1};
+    if (server.chance.Succeeds(TryAt::GuardianStar, step.Int("chance"))) guardian = {guardian.Count, guardian.Step + 1};
     return true;
 }
 static void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {

@@ -167,7 +167,7 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
         !SpendMaterial(session, own, material, NeededToRestore(part, material), part.Int("energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     Pay(player, Currency::Rubies, diamonds);
-    if (server.chance.Range(1, Million) > part.Int("chance")) return {ENUM_ALL_ERROR_RELICS_FAIL};
+    if (!server.chance.Succeeds(TryAt::RelicPart, part.Int("chance"), Million)) return {ENUM_ALL_ERROR_RELICS_FAIL};
     const int option = DrawOutcome(server, part);
     own.Options[part.Int("index")] = option;
     return {SUCCESS, option};
@@ -178,7 +178,7 @@ Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, 
     if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return {ENUM_ALL_ERROR_RELICS_DATA};
     if (!SpendMaterial(session, own, material, NeededForClimax(part, material), part.Int("climax energy")))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
-    if (server.chance.Range(1, Million) > part.Int("climax")) {
+    if (!server.chance.Succeeds(TryAt::RelicClimax, part.Int("climax"), Million)) {
         // The part keeps the climax that it had. If it had none, clients expect a success without a climax.
         const auto kept = own.Climaxes.find(part.Int("index"));
         return kept != own.Climaxes.end() ? Attempt{ENUM_ALL_ERROR_RELICS_FAIL, kept->second} : Attempt{};

@@ -51,7 +51,7 @@ void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chos
         return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
 
     const bool isSure = stone->Index == KnownItem::SureSkillStone;
-    const bool hasRisen = isSure || server.chance.Range(0, 999'999) < step->second.Rises;
+    const bool hasRisen = isSure || server.chance.Succeeds(TryAt::SkillByStone, step->second.Rises, 1'000'000);
     Spend(*session.Playing, stone->Index, 1);
     Pay(*session.Playing, Currency::Coins, step->second.Price);
     if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);

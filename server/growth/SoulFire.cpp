@@ -24,10 +24,8 @@ struct Fires {
     uint8_t& LevelOf(int fire, int step) { return Refined[static_cast<size_t>(fire * Steps + step - 1)]; }
 };
 
-// The tables give chances in billionths.
-bool Succeeds(GameServer& server, int chance) {
-    return server.chance.Range(1, 1'000'000'000) <= chance;
-}
+// The tables give chances as parts of this.
+constexpr int Certain = 1'000'000'000;
 
 // The rows for a step of a fire, and for a level of its slots. Null when there is no such step or level.
 const Table::Row* StepRow(const GameServer& server, int fire, int step) {
@@ -90,7 +88,8 @@ int RaiseFire(GameServer& server, Session& session, int fire) {
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_NUMBER_ERROR;
     if (hero.Level < next->Int("level")) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_LEVEL;
     if (!Spend(*session.Playing, next->Int("item"), next->Int("count"))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
-    if (!Succeeds(server, next->Int("chance"))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
+    if (!server.chance.Succeeds(TryAt::SoulFire, next->Int("chance"), Certain))
+        return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
     ++step;
     return SUCCESS;
 }
@@ -111,7 +110,7 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     Spend(*session.Playing, next->Int("item2"), next->Int("count2"));
     own.Energy -= next->Int("soulFire");
     TellEnergy(session);
-    if (!Succeeds(server, next->Int("chance"))) return Failure::SlotNotRefined;
+    if (!server.chance.Succeeds(TryAt::SoulFireSlot, next->Int("chance"), Certain)) return Failure::SlotNotRefined;
     ++level;
     return SUCCESS;
 }

@@ -28,7 +28,7 @@ void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& re
     const bool isFair =
         item && material && item != material && item->IsDamaged && !material->IsDamaged && hero.IsSpare(*material);
     if (const Table::Row* way = isFair ? WayToRepair(server.world, *item, *material) : nullptr) {
-        item->IsDamaged = server.chance.Range(1, Everything) > way->Int("chance of 1000000");
+        item->IsDamaged = !server.chance.Succeeds(TryAt::Repair, way->Int("chance of 1000000"), Everything);
         answer.i32Result = item->IsDamaged ? ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL : SUCCESS;
         HandIn(*session.Playing, material->Unique, way->Int("count"));
     }

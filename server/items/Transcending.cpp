@@ -88,7 +88,7 @@ void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& requ
     const int step = main->Step; // kept here, since spending the material can change the item's place
     Pay(player, Currency::Coins, kind.Price);
     Spend(player, kind.Material, kind.MaterialCount);
-    if (server.chance.Range(1, 1'000'000) > kind.Chance) {
+    if (!server.chance.Succeeds(TryAt::Transcendence, kind.Chance, 1'000'000)) {
         for (uint64_t unique : given) {
             const OwnedItem& item = *hero.Find(unique);
             ChangeItem(server, session, unique, item.Index, item.Step - kind.StepsLost);

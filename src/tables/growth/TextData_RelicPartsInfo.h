@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/TryChances.h"
 
 struct RelicMaterialData {
     int iMaterialIndex = 0, iMaterialCount = 0;
@@ -11,6 +12,9 @@ struct RelicMaterialData {
 
 class _TextData_RelicPartsInfo {
 public:
+    double RestoreChance() const { return ChanceOfTry({TryAt::RelicPart, iRestorePercentage / 1e6}); }
+    double ClimaxChance() const { return ChanceOfTry({TryAt::RelicClimax, iClimax_Percent / 1e6}); }
+
     int iRelicParts_Index = 0, iRelic_Index = 0; // the part, and its relic
     int iRelicMaterial_Index = 0;                // its place in the relic, from 1
     int iNeedLevel = 0;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/TryChances.h"
 
 class _TextData_TranscendenceItemInfo {
 public:
@@ -18,6 +19,8 @@ public:
     int SubItemValue = 0;                                 // the least enhancement of the two others
     int FailDecrease = 0;                                 // how many steps each of them loses by a failure
     bool Broadcast = false;                               // a success is announced to everybody
+
+    double Chance() const { return ChanceOfTry({TryAt::Transcendence, static_cast<double>(iSuccessPercent) / Surely}); }
 };
 
 class TextData_TranscendenceItemInfo {
@@ -43,6 +46,7 @@ public:
     int iItemIndex = 0; // 0: another item like the damaged one
     int iValue = 0;     // how many of these items a repair takes
     int iSuccess = 0;   // the chance, as a part of Surely
+    double Chance() const { return ChanceOfTry({TryAt::Repair, static_cast<double>(iSuccess) / Surely}); }
 };
 class TextData_Restoration {
 public:

@@ -92,8 +92,8 @@ void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
     _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialCount);
     ClearSlots(true);
     TranscendenceCheck();
-    const double chance = static_cast<double>(recipe.iSuccessPercent) / Recipe::Surely;
-    std::string terms = Words("TranscendenceItemCon.SetTranscendenceItem.70.37") + ChanceText(chance, {.All = true});
+    std::string terms =
+        Words("TranscendenceItemCon.SetTranscendenceItem.70.37") + ChanceText(recipe.Chance(), {.All = true});
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe.iSuccessIndex);
     if (made && made->IsAboveOwnLevel()) // the player's level is too low to wear the new item
         terms += "  ·  " + PriceLook::PriceText(GameMain::GetTranslationFile("UI.ITEM.LEVEL.ERROR.MSG.1", "<LEVEL>",

@@ -207,9 +207,7 @@ void UpgradeCon_Repair::SetEquipText() {
 }
 void UpgradeCon_Repair::SetMaterialText() {
     const _TextData_Restoration* cost = Cost();
-    constexpr double Surely = _TextData_Restoration::Surely;
-    _Text_Warnning->SetText(
-        cost ? ChanceInText(Words("UI.REPAIR.WARNNING"), "%d", cost->iSuccess / Surely, WholePercent) : "");
+    _Text_Warnning->SetText(cost ? ChanceInText(Words("UI.REPAIR.WARNNING"), "%d", cost->Chance(), WholePercent) : "");
 }
 void UpgradeCon_Repair::SetButtonImage() {
     ShowButton(b_BeingUpgrade, Target() && Material() && !Material()->IsLocked());

@@ -130,7 +130,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
     PriceLook::ShowPrice(_Text_AwakeNeedItemCount, Amount(way->_i32NeedCount), HasNeedItem());
-    _Text_AwakePercent->SetText(ChanceText(way->_fSuccess_Per / 100));
+    _Text_AwakePercent->SetText(ChanceText(way->Chance()));
 }
 
 void Control_Awakening_StatList_Of_Page::ShowCluster(const _TextData_Awakening* node) {
@@ -177,7 +177,7 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
     PriceLook::ShowPrice(_Text_AwakeNeedItemCount, PiecesText(item->strItem_Name, StrData._i32NeedCount),
                          IsHeld(StrData));
-    _Text_Percent->SetText(ChanceText(StrData._fSuccess_Per / 100));
+    _Text_Percent->SetText(ChanceText(StrData.Chance()));
 }
 void ListItem_Awakeing_NeedItem::Close() {
     Object().SetActive(false);

@@ -147,9 +147,8 @@ void RelicPartsInfoCon::SetDropBoxValue() {
 
 void RelicPartsInfoCon::SetText() {
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
-    Text_SuccessPercent->SetText(
-        NamedText(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                  ChanceText(currentPart->iRestorePercentage / RelicEffects::Certain, {.IsCutOff = true})));
+    Text_SuccessPercent->SetText(NamedText(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
+                                           ChanceText(currentPart->RestoreChance(), {.IsCutOff = true})));
     const int StatCount = RelicEffects::OutcomesOf(*currentPart);
     std::string text;
     for (int outcome = 1; outcome <= StatCount; ++outcome) {

@@ -80,8 +80,8 @@ void RelicPartsInfoCon::ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveDa
 }
 
 void RelicPartsInfoCon::ShowClimaxChance() {
-    Text_SuccessPercent->SetText(ChanceInText(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f",
-                                              currentPart->iClimax_Percent / RelicEffects::Certain, WholePercent));
+    Text_SuccessPercent->SetText(
+        ChanceInText(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f", currentPart->ClimaxChance(), WholePercent));
 }
 void RelicPartsInfoCon::ShowClimaxChances() {
     ShowClimaxChance();

@@ -53,7 +53,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
         return HideNext();
     }
     _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
-                                 ChanceText(following->iEnchantPercent, {.All = true}));
+                                 ChanceText(following->Chance(), {.All = true}));
     ShowNext(next + std::to_string(level + 1) + unit, StatsOf(*following));
 }
 

@@ -90,7 +90,7 @@ void SoulFIreInfoCon::ShowStep(const _TextData_SoulFire* step, int number, const
         _EnchantPercentText->SetText(Words(texts.NoChance));
         return HideNext();
     }
-    _EnchantPercentText->SetText(Words(texts.Chance) + ChanceText(step->iEnchantPercent, {.All = true}));
+    _EnchantPercentText->SetText(Words(texts.Chance) + ChanceText(step->Chance(), {.All = true}));
     ShowNext(texts.Title(number), texts.Contents(*step));
 }
 

@@ -146,9 +146,8 @@ void ZodiacStoneSlotCon::ShowChance() {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
     }
-    const double chance = static_cast<double>(next->iSuccessPercent) / next->Certain;
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
-                          ChanceText(chance, {.All = true}));
+                          ChanceText(next->Chance(), {.All = true}));
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
 }
 

@@ -46,8 +46,8 @@ namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
-std::string InShort(int chance) {
-    return ChanceText(chance / RelicEffects::Certain, {.Most = 1, .IsCutOff = true});
+std::string InShort(double chance) {
+    return ChanceText(chance, {.Most = 1, .IsCutOff = true});
 }
 const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
     const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
@@ -205,7 +205,7 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     std::string text;
     if (!IsBest(*part)) // this chance also holds for restoring a part again
         text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                           ChanceText(part->iRestorePercentage / RelicEffects::Certain, {.IsCutOff = true}));
+                           ChanceText(part->RestoreChance(), {.IsCutOff = true}));
     if (const int outcomes = RelicEffects::OutcomesOf(*part); outcomes > 1) {
         text += "[" + Words("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
         for (int outcome = 1; outcome <= outcomes; ++outcome)
@@ -239,13 +239,14 @@ static std::string LineOf(const _TextData_RelicPartsInfo& part, int outcome) {
                                                                  {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
     if (part.iType != RelicOutcome::ByChance) return RelicEffects::OutcomeTitle(part, outcome);
     const auto& [key, colour] = steps[outcome - 1];
-    return fmt::format("<color={}>{}{}</color>", colour, Words(key), InShort(part.iStatusPercentage[outcome - 1]));
+    return fmt::format("<color={}>{}{}</color>", colour, Words(key),
+                       InShort(part.iStatusPercentage[outcome - 1] / RelicEffects::Certain));
 }
 void RelicRestorePercentage::Open() {
     if (!RelicPartsInfo) return;
     constexpr float Width = 360, OneLine = 70, AllLines = 210;
     List<std::string> lines{Words("UI.RELIC.RESTORE_SUCCESS_PERCENT") + " : " +
-                            InShort(RelicPartsInfo->iRestorePercentage)};
+                            InShort(RelicPartsInfo->RestoreChance())};
     const int outcomes = RelicEffects::OutcomesOf(*RelicPartsInfo);
     if (outcomes > 1) {
         lines.Add("");
@@ -257,7 +258,7 @@ void RelicRestorePercentage::Open() {
 void RelicRestorePercentage::Close() {
     if (!RelicPartsInfo) return;
     constexpr Vector2 Short{130, 56};
-    Show(Words("RelicRestorePercentage.Close.1.1") + InShort(RelicPartsInfo->iRestorePercentage), Short);
+    Show(Words("RelicRestorePercentage.Close.1.1") + InShort(RelicPartsInfo->RestoreChance()), Short);
     ShowPart(Back, false);
 }
 
@@ -302,8 +303,7 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
         return Dialogs::Pay(RelicEffects::DiamondsFor(*part), enum_CostType::Gold,
                             {this, [this, index = RelicPartsIndex] { Restore(index); }});
     const char* question = IsHeld(RelicPartsIndex) ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.EXPLANIN";
-    Ask(ChanceInText(Words(question), "<PERCENT>", part->iRestorePercentage / RelicEffects::Certain, {.Most = 4}),
-        RelicPartsIndex);
+    Ask(ChanceInText(Words(question), "<PERCENT>", part->RestoreChance(), {.Most = 4}), RelicPartsIndex);
 }
 // RelicRegistCon gets the answer and shows it. The request belongs to the whole older screen, so the player learns the
 // result even if he has closed this window.
