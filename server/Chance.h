@@ -1,7 +1,7 @@
 // The random numbers of the server. It doesn't use the client's, which belong to the client's main thread.
 #pragma once
 
-#include "protocol/TryChances.h"
+#include "protocol/TryTerms.h"
 
 #include <cmath>
 #include <functional>

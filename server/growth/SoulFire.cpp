@@ -87,7 +87,8 @@ int RaiseFire(GameServer& server, Session& session, int fire) {
     const Table::Row* next = StepRow(server, fire, step + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_NUMBER_ERROR;
     if (hero.Level < next->Int("level")) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_LEVEL;
-    if (!Spend(*session.Playing, next->Int("item"), next->Int("count"))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
+    if (!Spend(*session.Playing, next->Int("item"), PriceOfTry(TryAt::SoulFire, next->Int("count"))))
+        return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
     if (!server.chance.Succeeds(TryAt::SoulFire, next->Int("chance"), Certain))
         return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
     ++step;
@@ -103,12 +104,13 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     uint8_t& level = own.LevelOf(fire, step);
     const Table::Row* next = LevelRow(server, fire, level + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_STEP_ERROR;
-    if (own.Energy < next->Int("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
-    if (CountFree(hero, next->Int("item2")) < next->Int("count2") ||
-        !Spend(*session.Playing, next->Int("item1"), next->Int("count1")))
+    const auto price = [next](const char* column) { return PriceOfTry(TryAt::SoulFireSlot, next->Int(column)); };
+    if (own.Energy < price("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
+    if (CountFree(hero, next->Int("item2")) < price("count2") ||
+        !Spend(*session.Playing, next->Int("item1"), price("count1")))
         return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_ITEM;
-    Spend(*session.Playing, next->Int("item2"), next->Int("count2"));
-    own.Energy -= next->Int("soulFire");
+    Spend(*session.Playing, next->Int("item2"), price("count2"));
+    own.Energy -= price("soulFire");
     TellEnergy(session);
     if (!server.chance.Succeeds(TryAt::SoulFireSlot, next->Int("chance"), Certain)) return Failure::SlotNotRefined;
     ++level;

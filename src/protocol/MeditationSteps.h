@@ -1,12 +1,8 @@
-// The steps of meditation: what each costs, and when a tower waits for the others. For the client and the server.
+// When a tower of meditation waits for the others. For the client and the server.
 #pragma once
 
 #include "engine/Containers.h"
 
-// In points of meditation, of which the table gives a price. Whatever changes it belongs here.
-constexpr int PriceOfMeditation(int ofTable) {
-    return ofTable;
-}
 // Whether one of the towers can rise to this step. At certain steps, those of Harvolen_MeditationLimitInfo, each tower
 // waits until all have reached it. towers: how high each is
 inline bool CanMeditateTo(int step, const List<int>& waitsAt, const List<int>& towers) {

@@ -18,7 +18,8 @@ public:
     int iSuccessTic = 0, iKeepTic = 0, iFaildTic = 0;
     float fSuccessPer = 0, fKeepPer = 0, fFaildPer = 0; // the same chances in percent
     std::array<double, 3> Chances() const;              // the same, as the server draws by them; 1: certain
-    int iPrice = 0;                                     // in coins
+    int iPrice = 0;                                     // in coins, as the table gives it
+    int Price() const;
 };
 
 class TextData_SkillUpgradeInfo {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryChances.h"
+#include "protocol/TryTerms.h"
 
 enum class enum_CoinType : int32_t;
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryChances.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_SoulFire {
 public:
@@ -13,6 +13,7 @@ public:
     int iLimitLevel = 0;                         // the least level of the character
     int iEnchantItem = 0, iEnchantItemCount = 0; // what it costs to reach this step
     float iEnchantPercent = 0;                   // the chance that the table gives; 1 is certain
+    int ItemsNeeded() const { return PriceOfTry(TryAt::SoulFire, iEnchantItemCount); }
     double Chance() const { return ChanceOfTry({TryAt::SoulFire, iEnchantPercent}); }
     std::string strSlotIconName;
     int iEnchantOnOff = 0; // 1: the slot of this step can be refined
@@ -44,6 +45,8 @@ public:
     int iEnchantUseItem1 = 0, iEnchantUseItemValue1 = 0, iEnchantUseItem2 = 0, iEnchantUseItemValue2 = 0;
     int iEnchantUseSoulFire = 0;
     float iEnchantPercent = 0; // the chance that the table gives; 1 is certain
+    // What a try at the level costs now; ofTable: one of the counts above
+    static int Price(int ofTable) { return PriceOfTry(TryAt::SoulFireSlot, ofTable); }
     double Chance() const { return ChanceOfTry({TryAt::SoulFireSlot, iEnchantPercent}); }
 };
 class TextData_SoulFireEnchantInfo {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryChances.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_ZodiacStoneInfo {
 public:
@@ -50,7 +50,8 @@ public:
     double Chance() const { return ChanceOfTry({TryAt::ZodiacSlot, static_cast<double>(iSuccessPercent) / Certain}); }
     Dictionary<int, int> Dic_iAbility; // how much is added to each stat
     int iMaterialType = 0;             // not used
-    int iMaterialValue = 0;            // how many stone pieces it costs to reach this level
+    int iMaterialValue = 0;            // how many stone pieces the table wants for this level
+    int Price() const { return PriceOfTry(TryAt::ZodiacSlot, iMaterialValue); }
 };
 class TextData_ZodiacStoneSlotInfo {
 public:

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryChances.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_StationInfo {
 public:

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
+#include "protocol/MeditationSteps.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"

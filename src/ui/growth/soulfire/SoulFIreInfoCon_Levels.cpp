@@ -71,9 +71,9 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
         PriceLook::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
     };
     ShowTries(hasNext);
-    show(_ItemEnchantCountText1, held(next.iEnchantUseItem1), next.iEnchantUseItemValue1);
-    show(_ItemEnchantCountText2, held(next.iEnchantUseItem2), next.iEnchantUseItemValue2);
-    show(_EnchantUselSoulFire_CountText, Game()._PlayData->_SoulFireCount, next.iEnchantUseSoulFire);
+    show(_ItemEnchantCountText1, held(next.iEnchantUseItem1), next.Price(next.iEnchantUseItemValue1));
+    show(_ItemEnchantCountText2, held(next.iEnchantUseItem2), next.Price(next.iEnchantUseItemValue2));
+    show(_EnchantUselSoulFire_CountText, Game()._PlayData->_SoulFireCount, next.Price(next.iEnchantUseSoulFire));
     EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 

@@ -104,7 +104,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     ShowMaterial(_ItemIcon, _ItemNameText, next.iEnchantItem);
     const int have = Game().CountToSpend(next.iEnchantItem);
     ShowTries(hasNext);
-    PriceLook::ShowMaterial(_ItemCountText, hasNext ? next.iEnchantItemCount : 0, hasNext ? have : 0);
+    PriceLook::ShowMaterial(_ItemCountText, hasNext ? next.ItemsNeeded() : 0, hasNext ? have : 0);
     EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 
