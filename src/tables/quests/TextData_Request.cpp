@@ -7,6 +7,7 @@
 #include "game/rules/QuestOrder.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Quests.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -125,7 +126,7 @@ std::optional<TextData_Request::RefreshPrice> TextData_Request::GetRefleshCostTy
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (!define.List_CostType_RequestCostValue.Has(i32TryRefleshTime)) return {};
     return RefreshPrice{define.List_CostType_RequestCostType[i32TryRefleshTime],
-                        define.List_CostType_RequestCostValue[i32TryRefleshTime]};
+                        CP_Request_Process::PriceOfRefresh(define.List_CostType_RequestCostValue[i32TryRefleshTime])};
 }
 
 enum_RequestState TextData_Request::GetQuestState(bool bClear, bool bProcess, bool bReward) {
