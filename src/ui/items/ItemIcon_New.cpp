@@ -14,7 +14,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/items/ItemSigns.h"
 #include "ui/items/SimplePresetIcon.h"
 #include "ui/items/UseLevel.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -22,7 +21,7 @@
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
                  Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Text_Up, Image_GradeBg, Image_Lock,
-                 EFF_Rank, _Eff_TranscendenceItem, Signs, Obj_UseLevel, Text_UseLevel),
+                 EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, Obj_UseLevel, Text_UseLevel),
           ACTIONS(ClickItemIcon, OpenDetail))
 
 using SettingType = ItemIcon_New_enum_SettingType;
@@ -79,9 +78,9 @@ void ItemIcon_New::Forget() {
     SpriteName.clear();
 }
 void ItemIcon_New::HideMarks() {
-    for (const Ref<Image>& mark : {Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock})
+    for (const Ref<Image>& mark :
+         {Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock, _Image_Damage})
         ShowPart(mark, false);
-    if (Signs) Signs->Show(nullptr, nullptr);
     ShowPart(Obj_UseLevel, false);
     ShowPart(_SimplePresetIcon, false);
 }
@@ -110,6 +109,7 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     ShowPart(Image_NotWearable, itemInfo && (itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo)));
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
     ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Own);
+    ShowPart(_Image_Damage, itemInfo && liveData->bDamage);
     SetListItem(iUIType);
 }
 
@@ -126,6 +126,7 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_It
     ShowPart(Image_NotWearable, itemInfo && itemInfo->IsAboveOwnLevel());
     ShowUseLevel(Obj_UseLevel, Text_UseLevel, itemInfo);
     ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Named);
+    ShowPart(_Image_Damage, false);
     ShowPart(_SimplePresetIcon, false);
     SetListItem(iUIType);
 }
@@ -140,7 +141,6 @@ void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType) {
     Shrink(Image_ItemIcon, UsualEdge);
     if (Image_GradeBg) Image_GradeBg->SetColor(Color::White);
     ButtonCheck();
-    if (Signs) Signs->Show(itemInfo, LiveData.get());
     if (!itemInfo) return ShowEmptyLook();
     SetPicture(itemInfo->strItem_Sprite, AtlasType::BundleIconAtlas);
     _E_SettingType = SettingType::Item;

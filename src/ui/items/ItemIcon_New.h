@@ -8,7 +8,6 @@
 class Button;
 class Image;
 class ItemLiveData_New;
-class ItemSigns;
 class SimplePresetIcon;
 class Text;
 class _TextData_ItemInfo_New;
@@ -76,8 +75,7 @@ public:
     // The item is for other classes; it needs a higher level or can't be used on this map.
     Ref<Image> Image_Ristricted, Image_NotWearable;
     Ref<Image> Image_Equip, Image_Quick, Image_GradeBg, Image_Lock;
-    Ref<ItemSigns> Signs; // those that all icons have
-    Ref<Image> EFF_Rank;
+    Ref<Image> _Image_Damage, EFF_Rank;
     Ref<Text> Text_Up, Text_UseLevel;
     Ref<SceneObject> Obj_UseLevel;                 // the box around the level
     List<Ref<SceneObject>> _Eff_TranscendenceItem; // effects for transcendent items of the ranks Rare, Hero and Legend

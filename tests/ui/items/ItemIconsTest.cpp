@@ -8,7 +8,6 @@
 #include "protocol/enums/Hud.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/ItemSigns.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/items/ShownText.h"
@@ -136,9 +135,9 @@ TEST_F(ItemIconsTest, IconsForgetTheItemBefore) {
     auto sword = Own(Sword);
     sword->bDamage = true;
     icon->SetItemIcon(sword);
-    EXPECT_TRUE(IsShown(icon->Signs->_Image_Damage));
+    EXPECT_TRUE(IsShown(icon->_Image_Damage));
     icon->SetDirectly_Goods(enum_CostType::Coin, 5);
-    EXPECT_FALSE(IsShown(icon->Signs->_Image_Damage)) << "coins don't break";
+    EXPECT_FALSE(IsShown(icon->_Image_Damage)) << "coins don't break";
     icon->SetItemIcon(sword);
     icon->SetDirectly("Icon_Relic", 1, AtlasType::BundleUIAtlas);
     EXPECT_EQ(icon->GradeBg_Rank, ToInt(enum_ItemRank_Harvolen::Normal)) << "not that of the sword";

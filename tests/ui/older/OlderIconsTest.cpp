@@ -2,7 +2,6 @@
 #include "ui/older/OlderItemsFixture.h"
 
 #include "protocol/enums/OlderWindows.h"
-#include "ui/items/ItemSigns.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/OlderItems.h"
@@ -22,12 +21,12 @@ TEST_F(OlderIconsTest, AnIconShowsItsMarks) {
     EXPECT_TRUE(IsShown(icon->Image_Equip));
     icon->SetItemIcon(hat, OwnMark::Worn);
     EXPECT_FALSE(IsShown(icon->Image_Equip));
-    EXPECT_FALSE(IsShown(icon->Signs->_Image_Damage));
+    EXPECT_FALSE(IsShown(icon->Image_Damage));
     hat->bDamage = true;
     icon->SetItemIcon(hat);
-    EXPECT_TRUE(IsShown(icon->Signs->_Image_Damage));
+    EXPECT_TRUE(IsShown(icon->Image_Damage));
     icon->SetItemIcon(potions);
-    EXPECT_FALSE(IsShown(icon->Signs->_Image_Damage));
+    EXPECT_FALSE(IsShown(icon->Image_Damage));
     EXPECT_EQ(icon->Text_Up->GetText(), "1");
     icon->SetItemIcon(Potion, 0, true);
     EXPECT_FALSE(IsShown(icon->Text_Up));

@@ -14,7 +14,6 @@
 #include "protocol/enums/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/ItemSigns.h"
 #include "ui/items/UseLevel.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
@@ -22,7 +21,7 @@
 
 COMPONENT(ItemIcon, Component,
           FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_NotWearable,
-                 Image_Ristricted, Image_Lock, Signs, Text_Up, Text_1Day, Obj_UseLevel, Text_UseLevel),
+                 Image_Ristricted, Image_Lock, Image_Damage, Text_Up, Text_1Day, Obj_UseLevel, Text_UseLevel),
           ACTIONS(ClickItemIcon))
 
 void ItemIcon::Created() {
@@ -54,9 +53,9 @@ void ItemIcon::Init() {
     backing->SetColor(Color::Clear);
     ShowPart(Image_ItemIcon, false);
     Image_ItemIcon->SetColor(Color::White);
-    for (const Ref<SceneObject>& mark : {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Obj_UseLevel})
+    for (const Ref<SceneObject>& mark :
+         {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Image_Damage, Obj_UseLevel})
         ShowPart(mark, false);
-    Signs->Show(nullptr, nullptr);
     ShowPart(Image_Ristricted, false);
     ShowPart(Image_Job, false);
     ShowPart(Image_GradeBg, false);
@@ -70,7 +69,6 @@ bool ItemIcon::Take(std::shared_ptr<ItemLiveData_New> owned, int index, int upOr
     LiveData = std::move(owned);
     UpOrCnt = upOrCnt;
     itemInfo = OlderItems::RowOf(index);
-    Signs->Show(itemInfo, LiveData.get());
     if (itemInfo) ButtonCheck();
     return itemInfo != nullptr;
 }
@@ -93,6 +91,7 @@ void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
 }
 
 void ItemIcon::ShowOwnMarks(OwnMark without) {
+    ShowPart(Image_Damage, LiveData->bDamage);
     ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
     ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel());
     ShowOtherClass(Image_Ristricted, itemInfo, ShownItem::Own);

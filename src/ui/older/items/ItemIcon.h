@@ -9,7 +9,6 @@
 
 class Image;
 class ItemLiveData_New;
-class ItemSigns;
 class RectTransform;
 class Text;
 class _TextData_ItemInfo_New;
@@ -38,8 +37,7 @@ public:
     Ref<Image> Image_ItemIcon; // takes the presses
     Ref<Image> Image_Job, Image_GradeBg;
     Ref<RectTransform> Marks; // the row of Image_NotWearable, Image_Equip and Image_Quick
-    Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock;
-    Ref<ItemSigns> Signs;        // those that all icons have
+    Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock, Image_Damage;
     Ref<Image> Image_Ristricted; // the item is for other classes
     Ref<Text> Text_Up;           // the enhancement step, or the count
     Ref<Text> Text_UseLevel;
