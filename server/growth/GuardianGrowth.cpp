@@ -52,9 +52,10 @@ static bool GiveExperience(Spirits& own, HeldSpirit& guardian, int given, int ne
 }
 // False when he can't try; a try without luck is one, too.
 static bool TryToRise(GameServer& server, Session& session, HeldSpirit& guardian, const Table::Row& step) {
-    if (guardian.Exp < step.Int("experience") || !Spend(*session.Playing, step.Int("item"), step.Int("count")))
+    if (guardian.Exp < step.Int("experience") ||
+        !Spend(*session.Playing, step.Int("item"), PriceOfTry(TryAt::GuardianStar, step.Int("count"))))
         return false;
-    if (server.chance.Range(1, 100) <= step.Int("chance")) guardian = {guardian.Count, guardian.Step + 1};
+    if (server.chance.Succeeds(TryAt::GuardianStar, step.Int("chance"))) guardian = {guardian.Count, guardian.Step + 1};
     return true;
 }
 static void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {

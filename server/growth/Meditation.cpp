@@ -2,6 +2,7 @@
 #include "server/growth/Meditation.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "protocol/MeditationSteps.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -31,6 +32,15 @@ void CountMeditation(GameServer& server, Session& session) {
     SetGain(*session.Playing, server.world, GainOf::Meditation, gain);
 }
 
+// Whether the other towers are high enough for this step.
+bool IsOpen(const World& world, const Hero& hero, int step) {
+    List<int> waitsAt, towers;
+    for (const Table::Row& limit : world.ClientTable("MeditationLimitInfo").Rows()) waitsAt.Add(limit.Int(1));
+    for (const Table::Row& row : world.ClientTable("MeditationInfo").Rows())
+        if (row.Int("step") == 1) towers.Add(hero.Meditation.at(static_cast<size_t>(row.Int("tab"))));
+    return CanMeditateTo(step, waitsAt, towers);
+}
+
 void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& request) {
     Hero& hero = *session.Playing->Self;
     const int tower = request.i32Meditation_Tap;
@@ -41,8 +51,10 @@ void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& req
     int& step = hero.Meditation[static_cast<size_t>(tower)];
     int& points = hero.Of<Calm>().Points;
     const Table::Row* next = server.world.ClientTable("MeditationInfo").Find({{"tab", tower}, {"step", step + 1}});
-    if (!next || points < next->Int("cost")) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    points -= next->Int("cost");
+    const int price = next ? PriceOfTry(TryAt::Meditation, next->Int("cost")) : 0;
+    if (!next || points < price || !IsOpen(server.world, hero, step + 1))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    points -= price;
     answer.i32MeditationStep = ++step;
     TellPoints(session);
     session.Send(answer);

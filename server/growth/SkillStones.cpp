@@ -47,13 +47,13 @@ void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chos
     const auto& steps = server.world.Of<Breakthroughs>().All;
     const auto step = steps.find({kind.Grade, level});
     if (!stone || !kind.Levels.Has(level) || step == steps.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!CanPay(hero, Currency::Coins, step->second.Price))
-        return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    const int price = PriceOfTry(TryAt::SkillByStone, step->second.Price);
+    if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
 
     const bool isSure = stone->Index == KnownItem::SureSkillStone;
-    const bool hasRisen = isSure || server.chance.Range(0, 999'999) < step->second.Rises;
+    const bool hasRisen = isSure || server.chance.Succeeds(TryAt::SkillByStone, step->second.Rises, 1'000'000);
     Spend(*session.Playing, stone->Index, 1);
-    Pay(*session.Playing, Currency::Coins, step->second.Price);
+    Pay(*session.Playing, Currency::Coins, price);
     if (!hasRisen) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_FAIL);
     answer.iResultSkillLevel = level + 1;
     hero.Skills[skill] = level + 1;

@@ -24,10 +24,8 @@ struct Fires {
     uint8_t& LevelOf(int fire, int step) { return Refined[static_cast<size_t>(fire * Steps + step - 1)]; }
 };
 
-// The tables give chances in billionths.
-bool Succeeds(GameServer& server, int chance) {
-    return server.chance.Range(1, 1'000'000'000) <= chance;
-}
+// The tables give chances as parts of this.
+constexpr int Certain = 1'000'000'000;
 
 // The rows for a step of a fire, and for a level of its slots. Null when there is no such step or level.
 const Table::Row* StepRow(const GameServer& server, int fire, int step) {
@@ -89,8 +87,10 @@ int RaiseFire(GameServer& server, Session& session, int fire) {
     const Table::Row* next = StepRow(server, fire, step + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_NUMBER_ERROR;
     if (hero.Level < next->Int("level")) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_LEVEL;
-    if (!Spend(*session.Playing, next->Int("item"), next->Int("count"))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
-    if (!Succeeds(server, next->Int("chance"))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
+    if (!Spend(*session.Playing, next->Int("item"), PriceOfTry(TryAt::SoulFire, next->Int("count"))))
+        return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
+    if (!server.chance.Succeeds(TryAt::SoulFire, next->Int("chance"), Certain))
+        return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
     ++step;
     return SUCCESS;
 }
@@ -104,14 +104,15 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     uint8_t& level = own.LevelOf(fire, step);
     const Table::Row* next = LevelRow(server, fire, level + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_STEP_ERROR;
-    if (own.Energy < next->Int("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
-    if (CountFree(hero, next->Int("item2")) < next->Int("count2") ||
-        !Spend(*session.Playing, next->Int("item1"), next->Int("count1")))
+    const auto price = [next](const char* column) { return PriceOfTry(TryAt::SoulFireSlot, next->Int(column)); };
+    if (own.Energy < price("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
+    if (CountFree(hero, next->Int("item2")) < price("count2") ||
+        !Spend(*session.Playing, next->Int("item1"), price("count1")))
         return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_ITEM;
-    Spend(*session.Playing, next->Int("item2"), next->Int("count2"));
-    own.Energy -= next->Int("soulFire");
+    Spend(*session.Playing, next->Int("item2"), price("count2"));
+    own.Energy -= price("soulFire");
     TellEnergy(session);
-    if (!Succeeds(server, next->Int("chance"))) return Failure::SlotNotRefined;
+    if (!server.chance.Succeeds(TryAt::SoulFireSlot, next->Int("chance"), Certain)) return Failure::SlotNotRefined;
     ++level;
     return SUCCESS;
 }

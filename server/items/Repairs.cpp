@@ -13,7 +13,8 @@ const Table::Row* WayToRepair(const World& world, const OwnedItem& item, const O
     const int rank = world.Items.at(item.Index).Rank;
     for (const Table::Row& way : world.ClientTable("Restoration").Rows()) {
         const int wanted = way.Int("item") == 0 ? item.Index : way.Int("item");
-        if (way.Int("rank") == rank && wanted == material.Index && material.Count >= way.Int("count")) return &way;
+        const int needed = PriceOfTry(TryAt::Repair, way.Int("count"));
+        if (way.Int("rank") == rank && wanted == material.Index && material.Count >= needed) return &way;
     }
     return nullptr;
 }
@@ -28,9 +29,9 @@ void Repair(GameServer& server, Session& session, const CP_WOUND_ITEM_REPAIR& re
     const bool isFair =
         item && material && item != material && item->IsDamaged && !material->IsDamaged && hero.IsSpare(*material);
     if (const Table::Row* way = isFair ? WayToRepair(server.world, *item, *material) : nullptr) {
-        item->IsDamaged = server.chance.Range(1, Everything) > way->Int("chance of 1000000");
+        item->IsDamaged = !server.chance.Succeeds(TryAt::Repair, way->Int("chance of 1000000"), Everything);
         answer.i32Result = item->IsDamaged ? ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL : SUCCESS;
-        HandIn(*session.Playing, material->Unique, way->Int("count"));
+        HandIn(*session.Playing, material->Unique, PriceOfTry(TryAt::Repair, way->Int("count")));
     }
     session.Send(answer);
 }

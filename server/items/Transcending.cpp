@@ -65,8 +65,10 @@ int WhyNotTranscend(const World& world, Hero& hero, const TranscendenceKind& kin
     };
     const bool areTwo = given[0] != given[1] && std::ranges::all_of(given, fits);
     if (main.Index != kind.Main || !hero.IsSpare(main) || !areTwo) return ENUM_ALL_ERROR_FAILED;
-    if (CountFree(hero, kind.Material) < kind.MaterialCount) return ENUM_ALL_ERROR_FAILED;
-    return CanPay(hero, Currency::Coins, kind.Price) ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (CountFree(hero, kind.Material) < PriceOfTry(TryAt::Transcendence, kind.MaterialCount))
+        return ENUM_ALL_ERROR_FAILED;
+    const bool canPay = CanPay(hero, Currency::Coins, PriceOfTry(TryAt::Transcendence, kind.Price));
+    return canPay ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
 }
 void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& request) {
     const auto& recipes = server.world.Of<Transcendences>().All;
@@ -86,9 +88,9 @@ void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& requ
         return session.Send(answer, reason);
 
     const int step = main->Step; // kept here, since spending the material can change the item's place
-    Pay(player, Currency::Coins, kind.Price);
-    Spend(player, kind.Material, kind.MaterialCount);
-    if (server.chance.Range(1, 1'000'000) > kind.Chance) {
+    Pay(player, Currency::Coins, PriceOfTry(TryAt::Transcendence, kind.Price));
+    Spend(player, kind.Material, PriceOfTry(TryAt::Transcendence, kind.MaterialCount));
+    if (!server.chance.Succeeds(TryAt::Transcendence, kind.Chance, 1'000'000)) {
         for (uint64_t unique : given) {
             const OwnedItem& item = *hero.Find(unique);
             ChangeItem(server, session, unique, item.Index, item.Step - kind.StepsLost);

@@ -200,21 +200,6 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
     }
 }
 
-// Skips the quests of the tutorial, and with them their rewards.
-static void SkipTutorial(GameServer& server, Session& session, const CP_TUTORIAL_SKIP&) {
-    HeldQuest& story = session.Playing->Self->Story;
-    SP_TUTORIAL_SKIP answer;
-    for (const auto& [index, quest] : server.world.Quests)
-        if (quest.Tutorial == QuestTutorial::Leads && story.Index != 0 && story.Index <= index)
-            answer._iQuestIndex = quest.Next; // the quest after the last one of the tutorial remains
-    if (answer._iQuestIndex != 0)
-        story = HeldQuest::Offered(answer._iQuestIndex);
-    else
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    session.Send(answer);
-}
-static const Answers<SkipTutorial> tutorial(Stage::Playing);
-
 static const Answers<QuestProcess> requestsOfQuestRequests(Stage::Playing);
 
 } // namespace Server

@@ -157,7 +157,8 @@ static int Refresh(Player& player, const World& world, int region) {
     RequestsOfToday& today = player.Self->Of<RequestsOfToday>();
     const bool hasOthers = FreeIn(region, *player.Self, world).Count() > Offered;
     if (!hasOthers || !prices.Has(today.Refreshes)) return ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE;
-    const auto [price, isSilver] = prices[today.Refreshes];
+    const auto [ofTable, isSilver] = prices[today.Refreshes];
+    const int price = CP_Request_Process::PriceOfRefresh(ofTable);
     if (!Pay(player, isSilver ? Currency::Silver : Currency::Coins, price))
         return isSilver ? ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_SILVER : ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY;
     ++today.Refreshes;

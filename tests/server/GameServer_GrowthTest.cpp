@@ -164,6 +164,14 @@ TEST_F(PlayerTest, MeditationMakesStronger) {
     EXPECT_EQ(player.Await<SP_CharStat>()->balanceInfo._i64PartsArray[Life], full + MoreLife);
 }
 
+TEST_F(PlayerTest, ATowerOfMeditationWaitsForTheOthers) {
+    constexpr int FirstWait = 10; // in Harvolen_MeditationLimitInfo
+    for (int step = 1; step <= FirstWait + 1; ++step) {
+        player.Send(CP_MEDITATION_TRY());
+        EXPECT_EQ(player.Await<SP_MEDITATION_TRY>()->i32Result == SUCCESS, step <= FirstWait) << step;
+    }
+}
+
 TEST_F(PlayerTest, OnlyChosenSoulFiresCountForThePower) {
     using PowerOf::SoulFire, PowerOf::Everything;
     player.Settle();

@@ -1,9 +1,11 @@
 #include "game/rules/TutorialRules.h"
 
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/quests/TextData_QuestInfo.h"
 
 static bool BelongsToTutorial(int quest) {
@@ -20,4 +22,9 @@ bool IsLedByTutorial() {
 bool IsBeforeTutorialEnd(int quest) {
     const int last = TextDataHolder::GetTextData_QuestInfo().iTutorialClear;
     return quest <= last && !Game()._bTutorialClear && BelongsToTutorial(last);
+}
+bool MaySkipTutorial() {
+    const GameMain& game = Game();
+    const bool hasPlayed = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
+    return game._iBoostingServer != 1 && (hasPlayed || Client().IOSReview);
 }

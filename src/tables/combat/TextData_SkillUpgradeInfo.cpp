@@ -1,5 +1,6 @@
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 
+#include "protocol/TryTerms.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -27,6 +28,13 @@ bool TextData_SkillUpgradeInfo::ReadTextData(std::string_view text) {
 
 bool _TextData_SkillUpgradeInfo::Check_TypeBit(SkillType_New eSkillType) {
     return eSkillType != SkillType_New::Berserk;
+}
+std::array<double, 3> _TextData_SkillUpgradeInfo::Chances() const {
+    const double ofTable = fSuccessPer / 100, rises = ChanceOfTry({TryAt::SkillByStone, ofTable});
+    return {rises, fKeepPer / 100 + (ofTable - rises), fFaildPer / 100};
+}
+int _TextData_SkillUpgradeInfo::Price() const {
+    return PriceOfTry(TryAt::SkillByStone, iPrice);
 }
 const _TextData_SkillUpgradeInfo* TextData_SkillUpgradeInfo::GetPerposeSkillUpgradeData(int i32skill_Index,
                                                                                         int i32SkillLevel) const {

@@ -17,7 +17,9 @@ public:
     // The chances that it rises, stays as it is, or loses a level; 10,000 is one percent.
     int iSuccessTic = 0, iKeepTic = 0, iFaildTic = 0;
     float fSuccessPer = 0, fKeepPer = 0, fFaildPer = 0; // the same chances in percent
-    int iPrice = 0;                                     // in coins
+    std::array<double, 3> Chances() const;              // the same, as the server draws by them; 1: certain
+    int iPrice = 0;                                     // in coins, as the table gives it
+    int Price() const;
 };
 
 class TextData_SkillUpgradeInfo {

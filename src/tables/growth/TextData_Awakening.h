@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/TryTerms.h"
 #include "protocol/enums/Growth.h"
 
 class Item_GetStr_Diff;
@@ -9,7 +10,9 @@ class Item_GetStr_Diff;
 // One of the items that can open a node.
 struct struct_NeedItem {
     int _i32Item_Index = 0, _i32NeedCount = 0;
-    float _fSuccess_Per = 0; // the chance in percent
+    float _fSuccess_Per = 0; // the chance in percent, as the table gives it
+    int Count() const { return PriceOfTry(TryAt::Awakening, _i32NeedCount); }
+    double Chance() const { return ChanceOfTry({TryAt::Awakening, _fSuccess_Per / 100}); }
 };
 
 class _TextData_Awakening {

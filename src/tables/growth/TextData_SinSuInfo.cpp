@@ -118,5 +118,5 @@ e_CheckCanGrowStar TextData_SinSuInfo::CheckCanGrowStar(int SuhoId) const {
     if (!next) return MaxStar;
     if (!TextDataHolder::GetTextData_ItemInfo().Find(next->_i32ItemIndex)) return NoneItemTextdata;
     if (held->_i32Exp < next->_i32NeedExp) return NotEnughExp;
-    return Game().CountToSpend(next->_i32ItemIndex) < next->_i32ItemCount ? NotEnughItem : Success;
+    return Game().CountToSpend(next->_i32ItemIndex) < next->ItemsNeeded() ? NotEnughItem : Success;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_SoulFire {
 public:
@@ -11,7 +12,9 @@ public:
     int iConsumptionAmount = 0;                  // how much soul fire it uses up at this step
     int iLimitLevel = 0;                         // the least level of the character
     int iEnchantItem = 0, iEnchantItemCount = 0; // what it costs to reach this step
-    float iEnchantPercent = 0;                   // 1 is certain
+    float iEnchantPercent = 0;                   // the chance that the table gives; 1 is certain
+    int ItemsNeeded() const { return PriceOfTry(TryAt::SoulFire, iEnchantItemCount); }
+    double Chance() const { return ChanceOfTry({TryAt::SoulFire, iEnchantPercent}); }
     std::string strSlotIconName;
     int iEnchantOnOff = 0; // 1: the slot of this step can be refined
     bool CanBeRefined() const { return iEnchantOnOff == 1; }
@@ -41,7 +44,10 @@ public:
     // What it costs to reach the level: two items, how many of each, and points of soul fire.
     int iEnchantUseItem1 = 0, iEnchantUseItemValue1 = 0, iEnchantUseItem2 = 0, iEnchantUseItemValue2 = 0;
     int iEnchantUseSoulFire = 0;
-    float iEnchantPercent = 0; // 1 is certain
+    float iEnchantPercent = 0; // the chance that the table gives; 1 is certain
+    // What a try at the level costs now; ofTable: one of the counts above
+    static int Price(int ofTable) { return PriceOfTry(TryAt::SoulFireSlot, ofTable); }
+    double Chance() const { return ChanceOfTry({TryAt::SoulFireSlot, iEnchantPercent}); }
 };
 class TextData_SoulFireEnchantInfo {
 public:

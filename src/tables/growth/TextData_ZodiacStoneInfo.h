@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_ZodiacStoneInfo {
 public:
@@ -45,10 +46,12 @@ public:
     int iEnchantStep = 0;         // the number that players see: "+3"
     std::string strEnchantEffect; // not used
     static constexpr int Certain = 10'000'000;
-    int iSuccessPercent = 0;           // the chance to reach this level, as a part of Certain
+    int iSuccessPercent = 0; // the chance that the table gives to reach this level, as a part of Certain
+    double Chance() const { return ChanceOfTry({TryAt::ZodiacSlot, static_cast<double>(iSuccessPercent) / Certain}); }
     Dictionary<int, int> Dic_iAbility; // how much is added to each stat
     int iMaterialType = 0;             // not used
-    int iMaterialValue = 0;            // how many stone pieces it costs to reach this level
+    int iMaterialValue = 0;            // how many stone pieces the table wants for this level
+    int Price() const { return PriceOfTry(TryAt::ZodiacSlot, iMaterialValue); }
 };
 class TextData_ZodiacStoneSlotInfo {
 public:

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_TranscendenceItemInfo {
 public:
@@ -18,6 +19,10 @@ public:
     int SubItemValue = 0;                                 // the least enhancement of the two others
     int FailDecrease = 0;                                 // how many steps each of them loses by a failure
     bool Broadcast = false;                               // a success is announced to everybody
+
+    int Coins() const { return PriceOfTry(TryAt::Transcendence, iMoney); }
+    int MaterialsNeeded() const { return PriceOfTry(TryAt::Transcendence, MaterialCount); }
+    double Chance() const { return ChanceOfTry({TryAt::Transcendence, static_cast<double>(iSuccessPercent) / Surely}); }
 };
 
 class TextData_TranscendenceItemInfo {
@@ -43,6 +48,8 @@ public:
     int iItemIndex = 0; // 0: another item like the damaged one
     int iValue = 0;     // how many of these items a repair takes
     int iSuccess = 0;   // the chance, as a part of Surely
+    int ItemsNeeded() const { return PriceOfTry(TryAt::Repair, iValue); }
+    double Chance() const { return ChanceOfTry({TryAt::Repair, static_cast<double>(iSuccess) / Surely}); }
 };
 class TextData_Restoration {
 public:

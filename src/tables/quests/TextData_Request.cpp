@@ -4,8 +4,10 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/QuestOrder.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Quests.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -124,7 +126,7 @@ std::optional<TextData_Request::RefreshPrice> TextData_Request::GetRefleshCostTy
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (!define.List_CostType_RequestCostValue.Has(i32TryRefleshTime)) return {};
     return RefreshPrice{define.List_CostType_RequestCostType[i32TryRefleshTime],
-                        define.List_CostType_RequestCostValue[i32TryRefleshTime]};
+                        CP_Request_Process::PriceOfRefresh(define.List_CostType_RequestCostValue[i32TryRefleshTime])};
 }
 
 enum_RequestState TextData_Request::GetQuestState(bool bClear, bool bProcess, bool bReward) {
@@ -136,12 +138,6 @@ enum_RequestState TextData_Request::GetQuestState(const RequestData& questData) 
 }
 
 int TextData_Request::Get_SortScore(int i32_Index, enum_RequestState state) {
-    // Bits above every possible index.
-    constexpr int Over = 1 << 27, Offered = 1 << 28, Running = 1 << 29, Rewarding = 1 << 30;
-    switch (state) {
-    case enum_RequestState::NeedReward: return i32_Index | Rewarding;
-    case enum_RequestState::Process: return i32_Index | Running;
-    case enum_RequestState::End: return i32_Index | Over;
-    default: return i32_Index | Offered;
-    }
+    constexpr int Top = 1 << 30; // a bit above every possible index, like those for the places below
+    return i32_Index | (Top >> PlaceInList(QuestList::Requests, QuestStageOf(state)));
 }

@@ -62,8 +62,8 @@ public:
 
     static enum_RequestState GetQuestState(bool bClear, bool bProcess, bool bReward);
     static enum_RequestState GetQuestState(const RequestData& questData);
-    // Lists sort requests by this number, the highest first: finished ones whose reward waits, then running, available,
-    // and completed ones.
+    // The boards sort requests by this number, the highest first: by their places, which QuestOrder.h (game/rules/)
+    // tells, and then by their index.
     static int Get_SortScore(int i32_Index, enum_RequestState state);
 
     Dictionary<int, _TextData_Request*> m_dicTextData_Request;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/TryTerms.h"
 
 class _TextData_StationInfo {
 public:
@@ -24,6 +25,14 @@ public:
     int iChargeRate = 0, iMinContribution = 0; // not used
     int iResetStation = 0;                     // 1: tablets are only reset there
     std::string strStationIconName;
+
+    double GrowthChance() const { // the server counts only whole percents
+        return ChanceOfTry({TryAt::TabletLevel, iGrowthRate / OnePercent / 100.0});
+    }
+    double EvolutionChance(int rank) const { // rank: its place in the arrays
+        const int ofTable = iEvolutionRate.Has(rank) ? iEvolutionRate[rank] : 0;
+        return ChanceOfTry({TryAt::TabletEvolution, ofTable / (100.0 * OnePercent)});
+    }
 };
 
 class TextData_StationInfo {

@@ -33,6 +33,11 @@ void Chat_Hrf_Data::ClickLink() {
     Log::Info("Click_Str_HrfRink");
 }
 
+void Chat_Hrf_Data::SendWithout(const std::string& text, int channel, uint32_t whisperTo) {
+    constexpr uint32_t Nowhere = 0;
+    Game().networkMain->SendChat(text, channel, whisperTo, Nowhere, 0, 0);
+}
+
 std::string Chat_Hrf_Data::ColoredScreenString() {
     const auto part = [](float value) { return RoundToInt(std::clamp(value, 0.f, 1.f) * 255); };
     const Color& color = HyperRinkColor;
@@ -50,12 +55,10 @@ constexpr int TypeKeyRangeBit = 4; // the number of bits at the low end
 
 uint32_t Chat_Hrf_Data::MakeRandomKey(::enum_HrfType type) {
     constexpr int KeyRangeBit = 27, MostTries = 10000;
-    const UIManager& windows = *UIManager::instance;
     for (int tries = 0; tries < MostTries; ++tries) {
         const uint32_t key =
             static_cast<uint32_t>(Random::Range(1, 1 << KeyRangeBit)) << TypeKeyRangeBit | static_cast<uint32_t>(type);
-        if (type == PCWarp && !windows.dic_Chat_Hrf_Data_PCWarp.Contains(key)) return key;
-        if (type == Item_Base && !windows.dic_Chat_Hrf_Data_item.Contains(key)) return key;
+        if (!Find(key)) return key;
     }
     Log::Error("MakeKeyError");
     return 0;
@@ -116,6 +119,9 @@ void Chat_Hrf_Data_item::ClickLink() {
         UIManager::instance->UIOpen_DetailItem(_ItemIndex, _ItemBoundType, _UpOrCount, mode);
 }
 
+void Chat_Hrf_Data_item::Send(const std::string& text, int channel, uint32_t whisperTo) const {
+    Game().networkMain->SendChat(GetItemInfo(), text, channel, whisperTo);
+}
 ItemInfo_New Chat_Hrf_Data_item::GetItemInfo() const {
     return _itemLiveData ? ItemInfo_New(*_itemLiveData) : ItemInfo_New(_ItemIndex, _UpOrCount);
 }
@@ -147,6 +153,13 @@ void Chat_Hrf_Data_MapWarp::ClickLink() {
                                window.ClickLocalIcon(map);
                                window.ClickShortcutIcon(warp);
                            });
+}
+
+void Chat_Hrf_Data_MapWarp::Send(const std::string& text, int channel, uint32_t whisperTo) const {
+    if (const auto* to = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex))
+        if (const Chat_Hrf_Data_PCWarp place("", to->WarpPoint, to->iWarp_MapID); place.CanBeShared())
+            return place.Send(text, channel, whisperTo);
+    SendWithout(text, channel, whisperTo); // the others can't go there
 }
 
 // --- Where players stand
@@ -192,6 +205,10 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
          .Explanation = note},
         [link = *this](bool confirm) { link.AcceptTP(confirm); },
         GameMain::GetTranslationFile("SYSTEM.LOCAL.MOVE", "<LOCAL_NAME>", LocalName));
+}
+
+void Chat_Hrf_Data_PCWarp::Send(const std::string& text, int channel, uint32_t whisperTo) const {
+    Game().networkMain->SendChat(text, channel, whisperTo, _i32MapIndex, _i32TileX, _i32TileY);
 }
 
 // A text about the nearest place to which the world map leads, usually for coins.

@@ -1,6 +1,9 @@
 // A link in a chat line: to an item, to a place of the table WarpInfo, or to the place where a player stands. The
 // window manager keeps all received links by their keys. The link in the line that the player is just writing has no
 // key.
+//
+// Another kind is a class here, with a number of enum_HrfType. What comes from others also needs a message, whose
+// handler keeps the link (handlers/social/Chat.cpp), and a dictionary in ChatLines, which Find knows.
 #pragma once
 
 #include "engine/Math.h"
@@ -13,6 +16,9 @@ class Chat_Hrf_Data {
 public:
     virtual ~Chat_Hrf_Data() = default;
     virtual void ClickLink();
+    // Says the text, which the link belongs to, in this channel. whisperTo: 0 in all others
+    virtual void Send(const std::string& text, int channel, uint32_t whisperTo) const = 0;
+    static void SendWithout(const std::string& text, int channel, uint32_t whisperTo); // for a text without a link
     virtual std::string GetScreenString() { return {}; } // the text for a label, without its colour
     std::string ColoredScreenString();
     static std::string ScreenStringOf(uint32_t key); // the text of a received link; empty if the key is unknown
@@ -45,6 +51,7 @@ public:
     // For an item of which only the number is known.
     Chat_Hrf_Data_item(int Itemindex, bool ItemBoundType, int Item_UporCount, uint32_t key);
     void ClickLink() override;
+    void Send(const std::string& text, int channel, uint32_t whisperTo) const override;
     std::string GetScreenString() override;
     ItemInfo_New GetItemInfo() const; // the item in the form that is sent to the server
 
@@ -62,6 +69,7 @@ class Chat_Hrf_Data_MapWarp : public Chat_Hrf_Data {
 public:
     explicit Chat_Hrf_Data_MapWarp(int i32WarpIndex);
     void ClickLink() override; // shows the place on the world map
+    void Send(const std::string& text, int channel, uint32_t whisperTo) const override;
     std::string GetScreenString() override;
 
     int _i32WarpIndex = 0, _i32MapIndex = 0;
@@ -77,6 +85,7 @@ public:
     // The place has a name, and others can warp there.
     bool CanBeShared() const { return LocalName != BASELOCALNAME && IsCanWarpPlace(); }
     void ClickLink() override; // asks whether the player wants to warp there, and says the price
+    void Send(const std::string& text, int channel, uint32_t whisperTo) const override;
     std::string GetScreenString() override;
     void AcceptTP(bool confirm) const;
     static std::string GetLocalName(int i32TileX, int i32TileY, int MapIndex);

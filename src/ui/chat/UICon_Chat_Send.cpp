@@ -9,34 +9,18 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/world/TextData_WarpInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/ButtonLook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The place to which a link leads; empty if the others can't go there.
-static std::optional<Chat_Hrf_Data_PCWarp> PlaceOf(const std::shared_ptr<Chat_Hrf_Data>& link) {
-    if (const auto place = std::dynamic_pointer_cast<Chat_Hrf_Data_PCWarp>(link)) return *place;
-    const auto warp = std::dynamic_pointer_cast<Chat_Hrf_Data_MapWarp>(link);
-    const auto* to = warp ? TextDataHolder::GetTextData_WarpInfo().Find(warp->_i32WarpIndex) : nullptr;
-    if (!to) return {};
-    const Chat_Hrf_Data_PCWarp place("", to->WarpPoint, to->iWarp_MapID);
-    return place.CanBeShared() ? std::optional(place) : std::nullopt;
-}
-
 static void SendLine(const std::string& text, enum_ChatType type, uint32_t whisperTo,
                      const std::shared_ptr<Chat_Hrf_Data>& link) {
-    NetworkMain& server = *Game().networkMain;
-    const int channel = ToInt(type);
-    if (const auto item = std::dynamic_pointer_cast<Chat_Hrf_Data_item>(link))
-        return server.SendChat(item->GetItemInfo(), text, channel, whisperTo);
-    if (const auto place = PlaceOf(link))
-        return server.SendChat(text, channel, whisperTo, place->_i32MapIndex, place->_i32TileX, place->_i32TileY);
-    constexpr uint32_t Nowhere = 0;
-    server.SendChat(text, channel, whisperTo, Nowhere, 0, 0);
+    if (link)
+        link->Send(text, ToInt(type), whisperTo);
+    else
+        Chat_Hrf_Data::SendWithout(text, ToInt(type), whisperTo);
 }
 
 // Carries the line out if it is an operator's order; then it isn't said.

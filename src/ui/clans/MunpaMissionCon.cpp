@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
+#include "game/rules/QuestOrder.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -80,18 +81,16 @@ void MunpaMissionCon::Setting(int refreshes) {
                Words(refreshes > 0 ? "UI.REQUEST.Refresh.ERROR.MSG.2" : "UI.REQUEST.Refresh.ERROR.MSG.1"));
     ListMissions();
 }
-// Missions whose reward was taken come last.
 void MunpaMissionCon::ListMissions() {
     const TextData_MunpaMission& missions = TextDataHolder::GetTextData_MunpaMission();
     for (const auto& row : list_MunpaMission) ShowPart(row, false);
     int next = 0;
-    for (const bool isDone : {false, true})
-        for (const auto& [key, mission] : missions.dic_Week_MissionData) {
-            const MissionState state = missions.Get_MissionState(key);
-            const _TextData_QuestInfo_New* quest = QuestOf(key);
-            if (!quest || (state == MissionState::Success) != isDone || !list_MunpaMission.Has(next)) continue;
-            list_MunpaMission[next++]->Setting(key, state, *quest, *mission);
-        }
+    for (const int key : ClanMissionsInOrder(QuestList::ClanMissions)) {
+        const _TextData_QuestInfo_New* quest = QuestOf(key);
+        if (!quest || !list_MunpaMission.Has(next)) continue;
+        list_MunpaMission[next++]->Setting(key, missions.Get_MissionState(key), *quest,
+                                           *missions.dic_Week_MissionData[key]);
+    }
 }
 
 void MunpaMissionCon::ClickReward(const ListItem_Munpa_Mission& row) {

@@ -81,11 +81,10 @@ std::string UICon_ConfirmWin_MapaeProb::GetRankText(int iRank) {
 }
 // A tablet of the best grade can't evolve: the window then shows no chance and an empty list.
 void UICon_ConfirmWin_MapaeProb::SetList() {
-    constexpr float Whole = 100.0f * _TextData_StationInfo::OnePercent;
     const auto* station = _Dict_GaegyeongInfo.Get(_curGaegyeongLevel);
     const int group = _gachaRateGroups.Has(_curSourceRank) ? _gachaRateGroups[_curSourceRank] : 0;
     const bool canEvolve = station && group != 0 && station->iEvolutionRate.Has(_curSourceRank - 1);
-    const float _curSucProb = canEvolve ? static_cast<float>(station->iEvolutionRate[_curSourceRank - 1]) / Whole : 0;
+    const double _curSucProb = canEvolve ? station->EvolutionChance(_curSourceRank - 1) : 0;
     const int next = _curSourceRank + 1;
     WriteText(_Text_SucResult, canEvolve ? GetRankText(next) : "-");
     WriteText(_Text_SucProb, canEvolve ? InGradeColor(next, ChanceText(_curSucProb, {.All = true})) : "-");

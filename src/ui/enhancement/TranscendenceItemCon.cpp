@@ -89,11 +89,11 @@ void TranscendenceMaterialItemCon::SelectItem() {
 void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
     _TranscendenceItemInfo = &recipe;
     _TranscendenceItemName->SetText(GameNames::RankedItem(recipe.iSuccessIndex));
-    _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialCount);
+    _TranscendenceMaterialCon->SetMaterialInfo(recipe.MaterialIndex, recipe.MaterialsNeeded());
     ClearSlots(true);
     TranscendenceCheck();
-    const double chance = static_cast<double>(recipe.iSuccessPercent) / Recipe::Surely;
-    std::string terms = Words("TranscendenceItemCon.SetTranscendenceItem.70.37") + ChanceText(chance, {.All = true});
+    std::string terms =
+        Words("TranscendenceItemCon.SetTranscendenceItem.70.37") + ChanceText(recipe.Chance(), {.All = true});
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe.iSuccessIndex);
     if (made && made->IsAboveOwnLevel()) // the player's level is too low to wear the new item
         terms += "  ·  " + PriceLook::PriceText(GameMain::GetTranslationFile("UI.ITEM.LEVEL.ERROR.MSG.1", "<LEVEL>",
@@ -118,7 +118,7 @@ std::string TranscendenceItemCon::ReasonAgainst() const {
     constexpr const char* lacks = "UI.UpgradeCon.Element.Material.Lack";
     if (!_TranscendenceItemInfo) return Words(lacks);
     if (!_TranscendenceMaterialCon->IsPossible()) return LackText(_TranscendenceItemInfo->MaterialIndex, lacks);
-    if (const int price = _TranscendenceItemInfo->iMoney; Game().money < price)
+    if (const int price = _TranscendenceItemInfo->Coins(); Game().money < price)
         return ShortageText(enum_CostType::Coin, price);
     const bool areChosen = Chosen().Count() == _TranscendenceMaterialItemCon.Count();
     return areChosen ? "" : Words("UI.UpgradeCon.OptionTrade.Confirm");
@@ -126,7 +126,7 @@ std::string TranscendenceItemCon::ReasonAgainst() const {
 
 void TranscendenceItemCon::TranscendenceCheck() {
     const Recipe& recipe = *_TranscendenceItemInfo;
-    PriceLook::ShowPrice(_CostText, recipe.iMoney, enum_CostType::Coin);
+    PriceLook::ShowPrice(_CostText, recipe.Coins(), enum_CostType::Coin);
     const std::string why = ReasonAgainst();
     SetUsable(_TranscendenceButton, why.empty());
     SetWhyDead(_TranscendenceButton, why);
@@ -155,7 +155,7 @@ TranscendenceMaterialItemCon::Offer TranscendenceItemCon::OfferFor(int slot, con
 void TranscendenceItemCon::Refresh() {
     if (!_TranscendenceItemInfo) return;
     _TranscendenceMaterialCon->SetMaterialInfo(_TranscendenceItemInfo->MaterialIndex,
-                                               _TranscendenceItemInfo->MaterialCount);
+                                               _TranscendenceItemInfo->MaterialsNeeded());
     TranscendenceCheck();
 }
 
@@ -178,7 +178,7 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
 void TranscendenceItemCon::ClickTranscendenceButton() {
     if (!ReasonAgainst().empty() || making.IsRunning() || showing.IsRunning()) return;
     if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastWords("UI.UpgradeCon.Reinforcing");
-    Dialogs::Pay(_TranscendenceItemInfo->iMoney, enum_CostType::Coin, {this, [this] { Start(making, Make()); }});
+    Dialogs::Pay(_TranscendenceItemInfo->Coins(), enum_CostType::Coin, {this, [this] { Start(making, Make()); }});
 }
 
 // A text that lists the steps that the two lesser items lose when the attempt fails. items[0] is the main item.

@@ -106,7 +106,7 @@ const _TextData_Restoration* UpgradeCon_Repair::Cost() const {
 }
 int UpgradeCon_Repair::Needed(const _TextData_ItemInfo_New& damaged, int material) {
     const _TextData_Restoration* cost = CostOf(&damaged, material);
-    return cost ? cost->iValue : 1;
+    return cost ? cost->ItemsNeeded() : 1;
 }
 
 // The stones that repair items of a rank; null if only another item of the same kind repairs them.
@@ -123,7 +123,7 @@ static uint64_t StackFor(const _TextData_Restoration& cost, uint64_t repaired) {
     uint64_t any = 0;
     for (const auto& [unique, stones] : Game().inventoryItems_New) {
         if (stones->index != cost.iItemIndex || unique == repaired || stones->bDamage) continue;
-        if (stones->qtx >= cost.iValue && !stones->IsLocked()) return unique;
+        if (stones->qtx >= cost.ItemsNeeded() && !stones->IsLocked()) return unique;
         if (any == 0) any = unique;
     }
     return any;
@@ -207,9 +207,7 @@ void UpgradeCon_Repair::SetEquipText() {
 }
 void UpgradeCon_Repair::SetMaterialText() {
     const _TextData_Restoration* cost = Cost();
-    constexpr double Surely = _TextData_Restoration::Surely;
-    _Text_Warnning->SetText(
-        cost ? ChanceInText(Words("UI.REPAIR.WARNNING"), "%d", cost->iSuccess / Surely, WholePercent) : "");
+    _Text_Warnning->SetText(cost ? ChanceInText(Words("UI.REPAIR.WARNNING"), "%d", cost->Chance(), WholePercent) : "");
 }
 void UpgradeCon_Repair::SetButtonImage() {
     ShowButton(b_BeingUpgrade, Target() && Material() && !Material()->IsLocked());
@@ -233,7 +231,7 @@ void UpgradeCon_Repair::ClickFuntion() {
     if (!target) return ToastWords("UI.UpgradeCon.Confirm");
     if (!material) return ToastWords("UI.Repair.Material.Select");
     const _TextData_Restoration* cost = Cost();
-    if (material->index != target->index && cost && material->qtx < cost->iValue)
+    if (material->index != target->index && cost && material->qtx < cost->ItemsNeeded())
         return ToastWords("UI.Repair.Money.Lack");
     if (RefusesLocked(*material)) return;
     if (!target->bDamage || material->bDamage) return ToastWords("SYSTEM.ERROR.REPAIR.MATTER_DAMAGE");

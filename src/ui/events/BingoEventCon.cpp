@@ -8,7 +8,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
 #include "requests/NetworkMain.h"
@@ -134,7 +133,7 @@ void BingoEventCon::FillBoard() {
 void BingoEventCon::UpdateUI() {
     const BingoEvent bingo{Bingo()};
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    WriteText(Text_Period, Words("UI.EVENT.PERIOD") + PeriodText(bingo.Event.uStartTime, bingo.Event.uEndTime));
+    WriteText(Text_Period, Words("UI.EVENT.PERIOD") + EventPages::Period(bingo.Event.uStartTime, bingo.Event.uEndTime));
     text_Earn_Ticket_Count->SetText(
         FormatText(Words("UI.EVENT.BingoEvent.Today.Earn.Count"), bingo.i32Earn_Ticket_Count, bingo.MostTickets));
     text_Bingo_Accumulate_Count->SetText(

@@ -85,8 +85,11 @@ std::string Explanation(const char* key) {
 void Explain(const std::string& text) {
     UIManager::instance->ConfirmWin_Explain(text, Words("UICon_Event.ClickExplain.611.56"), nullptr);
 }
+std::string Period(uint32_t start, uint32_t end, bool withHours) {
+    return PeriodText(start, end, withHours);
+}
 std::string Period(const EventData_1& event, bool withHours) {
-    return PeriodText(event.uStartTime, event.uEndTime, withHours);
+    return Period(event.uStartTime, event.uEndTime, withHours);
 }
 
 bool IsGiven(enum_CoinType kind) {

@@ -57,9 +57,11 @@ constexpr RewardIs StateOf(bool isReached, bool isTaken) {
 // player has left the page by then, tell is called instead.
 void TakeNext(Component& page, std::function<void()> take, std::function<void()> tell = {});
 
-std::string Explanation(const char* key);                             // the text; its lines are separated by "|"
-void Explain(const std::string& text);                                // shows the text in a dialog
-std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText
+std::string Explanation(const char* key); // the text; its lines are separated by "|"
+void Explain(const std::string& text);    // shows the text in a dialog
+// When an event runs, as all pages and the older windows write it; see PeriodText.
+std::string Period(uint32_t start, uint32_t end, bool withHours = false);
+std::string Period(const EventData_1& event, bool withHours = false);
 
 // Whether events give this kind of reward: items and currencies, which all have numbers before Gem. A new currency with
 // a later number has to be added here.

@@ -73,9 +73,9 @@ void NpcContributionEventCon::SetTexts() {
     const auto [start, huntEnd, end] = CommonHunt::PeriodOfHunt();
     const bool isOver = huntEnd <= GameMain::GetTimestamp(DateTime::UtcNow());
     const std::string over = isOver ? " (" + Words("UI.Event.NpcContributionEventCon.Over") + ")" : "";
-    Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(start, huntEnd) + over +
-                                            "\n" + Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
-                                            PeriodText(huntEnd, end));
+    Text_NpcContributionEvent_Time->SetText(
+        Words("YutnoriManager.Open.63.34") + EventPages::Period(start, huntEnd) + over + "\n" +
+        Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") + EventPages::Period(huntEnd, end));
     Text_NpcContribution_Dec->SetText(
         isOver ? GameMain::GetTranslationFile("UI.Event.NpcContributionEventCon.Over.Description", "<TIME>",
                                               DateTimeText(end))

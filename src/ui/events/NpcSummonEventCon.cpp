@@ -19,6 +19,7 @@
 #include "tables/events/EventTables.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/events/EventPages.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/dialogs/AskedPrice.h"
 #include "ui/maps/WarpQuestion.h"
@@ -73,7 +74,8 @@ void NpcSummonEventCon::Open() {
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NPCSummonEvent);
     if (!event) return Log::Error("EventInfo {} not found", _TextData_EventInfo::NPCSummonEvent);
     Text_Title->SetText(event->str_EventName);
-    Text_Period->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(event->uiStart_Time, event->uiEnd_Time));
+    Text_Period->SetText(Words("YutnoriManager.Open.63.34") +
+                         EventPages::Period(event->uiStart_Time, event->uiEnd_Time));
 
     const DateTime now = Game().LocalNow();
     List_TimeKeys = TimesInOrder();

@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -16,6 +15,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
+#include "ui/events/EventPages.h"
 #include "ui/events/YutnoriMovement.h"
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/events/YutnoriUIManager.h"
@@ -36,8 +36,9 @@ void YutnoriManager::Open() {
     _YutnoriMovement->Setting();
     NotUsableCheck(bYutPlaying());
     ShowPart(_YutnoriRewardCoun, false);
-    _Text_EventPeriod->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(Game().YutnoriEventData_->_ui32StartTime,
-                                                                               Game().YutnoriEventData_->_ui32EndTime));
+    _Text_EventPeriod->SetText(
+        Words("YutnoriManager.Open.63.34") +
+        EventPages::Period(Game().YutnoriEventData_->_ui32StartTime, Game().YutnoriEventData_->_ui32EndTime));
     FitToScreen();
 }
 bool YutnoriManager::bYutPlaying() {

@@ -299,7 +299,7 @@ void BadgeManager::CheckRelics() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return;
     const auto isHeld = [](const RelicMaterialData& material) {
-        return Game().CountToSpend(material.iMaterialIndex) >= std::max(material.iMaterialCount, 1);
+        return Game().CountToSpend(material.iMaterialIndex) >= std::max(material.Count(), 1);
     };
     for (const auto& [relic, parts] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping) {
         const _TextData_RelicPartsInfo& first = *parts[0];

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/QuestOrder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/InfinitScroll.h"
@@ -36,14 +37,14 @@ void MissionList::ShowIsEmpty(bool isEmpty) {
 }
 
 void MissionList::Sort_List_OnTextData_Missions() {
-    enum Rank { Claimable, Running, Over, Unknown };
-    auto rank = [](int mission) {
+    const auto stageOf = [](int mission) {
         const auto record = Game().dicQuest_Achieve.Get(mission);
-        if (!record) return Unknown;
-        if (record->IsClear) return record->bReward ? Over : Claimable;
-        return record->bReward ? Unknown : Running;
+        if (!record) return QuestStage::NotYet;
+        if (record->IsClear) return record->bReward ? QuestStage::Over : QuestStage::Claimable;
+        return record->bReward ? QuestStage::NotYet : QuestStage::UnderWay;
     };
-    List_OnTextData_Missions.Sort([&](int a, int b) { return std::pair(rank(a), a) < std::pair(rank(b), b); });
+    List_OnTextData_Missions.Sort();
+    List_OnTextData_Missions = QuestsInOrder(QuestList::Missions, List_OnTextData_Missions, stageOf);
 }
 
 void MissionList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool) {

@@ -3,19 +3,18 @@
 
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
-#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Quests.h"
+#include "game/rules/TutorialRules.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
@@ -225,11 +224,7 @@ void QuestCourse::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
 
-    // Players who already have another character can skip the tutorial.
-    const bool begins = index == FirstQuest && game._iBoostingServer != 1;
-    const bool hasPlayed = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
-    const bool mayLeaveOut = hasPlayed || Client().IOSReview;
-    if (!begins || !mayLeaveOut || !bTutorialSkip) return;
+    if (index != FirstQuest || !MaySkipTutorial() || !bTutorialSkip) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &QuestCourse::Confirm_TutorialSkip},
         {.Content = GameMain::GetAutoTranslate("QuestTapCon.MainQuestAccept_ConfirmRecive.1021.100"),

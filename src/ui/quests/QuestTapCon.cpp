@@ -13,6 +13,7 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/QuestOrder.h"
 #include "game/texts/TextColours.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
@@ -167,8 +168,13 @@ bool QuestTapCon::FillQuests() {
         ListItem_QuestTapCon[SpecialRow]->QuestType = QuestType_New::Special;
         FillRow(*ListItem_QuestTapCon[SpecialRow], *quest, *game.specialQuest);
     }
+    const auto& sideQuests = game.dic_RegistSubQuestData;
+    const auto stageOf = [&](int index) {
+        const QuestData_Main& held = *sideQuests[index];
+        return held.bProgress && quests.IsClear(held) ? QuestStage::Claimable : QuestStage::UnderWay;
+    };
     int place = FirstSideRow;
-    for (const auto& [index, data] : game.dic_RegistSubQuestData) {
+    for (const int index : QuestsInOrder(QuestList::Tracker, sideQuests.Keys(), stageOf)) {
         const Quest* quest = quests.Find(index);
         if (!quest) continue;
         if (quest->iQuest_Type != ToInt(QuestType_New::Sub)) {
@@ -178,7 +184,7 @@ bool QuestTapCon::FillQuests() {
         if (place == SpecialRow) break; // all rows for side quests are filled
         ::ListItem_QuestTapCon& row = *ListItem_QuestTapCon[place++];
         row.QuestType = QuestType_New::Sub;
-        FillRow(row, *quest, *data);
+        FillRow(row, *quest, *sideQuests[index]);
     }
     return true;
 }

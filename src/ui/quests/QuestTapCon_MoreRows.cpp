@@ -7,6 +7,7 @@
 #include "game/News.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
+#include "game/rules/QuestOrder.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "map/MapInfo.h"
@@ -92,14 +93,16 @@ static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestD
 
 void QuestTapCon::Update_Request() {
     for (const Ref<Row>& row : ListItem_RequestTapCon) ShowPart(row, false);
+    const auto& requests = Game().dic_RegistRequestData;
+    const auto stageOf = [&](int index) { return QuestStageOf(TextData_Request::GetQuestState(*requests[index])); };
     int place = 0;
-    for (const auto& [index, request] : Game().dic_RegistRequestData) {
-        const enum_RequestState state = TextData_Request::GetQuestState(*request);
-        const bool isReached = state == enum_RequestState::NeedReward;
+    for (const int index : QuestsInOrder(QuestList::Tracker, requests.Keys(), stageOf)) {
+        const QuestStage stage = stageOf(index);
+        const bool isReached = stage == QuestStage::Claimable;
         const auto* quest = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(index);
-        if (!quest || (!isReached && state != enum_RequestState::Process)) continue;
+        if (!quest || (!isReached && stage != QuestStage::UnderWay)) continue;
         if (!ListItem_RequestTapCon.Has(place)) return;
-        ShowRequest(*ListItem_RequestTapCon[place++], *quest, *request, isReached);
+        ShowRequest(*ListItem_RequestTapCon[place++], *quest, *requests[index], isReached);
     }
 }
 
@@ -199,12 +202,13 @@ static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int 
 void QuestTapCon::Update_MunpaQuest() {
     for (const Ref<Row>& row : ListItem_MunpaTapCon) ShowPart(row, false);
     int place = 0;
-    for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
+    for (const int index : ClanMissionsInOrder(QuestList::Tracker)) {
         const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(index);
-        const bool paysNow = mission->_bClear && !mission->_bReward;
-        if (!quest || (!mission->_bAccepted && !paysNow)) continue;
+        const MunpaMission_Data& mission = *TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData[index];
+        const bool paysNow = mission._bClear && !mission._bReward;
+        if (!quest || (!mission._bAccepted && !paysNow)) continue;
         if (!ListItem_MunpaTapCon.Has(place)) return;
-        ShowClanMission(*ListItem_MunpaTapCon[place++], *quest, mission->_i32CurValue, CountWanted(*quest, 0));
+        ShowClanMission(*ListItem_MunpaTapCon[place++], *quest, mission._i32CurValue, CountWanted(*quest, 0));
     }
 }
 

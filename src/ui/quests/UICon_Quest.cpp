@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
+#include "game/rules/QuestOrder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -127,24 +128,21 @@ static bool IsTold(const _TextData_QuestInfo_New& quest, int state) {
     const bool isAhead = state == UICon_Quest::CannotAccept && TabOf(quest) == QuestType_New::Main;
     return !isAhead || quest.iQuest_Index == Game().mainQuest->iQuestIndex;
 }
-// The quests of a tab, those that the player has first. Of these the latest comes first.
+// The quests of a tab. Of those that the player has, the latest comes first.
 static List<int> QuestsOf(QuestType_New type, int tab) {
-    Array<List<int>, UICon_Quest::Unknown> byState;
+    List<int> quests;
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
         if (TabOf(*quest) != type || quest->iQuest_Tab != tab) continue;
         const int state = UICon_Quest::GetQuestState(index);
         if (state == UICon_Quest::Unknown)
             Log::Warning("퀘스트 목룩 추가 오류 index : {}", index);
         else if (state == UICon_Quest::InProgress || state == UICon_Quest::RewardReady)
-            byState[state].Insert(0, index);
+            quests.Insert(0, index);
         else if (IsTold(*quest, state))
-            byState[state].Add(index);
+            quests.Add(index);
     }
-    List<int> quests;
-    using enum UICon_Quest::State;
-    for (const UICon_Quest::State state : {InProgress, RewardReady, CanAccept, CannotAccept, Completed})
-        quests.AddRange(byState[state]);
-    return quests;
+    return QuestsInOrder(QuestList::Quests, quests,
+                         [](int quest) { return static_cast<QuestStage>(UICon_Quest::GetQuestState(quest)); });
 }
 void UICon_Quest::ClickSubTab(int tab) {
     if (questTypeTap == QuestType_New::Mission) return _MissionCon_Mission->ClickMainTab(tab);

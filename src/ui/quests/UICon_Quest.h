@@ -50,6 +50,7 @@ public:
                           int64_t exp);
 
     // --- The state of a quest, also of one that the player doesn't have (UICon_Quest_States.cpp)
+    // the first five are those of QuestStage
     enum State { CannotAccept, CanAccept, InProgress, RewardReady, Completed, Unknown };
     static int GetQuestState(int index);           // a State, like the next
     static int GetQuestState_LinkedNew(int index); // of the whole chain that the quest belongs to

@@ -45,9 +45,9 @@ static std::string ChancesText(const _TextData_SKillInfo_New& row, int stone) {
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(row);
     if (!chances) return GameMain::GetTranslationFile("UI.SKILLUPGRADE.PERCENTAGE");
     std::string text = GameMain::GetTranslationFile("UI.SKILLUPGRADE.REINFORCE");
-    const std::pair<const char*, float> places[] = {
-        {"@", chances->fSuccessPer}, {"#", chances->fKeepPer}, {"$", chances->fFaildPer}};
-    for (const auto& [place, percent] : places) text = ChanceInText(text, place, percent / 100, {.Most = 3});
+    const auto [rises, stays, drops] = chances->Chances();
+    const std::pair<const char*, double> places[] = {{"@", rises}, {"#", stays}, {"$", drops}};
+    for (const auto& [place, chance] : places) text = ChanceInText(text, place, chance, {.Most = 3});
     return text;
 }
 
@@ -102,7 +102,7 @@ void UICon_Confirm_SkillUpgarde_New::Process(bool bConfirm) {
     if (!answer) return;
     if (!bConfirm) return answer(false, _SkillIndex, _itemUnique);
     const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata);
-    Dialogs::Pay(chances ? chances->iPrice : 0, enum_CostType::Coin,
+    Dialogs::Pay(chances ? chances->Price() : 0, enum_CostType::Coin,
                  [answer, skill = _SkillIndex, stone = _itemUnique] { answer(true, skill, stone); });
 }
 
@@ -152,7 +152,7 @@ void UICon_Confirm_SkillUpgarde_New::SetPercentText() {
 void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
     constexpr enum_CostType Currency = enum_CostType::Coin;
     if (const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata))
-        PriceLook::ShowPrice(_Text_Price, chances->iPrice, Currency);
+        PriceLook::ShowPrice(_Text_Price, chances->Price(), Currency);
     UIManager& windows = *UIManager::instance;
     Text_MoneyHeld->SetText(windows.GetName_Held(Currency) + " " +
                             PriceLook::SumText(windows.GetValueOfPriceType(Currency)));

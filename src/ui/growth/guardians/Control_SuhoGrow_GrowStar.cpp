@@ -94,9 +94,9 @@ void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
         held ? TextDataHolder::GetTextData_SinSuInfo().GetNextStar(guardian, held->_i32AwakeStep) : nullptr;
     if (!next) return;
     PriceLook::ShowMaterial(_Text_Level, next->_i32NeedExp, held->_i32Exp);
-    PriceLook::ShowMaterial(_Text_MaterialCount, next->_i32ItemCount, Game().CountToSpend(next->_i32ItemIndex));
-    _Text_Explain->SetText(ChanceText(next->_i32Chance / 100.0));
-    _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->_i32ItemCount);
+    PriceLook::ShowMaterial(_Text_MaterialCount, next->ItemsNeeded(), Game().CountToSpend(next->_i32ItemIndex));
+    _Text_Explain->SetText(ChanceText(next->Chance()));
+    _ItemIcon->SetItemIcon(next->_i32ItemIndex, false, next->ItemsNeeded());
 }
 
 // --- The guardian

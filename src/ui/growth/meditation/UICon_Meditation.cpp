@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
+#include "protocol/MeditationSteps.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
@@ -156,7 +157,7 @@ void UICon_Meditation::ShowChosenStep() {
             piece->SelectListItemEffect(piece->_iStep == _iSelectStep);
     const _TextData_MeditationInfo* step = Table().m_dicTextData_MeditationInfo.Get(_iIndex());
     if (!step) return _Text_MaterialCount->SetText("");
-    PriceLook::ShowMaterial(_Text_MaterialCount, step->iCost, Game()._iMeditationPoint);
+    PriceLook::ShowMaterial(_Text_MaterialCount, step->Price(), Game()._iMeditationPoint);
     Dictionary<int, int> stats;
     AddStats(*step, stats);
     _ListItem_MeditationStat->SetListItem(StepTitle(*step), StatSumLines(stats), true);
@@ -169,29 +170,26 @@ const char* UICon_Meditation::WhyItStops() const {
 }
 bool UICon_Meditation::GetCostCheck() const {
     const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
-    return next && Game()._iMeditationPoint >= next->iCost;
+    return next && Game()._iMeditationPoint >= next->Price();
 }
 
-// At certain steps a tower waits for the others. So a step is allowed if all towers have reached the last of these
-// steps below it.
+// The steps at which a tower waits for the others.
+static List<int> WaitingSteps() {
+    List<int> steps;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo)
+        steps.Add(row->iLimit);
+    return steps;
+}
 bool UICon_Meditation::IsMeditationStep(int iStep) {
-    int limit = 0;
-    for (const auto& [index, row] : TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo)
-        if (row->iLimit < iStep) limit = row->iLimit;
+    List<int> towers;
     for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
-        if (const int* step = Game().Dic_MeditationStep.Find(tab); step && *step < limit) return false;
-    return true;
-}
-
-static bool IsLimit(int step) {
-    for (const auto& [index, row] : TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo)
-        if (row->iLimit == step) return true;
-    return false;
+        if (const int* step = Game().Dic_MeditationStep.Find(tab)) towers.Add(*step);
+    return CanMeditateTo(iStep, WaitingSteps(), towers);
 }
 // Shows which towers the player still has to climb before this one goes on.
 void UICon_Meditation::CheckLimit() {
     _RectTr_Limit->Object().SetActive(false);
-    if (_iStep == _iMaxStep || !IsLimit(_iStep)) return;
+    if (_iStep == _iMaxStep || !WaitingSteps().Contains(_iStep)) return;
     _RectTr_Limit->Object().SetActive(true);
     for (const auto& row : _ListItem_Limit) row->Object().SetActive(false);
     int place = 0;
@@ -235,7 +233,7 @@ void UICon_Meditation::AskBefore(const char* content, const char* title, void (U
     if (WhyItStops()) return; // the message of the pale button says why
     if (_bWarnnigSkip) return (this->*start)();
     const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
-    const std::string text = ReplaceAll(Words(content), "<POINTS>", Amount(next ? next->iCost : 0));
+    const std::string text = ReplaceAll(Words(content), "<POINTS>", Amount(next ? next->Price() : 0));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(std::bind_front(start, this))},
                                           {.Content = text, .Title = Words(title)});
 }

@@ -147,9 +147,8 @@ void RelicPartsInfoCon::SetDropBoxValue() {
 
 void RelicPartsInfoCon::SetText() {
     Text_Title->SetText(RelicEffects::NameOf(*currentPart));
-    Text_SuccessPercent->SetText(
-        NamedText(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                  ChanceText(currentPart->iRestorePercentage / RelicEffects::Certain, {.IsCutOff = true})));
+    Text_SuccessPercent->SetText(NamedText(Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
+                                           ChanceText(currentPart->RestoreChance(), {.IsCutOff = true})));
     const int StatCount = RelicEffects::OutcomesOf(*currentPart);
     std::string text;
     for (int outcome = 1; outcome <= StatCount; ++outcome) {
@@ -198,8 +197,8 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
 void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
     const auto& materials = currentPart->List_RelicMaterial;
     SelectedID = Choosable(materials, iSelectedIndex);
-    ShowMaterial(materials, SelectedID, materials.Empty() ? 0 : materials[0].iMaterialCount,
-                 currentPart->iDefaultMaterialCount, "UI.RELIC_NEED_ITEM_TITLE");
+    ShowMaterial(materials, SelectedID, materials.Empty() ? 0 : materials[0].Count(), currentPart->RestoreEnergy(),
+                 "UI.RELIC_NEED_ITEM_TITLE");
     PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(*currentPart), HasDiamonds());
 }
 // A run through all parts restores each part only once, so it needs no diamonds.
@@ -210,11 +209,11 @@ bool RelicPartsInfoCon::HasDiamonds() const {
 
 bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
     const auto& materials = currentPart->List_RelicMaterial;
-    return materials.Empty() || Game().CountToSpend(itemIdx) >= materials[0].iMaterialCount;
+    return materials.Empty() || Game().CountToSpend(itemIdx) >= materials[0].Count();
 }
 
 bool RelicPartsInfoCon::CanPay() const {
-    return Game().relicEnergy >= currentPart->iDefaultMaterialCount && HasDiamonds() &&
+    return Game().relicEnergy >= currentPart->RestoreEnergy() && HasDiamonds() &&
            (CheckCollectionAble(AnyMaterial) || CheckCollectionAble(ChosenMaterial()));
 }
 

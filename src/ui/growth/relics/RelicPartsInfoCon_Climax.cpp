@@ -69,8 +69,8 @@ void RelicPartsInfoCon::SetClimaxText() {
 void RelicPartsInfoCon::SetClimaxItem(int iSelectedIndex) {
     const auto& materials = currentPart->List_ClimaxMaterial;
     climaxMaterial = Choosable(materials, iSelectedIndex);
-    ShowMaterial(materials, climaxMaterial, materials.Empty() ? 0 : materials[climaxMaterial].iMaterialCount,
-                 currentPart->iClimax_NeedRelicPower, "UI.RELIC_CLIMAX_NEED_ITEM_TITLE");
+    ShowMaterial(materials, climaxMaterial, materials.Empty() ? 0 : materials[climaxMaterial].Count(),
+                 currentPart->ClimaxEnergy(), "UI.RELIC_CLIMAX_NEED_ITEM_TITLE");
     Text_Dia->SetText("");
 }
 
@@ -80,8 +80,8 @@ void RelicPartsInfoCon::ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveDa
 }
 
 void RelicPartsInfoCon::ShowClimaxChance() {
-    Text_SuccessPercent->SetText(ChanceInText(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f",
-                                              currentPart->iClimax_Percent / RelicEffects::Certain, WholePercent));
+    Text_SuccessPercent->SetText(
+        ChanceInText(Words("UI.RELIC_CLIMAX_OPEN_PERCENT"), "%f", currentPart->ClimaxChance(), WholePercent));
 }
 void RelicPartsInfoCon::ShowClimaxChances() {
     ShowClimaxChance();
@@ -106,8 +106,8 @@ void RelicPartsInfoCon::ClickClimaxTry() {
     const auto& materials = currentPart->List_ClimaxMaterial;
     if (!materials.Has(climaxMaterial)) return;
     const RelicMaterialData& material = materials[climaxMaterial];
-    if (Game().CountToSpend(material.iMaterialIndex) < material.iMaterialCount ||
-        Game().relicEnergy < currentPart->iClimax_NeedRelicPower)
+    if (Game().CountToSpend(material.iMaterialIndex) < material.Count() ||
+        Game().relicEnergy < currentPart->ClimaxEnergy())
         return ToastWords("SYSTEM.RELIC_CLIMAX.MATERIAL_COUNT_ERROR");
     if (const int before = currentPart->iPrevIndex; before != 0 && ClimaxOf(before) == 0)
         return ToastWords("SYSTEM.RELIC_CLIMAX.PREV_ERROR");

@@ -53,7 +53,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
         return HideNext();
     }
     _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
-                                 ChanceText(following->iEnchantPercent, {.All = true}));
+                                 ChanceText(following->Chance(), {.All = true}));
     ShowNext(next + std::to_string(level + 1) + unit, StatsOf(*following));
 }
 
@@ -71,9 +71,9 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
         PriceLook::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
     };
     ShowTries(hasNext);
-    show(_ItemEnchantCountText1, held(next.iEnchantUseItem1), next.iEnchantUseItemValue1);
-    show(_ItemEnchantCountText2, held(next.iEnchantUseItem2), next.iEnchantUseItemValue2);
-    show(_EnchantUselSoulFire_CountText, Game()._PlayData->_SoulFireCount, next.iEnchantUseSoulFire);
+    show(_ItemEnchantCountText1, held(next.iEnchantUseItem1), next.Price(next.iEnchantUseItemValue1));
+    show(_ItemEnchantCountText2, held(next.iEnchantUseItem2), next.Price(next.iEnchantUseItemValue2));
+    show(_EnchantUselSoulFire_CountText, Game()._PlayData->_SoulFireCount, next.Price(next.iEnchantUseSoulFire));
     EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 

@@ -90,7 +90,7 @@ void SoulFIreInfoCon::ShowStep(const _TextData_SoulFire* step, int number, const
         _EnchantPercentText->SetText(Words(texts.NoChance));
         return HideNext();
     }
-    _EnchantPercentText->SetText(Words(texts.Chance) + ChanceText(step->iEnchantPercent, {.All = true}));
+    _EnchantPercentText->SetText(Words(texts.Chance) + ChanceText(step->Chance(), {.All = true}));
     ShowNext(texts.Title(number), texts.Contents(*step));
 }
 
@@ -104,7 +104,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     ShowMaterial(_ItemIcon, _ItemNameText, next.iEnchantItem);
     const int have = Game().CountToSpend(next.iEnchantItem);
     ShowTries(hasNext);
-    PriceLook::ShowMaterial(_ItemCountText, hasNext ? next.iEnchantItemCount : 0, hasNext ? have : 0);
+    PriceLook::ShowMaterial(_ItemCountText, hasNext ? next.ItemsNeeded() : 0, hasNext ? have : 0);
     EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 

@@ -93,12 +93,12 @@ static bool Has(int item, int count) {
 const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFire& next) {
     if (Game()._FieldObjectManage->GetMyPC()->level < next.iLimitLevel)
         return "UICon_SoulFire.EnchantResultCoroutine.342.76";
-    return Has(next.iEnchantItem, next.iEnchantItemCount) ? nullptr : "UICon_SoulFire.EnchantResultCoroutine.353.80";
+    return Has(next.iEnchantItem, next.ItemsNeeded()) ? nullptr : "UICon_SoulFire.EnchantResultCoroutine.353.80";
 }
 const char* UICon_SoulFire::WhyNotTry(const _TextData_SoulFireEnchantInfo& next) {
-    const bool canPay = Has(next.iEnchantUseItem1, next.iEnchantUseItemValue1) &&
-                        Has(next.iEnchantUseItem2, next.iEnchantUseItemValue2) &&
-                        Game()._PlayData->_SoulFireCount >= next.iEnchantUseSoulFire;
+    const bool canPay = Has(next.iEnchantUseItem1, next.Price(next.iEnchantUseItemValue1)) &&
+                        Has(next.iEnchantUseItem2, next.Price(next.iEnchantUseItemValue2)) &&
+                        Game()._PlayData->_SoulFireCount >= next.Price(next.iEnchantUseSoulFire);
     return canPay ? nullptr : "UICon_SoulFire.Enchant2ResultCoroutine.353.80";
 }
 

@@ -53,7 +53,7 @@ void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stS
     WriteText(Text_CostTitle, Words(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
     ShowCurrency(offer.Goods == enum_CoinType::Pay_Dia ? enum_CostType::Gold : enum_CostType::Coin);
     WriteText(Text_Cost, PriceLook::SumText(offer.Price));
-    WriteText(Text_Chance, ChanceText(offer.Chance / 100.0, {.Most = 3}));
+    WriteText(Text_Chance, ChanceText(offer.Chance, {.Most = 3}));
 }
 
 // At this station a tablet goes back to level 1, which always succeeds.

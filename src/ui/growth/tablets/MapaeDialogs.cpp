@@ -63,9 +63,9 @@ void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& nam
 
 // --- Growing
 
-void Confirm_MapaeGrowUp::SetInfo(const TabletPrice& price, int mapaeIdx, int successPer) {
+void Confirm_MapaeGrowUp::SetInfo(const TabletPrice& price, int mapaeIdx, double successPer) {
     ShowPrice(price);
-    WriteText(Text_Chance, ChanceText(successPer / 100.0, {.Most = 3}));
+    WriteText(Text_Chance, ChanceText(successPer, {.Most = 3}));
     const MapaeRef tablet = Tablets::Held(mapaeIdx);
     if (!tablet) return;
     const int upgradeLevel = tablet->iMapae_Level;
@@ -82,10 +82,10 @@ void Confirm_MapaeGrowUp::Close() {
 
 // --- Evolving
 
-bool Confirm_MapaeEvolution::SetInfo(const TabletPrice& price, float successPer, int targetMapaeIdx,
+bool Confirm_MapaeEvolution::SetInfo(const TabletPrice& price, double successPer, int targetMapaeIdx,
                                      const List<int>& materialMapaeIdxList) {
     ShowPrice(price);
-    WriteText(Text_Chance, ChanceText(successPer / 100.0, {.Most = 3}));
+    WriteText(Text_Chance, ChanceText(successPer, {.Most = 3}));
     const auto refuse = [this](const char* key) {
         if (const Ref<SimpleAlarmManager>& alarms = UIManager::instance->SimpleAlarmManager_)
             alarms->SetAlarm(GameMain::GetAutoTranslate(key));

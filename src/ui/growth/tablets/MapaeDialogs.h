@@ -29,7 +29,7 @@ protected:
 
 class Confirm_MapaeGrowUp : public MapaeDialog {
 public:
-    void SetInfo(const TabletPrice& price, int mapaeIdx, int successPer); // fills the dialog; successPer: in per cent
+    void SetInfo(const TabletPrice& price, int mapaeIdx, double successPer); // fills the dialog
     void ClickUpgrade();
     void Close();
 
@@ -40,7 +40,8 @@ public:
 class Confirm_MapaeEvolution : public MapaeDialog {
 public:
     // Fills the dialog. False if one of the tablets can't be used; the player has been told then.
-    bool SetInfo(const TabletPrice& price, float successPer, int targetMapaeIdx, const List<int>& materialMapaeIdxList);
+    bool SetInfo(const TabletPrice& price, double successPer, int targetMapaeIdx,
+                 const List<int>& materialMapaeIdxList);
     void ResetInfo();
     void ClickEvolution();
     void Close();

@@ -174,7 +174,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     for (const auto& label : {Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost})
         ShowPart(label, next != nullptr);
     ShowPart(Text_LastStep, next == nullptr);
-    WriteText(_valuePercentText, ChanceText(now->iSlot_SuccessPercent / (100.0 * now->OnePercent), WholePercent));
+    WriteText(_valuePercentText, ChanceText(now->Chance(), WholePercent));
     if (Text_LastStep) Text_LastStep->SetColor(Color::Red);
     ShowMaterials(*now);
     ShowButton();

@@ -54,7 +54,7 @@ public:
     struct StationOffer {
         enum_CoinType Goods;
         int Price;
-        float Chance; // that the work succeeds, in per cent
+        double Chance; // that the work succeeds; 1: certain
     };
     // What the station takes to let a tablet evolve or grow, and how likely that succeeds. grade: the place of the
     // tablet's grade in the lists of the station table.

@@ -56,10 +56,9 @@ MapaeGrowUpCon::StationOffer MapaeGrowUpCon::OfferFor(int grade, const _TextData
     const auto ofGrade = [grade](const Array<int, 6>& values) { return values.Has(grade) ? values[grade] : 0; };
     if (evolves)
         return {enum_CoinType{row.iEvolutionCostType}, StationPrice(row, station, ofGrade(row.iEvolutionCost_Value)),
-                static_cast<float>(ofGrade(row.iEvolutionRate)) / Tablets::OnePercent};
-    const int wholePercents = row.iGrowthRate / Tablets::OnePercent; // the server counts only these
+                row.EvolutionChance(grade)};
     return {enum_CoinType{row.iGrowthCostType}, StationPrice(row, station, ofGrade(row.iGrowthCost_Value)),
-            static_cast<float>(wholePercents)};
+            row.GrowthChance()};
 }
 MapaeGrowUpCon::StationOffer MapaeGrowUpCon::ChosenOffer(const _TextData_StationInfo& station) const {
     return OfferFor(ListItem_StationInfo::GetGrade(currentMapaeIdx), station, Game().dicStation_Data[currentStationIdx],

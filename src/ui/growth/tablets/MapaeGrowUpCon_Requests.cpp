@@ -1,7 +1,6 @@
 // What follows a press on the buttons: a question, an animation of three seconds, the request, and its result.
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -55,7 +54,7 @@ void MapaeGrowUpCon::ClickUpgrade() {
     if (work == Work::Evolve) return BeginEvolution(station);
     if (!CanGrowOn(currentMapaeIdx)) return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     if (bSkip) return ClickConfirmUpgrade();
-    ConfirmGrowUp->SetInfo(price(), currentMapaeIdx, TruncateToInt<int>(ChosenOffer(station).Chance));
+    ConfirmGrowUp->SetInfo(price(), currentMapaeIdx, ChosenOffer(station).Chance);
     ConfirmGrowUp->Open();
 }
 void MapaeGrowUpCon::ClickSkip() {

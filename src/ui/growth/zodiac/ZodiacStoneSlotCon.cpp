@@ -125,7 +125,7 @@ const ZodiacStoneSlotCon::Row* ZodiacStoneSlotCon::NextLevel() const {
     return Zodiac::SlotRow(iCurClickSlotIndex, Zodiac::SlotLevel(iCurClickSlotIndex) + 1);
 }
 bool ZodiacStoneSlotCon::CanPay(const Row* next) {
-    return next && Game().zodiac_StoneCost >= next->iMaterialValue;
+    return next && Game().zodiac_StoneCost >= next->Price();
 }
 void ZodiacStoneSlotCon::SetEnchantButton() {
     const Row* next = NextLevel();
@@ -146,10 +146,9 @@ void ZodiacStoneSlotCon::ShowChance() {
         Text_Success->SetText("");
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
     }
-    const double chance = static_cast<double>(next->iSuccessPercent) / next->Certain;
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
-                          ChanceText(chance, {.All = true}));
-    PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);
+                          ChanceText(next->Chance(), {.All = true}));
+    PriceLook::ShowMaterial(Text_MaterialCount, next->Price(), held);
 }
 
 // --- All levels

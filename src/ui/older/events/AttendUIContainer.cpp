@@ -9,7 +9,6 @@
 #include "game/GameMain.h"
 #include "game/rules/OwnPay.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
@@ -18,6 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/events/EventPages.h"
 #include "ui/framework/StampedReward.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/older/BadgeManager.h"
@@ -101,7 +101,7 @@ void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
     ShowPart(GridLayoutGroup_Continuous, true);
     const TextData_AttendInfo& table = TextDataHolder::GetTextData_AttendInfo();
     Text_EventPeriod->SetText(Words("AttendUIContainer.ServerCheckResult.75.33") +
-                              PeriodText(table.uTimestemp_Start, table.uTimestemp_End) +
+                              EventPages::Period(table.uTimestemp_Start, table.uTimestemp_End) +
                               (table.iRepeat == 1 ? Words("AttendUIContainer.ServerCheckResult.77.38") : ""));
     Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32") + ToText(answer.m_iAttend_Continuous) +
                              Words("AttendUIContainer.ServerCheckResult.78.77"));

@@ -8,6 +8,7 @@
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/OwnPay.h"
+#include "game/rules/QuestOrder.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
@@ -78,19 +79,20 @@ void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
     ShowPart(row.Image_Badge, isReached);
 }
 
-// Where a quest stands in its list: those with something to do come first, those that are over last.
-enum class Place { Top, Middle, End };
-// The quests in the order in which the list shows them. At the top, those that were found last come first.
+QuestStage StageOfSide(const _TextData_QuestInfo_New& quest) {
+    if (Game().listCompleteSubQIDX.Contains(quest.iQuest_Index)) return QuestStage::Over;
+    const QuestData_Main& held = *Game().dic_RegistSubQuestData[quest.iQuest_Index];
+    return AreCountsReached(held, quest) ? QuestStage::Claimable : QuestStage::UnderWay;
+}
+
+// The quests in the order of their places, 0 being the top. There, those that were found last come first.
 template <typename Rule>
 List<int> ListItemSort(const List<int>& quests, const Rule& placeOf) {
-    List<int> top, middle, end;
-    for (const int quest : quests) {
-        const Place place = placeOf(quest);
-        (place == Place::Top ? top : place == Place::Middle ? middle : end).Add(quest);
-    }
+    List<int> top, others;
+    for (const int quest : quests) (placeOf(quest) == 0 ? top : others).Add(quest);
     top.Reverse();
-    top.AddRange(middle);
-    top.AddRange(end);
+    others.Sort([&](int a, int b) { return placeOf(a) < placeOf(b); });
+    top.AddRange(others);
     return top;
 }
 } // namespace
@@ -134,9 +136,7 @@ void QuestUIContainer::SetMainListItem(int tab) {
         ++reached;
         if (OlderQuests::TabOf(*quest) == tab) found.Add(index);
     }
-    const auto placeOf = [story](int index) {
-        return index == story || CanReadAgain(*AllQuests()[index]) ? Place::Top : Place::Middle;
-    };
+    const auto placeOf = [story](int index) { return index == story || CanReadAgain(*AllQuests()[index]) ? 0 : 1; };
     for (const int index : ListItemSort(found, placeOf)) AddType1(*AllQuests()[index]);
     if (reached == 1) Read(story); // it is the only quest that can be read
 }
@@ -149,7 +149,8 @@ void QuestUIContainer::SetSubListItem(int tab) {
             (game.listCompleteSubQIDX.Contains(index) || game.dic_RegistSubQuestData.Contains(index)))
             found.Add(index);
     found.Reverse();
-    for (const int index : found) AddType1(*AllQuests()[index]);
+    const auto stageOf = [](int index) { return StageOfSide(*AllQuests()[index]); };
+    for (const int index : QuestsInOrder(QuestList::OlderQuests, found, stageOf)) AddType1(*AllQuests()[index]);
 }
 void QuestUIContainer::SetAreaListItem(int tab) {
     const TextData_Request& requests = TextDataHolder::GetTextData_Request();
@@ -157,10 +158,10 @@ void QuestUIContainer::SetAreaListItem(int tab) {
     List<int> found;
     for (const auto& [index, record] : records)
         if (requests.Find(index) && record->_i32Local + OlderQuests::FirstRegion == tab) found.Add(index);
-    // At the top are those that the player has taken.
     const auto placeOf = [](int index) {
-        if (HasButtonInList(index)) return Place::Middle;
-        return StateOf(index) == enum_RequestState::End ? Place::End : Place::Top;
+        const QuestStage stage = QuestStageOf(StateOf(index));
+        const bool isClaimedBelow = stage == QuestStage::Claimable && !HasButtonInList(index);
+        return PlaceInList(QuestList::OlderRequests, isClaimedBelow ? QuestStage::UnderWay : stage);
     };
     for (const int index : ListItemSort(found, placeOf)) AddRequest(*requests.Find(index), *records[index]);
     SetProgressAreaQuest();
@@ -177,14 +178,17 @@ void QuestUIContainer::SetMissionListItem(int tab) {
         if (own == tab) found.Add(index);
     }
     const auto placeOf = [&](int index) {
-        if (records[index]->bReward) return Place::End;
-        return missions.Find(index)->IsReached(*records[index]) ? Place::Top : Place::Middle;
+        const bool isReached = missions.Find(index)->IsReached(*records[index]);
+        return PlaceInList(QuestList::OlderMissions, records[index]->bReward ? QuestStage::Over
+                                                     : isReached             ? QuestStage::Claimable
+                                                                             : QuestStage::UnderWay);
     };
     for (const int index : ListItemSort(found, placeOf)) AddMission(*missions.Find(index), *records[index]);
 }
 // Missions that the clan has accepted this week and whose reward isn't taken yet.
 void QuestUIContainer::SetMunpaListItem() {
-    for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
+    for (const int index : ClanMissionsInOrder(QuestList::OlderQuests)) {
+        const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData[index];
         const Quest* quest = OlderQuests::Find(index);
         if (!quest || mission->_bReward || !(mission->_bAccepted || mission->_bClear)) continue;
         ::ListItem_QuestType3& row = NextRow(ListItem_QuestType3, prefab_ListItem_QuestType3, RectTransform_QuestType3);
@@ -226,8 +230,9 @@ void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& 
     if (isReached) ShowPart(row.Image_Badge, true);
 }
 void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest) {
-    if (Game().listCompleteSubQIDX.Contains(quest.iQuest_Index)) return ShowPast(row, quest);
-    const bool isReached = AreCountsReached(*Game().dic_RegistSubQuestData[quest.iQuest_Index], quest);
+    const QuestStage stage = StageOfSide(quest);
+    if (stage == QuestStage::Over) return ShowPast(row, quest);
+    const bool isReached = stage == QuestStage::Claimable;
     ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
     WriteTerm(row.Text_Btn, isReached ? Claim : GiveUp);
 }

@@ -46,8 +46,8 @@ namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
-std::string InShort(int chance) {
-    return ChanceText(chance / RelicEffects::Certain, {.Most = 1, .IsCutOff = true});
+std::string InShort(double chance) {
+    return ChanceText(chance, {.Most = 1, .IsCutOff = true});
 }
 const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
     const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
@@ -62,7 +62,7 @@ bool IsBest(const _TextData_RelicPartsInfo& part) {
     return held && RelicEffects::HasBest(part) && held->iRelic_Option == RelicEffects::OutcomesOf(part);
 }
 bool HasEnough(const RelicMaterialData& material) {
-    return Game().CountToSpend(material.iMaterialIndex) >= material.iMaterialCount;
+    return Game().CountToSpend(material.iMaterialIndex) >= material.Count();
 }
 // Of the materials that can pay for a part, this window always takes the first one. Null if the part takes none.
 const RelicMaterialData* MaterialFor(const _TextData_RelicPartsInfo& part) {
@@ -73,8 +73,8 @@ std::string WhyNotPay(const _TextData_RelicPartsInfo& part) {
     const Ref<PC> own = OwnCharacter();
     if (RelicEffects::HasEnded(part)) return Words("UI.RELIC.ENDED");
     if (own && own->level < part.iNeedLevel) return Words("UI.RELIC.RESTORE.LEVEL_ERROR");
-    if (Game().relicEnergy < part.iDefaultMaterialCount)
-        return ShortageText(enum_CostType::RelicEnergy, part.iDefaultMaterialCount, "UI.RELIC.RESTORE.ENERGY_ERROR");
+    if (Game().relicEnergy < part.RestoreEnergy())
+        return ShortageText(enum_CostType::RelicEnergy, part.RestoreEnergy(), "UI.RELIC.RESTORE.ENERGY_ERROR");
     if (const int price = RelicEffects::DiamondsFor(part); Game().rubies < price)
         return ShortageText(enum_CostType::Gold, price, "SYSTEM.ERROR.RUBY_COST");
     const RelicMaterialData* material = MaterialFor(part);
@@ -133,16 +133,15 @@ void RelicRestoreEffectCon::ShowButton(const Ref<Image>& button, const std::stri
 }
 
 void RelicRestoreEffectCon::ShowPrice(const _TextData_RelicPartsInfo& part) {
-    PriceLook::ShowPrice(DefaultMaterialText, part.iDefaultMaterialCount, enum_CostType::RelicEnergy);
+    PriceLook::ShowPrice(DefaultMaterialText, part.RestoreEnergy(), enum_CostType::RelicEnergy);
     PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(part), Game().rubies >= RelicEffects::DiamondsFor(part));
     const RelicMaterialData* material = MaterialFor(part);
     ShowPart(MaterialIcon, material != nullptr);
     ShowPart(MaterialText, material != nullptr);
     if (!material) return;
     MaterialIcon->SetItemIcon(material->iMaterialIndex);
-    MaterialText->SetText(
-        TextDataHolder::GetTextData_ItemInfo().GetItemName(material->iMaterialIndex) + "\n" +
-        PriceLook::MaterialText(material->iMaterialCount, Game().CountToSpend(material->iMaterialIndex)));
+    MaterialText->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(material->iMaterialIndex) + "\n" +
+                          PriceLook::MaterialText(material->Count(), Game().CountToSpend(material->iMaterialIndex)));
 }
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
@@ -205,7 +204,7 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     std::string text;
     if (!IsBest(*part)) // this chance also holds for restoring a part again
         text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                           ChanceText(part->iRestorePercentage / RelicEffects::Certain, {.IsCutOff = true}));
+                           ChanceText(part->RestoreChance(), {.IsCutOff = true}));
     if (const int outcomes = RelicEffects::OutcomesOf(*part); outcomes > 1) {
         text += "[" + Words("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
         for (int outcome = 1; outcome <= outcomes; ++outcome)
@@ -239,13 +238,14 @@ static std::string LineOf(const _TextData_RelicPartsInfo& part, int outcome) {
                                                                  {"UI.RELIC.STAT_HIGH_PERCENT", "#ff6a5a"}};
     if (part.iType != RelicOutcome::ByChance) return RelicEffects::OutcomeTitle(part, outcome);
     const auto& [key, colour] = steps[outcome - 1];
-    return fmt::format("<color={}>{}{}</color>", colour, Words(key), InShort(part.iStatusPercentage[outcome - 1]));
+    return fmt::format("<color={}>{}{}</color>", colour, Words(key),
+                       InShort(part.iStatusPercentage[outcome - 1] / RelicEffects::Certain));
 }
 void RelicRestorePercentage::Open() {
     if (!RelicPartsInfo) return;
     constexpr float Width = 360, OneLine = 70, AllLines = 210;
     List<std::string> lines{Words("UI.RELIC.RESTORE_SUCCESS_PERCENT") + " : " +
-                            InShort(RelicPartsInfo->iRestorePercentage)};
+                            InShort(RelicPartsInfo->RestoreChance())};
     const int outcomes = RelicEffects::OutcomesOf(*RelicPartsInfo);
     if (outcomes > 1) {
         lines.Add("");
@@ -257,7 +257,7 @@ void RelicRestorePercentage::Open() {
 void RelicRestorePercentage::Close() {
     if (!RelicPartsInfo) return;
     constexpr Vector2 Short{130, 56};
-    Show(Words("RelicRestorePercentage.Close.1.1") + InShort(RelicPartsInfo->iRestorePercentage), Short);
+    Show(Words("RelicRestorePercentage.Close.1.1") + InShort(RelicPartsInfo->RestoreChance()), Short);
     ShowPart(Back, false);
 }
 
@@ -274,10 +274,10 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
 // What restoring uses up beside diamonds, which the question shows as its price: an item and energy.
 static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     const std::string pieces = Words("SYSTEM.BASE.COUNT_TYPE2");
-    std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
+    std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.RestoreEnergy());
     if (const RelicMaterialData* material = MaterialFor(part))
         needs = TextDataHolder::GetTextData_ItemInfo().NameInText(material->iMaterialIndex) + " " +
-                ToText(material->iMaterialCount) + pieces + ", " + needs;
+                ToText(material->Count()) + pieces + ", " + needs;
     return Words("RelicRestoreEffectCon.NeedsOf.1.1") + needs;
 }
 void RelicRestoreEffectCon::Ask(const std::string& asked, int part) {
@@ -302,8 +302,7 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
         return Dialogs::Pay(RelicEffects::DiamondsFor(*part), enum_CostType::Gold,
                             {this, [this, index = RelicPartsIndex] { Restore(index); }});
     const char* question = IsHeld(RelicPartsIndex) ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.EXPLANIN";
-    Ask(ChanceInText(Words(question), "<PERCENT>", part->iRestorePercentage / RelicEffects::Certain, {.Most = 4}),
-        RelicPartsIndex);
+    Ask(ChanceInText(Words(question), "<PERCENT>", part->RestoreChance(), {.Most = 4}), RelicPartsIndex);
 }
 // RelicRegistCon gets the answer and shows it. The request belongs to the whole older screen, so the player learns the
 // result even if he has closed this window.

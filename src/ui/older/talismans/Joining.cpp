@@ -230,8 +230,7 @@ void HorseCombineCon::ShowPrice() {
         GameMain::GetTranslationFile("UI.MAPAE.PIECES_HELD", List<std::string>{"<COST>", "<HELD>"},
                                      List<std::string>{Amount(cost.Pieces), Amount(held)});
     const bool hasPieces = PriceLook::ShowPrice(Text_Pieces, ofHeld, held >= cost.Pieces);
-    const int chance = StationThatJoins().iEvolutionRate[GradeOf(chosen[0]) - 1];
-    Text_Chance->SetText(ChanceText(chance / (100.0 * Tablets::OnePercent), WholePercent));
+    Text_Chance->SetText(ChanceText(StationThatJoins().EvolutionChance(GradeOf(chosen[0]) - 1), WholePercent));
     const std::string whyNot = chosen.Count() != Given ? Words("HorseCombineCon.Choose.1.1")
                                : !hasCoins  ? ShortageText(enum_CostType::Coin, cost.Coins, "SYSTEM.ERROR.Coin.Use.1")
                                : !hasPieces ? ShortageText("", cost.Pieces, held, "UI.MAPAE.NO_PIECES")

@@ -1,0 +1,27 @@
+// In which order every list shows quests, requests and missions: by how far the player is with them.
+#pragma once
+
+#include "engine/Containers.h"
+
+enum class MissionState : int32_t;
+enum class enum_RequestState : int32_t;
+
+enum class QuestStage { NotYet, Offered, UnderWay, Claimable, Over }; // Claimable: the reward waits
+enum class QuestList {
+    Quests,        // the window of quests
+    Requests,      // the boards of the regions
+    Missions,      // missions and achievements
+    ClanMissions,  // in the window of the clan
+    Tracker,       // on the main screen, where each kind has rows of its own
+    OlderQuests,   // side quests and missions of the clan in the older window
+    OlderRequests, // these are of that window, too
+    OlderMissions
+};
+
+int PlaceInList(QuestList list, QuestStage stage); // 0: at the top
+// Those with the same place stay in the order in which they were found.
+List<int> QuestsInOrder(QuestList list, const List<int>& found, const std::function<QuestStage(int quest)>& stageOf);
+List<int> ClanMissionsInOrder(QuestList list); // all of this week
+
+QuestStage QuestStageOf(enum_RequestState request);
+QuestStage QuestStageOf(MissionState ofClan);

@@ -1,0 +1,33 @@
+// What a try costs, and how likely it succeeds, where a table says so, as for awakenings and relics. The server charges
+// and draws by it, and all windows show it. The price of work on tablets is put together from several tables, see
+// TabletPrice.h. Enhancing has EnhancingTerms.h, making MakingTerms.h, and meridians have MeridianChances.h.
+#pragma once
+
+enum class TryAt {
+    Awakening,
+    GuardianStar,
+    TabletLevel,
+    TabletEvolution,
+    TabletSlot,
+    RelicPart,
+    RelicClimax,
+    ZodiacSlot,
+    SoulFire,
+    SoulFireSlot,
+    SkillByStone,
+    Meditation, // always succeeds
+    Transcendence,
+    Repair
+};
+struct TableTry {
+    TryAt What;
+    double Chance; // what the table says; 1: certain
+};
+// Whatever changes the chances belongs here.
+constexpr double ChanceOfTry(const TableTry& attempt) {
+    return attempt.Chance;
+}
+// The same for the price. ofTable: how many coins, items or points the table wants
+constexpr int PriceOfTry(TryAt, int ofTable) {
+    return ofTable;
+}
