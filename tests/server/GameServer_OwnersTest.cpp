@@ -93,7 +93,7 @@ TEST_F(ArmyLeaderTest, StillGetsWhatHeEarnedInAnotherArmy) {
 // A clan and the dungeon below the castle of its server.
 class CastleDungeonTest : public ClanTestOf<CastleFighter> {
 protected:
-    CastleDungeonTest() : ClanTestOf(NewWeek) {}
+    CastleDungeonTest() : ClanTestOf(NewWeek, {"test1"}) {} // operators could go in at any time
     // All members get a part of the taxes, with which they can pay for the dungeon.
     void WinTheCastle() {
         ASSERT_TRUE(master.WinsServerCastle());

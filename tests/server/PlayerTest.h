@@ -45,12 +45,13 @@ protected:
     Wanderer one{server, "test1"}, two{server, "test2"};
 };
 
-// The master of a new and rich clan, and a member of it. Both may give an operator's orders.
+// The master of a new and rich clan, and a member of it. Usually both may give an operator's orders.
 template <typename Player>
 class ClanTestOf : public testing::Test {
 protected:
-    explicit ClanTestOf(int date = Server::Options::Present)
-        : server(Server::Options{.Operators = {"test1", "test2"}, .Date = date}) {
+    explicit ClanTestOf(int date = Server::Options::Present,
+                        decltype(Server::Options::Operators) operators = {"test1", "test2"})
+        : server(Server::Options{.Operators = std::move(operators), .Date = date}) {
         if (!master.Play("홍길동") || !member.Play("임꺽정"))
             throw std::runtime_error("a player can't get into the game");
         clan = master.FoundClan();

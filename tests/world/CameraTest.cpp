@@ -144,6 +144,7 @@ TEST_F(CameraActionTest, ComesBackFromTwoActionsInARow) {
         Pass(0.6);
     }
     windows->StopCameraAction();
+    App::RunFrame(0);
     ExpectItIsBack();
     EXPECT_EQ(rig->_Camera->FieldOfView, usualView);
 }

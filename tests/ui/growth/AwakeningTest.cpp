@@ -64,7 +64,7 @@ TEST_F(AwakeningTest, ThePlayerChoosesWhatANodeIsPaidWith) {
 
 TEST_F(AwakeningTest, TheLastNodeOfAPageBursts) {
     OpenNodes(NodesOfPage - 1);
-    Own(Orb);
+    OwnSome(Orb, 99);
     Control_Awakening_Awake& panel = *OpenWindow()->control_Awakening_Awake;
     panel.Click_TryAwake();
     Sent<CP_TryAwake>();
