@@ -19,7 +19,7 @@ protected:
         return player.Await<SP_STORAGE_TRADE_MANY>().value_or(SP_STORAGE_TRADE_MANY());
     }
 
-    Server::StandIn server;
+    Server::StandIn server{Server::Options{.Operators = {"test1"}}};
 };
 
 TEST_F(AccountStorageTest, TakesAllOrNothing) {
