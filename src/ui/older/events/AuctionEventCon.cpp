@@ -151,7 +151,7 @@ void AuctionEventCon::ShowWinners() {
 void AuctionEventCon::ShowTicketPrice() {
     const _TextData_CashShop* goods = nullptr;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
-        if (each->dicCashShop_Product.Contains(Ticket) && IsSoldNow(*each)) goods = each;
+        if (each->dicCashShop_Product.Contains(Ticket) && each->IsSoldNow()) goods = each;
     ShowPart(TicketPriceRow, goods != nullptr);
     if (!goods) return;
     const GoodsType_Shop currency{goods->iCashShop_PriceType};
