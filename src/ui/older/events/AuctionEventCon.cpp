@@ -15,6 +15,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/events/EventTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -198,9 +199,9 @@ void AuctionEventCon::SetAuction(const SP_AUCTION& _Auction) {
     if (Game().AuctionData) SetData();
     switch (const int result = _Auction.iResult) {
     case AuctionAnswer::Done: return;
-    case AuctionAnswer::Over: GameScreen::Toast(Words("AuctionEventCon.SetAuction.277.81")); return EventReload();
-    case AuctionAnswer::Already: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.282.81"));
-    case AuctionAnswer::NoTickets: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.288.81"));
+    case AuctionAnswer::Over: TellRefusal(result, "AuctionEventCon.SetAuction.277.81"); return EventReload();
+    case AuctionAnswer::Already: return TellRefusal(result, "AuctionEventCon.SetAuction.282.81");
+    case AuctionAnswer::NoTickets: return TellRefusal(result, "AuctionEventCon.SetAuction.288.81");
     default: GameScreen::Toast(Words("AuctionEventCon.SetAuction.292.81") + ToText(result));
     }
 }
