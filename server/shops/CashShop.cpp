@@ -57,10 +57,14 @@ struct Reductions {
     std::map<int, int> Percents; // by the goods
 };
 } // namespace
-static CashGoods OnSale(const World& world, int index, CashGoods goods) {
-    const auto& percents = world.Of<Reductions>().Percents;
-    if (const auto sale = percents.find(index); sale != percents.end())
-        goods.Price = SalePrice(goods.Price, sale->second);
+// By how many percent the goods cost less now; 0 without a sale. Clients show it, and purchases go by it.
+static int ReductionOf(const GameServer& server, int goods) {
+    const auto& percents = server.world.Of<Reductions>().Percents;
+    const auto sale = percents.find(goods);
+    return sale == percents.end() ? 0 : sale->second;
+}
+static CashGoods OnSale(const GameServer& server, int index, CashGoods goods) {
+    goods.Price = SalePrice(goods.Price, ReductionOf(server, index));
     return goods;
 }
 
@@ -74,9 +78,9 @@ static void ListCashGoods(GameServer& server, Session& session, const CP_CashSho
                 index, static_cast<uint8_t>(std::min(TimesBought(server, session, index), 255)), {}};
     const uint32_t midnight = Days::StartForClans(Days::OfClans(server.Clock()) + 1);
     place = 0;
-    for (const auto& [goods, percent] : server.world.Of<Reductions>().Percents)
-        if (place < answer.CashShopInfo_Sale.size())
-            answer.CashShopInfo_Sale[place++] = {goods, static_cast<uint8_t>(percent), {}, midnight};
+    for (const auto& [index, goods] : server.world.InCashShop)
+        if (const int percent = ReductionOf(server, index); percent != 0 && place < answer.CashShopInfo_Sale.size())
+            answer.CashShopInfo_Sale[place++] = {index, static_cast<uint8_t>(percent), {}, midnight};
     answer.iMileage = account.Mileage;
     answer.bLocker = !account.Locker.empty();
     session.Send(answer);
@@ -202,7 +206,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     // For several draws, the client sends one request each.
     const int count = isDraw ? 1 : int{request.iBuyCnt};
     const int result = goods && CanBuy(server, session, request, *goods, count)
-                           ? PayCash(server, session, OnSale(server.world, request.iCSIDX, *goods), count)
+                           ? PayCash(server, session, OnSale(server, request.iCSIDX, *goods), count)
                            : int{ENUM_ALL_ERROR_FAILED};
     answer.iMileage = account.Mileage; // the mileage after the purchase
     if (result != SUCCESS) return session.Send(answer, result);
