@@ -236,8 +236,9 @@ void ContentUpdate::ClearCache() {
     for (const std::string_view name : PackName::VersionsOfSounds) Preferences().SetInt(name, 0);
 }
 void ContentUpdate::ClearCache_ConfirmRecive(bool bConfirm) {
-    if (!bConfirm) return ClientInfo::DisConnect_ConfirmRecive();
-    ClientInfo::ForgetSignIn();
-    ClearCache();
+    if (bConfirm) {
+        ClientInfo::ForgetSignIn();
+        ClearCache();
+    }
     SceneProcess::instance->After("GameStart", 1);
 }

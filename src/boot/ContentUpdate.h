@@ -66,7 +66,7 @@ private:
     void CheckInternet_ConfirmRecive();
     void TellBrokenTables();
     void ClearCache();                            // deletes all packs from the disk, so that they are fetched again
-    void ClearCache_ConfirmRecive(bool bConfirm); // yes: does that and starts again; no: ends the client
+    void ClearCache_ConfirmRecive(bool bConfirm); // does that if the player wants it, and starts again in any case
 
     List<std::string> assetbundle_list; // the lines of the list, one for each pack
     // The names in a new list whose packs aren't opened yet. When none is left, the device notes that it knows the
