@@ -60,9 +60,9 @@ private:
     static void AfterUpdate_Set(); // writes all labels again that show a translated text
 
     // --- When something fails
-    // Whether the pack has come. If not, writes why to the log and calls TellConnectionLost.
-    bool CheckInternet(const PackRequest& request, const std::string& pack);
-    void TellConnectionLost(); // and ends the client once the player has read it
+    // Whether the pack has come. If not, writes why to the log and calls CheckInternet.
+    bool HasCome(const PackRequest& request, const std::string& pack);
+    void CheckInternet(); // tells the player that the connection is lost, and ends the client once he has read that
     void CheckInternet_ConfirmRecive();
     void TellBrokenTables();
     void ClearCache();                            // deletes all packs from the disk, so that they are fetched again
