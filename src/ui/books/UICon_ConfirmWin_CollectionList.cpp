@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
