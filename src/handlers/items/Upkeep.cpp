@@ -18,7 +18,6 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/storage/UICon_Storage.h"
 
@@ -153,12 +152,15 @@ void ItemPackets::Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet) {
 
     const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven);
     if (packet.iType != ScrapBy::Player || !hasGain || !inventory) return;
-    RewardThings gained; // nothing of it is bound
+    List<int> gained, amounts;
     for (size_t i = 0; i < counts.size(); ++i) {
         const int item = packet.ScrapResult_ItemID[i];
-        if (counts[i] > 0 && Items().Find(item)) gained.Add(item, counts[i]);
+        if (counts[i] <= 0 || !Items().Find(item)) continue;
+        gained.Add(item);
+        amounts.Add(counts[i]);
     }
-    inventory->ScrapResult(gained);
+    // Nothing that is gained here is bound.
+    inventory->ScrapResult(gained, List<bool>::Sized(static_cast<size_t>(gained.Count())), amounts);
 }
 
 static const Receives<&ItemPackets::ReceiveItemLock, &ItemPackets::ReceiveSrorageTradeMany, &ReceiveStorageTrade,

@@ -16,7 +16,6 @@ class ListItem_Item_S;
 class RectTransform;
 class Text;
 class UICon_Confirm_TradeList;
-struct RewardThings;
 enum class enum_Inven_BotButton : int32_t;
 enum class enum_TradeListOpenType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
@@ -97,7 +96,8 @@ public:
     void ClickScrap();
     void DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
-    void ScrapResult(const RewardThings& gained); // shows what came out
+    // Shows what came out: items, whether each is bound, and how many of each.
+    void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
     // Lets the player gather items for that action in the list beside the bag. `button` is the one that lights up
     // meanwhile, `confirmed` gets the choice.
     using BulkConfirmed = void (UICon_Inven::*)(bool bConfirm, const Selection& chosen);

@@ -134,8 +134,11 @@ void UICon_Inven::ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_Tra
 
 // --- What came out
 
-void UICon_Inven::ScrapResult(const RewardThings& gained) {
+void UICon_Inven::ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType,
+                              const List<int>& AddItemCount) {
     CloseBulk();
+    RewardThings pieces;
+    for (int i = 0; i < AddItemIndex.Count(); ++i) pieces.Add(AddItemIndex[i], AddItemCount[i], AddItemBoundType[i]);
     UIManager::instance->UIOpen_UICon_Confirm_Result(
-        gained, GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
+        pieces, GameMain::GetTranslationFile("UI.UIConInven.Decomposition.Result"));
 }
