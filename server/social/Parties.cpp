@@ -120,6 +120,13 @@ void TellChange(GameServer& server, const List<uint32_t>& members) {
         if (Session* session = server.SessionOf(member); session && session->At == Stage::Playing)
             EachPartyChange::CallAll(server, *session);
 }
+void MakeLeader(const GameServer& server, Party& party, Session& member) {
+    const Hero& next = *member.Playing->Self;
+    party.Members.Remove(next.Unique);
+    party.Members.Insert(0, next.Unique);
+    ToMembers(server, party, NewsOf(PartyAction::HandOver, next.Name));
+    if (member.At == Stage::Playing) member.Send(SettingsOf(PartyAction::Make, party));
+}
 void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who) {
     const List<uint32_t> before = party->Members;
     const auto forget = [&](uint32_t member) {

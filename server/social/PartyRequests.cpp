@@ -128,12 +128,7 @@ int Expel(GameServer& server, Session& session, Session& other) {
     return SUCCESS;
 }
 int HandOver(GameServer& server, Session& session, Session& other) {
-    Party& party = *PartnerOf(session).Own;
-    const Hero& next = *other.Playing->Self;
-    party.Members.Remove(next.Unique);
-    party.Members.Insert(0, next.Unique);
-    ToMembers(server, party, NewsOf(PartyAction::HandOver, next.Name));
-    if (other.At == Stage::Playing) other.Send(SettingsOf(PartyAction::Make, party));
+    MakeLeader(server, *PartnerOf(session).Own, other);
     return SUCCESS;
 }
 
