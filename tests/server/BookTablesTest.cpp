@@ -46,3 +46,13 @@ TEST(BookTables, CollectionsAndTheirPlacesNameEachOther) {
     for (const Table::Row& place : places.Rows()) inPlaces.emplace(place.Int("set"), place.Int("index"));
     EXPECT_EQ(inSets, inPlaces);
 }
+
+// Only then can the player put an item into its collection.
+TEST(BookTables, ItemsSayWhetherCollectionsTakeThem) {
+    const Table items("content/tables/Harvolen_ItemInfo.txt"), places("content/tables/Harvolen_SuJibInfo_Item.txt");
+    std::set<int> taken;
+    for (const Table::Row& place : places.Rows())
+        for (int item : place.Ints("items")) taken.insert(item);
+    for (const Table::Row& item : items.Rows())
+        EXPECT_EQ(item.Int("collected") == 1, taken.contains(item.Int("index"))) << item.Text("name");
+}
