@@ -156,7 +156,7 @@ void UICon_Friend::SetBotText() {
     Text_CurLoginUserNum->SetText(
         CurType == Kind::Block
             ? fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.460.34"), count,
-                          FriendLists::MostBlocked)
+                          FriendLists::OwnRoom().Blocked)
             : fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34"), isThere, count));
     const bool isRequests = CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
     ShowPart(Text_CurLoginUserNum, !isRequests); // people who have only asked aren't friends yet

@@ -29,7 +29,7 @@ void BlockUIContainer::OpenBlockUserList() {
     BlockNameClickedConClose();
     SetBlockList();
     Text_BlockCnt->SetText(fmt::format("{}({}/{})", GameMain::GetTranslationFile("UI.Chat.Block"),
-                                       Game().dic_BlockUser_New.Count(), FriendLists::MostBlocked));
+                                       Game().dic_BlockUser_New.Count(), FriendLists::OwnRoom().Blocked));
 }
 void BlockUIContainer::SetBlockList() {
     const List<std::string> names = Game().dic_BlockUser_New.Keys();
