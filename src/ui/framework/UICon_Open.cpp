@@ -91,6 +91,10 @@ void UICon::ComeIntoView(SceneObject& window) {
     window.SetActive(true);
     GivesWay::LookSoon();
 }
+void UICon::GoOutOfView(SceneObject& window) {
+    window.SetActive(false);
+    GivesWay::LookSoon();
+}
 
 void UICon::Close() {
     const bool isFull = WinType == enum_WindowType::Full;
@@ -100,8 +104,7 @@ void UICon::Close() {
         closable.Clear(); // the windows over it are forgotten, too
     else
         closable.Remove(this);
-    Object().SetActive(false);
-    GivesWay::LookSoon();
+    GoOutOfView(Object());
     if (!isFull) return;
     TellChanges();
     Game()._bUIOpened = false;

@@ -18,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -104,7 +105,7 @@ void InvenUIContainer::Close() {
     ListType = InvenUIListType::Close;
     CloseDetail();
     DeSelect();
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- Lists
@@ -198,7 +199,7 @@ void InvenUIContainer::ShowDetailsOf(uint64_t unique) {
     const PlayUIManager& windows = *Game().PlayUIManager_;
     if (windows.EquipStatUIContainer_) windows.EquipStatUIContainer_->EquipContainer->DeSelect();
     if (!windows.ItemDetailUIContainer_) return;
-    ShowPart(windows.ItemDetailUIContainer_, true);
+    UICon::ComeIntoView(windows.ItemDetailUIContainer_->Object());
     windows.ItemDetailUIContainer_->ItemDetailOpen(unique, false);
 }
 void InvenUIContainer::UseChosen(const ItemLiveData_New& item, SceneObject& cell) {

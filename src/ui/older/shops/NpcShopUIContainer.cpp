@@ -18,6 +18,7 @@
 #include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -125,7 +126,7 @@ void NpcShopUIContainer::Close() {
 }
 void NpcShopUIContainer::CallUIAllOff() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void NpcShopUIContainer::NpcShopReset() {
     DealItemList.Clear();

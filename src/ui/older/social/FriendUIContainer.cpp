@@ -17,6 +17,7 @@
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -121,7 +122,7 @@ void FriendUIContainer::FriendOpen() {
 }
 void FriendUIContainer::Close() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void FriendUIContainer::ClickTab(int tab) {
     MainTab(static_cast<FriendTab>(tab));
@@ -258,7 +259,7 @@ void FriendUIContainer::ClickWhisper() {
 void FriendUIContainer::ClickAdd() {
     const Page page = PageOf(enum_FriendTab);
     const Ref<ConfirmManager_Request> dialog = Game().PlayUIManager_->ConfirmManager_Request_;
-    dialog->Object().SetActive(true);
+    UICon::ComeIntoView(dialog->Object());
     dialog->SetConfirm(ToInt(page.Adding), Words(page.Title), Words(page.Placeholder),
                        {this, &FriendUIContainer::Add_ConfirmRecive}, "");
     if (page.Explained) dialog->Text_Note->SetText(Words(page.Explained));
