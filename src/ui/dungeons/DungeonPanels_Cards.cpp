@@ -50,7 +50,7 @@ std::string AboutText(const Row& row) {
     if (const int cost = CostNow(row); cost != 0)
         lines.Add(GameMain::GetTranslationFile(
             "UI.DUNGEON.ENTRY_COST", List<std::string>{"<MONEY>", "<COST>"},
-            List<std::string>{UIManager::instance->GetName_Goods(row.iDungeon_CostType), PriceLook::SumText(cost)}));
+            List<std::string>{UIManager::instance->GetName_Goods(row.iDungeon_CostType), PriceLook::CostText(cost)}));
     return Join(lines, "\n");
 }
 // AnyRow: the row of a dungeon or of a boss raid, here and in the next functions.

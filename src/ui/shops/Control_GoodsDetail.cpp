@@ -222,7 +222,7 @@ void Control_GoodsDetail::SetCnt() {
     if (reset) SetLit(reset->GetComponent<Image>(), _Count > 1, "UI_Btn1");
     ShowPart(Obj_MyMoeny, !isOutside);
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));
-    Text_Price->SetText(PriceLook::SumText(PriceFor(isOutside ? 1 : _Count)));
+    Text_Price->SetText(PriceLook::CostText(PriceFor(isOutside ? 1 : _Count)));
     Text_Mileage->SetText(Amount(MileageFor(_Count)));
     ShowWarning();
 }

@@ -77,7 +77,7 @@ void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     const bool isEnough = held >= asked;
     Text_CostT->SetText(price.Label);
     const bool isOtherMoney = askedIn != price.Currency; // a price in Heughyeolgong isn't red for lack of gold
-    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(asked), isEnough || isOtherMoney);
+    PriceLook::ShowPrice(Text_Cost, asked, isEnough || isOtherMoney);
     AllowConfirm(isEnough);
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(askedIn), asked, held));
     Text_HoldT->SetText(price.HeldLabel.empty() ? manager.GetName_Held(askedIn) : price.HeldLabel);
@@ -117,12 +117,12 @@ static int64_t HeldFor(const PicturedPrice& price) {
     return UIManager::instance->GetValueOfPriceType(price.Currency);
 }
 void UICon_ConfirmWin_Cost::ShowHeld(const PicturedPrice& price) {
-    PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(HeldFor(price)), true);
+    PriceLook::ShowPrice(Text_CostCoin2, Amount(HeldFor(price)), true);
     Text_Held2->SetText("");
 }
 void UICon_ConfirmWin_Cost::ShowItemPrice(const PicturedPrice& price) {
     const int64_t held = HeldFor(price);
-    PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(price.Cost), held >= price.Cost);
+    PriceLook::ShowPrice(Text_CostCoin2, price.Cost, held >= price.Cost);
     Text_Held2->SetText(ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held)));
 }
 void UICon_ConfirmWin_Cost::ShowMoneyPrice(const PicturedPrice& price) {

@@ -107,7 +107,7 @@ void DeathUIContainer::ShowWays() {
     const bool isCastle = IsInCastleOrCave();
     ShowPart(Button_Type1_Resurrection_Castle, isCastle);
     ShowPart(Button_Type1_Resurrection, !isCastle);
-    Text_PriceOnTheSpot->SetText(PriceLook::SumText(UICon_Death::PriceOnTheSpot()));
+    Text_PriceOnTheSpot->SetText(PriceLook::CostText(UICon_Death::PriceOnTheSpot()));
     ShowPart(Button_Type1_Resurrection_Dia,
              !isCastle && Game()._PlayData->tendency >= LeastTendency && UICon_Death::CanReviveOnTheSpot());
     Text_Button_Confirm->SetText(IsInExile() ? Words("DeathUIContainer.DeathUIOpen.86.40")

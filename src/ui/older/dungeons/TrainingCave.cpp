@@ -175,7 +175,7 @@ void TrainingCaveInfo::ShowWayIn() {
     // The cave is the tower, so its tries are those of the tower unless the table tells another number.
     const int triesADay = defines.Number("SuryunCaveChallengeCount", defines._i32InfTower_MaxEnterCount);
     const bool isPaid = progress.RelayFloor != 0; // the player has already paid for the floor that he lost
-    const bool canPay = PriceLook::ShowPrice(CostText, Amount(price), isPaid || Game().dangun >= price);
+    const bool canPay = PriceLook::ShowPrice(CostText, price, isPaid || Game().dangun >= price);
     if (progress.RelayFloor == SelectItem->iFloor) {
         ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
         return Text_WhyNot->SetText(EntriesLeftText(triesLeft, triesADay, Words("UICon_InfinityTower_Enter_Count")));
