@@ -33,11 +33,11 @@ std::string ChanceInText(const std::string& text, std::string_view place, double
     number.pop_back(); // the sign
     return ReplaceAll(text, place, number);
 }
-std::string GoalCountText(int64_t now, int64_t all) {
-    return fmt::format(" ( {} / {} )", now, all);
+std::string GoalCountText(int64_t now, int64_t all, const std::string& pattern) {
+    return FormatText(pattern, now, all);
 }
 std::string CountText(int64_t now, int64_t all) {
-    return fmt::format("({}/{})", Amount(now), Amount(all));
+    return GoalCountText(now, all, "({0:#,##0}/{1:#,##0})");
 }
 std::string CountText(const std::string& name, int64_t now, int64_t all) {
     return name + " " + CountText(now, all);
