@@ -20,6 +20,9 @@ ItemInfo_New OwnedItem::Record() const {
     record.endTimeStamp = EndsAt;
     return record;
 }
+DealtThing OwnedItem::AsDealt(const ItemKind& kind) const {
+    return {.Deals = kind.Deals, .ComesApart = kind.ComesApart, .IsBound = IsBound};
+}
 int OwnedItem::Stat(const ItemKind& kind, int option) const {
     return StatAtStep(kind.Stat(option), kind.Stat(option, Step), Quality).Whole();
 }

@@ -64,7 +64,7 @@ public:
         CloseDetails();
     }
     bool IsActive(bool tells) override {
-        const bool can = Row() && (Row()->iItem_DealType & ItemDeal::Trade) != 0;
+        const bool can = Row() && Items().IsCanTradeItem(Row()->iItem_Index, false);
         if (!can && tells) ToastWords("UI.EXCHANGE.ERROR.MSG.5");
         return can;
     }

@@ -87,9 +87,6 @@ ItemEquipPos PlaceOf(ItemEquipPos_New place) {
     default: return hair;
     }
 }
-bool MayBe(const Row& row, uint32_t deal) {
-    return (row.iItem_DealType & deal) != 0;
-}
 bool CanBeEnhanced(const Row& row) {
     return row.IsEquipment() && row.iItem_SafeUpgrade >= 0;
 }
