@@ -31,6 +31,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(MunpaInfoCon, UICon,
@@ -130,8 +131,8 @@ void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {
 }
 
 void MunpaInfoCon::GoobsUpdate() {
-    Text_Info_Gold->SetText(Amount(Game().munpa_Dia));
-    Text_Info_Coin->SetText(Amount(Game().munpa_Coin));
+    Text_Info_Gold->SetText(PriceLook::HeldText(Game().munpa_Dia));
+    Text_Info_Coin->SetText(PriceLook::HeldText(Game().munpa_Coin));
 }
 
 void MunpaInfoCon::RenameClan(const std::string& name) {

@@ -118,7 +118,8 @@ void UpgradeCon::AskAboutPrice() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, answer},
         {.Content = GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>", PriceLook::CostText(NeedMoney)),
-         .Notes = GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>", Amount(Game().money - NeedMoney))});
+         .Notes = GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>",
+                                               PriceLook::HeldText(Game().money - NeedMoney))});
 }
 
 // Whether the next step may break the item, or damage it if its step is high. If the table has no entry, every step

@@ -70,7 +70,7 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
     }
     const int64_t held = UIManager::instance->GetValueOfPriceType(money);
     _payPriceText->SetText(PriceLook::CostText(data.iNPC_Price));
-    const bool isEnough = PriceLook::ShowPrice(_myPriceText, Amount(held), held >= data.iNPC_Price);
+    const bool isEnough = PriceLook::ShowPrice(_myPriceText, PriceLook::HeldText(held), held >= data.iNPC_Price);
 
     std::string why;
     if (IsWell())

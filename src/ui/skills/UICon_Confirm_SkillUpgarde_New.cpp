@@ -154,7 +154,8 @@ void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
     if (const _TextData_SkillUpgradeInfo* chances = ChancesOf(*textdata))
         PriceLook::ShowPrice(_Text_Price, chances->Price(), Currency);
     UIManager& windows = *UIManager::instance;
-    Text_MoneyHeld->SetText(windows.GetName_Held(Currency) + " " + Amount(windows.GetValueOfPriceType(Currency)));
+    Text_MoneyHeld->SetText(windows.GetName_Held(Currency) + " " +
+                            PriceLook::HeldText(windows.GetValueOfPriceType(Currency)));
 }
 
 void UICon_Confirm_SkillUpgarde_New::SetEffectText() {

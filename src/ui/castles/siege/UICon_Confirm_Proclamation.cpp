@@ -84,7 +84,7 @@ void UICon_Confirm_Proclamation::Event_SliderValueChanged(float Value) {
 void UICon_Confirm_Proclamation::GoodsCheck() {
     const int64_t cost = _i32ProclamationCount * Price();
     _Text_CurProclamationValue->SetText(PriceLook::CostText(cost));
-    _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
+    _Text_HoldCurProclamationValue->SetText(PriceLook::HeldText(Game().munpa_Coin));
     SetUsable(Button_BuyTry, Game().munpa_Coin >= cost);
     SetWhyDead(Button_BuyTry, ClanShortageText(Paid, cost));
 }

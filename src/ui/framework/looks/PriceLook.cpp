@@ -31,6 +31,9 @@ static void PaintPrice(const Ref<Text>& label, bool canPay) {
 std::string PriceLook::CostText(int64_t price) {
     return Amount(price);
 }
+std::string PriceLook::HeldText(int64_t held) {
+    return Amount(held);
+}
 std::string PriceLook::PieceText(const NumberValue& price) {
     return FormatNumber(price, DEFINE::NumberFormat);
 }
@@ -74,14 +77,14 @@ std::string PriceLook::MaterialText(int64_t needed, int64_t held) {
     return PriceText(Held(needed, held), held >= needed);
 }
 std::string PriceLook::PaidDiamondsHeld() {
-    return ReplaceAll(Words("UI.BASIC.ONLY_PAID"), "<PAID>", Amount(Game().rubies));
+    return ReplaceAll(Words("UI.BASIC.ONLY_PAID"), "<PAID>", HeldText(Game().rubies));
 }
 std::string PriceLook::BothDiamonds(enum_CostType currency) {
     const GameMain& game = Game();
     if (currency == enum_CostType::Silver && game.rubies != 0)
-        return ReplaceAll(Words("UI.BASIC.BESIDE_PAID"), "<PAID>", Amount(game.rubies));
+        return ReplaceAll(Words("UI.BASIC.BESIDE_PAID"), "<PAID>", HeldText(game.rubies));
     if (currency == enum_CostType::Gold && game.freeDia != 0)
-        return ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", Amount(game.freeDia));
+        return ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", HeldText(game.freeDia));
     return "";
 }
 std::string PriceLook::PriceText(int64_t price, enum_CostType currency) {

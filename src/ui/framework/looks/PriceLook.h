@@ -36,10 +36,12 @@ std::string PriceText(int64_t price, bool canPay);
 std::string PriceText(const std::string& price, bool canPay);
 std::string MaterialText(int64_t needed, int64_t held);
 
-// --- Prices that nobody pays now, so they are never red
+// --- Sums that nobody pays now, so they are never red
 // "12,345": what something costs. All prices are written by it, also those above, so a rule for them, such as a word
-// for nothing, has its place here. What somebody has or gets is an Amount (Words.h).
+// for nothing, has its place here. What somebody gets is an Amount (Words.h).
 std::string CostText(int64_t price);
+// "12,345": how much money somebody has, or his clan, in all windows.
+std::string HeldText(int64_t held);
 // The price of one piece of a stack, which has up to three decimal places.
 std::string PieceText(const NumberValue& price);
 // The same behind the price of the stack. There a price below 1 always has all three.

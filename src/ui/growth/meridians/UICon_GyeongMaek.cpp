@@ -213,7 +213,7 @@ void UICon_GyeongMaek::ButtonUpdate() {
 
 void UICon_GyeongMaek::GoodsUpdate() {
     const enum_CostType currency = TryCurrency();
-    Text_Held->SetText(Amount(i64Goods()));
+    Text_Held->SetText(PriceLook::HeldText(i64Goods()));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const Price reset = ResetPrice();

@@ -162,7 +162,7 @@ void ConfirmManager::SetConfirm_Cost(const OlderPrice& price, Delegate_ConfirmRe
           Yes(Paying(price, std::move(dele))));
     Text_MyCoinT->SetText(UsualText(price.strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
     const int64_t held = HeldFor(price);
-    Text_MyCoin->SetText(Amount(held));
+    Text_MyCoin->SetText(PriceLook::HeldText(held));
     Text_CostT->SetText(price.strCostT);
     for (const Ref<Image>& icon : {Image_CostIcon, Image_MyCostIcon})
         icon->SetSpriteName(PlayUIManager::GetCostIconStr(price.Kind));
@@ -226,8 +226,8 @@ void ConfirmManager::SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele
         field->Grouped = true;
         field->SetText("");
     }
-    Text_Dia->SetText(Amount(Game().munpa_Dia));
-    Text_Coin->SetText(Amount(Game().munpa_Coin));
+    Text_Dia->SetText(PriceLook::HeldText(Game().munpa_Dia));
+    Text_Coin->SetText(PriceLook::HeldText(Game().munpa_Coin));
 }
 
 // --- Answers

@@ -139,7 +139,7 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
     iBuyCnt = std::max(std::min(cnt, MostAtOnce(*SInfo)), 1);
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
     Text_PriceGoods->SetText(PriceLook::CostText(Total()));
-    PriceLook::ShowPrice(Text_MyGoods, Amount(Balance()), bGoodsCheck());
+    PriceLook::ShowPrice(Text_MyGoods, PriceLook::HeldText(Balance()), bGoodsCheck());
     Text_MyGoodsT->SetText(balanceName + (bGoodsCheck() ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
     if (!whatEnded.empty())
         AllowConfirm(false, whatEnded);

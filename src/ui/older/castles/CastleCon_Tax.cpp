@@ -178,8 +178,8 @@ void CastleCon_Tax::ShowLevels() {
     }
 }
 void CastleCon_Tax::MunpaInfoResult() {
-    Text_Munpa_Gold->SetText(Amount(Game().munpa_Dia));
-    Text_Munpa_Money->SetText(Amount(Game().munpa_Coin));
+    Text_Munpa_Gold->SetText(PriceLook::HeldText(Game().munpa_Dia));
+    Text_Munpa_Money->SetText(PriceLook::HeldText(Game().munpa_Coin));
 }
 
 void CastleCon_Tax::Click_ManageMent() {

@@ -166,7 +166,7 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, const CaveP
     SetState(Info);
     Text_Floor->SetText(FloorText(row->iFloor, "TrainingCaveInfo.SetData.Floor"));
     Text_Blessing->SetText(
-        GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", Amount(Game().dangun)));
+        GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", PriceLook::HeldText(Game().dangun)));
     ShowWayIn();
 }
 void TrainingCaveInfo::ShowWayIn() {

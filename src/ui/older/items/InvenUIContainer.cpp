@@ -20,6 +20,7 @@
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -155,7 +156,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     SetCool();
 }
 void InvenUIContainer::SetCoin() {
-    Text_Coin->SetText(Amount(Game().money));
+    Text_Coin->SetText(PriceLook::HeldText(Game().money));
 }
 
 void InvenUIContainer::ChangeList(InvenUIListType type) {
