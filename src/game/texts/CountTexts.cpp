@@ -42,6 +42,9 @@ std::string CountText(int64_t now, int64_t all) {
 std::string CountText(const std::string& name, int64_t now, int64_t all) {
     return name + " " + CountText(now, all);
 }
+std::string PlacesText(int64_t taken, int64_t places, const std::string& pattern) {
+    return FormatText(pattern, taken, places);
+}
 std::string PiecesText(int64_t count) {
     return Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2");
 }

@@ -97,7 +97,7 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     Text_Info_MasterName->SetText(PlayerText(clan.masterName));
     Text_Info_Intro->SetText(TypedText(clan.intro));
     Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), Game().munpa_Level));
-    Text_Info_MemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level.iMunpaLv_MemberCnt));
+    Text_Info_MemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
     GoobsUpdate();
     ShowExp(level.iMunpaLv_Exp);
 }

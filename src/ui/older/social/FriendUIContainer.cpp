@@ -9,6 +9,7 @@
 #include "game/PeopleNews.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -110,7 +111,7 @@ Page PageOf(FriendTab tab) {
 
 // A label with a count and the highest count. The label's text ends with an opening bracket.
 std::string OfMost(const std::string& label, int count, int most) {
-    return fmt::format("{}{}/{})", label, count, most);
+    return label + PlacesText(count, most, "{0}/{1})");
 }
 } // namespace
 
