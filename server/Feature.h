@@ -13,10 +13,11 @@
 //     static const Greeting greeting(TellFortunes); // what a client must know whenever it comes into a map
 //     static const EachSecond fading(Fade);         // what goes on while somebody plays
 //     static const EachRise better(Improve);        // what a higher level brings
+//     static const EachSignOut farewell(End);       // what ends when somebody leaves the game
 //
 // What belongs to many players at once, such as a battle, goes on once for all of them: EachSecondForAll.
 //
-// An error in an answer, or in what goes on with time, ends only that call, and the log tells of it.
+// An error in an answer, in what goes on with time or in what ends, ends only that call, and the log tells of it.
 //
 // What a feature keeps of a character is saved and outlives the server, unless its struct says otherwise: see
 // Keeping.h. No other file has to be changed for a new feature.
@@ -60,6 +61,12 @@ public:
 
 // Called for each player who comes into the game, before his client is told anything of the character.
 class EachSignIn : public Called<EachSignIn, Hero&, const World&> {
+public:
+    using Called::Called;
+};
+
+// Called for each character that leaves the game, also when its connection is lost. SessionOf doesn't find it any more.
+class EachSignOut : public Called<EachSignOut, GameServer&, Hero&> {
 public:
     using Called::Called;
 };

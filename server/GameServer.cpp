@@ -45,17 +45,17 @@ void GameServer::Accept() {
     });
 }
 
+void GameServer::RunAlone(const std::function<void()>& part) {
+    try {
+        part();
+    } catch (const std::exception& error) {
+        const std::string failure = fmt::format("{}: {}", error.what(), StackTraceOfLastThrow());
+        if (failures.insert(failure).second) Say("A step of the world has failed: {}", failure);
+    }
+}
 void GameServer::Step(int milliseconds) {
     now += milliseconds;
-    // What fails here ends only itself. The log tells each failure once, as many come back with every step.
-    const auto goOn = [this](const auto& part) {
-        try {
-            part();
-        } catch (const std::exception& error) {
-            const std::string failure = fmt::format("{}: {}", error.what(), StackTraceOfLastThrow());
-            if (failures.insert(failure).second) Say("A step of the world has failed: {}", failure);
-        }
-    };
+    const auto goOn = [this](const auto& part) { RunAlone(part); };
     for (const auto& entry : fields) {
         Field& field = *entry.second;
         if (!field.Players().empty()) goOn([&] { field.Step(now); });

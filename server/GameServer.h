@@ -92,6 +92,9 @@ public:
 private:
     static std::map<uint16_t, Handler>& Handlers(); // by the ids of the requests
     void Accept();
+    // Runs what nobody has asked for. If it fails, it ends only itself. The log tells each failure once, as many come
+    // back with every step.
+    void RunAlone(const std::function<void()>& part);
     void AnswerNow(Session& session, const SIOCPPacket& request);
     void FollowClient(uint32_t tick); // moves the world's time on as far as the client's clock has gone on
     // Who comes with a token, and whether he is let in: by signing in or by returning after a lost connection. Each has

@@ -118,7 +118,6 @@ void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request)
 void GameServer::ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& request) {
     LetGo(session, [this, &session, type = request._i32Type] {
         accounts.Of(session.Account).InPlay = 0;
-        session.At = Stage::SignedIn;
         SP_RETURN_CHARSELECT answer;
         answer._i32Type = type;
         session.Send(answer);

@@ -20,7 +20,6 @@
 #include "server/field/Deaths.h"
 #include "server/field/Villains.h"
 #include "server/quests/Quests.h"
-#include "server/social/Friends.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -83,7 +82,6 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     TellCharacter(*this, session);
     TellSettings(world, session);
     FirstGreeting::CallAll(*this, session);
-    TellOfPresence(*this, *hero, true);
     if (hero->Dungeon.Place) return Places::MoveInPlace(*this, session, hero->At);
     LoadMapOfVisit(session, hero->Map, hero->At); // he may be in a quiz
 }
@@ -91,7 +89,8 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
 void GameServer::Leave(Session& session) {
     LeaveField(session);
     const std::unique_ptr<Player> gone = std::move(session.Playing);
-    TellOfPresence(*this, *gone->Self, false);
+    session.At = Stage::SignedIn;
+    EachSignOut::CallAllBy([this](const auto& part) { RunAlone(part); }, *this, *gone->Self);
 }
 
 void GameServer::LetGo(Session& session, const std::function<void()>& then) {

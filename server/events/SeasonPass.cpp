@@ -43,7 +43,7 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
         isReached ? server.world.ClientTable("PassRewardInfo").Find({{"category", pass}, {"level", step}}) : nullptr;
     if (!reward || !Owns(server, session, pass, grade)) return false;
     uint32_t& taken = session.Playing->Self->Of<PassRewards>().Taken[pass][static_cast<size_t>(grade)];
-    const uint32_t bit = 1u << (step - 1);
+    const uint32_t bit = stSeasonPassSendInfo::BitOf(step);
     if (taken & bit) return false;
     const int column = reward->Place("item1") + 2 * grade, item = reward->Int(column), count = reward->Int(column + 1);
     HandOrKeep(*session.Playing, server.world, server.world.Items.at(item), count);
@@ -68,7 +68,8 @@ static void Lift(Player& player, const World& world, int pass, int points) {
     PassSteps& own = player.Self->Of<PassSteps>();
     PassSteps::Step& step = own.Steps[pass];
     step.Exp += points;
-    while (world.ClientTable("PassRewardInfo").Find({{"category", pass}, {"level", step.Level + 1}})) {
+    while (step.Level < stSeasonPassSendInfo::MostSteps &&
+           world.ClientTable("PassRewardInfo").Find({{"category", pass}, {"level", step.Level + 1}})) {
         const int needed =
             world.ClientTable("PassRewardInfo").Find({{"category", pass}, {"level", step.Level}})->Int("needed");
         if (step.Exp < needed) return;
@@ -151,7 +152,9 @@ static const Answers<TellPass, TakeReward, TakeAllRewards, TellPassMissions> pas
 // bought.
 static bool HasRewardLeft(const GameServer& server, const Session& session, int pass) {
     Hero& hero = *session.Playing->Self;
-    const uint32_t reached = (1u << hero.Of<PassSteps>().Steps[pass].Level) - 1; // a bit for each step that was reached
+    uint32_t reached = 0;
+    for (int step = hero.Of<PassSteps>().Steps[pass].Level; step >= 1; --step)
+        reached |= stSeasonPassSendInfo::BitOf(step);
     const auto& taken = hero.Of<PassRewards>().Taken[pass];
     for (int grade = 0; grade < Grades; ++grade)
         if (Owns(server, session, pass, grade) && taken[static_cast<size_t>(grade)] != reached) return true;

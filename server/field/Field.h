@@ -279,6 +279,8 @@ private:
         Lasting& Buffs() const;
         Spot At() const;
         Item_Option Against() const; // the bonus that makes blows at this target harder
+        // How many percent fewer skills and blows leave a harmful buff on it.
+        int Resistance(const World& world) const;
     };
     Target FoeCalled(uint32_t id, const Player& by); // nobody when he can't attack that target
     bool IsFoe(const Player& player, const Npc& npc) const;
@@ -352,8 +354,9 @@ private:
     void BeginSkill(Cast& cast);
     void HitTarget(Cast& cast);                           // with the quick blows that follow
     uint32_t Hit(const Cast& cast, const Target& target); // returns the damage; 0: it has missed
-    void AfterHit(Cast& cast);                            // puts the skill's buff on the target, or lets it die
-    int BuffAfter(const Cast& cast);                      // the buff that it leaves on the target; 0: none
+    // Puts the skill's buff on somebody whom it has hit, or lets him die. hit: what clients were told of that.
+    void AfterHit(const Cast& cast, const Target& target, const SP_Skill& hit);
+    int BuffAfter(const Cast& cast, const Target& target, const SP_Skill& hit); // the buff that it leaves; 0: none
     void HitAround(const Cast& cast);
     void HelpTarget(Cast& cast);
     void Help(Player& player, const SkillKind& kind, int level, uint32_t by);

@@ -61,6 +61,9 @@ Spot Field::Target::At() const {
 Item_Option Field::Target::Against() const {
     return Monster ? Item_Option::ITO_ADD_PVE_ATTACK : Item_Option::ITO_ADD_PVP_ATTACK;
 }
+int Field::Target::Resistance(const World& world) const {
+    return Person ? Bonuses(*Person->Self, world).Of(Item_Option::ITO_DEBUFF_REGIST) : 0;
+}
 
 // Whether a player can attack another one. He must have switched such fights on. Members of his party, his side or his
 // faction can't be attacked, and nobody in villages. In a ring everybody can fight.
@@ -288,7 +291,7 @@ void Field::Land(Player& player, Npc& by, Blow blow, int skill) {
     if (by.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return;
     constexpr int StateLands = 10, OtherLands = 20;
     const int lands = world.Buffs.at(by.Kind->Buff).IsState ? StateLands : OtherLands;
-    const int resists = Bonuses(*player.Self, world).Of(Item_Option::ITO_DEBUFF_REGIST);
+    const int resists = Target{.Person = &player}.Resistance(world);
     if (chance.Percent(lands * (100 - resists) / 100)) PutBuff(player, by.Kind->Buff, by.Id);
 }
 
@@ -339,12 +342,10 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     news.uKillUnique = killer;
     news.uDeadTime = Seconds();
     if (losesExp) news.iLossExp = static_cast<int>(LoseExp(player, world));
-    if (winner) {
-        const FightTexts& texts = winner->Self->Of<FightTexts>();
-        if (texts.SaysAfter(FightWords::Win)) news.strKillMsg = texts.Win;
-    } else {
+    if (winner)
+        news.strKillMsg = WordsAfterFight(*winner, player, FightSaying::OfWinner).value_or("");
+    else
         LearnFrom(killer, hero, news);
-    }
     news.iPkPoint = hero.Of<FightBook>().Points;
     news.iLossPkPoint = losesPoints ? FightBook::Lost : 0;
     const LostItem* const lost = losesThing ? LoseItem(player, world) : nullptr; // this depends on luck

@@ -70,7 +70,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     if (isOfUse) Count(player, world, GoalType::Skill, index);
     if (cast.Helps()) return HelpTarget(cast);
     HitTarget(cast);
-    AfterHit(cast);
+    AfterHit(cast, cast.On, cast.Record);
     if (cast.On.Monster) HitAround(cast);
 }
 SKILL_ACTION_ERROR Field::WhyNotNow(const Cast& cast) {
@@ -141,39 +141,37 @@ uint32_t Field::Hit(const Cast& cast, const Target& target) {
     return damage;
 }
 
-// Puts the skill's buff on the target, or lets it die.
-void Field::AfterHit(Cast& cast) {
+void Field::AfterHit(const Cast& cast, const Target& target, const SP_Skill& hit) {
     Player& player = cast.By;
     const LastBlow blow = cast.Blow();
-    if (cast.On.Clone) { // buffs don't last on clones
-        const uint32_t id = cast.Record.dwFieldUnique2;
-        if (cast.On.Life() == 0) TellAbout(id, DeathOf(id, blow));
+    if (target.Clone) { // buffs don't last on clones
+        const uint32_t id = hit.dwFieldUnique2;
+        if (target.Life() == 0) TellAbout(id, DeathOf(id, blow));
         return;
     }
-    const int buff = BuffAfter(cast);
-    if (Player* other = cast.On.Person) {
+    const int buff = BuffAfter(cast, target, hit);
+    if (Player* other = target.Person) {
         TellVictim(*other, player);
         if (buff != 0) PutBuff(*other, buff, player.Id);
         if (!other->IsAlive()) Die(*other, blow);
     } else {
-        Npc& npc = *cast.On.Monster;
+        Npc& npc = *target.Monster;
         if (buff != 0) PutBuff(npc.Id, npc.Buffs, buff, player.Id);
         AfterBlow(npc, player, blow);
     }
 }
-// The buff that the skill leaves on its target; 0 none. That depends on luck: some users succeed more often, and some
-// targets resist.
-int Field::BuffAfter(const Cast& cast) {
+// That depends on luck: some users succeed more often, and some targets resist.
+int Field::BuffAfter(const Cast& cast, const Target& target, const SP_Skill& hit) {
     constexpr int Certain = 1'000'000'000;
     const int buff = cast.Skill().Buff;
-    if (buff == 0 || cast.Record.uDamage == 0 || cast.On.LifePercent(world) <= 0) return 0;
+    if (buff == 0 || hit.uDamage == 0 || target.LifePercent(world) <= 0) return 0;
     const int lands = 100 + cast.Own.Of(Item_Option::ITO_DEBUFF_HIT);
-    const int resists = cast.On.Person ? Bonuses(*cast.On.Person->Self, world).Of(Item_Option::ITO_DEBUFF_REGIST) : 0;
+    const int resists = target.Resistance(world);
     const int64_t rolled = chance.Range(1, Certain), most = world.Buffs.at(buff).Chance;
     if (rolled <= most * (lands - resists) / 100) return buff;
     SP_REGIST_UI resisted;
-    resisted._i32FieldUnique = cast.Record.dwFieldUnique2;
-    if (rolled <= most * lands / 100) Tell(cast.Record.dwFieldUnique2, resisted);
+    resisted._i32FieldUnique = hit.dwFieldUnique2;
+    if (rolled <= most * lands / 100) Tell(hit.dwFieldUnique2, resisted);
     return 0;
 }
 
@@ -196,7 +194,7 @@ void Field::HitAround(const Cast& cast) {
         news.dwFieldUnique2 = each.Id;
         news._result = OutcomeOf(news.uDamage, each.HpPercent());
         Tell(player.Id, news);
-        AfterBlow(each, player, cast.Blow());
+        AfterHit(cast, {.Monster = &each}, news);
     }
 }
 

@@ -2,6 +2,7 @@
 #include "server/field/FightBook.h"
 #include "protocol/Clans.h"
 #include "protocol/FightRanks.h"
+#include "protocol/FightWords.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
@@ -23,16 +24,35 @@ const OwnPart ownFights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own
     own._PC_Info.dwDetail |= PersonDetail::Standing.Of(hero.Of<FightBook>().Grade());
 });
 
-void SayTo(Player& to, const Player& from, const std::string& text) {
+void SayTo(Player& to, const Player& from, const std::optional<std::string>& text) {
+    if (!text) return;
     SP_Chat line;
     line.uDetail = static_cast<uint32_t>(enum_ChatType::Monkey);
     line.uFieldUnique = from.Id;
     line.uTime = to.Clock();
     line.Name = from.Self->Name;
-    line.Msg = text;
+    line.Msg = *text;
     to.Link.Send(line);
 }
 } // namespace
+
+// The words that a player has chosen for this.
+struct FightTexts {
+    uint32_t Switches = 0; // after which fights he says something; see FightWords
+    std::string Win = "좋은 승부였소.", Loss = "다시 만납시다.", Mockery = "아직 멀었소!";
+};
+std::optional<std::string> WordsAfterFight(const Player& winner, const Player& loser, FightSaying which) {
+    const FightTexts& texts = (which == FightSaying::OfLoser ? loser : winner).Self->Of<FightTexts>();
+    const auto after = [&](uint32_t outcome, const std::string& words) {
+        return FightWords::SaysAfter(outcome, texts.Switches) ? std::optional(words) : std::nullopt;
+    };
+    switch (which) {
+    case FightSaying::OfWinner: return after(FightWords::Win, texts.Win);
+    case FightSaying::OfLoser: return after(FightWords::Loss, texts.Loss);
+    case FightSaying::Mockery: return texts.Mockery;
+    }
+    return std::nullopt;
+}
 
 void FightBook::Add(const KillingBookRecord_New& record) {
     Records.Insert(0, record);
@@ -153,8 +173,7 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
     SP_PK_POINT points;
     points._i32_Pk_Point = WriteInBook(loser, winner, false, isWar ? 0 : FightBook::Lost);
     loser.Link.Send(points);
-    if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.SaysAfter(FightWords::Loss))
-        SayTo(winner, loser, texts.Loss);
+    SayTo(winner, loser, WordsAfterFight(winner, loser, FightSaying::OfLoser));
 }
 
 // --- Requests for the book
@@ -200,7 +219,7 @@ static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& r
         answer.iResult = SUCCESS;
         record->_ui32DetailInfo |= FightDetail::IsAnswered.Of(true);
         if (const Session* other = server.SessionOf(record->_ui32Unique); other && other->At == Stage::Playing)
-            SayTo(*other->Playing, player, player.Self->Of<FightTexts>().Mockery);
+            SayTo(*other->Playing, player, WordsAfterFight(player, *other->Playing, FightSaying::Mockery));
     }
     session.Send(answer);
 }

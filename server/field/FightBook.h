@@ -2,17 +2,9 @@
 #pragma once
 
 #include "protocol/Combat.h"
-#include "protocol/FightWords.h"
 #include "server/Player.h"
 
 namespace Server {
-
-// What a player says to the other one after a fight.
-struct FightTexts {
-    uint32_t Switches = 0; // for which results he says something; see FightWords
-    std::string Win = "좋은 승부였소.", Loss = "다시 만납시다.", Mockery = "아직 멀었소!";
-    bool SaysAfter(uint32_t outcome) const { return FightWords::SaysAfter(outcome, Switches); }
-};
 
 struct FightBook {
     static constexpr int Won = 12, Lost = -5; // the points for a win and for a defeat
@@ -39,7 +31,13 @@ struct FightBonus {
     int Percent = 0;
 };
 
-// Writes a fight into the books of both players, with what each says. A kill in a war makes nobody a killer.
+// What one of two players says to the other, if anything: right after their fight, or when the winner pays for mocking
+// the loser. It also reaches somebody who has blocked him.
+enum class FightSaying { OfWinner, OfLoser, Mockery };
+std::optional<std::string> WordsAfterFight(const Player& winner, const Player& loser, FightSaying which);
+
+// Writes a fight into the books of both players, and tells the winner what the loser says. A kill in a war makes nobody
+// a killer.
 void WriteDown(Player& winner, Player& loser, bool isWar);
 void AddInventedFights(const Hero& hero, FightBook& book, uint32_t now); // once, and only on servers for trying
 

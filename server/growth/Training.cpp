@@ -16,10 +16,13 @@ struct StageOfTraining {
 struct TrainingTable {
     explicit TrainingTable(const World& world) {
         enum { Takes, MoreDamage, Returned, Columns }; // the columns of each stage
-        for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
+        List<StageOfTraining> stages;                  // a row without any has those of the row before
+        for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows()) {
+            if (row.Has("experience")) stages.Clear();
             for (int first = row.Place("experience"); row.Has(first); first += Columns)
-                BySkill[row.Int("skill")].Add(
-                    {row.Int(first + Takes), row.Int(first + MoreDamage), row.Int(first + Returned)});
+                stages.Add({row.Int(first + Takes), row.Int(first + MoreDamage), row.Int(first + Returned)});
+            BySkill[row.Int("skill")] = stages;
+        }
     }
     std::map<int, List<StageOfTraining>> BySkill;
 };

@@ -1,8 +1,8 @@
 // Requests for the bag and the equipment: wearing, deleting, locking and sorting items, and buying places.
-#include "protocol/ItemRights.h"
 #include "protocol/Items.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
+#include "protocol/ItemRights.h"
 #include "protocol/Shops.h"
 #include "server/Feature.h"
 #include "server/Table.h"

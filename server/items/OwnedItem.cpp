@@ -1,6 +1,7 @@
 #include "server/items/OwnedItem.h"
 
 #include "protocol/ItemQuality.h"
+#include "protocol/ItemRights.h"
 #include "protocol/PackedDetails.h"
 #include "server/World.h"
 

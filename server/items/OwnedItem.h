@@ -2,9 +2,10 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/ItemRights.h"
 #include "protocol/SocketStone.h"
 #include "protocol/Structures.h"
+
+struct DealtThing;
 
 namespace Server {
 

@@ -68,7 +68,7 @@ void ForThoseWhoKnow(const GameServer& server, const Hero& hero,
         if (hero.OwnClan && other->OwnClan == hero.OwnClan) tell(*to, Tie::Clan);
     }
 }
-void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
+static void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
     SP_Friend news;
     news.m_FriendInfo = FriendRecord(server, hero);
     ForThoseWhoKnow(server, hero, [&](Session& to, Tie tie) {
@@ -221,6 +221,10 @@ static void Block(GameServer& server, Session& session, const CP_UserBlock& requ
 }
 
 static const Answers<ListFriends, Friend, BlockList, Block> requests(Stage::Loading);
-static const FirstGreeting knownPeople([](GameServer& server, Session& session) { ListFriends(server, session, {}); });
+static const FirstGreeting knownPeople([](GameServer& server, Session& session) {
+    ListFriends(server, session, {});
+    TellOfPresence(server, *session.Playing->Self, true);
+});
+static const EachSignOut goodbye([](GameServer& server, Hero& gone) { TellOfPresence(server, gone, false); });
 
 } // namespace Server

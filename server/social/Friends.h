@@ -17,7 +17,6 @@ enum class Tie { Friend, Watched, Clan };
 // Calls `tell` for everybody in the game who hears of this character, once for each tie. Whatever its friends are to
 // know goes this way, such as that it has come or left.
 void ForThoseWhoKnow(const GameServer& server, const Hero& hero, const std::function<void(Session& to, Tie tie)>& tell);
-void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome);
 // Whether one of two players has blocked the other. Then nothing reaches him that the first one sends to him alone:
 // whispers, letters, and wishes to be friends or in one party. What many hear is left out by the client of whoever has
 // blocked the speaker; it shows what players say after a fight all the same.

@@ -120,6 +120,13 @@ void TellChange(GameServer& server, const List<uint32_t>& members) {
         if (Session* session = server.SessionOf(member); session && session->At == Stage::Playing)
             EachPartyChange::CallAll(server, *session);
 }
+void MakeLeader(const GameServer& server, Party& party, Session& member) {
+    const Hero& next = *member.Playing->Self;
+    party.Members.Remove(next.Unique);
+    party.Members.Insert(0, next.Unique);
+    ToMembers(server, party, NewsOf(PartyAction::HandOver, next.Name));
+    if (member.At == Stage::Playing) member.Send(SettingsOf(PartyAction::Make, party));
+}
 void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who) {
     const List<uint32_t> before = party->Members;
     const auto forget = [&](uint32_t member) {
@@ -152,20 +159,10 @@ void GreetMember(GameServer& server, Session& session) {
     session.Send(target);
 }
 
-// Takes out members who have left the game. Those who have signed in again since aren't in the party any more, either.
-// False when that has ended the player's party.
-bool TakeOutAbsent(GameServer& server, const Session& session, const std::shared_ptr<Party>& own) {
-    for (const uint32_t member : List<uint32_t>(own->Members)) {
-        const Session* other = server.SessionOf(member);
-        if (!other || PartnerOf(*other).Own != own) TakeOut(server, own, member);
-        if (PartnerOf(session).Own != own) return false;
-    }
-    return true;
-}
 // Tells the party how he is, where, and with which buffs, and the first two also of companions whom nobody plays.
 void TellOfMember(GameServer& server, Session& session) {
     const std::shared_ptr<Party> own = PartnerOf(session).Own;
-    if (!own || !TakeOutAbsent(server, session, own)) return;
+    if (!own) return;
     TellBuffs(server, session, *own);
     const Hero& hero = *session.Playing->Self;
     const Health health = HealthOf(hero, server.world);
@@ -189,6 +186,9 @@ void TellOfMember(GameServer& server, Session& session) {
 
 const Greeting greeting(GreetMember);
 const EachSecond telling(TellOfMember);
+const EachSignOut leaving([](GameServer& server, Hero& gone) {
+    if (const std::shared_ptr<Party> own = gone.Of<Partner>().Own) TakeOut(server, own, gone.Unique);
+});
 const EachRise rising([](GameServer& server, Player& player) {
     const List<uint32_t> party = PartyOf(player.Link);
     TellChange(server, party.Empty() ? List<uint32_t>{player.Self->Unique} : party);

@@ -96,13 +96,31 @@ int AcceptInvitation(GameServer&, Session& session, Session& other) {
     return Enlist(other, PartyAction::Invite, session, PartnerOf(session).InvitedBy);
 }
 
-// Ends an open question without an answer. `named` is the member of the party whom it is about. False when it isn't
-// open any more, since both players may end it at the same time.
-bool Forget(uint32_t& named, const Session& member) {
-    if (named != member.Playing->Self->Unique) return false;
-    named = 0;
-    return true;
+// What ends an open question without an answer. `hero` does it, and `other` is told. False when there is no such
+// question, or none any more, since both players may end it at the same time.
+constexpr std::array<int, 4> EndsWithoutAnswer{PartyAction::TakeBack, PartyAction::DeclineInvitation,
+                                               PartyAction::RefuseMember, PartyAction::Withdraw};
+bool EndQuestion(Hero& hero, Hero& other, int action) {
+    // named: the member of the party whom it is about
+    const auto forget = [](uint32_t& named, const Hero& member) {
+        if (named != member.Unique) return false;
+        named = 0;
+        return true;
+    };
+    switch (action) {
+    case PartyAction::TakeBack: return forget(other.Of<Partner>().InvitedBy, hero);
+    case PartyAction::DeclineInvitation: return forget(hero.Of<Partner>().InvitedBy, other);
+    case PartyAction::RefuseMember: return forget(other.Of<Partner>().AppliedTo, hero);
+    case PartyAction::Withdraw: return forget(hero.Of<Partner>().AppliedTo, other);
+    default: return false;
+    }
 }
+// Nobody can answer somebody who has left the game, nor wait for him.
+const EachSignOut questionsEnd([](GameServer& server, Hero& gone) {
+    for (Session* other : server.Players())
+        for (const int action : EndsWithoutAnswer)
+            if (EndQuestion(gone, *other->Playing->Self, action)) other->Send(NewsOf(action, gone.Name));
+});
 
 int Expel(GameServer& server, Session& session, Session& other) {
     TellOther(session, other, PartyAction::Expel);
@@ -110,12 +128,7 @@ int Expel(GameServer& server, Session& session, Session& other) {
     return SUCCESS;
 }
 int HandOver(GameServer& server, Session& session, Session& other) {
-    Party& party = *PartnerOf(session).Own;
-    const Hero& next = *other.Playing->Self;
-    party.Members.Remove(next.Unique);
-    party.Members.Insert(0, next.Unique);
-    ToMembers(server, party, NewsOf(PartyAction::HandOver, next.Name));
-    if (other.At == Stage::Playing) other.Send(SettingsOf(PartyAction::Make, party));
+    MakeLeader(server, *PartnerOf(session).Own, other);
     return SUCCESS;
 }
 
@@ -163,16 +176,9 @@ void DealWith(GameServer& server, Session& session, Session& other, int action) 
     answer.uUnique = other.Playing->Id;
     answer.strName = other.Playing->Self->Name;
     answer.iVar1 = other.Playing->Self->Job;
-    const auto end = [&](bool wasOpen) {
-        if (wasOpen) TellOther(session, other, action);
-        session.Send(answer);
-    };
-    switch (action) {
-    case PartyAction::TakeBack: return end(Forget(PartnerOf(other).InvitedBy, session));
-    case PartyAction::DeclineInvitation: return end(Forget(PartnerOf(session).InvitedBy, other));
-    case PartyAction::RefuseMember: return end(Forget(PartnerOf(other).AppliedTo, session));
-    case PartyAction::Withdraw: return end(Forget(PartnerOf(session).AppliedTo, other));
-    default: break;
+    if (std::ranges::count(EndsWithoutAnswer, action) > 0) {
+        if (EndQuestion(*session.Playing->Self, *other.Playing->Self, action)) TellOther(session, other, action);
+        return session.Send(answer);
     }
     const auto found = Deals.find(action);
     if (found == Deals.end()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);

@@ -38,6 +38,8 @@ SP_Party SettingsOf(int action, const Party& party);
 void ListMembers(GameServer& server, const Party& party); // sends the list to all members
 // Calls every EachPartyChange (Parties.h) for these characters.
 void TellChange(GameServer& server, const List<uint32_t>& members);
+// Whoever calls it also calls ListMembers.
+void MakeLeader(const GameServer& server, Party& party, Session& member);
 void TakeOut(GameServer& server, std::shared_ptr<Party> party, uint32_t who); // if that was the leader, the party ends
 
 // Added to a companion's id on the map, so that it can't be the number of a character.

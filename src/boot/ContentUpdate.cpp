@@ -57,11 +57,11 @@ Routine ContentUpdate::DownLoad_Assetbundle_list() {
     std::shared_ptr<PackRequest> request =
         PackCache::Fetch(Client().GetBundleURL(), PackName::List, Client().iVersion_Bundle);
     co_await Done(request);
-    if (!CheckInternet(*request, PackName::List)) co_return;
+    if (!HasCome(*request, PackName::List)) co_return;
     assetbundle_list = LinesOf(*request->Pack());
     if (assetbundle_list.Empty()) {
         Log::Error("The list of content packs is empty");
-        TellConnectionLost();
+        CheckInternet();
         co_return;
     }
     co_await Finished(Start(InitAddressable()));
@@ -187,7 +187,7 @@ Routine ContentUpdate::FetchMaps() {
                            static_cast<float>(maps->Bytes()) / PackLine::Megabyte);
         co_await NextFrame();
     }
-    if (!maps->HasSucceeded() && maps->TotalBytes() > 0) TellConnectionLost();
+    if (!maps->HasSucceeded() && maps->TotalBytes() > 0) CheckInternet();
 }
 
 // --- What the player sees of the download
@@ -210,13 +210,13 @@ void ContentUpdate::SetFakeLoading(std::string strDownExplain, float curSize) {
 
 // --- When it fails
 
-bool ContentUpdate::CheckInternet(const PackRequest& request, const std::string& pack) {
+bool ContentUpdate::HasCome(const PackRequest& request, const std::string& pack) {
     if (!request.HasFailed()) return true;
     Log::Error("The content pack {}: {}", pack, request.Error());
-    TellConnectionLost();
+    CheckInternet();
     return false;
 }
-void ContentUpdate::TellConnectionLost() {
+void ContentUpdate::CheckInternet() {
     StopAllRoutines(); // also ends the calling routine, at its next wait
     LoadingScreen().StopBundleVideo();
     SceneProcess::instance->Notice(enum_BtnType::OneBtn, Words("SceneProcess.CheckInternet.753.71"),
@@ -236,8 +236,9 @@ void ContentUpdate::ClearCache() {
     for (const std::string_view name : PackName::VersionsOfSounds) Preferences().SetInt(name, 0);
 }
 void ContentUpdate::ClearCache_ConfirmRecive(bool bConfirm) {
-    if (!bConfirm) return ClientInfo::DisConnect_ConfirmRecive();
-    ClientInfo::ForgetSignIn();
-    ClearCache();
+    if (bConfirm) {
+        ClientInfo::ForgetSignIn();
+        ClearCache();
+    }
     SceneProcess::instance->After("GameStart", 1);
 }

@@ -60,13 +60,13 @@ private:
     static void AfterUpdate_Set(); // writes all labels again that show a translated text
 
     // --- When something fails
-    // Whether the pack has come. If not, writes why to the log and calls TellConnectionLost.
-    bool CheckInternet(const PackRequest& request, const std::string& pack);
-    void TellConnectionLost(); // and ends the client once the player has read it
+    // Whether the pack has come. If not, writes why to the log and calls CheckInternet.
+    bool HasCome(const PackRequest& request, const std::string& pack);
+    void CheckInternet(); // tells the player that the connection is lost, and ends the client once he has read that
     void CheckInternet_ConfirmRecive();
     void TellBrokenTables();
     void ClearCache();                            // deletes all packs from the disk, so that they are fetched again
-    void ClearCache_ConfirmRecive(bool bConfirm); // yes: does that and starts again; no: ends the client
+    void ClearCache_ConfirmRecive(bool bConfirm); // does that if the player wants it, and starts again in any case
 
     List<std::string> assetbundle_list; // the lines of the list, one for each pack
     // The names in a new list whose packs aren't opened yet. When none is left, the device notes that it knows the

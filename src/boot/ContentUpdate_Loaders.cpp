@@ -29,7 +29,7 @@ Routine ContentUpdate::AwaitPack(std::shared_ptr<PackRequest> request, PackLine 
         if (isLarge) SetFakeLoading(line.Downloading, request->Progress() * line.Size);
         co_await NextFrame();
     }
-    if (!CheckInternet(*request, line.Name)) co_return;
+    if (!HasCome(*request, line.Name)) co_return;
     if (!isLarge)
         LoadingScreen().SetLoadingUI(line.Applying, LoadingUIManager::NoBar);
     else if (Preferences().GetInt(line.Name) < line.Version)

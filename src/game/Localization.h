@@ -21,7 +21,8 @@ public:
     // The text of a term. If there is no such term, the argument itself is returned, so a Korean text can be passed as
     // well.
     static std::string Translate(std::string_view term);
-    // The name of a row in a table. Rows without a text of their own are called like the thing that they are about:
+    // The name or the description of a row in a table. Rows without a text of their own have that of the thing that
+    // they are about:
     //     NameOfRow("MapaeCollectionInfo.SujibName.7", "MapaeInfo.Name.12")
     static std::string NameOfRow(const std::string& own, const std::string& thing);
     // Translates a Korean text; returns it unchanged if there is no translation. Numbers in it don't matter: "3단계" is

@@ -155,6 +155,11 @@ struct stHuntEventClient {
 };
 
 struct stSeasonPassSendInfo {
+    static constexpr int MostSteps = 32;        // _bReward has no bits for more
+    static constexpr uint32_t BitOf(int step) { // steps count from 1
+        return step >= 1 && step <= MostSteps ? 1u << (step - 1) : 0;
+    }
+
     Bool32 _i32SeasonPassActive;        // there is such a pass now; clients ignore this value
     int _i32Level = 0;                  // the step that the player has reached
     int _i32Exp = 0;                    // how much he has in that step

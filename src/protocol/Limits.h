@@ -132,7 +132,7 @@ enum : int { GiftOfHeaven = 1008, GiftOfGhosts = 1009 }; // what each of the two
 // Skills with a target of their own. CleansParty removes bad effects, TakesBuffsAway is for enemies.
 enum : int { CleansParty = 1405, HealsParty = 1406, TakesBuffsAway = 1410 };
 enum : int { BuffWithBlow = 1503 }; // the only one that goes with a blow without being an attack
-enum : int { WithTwoTexts = 1504 }; // its description changes at a certain level
+enum : int { WithTwoTexts = 1504 }; // its description may change at a certain level
 // Stances of fighters and gunners: who uses one again ends it.
 constexpr int Stances[]{1601, 1603, 1607, 1610, 1701, 1703, 1707, 1712};
 enum : int { FirstOfFlurries = 1691, LastOfFlurries = 1695 }; // of fighters: seen only when their extra damage comes

@@ -100,6 +100,11 @@ T& EntryOf(Dictionary<int, std::shared_ptr<T>>& entries, int index) {
 
 // --- Buffs of skills
 
+// All buffs and states pass here before they are removed, and all icons hear of it.
+static void TellOfEnd(const Character& who, int buffOrState) {
+    if (who.myType == CharacterType::YOU) FieldNews::OwnBuffGoes.Fire(buffOrState);
+}
+
 void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, float fEndT) {
     csBuff_ApplyInfo& buff = EntryOf(dicApplyBuff, sid);
     buff._IsActive = true;
@@ -114,6 +119,7 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
 }
 
 void Character::DicRemoveApplyBuff(int sid, int Realid) {
+    TellOfEnd(*this, sid);
     if (std::shared_ptr<csBuff_ApplyInfo> buff = dicApplyBuff.Get(sid)) {
         if (buff->objEffect) buff->objEffect->CharPoolEffect("DicRemoveApplyBuff");
         buff->_IsActive = false;
@@ -153,8 +159,7 @@ void Character::BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect) {
 }
 
 void Character::ClearApplyBuff() {
-    if (myType == CharacterType::YOU)
-        for (int buff : dicApplyBuff.Keys()) FieldNews::OwnBuffGoes.Fire(buff);
+    for (int buff : dicApplyBuff.Keys()) TellOfEnd(*this, buff);
     for (const auto& [index, buff] : dicApplyBuff)
         if (buff->objEffect) buff->objEffect->CharPoolEffect("ClearApplyBuff");
     ForgetBuffs(*this);
@@ -176,6 +181,7 @@ void Character::DicAddSpecialSkill(int sid, float fEndT) {
 }
 
 void Character::DicRemoveSpecialSkillBuff(int sid) {
+    TellOfEnd(*this, sid);
     std::shared_ptr<ApplySpecialSkill> entry = dicApplySpecialSkill.Get(sid);
     if (!entry) return;
     if (entry->objEffect) entry->objEffect->CharPoolEffect("DicRemoveSpecialSkillBuff");
@@ -188,7 +194,7 @@ void Character::DicRemoveSpecialSkillBuff(int sid) {
 
 void Character::ClearDebuffProcess() {
     for (const auto& [index, state] : dicApplySpecialSkill) {
-        if (myType == CharacterType::YOU) FieldNews::OwnBuffGoes.Fire(index);
+        TellOfEnd(*this, index);
         if (state->objEffect) state->objEffect->CharPoolEffect("ClearDebuffProcess");
     }
     dicApplySpecialSkill.Clear();

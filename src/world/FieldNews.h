@@ -46,7 +46,8 @@ struct FieldNews {
     static Handlers<const InnerMapInfo&> PlaceEntered;
     // true: it was hunting automatically. Windows that would cover that of death close.
     static Handlers<bool> OwnCharacterDies;
-    // By the id of a buff or state; no state has the number of a buff. OwnBuffGoes fires before it is removed.
+    // By the id of a buff or state; no state has the number of a buff. OwnBuffGoes fires before it is removed, from
+    // TellOfEnd in Character_Buffs.cpp alone.
     static Handlers<int> OwnBuffCame, OwnBuffGoes;
     static Handlers<int> OwnItemWorks, OwnItemEnds; // the same for talismans and short effects, by the id of their item
     static Handlers<uint64_t> OwnToolWears;         // by the id of the tool that the player gathers with

@@ -1,6 +1,7 @@
 // Hunting grounds, the story and packages follow what docs/curve.md says; deeds, gear and skills have files of their
 // own.
 #include "Curve.h"
+#include "protocol/Events.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Items.h"
 #include "server/Accounts.h"
@@ -155,6 +156,11 @@ TEST_F(Curve, PassesCostWhatTheirWindowTells) {
                 ++passes;
             }
     EXPECT_GE(passes, 3);
+}
+
+TEST_F(Curve, PassesHaveNoMoreStepsThanCanBeTold) {
+    for (const Table::Row& step : world.ClientTable("PassRewardInfo").Rows())
+        EXPECT_LE(step.Int("level"), stSeasonPassSendInfo::MostSteps) << step.Int("index");
 }
 
 TEST_F(Curve, NothingLiesAboveTheLastLevel) {

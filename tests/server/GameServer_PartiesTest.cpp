@@ -50,6 +50,20 @@ TEST_F(TwoPlayersTest, OnlyTheInvitedJoinAParty) {
     EXPECT_EQ(MembersBy(two), both);
 }
 
+TEST_F(TwoPlayersTest, QuestionsEndWhenEitherPlayerLeavesTheGame) {
+    using PartyAction::Invite, PartyAction::TakeBack, PartyAction::DeclineInvitation;
+    ASSERT_EQ(one.MakeParty(ForTwo), SUCCESS);
+    ASSERT_EQ(one.AskParty(Invite, "임꺽정"), SUCCESS);
+    EXPECT_EQ(HearsOfParty(two).iType, Invite);
+    ASSERT_TRUE(one.SignOut());
+    EXPECT_EQ(HearsOfParty(two).iType, TakeBack);
+    ASSERT_TRUE(one.EnterAgain());
+    ASSERT_EQ(one.MakeParty(ForTwo), SUCCESS);
+    ASSERT_EQ(one.AskParty(Invite, "임꺽정"), SUCCESS);
+    ASSERT_TRUE(two.SignOut());
+    EXPECT_EQ(HearsOfParty(one).iType, DeclineInvitation);
+}
+
 TEST_F(TwoPlayersTest, WhoIsBlockedCannotAskForAParty) {
     using PartyAction::Leave, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation;
     ASSERT_EQ(two.ChangeBlock(BlockAction::Block, "홍길동"), SUCCESS);

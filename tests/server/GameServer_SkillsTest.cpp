@@ -68,6 +68,26 @@ TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
     }
 }
 
+TEST(GameServer, WhoeverIsHitByAKickAllAroundMayBeStunned) {
+    constexpr int KickAllAround = 1612, ItsBook = 2104, ItsStun = 3031, Tries = 40;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("견우", PCJob::Fighter));
+    ASSERT_TRUE(player.GoTo(FirstMap, BeforeTheDummies));
+    player.Use(ItsBook, player.Give(ItsBook));
+    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, KickAllAround);
+    const uint32_t dummy = player.Nearest(Dummy);
+    std::set<uint32_t> stunned;
+    for (int tries = 0; tries < Tries && stunned.size() < 2; tries++) {
+        player.Cast(KickAllAround, dummy);
+        server.Pass(MinuteMs);
+        player.Settle();
+        for (const auto& buff : player.All<SP_BUFF_APPEAR>())
+            if (buff.iBuffIndex == ItsStun) stunned.insert(buff.uFieldUnique);
+    }
+    EXPECT_EQ(stunned.size(), 2u);
+}
+
 // Buys a book in that row of the herbalist's store.
 static ItemInfo_New BuyBook(Wanderer& player, int row) {
     CP_ShopBuy purchase;

@@ -1,6 +1,9 @@
 // Added to a scroll view with rows. The list comes to rest with a whole row at its beginning, and the wheel moves it by
 // whole rows. If the list goes on beyond its end, the last row fades out there, or is hidden if only very little of it
 // would be visible.
+//
+// All lists with a scroll view have it. It goes through their rows whenever the interface has changed (Collect), so
+// what every list shows on its rows belongs here.
 #pragma once
 
 #include "engine/Component.h"

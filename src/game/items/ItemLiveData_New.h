@@ -67,6 +67,7 @@ public:
     int _ForgeValue = 0;                // the step of reforging
     bool bDamage = false;               // the item has to be repaired
     Array<uint32_t, 3> UniqueEFfBit;    // the same effects by their numbers in messages
+    uint32_t _ui32DetailThree = 0;      // the Stones or the WorkOfRing, packed as in messages
     // The item as the server sent it. Only its emblems are read from here (GetEmblemShape and the like); all else is
     // unpacked above.
     ItemInfo_New _ItemInfo_New;

@@ -163,7 +163,7 @@ int FieldMap::GetGridMapName(int x, int y) {
     const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
     constexpr int Training = 28; // no tool has this number
     if (tile.Work) return tile.Work->Kind;
-    return tile.IsTraining ? Training : 0;
+    return CheckOnTraningTile() ? Training : 0; // players train on the tile where they stand
 }
 bool FieldMap::CheckOnTraningTile() {
     Ref<PC> me = Game()._FieldObjectManage->GetMyPC();

@@ -21,8 +21,8 @@ public:
     bool IsTileAvailable(const Int3& intvec); // whether he can enter it, and nobody stands there
     // For the tile to which the player goes: tells him if a buff of the siege closes this safe court to him.
     void TellIfCourtIsClosed(const Int3& tile);
-    // What can be done on the tile: the ItemDetailType of the tool for it, or 28 where players train, which needs no
-    // tool; 0: nothing.
+    // What can be done on the tile: the ItemDetailType of the tool for it, or 28 while the own character stands where
+    // players train, which needs no tool; 0: nothing.
     int GetGridMapName(int x, int y);
     bool CheckOnTraningTile(); // whether the own character stands where players train
     // The free tiles next to a tile, and all free tiles in a range around it, the nearest first.

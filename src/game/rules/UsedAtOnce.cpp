@@ -88,3 +88,6 @@ int UsesInNewerBag(const ItemLiveData_New& stack) {
     const std::optional<int> boxes = TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(stack.index);
     return boxes ? std::min(stack.qtx, std::max(*boxes, 1)) : stack.qtx;
 }
+int UsesOfferedFirst(int most) {
+    return std::min(most, 1);
+}

@@ -9,6 +9,8 @@ class _TextData_ItemInfo_New;
 int UsesInOlderBag(const ItemLiveData_New& stack);
 // Of boxes with gems, as many as there is room for their gems, but at least one; of others the whole stack.
 int UsesInNewerBag(const ItemLiveData_New& stack);
+// The number that all dialogs offer him first: one. most: how many he can use.
+int UsesOfferedFirst(int most);
 
 // How many places of the bag the contents of a package or a draw need.
 struct PlacesTaken {

@@ -7,4 +7,7 @@
 // A player's name, as all windows, messages and lines of the chat write it. Another look for some of them, such as
 // friends, belongs here; names over heads have their own (world/PC_Plate.cpp).
 std::string PlayerText(std::string_view name);
-std::string TypedText(std::string_view typed); // a letter, a notice, what somebody says
+// What players have written for others: a letter, a notice, what somebody says. A rule for all of that, such as for
+// forbidden words, belongs here.
+std::string TypedText(std::string_view typed);
+std::string AsTyped(std::string_view own); // what nobody but the player himself reads, such as his account

@@ -8,8 +8,9 @@
 struct Blow {
     HitWord Word;
     uint32_t Who, Target;
-    Int3 Tile; // the tile of the target
-    uint32_t Damage, Kind;
+    Int3 Tile;       // the tile of the target
+    uint32_t Damage; // a DamageDetail
+    uint32_t Kind;   // a row of the table of attacks, TextData_AttackInfo
     bool IsCritical;
     float Delay; // seconds until this hit begins
 };

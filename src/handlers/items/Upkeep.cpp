@@ -5,10 +5,7 @@
 #include "engine/SceneObject.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
-#include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/state/AskedMoves.h"
-#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -56,64 +53,16 @@ void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
     Game().UpdateItem();
 }
 
-// --- Between the bag and the storage
-
-static void TakeFromStorage(uint64_t unique, int count) {
-    if (const auto stored = Game().warehouseItems_New.Get(unique))
-        Game().SetStoredCount(unique, stored->qtx - count, false);
-}
-// What the bag gains or loses by this comes in other messages.
 void ItemPackets::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
-    if (TellIfRefused(packet.iResult)) return;
-    const bool isLeaving = (packet.iType & StorageMove::TakesOut) != 0;
-    if (isLeaving) {
-        for (const auto& [unique, count] : std::exchange(OwnState<AskedMoves>().Many, {}))
-            TakeFromStorage(unique, count);
-    } else { // the answer has all that the storage holds now
-        auto& stored = Game().warehouseItems_New;
-        stored.Clear();
-        for (const ItemInfo_New& item : packet.stStorageInfo)
-            if (item.i64unique != 0) stored.Set(item.i64unique, std::make_shared<ItemLiveData_New>(item));
-    }
+    const std::vector<ItemInfo_New> items(packet.stStorageInfo.begin(), packet.stStorageInfo.end());
     if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
-        storage->WarehouseTradeResult(isLeaving);
-    Game().UpdateItem();
+        storage->WarehouseTradeResult(packet.iResult, packet.iType, items);
 }
 
-// `info` is the stack as it is now: a new one, or one that has grown.
-static void PutStack(bool isInBag, const ItemInfo_New& info) {
-    GameMain& game = Game();
-    const auto moved = std::make_shared<ItemLiveData_New>(info);
-    const bool hasGrown = isInBag ? game.SetItemCount(moved->unique, moved->qtx, false)
-                                  : game.SetStoredCount(moved->unique, moved->qtx, false);
-    if (!hasGrown) {
-        (isInBag ? game.inventoryItems_New : game.warehouseItems_New).Add(moved->unique, moved);
-        return;
-    }
-    const _TextData_ItemInfo_New* row = Items().Find(moved->index);
-    if (row && row->IsEquipment()) // equipment never grows, so another piece has the same id
-        ReportDoubledItem(moved->index, moved->unique, PROTOCOL::SM_STORAGE_TRADE, isInBag ? "Inventory" : "Warehouse");
-}
-// Some of a single stack has moved. What the bag loses by this comes in another message, but not what it gains.
 static void ReceiveStorageTrade(const SP_Storage_Trade& packet) {
-    if (TellIfRefused(packet.iResult)) return; // the player can try another number: the question for it stays open
-    const ItemInfo_New& moved = packet.ItemInfo;
-    const _TextData_ItemInfo_New* row = Items().Find(moved.iIndex);
-    if (!row || moved.i64unique == 0) return;
-    GameMain& game = Game();
-    const bool isLeaving = (packet.iType & StorageMove::TakesOut) != 0;
-    const bool isNewInBag = isLeaving && !game.inventoryItems_New.Contains(moved.i64unique);
-    if (isLeaving) {
-        const auto [unique, count] = std::exchange(OwnState<AskedMoves>().Alone, {});
-        TakeFromStorage(unique, count);
-    }
-    PutStack(isLeaving, moved);
-    if (isNewInBag && !row->IsEquipment()) game.networkMain->QuickSlotCheck(moved.i64unique, moved.iIndex);
-    UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
-    game.UpdateItem();
+    if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
+        storage->WarehouseTradeResult(packet.iResult, packet.iType, packet.ItemInfo);
 }
-
-// --- Sorting
 
 void ItemPackets::ReceiveItemSort(const SP_Item_Sort& packet) {
     Sort(Game().inventoryItems_New, packet, "Same key :");

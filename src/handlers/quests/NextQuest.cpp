@@ -58,7 +58,7 @@ static bool IsLedThere(int index, const _TextData_QuestInfo_New& quest) {
 }
 static void GoThere() {
     WhenStoryMayGoOn([] {
-        if (!QuestWay::LeavesToPlayer(*Game().mainQuest)) GoOnWithMain();
+        if (!QuestWay::TellOfOwnStep(*Game().mainQuest)) GoOnWithMain();
     });
 }
 static void BeginThere(const _TextData_QuestInfo_New& quest) {

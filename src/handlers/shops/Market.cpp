@@ -1,7 +1,6 @@
 // The market between players. Its windows send the requests; the answers come here.
 #include "handlers/shops/ShopPackets.h"
 
-#include "game/state/Waiting.h"
 #include "handlers/Receives.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
@@ -12,7 +11,7 @@
 // The result of a trade. The player also hears of sold items while the market is closed.
 void ShopPackets::ReceiveTradeProcess(const SP_Trade_Process& packet) {
     if (packet.m_iType == MarketAction::Sold && packet.m_iResult == 0)
-        Waiting::Set(enum_UICon::UICon_Exchange, ZoneTab{packet.m_iWorld}, true);
+        MarketAnswers::NoteSale(ZoneTab{packet.m_iWorld});
     MarketAnswers::TradeEnded(packet);
 }
 

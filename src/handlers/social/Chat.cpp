@@ -75,7 +75,8 @@ static Channel ShownIn(Channel channel) {
 void SocialPackets::OnChat(const ChatLine& told) {
     ChatLine line = told;
     if (Game().bOperator[OperatorMode::WithoutNames]) return;
-    if (Game().IsBlockedPlayer(line.Author) && line.Channel != Channel::Monkey) return;
+    const bool followsFight = line.Channel == Channel::Monkey; // such words are shown, whoever says them
+    if (Game().IsBlockedPlayer(line.Author) && !followsFight) return;
     if (line.Channel == Channel::GwangSalJaAlram) return TellOfKiller(line.Author);
     if (line.Channel == Channel::Normal) {
         if (!Speak(line)) return;

@@ -115,7 +115,8 @@ enum class SinSuClass : int32_t { Normal = 0, Middle = 1, High = 2, Rare = 3, He
 // The pages of the older window of guardians.
 enum class SinSuMainTab : int32_t { SinSu = 0, Combine = 1, Collection = 2, Confirmation = 3 };
 
-// For which combinations failures are counted: CP_SYNTHESIS_FULLSTACK_REQUSET.
+// For which combinations failures are counted: CP_SYNTHESIS_FULLSTACK_REQUSET. Those of eight stones are counted with
+// those of zodiac stones, so both are ZodiacStone.
 enum class RewardType : int32_t {
     Transform = 1,
     ZodiacStone = 2,

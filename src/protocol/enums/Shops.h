@@ -7,7 +7,7 @@
 
 // What a draw brings.
 enum class GachaType : int32_t {
-    ZODIAC = 1,
+    ZODIAC = 1, // zodiac stones, and also eight stones
     SUHO = 2,
     MAPAE = 3,
     TRANSFORM = 4,

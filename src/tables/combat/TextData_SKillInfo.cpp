@@ -46,11 +46,12 @@ bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
 }
 void TextData_SKillInfo::Name(_TextData_SKillInfo_New& skill) {
     const int index = skill.iSkill_Index, level = skill.iSkill_Level;
-    std::string explain = fmt::format("TextData.SkillInfo.SkillDesc.{}.{}", index, level);
+    const std::string ofAllLevels = fmt::format("SkillInfo.SkillDesc.{}", index);
+    std::string ofThisLevel = fmt::format("{}.{}", ofAllLevels, level);
     constexpr int LevelOfSecondText = 10;
-    if (index == KnownSkill::WithTwoTexts) explain += level < LevelOfSecondText ? ".1" : ".2";
+    if (index == KnownSkill::WithTwoTexts) ofThisLevel += level < LevelOfSecondText ? ".1" : ".2";
     skill.Skill_Name = Localization::Translate(fmt::format("TextData.SkillInfo.SkillName.{}", index));
-    skill.Skill_Explain = Localization::Translate(explain);
+    skill.Skill_Explain = Localization::NameOfRow(ofThisLevel, ofAllLevels);
 }
 void TextData_SKillInfo::File(_TextData_SKillInfo_New* skill) {
     const int index = skill->iSkill_Index, level = skill->iSkill_Level;

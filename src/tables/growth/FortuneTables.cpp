@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "protocol/Growth.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -23,8 +24,8 @@ bool TextData_FortuneInfo::ReadTextData(std::string_view text) {
         option->str_TabName =
             GameMain::GetTranslationFile(fmt::format("TextData.FortuneInfo.TabName.{}", option->iTab_Index));
         option->iType = row[Type].Int();
-        option->str_StatName =
-            GameMain::GetTranslationFile(fmt::format("TextData.FortuneInfo.AbilityName.{}", row.Id()));
+        option->str_StatName = Localization::NameOfRow(fmt::format("FortuneInfo.AbilityName.{}", row.Id()),
+                                                       fmt::format("FortuneInfo.TypeName.{}", option->iType));
         row.Read(Stat, option->iStat_index, option->iStat_Value, option->iPercent);
         m_dicTextData_FortuneInfo.Add(row.Id(), option);
         if (!m_dicTextData_FortuneInfoTab.Contains(option->iTab_Index))
@@ -85,7 +86,8 @@ bool TextData_FortuneDestinyInfo::ReadTextData(std::string_view text) {
         enum Column { Stat1 = 5 };
         auto* set = NewRow<_TextData_FortuneDestinyInfo>();
         row.Read(0, set->iIndex, set->iFortune_Type, set->iFortune_Step, set->iSet_Type);
-        set->str_SetName = GameMain::GetTranslationFile(fmt::format("TextData.FortuneDestinyInfo.Name.{}", row.Id()));
+        set->str_SetName = Localization::NameOfRow(fmt::format("FortuneDestinyInfo.Name.{}", row.Id()),
+                                                   fmt::format("FortuneDestinyInfo.TypeName.{}", set->iSet_Type));
         for (int column = Stat1; column < row.Count() && row[column].Int() != 0; column += 2)
             set->List_SetInfo.Add({row[column].Int(), row[column + 1].Int()});
         m_dicTextData_FortuneDestinyInfo.Add(row.Id(), set);

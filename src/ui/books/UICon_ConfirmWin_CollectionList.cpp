@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -71,11 +72,32 @@ void UICon_ConfirmWin_CollectionList::ClickUpgradeButton() {
     UIManager::instance->UIOpen_Upgrade(_LiveData->unique);
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }
+// The page of the item book for collections of such items; empty if they are on several pages.
+static std::optional<int> PageOfSetsWith(const _TextData_ItemInfo_New& item) {
+    if (item.IsEquipment()) return UICon_ItemBook::Equipment;
+    switch (static_cast<ItemDetailType>(item.iItem_DetailType)) {
+    case ItemDetailType::ETC:
+    case ItemDetailType::Coin: return UICon_ItemBook::Materials;
+    case ItemDetailType::Event_Event: return UICon_ItemBook::Events;
+    default: return {};
+    }
+}
+// The tab on that page. Equipment has one for each rank but the highest, everything else has only one.
+static std::optional<int> TabOfSetsWith(const _TextData_ItemInfo_New& item) {
+    if (!item.IsEquipment()) return 0;
+    const int rank = item.iItem_ItemRank;
+    return rank > ToInt(enum_ItemRank_Harvolen::Hero) ? std::nullopt : std::optional(std::max(rank - 1, 0));
+}
 void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
     if (_LiveData->TellIfLocked()) return;
-    const int first = sujibIndex.Empty() ? 0 : sujibIndex.First();
-    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [first](enum_UICon kind) {
-        if (const auto book = UIManager::instance->Find<UICon_ItemBook>(kind)) book->ShowSet(first);
+    const int first = sujibIndex.Empty() ? 0 : sujibIndex.First(); // the first set that has a place for the item
+    UIManager::instance->UIOpen(enum_UICon::UICon_New_ItemBook, [item = _itemInfo, first](enum_UICon kind) {
+        const auto book = UIManager::instance->Find<UICon_ItemBook>(kind);
+        if (!book) return;
+        const std::optional<int> page = PageOfSetsWith(*item), tab = TabOfSetsWith(*item);
+        if (!page) return book->ShowSet(first);
+        book->ClickInnerCon(*page);
+        if (tab) book->ItemSujib->ClickSubTab(*tab);
     });
     UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
 }

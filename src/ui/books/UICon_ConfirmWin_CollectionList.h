@@ -16,7 +16,7 @@ public:
     void Open(const std::shared_ptr<ItemLiveData_New>& itemData);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickUpgradeButton(); // opens the window for enhancing the item
-    void ClickSujibButton();   // opens the item book at the first set of the list
+    void ClickSujibButton();   // opens the item book at the collections for this item
 
     Ref<Text> _Text_Title;
     Ref<Button> _Btn_Upgrade, _Btn_Sujib;

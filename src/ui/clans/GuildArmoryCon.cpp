@@ -146,12 +146,13 @@ void GuildArmoryCon::SetGuildArmoryOpenUI() {
     Text_GuildArmoryOpen_NeedContent->SetText(Words("UI.MUNPA.GuildArmory.NeedCoin"));
     Text_GuildArmoryOpen_MyContent->SetText(Words("UI.MUNPA.GuildArmory.MyCoin"));
     const _TextData_GuildArmory* row = Armories::RowOf(iGuildArmoryGroupIndex);
-    const int type = row ? row->iGuildArmoryCostType : ToInt(enum_CoinType::Coin);
-    const bool isPaidInItems = type == ToInt(enum_CoinType::Item);
+    const enum_CoinType type{row ? row->iGuildArmoryCostType : ToInt(enum_CoinType::Coin)};
+    const bool isPaidInItems = type == enum_CoinType::Item;
+    const bool isMoney = type == enum_CoinType::Coin || type == enum_CoinType::Pay_Dia;
     if (isPaidInItems)
         ShowPriceInItems(row->iGuildArmoryCost);
     else
-        ShowPriceInMoney(ClanCurrency(type), row ? row->iGuildArmoryCostValue : 0);
+        ShowPriceInMoney(ClanCurrency(ToInt(type)), row && isMoney ? row->iGuildArmoryCostValue : 0);
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);

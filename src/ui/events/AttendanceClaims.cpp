@@ -37,7 +37,7 @@ void ShowTaken() {
     const auto things = std::exchange(taking.Things, {});
     const auto coins = std::exchange(taking.Coins, {});
     if (!things._iIndexArr.Empty() || !coins.Empty())
-        UIManager::instance->ConfirmWin_Reward_AfterDraw(
+        UIManager::instance->ConfirmWin_Reward(
             Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, things, coins, 0);
 }
 bool ClaimDay(enum_EventData kind, int day) { // false if nothing was sent

@@ -53,8 +53,11 @@ static const int passesBegin = FieldNews::OwnCharacterCame.Add([](uint32_t) {
 static const _TextData_CashShop* GoodsOf(const _TextData_SeasonPass& pass, int grade) {
     return TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(pass._iCashShopId[grade]);
 }
+static uint32_t BitOf(int step) { // here steps count from 0
+    return stSeasonPassSendInfo::BitOf(step + 1);
+}
 static bool HasBit(uint32_t bits, int step) {
-    return step < 32 && (bits >> step & 1) != 0;
+    return (bits & BitOf(step)) != 0;
 }
 
 void UICon_SeasonPass::Open() {
@@ -169,8 +172,9 @@ void UICon_SeasonPass::ShowGrades(const _TextData_SeasonPass& pass) {
 }
 
 void UICon_SeasonPass::ShowSteps(const Levels& steps) {
-    constexpr float Width = 3199, HeightOfTwo = 481, HeightOfOne = 340;
-    if (_contents) _contents->SetMeasuredSize({Width, isPassExist[Grades - 1] ? HeightOfTwo : HeightOfOne});
+    constexpr float HeightOfTwo = 481, HeightOfOne = 340; // the list is as wide as its steps need
+    if (_contents) _contents->SetHeight(isPassExist[Grades - 1] ? HeightOfTwo : HeightOfOne);
+    UIManager::CheckAndCreateTab(List_PassSteps, steps.Count() - 1);
     for (int i = 0; i < List_PassSteps.Count(); ++i) {
         const _TextData_SeasonPass_Reward* row = steps.Get(i + 1);
         ShowPart(List_PassSteps[i], row != nullptr);
@@ -221,7 +225,7 @@ void UICon_SeasonPass::SetStepRewardInfo(int passIndex, int step, int rewardGrad
 }
 void UICon_SeasonPass::Take(int step, int grade) {
     List_PassSteps[step]->RewardOf(grade).Take();
-    taken[grade] |= 1u << step;
+    taken[grade] |= BitOf(step);
     LightTakeAll();
 }
 void UICon_SeasonPass::CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards) {

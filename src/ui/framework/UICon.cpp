@@ -4,8 +4,8 @@
 #include "engine/ui/Button.h"
 
 COMPONENT(UICon, Component,
-          FIELDS(WinType, SLayer, GroupIndex, StaysOpen, LeavesGoodsBar, SavemodeOpen, DrawsField, KeepsVolume,
-                 StaysAfterDungeon, AsksNothing, TakesAttention, WorldDisableButtons, Shade),
+          FIELDS(WinType, SLayer, GroupIndex, SavemodeOpen, DrawsField, KeepsVolume, StaysAfterDungeon, AsksNothing,
+                 TakesAttention, WorldDisableButtons, Shade),
           ACTIONS(Close))
 // Few windows have buttons that the world server doesn't allow, and most need no Shade, as they always darken what lies
 // below.
@@ -13,6 +13,7 @@ OPTIONAL(UICon, WorldDisableButtons, Shade)
 
 std::span<const NamedValue> MembersOf(WindowGroup) {
     using enum WindowGroup;
-    static constexpr NamedValue names[] = {{"None", None}, {"DungeonLists", DungeonLists}};
+    static constexpr NamedValue names[] = {
+        {"None", None}, {"DungeonLists", DungeonLists}, {"StaysOpen", StaysOpen}, {"LeavesGoodsBar", LeavesGoodsBar}};
     return names;
 }

@@ -17,6 +17,9 @@ enum class enum_WindowType : int32_t;
 enum class WindowGroup : int32_t {
     None = 0,
     DungeonLists = 3,
+    // No groups:
+    StaysOpen = 1000,      // the window stays open when all others are closed
+    LeavesGoodsBar = 2000, // the bar with the player's money stays on the main screen; other full windows take it over
 };
 std::span<const NamedValue> MembersOf(WindowGroup);
 
@@ -26,9 +29,7 @@ public:
     enum_WindowType WinType{};
     enum_SortingLayer SLayer{};
     WindowGroup GroupIndex = WindowGroup::None;
-    bool StaysOpen = false;      // the window stays open when all others are closed
-    bool LeavesGoodsBar = false; // the bar with the player's money stays on the main screen; other full windows take it
-    bool SavemodeOpen = false;   // opens in the battery-save mode, too
+    bool SavemodeOpen = false; // opens in the battery-save mode, too
     // Behind a full window the field is no longer drawn, and its sounds are softer. These two leave it as it is.
     bool DrawsField = false, KeepsVolume = false;
     // The window shows what the player owns, reads or writes, whatever the place. So it stays open when a dungeon ends

@@ -29,7 +29,8 @@ void TakeScreen(UICon& window) {
     manager.AllUIClose(false);
     manager.list_EscapeUICon.Add(&window);
     if (const Ref<BaseScreenUI> screen = manager.BaseScreenUI_) {
-        if (!window.LeavesGoodsBar && !Game().SaveModeCheck) screen->TakeGoodsCon(&window.Object());
+        if (window.GroupIndex != WindowGroup::LeavesGoodsBar && !Game().SaveModeCheck)
+            screen->TakeGoodsCon(&window.Object());
         screen->ConditionUIOff();
         // The menu has led to this window, and nobody wants to close it afterwards.
         if (IsShown(screen->MenuCon)) screen->MenuActive(false);

@@ -64,7 +64,7 @@ bool IsOfDeath(enum_UICon kind) {
 bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {
     using enum enum_UICon;
     const bool leadsBackToBook = kind == UICon_Exchange && manager.PreviousUI == UICon_New_ItemBook;
-    return window.StaysOpen || leadsBackToBook;
+    return window.GroupIndex == WindowGroup::StaysOpen || leadsBackToBook;
 }
 } // namespace
 
@@ -85,9 +85,8 @@ void UIManager::HighUIClose() {
     });
 }
 void UIManager::SmallUIClose(WindowGroup GroupIndex) {
-    CloseGroup([GroupIndex](const UICon& window, enum_UICon) {
-        return GroupIndex != WindowGroup::None && window.GroupIndex == GroupIndex;
-    });
+    const bool isGroup = GroupIndex != WindowGroup::None && GroupIndex != WindowGroup::StaysOpen;
+    CloseGroup([&](const UICon& window, enum_UICon) { return isGroup && window.GroupIndex == GroupIndex; });
 }
 
 void UIManager::CloseOthersAtLeft(enum_UICon opening) {

@@ -10,6 +10,10 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 
+int CountOffered(const ItemLiveData_New& stack) {
+    return stack.qtx;
+}
+
 void ShowLargeSteps(const List<Ref<SceneObject>>& buttons, int most) {
     int step = 10;
     for (const Ref<SceneObject>& button : buttons) {

@@ -116,6 +116,10 @@ private:
 // True if the player can carry one more of that stored item. If not, a message says so.
 bool CanTakeOut(uint64_t unique, const ChosenBeside& beside = {});
 
+// How many of a stack the player is offered first when he sells, stores, takes out or discards some of it: all. When he
+// uses some: UsesOfferedFirst (game/rules/UsedAtOnce.h); when he buys goods: UsualCount (ui/shops/ShopQuantity.h).
+int CountOffered(const ItemLiveData_New& stack);
+
 // Shows the buttons for +10 and +100 only if more than that can be chosen.
 void ShowLargeSteps(const List<Ref<SceneObject>>& buttons, int most);
 

@@ -4,6 +4,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/rules/UsedAtOnce.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -23,9 +24,11 @@ void UICon_Confirm_ItemQtx_Use::Created() {
 void UICon_Confirm_ItemQtx_Use::Open(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New) {
     Open();
     _ulItemUnique = itemLiveData_New->unique;
-    _slider_Animation->slider->SetMax(static_cast<float>(std::max(Held(), 1)));
-    _slider_Animation->slider->SetSilently(1);
-    Event_SliderValueChanged(1);
+    const int most = std::max(Held(), 1);
+    const auto offered = static_cast<float>(UsesOfferedFirst(most));
+    _slider_Animation->slider->SetMax(static_cast<float>(most));
+    _slider_Animation->slider->SetSilently(offered);
+    Event_SliderValueChanged(offered);
     ShowLargeSteps(Buttons_More, Held());
     _ItemIcon_New->SetItemIcon(itemLiveData_New);
     const auto* row = _ItemIcon_New->itemInfo;

@@ -62,8 +62,6 @@ public:
     // --- Choosing an item (UICon_Inven_Items.cpp)
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void DeSelect();
-    // A press on the item whose details are open does the same as the first button there. False if they aren't open.
-    static bool PressFirstDetailButton(const Item& item);
 
     // --- Places, weight, order, the remote storage (UICon_Inven.cpp)
     void SlotNumUpdate();
@@ -77,8 +75,8 @@ public:
 
     // --- What it is open for (UICon_Inven_Uses.cpp)
     void Init(); // finds the buttons below the grid
-    // Arranges the window. Only the player's own bag (Inventory) has buttons, and his equipment beside it. So far the
-    // window is opened for nothing else.
+    // Arranges the window for a purpose. The player's own bag, Inventory, has buttons and his equipment beside it; a
+    // window that contains an inventory would say something else and have neither, but none does so far.
     void SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType);
     void BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton); // lights up this button, and no other
     void UseButtonContainer(bool bIsUse);                        // shows or hides the buttons below the grid
@@ -98,6 +96,7 @@ public:
     void ClickScrap();
     void DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
+    // Shows what came out: items, whether each is bound, and how many of each.
     void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
     // Lets the player gather items for that action in the list beside the bag. `button` is the one that lights up
     // meanwhile, `confirmed` gets the choice.
@@ -133,8 +132,8 @@ public:
     std::set<uint64_t> _list_SeenBadge;
     bool _bIsInit = false, _bRemote = false; // Init has run; the player can use the storage from here
 
-    // Those of the window that contains this one; dropped by Close. The market fills the cells as the bag does, so it
-    // sets all but _dele_SetListItem.
+    // Those of the window that contains this one; dropped by Close. So far that is the market. It fills the cells as
+    // the bag does, so _dele_SetListItem is free for another window that doesn't.
     Delegata_Inven_SetItemList _dele_SetItemList;
     Delegata_Inven_SetLisetItem _dele_SetListItem;
     Delegata_Inven_ClickListItem _dele_ClickListItem;
@@ -150,7 +149,7 @@ private:
     void SizeGrid(); // makes a cell for each place that the player owns, and scrolls to the top
     void ShowRestOfLife(ListItem_Item_S& cell);
     bool HandleBulkTap(const Ref<ListItem_Item_S>& cell);
-    // Opens the item's details; a second press uses the item.
+    // Opens the item's details; a second press uses the item (UseByPress).
     void OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item);
     void ShowChosen(const Ref<ListItem_Item_S>& cell);
 

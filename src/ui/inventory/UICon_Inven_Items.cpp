@@ -202,7 +202,7 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
 void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) {
     UIManager& manager = *UIManager::instance;
     ShowFuntion_Inven(&cell->Object(), item->unique);
-    const bool isUsed = PressFirstDetailButton(item);
+    const bool isUsed = UseByPress(item->unique, enum_UICon_Item_DetailOpenType::Inventory);
     if (!isUsed) manager.UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory);
     if (cell->itemIcon->LiveData) ShowChosen(cell);
     // Once the item is used and its details are closed, it doesn't wait for a quick slot. But the cell keeps its frame,
@@ -225,11 +225,6 @@ void UICon_Inven::ShowChosen(const Ref<ListItem_Item_S>& cell) {
     equipment->SetSelectIcon(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc));
     if (Items().GetItemClassType(row->iItem_Index) == ToInt(ItemClassType::Accessory))
         equipment->Click_InfoType(UICon_EquipMent::Jewellery);
-}
-
-bool UICon_Inven::PressFirstDetailButton(const Item& item) {
-    return UICon_Item_Detail::PressButton(item->unique, enum_UICon_Item_DetailOpenType::Inventory,
-                                          enum_DetailButton::Equip);
 }
 
 // --- When the details of an item close

@@ -51,8 +51,7 @@ static Ref<UICon_Item_Detail> DetailWindow() {
 bool ChooseWorn(const Ref<ListItem_Item_S>& cell) {
     const auto& item = cell->itemIcon->LiveData;
     ShowFuntion_Inven(&cell->Object(), item->unique);
-    return !UICon_Item_Detail::PressButton(item->unique, enum_UICon_Item_DetailOpenType::Inventory_Equip,
-                                           enum_DetailButton::Equip);
+    return !UseByPress(item->unique, enum_UICon_Item_DetailOpenType::Inventory_Equip);
 }
 void ChooseNothing() {
     DropTag();

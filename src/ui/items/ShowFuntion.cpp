@@ -5,11 +5,21 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/ItemRules.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/DetailButtons.h"
+
+bool PressUses(uint64_t pressed, uint64_t chosen) {
+    return pressed == chosen;
+}
+bool UseByPress(uint64_t unique, enum_UICon_Item_DetailOpenType openedAs) {
+    return PressUses(unique, UICon_Item_Detail::Chosen(openedAs)) &&
+           UICon_Item_Detail::PressButton(unique, openedAs, enum_DetailButton::Equip);
+}
 
 static uint64_t _ui32ItemUinique = 0;
 
@@ -47,7 +57,7 @@ std::string UseInWords(const ItemLiveData_New& item) {
 std::string SecondPressOn(uint64_t unique) {
     const auto item = Game().inventoryItems_New.Get(unique);
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-    const bool isForPlayer = row && Game().CheckJobBit_New(row->iItem_Job) &&
+    const bool isForPlayer = row && PressUses(unique, unique) && Game().CheckJobBit_New(row->iItem_Job) &&
                              !(row->IsEquipment() && row->IsAboveOwnLevel()) &&
                              ItemRules::IsStoryReadyFor(row->iItem_Index);
     return isForPlayer && !IsItemHeldByWindow() ? UseInWords(*item) : "";

@@ -97,10 +97,14 @@ bool UICon_Item_Detail::Shows(int item, OpenType openedAs) {
     const auto panel = PanelOpenedAs(openedAs);
     return panel && panel->_Iindex() == item;
 }
-bool UICon_Item_Detail::PressButton(uint64_t unique, OpenType openedAs, enum_DetailButton button) {
+uint64_t UICon_Item_Detail::Chosen(OpenType openedAs) {
     const auto panel = PanelOpenedAs(openedAs);
     const auto shown = panel && panel->itemIcon ? panel->itemIcon->LiveData : nullptr;
-    if (!shown || shown->unique != unique || !panel->_itemDetailCon_Button) return false;
+    return shown ? shown->unique : 0;
+}
+bool UICon_Item_Detail::PressButton(uint64_t unique, OpenType openedAs, enum_DetailButton button) {
+    const auto panel = PanelOpenedAs(openedAs);
+    if (unique == 0 || Chosen(openedAs) != unique || !panel->_itemDetailCon_Button) return false;
     const ItemDetailButtonSet* found = panel->_itemDetailCon_Button->Find(button);
     if (found && found->_detailButton_Base) found->_detailButton_Base->Click();
     return true;

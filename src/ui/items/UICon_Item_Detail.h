@@ -23,6 +23,8 @@ public:
 
     // Whether the details of this item of the table are open, and were opened in this way.
     static bool Shows(int item, enum_UICon_Item_DetailOpenType openedAs);
+    // The player's item whose details are open, and were opened in this way; 0: none.
+    static uint64_t Chosen(enum_UICon_Item_DetailOpenType openedAs);
     // A second press on an item whose details are open does the same as one of their buttons. False if they show
     // another item, or were opened in another way.
     static bool PressButton(uint64_t unique, enum_UICon_Item_DetailOpenType openedAs, enum_DetailButton button);

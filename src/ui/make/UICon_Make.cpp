@@ -203,7 +203,7 @@ void UICon_Make::CookSetting(bool fromTop) {
 }
 void UICon_Make::MaterialsUsed() {
     ValueUpdate(1);
-    Refill(false);
+    Refill(makeType == MakeType::Cook); // the player sees the same part only of equipment
 }
 void UICon_Make::ShowList(const List<const Recipe*>& recipes, bool fromTop) {
     list_MakeItemID.Clear();

@@ -1,11 +1,14 @@
 // Passes the server's answers about the market on to the market that is open: the newer one with its panels, or the
-// older one. Without an open market they are dropped.
+// older one. Without an open market they are dropped, but for the news of a sale.
 #pragma once
 
 #include "protocol/Forward.h"
 
+enum class ZoneTab : int32_t;
+
 namespace MarketAnswers {
 void TradeEnded(const SP_Trade_Process& packet); // shows the result, or tells why the server has refused
+void NoteSale(ZoneTab market);                   // somebody has bought an item from the player; see SalesDot.cpp
 void ChangeFavorite();                           // the player's favourites have changed
 
 void ShowSales(const SP_Trade_ProductList& packet); // or kinds of items, see OtherMarketList

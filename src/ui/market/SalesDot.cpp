@@ -1,5 +1,7 @@
-// How the player learns that one of his items was sold: by a notice of the server, and by the red dot in the menu. Each
-// of the two markets counts for itself.
+// How the player learns that one of his items was sold: by a message, and by the red dot in the menu. Each of the two
+// markets counts for itself. The server tells of a new sale twice (`selling` in server/shops/Trade.cpp): by a notice,
+// of which the player reads here, and by an answer of the market. For sales from before he came there is only the
+// notice. Neither says what was sold.
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/Settings.h"
@@ -7,14 +9,18 @@
 #include "protocol/enums/Shops.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MenuDot.h"
+#include "ui/market/MarketAnswers.h"
 #include "ui/market/UICon_Exchange.h"
 
 static const MenuDot salesDot{{.Places = {&BadgeManager_New::_obj_Badge_Exchange},
                                .Window = enum_UICon::UICon_Exchange,
                                .IsLit = [] { return Waiting::HasAny(enum_UICon::UICon_Exchange); }}};
 
-static void TellOfSale(ZoneTab market) {
+void MarketAnswers::NoteSale(ZoneTab market) {
     Waiting::Set(enum_UICon::UICon_Exchange, market, true);
+}
+static void TellOfSale(ZoneTab market) {
+    MarketAnswers::NoteSale(market);
     if (const auto window = MarketWindow()) window->Update_Badge(true);
     UIManager::instance->AlramMessage(GameMain::GetTranslationFile("UI.EXCHANGE.SELL.ITEM"), Settings::Alarm_Exchange);
 }

@@ -283,7 +283,7 @@ void NpcTalkUIContainer::Enabled() {
     seenFor = 0;
     SetSafeArea();
     if (IsTalking()) { // it was interrupted, and begins again
-        if (MustTalkWait()) return AwaitTurn(_list_npcTalkidxs, Receive_Old);
+        if (MustTalkWait()) return PutOff();
         MakeRoom();
         Present();
     }

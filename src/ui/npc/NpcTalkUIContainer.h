@@ -97,7 +97,9 @@ private:
 
     // --- Talks that wait (NpcTalkUIContainer_Turns.cpp)
     static bool MustTalkWait(); // it would cover the way back for a dead character, a draw, or a dialog
-    void AwaitTurn(const List<int>& lines, Callback<void()> dele); // begins the talk once it needn't wait any more
+    void PutOff();              // the running talk begins anew later
+    void AwaitTurn(const List<int>& lines, Callback<void()> dele); // begins a new talk once it needn't wait any more
+    void LetWait(const List<int>& lines, Callback<void()> dele);
     Routine StartWhen(std::function<bool()> isFree, List<int> lines, Callback<void()> dele);
 
     // --- Lines and pages
@@ -141,7 +143,7 @@ private:
         List<int> Lines;
         RunningRoutine Turn; // begins the talk; once it has ended, the talk no longer waits
     };
-    List<WaitingTalk> waiting; // the talks that AwaitTurn has put off; each is in here only once
+    List<WaitingTalk> waiting; // those that LetWait has got; each is in here only once
 
     Callback<void()> Receive_Old;
     List<int> _list_npcTalkidxs; // the lines of the running talk

@@ -26,10 +26,22 @@ bool NpcTalkUIContainer::MustTalkWait() {
     return IsOwnDead() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha) || HasDialog();
 }
 
+void NpcTalkUIContainer::PutOff() {
+    Object().SetActive(false);
+    LetWait(_list_npcTalkidxs, Receive_Old);
+}
 void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Callback<void()> dele) {
+    if (IsTalking() && lines == _list_npcTalkidxs) { // the running talk is asked for once more: it begins anew
+        Receive_Old = std::move(dele);
+        return PutOff();
+    }
     // Another talk that runs goes on to its end, and what follows it still happens.
-    const bool isOtherRunning = IsTalking() && lines != _list_npcTalkidxs;
-    if (!isOtherRunning) Object().SetActive(false);
+    if (!IsTalking()) Object().SetActive(false);
+    LetWait(lines, std::move(dele));
+}
+// A talk may be asked for again while it waits, by another press. What follows it must happen only once, so nothing is
+// added then.
+void NpcTalkUIContainer::LetWait(const List<int>& lines, Callback<void()> dele) {
     waiting.RemoveAll([](const WaitingTalk& talk) { return !talk.Turn.IsRunning(); });
     if (std::ranges::any_of(waiting, [&lines](const WaitingTalk& talk) { return talk.Lines == lines; })) return;
     const auto isFree = [this] { return !MustTalkWait() && !Object().ActiveSelf(); };

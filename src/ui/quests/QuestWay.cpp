@@ -91,23 +91,23 @@ bool HuntForGoal(const _TextData_QuestInfo_New& quest, int number) {
 void AttackFoe(const Ref<NPC>& foe, std::function<void()> goOn) {
     if (!SingleFoe::FightPursuer(*foe, std::move(goOn))) Fight(foe);
 }
-// For single foes, and for the monsters of the tutorial, which only wait to be hit. Of a single foe, who is always the
-// quest's first goal, the player is told before he fights. From afar he is only led to where he is told, and from there
-// on until he sees the foe.
+// For single foes, and for the monsters of the tutorial, which only wait to be hit.
 bool FightByHand(const _TextData_QuestInfo_New& quest, int number) {
     constexpr int Beside = 3; // tiles
     const auto goOn = [&quest, number] { FightForGoal(quest, number); };
-    if (const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target)) {
-        if (number == 0 && SingleFoe::ComesUnawares(quest, *foe))
-            SingleFoe::Tell(quest);
-        else
-            AttackFoe(foe, goOn);
-        return true;
+    const Ref<NPC> foe = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target);
+    const std::optional<Int3> place = foe ? std::nullopt : NearestGround(quest);
+    if (!foe && !place) return false;
+    switch (SingleFoe::NextFor(quest, foe)) {
+    case SingleFoe::Next::Hear: SingleFoe::Tell(quest); return true;
+    case SingleFoe::Next::Fight: AttackFoe(foe, goOn); return true;
+    case SingleFoe::Next::WalkOn: {
+        const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
+        if (TilesTo(*place) > Beside && GoTo(*place, goOn, isInView)) return true;
+        break;
     }
-    const std::optional<Int3> place = NearestGround(quest);
-    if (!place) return false;
-    const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
-    if (SingleFoe::IsNear(quest) && TilesTo(*place) > Beside && GoTo(*place, goOn, isInView)) return true;
+    case SingleFoe::Next::WalkThere: break;
+    }
     if (TilesTo(*place) > AtPlace) return WalkTo(*place, quest, goOn);
     if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8"); // nobody is here
     return true;
@@ -141,7 +141,7 @@ bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
 void GoOnThere(int quest) {
     if (!MainScreen() || UIManager::instance->HasOpenWindow()) return;
     const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
-    if (held && !QuestWay::LeavesToPlayer(*held)) MainScreen()->questTapCon->ClickQuest(quest, false);
+    if (held && !QuestWay::TellOfOwnStep(*held)) MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
 // The window in which the next goal is reached; empty when that is in the field.
@@ -200,7 +200,7 @@ bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
     return false;
 }
 
-bool QuestWay::LeavesToPlayer(const QuestData_Main& held) {
+bool QuestWay::TellOfOwnStep(const QuestData_Main& held) {
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (Game().bautoQuest || !quest || !held.bProgress) return false;
     if (TellOfThing(held)) return true;

@@ -14,9 +14,9 @@ bool Begin(const QuestData_Main& held);
 // Walks to the quest's place on the present map and begins the next goal there. That saves the price of being moved.
 // False when it is too far.
 bool Walk(const _TextData_QuestInfo_New& quest);
-// The player himself takes the decisive steps of the story, such as using an item or fighting a single foe. When he has
-// been led to such a step, a toast tells him what to do. False when there is none here.
-bool LeavesToPlayer(const QuestData_Main& held);
+// The player himself takes the decisive steps of the story, such as using an item or fighting a single foe. Tells him
+// of the one to which he has been led; false when there is none here.
+bool TellOfOwnStep(const QuestData_Main& held);
 
 // --- After the server has moved the player (QuestWay_Arrival.cpp)
 // After a move to the quest's place: begins the conversation there, or tells the player what he has to do himself.

@@ -41,7 +41,7 @@ Routine TakeUpThere(int quest) {
             co_return;
         const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
         if (!held) continue;
-        if (QuestWay::LeavesToPlayer(*held)) co_return;
+        if (QuestWay::TellOfOwnStep(*held)) co_return;
         const bool hasSingleFoe = SingleFoe::IsIn(*TextDataHolder::GetTextData_QuestInfo().Find(quest));
         if (!hasSingleFoe && QuestWay::Begin(*held)) co_return;
     }

@@ -87,7 +87,7 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
     bool isEmpty = things._iIndexArr.Empty() && exp <= 0;
     for (const auto& [coin, amount] : coins) isEmpty = isEmpty && amount == 0;
     if (isEmpty) return;
-    UIManager::instance->ConfirmWin_Reward_AfterDraw(
+    UIManager::instance->ConfirmWin_Reward(
         GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"),
         GameMain::GetTranslationFile("UI.REWARD.MISSION_ALL_REWARD"),
         [missions = _MissionCon_Mission] {

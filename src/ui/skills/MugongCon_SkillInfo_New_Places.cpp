@@ -6,10 +6,11 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "protocol/SkillBars.h"
+#include "protocol/enums/BagActions.h"
+#include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/skills/SkillPlaces.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -24,6 +25,15 @@ bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotItem(int serversPlace, int& 
     return true;
 }
 
+// serversPlace: common quick slots begin at 0, and the bar for skills alone at SkillBars::FirstPlace.
+static void RegistPreSetSkill(int serversPlace, int skill) {
+    Game().networkMain->SendRegistQuickSlot(skill, serversPlace, 0, ToInt(CP_QuickSlot_Type::Regist_ActiveSkill));
+}
+static void RemovePreSetSkill(int serversPlace) {
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
+    if (slot && slot->iType == SlotContent::Skill)
+        Game().networkMain->SendRegistQuickSlot(slot->iIndex, serversPlace, 0, ToInt(CP_QuickSlot_Type::Delete));
+}
 void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int serversPlace) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
     const int holds = slot ? slot->iIndex : 0;
@@ -31,9 +41,9 @@ void MugongCon_SkillInfo_New::Click_QuickSlotSkill(int serversPlace) {
         Object().ActiveInHierarchy() &&
         TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(_iSelectedSkillIndex);
     const int wanted = isShown ? _iSelectedSkillIndex : 0;
-    if (holds != 0) SkillPlaces::RemovePreSetSkill(serversPlace);
+    if (holds != 0) RemovePreSetSkill(serversPlace);
     if (holds != 0 && holds == wanted) return Game().SoundEffect("EFF_QucikSlot_Exit", SoundFrom::Field);
-    if (wanted != 0) SkillPlaces::RegistPreSetSkill(serversPlace, wanted);
+    if (wanted != 0) RegistPreSetSkill(serversPlace, wanted);
     if (holds != 0 || wanted != 0) Game().SoundEffect("EFF_QuickSlot", SoundFrom::Field);
 }
 

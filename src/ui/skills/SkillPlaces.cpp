@@ -9,7 +9,6 @@
 #include "game/state/NewSkills.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
-#include "protocol/enums/BagActions.h"
 #include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -35,12 +34,12 @@ void ShowTabDots(const List<Ref<SceneObject>>& dots, const std::function<int(con
     for (int i = 0; i < dots.Count(); ++i) ShowPart(dots[i], tabs.contains(i));
 }
 
-std::optional<int> PlaceOfType(SkillType_New type) {
+std::optional<ForType> PlaceOfType(SkillType_New type) {
     switch (type) {
     case SkillType_New::Attack:
-    case SkillType_New::Tranning: return 0; // training skills count as attacks
-    case SkillType_New::Special: return 1;
-    case SkillType_New::ETC: return 2;
+    case SkillType_New::Tranning: return ForAttacks; // training skills count as attacks
+    case SkillType_New::Special: return ForSpecials;
+    case SkillType_New::ETC: return ForOthers;
     default: return std::nullopt;
     }
 }
@@ -53,49 +52,40 @@ void ShowOn(ItemIcon_New& icon, int skill) {
 }
 
 using Request = CP_QuickSlot_Type;
-static void AskForPlace(int skill, int serversPlace, Request request) {
-    Game().networkMain->SendRegistQuickSlot(skill, serversPlace, 0, ToInt(request));
+// The server counts active skills from SkillBars::FirstPlace, and passive ones from 0.
+static int ServersPlace(int place) {
+    return place < HeldSkills::ActivePlaces ? SkillBars::FirstPlace + place : place - HeldSkills::ActivePlaces;
 }
-// Takes a skill off its place, since a passive skill can only be in one.
-static void LeavePassive(int skill) {
-    for (const auto& [place, holds] : Game().quickSlotPassiveSkill)
-        if (holds == skill) return Remove_PassiveSkill(place);
+static void AskForPlace(int skill, int place, Request request) {
+    Game().networkMain->SendRegistQuickSlot(skill, ServersPlace(place), 0, ToInt(request));
 }
+
+static void Regist_PassiveSkill(int skill, int place) {
+    // A passive skill can only be in one place.
+    for (int other = HeldSkills::ActivePlaces; other < HeldSkills::ActivePlaces + SkillBars::PassivePlaces; ++other)
+        if (HeldSkills::OnPlace(other) == skill) Remove_PassiveSkill(other);
+    Remove_PassiveSkill(place);
+    Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", ServersPlace(place), skill);
+    AskForPlace(skill, place, Request::Regist_PassiveSkill);
+}
+void Remove_PassiveSkill(int place) {
+    const int skill = place < HeldSkills::ActivePlaces ? 0 : HeldSkills::OnPlace(place);
+    if (skill != 0) AskForPlace(skill, place, Request::Delete_PassiveSkill);
+}
+
 void PressPlace(int skill, int place) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     if (!held) return;
     const bool isThere = HeldSkills::OnPlace(place) == skill;
     if (place < HeldSkills::ActivePlaces) {
-        const int active = SkillBars::FirstPlace + place;
-        if (Game().quickSlotItem.Contains(active))
-            AskForPlace(skill, active, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
+        if (Game().quickSlotItem.Contains(ServersPlace(place)))
+            AskForPlace(skill, place, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
         return;
     }
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
-    const int passive = place - HeldSkills::ActivePlaces;
-    if (!Game().quickSlotPassiveSkill.Contains(passive)) return;
-    if (isThere) return Remove_PassiveSkill(passive);
-    LeavePassive(skill);
-    AskForPlace(skill, passive, Request::Regist_PassiveSkill);
-}
-
-void RegistPreSetSkill(int serversPlace, int skill) {
-    AskForPlace(skill, serversPlace, Request::Regist_ActiveSkill);
-}
-void RemovePreSetSkill(int serversPlace) {
-    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
-    if (slot && slot->iType == SlotContent::Skill) AskForPlace(slot->iIndex, serversPlace, Request::Delete);
-}
-void Regist_PassiveSkill(int serversPlace, int skill) {
-    if (Game().quickSlotPassiveSkill.Get(serversPlace) == skill) return;
-    LeavePassive(skill);
-    Remove_PassiveSkill(serversPlace);
-    Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", serversPlace, skill);
-    AskForPlace(skill, serversPlace, Request::Regist_PassiveSkill);
-}
-void Remove_PassiveSkill(int serversPlace) {
-    if (const int skill = Game().quickSlotPassiveSkill.Get(serversPlace); skill != 0)
-        AskForPlace(skill, serversPlace, Request::Delete_PassiveSkill);
+    if (!Game().quickSlotPassiveSkill.Contains(ServersPlace(place))) return;
+    if (isThere) return Remove_PassiveSkill(place);
+    Regist_PassiveSkill(skill, place);
 }
 
 void MarkOnScreen(int skill) {

@@ -1,4 +1,5 @@
-// Learned skills in the windows: their dots, and the places on the bars that the player puts them on.
+// Learned skills in the windows: their dots, and the places on the bars that the player puts them on. `place` counts in
+// the one row that windows make of both bars, see HeldSkills::OnPlace; only the source knows the server's numbers.
 #pragma once
 
 #include <functional>
@@ -17,21 +18,13 @@ namespace SkillPlaces {
 // the place of a skill's tab; below 0 for none.
 void ShowTabDots(const List<Ref<SceneObject>>& dots, const std::function<int(const _TextData_SKillInfo_New&)>& tabOf);
 
-// Where skills of this type belong: this place of each preset, this pair of passive places, and this tab of the older
-// list. All are counted from 0. Empty for types without places, which no tab lists.
-std::optional<int> PlaceOfType(SkillType_New type);
+// Which place of each preset takes skills of a type, which pair of passive places, and which tab of the older list.
+enum ForType : int { ForAttacks, ForSpecials, ForOthers };
+std::optional<ForType> PlaceOfType(SkillType_New type); // empty for types without places, which no tab lists
 
 void ShowOn(ItemIcon_New& icon, int skill); // the icon stays empty if the skill isn't learned
-// Asks the server to put the skill there, or to take it off if it is there already. place: in the one row that windows
-// make of both bars, see HeldSkills::OnPlace.
+// Asks the server to put the skill there, or to take it off if it is there already.
 void PressPlace(int skill, int place);
-void MarkOnScreen(int skill); // marks the places on both bars that could take the skill; 0 marks none
-
-// --- Single requests. serversPlace: active skills count from SkillBars::FirstPlace, passive ones from 0. The server
-// replaces what lies on a place. So it makes no difference that some windows empty the place first, by
-// RemovePreSetSkill or Remove_PassiveSkill, and PressPlace doesn't.
-void RegistPreSetSkill(int serversPlace, int skill); // an active skill
-void RemovePreSetSkill(int serversPlace);
-void Regist_PassiveSkill(int serversPlace, int skill);
-void Remove_PassiveSkill(int serversPlace);
+void Remove_PassiveSkill(int place); // takes off whatever lies there; does nothing on places for active skills
+void MarkOnScreen(int skill);        // marks the places on both bars that could take the skill; 0 marks none
 } // namespace SkillPlaces

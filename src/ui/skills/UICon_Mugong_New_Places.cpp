@@ -39,7 +39,7 @@ void UICon_Mugong_New::ClickPresetListItem(int place) {
     if (const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex; skill != 0)
         SkillPlaces::PressPlace(skill, place);
     else
-        SkillPlaces::Remove_PassiveSkill(place - HeldSkills::ActivePlaces);
+        SkillPlaces::Remove_PassiveSkill(place);
 }
 
 static void PlayOnPlace(int serversPlace) {

@@ -117,14 +117,12 @@ void Control_EightStone_Synthesis::ShowSeat(int seat, int piece) {
 }
 void Control_EightStone_Synthesis::CostShown(int64_t) {
     LightAuto(Image_Auto);
-    std::array<int, BestGrade> counts{};
-    for (const PageData& page : Pages)
-        if (const int made = page.CheckPageGrade(); made > 0 && made < BestGrade) ++counts[static_cast<size_t>(made)];
+    const ByGrade ready = ReadyByGrade();
     int grade = 0;
     for (const Ref<Text>& label : {Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt}) {
         ++grade;
         WriteText(label, GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE.MULTIPLY." + ToText(grade)) +
-                             ToText(counts[static_cast<size_t>(grade)]));
+                             ToText(ready[static_cast<size_t>(grade)]));
     }
 }
 

@@ -25,6 +25,9 @@ COMPONENT(Control_Emblem_Succession, EmblemItemPage,
                  Button_Reset, Button_Succession),
           ACTIONS(ClickSelectSlot, ClickSelectItemReset, ClickSuccession, ClickReusltClose))
 
+static void Refuse(const std::string& key) {
+    ToastWords("SYSTEM.EMBLEM.SUCCESSION." + key);
+}
 static int RankOf(const _TextData_ItemInfo_New* row) {
     return row ? row->iItem_ItemRank : 0;
 }
@@ -55,16 +58,10 @@ auto Control_Emblem_Succession::SlotOf(const Item& item) const -> std::optional<
     return std::nullopt;
 }
 const char* Control_Emblem_Succession::WhyNotChoose(const Item& item) const {
-    if (item->IsLocked()) return "SYSTEM.EMBLEM.SUCCESSION.ITEM_LOCK_ERROR";
-    if (!item->_ItemInfo_New.IsValidEmblemData()) return "SYSTEM.EMBLEM.SUCCESSION.ITEM_STONE_ERROR";
-    if (IsForOtherPlace(item)) return "SYSTEM.EMBLEM.SUCCESSION.MATERIAL_EQUIP_TYPE_ERROR";
-    if (!FitsRank(item))
-        return chosen[Target] ? "SYSTEM.EMBLEM.SUCCESSION.ITEM_RANK_ERROR_0"
-                              : "SYSTEM.EMBLEM.SUCCESSION.ITEM_RANK_ERROR_1";
-    if (!chosen[Target] || SlotOf(item)) return nullptr;
-    // It could only be the material.
-    if (Game().CheckEquipItem(item->unique)) return "SYSTEM.EMBLEM.SUCCESSION.EQUIP_WEARING_ERROR";
-    if (!item->_ItemInfo_New.AnyEmblemOpened()) return "Control_Emblem_Equip.OnClickSideTab.553.64";
+    if (item->IsLocked()) return "ITEM_LOCK_ERROR";
+    if (!item->_ItemInfo_New.IsValidEmblemData()) return "ITEM_STONE_ERROR";
+    if (IsForOtherPlace(item)) return "MATERIAL_EQUIP_TYPE_ERROR";
+    if (!FitsRank(item)) return chosen[Target] ? "ITEM_RANK_ERROR_0" : "ITEM_RANK_ERROR_1";
     return nullptr;
 }
 void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
@@ -76,7 +73,8 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     const std::optional<Slot> slot = item ? SlotOf(item) : std::nullopt;
     Window().MarkRow(&row->Object(), slot == Target, slot == Material);
     if (!item) return;
-    ShowPart(row->_Image_Blur, slot || WhyNotChoose(item)); // also dimmed behind the label of a chosen item
+    const bool isWorn = chosen[Target] && Game().CheckEquipItem(item->unique); // a worn item can't be the material
+    ShowPart(row->_Image_Blur, slot || isWorn || WhyNotChoose(item)); // also dimmed behind the label of a chosen item
     ShowPart(row->_Image_Lock, item->IsLocked());
     if (slot)
         WriteText(row->_Text_SuccessionItem, Words(slot == Target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
@@ -89,11 +87,17 @@ void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
         return ClickSelectSlot(static_cast<Slot>(slot));
     const Item item = At(row->ListArr);
     if (!item) return;
-    if (const char* why = WhyNotChoose(item)) return ToastWords(why);
+    if (const char* why = WhyNotChoose(item)) return Refuse(why);
     if (const std::optional<Slot> slot = SlotOf(item)) return ClickSelectSlot(*slot);
-    const Slot free = chosen[Target] ? Material : Target;
-    if (chosen[free]) return ToastWords("SYSTEM.EMBLEM.SUCCESSION.BOTH_CHOSEN");
-    chosen[free] = item->unique;
+    if (!chosen[Target]) {
+        chosen[Target] = item->unique;
+    } else if (!chosen[Material]) {
+        if (Game().CheckEquipItem(item->unique)) return Refuse("EQUIP_WEARING_ERROR");
+        if (!item->_ItemInfo_New.AnyEmblemOpened()) return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64");
+        chosen[Material] = item->unique;
+    } else {
+        return Refuse("BOTH_CHOSEN");
+    }
     RefreshUI();
 }
 void Control_Emblem_Succession::ClickSelectSlot(Slot slot) {
@@ -146,9 +150,9 @@ void Control_Emblem_Succession::ShowPrice() {
 
 void Control_Emblem_Succession::ClickSuccession() {
     const Item to = Owned(chosen[Target]), from = Owned(chosen[Material]);
-    if (!to || !from) return ToastWords("SYSTEM.EMBLEM.SUCCESSION.SELECT_ITEM_ERROR");
+    if (!to || !from) return Refuse("SELECT_ITEM_ERROR");
     const std::optional<Price> price = PriceFor(to);
-    if (price && price->Held < price->Needed) return ToastWords("SYSTEM.EMBLEM.SUCCESSION.MATERIAL_ITEM_COUNT");
+    if (price && price->Held < price->Needed) return Refuse("MATERIAL_ITEM_COUNT");
     if (from->GetCustumItemRank() < ToInt(enum_ItemRank_Harvolen::Hero)) return Start(sending, SuccessionEffectCo());
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn,
                                           {this, OnYes([this] { Start(sending, SuccessionEffectCo()); })},

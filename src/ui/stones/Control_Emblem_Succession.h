@@ -49,7 +49,8 @@ private:
     };
     static std::optional<Price> PriceFor(const Item& target); // by its rank; none if the table has no price for that
     std::optional<Slot> SlotOf(const Item& item) const;       // none if the item isn't chosen
-    const char* WhyNotChoose(const Item& item) const; // the key of the text that says why; null if it can be chosen
+    // The end of the key for the text that says why; null if it can be chosen.
+    const char* WhyNotChoose(const Item& item) const;
     bool IsForOtherPlace(const Item& item) const;
     bool FitsRank(const Item& item) const; // the target must not have a lower rank than the material
     void ShowPrice();

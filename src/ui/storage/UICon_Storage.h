@@ -7,6 +7,8 @@
 #include "ui/npc/NpcPortraits.h"
 #include "ui/shops/DealItem.h"
 
+#include <span>
+
 class Image;
 class InfinitScroll;
 class ItemLiveData_New;
@@ -16,6 +18,7 @@ class RectTransform;
 class ScrollView;
 class Text;
 enum class enum_StorageAllModeType : int32_t;
+struct ItemInfo_New;
 
 class UICon_Storage : public UICon {
 public:
@@ -50,8 +53,7 @@ public:
     void DealContainerInit();           // empties the deal
     void SetWeight();
 
-    // --- Requests (UICon_Storage_Trades.cpp). Their answers change the bag and the storage in
-    // handlers/items/Upkeep.cpp.
+    // --- Requests and their answers (UICon_Storage_Trades.cpp)
     using Stacks = Dictionary<uint64_t, int>; // ids, and how many of each
     void ClickStorageProcess();               // asks whether to move what is gathered or ticked
     void ClickBulk(bool isLeaving);           // opens a window to choose whole kinds and ranks
@@ -60,10 +62,13 @@ public:
     void ClickAutoInput(); // asks whether to put in everything of which the storage has some
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
+    // The answer about many stacks. iResult: 0 or why not; iType: bits of StorageMove; ItemInfo: what the storage holds
+    // after something was put in.
+    void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
     // Moves some of one stack; type: StorageMove::PutsIn or TakesOut.
     void Storage_Single(const Item& item, int qtx, int type);
-    // The server has moved many stacks: ends the deal and the ticking, and begins a new deal in the same direction.
-    void WarehouseTradeResult(bool isLeaving);
+    // The answer to that. ItemInfo: the stack where it has gone, as it is now.
+    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo);
 
     int OpendNpcIndex = 0;
     Ref<RectTransform> SpineCon;
@@ -143,5 +148,8 @@ private:
     void TellNothingMoves() const;
     int TradeType(bool isLeaving) const;
 
+    // What the server is asked to move, as the answers don't say it.
+    Stacks asked;
+    std::pair<uint64_t, int> askedAlone;
     NpcPortraits Portraits;
 };

@@ -1,14 +1,15 @@
-// What the storage asks of the server.
+// Requests of the storage, and the server's answers. After moving many stacks the server sends the changes of the
+// inventory separately. After taking out a single one, the answer itself contains the item.
 #include "engine/ui/ShowPart.h"
+#include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/state/AskedMoves.h"
-#include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ItemQuantities.h"
@@ -113,7 +114,6 @@ void UICon_Storage::Confirm_StorageProcess(bool confirm, const Stacks& chosen) {
     if (!confirm || MustWaitFor(CP_STORAGE_TRADE_MANY::ProtocolId)) return;
     auto moved = List<ItemStorageSlot>::Sized(MostAtOnce);
     int place = 0;
-    Stacks& asked = OwnState<AskedMoves>().Many;
     asked.Clear();
     for (const auto& [unique, count] : chosen) {
         const Item item = Source().Get(unique);
@@ -125,12 +125,32 @@ void UICon_Storage::Confirm_StorageProcess(bool confirm, const Stacks& chosen) {
     Game().networkMain->WarehouseTrade(TradeType(bStorage), moved);
 }
 
-void UICon_Storage::WarehouseTradeResult(bool isLeaving) {
+static void TakeFromStorage(uint64_t unique, int count) {
+    if (const Item stored = Game().warehouseItems_New.Get(unique))
+        Game().SetStoredCount(unique, stored->qtx - count, false);
+}
+void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo) {
+    if (iResult != 0) {
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
+        return;
+    }
     CloseStorageBulk();
+    GameMain& game = Game();
+    const bool isLeaving = (iType & StorageMove::TakesOut) != 0;
+    if (isLeaving) {
+        for (const auto& [unique, count] : std::exchange(asked, {})) TakeFromStorage(unique, count);
+    } else {
+        game.warehouseItems_New.Clear();
+        for (const ItemInfo_New& stored : ItemInfo)
+            if (stored.i64unique != 0)
+                game.warehouseItems_New.Set(stored.i64unique, std::make_shared<ItemLiveData_New>(stored));
+    }
     TickIn(enum_StorageAllModeType::None);
-    ItemDataReset(); // the news that items have changed may come only in the next frame
     BeginDeal(isLeaving);
+    game.UpdateItem();
     SlotNumUpdate();
+    ItemDataReset();
+    DealContainerInit();
     UIManager::instance->Select_ListItem(nullptr);
 }
 
@@ -142,8 +162,42 @@ void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
     if (type == StorageMove::TakesOut && BagWith(ItemRules::WeightOf(row, qtx)) > 1)
         return ToastWords("UI.STORAGE.ERROR_MSG.1");
     if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer doesn't say how many were moved
-    OwnState<AskedMoves>().Alone = {item->unique, qtx};
+    askedAlone = {item->unique, qtx};
     Game().networkMain->WarehouseTrade(type, ItemStorageSlot{item->index, qtx, item->unique});
+}
+
+// `info` is the stack as it is now: a new one, or one that has grown.
+static void Arrive(bool isInBag, const ItemInfo_New& info) {
+    GameMain& game = Game();
+    const auto moved = std::make_shared<ItemLiveData_New>(info);
+    const bool hasGrown = isInBag ? game.SetItemCount(moved->unique, moved->qtx, false)
+                                  : game.SetStoredCount(moved->unique, moved->qtx, false);
+    if (!hasGrown) {
+        (isInBag ? game.inventoryItems_New : game.warehouseItems_New).Add(moved->unique, moved);
+        return;
+    }
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(moved->index);
+    if (row && row->IsEquipment()) // equipment never grows, so another piece has the same id
+        ReportDoubledItem(moved->index, moved->unique, PROTOCOL::SM_STORAGE_TRADE, isInBag ? "Inventory" : "Warehouse");
+}
+void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo) {
+    if (iResult != 0) { // the window stays open, so that he can try another number
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
+        return;
+    }
+    GameMain& game = Game();
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(ItemInfo.iIndex);
+    if (!row || ItemInfo.i64unique == 0) return;
+    if ((iType & StorageMove::TakesOut) != 0) {
+        const auto [unique, count] = std::exchange(askedAlone, {});
+        TakeFromStorage(unique, count);
+        const bool isNew = !game.inventoryItems_New.Contains(ItemInfo.i64unique);
+        Arrive(true, ItemInfo);
+        if (isNew && !row->IsEquipment()) game.networkMain->QuickSlotCheck(ItemInfo.i64unique, ItemInfo.iIndex);
+    } else
+        Arrive(false, ItemInfo);
+    UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
+    game.UpdateItem();
 }
 
 // --- Everything of which the storage has some

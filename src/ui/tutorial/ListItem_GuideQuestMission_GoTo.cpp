@@ -22,7 +22,6 @@
 #include "ui/framework/MainTabs.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/growth/guardians/SpiritWindow.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/quests/MissionCon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
@@ -97,7 +96,7 @@ std::optional<Way> WayToMonster(int target) {
 }
 
 // The tab that lists each special dungeon. Missions have numbers of their own for these dungeons, in the target of
-// their rows; no table names them. The tables of this project have no such mission yet.
+// their rows. The tables of this project have no such mission yet.
 struct TabOfDungeon {
     int Number;
     Dungeons Tab;
@@ -151,7 +150,6 @@ void ListItem_GuideQuestMission::SetGoToMissionUIWidth(bool bIsWidthSmall) {
 }
 
 void ListItem_GuideQuestMission::Click_GoToMission() {
-    if (MainScreen()->Refuses(Kind{iUICon_Open_Index})) return;
     if (const auto button = _SceneObject_GoToGuideMission_ButtonCon->GetComponent<Button>()) button->SetEnabled(false);
     OpenUICon_Goto_GuideMission();
 }

@@ -53,6 +53,13 @@ public:
     // --- Choosing a target or a tile (PlayerControl_TargetSelect.cpp)
     void OnMouseUp_New();
     void ProcessMouseUp(const Ray& ray, const Vector2& point);
+    // What a touch there means. Asking changes nothing, so it can be asked before the touch, too.
+    struct Meaning {
+        Ref<Clickable> Who;       // whom to fight or talk to, or what to pick up
+        std::optional<Int3> Tile; // without anybody: where to go
+    };
+    Meaning MeantBy(const Ray& ray, const List<RayHit>& hits);
+    static List<RayHit> HitsAt(const Ray& ray, const Vector2& point); // what stands there
     Ref<Clickable> FindRaybyScore(const List<RayHit>& hits); // the object that a touch means; never the own character
     void ProcessObjClick(const Ref<Clickable>& clickable);   // a touch on it, to fight it, pick it up or talk to it
     void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); } // without a touch

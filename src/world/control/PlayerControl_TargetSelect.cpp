@@ -138,22 +138,27 @@ void PlayerControl::OnMouseUp_New() {
         end(MouseOverInterface, Input::MousePosition());
 }
 
-void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
+List<RayHit> PlayerControl::HitsAt(const Ray& ray, const Vector2& point) {
     static const uint32_t layers = Layers::Mask({"Player", "NPC", "FieldItem"});
-    rayHits = Physics::All(ray, RayLength, layers);
+    List<RayHit> hits = Physics::All(ray, RayLength, layers);
+    const Ref<Camera> camera = hits.Empty() ? Camera::Main() : nullptr;
+    if (!camera) return hits;
+    return Physics::All(camera->ScreenRay({point.X, point.Y - 0.5f}), RayLength, layers); // just beside it
+}
+PlayerControl::Meaning PlayerControl::MeantBy(const Ray& ray, const List<RayHit>& hits) {
+    if (const Ref<Clickable> hit = FindRaybyScore(hits)) return {.Who = hit};
+    const std::optional<Int3> tile = !joystickclicked && groundTouch ? TileUnder(ray) : std::nullopt;
+    return {.Who = tile ? FoeMeantBy(*this, *tile) : nullptr, .Tile = tile};
+}
+void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
+    rayHits = HitsAt(ray, point);
     Pressed.Fire();
-    if (const Ref<Camera> camera = rayHits.Empty() ? Camera::Main() : nullptr)
-        rayHits = Physics::All(camera->ScreenRay({point.X, point.Y - 0.5f}), RayLength, layers); // just beside it
-
-    Ref<Clickable> target = FindRaybyScore(rayHits);
-    const bool isForGround = !target && !joystickclicked && groundTouch;
-    const std::optional<Int3> tile = isForGround ? TileUnder(ray) : std::nullopt;
-    if (tile) target = FoeMeantBy(*this, *tile);
-    if (target) {
+    const Meaning meant = MeantBy(ray, rayHits);
+    if (meant.Who) {
         _IsTile = false;
-        ProcessObjClick(target);
-    } else if (tile) {
-        ProcessTileClick(*tile);
+        ProcessObjClick(meant.Who);
+    } else if (meant.Tile) {
+        ProcessTileClick(*meant.Tile);
     }
     ProcessMouseUp_AfterAct(true);
 }

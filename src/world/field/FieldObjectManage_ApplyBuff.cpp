@@ -78,7 +78,6 @@ void FieldObjectManage::RemeveApplyBuff(int buff, uint32_t target) {
     const _TextData_BuffInfo* row = BuffRow(buff);
     if (!row) return Log::Error("GameMain RemeveApplyBuff Error : Not Include TextDataIndex : {}", buff);
     if (character->myType == CharacterType::YOU) {
-        FieldNews::OwnBuffGoes.Fire(row->iBuff_Index);
         ForgetItem(*character, row->iBuff_Index);
         if (row->iBuff_RealIndex == ToInt(SubscriptionBuff::WithStorage) && Game().autoDecompData)
             Game().autoDecompData->ChooseNothing();
@@ -113,9 +112,7 @@ void FieldObjectManage::ApplyBuffReleaseCheck(uint32_t target) {
 
 void FieldObjectManage::RemeveSpecialSkillBuff(int state, uint32_t target) {
     const Ref<Character> character = liveFieldDic.Get(target).As<Character>();
-    if (!character) return;
-    if (character->myType == CharacterType::YOU) FieldNews::OwnBuffGoes.Fire(state);
-    character->DicRemoveSpecialSkillBuff(state);
+    if (character) character->DicRemoveSpecialSkillBuff(state);
 }
 
 void FieldObjectManage::CharTransform(uint32_t target, const LookChange& change) {

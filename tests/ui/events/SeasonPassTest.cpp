@@ -123,6 +123,19 @@ TEST_F(SeasonPassTest, StepsOpenWithTheirGradeAndLevel) {
     EXPECT_FALSE(window->List_PassItems[0]->Img_Btn->TakesTouches);
 }
 
+TEST_F(SeasonPassTest, ShowsAsManyStepsAsItsTableHas) {
+    constexpr int Added = 21;
+    auto& steps = TextDataHolder::GetTextData_SeasonPass_RewardInfo();
+    _TextData_SeasonPass_Reward last = *steps.dic_SeasonPassRewardInfo[Blossom][Added - 1];
+    last._i32LV = Added;
+    steps.AddKey(Blossom, Added, &last);
+    Open();
+    Tell(Info(Added, 0, FirstGrade, (1u << (Added - 1)) - 1));
+    EXPECT_TRUE(window->List_PassSteps.Has(Added - 1) && State(Added, 0) == "open");
+    EXPECT_TRUE(window->Button_TakeAll->TakesTouches) << "only this one is left";
+    steps.dic_SeasonPassRewardInfo[Blossom].Remove(Added);
+}
+
 TEST_F(SeasonPassTest, RewardsAreTakenOneByOneOrAllAtOnce) {
     Open();
     Sent<CP_SEASONPASS_INFO>();

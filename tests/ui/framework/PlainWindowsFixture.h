@@ -28,9 +28,9 @@ protected:
         Layout("UICon_Chat", "WinType=Small GroupIndex=DungeonLists");
         Layout("UICon_Friend", "WinType=Small GroupIndex=DungeonLists");
         Layout("UICon_Buff", "WinType=Small");
-        Layout("UICon_Death", "WinType=Full StaysOpen=true");
-        Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon StaysOpen=true");
-        Layout("UICon_Confirm_CashStorePopup", "WinType=Small StaysOpen=true");
+        Layout("UICon_Death", "WinType=Full GroupIndex=StaysOpen");
+        Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon GroupIndex=StaysOpen");
+        Layout("UICon_Confirm_CashStorePopup", "WinType=Small GroupIndex=StaysOpen");
     }
     static void Layout(const std::string& name, const std::string& settings) {
         Templates::SetLayout(name, "PlainWindow " + settings + " title=\"" + name + "\"");

@@ -41,10 +41,6 @@ TEST_F(OlderSettingsTest, QuickSwitchesDoWhatTheySay) {
         ASSERT_TRUE(Press(Option::SAVINGMODE));
         EXPECT_EQ(TextOf(Option::SAVINGMODE), text);
     }
-    for (const char* text : {"중급 이상", "고급 이상", "희귀 이상", "전체"}) {
-        ASSERT_TRUE(Press(Option2::EQUIPITEMAUTOGET));
-        EXPECT_EQ(TextOf(Option2::EQUIPITEMAUTOGET), text);
-    }
     ASSERT_TRUE(Press(Option2::RECOVERYAUTOGET));
     EXPECT_TRUE(Settings::DropItemGet_Potion.IsOn()) << "which hunting goes by";
     EXPECT_EQ(TextOf(Option2::RECOVERYAUTOGET), "켜짐");

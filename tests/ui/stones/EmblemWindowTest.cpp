@@ -62,9 +62,9 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
     const auto page = window->GetSuccessionCon();
     Cell(0).ClickListItem();
     App::RunFrames(2);
-    EXPECT_TRUE(IsShown(Cell(1)._Image_Blur)) << "it has no emblem that could be moved";
-    EXPECT_FALSE(IsShown(Cell(2)._Image_Blur));
+    EXPECT_FALSE(IsShown(Cell(1)._Image_Blur));
     Cell(1).ClickListItem();
+    EXPECT_TRUE(HasToast("Control_Emblem_Equip.OnClickSideTab.553.64")) << "it has no emblem that could be moved";
     page->ClickSuccession();
     App::RunFrame(3);
     EXPECT_TRUE(Sent().Empty());

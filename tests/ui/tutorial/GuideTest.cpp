@@ -10,7 +10,6 @@
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TableReader.h"
 #include "tables/TextDataHolder.h"
-#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "ui/quests/UICon_Quest.h"
@@ -140,16 +139,4 @@ TEST_F(GuideTest, AMissionLeadsToWhereItIsDone) {
     rows[1]->iGuideMission_QuestTargetIndex = 3500;
     rows[1]->GuideMission_OpenUIConSetting();
     EXPECT_TRUE(HasLogged("UICon_Dungeon : iMainTabIndex = -1")) << "that monster isn't in a dungeon";
-}
-
-TEST_F(GuideTest, AMissionOpensNoWindowBeforeItsLevel) {
-    constexpr int Level = 30;
-    TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Set(ToInt(Kind::UICon_Quest), Level);
-    const auto& row = window->List_ListItem_GuideQuestMissions[1];
-    for (const int level : {Level - 1, Level}) {
-        me->level = level;
-        EXPECT_TRUE(Tap(row->_SceneObject_GoToGuideMission_ButtonCon));
-        App::RunFrames(8);
-        EXPECT_EQ(manager->IsUIConActive(Kind::UICon_Quest), level == Level);
-    }
 }

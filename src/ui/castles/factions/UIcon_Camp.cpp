@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/rules/CampRulesCheck.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -115,7 +116,7 @@ void UIcon_Camp::CampNotice() {
     Game().networkMain->RequestCamp(CP_CAMP::Notice, notice);
 }
 void UIcon_Camp::ReceiveCampNotice(const std::string& strNotice) {
-    input_CampNotice->SetText(strNotice);
+    input_CampNotice->SetText(IsLord() ? strNotice : TypedText(strNotice)); // the lord goes on writing it
 }
 void UIcon_Camp::ReceiveCamp(int iType, int iResult) {
     if (iType != CP_CAMP::Notice) return;

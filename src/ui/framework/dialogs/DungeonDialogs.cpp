@@ -72,13 +72,15 @@ void DungeonDialogs::Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty,
         });
         break;
     case Castle:
-    case WorldCastle: Confirm_CastleDungeonInfo(iDungeonID, type, iDungeonDifficulty, iCastleIndex); break;
+    case WorldCastle:
+        Confirm_CastleDungeonInfo(iDungeonID, DungeonUITab{type}, iDungeonDifficulty, iCastleIndex);
+        break;
     default: break;
     }
 }
-void DungeonDialogs::Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iDifficulty, int iCastleIndex) {
+void DungeonDialogs::Confirm_CastleDungeonInfo(int iDungeonID, DungeonUITab tab, int iDifficulty, int iCastleIndex) {
     Inform<Control_CastleDungeonInfo>(Kind::UICon_Confirm_CastleDungeonInfo, [=](Control_CastleDungeonInfo& window) {
-        window.Open(iDungeonID, iType, iDifficulty, iCastleIndex);
+        window.Open(iDungeonID, ToInt(tab), iDifficulty, iCastleIndex);
     });
 }
 void DungeonDialogs::Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty) {

@@ -7,13 +7,13 @@
 #include "ui/framework/dialogs/RewardThings.h"
 
 enum class CastleMsg_ImgType : int32_t;
+enum class DungeonUITab : int32_t;
 
 class DungeonDialogs {
 public:
     // --- Before a dungeon is entered: what it is, floor by floor. Each kind has a window of its own, or none
     void Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty = 0, int iCastleIndex = 0);
-    // iType: a DungeonUITab.
-    void Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
+    void Confirm_CastleDungeonInfo(int iDungeonID, DungeonUITab tab, int iDifficulty, int iCastleIndex);
     void Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty);
     void Confirm_MunpaRaidInfo(int iRaidID);
     void Confirm_DropItem(int iDropListID); // what a dungeon or a monster may drop

@@ -32,10 +32,10 @@ void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward d
     if (older && older->TutorialUIContainer_) older->TutorialUIContainer_->CloseOpened();
     ShowOrKeep({._Dele = std::move(dele), .Quest = qidx});
 }
-void RewardDialogs::ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
-                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
-                                                bool bCoinOnItemIcon) {
+void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::string& subTitle,
+                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
+                                      const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
+                                      bool bCoinOnItemIcon) {
     ShowOrKeep({._strMainTitle = Title,
                 ._strSubTitle = subTitle,
                 .Things = things,
@@ -47,7 +47,7 @@ void RewardDialogs::ConfirmWin_Reward_AfterDraw(const std::string& Title, const 
 void RewardDialogs::ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
                                                 Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                                                 int64_t iExp) {
-    ConfirmWin_Reward_AfterDraw(Title, subTitle, std::move(dele), things, Dictionary<enum_CostType, uint32_t>(), iExp);
+    ConfirmWin_Reward(Title, subTitle, std::move(dele), things, Dictionary<enum_CostType, uint32_t>(), iExp);
 }
 void RewardDialogs::ShowOrKeep(RewardDelayData reward) {
     if (_bGachaUIOpen)

@@ -39,10 +39,9 @@ public:
     // --- Rewards that wait while a draw is open
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // of a quest
     // With money of several kinds.
-    void ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
-                                     Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                     const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
-                                     bool bCoinOnItemIcon = false);
+    void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
+                           const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
+                           int64_t iExp, bool bCoinOnItemIcon = false);
     // The same without money.
     void ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int64_t iExp = 0);

@@ -163,10 +163,9 @@ int SynthesisPages::BesideLaid(enum_UICon window, int piece, int count) {
 }
 SynthesisPages::ByGrade SynthesisPages::ReadyByGrade() const {
     ByGrade ready{};
-    for (int piece : List_SynthesisMaterials())
-        if (const int grade = GradeOf(piece); grade > 0 && grade < static_cast<int>(ready.size()))
+    for (const PageData& page : Pages)
+        if (const int grade = page.CheckPageGrade(); grade > 0 && grade < static_cast<int>(ready.size()))
             ++ready[static_cast<size_t>(grade)];
-    for (int& count : ready) count /= PageData::Seats;
     return ready;
 }
 void SynthesisPages::MaterialsChanged() {

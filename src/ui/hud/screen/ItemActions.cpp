@@ -7,6 +7,7 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
+#include "game/rules/UsedAtOnce.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -52,9 +53,10 @@ std::optional<int> CouponType(ItemDetailType kind) {
 
 void AskHowMany(uint64_t unique, const Owned& item, const char* titleKey, Dele_Return_Unique_Value answer) {
     const std::string title = GameMain::GetAutoTranslate(titleKey);
+    const int offered = UsesOfferedFirst(UsesInNewerBag(*item));
     auto strategy = std::make_shared<StragyClass_SingleUse_FromInven>(std::move(answer), unique);
     Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& window) {
-        window.Open(strategy, item, {.Title = title});
+        window.Open(strategy, item, {.Title = title, .StartValue = offered});
     });
 }
 void CloseHowMany() {

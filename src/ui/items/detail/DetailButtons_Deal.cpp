@@ -90,7 +90,7 @@ void AskNumber(const ItemLiveData_New& item, int place, const char* title,
             if (confirm) answer(unique, count);
         };
         dialog.Open(std::make_shared<Strategy>(confirmed, unique), asked,
-                    {.Title = GameMain::GetTranslationFile(title), .StartValue = asked->qtx});
+                    {.Title = GameMain::GetTranslationFile(title), .StartValue = CountOffered(*asked)});
     };
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }

@@ -84,7 +84,7 @@ void AskAndDiscard(const Discarding& how, const Owned& item) {
         if (!Game().inventoryItems_New.Contains(item->unique)) return;
         dialog.Open(std::make_shared<StrageClass_SingleDeleteFromInven>(item->unique, answer), item,
                     {.Title = GameMain::GetTranslationFile(how.CountTitle),
-                     .StartValue = item->qtx,
+                     .StartValue = CountOffered(*item),
                      .ShowsYield = how.ShowsYield,
                      .Destroys = true});
     });

@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/ShowFuntion.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenUIContainer.h"
@@ -199,7 +200,7 @@ void Button_Equip::ClickSlot() {
 void EquipContainer::ClickEquipItem(const Ref<::Button_Equip>& slot) {
     const PlayUIManager& windows = *Game().PlayUIManager_;
     const uint64_t unique = slot->KeyUnique;
-    if (unique != SelectUnique) {
+    if (!PressUses(unique, SelectUnique)) {
         SelectUnique = unique;
         MoveMark(Image_Selected, &slot->Object(), &Object());
         if (windows.InvenUIContainer_) windows.InvenUIContainer_->DeSelect();

@@ -24,6 +24,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/items/ShowFuntion.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -191,7 +192,7 @@ void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
     const auto item = OlderItems::Find(listItem->KeyUnique);
     if (control.controlLock || control.IsStun() || !item) return;
     if (bBundleDeleteState) return ticks.Press(item->unique);
-    if (item->unique == SelectUnique) return UseChosen(*item, listItem->Object());
+    if (PressUses(item->unique, SelectUnique)) return UseChosen(*item, listItem->Object());
     ItemSelectSet(listItem);
     ShowDetailsOf(item->unique);
 }
@@ -225,7 +226,7 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
     else if (row && OlderItems::IsConsumable(*row))
         action = Words("InvenUIContainer.ItemSelectSet.726.39");
     Text_Selectted->SetText(action);
-    ShowWithBox(Text_Selectted, !action.empty());
+    ShowWithBox(Text_Selectted, !action.empty() && PressUses(unique, unique));
     listItem->SetListItem(listItem->ObjArray, unique, ::InvenListItem::TheBag);
 }
 // The chosen item may be in another cell now, or gone.

@@ -19,13 +19,13 @@ COMPONENT(ItemsUseContainer, Component, FIELDS(Item, ItemCountSlider, ItemCountF
 
 bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
     ItemUnique = _ItemUnique;
-    ItemCount = 1;
     ItemIndex = _ItemIndex;
     const auto item = OlderItems::Find(ItemUnique);
     if (!item || !OlderItems::RowOf(ItemIndex)) return false;
     ItemAllCount = item->qtx;
     ItemMaxCount = UsesInOlderBag(*item);
     if (ItemMaxCount < 2) return false;
+    ItemCount = UsesOfferedFirst(ItemMaxCount);
     UICon::ComeIntoView(Object());
     Item->SetItemIcon(ItemIndex, ItemAllCount, true);
     SetData(true);

@@ -34,42 +34,33 @@ using First = QuickSetting_Option;
 using Second = QuickSetting_Option2;
 constexpr const char *On = "SYSTEM.BASIC.ON", *Off = "SYSTEM.BASIC.OFF";
 
-// The texts of an option's values.
-std::string OnOrOff(uint32_t value) {
-    return GameMain::GetTranslationFile(value != 0 ? On : Off);
-}
-std::string TextOfBuffs(uint32_t value) {
-    return value == OlderSettings::BuffsWhilePlaying ? GameMain::GetTranslationFile("SYSTEM.AUTO_BUFF.PLAYING_CHECK")
-                                                     : OnOrOff(value);
-}
-std::string TimeUntilSaving(uint32_t value) {
-    return value != 0 ? SettingPanel::UntilSaving(value) : OnOrOff(value);
-}
-constexpr const char* LeastGrades[]{"UI.Setting.Acquire.Entire", "UI.Setting.Acquire.Common",
-                                    "UI.Setting.Acquire.Uncommon", "UI.Setting.Acquire.Rare"};
-std::string LeastGrade(uint32_t value) {
-    return GameMain::GetTranslationFile(LeastGrades[value]);
-}
-
 struct Switch {
     OlderSettings::AnyOption Option;
-    uint32_t Values = 2; // how many it has
-    std::string (*TextOf)(uint32_t value) = OnOrOff;
+    std::vector<std::string> Values{Off, On}; // the key of the text for each value; empty: a time until saving
+    std::string TextOf(uint32_t value) const {
+        return Values[value].empty() ? SettingPanel::UntilSaving(value) : GameMain::GetTranslationFile(Values[value]);
+    }
 };
+std::vector<std::string> TimesUntilSaving() {
+    std::vector<std::string> times(std::size(Settings::MinutesUntilSaving));
+    times[0] = Off;
+    return times;
+}
 // The switches, in the order of their buttons.
 const std::vector<Switch>& AllSwitches() {
     static const std::vector<Switch> switches{
         {First::HP},
         {First::MP},
-        {First::BUFF, 3, TextOfBuffs},
-        {First::SAVINGMODE, std::size(Settings::MinutesUntilSaving), TimeUntilSaving},
+        {First::BUFF, {Off, On, "SYSTEM.AUTO_BUFF.PLAYING_CHECK"}},
+        {First::SAVINGMODE, TimesUntilSaving()},
         {First::MANNERMODE},
         {First::ITEMGAIN},
         {First::USEPAD},
         {First::PKMODE},
         {Second::QUESTNPCFIRSTTARGET},
         {Second::SAVINGMODECANCEL_BYPK},
-        {Second::EQUIPITEMAUTOGET, std::size(LeastGrades), LeastGrade},
+        {Second::EQUIPITEMAUTOGET,
+         {"UI.Setting.Acquire.Entire", "UI.Setting.Acquire.Common", "UI.Setting.Acquire.Uncommon"}},
         {Second::CONSUMITEMAUTOGET},
         {Second::ETCITEMAUTOGET},
         {Second::BUFF_USE_TARGET},
@@ -113,9 +104,9 @@ int QuickSettingUIContainer::PlaceOf(OlderSettings::AnyOption option) {
 }
 void QuickSettingUIContainer::SetOnOff(uint32_t onoff, int arr) {
     const Switch& row = AllSwitches().at(arr);
-    const bool isOff = onoff == 0 && row.TextOf != LeastGrade; // equipment is always picked up
-    Button_OnOff[arr]->SetSpriteName(isOff ? "Button_04" : "Button_00");
-    Text_OnOff[arr]->SetText(row.TextOf(onoff));
+    const bool canBeOff = row.Values[0] == Off;
+    Button_OnOff[arr]->SetSpriteName(onoff != 0 || !canBeOff ? "Button_00" : "Button_04");
+    if (onoff < row.Values.size()) Text_OnOff[arr]->SetText(row.TextOf(onoff));
     if (Image_InActive.Has(arr)) ShowPart(Image_InActive[arr], onoff == 0);
 }
 void QuickSettingUIContainer::ShowRow(QuickSetting_Option option) {
@@ -125,7 +116,7 @@ void QuickSettingUIContainer::ShowRow(QuickSetting_Option option) {
 void QuickSettingUIContainer::Turn(int place) {
     const Switch& row = AllSwitches().at(place);
     const uint32_t next = OlderSettings::ValueOf(row.Option) + 1;
-    OlderSettings::Choose(row.Option, next < row.Values ? next : 0);
+    OlderSettings::Choose(row.Option, next < row.Values.size() ? next : 0);
     SetOnOff(OlderSettings::ValueOf(row.Option), place);
 }
 void QuickSettingUIContainer::ClickOnOff(int option) {

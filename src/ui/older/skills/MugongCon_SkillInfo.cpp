@@ -134,14 +134,10 @@ void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
 // --- Skills on passive places
 
 void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
-    const int holds = Game().quickSlotPassiveSkill.Get(Num), wanted = Chosen();
-    if (wanted == 0) return SkillPlaces::Remove_PassiveSkill(Num);
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(wanted);
-    if (!held) return;
+    const int place = HeldSkills::ActivePlaces + Num, wanted = Chosen();
+    if (wanted == 0) return SkillPlaces::Remove_PassiveSkill(place);
     if (PlaceOfSkill(wanted) != Num / SkillBars::PlacesOfPair) return Log::Info("잘못된 타입 선택");
-    if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
-    if (holds == wanted) return SkillPlaces::Remove_PassiveSkill(Num);
-    SkillPlaces::Regist_PassiveSkill(Num, wanted);
+    SkillPlaces::PressPlace(wanted, place);
 }
 void MugongCon_SkillInfo::Click_PassiveSkillBonus(int i) {
     MugongCon_SkillInfo_New::SelectPassiveSkillBonus(i);

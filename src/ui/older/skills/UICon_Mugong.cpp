@@ -45,7 +45,8 @@ namespace {
 // Tabs by kind of skill, in the order of the places where these belong.
 enum SkillTab { NoTab = -1, Attacks, Specials, Others };
 int TabOf(const _TextData_SKillInfo_New& row) {
-    return SkillPlaces::PlaceOfType(row._SkillDetailType).value_or(NoTab);
+    const auto place = SkillPlaces::PlaceOfType(row._SkillDetailType);
+    return place ? int{*place} : int{NoTab};
 }
 } // namespace
 
