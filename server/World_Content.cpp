@@ -90,6 +90,8 @@ static void ReadCashShop(World& world) {
         goods.ConditionValue = row.Int("value");
         goods.Limit = TimesLimit::In(row);
         goods.IsOfBoosting = row.Int("boosting") == 1;
+        goods.SaleStart = static_cast<uint32_t>(row.Number("start"));
+        goods.SaleEnd = static_cast<uint32_t>(row.Number("end"));
         goods.IsPass = GachaType{content} == GachaType::PASS;
         if (goods.IsPass) continue;
         if (content != PlainGoods) {

@@ -17,7 +17,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/framework/InfinitScroll_Chat.h"
@@ -134,10 +133,8 @@ void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::
     strWhisperName = isFound ? name : "";
     if (isFound)
         DropDown_ChatType->SetValue(enum_ChatType_To_DropDown_SendChatType(Channel::Whisper));
-    else if (result == SP_Chat_Whisper::NotHere)
-        ToastWords("SYSTEM.ERROR.NOT.JOIN.USER");
     else
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        TellRefusal(result, result == SP_Chat_Whisper::NotHere ? "SYSTEM.ERROR.NOT.JOIN.USER" : nullptr);
     SetInputBtn();
 }
 

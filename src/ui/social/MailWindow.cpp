@@ -33,7 +33,7 @@ COMPONENT(MailWindow, UICon,
                  Button_Type1_Receiver, Text_From, Text_Title, Text_SendTime, Text_CostCoin, InputContainer_Receiver,
                  InputContainer_Title, InputContainer_Content),
           ACTIONS(Open, ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
-                  ClickNoteReceiverType, ClickSend))
+                  ClickNoteReceiverType, ShowPrice, ClickSend))
 
 Mailbox& MailWindow::Box() {
     return Mailbox::Own();

@@ -160,7 +160,7 @@ void ConfirmManager2::ShowSale() {
     Image_Sale->SetActive(bSale);
     PriceLook::ShowSale(Text_Price, Text_UsualPrice, EachPrice, SInfo->GetStorePrice(), bSale);
     if (bSale) Text_Sale->SetText(PriceLook::ReductionText(sale->byVar));
-    const uint32_t end = bSale ? sale->uSaleEndTimestamp : SInfo->uSaleEndTimestamp;
+    const uint32_t end = bSale ? sale->uSaleEndTimestamp : SInfo->SaleTimes().EndsAt();
     Image_TimeBg->SetActive(end != 0);
     if (end != 0) CountDownTo(end);
 }

@@ -15,6 +15,7 @@
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -107,8 +108,8 @@ void ChattingUIContainer::NoneWhisperUser() {
 }
 void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {
     if (result != SP_Chat_Whisper::Found) {
-        ToastWords(result == SP_Chat_Whisper::NotHere ? "ChattingUIContainer.GetWhisperUniqueResult.821.77"
-                                                      : "ChattingUIContainer.GetWhisperUniqueResult.823.77");
+        TellRefusal(result, result == SP_Chat_Whisper::NotHere ? "ChattingUIContainer.GetWhisperUniqueResult.821.77"
+                                                               : "ChattingUIContainer.GetWhisperUniqueResult.823.77");
         return NoneWhisperUser();
     }
     uWhisperCharUnique = unique;

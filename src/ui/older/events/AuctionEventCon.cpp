@@ -16,6 +16,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/events/EventTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -152,7 +153,7 @@ void AuctionEventCon::ShowWinners() {
 void AuctionEventCon::ShowTicketPrice() {
     const _TextData_CashShop* goods = nullptr;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
-        if (each->dicCashShop_Product.Contains(Ticket) && IsSoldNow(*each)) goods = each;
+        if (each->dicCashShop_Product.Contains(Ticket) && each->IsSoldNow()) goods = each;
     ShowPart(TicketPriceRow, goods != nullptr);
     if (!goods) return;
     const GoodsType_Shop currency{goods->iCashShop_PriceType};
@@ -199,9 +200,9 @@ void AuctionEventCon::SetAuction(const SP_AUCTION& _Auction) {
     if (Game().AuctionData) SetData();
     switch (const int result = _Auction.iResult) {
     case AuctionAnswer::Done: return;
-    case AuctionAnswer::Over: GameScreen::Toast(Words("AuctionEventCon.SetAuction.277.81")); return EventReload();
-    case AuctionAnswer::Already: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.282.81"));
-    case AuctionAnswer::NoTickets: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.288.81"));
+    case AuctionAnswer::Over: TellRefusal(result, "AuctionEventCon.SetAuction.277.81"); return EventReload();
+    case AuctionAnswer::Already: return TellRefusal(result, "AuctionEventCon.SetAuction.282.81");
+    case AuctionAnswer::NoTickets: return TellRefusal(result, "AuctionEventCon.SetAuction.288.81");
     default: GameScreen::Toast(Words("AuctionEventCon.SetAuction.292.81") + ToText(result));
     }
 }

@@ -25,6 +25,7 @@ COMPONENT(SinSuQuickUIContainer, Component, FIELDS(ListItem_SinSuQuick, Button_S
 void CallGuardian(int guardian) {
     if (Game().GetItemUnique(ToInt(MainItemIndex::SinSuSummonBujeog)) == 0)
         return ToastWords("SYSTEM.SINSU_SUMMON_ITEM_ERROR");
+    if (const char* why = Spirits::Guardians().WhyNotUse(guardian)) return ToastWords(why);
     Game().networkMain->SinSu_Summon(SpiritCall::Summon, guardian);
 }
 

@@ -227,7 +227,7 @@ void SinSuUIContainer::SetDetailInfo(::ListItem_SinSu& row) {
     const auto held = Spirits::Guardians().Held(row.ID);
     SetOlderButton(Button_Type1_SinSung_Buyeo, held.has_value());
     SetOlderButton(Button_Type1_QuickRegist, held.has_value(), "Button_01");
-    SetOlderButton(Button_Type1_Summon, held.has_value());
+    SetOlderButton(Button_Type1_Summon, !Spirits::Guardians().WhyNotUse(row.ID));
     Text_SinSuName->SetText(NameOf(spirit));
     Text_SinSuEff->SetText(EffectsOf(spirit));
     std::string nature;

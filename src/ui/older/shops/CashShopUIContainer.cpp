@@ -63,7 +63,7 @@ void CashShopUIContainer::Open(int tab) {
 void CashShopUIContainer::SetServerTab(bool isOffered) {
     const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     const bool isLeft = std::ranges::any_of(table.m_ServerMapping.Values(), [&](const _TextData_CashShop* goods) {
-        return IsSoldNow(*goods) && table.LeftOf(*goods) != 0;
+        return goods->IsSoldNow() && table.LeftOf(*goods) != 0;
     });
     constexpr int Place = PlaceOf(OlderShopTab::Servers);
     if (Button_Tab.Has(Place)) ShowPart(Button_Tab[Place], isOffered && isLeft);
@@ -96,7 +96,7 @@ void CashShopUIContainer::SetFavorite() {
     List<const _TextData_CashShop*> goods = SoldOn(WithoutTab);
     for (const auto& [tab, recommended] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
         for (const _TextData_CashShop* each : recommended)
-            if (IsSoldNow(*each) && !goods.Contains(each)) goods.Add(each);
+            if (each->IsSoldNow() && !goods.Contains(each)) goods.Add(each);
     // the list of the tab has these already
     goods.RemoveAll([this](const auto* each) { return each->iCashShop_Tab == UITab; });
     const auto shop = CashShopWindow();

@@ -12,7 +12,6 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UICon.h"
@@ -97,10 +96,7 @@ void MailUIContainer::NoteSendResult(int result) {
         return MainTab(MailTab::Note, "");
     }
     const auto refusal = refusals.find(result);
-    if (refusal == refusals.end())
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-    else
-        ToastWords(refusal->second);
+    TellRefusal(result, refusal == refusals.end() ? nullptr : refusal->second);
 }
 
 void MailUIContainer::SendNote() {
