@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/rules/ChatLimits.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -121,7 +122,7 @@ void UICon_Chat::SetInputBtn() {
     if (whispers)
         hint = uWhisperCharUnique == 0
                    ? GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.NAME")
-                   : strWhisperName + " :" + GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77");
+                   : PlayerText(strWhisperName) + " :" + GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77");
     Chatting_InputField->SetText("");
     Chatting_InputField->Placeholder->SetText(hint);
 }

@@ -71,7 +71,6 @@ void UICon_SeasonPass::Close() {
     UICon::Close();
     ShowPart(_control_Missions, false);
     ShowPart(_control_Rewards, false);
-    Object().SetActive(false);
 }
 
 // --- Tabs

@@ -138,8 +138,8 @@ void ConfirmManager2::ShowBalance() {
 void ConfirmManager2::SetBuyCnt(int cnt) {
     iBuyCnt = std::max(std::min(cnt, MostAtOnce(*SInfo)), 1);
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
-    Text_PriceGoods->SetText(PriceLook::SumText(Total()));
-    PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance()), bGoodsCheck());
+    Text_PriceGoods->SetText(PriceLook::CostText(Total()));
+    PriceLook::ShowPrice(Text_MyGoods, PriceLook::HeldText(Balance()), bGoodsCheck());
     Text_MyGoodsT->SetText(balanceName + (bGoodsCheck() ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
     if (!whatEnded.empty())
         AllowConfirm(false, whatEnded);
@@ -318,6 +318,6 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
     const int fee = MarketRules::FeeOf(Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab);
     const int gain = MarketFee::Proceeds(static_cast<int>(exchangePrice), fee);
     const std::string note =
-        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::SumText(exchangePrice));
-    OlderDialog().AddCostNote(ReplaceAll(note, "<GAIN>", PriceLook::SumText(gain)));
+        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::CostText(exchangePrice));
+    OlderDialog().AddCostNote(ReplaceAll(note, "<GAIN>", Amount(gain)));
 }

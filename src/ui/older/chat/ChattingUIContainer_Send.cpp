@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/rules/ChatLimits.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
@@ -98,7 +99,7 @@ void ChattingUIContainer::SetInputBtn() {
     else if (uWhisperCharUnique == 0)
         show(GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.NAME"), "SYSTEM.INPUT");
     else
-        show(strWhisperName + " :", InputBg->GetText().empty() ? "UI.ConFirm.Cancel" : "SYSTEM.INPUT");
+        show(PlayerText(strWhisperName) + " :", InputBg->GetText().empty() ? "UI.ConFirm.Cancel" : "SYSTEM.INPUT");
 }
 void ChattingUIContainer::NoneWhisperUser() {
     uWhisperCharUnique = 0;

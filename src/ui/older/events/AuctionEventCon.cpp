@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Events.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
@@ -126,7 +127,7 @@ void AuctionEventCon::ShowOutcome() {
     case Won:
         NoticeText->SetColor(Color::Yellow);
         if (const AuctionBuyerInfo* last = LastWinner())
-            NoticeText->SetText(Words("AuctionEventCon.SetData.111.48") + last->wcName +
+            NoticeText->SetText(Words("AuctionEventCon.SetData.111.48") + PlayerText(last->wcName) +
                                 Words("AuctionEventCon.SetData.113.48"));
         break;
     case Void:
@@ -144,7 +145,7 @@ void AuctionEventCon::ShowWinners() {
     for (int i = 0; i < winners.Count() && LogText.Has(i); ++i) {
         const AuctionBuyerInfo& winner = winners[i];
         const bool isEmpty = winner.dwPrizeTime == 0;
-        LogText[i]->SetText(isEmpty ? "-" : DateTimeText(winner.dwPrizeTime) + " " + winner.wcName);
+        LogText[i]->SetText(isEmpty ? "-" : DateTimeText(winner.dwPrizeTime) + " " + PlayerText(winner.wcName));
         LogText[i]->SetAlignment(isEmpty ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     }
 }

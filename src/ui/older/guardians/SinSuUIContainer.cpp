@@ -16,6 +16,7 @@
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/BadgeManager.h"
@@ -91,7 +92,7 @@ void SinSuUIContainer::Close() {
     if (const Ref<BadgeManager> badges = OlderBadges()) badges->SinSuUIOff();
     LendTopBar(nullptr);
     m_SinSuConfirmation->Forget();
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- Tabs

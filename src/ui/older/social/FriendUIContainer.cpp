@@ -9,6 +9,7 @@
 #include "game/PeopleNews.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -17,6 +18,7 @@
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -109,7 +111,7 @@ Page PageOf(FriendTab tab) {
 
 // A label with a count and the highest count. The label's text ends with an opening bracket.
 std::string OfMost(const std::string& label, int count, int most) {
-    return fmt::format("{}{}/{})", label, count, most);
+    return label + PlacesText(count, most, "{0}/{1})");
 }
 } // namespace
 
@@ -121,7 +123,7 @@ void FriendUIContainer::FriendOpen() {
 }
 void FriendUIContainer::Close() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void FriendUIContainer::ClickTab(int tab) {
     MainTab(static_cast<FriendTab>(tab));
@@ -258,7 +260,7 @@ void FriendUIContainer::ClickWhisper() {
 void FriendUIContainer::ClickAdd() {
     const Page page = PageOf(enum_FriendTab);
     const Ref<ConfirmManager_Request> dialog = Game().PlayUIManager_->ConfirmManager_Request_;
-    dialog->Object().SetActive(true);
+    UICon::ComeIntoView(dialog->Object());
     dialog->SetConfirm(ToInt(page.Adding), Words(page.Title), Words(page.Placeholder),
                        {this, &FriendUIContainer::Add_ConfirmRecive}, "");
     if (page.Explained) dialog->Text_Note->SetText(Words(page.Explained));

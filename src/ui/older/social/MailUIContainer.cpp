@@ -14,6 +14,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/older/OlderWindows.h"
@@ -34,7 +35,7 @@ void MailUIContainer::Close() {
 }
 void MailUIContainer::CallUIAllOff() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 const MailWindow::Looks& MailUIContainer::Look() const {
