@@ -50,7 +50,8 @@ public:
     void SendPresetOpen();             // buys a further set
     // type: a CP_QuickSlot_Type; index: the item or skill; slot: counted from 0.
     void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type);
-    // Puts this stack into the quick slots that wait for such an item. Their bar calls it (QuickSlotUIContainer).
+    // Puts the stack `unique` into all quick slots where the last one of the item `index` is used up. Their bar calls
+    // it (QuickSlotUIContainer).
     void QuickSlotCheck(uint64_t unique, int index);
 
     // --- Improving items: first the item, then the stone that is used up (ItemRequests_Enhancement.cpp)

@@ -108,15 +108,15 @@ void QuickSlotUIContainer::SetEachSlot_New(int key) {
     if (info->iType == SlotContent::Skill) return ShowSkill(key, *info);
     if (info->iType != SlotContent::Item || info->dwItem_Unique == 0) return;
     if (const std::shared_ptr<ItemLiveData_New> next = NextStackFor(*info))
-        GoOnWith(*next); // the slot stays empty until the answer shows all of them anew
+        GoOnWith(*next, info->iIndex); // the slot stays empty until the answer shows all of them anew
     else
         ShowItem(key, *info);
 }
 
-void QuickSlotUIContainer::GoOnWith(const ItemLiveData_New& next) {
+void QuickSlotUIContainer::GoOnWith(const ItemLiveData_New& next, int usedUp) {
     if (!asked.insert(next.unique).second) return;
     Requests::Ask(
-        *this, [&] { Game().networkMain->QuickSlotCheck(next.unique, next.index); },
+        *this, [&] { Game().networkMain->QuickSlotCheck(next.unique, usedUp); },
         [this, stack = next.unique](RequestEnd) { asked.erase(stack); });
 }
 

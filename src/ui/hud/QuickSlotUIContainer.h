@@ -66,7 +66,7 @@ protected:
 private:
     void SetEachSlot_New(int key); // shows what the slot holds, without its cool-down, or goes on with the next stack
     void ShowItem(int key, const QuickSlot_Info& info);
-    void GoOnWith(const ItemLiveData_New& next); // in all slots that wait for such an item
+    void GoOnWith(const ItemLiveData_New& next, int usedUp); // in all slots where this item is used up
     void ShowSkill(int key, const QuickSlot_Info& info);
     void ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn);
     void TellAutomaticUse(int key); // tells the player of automatic use when he puts his first skill into a slot
