@@ -9,12 +9,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/growth/MeditationTables.h"
-#include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/growth/relics/RelicEffects.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 
@@ -91,20 +90,7 @@ Totals OfZodiacSlots() {
 
 Totals OfRelics() {
     Totals totals;
-    const TextData_RelicPartsInfo& parts = TextDataHolder::GetTextData_RelicPartsInfo();
-    for (const auto& [index, held] : Game().dicRelicParts_HoldData) {
-        const _TextData_RelicPartsInfo* row = parts.m_dicTextData_RelicPartsInfo.Get(index);
-        if (!row) continue;
-        const int option = held->iRelic_Option - 1;
-        if (row->iStatus.Has(option)) AddPairs(totals, row->iStatus[option], row->iStatusValue[option]);
-        const _TextData_RelicPartsInfo* last = parts.m_dicTextData_LastRelicPartsInfo.Get(row->iRelic_Index);
-        if (last && last->iRelicParts_Index == row->iRelicParts_Index)
-            AddPairs(totals, row->iComplete_Status, row->iComplete_StatusValue);
-    }
-    const auto& climaxes = TextDataHolder::GetTextData_RelicClimax().m_dicTextData_RelicClimax;
-    for (const auto& [part, climax] : Game().dicRelicParts_ClimaxData)
-        if (const auto* row = climax != 0 ? climaxes.Get(climax) : nullptr)
-            Add(totals, row->iStat_Index, row->iStat_Value);
+    for (const auto& [relic, held] : Game().dicRelic_HoldData) RelicEffects::Add(totals, RelicEffects::Of(relic).Sum());
     return totals;
 }
 
