@@ -126,9 +126,10 @@ void ZodiacEffectCon::SetStones() {
     SetUsable(Button_TakeAll, std::ranges::any_of(Game().List_Zodiac_RegistData, isPlaced), "UI_Btn1");
 }
 void ZodiacEffectCon::SetEffectText() {
-    const Dictionary<int, int> effects = Zodiac::StoneStats();
-    Text_Effect->SetText(effects.Empty() ? Words("UI.ZodiacStone.NoneWorn")
-                                         : Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(effects)));
+    const Dictionary<int, int> Dic_Regist_Eff = Zodiac::StoneStats();
+    Text_Effect->SetText(Dic_Regist_Eff.Empty()
+                             ? Words("UI.ZodiacStone.NoneWorn")
+                             : Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
 }
 
 void ZodiacEffectCon::ShowFace(Listed what) {
