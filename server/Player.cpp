@@ -70,8 +70,8 @@ void PutMail(Hero& hero, const std::string& from, const std::string& text, List<
     mail.Id = static_cast<uint32_t>(number);
     mail.From = from;
     mail.Text = text;
-    mail.EndsAt = now + Letter::Stays;
     mail.Gifts = std::move(gifts);
+    mail.KeepFrom(now);
     hero.Mails.Insert(0, mail);
 }
 static void TellIfThere(const GameServer& server, const Hero& hero, BadgeNews news) {
@@ -86,7 +86,7 @@ void SendMail(Player& player, const std::string& from, const std::string& text, 
 }
 void WriteNote(GameServer& server, Hero& to, Letter note) {
     note.Id = static_cast<uint32_t>(server.accounts.NumberForItem());
-    note.EndsAt = server.Clock() + Letter::Stays;
+    note.KeepFrom(server.Clock());
     to.Notes.Add(std::move(note));
     TellIfThere(server, to, BadgeNews::NewNote);
 }

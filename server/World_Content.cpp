@@ -1,5 +1,6 @@
 // What the client's tables say of items, characters, skills, buffs and goods.
 #include "engine/TextTools.h"
+#include "protocol/ItemRights.h"
 #include "protocol/ItemWeight.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/ItemKinds.h"
@@ -47,11 +48,9 @@ static void ReadItems(World& world) {
         item.Price = row.Int("price");
         item.Group = row.Int("buffGroup");
         item.MainPotionFrom = row.Int("registerLevel");
-        const int deals = row.Int("deals");
-        item.IsSold = (deals & ItemDeal::Sell) != 0;
-        item.IsTraded = (deals & ItemDeal::Trade) != 0;
-        item.IsStored = (deals & ItemDeal::Store) != 0;
-        item.IsTradedInWorld = (deals & ItemDeal::TradeInWorld) != 0;
+        item.Deals = static_cast<uint32_t>(row.Int("deals"));
+        item.ComesApart = KindComesApart(row.Int("scraps") == 1, item.IsWorn, ItemDetailType{item.Kind},
+                                         enum_ItemRank_Harvolen{item.Rank});
         world.Items[item.Index] = std::move(item);
     }
     constexpr uint32_t BitsOfOption = 8, RoomForThree = 0xFFFFFF; // of an item with more options the last three count
@@ -91,6 +90,8 @@ static void ReadCashShop(World& world) {
         goods.ConditionValue = row.Int("value");
         goods.Limit = TimesLimit::In(row);
         goods.IsOfBoosting = row.Int("boosting") == 1;
+        goods.SaleStart = static_cast<uint32_t>(row.Number("start"));
+        goods.SaleEnd = static_cast<uint32_t>(row.Number("end"));
         goods.IsPass = GachaType{content} == GachaType::PASS;
         if (goods.IsPass) continue;
         if (content != PlainGoods) {

@@ -187,7 +187,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place, 
         hero.HomeMap = hero.Map;
         hero.HomeAt = hero.At;
     }
-    hero.Dungeon = {.Place = &place, .Key = place.Key, .CountedUntilSecond = server.Clock()};
+    hero.Dungeon = {.Place = &place, .Key = place.Key, .BeganAt = server.Now(), .CountedUntilSecond = server.Clock()};
     hero.Of<ToldStage>() = {};
     course.Enter(server, session);
     GrowFor(server, session, place);

@@ -49,8 +49,9 @@ bool IsStepOpen(const GameServer& server, Hero& hero, const DungeonKind& step) {
 static int SecondsOfFight(GameServer& server, Session& session) {
     const DungeonKind& step = *session.Playing->Self->Dungeon.Place;
     const int64_t since = server.FieldOf(session).FoughtSince(server.world.Maps.at(step.Map).Places[0].Npc);
-    const int own = step.Seconds - SecondsLeft(server, *session.Playing->Self);
-    return std::max({1, own, since == 0 ? 0 : static_cast<int>((server.Now() - since) / 1000)});
+    const int64_t own = server.Now() - session.Playing->Self->Dungeon.BeganAt;
+    return std::max({1, static_cast<int>((own + 999) / 1000), // a second that has begun counts
+                     since == 0 ? 0 : static_cast<int>((server.Now() - since) / 1000)});
 }
 
 void WinStep(GameServer& server, Session& session) {

@@ -131,7 +131,7 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     if (const int reason = ReasonNotToEnter(server, session, place, isSecondTry)) return server.Refuse(session, reason);
     tried = !isSecondTry && floor == NextFloor(server, hero) ? floor : 0;
     answer.iType = CaveNews::Entered;
-    answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
+    answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds); // until TellTimeInTower tells it
     session.Send(answer);
     if (price > 0) GiveBlessing(*session.Playing, -price);
     EnterPlace(server, session, *place, isSecondTry); // the visit that he lost has used the entry

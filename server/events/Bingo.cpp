@@ -130,7 +130,8 @@ static void PlayBingo(GameServer& server, Session& session, const CP_Event& requ
     }
 }
 static const RunningEvent
-    bingo({TellBingo,
+    bingo({EventId::Bingo,
+           TellBingo,
            {EventClaim::BingoRandom, EventClaim::BingoChoice, EventClaim::BingoReset, EventClaim::BingoCumReward},
            PlayBingo,
            GiveBingoTickets});

@@ -84,8 +84,11 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
     else
         ThrowSticks(server, session, own, rewards);
 }
-static const RunningEvent
-    board({TellBoard, {EventClaim::YutnoriRewarSelect, EventClaim::YutnoriProcess}, PlayBoard, RenewThrows});
+static const RunningEvent board({EventId::BoardGame,
+                                 TellBoard,
+                                 {EventClaim::YutnoriRewarSelect, EventClaim::YutnoriProcess},
+                                 PlayBoard,
+                                 RenewThrows});
 
 void AddBoardThrows(Session& session, int count) {
     Board& own = session.Playing->Self->Of<Board>();

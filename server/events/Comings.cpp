@@ -133,7 +133,6 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     CountDay(server, session);
     Comings& own = session.Playing->Self->Of<Comings>();
     list.m_AttendInfo = Running(server, EventId::Calendar);
-    list.m_AttendInfo.uEndTime = list.m_AttendInfo.uStartTime + (CalendarRewards::Days - 1) * Days::Day;
     const CalendarEvent calendar{list.m_AttendInfo};
     calendar.DaysInRow = static_cast<uint32_t>(own.InRow);
     calendar.LastDay = own.Days;
@@ -150,6 +149,7 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
 static void TellAttendances(GameServer& server, Session& session, SP_EventList& list) {
     Hero& hero = *session.Playing->Self;
     const auto tell = [&](EventInfo_1& event, auto& rewards, Attendance kind) {
+        if (!IsEventOn(server, kind)) return;
         event = Running(server, kind);
         for (int i = 0; i < attendanceKinds.at(kind).Days; ++i) rewards[i] = RewardOfDay(server, session, kind, i);
         if (!hero.Of<Absence>().Counts(kind)) return; // Return hasn't begun
@@ -178,7 +178,7 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     if (request.uEUnique == Return) TakePartInReturn(session); // claiming a reward means to take part
     const auto kind = attendanceKinds.find(request.uEUnique);
     const int day = request.Place();
-    if (kind == attendanceKinds.end() || day < 0) return RefuseEvent(session);
+    if (kind == attendanceKinds.end() || day < 0 || !IsEventOn(server, request.uEUnique)) return RefuseEvent(session);
     AttendanceCard& card = session.Playing->Self->Of<Attendances>().Cards[request.uEUnique];
     if (day >= card.Days) return RefuseEvent(session, NotReached);
     if (card.HasTaken(day)) return RefuseEvent(session, AlreadyTaken);
@@ -186,8 +186,9 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     GiveEventReward(server, session, RewardOfDay(server, session, request.uEUnique, day));
     AnswerEvent(session, kind->second.Answer);
 }
-static const RunningEvent calendar({TellCalendar, {}, nullptr});
-static const RunningEvent
-    attendances({TellAttendances, {EventClaim::Attendance, EventClaim::TakePart}, ClaimAttendance});
+static const RunningEvent calendar({.Id = EventId::Calendar, .Tell = TellCalendar});
+static const RunningEvent attendances({.Tell = TellAttendances,
+                                       .Claims = {EventClaim::Attendance, EventClaim::TakePart},
+                                       .Claim = ClaimAttendance});
 
 } // namespace Server

@@ -33,13 +33,12 @@ static Hunt& HuntOf(Hero& hero, uint32_t clock) {
     return own;
 }
 struct HuntWeek {
-    uint32_t Start, HuntEnds, End; // from HuntEnds to End the rewards for places in the rankings can be taken
+    uint32_t Start, HuntEnds; // after HuntEnds the rewards for places in the rankings can be taken
 };
 static HuntWeek HuntOfWeek(uint32_t clock) {
     constexpr uint32_t HuntedDays = 6;
-    const uint32_t week = Days::WeekOf(Days::OfPlayers(clock)), monday = Days::FirstOfWeek(week);
-    return {Days::StartForPlayers(monday), Days::StartForPlayers(monday + HuntedDays),
-            Days::StartForPlayers(Days::FirstOfWeek(week + 1))};
+    const uint32_t monday = Days::FirstOfWeek(Days::WeekOf(Days::OfPlayers(clock)));
+    return {Days::StartForPlayers(monday), Days::StartForPlayers(monday + HuntedDays)};
 }
 static bool IsHunted(uint32_t clock) {
     return clock < HuntOfWeek(clock).HuntEnds;
@@ -161,11 +160,8 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     Hero& hero = *session.Playing->Self;
     const Hunt& own = HuntOf(hero, server.Clock());
     const std::array<int64_t, 3> scores = ScoresOf(server, hero);
-    const HuntWeek week = HuntOfWeek(server.Clock());
-    list._ContributionEventData.uEUnique = EventId::CommonHunt;
-    list._ContributionEventData.uStartTime = week.Start;
-    list._ContributionEventData.uEndTime = week.End;
-    HuntEvent{list._ContributionEventData}.HuntEnd = static_cast<int>(week.HuntEnds);
+    list._ContributionEventData = Running(server, EventId::CommonHunt);
+    HuntEvent{list._ContributionEventData}.HuntEnd = static_cast<int>(HuntOfWeek(server.Clock()).HuntEnds);
     list._i64CharScore = scores[OfHero];
     list._i64ServerScore = scores[OfServer];
     list._i64MunpaScore = scores[OfClan];
@@ -212,7 +208,8 @@ static void TakeFromHunt(GameServer& server, Session& session, const EventReward
 static void AnswerFromHunt(GameServer&, Session& session, const EventReward& reward) {
     AnswerEvent(session, EventAnswer::NPCContributionEvent, reward.Place);
 }
-static const RunningEvent hunt({.Tell = TellHunt,
+static const RunningEvent hunt({.Id = EventId::CommonHunt,
+                                .Tell = TellHunt,
                                 .Claims = {EventClaim::NPCContributionEvent},
                                 .Rewards = RewardsOfHunt,
                                 .Take = TakeFromHunt,

@@ -30,6 +30,7 @@ static void ClaimBonus(GameServer& server, Session& session, const CP_Event& req
     GiveEventReward(server, session, gift);
     AnswerEvent(session, request.iEventType, isMoney ? gift.Count() : gift.Item());
 }
-static const RunningEvent bonuses({TellBonuses, {TodaysBonus::Exp, TodaysBonus::Money}, ClaimBonus});
+static const RunningEvent
+    bonuses({.Tell = TellBonuses, .Claims = {TodaysBonus::Exp, TodaysBonus::Money}, .Claim = ClaimBonus});
 
 } // namespace Server

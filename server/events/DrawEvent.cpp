@@ -113,7 +113,8 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
     TellProgress(session, EventNumber::HeldForDraw, CountFree(*session.Playing->Self, DrawTicket)); // what is left
 }
 static const RunningEvent
-    draw({TellDraw,
+    draw({EventId::Draw,
+          TellDraw,
           {EventClaim::DrawChosen, EventClaim::Drawn, EventClaim::DrawTaken, EventClaim::DrawGoesOn},
           Draw,
           RenewDraw});

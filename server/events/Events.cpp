@@ -21,11 +21,33 @@ RunningEvent::RunningEvent(const EventKind& kind) {
     All().Add(kind);
 }
 
+namespace {
+struct EventPeriod {
+    uint32_t From = 0, Until = 0; // on the server's clock
+};
+} // namespace
+// From when until when an event takes place. Most began three days ago and last ten more, so that there is always
+// something to try. Here others have dates of their own. Outside of them an event has no page, brings nothing, and
+// refuses whatever is asked of it.
+static EventPeriod PeriodOf(uint32_t event, uint32_t now) {
+    const uint32_t week = Days::WeekOf(Days::OfPlayers(now)), began = now - 3 * Days::Day;
+    const auto monday = [](uint32_t of) { return Days::StartForPlayers(Days::FirstOfWeek(of)); };
+    switch (event) {
+    case EventId::CommonHunt: return {monday(week), monday(week + 1)};
+    case EventId::Calendar: return {began, began + (CalendarRewards::Days - 1) * Days::Day};
+    default: return {began, now + 10 * Days::Day};
+    }
+}
+bool IsEventOn(const GameServer& server, uint32_t event) {
+    const EventPeriod period = PeriodOf(event, server.Clock());
+    return period.From <= server.Clock() && server.Clock() < period.Until;
+}
 EventInfo_1 Running(const GameServer& server, uint32_t unique) {
+    const EventPeriod period = PeriodOf(unique, server.Clock());
     EventInfo_1 event;
     event.uEUnique = unique;
-    event.uStartTime = server.Clock() - 3 * Days::Day;
-    event.uEndTime = server.Clock() + 10 * Days::Day;
+    event.uStartTime = period.From;
+    event.uEndTime = period.Until;
     return event;
 }
 void AnswerEvent(Session& session, int type, int value) {
@@ -120,13 +142,19 @@ void BeginEventDay(GameServer& server, Session& session) {
     GiveThings(server, session, FeastBead, Beads);
     GiveThings(server, session, DrawTicket, Tickets);
     for (const EventKind& event : RunningEvent::All())
-        if (event.BeginDay) event.BeginDay(server, session);
+        if (event.BeginDay && IsEventOn(server, event.Id)) event.BeginDay(server, session);
+}
+bool LetPlay(GameServer& server, Session& session, uint32_t event) {
+    BeginEventDay(server, session);
+    if (IsEventOn(server, event)) return true;
+    server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    return false;
 }
 void ListEvents(GameServer& server, Session& session, const CP_EventList&) {
     BeginEventDay(server, session);
     SP_EventList list;
     for (const EventKind& event : RunningEvent::All())
-        if (event.Tell) event.Tell(server, session, list);
+        if (event.Tell && IsEventOn(server, event.Id)) event.Tell(server, session, list);
     session.Send(list);
     TellOlderEvents(server, session);
 }
@@ -141,9 +169,9 @@ static void PayReward(GameServer& server, Session& session, const CP_Event& requ
     AnswerEvent(session, request.iEventType);
 }
 static void ClaimFromEvent(GameServer& server, Session& session, const CP_Event& request) {
-    BeginEventDay(server, session);
     for (const EventKind& event : RunningEvent::All()) {
         if (!event.Claims.Contains(int{request.iEventType})) continue;
+        if (!LetPlay(server, session, event.Id)) return;
         return event.Rewards ? PayReward(server, session, request, event) : event.Claim(server, session, request);
     }
     RefuseEvent(session);

@@ -9,9 +9,11 @@
 //         list.m_TeaEvent = Running(server, EventId::Tea);
 //         for (const EventReward& cup : CupsOfTea(server, session)) list.m_TeaEvent_Reward[cup.Place] = cup.Told();
 //     }
-//     static const RunningEvent tea({.Tell = Tell, .Claims = {EventClaim::Tea}, .Rewards = CupsOfTea, .Take = Drink});
+//     static const RunningEvent tea(
+//         {.Id = EventId::Tea, .Tell = Tell, .Claims = {EventClaim::Tea}, .Rewards = CupsOfTea, .Take = Drink});
 //
-// Where players do something else than to claim rewards, the event answers its claims itself.
+// Where players do something else than to claim rewards, the event answers its claims itself. From when until when an
+// event takes place, PeriodOf in Events.cpp says.
 #pragma once
 
 #include "protocol/EventValues.h"
@@ -57,6 +59,7 @@ struct EventReward {
     }
 };
 struct EventKind {
+    uint32_t Id = 0; // its EventId; 0: it has several, and asks IsEventOn itself where it matters
     // null: another event tells of this one
     void (*Tell)(GameServer& server, Session& session, SP_EventList& list) = nullptr;
     List<int> Claims; // each EventClaim that is for this event; no other event has the same
@@ -76,12 +79,14 @@ public:
     static List<EventKind>& All();
 };
 
-// Lets the day begin in all events, once a day. An event that answers requests of its own calls this first; otherwise
-// the list and the claims do so.
-void BeginEventDay(GameServer& server, Session& session);
+bool IsEventOn(const GameServer& server, uint32_t event); // whether it takes place now
+void BeginEventDay(GameServer& server, Session& session); // lets the day begin in all events, once a day
+// Begins the day, and refuses the request when the event doesn't take place now. An event that answers requests of its
+// own calls this first; for the claims it is done.
+bool LetPlay(GameServer& server, Session& session, uint32_t event);
 void ListEvents(GameServer& server, Session& session,
                 const CP_EventList& = {});                      // sends all events, with what he has reached in each
-EventInfo_1 Running(const GameServer& server, uint32_t unique); // an event that began three days ago and lasts ten more
+EventInfo_1 Running(const GameServer& server, uint32_t unique); // the event with its period
 void AnswerEvent(Session& session, int type, int value = 0);    // type: an EventAnswer or a TodaysBonus
 void RefuseEvent(Session& session, int why = ENUM_ALL_ERROR_FAILED);
 constexpr int AlreadyTaken = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR,

@@ -51,6 +51,6 @@ static void Exchange(GameServer& server, Session& session, const CP_Event& reque
     AnswerEvent(session, EventAnswer::Exchange, left);
     TellProgress(session, EventNumber::HeldForRoulette, left);
 }
-static const RunningEvent exchange({TellExchange, {EventClaim::Exchange}, Exchange});
+static const RunningEvent exchange({EventId::Exchange, TellExchange, {EventClaim::Exchange}, Exchange});
 
 } // namespace Server

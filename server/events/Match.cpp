@@ -98,7 +98,7 @@ static int Throw(GameServer& server, Match& own, int hand, SP_ROCK_PAPER_SCISSOR
     return SUCCESS;
 }
 static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
-    BeginEventDay(server, session);
+    if (!LetPlay(server, session, EventId::Match)) return;
     Match& own = session.Playing->Self->Of<Match>();
     const Match before = own;
     const int decision = request.i32UserDecision;
@@ -121,7 +121,7 @@ static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_
     session.Send(answer);
     if (own.Wins == MostWins && before.Wins < MostWins) TellStreak(server, *session.Playing->Self, own.Wins);
 }
-static const RunningEvent match({TellMatch, {}, nullptr, RenewPoints});
+static const RunningEvent match({.Id = EventId::Match, .Tell = TellMatch, .BeginDay = RenewPoints});
 static const Answers<PlayMatch> hands(Stage::Playing);
 
 void AddMatchPoints(Session& session, int count) {

@@ -49,7 +49,7 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     GiveThings(server, session, ItemForClass(*player.Self, step->Ints("items")), step->Int("count"));
     AnswerEvent(session, request.iEventType);
 }
-const RunningEvent packages({nullptr, {EventClaim::Package}, ClaimStep});
+const RunningEvent packages({.Claims = {EventClaim::Package}, .Claim = ClaimStep});
 
 } // namespace
 

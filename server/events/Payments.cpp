@@ -77,20 +77,23 @@ static void TellOfSteps(GameServer& server, Session& session) { // the tab shows
 }
 
 static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
-    const Payments& own = session.Playing->Self->Of<Payments>();
     list.m_AccumulatePaymentEvent = Running(server, EventId::Payments);
     PaymentEvent{list.m_AccumulatePaymentEvent}.Paid = Paid();
     int place = 0;
     for (const EventReward& reward : RewardsForPayments(server, session))
         list.m_AccumulatePayment_RewardList[place++].bReward = reward.IsTaken;
-    list._PayBackEventInfo = Running(server, EventId::PaidBack);
-    const PayBackEvent back{list._PayBackEventInfo};
-    back.Due = own.IsPaidBack ? 0 : PaidBack();
-    back.Paid = Paid();
-    back.PaidBack = own.IsPaidBack ? PaidBack() : 0;
     TellOfSteps(server, session);
 }
+static void TellPayBack(GameServer& server, Session& session, SP_EventList& list) {
+    const bool isPaid = session.Playing->Self->Of<Payments>().IsPaidBack;
+    list._PayBackEventInfo = Running(server, EventId::PaidBack);
+    const PayBackEvent back{list._PayBackEventInfo};
+    back.Due = isPaid ? 0 : PaidBack();
+    back.Paid = Paid();
+    back.PaidBack = isPaid ? PaidBack() : 0;
+}
 static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUEST&) {
+    if (!LetPlay(server, session, EventId::PaidBack)) return;
     if (std::exchange(session.Playing->Self->Of<Payments>().IsPaidBack, true)) return;
     GiveRubies(*session.Playing, PaidBack());
     ListEvents(server, session); // the client waits for no answer, but shows what the list says
@@ -107,7 +110,9 @@ static void AnswerForPayment(GameServer& server, Session& session, const EventRe
                  static_cast<uint32_t>(std::distance(steps.begin(), steps.find(reward.Place))));
     TellOfSteps(server, session);
 }
-static const RunningEvent payments({.Tell = TellPayments,
+static const RunningEvent paidBack({.Id = EventId::PaidBack, .Tell = TellPayBack});
+static const RunningEvent payments({.Id = EventId::Payments,
+                                    .Tell = TellPayments,
                                     .Claims = {EventClaim::Payment},
                                     .Rewards = RewardsForPayments,
                                     .Take = TakeForPayment,

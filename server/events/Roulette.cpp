@@ -45,7 +45,7 @@ static int StopOn(GameServer& server, const List<int>& slots, int grade) {
     return stop;
 }
 static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS& request) {
-    BeginEventDay(server, session);
+    if (!LetPlay(server, session, EventId::Roulette)) return;
     Bets& own = session.Playing->Self->Of<Bets>();
     SP_ROULETTE_PROCESS answer;
     uint64_t stake = 0;
@@ -70,7 +70,7 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     session.Send(answer);
     TellProgress(session, EventNumber::HeldForExchange, answer.i32Balance);
 }
-static const RunningEvent roulette({TellRoulette, {}, nullptr});
+static const RunningEvent roulette({.Id = EventId::Roulette, .Tell = TellRoulette});
 static const Answers<Spin> spins(Stage::Playing);
 
 } // namespace Server

@@ -125,11 +125,16 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
         reward.m_byType = KindForWeek(reward);
     }
 }
-const RunningEvent missionsOfDays(
-    {.Tell = TellDays, .Claims = {EventClaim::Mission}, .Rewards = RewardsForMissions, .Take = TakeForMission});
+const RunningEvent missionsOfDays({.Id = EventId::SevenDays,
+                                   .Tell = TellDays,
+                                   .Claims = {EventClaim::Mission},
+                                   .Rewards = RewardsForMissions,
+                                   .Take = TakeForMission});
 // TellDays tells of them, too
-const RunningEvent
-    pointsOfDays({.Claims = {EventClaim::MissionPoints}, .Rewards = RewardsForPoints, .Take = TakeForPoints});
+const RunningEvent pointsOfDays({.Id = EventId::SevenDays,
+                                 .Claims = {EventClaim::MissionPoints},
+                                 .Rewards = RewardsForPoints,
+                                 .Take = TakeForPoints});
 } // namespace
 
 } // namespace Server

@@ -107,12 +107,16 @@ static void TellLevels(GameServer& server, Session& session, SP_EventList& list)
         told.uEUnique = list.m_LevelUpEventData.uEUnique;
     }
 }
-static const RunningEvent times({.Tell = TellTimes,
+static const RunningEvent times({.Id = EventId::PlayedTime,
+                                 .Tell = TellTimes,
                                  .Claims = {EventClaim::PlayedTime},
                                  .Rewards = RewardsForTime,
                                  .Take = TakeForTime,
                                  .Answer = AnswerForTime});
-static const RunningEvent
-    levels({.Tell = TellLevels, .Claims = {EventClaim::Level}, .Rewards = RewardsForLevels, .Take = TakeForLevel});
+static const RunningEvent levels({.Id = EventId::Levels,
+                                  .Tell = TellLevels,
+                                  .Claims = {EventClaim::Level},
+                                  .Rewards = RewardsForLevels,
+                                  .Take = TakeForLevel});
 
 } // namespace Server

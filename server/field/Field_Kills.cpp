@@ -5,6 +5,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Quests.h"
@@ -127,7 +128,9 @@ static int DropOfPlace(const World& world, const Hero& hero, Chance& chance) {
     constexpr int OfGroup = 1;
     const Visit& visit = hero.Dungeon;
     if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
-    const auto isLeft = [&](const ItemKind& item) { return !item.IsWorn && item.IsTraded && item.IsFor(hero.Job); };
+    const auto isLeft = [&](const ItemKind& item) {
+        return !item.IsWorn && item.Allows(ItemDeal::Trade) && item.IsFor(hero.Job);
+    };
     std::vector<const Table::Row*> drops;
     for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
         if (visit.Place->DropLists.Contains(drop.Int("list")) &&

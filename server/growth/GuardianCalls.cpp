@@ -1,7 +1,9 @@
 // Calling guardians, wearing transforms, and how others see them; the guardians' slots.
 #include "server/growth/Guardians.h"
 
+#include "protocol/ClassMask.h"
 #include "protocol/Enums.h"
+#include "protocol/SpiritUse.h"
 #include "server/Days.h"
 #include "server/field/Looks.h"
 #include "server/quests/Missions.h"
@@ -100,13 +102,20 @@ static void EndCalls(GameServer& server, Session& session) {
 
 constexpr int OldTalisman = ToInt(MainItemIndex::SinSuSummonBujeog); // the only one that the older windows know
 
+bool MayUseSpirit(const GameServer& server, Session& session, int type, int index) {
+    const bool isHeld = SpiritsOf(session).All(type).contains(index);
+    if (type == Guardian) return !WhyNotUseGuardian({.IsHeld = isHeld});
+    const Table::Row* form = SpiritTable(server, type).Find({{"index", index}});
+    return !WhyNotUseTransform({.IsHeld = isHeld && index != OwnLook,
+                                .IsForClass = form && HasClass(form->Int("jobs"), session.Playing->Self->Job)});
+}
+
 // Whether the player gets what he asks for. That is free, but automatic slots, which call the last one again, pay a
 // talisman, which is taken here.
-static bool PayForCall(Session& session, int type, int how, int wanted) {
-    Spirits& own = SpiritsOf(session);
+static bool PayForCall(const GameServer& server, Session& session, int type, int how, int wanted) {
     if (how == SpiritCall::Release) return true;
-    if (how == SpiritCall::TurnBack) return type == Transform && own.TransformCall.Used != 0;
-    if (!own.All(type).contains(wanted) || wanted == OwnLook) return false;
+    if (how == SpiritCall::TurnBack) return type == Transform && SpiritsOf(session).TransformCall.Used != 0;
+    if (!MayUseSpirit(server, session, type, wanted)) return false;
     if (how != SpiritCall::LastOne) return true;
     if (type == Transform) return Spend(*session.Playing, KnownItem::TransformTalisman, 1);
     return Spend(*session.Playing, KnownItem::GuardianTalisman, 1) || Spend(*session.Playing, OldTalisman, 1);
@@ -117,7 +126,7 @@ static void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& r
     int wanted = request.i32SinsuIndex;
     if (how == SpiritCall::LastOne) wanted = present.Last;
     if (how == SpiritCall::Release) wanted = 0;
-    const bool isGranted = PayForCall(session, Guardian, how, wanted);
+    const bool isGranted = PayForCall(server, session, Guardian, how, wanted);
     SP_SINSUSELECT answer;
     answer._i32Result = isGranted ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     answer._i32UseSinsuId = isGranted ? wanted : present.Used;
@@ -130,8 +139,8 @@ static void CallWithTalisman(GameServer& server, Session& session, int guardian)
     SP_SinSu_Summon answer;
     answer.iType = guardian != 0 ? SpiritCall::Summon : SpiritCall::Release;
     answer.iSelectSinSuID = guardian;
-    const bool isHeld = SpiritsOf(session).Guardians.contains(guardian);
-    const bool isGranted = guardian == 0 || (isHeld && Spend(*session.Playing, OldTalisman, 1));
+    const bool isGranted =
+        guardian == 0 || (MayUseSpirit(server, session, Guardian, guardian) && Spend(*session.Playing, OldTalisman, 1));
     answer.iResult = isGranted ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (!isGranted) return;
@@ -148,7 +157,7 @@ static void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& re
     if (how == SpiritCall::Summon) return CallWithTalisman(server, session, request.iSinsuIndex);
     if (how == Release) return CallWithTalisman(server, session, 0);
     const int wanted = how == LastOne ? SpiritsOf(session).TransformCall.Last : int{request.iSinsuIndex};
-    const bool isGranted = PayForCall(session, Transform, how, wanted);
+    const bool isGranted = PayForCall(server, session, Transform, how, wanted);
     SP_SinSu_Summon answer;
     answer.iResult = isGranted ? SUCCESS : ENUM_ALL_ERROR_FAILED;
     answer.iType = how == TurnBack ? TurnBack : TurnInto;
@@ -228,7 +237,7 @@ static void Place(GameServer& server, Session& session, const CP_SINSUSOKET& req
         if (guardian == 0) continue;
         const bool isOpen = session.Playing->Self->Level >= SlotOpensAt[i + 1];
         const bool isFirst = placed.insert(guardian).second; // none can be in two slots
-        if (!isOpen || !isFirst || !own.Guardians.contains(guardian)) result = ENUM_ALL_ERROR_FAILED;
+        if (!isOpen || !isFirst || !MayUseSpirit(server, session, Guardian, guardian)) result = ENUM_ALL_ERROR_FAILED;
     }
     if (result == SUCCESS) std::ranges::copy(request._i32ArrSinsuId, own.Placed.begin());
     TellGuardianSlots(session, result);

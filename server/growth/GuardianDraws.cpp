@@ -33,6 +33,7 @@ static void Keep(GameServer& server, Session& session, int index) {
     const Spirits& own = SpiritsOf(session);
     if (Type != Guardian || own.GuardianCall.Used != 0 || own.Guardians.at(index).Count > 1) return;
     if (own.Guardians.size() > 1 && GradeOfSpirit(server, Type, index) < LeastToChange) return;
+    if (!MayUseSpirit(server, session, Guardian, index)) return;
     SP_SINSUSELECT called;
     called._i32UseSinsuId = index;
     session.Send(called);

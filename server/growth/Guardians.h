@@ -70,6 +70,7 @@ const List<Table::Row>& SpiritCollections(const GameServer& server, int type);
 List<int> MembersOfCollection(const Table::Row& collection);
 bool IsWholeCollection(const std::map<int, HeldSpirit>& all, const Table::Row& collection);
 
+bool MayUseSpirit(const GameServer& server, Session& session, int type, int index); // see SpiritUse.h
 // Summons a guardian or puts on a transform in place of the present one; 0 only ends the present one.
 void CallSpirit(GameServer& server, Session& session, int type, int index);
 // Shows others the new look of the present one; does nothing if there is none.

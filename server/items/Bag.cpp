@@ -65,7 +65,7 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
         [&](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
     if (!waiting) return SendMail(player, KeepsThings, text, {gift});
     waiting->Gifts.Add(gift);
-    waiting->EndsAt = player.Clock() + Letter::Stays;
+    waiting->KeepFrom(player.Clock());
 }
 static constexpr const char* BagIsFull = "가방이 가득 차 맡아 두었소.";
 void HandItem(Player& player, const ItemKind& kind, int count, Origin origin, int step) {

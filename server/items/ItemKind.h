@@ -26,17 +26,17 @@ struct ItemKind {
     int Weight = 0;
     // What this means depends on Kind: see the functions below, and for what can be used also UseOf in Using.cpp.
     int Special = 0;
-    int Price = 0;          // what a store pays for it
-    int Seconds = 0;        // how long the item lasts; 0: for ever
-    uint32_t Born = 0;      // up to three options that it always has, eight bits for each
-    int Group = 0;          // a new buff takes the place of one from an item of the same group; 0 none
-    int MainPotionFrom = 0; // the level from which it can lie in the slot for potions, beside the bar
-    // What may be done with it: sell it to a store, put it into the storage, offer it on the market of one's own
-    // server, and on that of all servers.
-    bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
+    int Price = 0;                  // what a store pays for it
+    int Seconds = 0;                // how long the item lasts; 0: for ever
+    uint32_t Born = 0;              // up to three options that it always has, eight bits for each
+    int Group = 0;                  // a new buff takes the place of one from an item of the same group; 0 none
+    int MainPotionFrom = 0;         // the level from which it can lie in the slot for potions, beside the bar
+    uint32_t Deals = 0;             // what may be done with it: bits of ItemDeal
+    bool ComesApart = false;        // whether it can be taken apart
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
 
+    bool Allows(uint32_t deal) const { return (Deals & deal) != 0; } // deal: one of ItemDeal
     bool IsFor(int job) const { return HasClass(Jobs, job); }
     bool Is(ItemDetailType kind) const { return Kind == static_cast<int>(kind); }
     bool IsWeapon() const;

@@ -2,6 +2,7 @@
 #include "protocol/Items.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
+#include "protocol/ItemRights.h"
 #include "protocol/Shops.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -73,6 +74,8 @@ static void Delete(GameServer& server, Session& session, uint64_t unique, int co
     OwnedItem* item = hero.Find(unique);
     if (!item || count <= 0) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_FAIL);
     if (!hero.IsSpare(*item)) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_LOCK);
+    if (!MayDeal(item->AsDealt(server.world.Items.at(item->Index)), ItemDeal::Delete))
+        return server.Refuse(session, ENUM_ALL_ERROR_ITEM_DEL_FAIL);
     NoteLoss(hero, server.world, *item);
     item->Count = std::max(0, item->Count - count);
     SP_Item_Del answer;

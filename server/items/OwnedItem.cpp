@@ -1,6 +1,7 @@
 #include "server/items/OwnedItem.h"
 
 #include "protocol/ItemQuality.h"
+#include "protocol/ItemRights.h"
 #include "protocol/PackedDetails.h"
 #include "server/World.h"
 
@@ -19,6 +20,9 @@ ItemInfo_New OwnedItem::Record() const {
     record.i64unique = Unique;
     record.endTimeStamp = EndsAt;
     return record;
+}
+DealtThing OwnedItem::AsDealt(const ItemKind& kind) const {
+    return {.Deals = kind.Deals, .ComesApart = kind.ComesApart, .IsBound = IsBound};
 }
 int OwnedItem::Stat(const ItemKind& kind, int option) const {
     return StatAtStep(kind.Stat(option), kind.Stat(option, Step), Quality).Whole();

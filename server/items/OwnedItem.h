@@ -5,6 +5,8 @@
 #include "protocol/SocketStone.h"
 #include "protocol/Structures.h"
 
+struct DealtThing;
+
 namespace Server {
 
 struct ItemKind;
@@ -36,6 +38,7 @@ struct OwnedItem {
 
     bool IsOver(uint32_t now) const { return EndsAt != 0 && EndsAt <= now; }
     ItemInfo_New Record() const;
+    DealtThing AsDealt(const ItemKind& kind) const;   // for protocol/ItemRights.h, whether it is locked or not
     int Stat(const ItemKind& kind, int option) const; // including what quality and enhancement change
 
     static constexpr int OptionLines = 3;

@@ -1,4 +1,5 @@
 // Taking items apart. Equipment gives materials, skill books give experience for training skills.
+#include "protocol/ItemRights.h"
 #include "protocol/Items.h"
 #include "protocol/ScrapYield.h"
 #include "server/Feature.h"
@@ -65,7 +66,8 @@ void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap_Bundle
     for (size_t i = 0; i < request.u64ItemUnique.size(); ++i) {
         const uint64_t unique = request.u64ItemUnique[i];
         const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
-        if (!item || item->IsBound || !hero.IsSpare(*item)) continue;
+        if (!item || !hero.IsSpare(*item)) continue;
+        if (!MayTakeApart(item->AsDealt(server.world.Items.at(item->Index)))) continue;
         Scrap(server, session, *item, std::clamp(request.i32ItemCount[i], 0, item->Count), all);
     }
     SP_Item_Scrap_Bundle answer;

@@ -1,5 +1,6 @@
 // The storage, which all characters of an account share. The answers show the storage; changes of the bag are sent item
 // by item.
+#include "protocol/ItemRights.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/Items.h"
@@ -22,7 +23,8 @@ static Move Store(GameServer& server, Session& session, const ItemStorageSlot& w
     OwnedItem* item = hero.Find(what.u64ItemUnique);
     if (!item) return {ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE, {}};
     const ItemKind& kind = server.world.Items.at(item->Index);
-    if (!hero.IsSpare(*item) || !kind.IsStored) return {ENUM_ALL_ERROR_STORAGE_TRADE_TRADE, {}};
+    if (!hero.IsSpare(*item) || !MayDeal(item->AsDealt(kind), ItemDeal::Store))
+        return {ENUM_ALL_ERROR_STORAGE_TRADE_TRADE, {}};
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return {ENUM_ALL_ERROR_STORAGE_TRADE_COUNT, {}};
     const ItemInfo_New stored =
         Transfer(*session.Playing, *item, what.iItemCnt, kind, account.Storage, account.StoragePlaces);

@@ -24,6 +24,7 @@ struct CashGoods {
     bool IsOfBoosting = false;   // is sold only on servers where characters grow faster
     // Who may buy it: a GoodsCondition (protocol/CashSale.h) and its value.
     int Condition = 0, ConditionValue = 0;
+    uint32_t SaleStart = 0, SaleEnd = 0; // see CashSaleTimes there
 };
 
 } // namespace Server

@@ -57,10 +57,14 @@ struct Reductions {
     std::map<int, int> Percents; // by the goods
 };
 } // namespace
-static CashGoods OnSale(const World& world, int index, CashGoods goods) {
-    const auto& percents = world.Of<Reductions>().Percents;
-    if (const auto sale = percents.find(index); sale != percents.end())
-        goods.Price = SalePrice(goods.Price, sale->second);
+// By how many percent the goods cost less now; 0 without a sale. Clients show it, and purchases go by it.
+static int ReductionOf(const GameServer& server, int goods) {
+    const auto& percents = server.world.Of<Reductions>().Percents;
+    const auto sale = percents.find(goods);
+    return sale == percents.end() ? 0 : sale->second;
+}
+static CashGoods OnSale(const GameServer& server, int index, CashGoods goods) {
+    goods.Price = SalePrice(goods.Price, ReductionOf(server, index));
     return goods;
 }
 
@@ -74,9 +78,9 @@ static void ListCashGoods(GameServer& server, Session& session, const CP_CashSho
                 index, static_cast<uint8_t>(std::min(TimesBought(server, session, index), 255)), {}};
     const uint32_t midnight = Days::StartForClans(Days::OfClans(server.Clock()) + 1);
     place = 0;
-    for (const auto& [goods, percent] : server.world.Of<Reductions>().Percents)
-        if (place < answer.CashShopInfo_Sale.size())
-            answer.CashShopInfo_Sale[place++] = {goods, static_cast<uint8_t>(percent), {}, midnight};
+    for (const auto& [index, goods] : server.world.InCashShop)
+        if (const int percent = ReductionOf(server, index); percent != 0 && place < answer.CashShopInfo_Sale.size())
+            answer.CashShopInfo_Sale[place++] = {index, static_cast<uint8_t>(percent), {}, midnight};
     answer.iMileage = account.Mileage;
     answer.bLocker = !account.Locker.empty();
     session.Send(answer);
@@ -89,6 +93,11 @@ static const CashGoods* GoodsFor(const GameServer& server, const Session& sessio
     return found->second.IsOfBoosting && !BoostingOf(session.Channel) ? nullptr : &found->second;
 }
 
+static bool IsSoldNow(const GameServer& server, const CashGoods& goods) {
+    const CashSaleTimes times{
+        .Now = server.Clock(), .Start = goods.SaleStart, .End = goods.SaleEnd, .IsPass = goods.IsPass};
+    return times.AreOn();
+}
 // Steps are bought one after the other, each as often as it can be.
 static bool HasStepBefore(const GameServer& server, const Session& session, const CashGoods& goods) {
     if (goods.Condition != GoodsCondition::Step) return true;
@@ -99,7 +108,7 @@ static bool HasStepBefore(const GameServer& server, const Session& session, cons
 // Why the goods aren't sold to the character as often as that; SUCCESS if they are.
 static int WhyNotForSale(const GameServer& server, const Session& session, int index, int count) {
     const CashGoods* goods = GoodsFor(server, session, index);
-    if (!goods) return ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END;
+    if (!goods || !IsSoldNow(server, *goods)) return ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END;
     if (goods->Limit.Most != 0 && TimesBought(server, session, index) + count > goods->Limit.Most)
         return ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK;
     const Hero& hero = *session.Playing->Self;
@@ -197,7 +206,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     // For several draws, the client sends one request each.
     const int count = isDraw ? 1 : int{request.iBuyCnt};
     const int result = goods && CanBuy(server, session, request, *goods, count)
-                           ? PayCash(server, session, OnSale(server.world, request.iCSIDX, *goods), count)
+                           ? PayCash(server, session, OnSale(server, request.iCSIDX, *goods), count)
                            : int{ENUM_ALL_ERROR_FAILED};
     answer.iMileage = account.Mileage; // the mileage after the purchase
     if (result != SUCCESS) return session.Send(answer, result);

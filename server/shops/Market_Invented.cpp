@@ -3,6 +3,7 @@
 #include "protocol/Enums.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "server/Days.h"
 #include "server/World.h"
@@ -105,7 +106,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now)
     };
     bool hasPotion = false;
     for (const auto& [index, kind] : world.Items) {
-        if (!kind.IsTraded) continue;
+        if (!kind.Allows(ItemDeal::Trade)) continue;
         if (hasPotion || !kind.Is(ItemDetailType::HEALTHPOTION)) {
             addUsual(kind, ZoneTab::Local);
             continue;
@@ -115,7 +116,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now)
             add(kind, ZoneTab::Local, number, OfferOfPotion(number));
     }
     for (const auto& [index, kind] : world.Items)
-        if (kind.IsTradedInWorld) addUsual(kind, ZoneTab::World);
+        if (kind.Allows(ItemDeal::TradeInWorld)) addUsual(kind, ZoneTab::World);
 }
 
 double Market::WorthOf(const OwnedItem& thing) const {

@@ -1,5 +1,6 @@
 // The stores of NPCs.
 #include "protocol/Enums.h"
+#include "protocol/ItemRights.h"
 #include "protocol/Shops.h"
 #include "protocol/StorePrices.h"
 #include "protocol/StoreSale.h"
@@ -221,10 +222,10 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
     for (const ItemShopSell& each : request.ItemShopSell) {
         if (each.u64ItemUnique == 0) continue;
         const OwnedItem* item = hero.Find(each.u64ItemUnique);
-        const bool isFree = item && !item->IsBound && hero.IsSpare(*item);
+        const bool isFree = item && hero.IsSpare(*item);
         const ItemKind* kind = isFree ? &server.world.Items.at(item->Index) : nullptr;
         const bool isThere = isFree && each.iItemCnt >= 1 && each.iItemCnt <= item->Count;
-        if (!isThere || !kind->IsSold || sold.contains(item->Unique)) {
+        if (!isThere || !MayDeal(item->AsDealt(*kind), ItemDeal::Sell) || sold.contains(item->Unique)) {
             answer.iResult = ENUM_ALL_ERROR_FAILED;
             continue;
         }

@@ -1,6 +1,7 @@
 // Buying and selling on the markets. Invented buyers take what players offer for no more than it is worth.
 #include "protocol/Castles.h"
 #include "protocol/Enums.h"
+#include "protocol/ItemRights.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
@@ -62,7 +63,7 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
     const bool isWorld = market == ZoneTab::World, isGuarded = request._i32TradeType != MarketTrade::WithAll;
     if (item->IsLocked) return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
     if (hero.IsInAnySet(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
-    if (item->IsBound || (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded))
+    if (!MayDeal(item->AsDealt(kind), isWorld ? ItemDeal::TradeInWorld : ItemDeal::Trade))
         return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (isWorld && kind.Rank < Limits::LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (isGuarded && kind.Rank < Limits::LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;

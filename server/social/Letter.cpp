@@ -1,8 +1,10 @@
 #include "server/social/Letter.h"
 
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Interface.h"
+#include "server/Days.h"
 
 namespace Server {
 
@@ -18,6 +20,10 @@ Gift Gift::OwnThing(const OwnedItem& thing) {
     Gift gift = Things(thing.Index, 1);
     gift.Thing = thing;
     return gift;
+}
+
+void Letter::KeepFrom(uint32_t now) {
+    EndsAt = now + Limits::LettersStay * Days::Day;
 }
 
 Mail Letter::MailRecord() const {

@@ -3,8 +3,6 @@
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
-#include "protocol/Limits.h"
-#include "server/Days.h"
 #include "server/items/OwnedItem.h"
 
 enum class enum_CoinType : int32_t;
@@ -27,7 +25,9 @@ struct Gift {
 };
 
 struct Letter {
-    static constexpr uint32_t Stays = Limits::LettersStay * Days::Day; // for how many seconds
+    // Sets its end. All letters get it here, so whatever makes some of them stay longer belongs here, too. But notes
+    // always stay as long as Limits say, since clients tell from their end when they were sent (NoteData::SentAt).
+    void KeepFrom(uint32_t now);
 
     uint32_t Id = 0;
     std::string From, Title, Text;

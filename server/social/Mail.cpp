@@ -146,7 +146,7 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     answer.m_iResult = sort == ToPlayer ? FindReader(server, session, name, readers)
                                         : FindMembers(server, session, name, sort == ToOwnClan, readers);
     if (answer.m_iResult != SUCCESS) return session.Send(answer);
-    const bool isPaid = Pay(player, Currency::Coins, CP_Note_Send::Prices[sort]);
+    const bool isPaid = Pay(player, Currency::Coins, CP_Note_Send::PriceTo(sort));
     if (!isPaid) return session.Send(answer, ENUM_ALL_ERROR_NOTE_SEND_COST);
     for (const auto& reader : readers) {
         if (WithoutExpired(reader->Notes, server.Clock()).Count() >= Limits::Letters) continue;

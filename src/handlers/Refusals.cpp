@@ -1,7 +1,6 @@
 #include "handlers/Refusals.h"
 
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 
 bool TellIfRefused(int result) {
     if (result != 0) TellRefusal(result);
@@ -11,7 +10,4 @@ bool TellIfRefusedWithText(int result) {
     const bool hasText = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Contains(result);
     if (result != 0 && hasText) TellRefusal(result);
     return result != 0;
-}
-void TellRefusal(int result) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
 }

@@ -1,8 +1,22 @@
-// Who may buy goods of the cash shop: the client shows others why not, and the server refuses. How often they can be
-// bought is another question.
+// Who may buy goods of the cash shop, and from when until when: the client shows why they can't be bought, and the
+// server refuses. How often they can be bought is another question.
 #pragma once
 
 #include "protocol/TitlesOfLevels.h"
+
+#include <cstdint>
+
+// From when until when goods are sold. SaleTimes() of the goods in tables/shops/TextData_CashShop.cpp fills it in for
+// the client, IsSoldNow in server/shops/CashShop.cpp for the server. If it shall depend on more, such as the day of the
+// week, that becomes a field here.
+struct CashSaleTimes {
+    uint32_t Now = 0;            // the server's clock
+    uint32_t Start = 0, End = 0; // as Harvolen_CashStoreInfo has them; 0: no end
+    bool IsPass = false;         // passes are sold longer than their end says
+
+    constexpr uint32_t EndsAt() const { return End; } // until when windows count; 0: never
+    constexpr bool AreOn() const { return Now >= Start && (IsPass || EndsAt() == 0 || Now < EndsAt()); }
+};
 
 // The conditions for buying goods. Each has a value.
 struct GoodsCondition {

@@ -239,7 +239,12 @@ struct SP_Note_List : PacketRecord<PROTOCOL::SM_NOTE_LIST> {
 
 struct CP_Note_Send : PacketRecord<PROTOCOL::CM_NOTE_SEND, PROTOCOL::SM_NOTE_SEND> {
     enum Receiver { ToPlayer, ToOwnClan, ToOtherClan };
-    static constexpr int Prices[]{2000, 20'000, 10'000}; // in coins, for each Receiver
+    // What a note costs, in coins. The windows show it (MailWindow::ShowPrice), and the server charges it (SendNote).
+    // Both know the receiver's name, too. What the price shall depend on beside the sort of receiver belongs here.
+    static constexpr int PriceTo(int receiver) {
+        constexpr int prices[]{2000, 20'000, 10'000}; // for each Receiver
+        return prices[receiver];
+    }
 
     int m_iType = 0;         // a Receiver
     WText<21> m_wszName;     // the receiver's name

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
@@ -30,10 +31,13 @@ std::string TextData_ErrorMsg::GetErrorMsg(int i32MsgNum) const {
     return message ? message->_Str_msg : fmt::format("Error Message({})", i32MsgNum);
 }
 
-bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
-    if (i32MsgNum != 0) Requests::Refused();
-    const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(i32MsgNum);
-    std::string text = GetErrorMsg(i32MsgNum);
+std::string TextData_ErrorMsg::TextOfRefusal(int result, const char* words) const {
+    return words ? Words(words) : GetErrorMsg(result);
+}
+
+bool TextData_ErrorMsg::Tell(int number, const std::string& text) const {
+    if (number != 0) Requests::Refused();
+    const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(number);
     if (!message) {
         GameScreen::Notice(text);
         return false;
@@ -42,10 +46,23 @@ bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
     case _TextData_ErrorMsg::Toast: GameScreen::Toast(text); break;
     case _TextData_ErrorMsg::Dialog: GameScreen::Notice(text); break;
     case _TextData_ErrorMsg::GoodNews: GameScreen::Toast(text, true); break;
-    default: Log::Info("Error Type - {}, Index - {}", message->_i32Type, i32MsgNum);
+    default: Log::Info("Error Type - {}, Index - {}", message->_i32Type, number);
     }
     return true;
 }
+bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
+    return Tell(i32MsgNum, TextOfRefusal(i32MsgNum));
+}
 void TextData_ErrorMsg::UseMsg(ENUM_ALL_ERROR enum_TextdataErrorMsg) {
-    UseMsg(static_cast<int>(enum_TextdataErrorMsg));
+    Tell(enum_TextdataErrorMsg, GetErrorMsg(enum_TextdataErrorMsg));
+}
+
+void TellRefusal(int result, const char* words) {
+    TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
+    if (!words) {
+        messages.UseMsg(result);
+        return;
+    }
+    Requests::Refused();
+    GameScreen::Toast(messages.TextOfRefusal(result, words));
 }

@@ -18,14 +18,25 @@ public:
 
 class TextData_ErrorMsg {
 public:
-    // Tells the player what a result code means. False when the table has no message for it; the number is then shown
-    // instead. If this happens while a message from the server is handled, any code but 0 also counts as a refusal: the
-    // request that the message answers ends as RequestEnd::Refused (net/Requests.h).
+    // Tells the player what a result code of the server means. False when the table has no message for it; the number
+    // is then shown instead. If this happens while a message from the server is handled, any code but 0 also counts as
+    // a refusal: the request that the message answers ends as RequestEnd::Refused (net/Requests.h).
     bool UseMsg(int i32MsgNum);
+    // The same for what the client itself refuses.
     void UseMsg(ENUM_ALL_ERROR enum_TextdataErrorMsg);
     // The text for a number, without showing it.
     std::string GetErrorMsg(int i32MsgNum) const;
+    // What the player reads when the server refuses something: the text for its code, or other words, named by their
+    // key. What all refusals say besides, such as their number, belongs here.
+    std::string TextOfRefusal(int result, const char* words = nullptr) const;
 
     bool ReadTextData(std::string_view text);
     Dictionary<int, _TextData_ErrorMsg*> m_dicTextData_ErrorMsg;
+
+private:
+    bool Tell(int number, const std::string& text) const; // in the way that the table has for the number
 };
+
+// Tells the player why the server has refused something; see also handlers/Refusals.h. Where a window has words of its
+// own for a code, it names their key. They are shown as a short message.
+void TellRefusal(int result, const char* words = nullptr);

@@ -74,10 +74,10 @@ TEST_F(FriendListsTest, KnowNamesInAnyCase) {
 }
 
 TEST_F(SocialRequestsTest, TakeNoMoreFriendsThanTheListHolds) {
-    constexpr uint32_t Most = FriendLists::MostFriends;
-    Game().dic_FriendAccept_New.Add(Most, Named("Park"));
-    for (uint32_t i = 0; i < Most; ++i) Game().dic_Friend_New.Add(i, Named("Friend"));
-    net->FriendOrAlert_New("Park", ToInt(enum_FriendOrAlert::AcceptFriend), Most);
+    const auto most = static_cast<uint32_t>(FriendLists::OwnRoom().Friends);
+    Game().dic_FriendAccept_New.Add(most, Named("Park"));
+    for (uint32_t i = 0; i < most; ++i) Game().dic_Friend_New.Add(i, Named("Friend"));
+    net->FriendOrAlert_New("Park", ToInt(enum_FriendOrAlert::AcceptFriend), most);
     EXPECT_TRUE(Sent().Empty());
 }
 

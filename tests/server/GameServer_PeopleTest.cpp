@@ -132,7 +132,7 @@ TEST_F(PlayerTest, WhatAMailBringsIsTakenOnce) {
 
 TEST_F(ClanTest, ALetterToAllLeavesOutWhoHasBlockedItsWriter) {
     const auto getsLetter = [&] {
-        master.Order(Wanderer::Money, CP_Note_Send::Prices[CP_Note_Send::ToOwnClan]);
+        master.Order(Wanderer::Money, CP_Note_Send::PriceTo(CP_Note_Send::ToOwnClan));
         CP_Note_Send note;
         note.m_iType = CP_Note_Send::ToOwnClan;
         note.m_wszName = "달빛문";

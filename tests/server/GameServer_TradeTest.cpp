@@ -1,5 +1,8 @@
 // Shops: who sells what, for how much, and how often.
 #include "PlayerTest.h"
+#include "TemporaryFolder.h"
+#include "engine/Files.h"
+#include "engine/TextTools.h"
 #include "protocol/ServiceCoupons.h"
 #include "server/Days.h"
 #include "server/shops/BuyingLimits.h"
@@ -100,6 +103,38 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
     server.Pass(2 * UntilNextDay * 1000);
     EXPECT_EQ(confirm(OfDay), SUCCESS);
     EXPECT_EQ(confirm(OfWeek), ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK);
+}
+
+// Clients don't list the others, but can ask for them.
+TEST(GameServer, SellsGoodsOfTheCashShopOnlyInTheirTime) {
+    namespace fs = std::filesystem;
+    constexpr int Over = 1, ToCome = 2, OnSale = 3; // goods
+    constexpr int End = 28, Start = 54;             // columns
+    const std::string table = "tables/Harvolen_CashStoreInfo.txt";
+    TemporaryFolder content; // the same as usual, but for that table
+    const auto link = [&](const fs::path& path) {
+        fs::create_symlink(fs::absolute("content" / path), content.Path() / path);
+    };
+    for (const auto& each : fs::directory_iterator("content"))
+        if (each.path().filename() != "tables") link(each.path().filename());
+    fs::create_directory(content.Path() + "/tables");
+    for (const auto& each : fs::directory_iterator("content/tables"))
+        if ("tables" / each.path().filename() != table) link("tables" / each.path().filename());
+    List<std::string> rows;
+    for (const std::string& row : SplitLines(*Files::Read("content/" + table))) {
+        List<std::string> cells = Split(row, "\t");
+        if (cells[0] == std::to_string(Over)) cells[End] = std::to_string(NewWeek - 1);
+        if (cells[0] == std::to_string(ToCome)) cells[Start] = std::to_string(NewWeek + 3600);
+        rows.Add(Join(cells, "\t"));
+    }
+    ASSERT_TRUE(Files::Write(content.Path() + "/" + table, Join(rows, "\n")));
+
+    Server::StandIn server(Server::Options{.Content = content.Path(), .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    EXPECT_NE(player.Buy(Over), SUCCESS);
+    EXPECT_NE(player.Buy(ToCome), SUCCESS);
+    EXPECT_EQ(player.Buy(OnSale), SUCCESS);
 }
 
 // Whatever a table limits, in the cash shop, in a store or among the recipes.

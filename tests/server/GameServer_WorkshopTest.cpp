@@ -71,6 +71,16 @@ TEST_F(PlayerTest, TakesEquipmentApartThatNobodyWears) {
     EXPECT_EQ(answer->ScrapResult_ItemCount[0], Promised);
 }
 
+TEST_F(PlayerTest, WhatTheStoryNeedsIsntThrownAway) {
+    constexpr int Trinket = 2902;
+    const uint64_t trinket = player.Give(Trinket);
+    ASSERT_NE(trinket, 0u);
+    const int thrownAway = player.All<SP_Item_Del>().Count();
+    player.ThrowAway(trinket);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Item_Del>().Count(), thrownAway);
+}
+
 TEST_F(PlayerTest, BooksThatAreTakenApartTrain) {
     constexpr int Book = 2106, Exp = 400; // Exp: the experience for two books
     const uint64_t books = player.Give(Book, 3);

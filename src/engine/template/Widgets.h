@@ -32,6 +32,8 @@ Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, c
 
 // Adds what every list has: a thin scroll bar beside it, and the component that brings it to rest on whole rows.
 void FitOutList(TemplateBuilder& builder, const Ref<SceneObject>& list);
+// The same without the bar, for a list without a scroll view. across: it moves sideways.
+void FadeOutEnds(TemplateBuilder& builder, const Ref<SceneObject>& list, SceneObject& view, bool across);
 
 // Makes the background and the title for a value of frame=: "window", "dialog" or "panel". Returns the object for the
 // content.

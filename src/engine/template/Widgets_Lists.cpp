@@ -103,8 +103,9 @@ void AddScrollbar(TemplateBuilder& builder, const Ref<SceneObject>& list, Scroll
 void FitOutList(TemplateBuilder& builder, const Ref<SceneObject>& list) {
     ScrollView& scroll = *list->GetComponent<ScrollView>();
     AddScrollbar(builder, list, scroll);
-    const bool across = scroll.Horizontal;
-    SceneObject& view = scroll.Viewport->Object();
+    FadeOutEnds(builder, list, scroll.Viewport->Object(), scroll.Horizontal);
+}
+void FadeOutEnds(TemplateBuilder& builder, const Ref<SceneObject>& list, SceneObject& view, bool across) {
     WholeRows& rows = AddUnfilled<WholeRows>(list);
     rows.NearFade = MakeFade(builder, "NearFade", view, across ? LeftFade : TopFade);
     rows.FarFade = MakeFade(builder, "FarFade", view, across ? RightFade : BottomFade);

@@ -20,15 +20,22 @@ void WholeRows::LateStep() {
     const Ref<ScrollView> list = GetComponent<ScrollView>();
     if (!list || !list->Content || !list->Viewport) return;
     const bool rests = !list->IsDragged() && list->Velocity() == Vector2();
-    if (seenLook == InterfaceTree::LookVersion() && hasRested == rests) return;
-    seenLook = InterfaceTree::LookVersion();
-    hasRested = rests;
-
-    const Ends ends = Look(*list);
+    if (!HasChanged(rests)) return;
+    Ends ends = Look(*list->Viewport, *list->Content, list->Horizontal ? Axis::Across : Axis::Down);
+    ends.IsMap = list->Horizontal && list->Vertical;
     if (ends.Pitch > 0) // one step of the wheel moves the list by whole rows, and about as far as in other lists
         list->WheelStep = ends.Pitch * std::max(std::round(ScrollView::UsualWheelStep / ends.Pitch), 1.f);
     if (rests) ComeToRest(*list, ends); // if that moves the list, the next frame shows its new ends
-    ShowEnds(*list, ends, rests);
+    ShowEnds(*list->Viewport, ends, rests);
+}
+void WholeRows::ShowEndsOf(const RectTransform& view, const RectTransform& content, Axis along, bool rests) {
+    if (HasChanged(rests)) ShowEnds(view, Look(view, content, along), rests);
+}
+bool WholeRows::HasChanged(bool rests) {
+    const bool isSame = seenLook == InterfaceTree::LookVersion() && hasRested == rests;
+    seenLook = InterfaceTree::LookVersion();
+    hasRested = rests;
+    return !isSame;
 }
 
 namespace {
@@ -69,10 +76,9 @@ float PitchOf(const std::vector<ListPart>& parts) {
 }
 } // namespace
 
-WholeRows::Ends WholeRows::Look(const ScrollView& list) {
-    const Axis along = list.Horizontal ? Axis::Across : Axis::Down;
-    const Rect view = list.Viewport->Area(), content = list.Content->Area();
-    const Vector2 place = list.Content->Object().LocalPosition().XY() - Vector2{view.X, view.Y};
+WholeRows::Ends WholeRows::Look(const RectTransform& viewport, const RectTransform& rows, Axis along) {
+    const Rect view = viewport.Area(), content = rows.Area();
+    const Vector2 place = rows.Object().LocalPosition().XY() - Vector2{view.X, view.Y};
     Ends ends{.Along = along,
               .Room = Along({view.Width, view.Height}, along),
               .Length = Along({content.Width, content.Height}, along)};
@@ -88,7 +94,7 @@ WholeRows::Ends WholeRows::Look(const ScrollView& list) {
     }
     static std::vector<ListPart> parts; // static, so that its memory is used again in each frame
     parts.clear();
-    Collect(*list.Content, place, along, ends.Room, parts);
+    Collect(rows, place, along, ends.Room, parts);
     ends.Pitch = PitchOf(parts);
     for (const ListPart& part : parts) {
         const auto cutAt = [&part](End& end, float seen) {
@@ -130,11 +136,8 @@ float WholeRows::CutPart::LengthToHide(float pitch) const {
     return std::max(Seen + std::clamp((pitch - Length) * PartOfGap, 0.f, MarksReach), 0.f);
 }
 
-static bool IsMap(const ScrollView& list) {
-    return list.Horizontal && list.Vertical;
-}
-void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const {
-    const bool hasMore = !IsMap(list) && ends.Length > ends.Room + Rounding;
+void WholeRows::ShowEnds(const RectTransform& view, const Ends& ends, bool rests) const {
+    const bool hasMore = !ends.IsMap && ends.Length > ends.Room + Rounding;
     const float seenNear = hasMore && ends.Near.Cut ? ends.Near.Cut->Seen : 0;
     const bool goesOn = hasMore && ends.Far.Hidden > Rounding;
     const float seenFar = goesOn && ends.Far.Cut ? ends.Far.Cut->Seen : 0;
@@ -142,17 +145,17 @@ void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) c
     const bool hidesLastRow = goesOn && rests && ends.Far.Cut && ends.Far.Cut->HardlyShows();
     ShowFade(NearFade, seenNear, ends.Along);
     ShowFade(FarFade, hidesLastRow ? 0 : seenFar, ends.Along);
-    FitMask(list, ends, hidesLastRow);
+    FitMask(view, ends, hidesLastRow);
 }
 
 // The mask usually covers what lies beyond the view. To hide the last row it ends before that.
-void WholeRows::FitMask(const ScrollView& list, const Ends& ends, bool hidesLastRow) {
-    const Ref<Mask> mask = list.Viewport->Object().GetComponent<Mask>();
+void WholeRows::FitMask(const RectTransform& view, const Ends& ends, bool hidesLastRow) {
+    const Ref<Mask> mask = view.Object().GetComponent<Mask>();
     if (!mask) return;
     // The frame around the chosen row is a little larger than the row. For the first row it would be cut off, so the
     // mask begins before the view.
     constexpr float Frame = 8;
-    const bool isAtBeginning = !IsMap(list) && ends.Near.Hidden < Rounding;
+    const bool isAtBeginning = !ends.IsMap && ends.Near.Hidden < Rounding;
     const float atBeginning = isAtBeginning ? -Frame : 0;
     const float atEnd = hidesLastRow ? ends.Far.Cut->LengthToHide(ends.Pitch) : 0;
     mask->SetInset(ends.Along == Axis::Across ? Margins{.Left = atBeginning, .Right = atEnd}

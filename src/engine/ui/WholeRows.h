@@ -20,6 +20,9 @@ public:
 
     // Scrolls the list if the middle of the part can't be seen. True if it had to.
     bool Reveal(const RectTransform& part);
+    // A list that moves without a scroll view calls this in each frame, and its rows fade out like all others. rests:
+    // whether it stands still.
+    void ShowEndsOf(const RectTransform& view, const RectTransform& content, Axis along, bool rests);
 
     WholeRows() : Component(Steps::EveryFrame) {}
 
@@ -49,12 +52,15 @@ private:
         float Room;       // length of the view
         float Length = 0; // length of the content
         End Near, Far;
-        float Pitch = 0; // from one row to the next; 0 if there is only one
+        float Pitch = 0;    // from one row to the next; 0 if there is only one
+        bool IsMap = false; // it scrolls in both directions
     };
-    static Ends Look(const ScrollView& list);
+    bool HasChanged(bool rests); // since the ends were last shown
+    static Ends Look(const RectTransform& viewport, const RectTransform& rows, Axis along);
     static void ComeToRest(ScrollView& list, const Ends& ends);
-    void ShowEnds(const ScrollView& list, const Ends& ends, bool rests) const;
-    static void FitMask(const ScrollView& list, const Ends& ends, bool hidesLastRow);
+    // What tells the player that a list goes on, for all lists.
+    void ShowEnds(const RectTransform& view, const Ends& ends, bool rests) const;
+    static void FitMask(const RectTransform& view, const Ends& ends, bool hidesLastRow);
     // `seen`: length of the row that should fade out; 0 for none
     static void ShowFade(const Ref<Image>& fade, float seen, Axis along);
 

@@ -6,6 +6,7 @@
 #include "protocol/Structures.h"
 
 enum class ItemLock : int32_t;
+struct DealtThing;
 struct Mail;
 
 class ItemLiveData_New {
@@ -19,6 +20,7 @@ public:
     static std::string GetQulityStr(int q);
 
     // --- What the player may do with an item (ItemLiveData_New_Rights.cpp). With UseMsg he is told why not
+    DealtThing AsDealt() const; // for protocol/ItemRights.h, whether it is locked or not
     using Item = std::shared_ptr<ItemLiveData_New>;
     bool IsLocked() const;     // against being given away or used up: whoever takes items asks this
     bool TellIfLocked() const; // the same, and tells him so

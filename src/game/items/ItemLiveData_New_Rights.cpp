@@ -3,6 +3,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/ItemRights.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -51,6 +52,9 @@ bool IsPaid(const _TextData_ItemInfo_New& row) {
 }
 } // namespace
 
+DealtThing ItemLiveData_New::AsDealt() const {
+    return Items().AsDealt(index, boundType);
+}
 bool ItemLiveData_New::IsLocked() const {
     return itemLock == ItemLock::Lock;
 }
@@ -68,19 +72,19 @@ bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
     return !goesAlone && CheckCanSell(item);
 }
 bool ItemLiveData_New::CheckCanSell(const Item& item) {
-    return IsFree(item) && Items().IsCanSellItem(item->index, item->boundType);
+    return IsFree(item) && MayDeal(item->AsDealt(), ItemDeal::Sell);
 }
 bool ItemLiveData_New::CheckCanStorage(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (Game().CheckEquipItem(item->unique)) return Refuse(UseMsg, Refusal::Worn);
     if (item->IsLocked()) return Refuse(UseMsg, Refusal::Locked);
-    return Items().IsCanStorageItem(item->index) || Refuse(UseMsg, Refusal::CantStore);
+    return MayDeal(item->AsDealt(), ItemDeal::Store) || Refuse(UseMsg, Refusal::CantStore);
 }
 bool ItemLiveData_New::CheckCanTrade(const Item& item) {
-    return IsFree(item) && Items().IsCanTradeItem(item->index, item->boundType);
+    return IsFree(item) && MayDeal(item->AsDealt(), ItemDeal::Trade);
 }
 bool ItemLiveData_New::CheckCanWorldTrade(const Item& item) {
-    return IsFree(item) && Items().IsCanWorldTradeItem(item->index, item->boundType);
+    return IsFree(item) && MayDeal(item->AsDealt(), ItemDeal::TradeInWorld);
 }
 
 bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
@@ -112,15 +116,12 @@ bool ItemLiveData_New::CheckCanDelete(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
     if (!Items().Find(item->index)) return Refuse(UseMsg, Refusal::Unknown);
-    return Items().IsCanDeleteItem(item->index) || Refuse(UseMsg, Refusal::CantDelete);
+    return MayDeal(item->AsDealt(), ItemDeal::Delete) || Refuse(UseMsg, Refusal::CantDelete);
 }
 bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
     if (!item) return false;
     if (const char* why = WhyNotFree(item)) return Refuse(UseMsg, why);
-    const auto* row = Items().Find(item->index);
-    if (!row || !row->CanBeTakenApart() || item->boundType) return Refuse(UseMsg, Refusal::CantDismantle);
-    const bool isSpared = row->IsEquipment() ? IsPaid(*row) : row->iItem_DetailType == ToInt(RelicMaterial);
-    return !isSpared || Refuse(UseMsg, Refusal::CantDismantle);
+    return MayTakeApart(item->AsDealt()) || Refuse(UseMsg, Refusal::CantDismantle);
 }
 bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     if (!item) return false;

@@ -33,14 +33,17 @@ std::string ChanceInText(const std::string& text, std::string_view place, double
     number.pop_back(); // the sign
     return ReplaceAll(text, place, number);
 }
-std::string GoalCountText(int64_t now, int64_t all) {
-    return fmt::format(" ( {} / {} )", now, all);
+std::string GoalCountText(int64_t now, int64_t all, const std::string& pattern) {
+    return FormatText(pattern, now, all);
 }
 std::string CountText(int64_t now, int64_t all) {
-    return fmt::format("({}/{})", Amount(now), Amount(all));
+    return GoalCountText(now, all, "({0:#,##0}/{1:#,##0})");
 }
 std::string CountText(const std::string& name, int64_t now, int64_t all) {
     return name + " " + CountText(now, all);
+}
+std::string PlacesText(int64_t taken, int64_t places, const std::string& pattern) {
+    return FormatText(pattern, taken, places);
 }
 std::string PiecesText(int64_t count) {
     return Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2");

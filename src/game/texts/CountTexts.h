@@ -24,10 +24,14 @@ std::string ChanceText(double part, Decimals decimals = {});
 inline constexpr Decimals WholePercent{.Most = 0, .IsCutOff = true}; // 12.7% is "12%"
 // The same in a text that has the sign itself, behind the place for the number: "성공 확률은 <PERCENT>%입니다."
 std::string ChanceInText(const std::string& text, std::string_view place, double part, Decimals decimals = {});
-// " ( 2 / 6 )", for behind the goal of a quest or a request
-std::string GoalCountText(int64_t now, int64_t all);
-std::string CountText(int64_t now, int64_t all); // "(2/6)", for behind a name
+// How far a goal has come, wherever something is counted: quests, missions, events, collections. So what is complete
+// can look the same everywhere. pattern: how it stands there; the usual one is for behind a goal: " ( 2 / 6 )"
+std::string GoalCountText(int64_t now, int64_t all, const std::string& pattern = " ( {0} / {1} )");
+std::string CountText(int64_t now, int64_t all); // the same behind a name: "(2/1,200)"
 std::string CountText(const std::string& name, int64_t now, int64_t all);
+// "12 / 120": how much of a limited number is taken, wherever there is one: places in the bag, friends, members of a
+// clan. So what is full can look the same everywhere. pattern: how it stands there
+std::string PlacesText(int64_t taken, int64_t places, const std::string& pattern = "{0} / {1}");
 std::string PiecesText(int64_t count);                          // "3개": how many things of a kind
 std::string PiecesText(const std::string& name, int64_t count); // "짚신 3개"
 std::string SpareText(int64_t spare); // "여분 2": pieces that can be spared, because one always stays; empty for 0

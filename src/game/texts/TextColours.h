@@ -50,6 +50,6 @@ public:
     // Breaks the text into two lines if it's too wide for the label.
     static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label);
 
-    // More colours: for an important word, and for something that doesn't count yet.
-    static constexpr const char *Bright = "#FFE872", *Dim = "#787878";
+    // More colours: for an important word, for something that doesn't count yet, and for a goal that is reached.
+    static constexpr const char *Bright = "#FFE872", *Dim = "#787878", *Complete = "#9FE07A";
 };

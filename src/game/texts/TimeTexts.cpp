@@ -109,8 +109,15 @@ std::string TimeOfDayInWords(int hour, int minute) {
     return minute > 0 ? text + " " + ToText(minute) + Words("UI.TEXT_MIN") : text;
 }
 
+std::string HourOfDayText(int hour) {
+    return fmt::format("{:02}{}", hour, Words("UI.TEXT_HOUR_TIME"));
+}
+
 std::string DateText(const DateTime& day) {
     return FormatText("{0:yyyy-MM-dd}", day);
+}
+std::string DateInList(int year, int month, int day) {
+    return fmt::format("{}/{:02}/{:02}", year, month, day);
 }
 std::string DateTimeText(const DateTime& moment) {
     return DateText(moment) + " " + TimeOfDayText(moment);

@@ -42,9 +42,11 @@ std::string TimeOfDayText(const DateTime& moment);        // "20:30"
 std::string TimeOfDayWithSeconds(const DateTime& moment); // "20:30:05"
 std::string HalfDayClock(const DateTime& moment);         // "08:30:05", below a date that says "AM" or "PM"
 std::string TimeOfDayInWords(int hour, int minute);       // "20시 30분", "20시": for opening hours
+std::string HourOfDayText(int hour);                      // "05시": when a day begins
 
-std::string DateText(const DateTime& day);        // "2026-06-15"
-std::string DateTimeText(const DateTime& moment); // "2026-06-15 09:30"
+std::string DateText(const DateTime& day);            // "2026-06-15"
+std::string DateTimeText(const DateTime& moment);     // "2026-06-15 09:30"
+std::string DateInList(int year, int month, int day); // "2026/06/15": of past battles
 std::string DateText(uint32_t stamp);
 std::string DateTimeText(uint32_t stamp);
 // pattern: such as "MM월 dd일 dddd". Names of days and "AM" or "PM" are in the player's language.

@@ -157,7 +157,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         return OrderDone(type, packet._i32CastleIndex);
     }
     if (IsExpected(type, result)) return;
-    if (const char* text = OwnTextOf(type, result)) return ToastWords(text);
+    if (const char* text = OwnTextOf(type, result)) return TellRefusal(result, text);
     if (type == CastleAction::SetTaxes && packet._i64Value1 > 0)
         return TellCoolDown(static_cast<int>(packet._i64Value1));
     Castle_ErrorMsg(result);

@@ -69,7 +69,8 @@ void TakeStates(List<stGuildArmory>& known, const SP_GUILD_ARMORY& packet) {
 }
 
 void TellArmoryRefusal(const SP_GUILD_ARMORY& packet) {
-    if (packet._ui32Result == ClanRefusal::NotEnoughGoods) ToastWords("SYSTEM.ERROR.NotEnoughGoods");
+    if (packet._ui32Result == ClanRefusal::NotEnoughGoods)
+        TellRefusal(ClanRefusal::NotEnoughGoods, "SYSTEM.ERROR.NotEnoughGoods");
     const auto window = ClanWindow();
     if (window && packet._ui32Type == CP_GUILD_ARMORY::Open) window->GuildArmoryCon->OpeningRefused();
 }

@@ -8,7 +8,6 @@
 #include "game/records/Clans.h"
 #include "game/state/ClanRaidStates.h"
 #include "game/state/OwnClanData.h"
-#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
@@ -145,7 +144,7 @@ void ClanPackets::MunpaError(int result) {
         ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME,      ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR,
         ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME,  ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
     if (result == ClanRefusal::TooYoungToDissolve)
-        ToastWords("NetworkProcess.MunpaError.1441.60");
+        TellRefusal(result, "NetworkProcess.MunpaError.1441.60");
     else
         TellIfRefused(result == ClanRefusal::JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR)
                                                                : result);

@@ -113,7 +113,7 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
     if (packet.result == 0)
         EndGathering();
     else if (packet.result == ENUM_ALL_ERROR_WARP_PKCOOL_TIME)
-        ToastWords("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
+        TellRefusal(packet.result, "UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
     else
         TellIfRefusedWithText(packet.result);
 }

@@ -170,7 +170,8 @@ void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
 }
 
 void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {
-    if (packet.i32Result == ENUM_ALL_ERROR_DAILY_DUNGEON_OUT_NOT_PLAYER) ToastWords("UI.DAILYDUNGEON.ERROR.MSG.3");
+    if (packet.i32Result == ENUM_ALL_ERROR_DAILY_DUNGEON_OUT_NOT_PLAYER)
+        TellRefusal(packet.i32Result, "UI.DAILYDUNGEON.ERROR.MSG.3");
     DailyDungeon& daily = OwnState<DailyDungeon>();
     daily.HasWon = false;
     if (packet.i32Result == 0) daily.Dungeon_Setting();

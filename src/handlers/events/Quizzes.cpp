@@ -28,7 +28,7 @@ static void ReceiveQuizState(const SP_Quiz_State& packet) {
     }
 }
 static void ReceiveQuizMove(const SP_Quiz_Move& packet) {
-    if (packet.m_iResult == SP_Quiz_Move::TooLate) return ToastWords("UI.EVENT.QUIZ.TOO_LATE");
+    if (packet.m_iResult == SP_Quiz_Move::TooLate) return TellRefusal(packet.m_iResult, "UI.EVENT.QUIZ.TOO_LATE");
     TellIfRefused(packet.m_iResult);
 }
 static void ReceiveQuiz(const SP_Quiz& packet) {

@@ -5,8 +5,8 @@
 #include "tables/TextData_ErrorMsg.h"
 
 void TellInRed(int errorCode) {
-    if (const auto* row = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Get(errorCode))
-        GameScreen::Toast(row->_Str_msg);
+    const TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
+    if (messages.m_dicTextData_ErrorMsg.Contains(errorCode)) GameScreen::Toast(messages.TextOfRefusal(errorCode));
 }
 
 const TextData_SinSuInfo& GuardianTable() {

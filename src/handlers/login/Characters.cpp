@@ -54,8 +54,7 @@ void LoginPackets::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
     LoginUIMnanger& login = TheLogin();
     login.HideWaits();
     login.SelectServerManager_->ServerSelectFail(packet.iResult);
-    const char* key = RefusalOfServer(packet.iResult);
-    Tell(key ? GameMain::GetTranslationFile(key) : TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.iResult));
+    Tell(TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(packet.iResult, RefusalOfServer(packet.iResult)));
 }
 
 // --- The characters of the account. Each comes in a packet

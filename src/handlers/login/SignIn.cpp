@@ -120,7 +120,8 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits(); // a message follows
     const auto* refusal = std::ranges::find(tokenRefusals, answer, &TokenRefusal::Answer);
     if (refusal != std::end(tokenRefusals))
-        Notice(refusal->Told.Buttons, Translate(refusal->Told.Text), refusal->Told.Then);
+        Notice(refusal->Told.Buttons, TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(answer, refusal->Told.Text),
+               refusal->Told.Then);
     else
         Notice(enum_BtnType::OneBtn, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), answer),
                OpenCommunity);
@@ -132,7 +133,7 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     if (packet.i32Result != 0) {
         Requests::Refused();
-        login.QueueRefused(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.i32Result));
+        login.QueueRefused(TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(packet.i32Result));
     } else if (packet.i32Type == QueueNews::Waiting) {
         login.SetLoginReady(packet.i32QueueNumber);
     } else if (packet.i32Type == QueueNews::Cancelled) {
@@ -197,7 +198,7 @@ void LoginPackets::ServerErrorMsg(int i32ErrorNum) {
     Requests::EndAll(RequestEnd::Refused); // the message doesn't tell which request has failed, so all of them end
     TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
     if (LoginUIMnanger* login = LoginUIMnanger::Shown())
-        login->TellRefusal(messages.GetErrorMsg(i32ErrorNum));
+        login->TellRefusal(messages.TextOfRefusal(i32ErrorNum));
     else
         messages.UseMsg(i32ErrorNum);
 }

@@ -62,9 +62,9 @@ void ShowReward(int quest, std::function<void()> next) {
 void ShowRefusal(int result) {
     switch (result) {
     case ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY:
-    case ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_MASS: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021");
-    case ENUM_ALL_ERROR_QUEST_ERROR_PK_COOLTIME: return ToastWords("UI.WARP.ERROR.PKCOOLTIME");
-    case ENUM_ALL_ERROR_QUEST_ERROR_TRAINING_FAIL: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
+    case ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_MASS: return TellRefusal(result, "SYSTEM.QUEST.PROCESS.ERROR.MSG.1021");
+    case ENUM_ALL_ERROR_QUEST_ERROR_PK_COOLTIME: return TellRefusal(result, "UI.WARP.ERROR.PKCOOLTIME");
+    case ENUM_ALL_ERROR_QUEST_ERROR_TRAINING_FAIL: return TellRefusal(result, "SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
     default: TellRefusal(result);
     }
 }

@@ -2,7 +2,6 @@
 #include "handlers/settings/SettingPackets.h"
 
 #include "game/player/PlayData.h"
-#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Login.h"
@@ -23,7 +22,7 @@ void SettingPackets::ReceiveUI_Open(const SP_UI_OPEN& packet) {
     const int kind = packet.i32UINumber;
     if (packet.i32Result != 0) {
         SetLocked(kind, true);
-        return ToastWords("NetworkProcess.ReceiveUI_Open.53.60");
+        return TellRefusal(packet.i32Result, "NetworkProcess.ReceiveUI_Open.53.60");
     }
     UIManager::instance->BaseScreenUI_->ReceiveUIOpen(kind);
     if (kind != ToInt(enum_UICon::UICon_Castle)) return;

@@ -19,15 +19,15 @@ static void TellWhyNotTaken(int type, int why) {
     using namespace MailTaking;
     if (type != One && type != All) return TellRefusal(why);
     switch (why) {
-    case ENUM_ALL_ERROR_MAIL_INVENTORY: return ToastWords("UI.Mail.System.Lacklist");
-    case ENUM_ALL_ERROR_MAIL_INVENTORY_MASS: return ToastWords("UI.Mail.System.LackWeight");
+    case ENUM_ALL_ERROR_MAIL_INVENTORY: return TellRefusal(why, "UI.Mail.System.Lacklist");
+    case ENUM_ALL_ERROR_MAIL_INVENTORY_MASS: return TellRefusal(why, "UI.Mail.System.LackWeight");
     case ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA:
     case ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA: return TellRefusal(why);
     default: break;
     }
     if (type == All) return TellRefusal(why);
     // With any other code, a single letter doesn't exist any more.
-    ToastWords("UI.Mail.System.Expiration");
+    TellRefusal(why, "UI.Mail.System.Expiration");
     Mailbox::Own().MailGainResult();
     if (!MailWindow::Opened()) TellRefusal(why); // he doesn't see it go, so he also gets the text of the code
 }

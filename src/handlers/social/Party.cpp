@@ -5,7 +5,6 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "map/MapInfo.h"
@@ -37,7 +36,8 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
     // same by itself.
     const bool endsCall = packet.iType == PartyAction::Leave || packet.iType == PartyAction::RefuseMember;
     if (endsCall && packet.uUnique == Game()._PlayData->CharUnique) StayFromPartyDungeon();
-    if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) ToastWords("SYSTEM.ERROR.PartyDungeon.CantAction");
+    if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON)
+        TellRefusal(packet.iResult, "SYSTEM.ERROR.PartyDungeon.CantAction");
 }
 
 void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {

@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/state/OperatorModes.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
@@ -77,7 +78,8 @@ std::string WordsOf(const LuckNews& news, const Drawn& prize, const std::string&
     // The step is filled in before the names, because their colour codes contain a "#", too.
     if (news.NamesStep) text = ReplaceAll(text, "#", std::to_string(steps));
     text = ReplaceAll(text, "@",
-                      who.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20") : who);
+                      who.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20")
+                                  : PlayerText(who));
     return ReplaceAll(text, "$", prize.Name);
 }
 

@@ -113,7 +113,7 @@ void WorldPackets::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
         Game().functionCnts[static_cast<int>(group)] = packet._uiRecoveryCnt;
     else
         Log::Error("SM_FUNCTIONAL_NPC : {}", group);
-    if (packet._uiResult != 0) return ToastWords("UI.RECOVERY.BUY.ERROR");
+    if (packet._uiResult != 0) return TellRefusal(static_cast<int>(packet._uiResult), "UI.RECOVERY.BUY.ERROR");
     UIManager::instance->CloseUI(enum_UICon::UICon_Recovery);
     ToastWords(fmt::format("UI.RECOVERY.BUY.SUCCESS.{}", uint32_t{packet._uiNpcIndex}), true);
 }

@@ -7,6 +7,7 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Social.h"
 #include "game/state/OwnState.h"
+#include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
 #include "handlers/social/TellInChat.h"
 #include "handlers/world/Shared.h"
@@ -85,7 +86,7 @@ void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
 void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     using namespace VillainNews;
     const uint32_t unique = packet._dwFieldUnique;
-    const std::string who = "[" + packet._wUserNickName.Text(); // the texts begin with the other bracket
+    const std::string who = "[" + PlayerText(packet._wUserNickName.Text()); // the texts begin with the other bracket
     const auto tell = [&](const char* key) { return who + GameMain::GetAutoTranslate(key); };
     if (packet._i32Type == Appeared) GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105"));
     if (packet._i32Type == Became) {

@@ -7,6 +7,7 @@
 #include "game/texts/CountTexts.h"
 
 class ItemLiveData_New;
+struct DealtThing;
 class Item_GetStr_Diff;
 class Text;
 enum class ItemDetailType : int32_t;
@@ -127,7 +128,9 @@ public:
     static std::string GetItemWarehouse(int iDeal);
 
     // --- What may be done with an item, and which stones enhance it (TextData_ItemInfo_Rights.cpp)
-    // The table allows these; a bound item can't be sold or traded at all.
+    // Whether it may be sold, traded, stored or deleted follows from protocol/ItemRights.h. For an owned item ask
+    // ItemLiveData_New.
+    DealtThing AsDealt(int index, bool isBound) const;
     bool IsCanSellItem(int iItemIndex, bool IsBound) const;
     bool IsCanTradeItem(int iItemIndex, bool IsBound) const;
     bool IsCanWorldTradeItem(int iItemIndex, bool IsBound) const;
@@ -191,7 +194,6 @@ public:
 
 private:
     void Sort(Row* row);
-    bool MayDo(int index, uint32_t right, bool isBound) const;
 };
 
 const TextData_ItemInfo& Items(); // short for TextDataHolder::GetTextData_ItemInfo()

@@ -2,6 +2,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 #include "map/MapManage.h"
+#include "protocol/ItemRights.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -33,24 +34,28 @@ bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
     return me && me->level < iItem_UseLimitLevel;
 }
 
-bool TextData_ItemInfo::MayDo(int index, uint32_t right, bool isBound) const {
+DealtThing TextData_ItemInfo::AsDealt(int index, bool isBound) const {
     const Row* row = Find(index);
-    return row && row->iItem_DealType & right && !isBound;
+    if (!row) return {};
+    const bool comesApart =
+        KindComesApart(row->CanBeTakenApart(), row->IsEquipment(), ItemDetailType{row->iItem_DetailType},
+                       enum_ItemRank_Harvolen{row->iItem_ItemRank});
+    return {.Deals = row->iItem_DealType, .ComesApart = comesApart, .IsBound = isBound};
 }
 bool TextData_ItemInfo::IsCanSellItem(int iItemIndex, bool IsBound) const {
-    return MayDo(iItemIndex, ItemDeal::Sell, IsBound);
+    return MayDeal(AsDealt(iItemIndex, IsBound), ItemDeal::Sell);
 }
 bool TextData_ItemInfo::IsCanTradeItem(int iItemIndex, bool IsBound) const {
-    return MayDo(iItemIndex, ItemDeal::Trade, IsBound);
+    return MayDeal(AsDealt(iItemIndex, IsBound), ItemDeal::Trade);
 }
 bool TextData_ItemInfo::IsCanWorldTradeItem(int iItemIndex, bool IsBound) const {
-    return MayDo(iItemIndex, ItemDeal::TradeInWorld, IsBound);
+    return MayDeal(AsDealt(iItemIndex, IsBound), ItemDeal::TradeInWorld);
 }
 bool TextData_ItemInfo::IsCanStorageItem(int iItemIndex) const {
-    return MayDo(iItemIndex, ItemDeal::Store, false);
+    return MayDeal(AsDealt(iItemIndex, false), ItemDeal::Store);
 }
 bool TextData_ItemInfo::IsCanDeleteItem(int iItemIndex) const {
-    return MayDo(iItemIndex, ItemDeal::Delete, false);
+    return MayDeal(AsDealt(iItemIndex, false), ItemDeal::Delete);
 }
 bool TextData_ItemInfo::IsCanUpgradeItem(int iItemIndex) const {
     const Row* row = Find(iItemIndex);

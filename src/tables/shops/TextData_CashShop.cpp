@@ -124,17 +124,26 @@ static int TabOf(const _TextData_CashShop& goods, TextData_CashShop::TabKind kin
     }
     return 0;
 }
-bool _TextData_CashShop::IsOnSale() const {
-    const bool isOnlyForBoosting = iBoosting_Server == 1;
-    if (uSellType == 0 || (isOnlyForBoosting && Game()._iBoostingServer == 0)) return false;
-    const bool isPass = GachaType{iCashShop_GoodsType} == GachaType::PASS;
-    if (isPass || uSaleEndTimestamp == 0) return true;
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    return now >= uSaleStartTimestamp && now < uSaleEndTimestamp;
+CashSaleTimes _TextData_CashShop::SaleTimes() const {
+    return {.Now = Game().GetTImestampNowRealTime(),
+            .Start = uSaleStartTimestamp,
+            .End = uSaleEndTimestamp,
+            .IsPass = GachaType{iCashShop_GoodsType} == GachaType::PASS};
+}
+static bool IsSoldHere(const _TextData_CashShop& goods) {
+    const bool isOnlyForBoosting = goods.iBoosting_Server == 1;
+    return goods.uSellType != 0 && (!isOnlyForBoosting || Game()._iBoostingServer != 0);
+}
+bool _TextData_CashShop::IsSoldNow() const {
+    return IsSoldHere(*this) && SaleTimes().AreOn();
+}
+bool _TextData_CashShop::HoldsItsTabs() const {
+    const CashSaleTimes times = SaleTimes();
+    return IsSoldHere(*this) && (times.IsPass || times.EndsAt() == 0 || times.AreOn());
 }
 bool TextData_CashShop::GetTabCntCheck(int iTab, TabKind kind) const {
     for (const auto& [index, goods] : m_dicTextData_CashShop)
-        if (TabOf(*goods, kind) == iTab && goods->IsOnSale()) return true;
+        if (TabOf(*goods, kind) == iTab && goods->HoldsItsTabs()) return true;
     return false;
 }
 

@@ -16,10 +16,11 @@ class _TextData_CashShop {
 public:
     // The price in money; without an app store it is the same.
     int GetStorePrice() const { return iCashShop_Price_PlayStore; }
-    bool HasLimit() const; // whether the server counts how often the player buys it
-    // Whether it is sold on this server now. Passes and goods without an end count before their start, too, as tabs
-    // don't wait for it; the goods themselves do (IsSoldNow in ui/shops/GoodsKinds.h).
-    bool IsOnSale() const;
+    bool HasLimit() const;           // whether the server counts how often the player buys it
+    CashSaleTimes SaleTimes() const; // from when until when it is sold
+    bool IsSoldNow() const;          // on this server, and at this hour
+    // Whether its tabs are shown. They don't wait for the start of passes, and of goods without an end.
+    bool HoldsItsTabs() const;
     List<GoodsValue> dic_Goods() const; // the diamonds, silver and coins that come with the goods
 
     int iCashShop_Index = 0;
@@ -40,7 +41,7 @@ public:
     int iCashShop_Price_PlayStore = 0;                              // see GetStorePrice
     // What comes with the goods: diamonds, silver, coins and mileage.
     int iCashShop_GainDia = 0, iCashShop_GainSilver = 0, iCashShop_GainCoin = 0, iCashShop_GainMileage = 0;
-    uint32_t uSaleEndTimestamp = 0;           // server time; 0: no end
+    uint32_t uSaleEndTimestamp = 0;           // server time; 0: no end; ask SaleTimes
     Dictionary<int, int> dicCashShop_Product; // how many of each item, draw or pass the goods contain
     int iCashShop_StoreCheck = 0;             // where it's sold, one bit for each Store
     bool bCashShop_StorageCheck = false;      // bought goods wait in the locker
@@ -68,7 +69,7 @@ public:
     bool StoreCheck(int storeCheck) const { return (storeCheck & static_cast<int>(Store)) != 0; }
     static std::string GetMoneyImageStr() { return "Icon_Money_Won"; } // the sign of real money
     enum TabKind { MainTab, Recommendation, TabBelow };
-    bool GetTabCntCheck(int iTab, TabKind kind) const; // whether the tab has goods that are sold now
+    bool GetTabCntCheck(int iTab, TabKind kind) const; // whether the tab is shown, see HoldsItsTabs
     void Textdata_LimitSetting();                      // sets all purchases to 0, until the server sends them
     void Textdata_StepUpSetting();                     // fills dic_StepUp_Product
     // How many the player may still buy before he reaches the limit; none for goods without one.

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
@@ -71,7 +72,7 @@ void MonsterCollectInfoCon::SetMonsterInfo() {
     ShowPart(Text_CollectionData, isComplete);
     ShowPart(Obj_StoryClosed, !isComplete);
     Text_CollectCount->SetText(
-        fmt::format("({} / {})", monster->Progress().iCollectedCount, monster->iCollection_NeedCount));
+        GoalCountText(monster->Progress().iCollectedCount, monster->iCollection_NeedCount, "({0} / {1})"));
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(monster->iCollection_ItemIndex);
     Text_CollectItem->SetText(item ? item->GetName(false) : "");
     SetButtonInfo();

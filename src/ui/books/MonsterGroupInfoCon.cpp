@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -45,7 +46,7 @@ void MonsterGroupInfoCon::ShowProgress(const List<_TextData_MonsterDogamInfo*>& 
     const auto completedCount =
         std::ranges::count_if(monsters, [](const auto* one) { return one->Progress().bReceive; });
     ShowPart(Obj_Taken, isTaken);
-    Text_Process->SetText(fmt::format("{} / {}", isTaken ? monsters.Count() : completedCount, monsters.Count()));
+    Text_Process->SetText(GoalCountText(isTaken ? monsters.Count() : completedCount, monsters.Count(), "{0} / {1}"));
 }
 bool MonsterGroupInfoCon::CheckGroupTabComplete() const {
     const bool* isTaken = Game().monsterDogamGroupInfo.Find(iSubTab); // null if the server hasn't told of this group

@@ -83,7 +83,7 @@ void SeasonMonsterInfoCon::SetMonsterInfo(int season, int groupIdx) {
         line("SeasonMonsterInfoCon.SetMonsterInfo.85.19", std::to_string(grade));
     if (next)
         text += line("SeasonMonsterInfoCon.SetMonsterInfo.88.20",
-                     fmt::format("{} / {}", uint32_t{state._ui32Count}, next->iMonsterCount));
+                     GoalCountText(state._ui32Count, next->iMonsterCount, "{0} / {1}"));
     _MonsterInfoText->SetText(text);
     ShowReached(season, groupIdx, reached ? grade : 0);
     ShowNext(next);

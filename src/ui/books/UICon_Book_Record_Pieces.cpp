@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordBook.h"
@@ -42,7 +43,7 @@ void UICon_Book_Record::SetPieceList() {
     }
     int open = 0;
     for (int place = 0; place < pieces; ++place) open += state->IsPieceUnlocked(place);
-    Text_Progress->SetText(fmt::format("{} / {}", open, pieces));
+    Text_Progress->SetText(GoalCountText(open, pieces, "{0} / {1}"));
     Set_ReceiveRewardButton();
     UpdatePageUI();
 }

@@ -10,6 +10,8 @@
 #include "protocol/World.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_NameChange, UICon, FIELDS(NameField), ACTIONS(ConfirmButtonClick, CloseButtonClick))
@@ -41,6 +43,9 @@ void UICon_NameChange::ConfirmButtonClick() {
 
 void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
     const std::string name = answer.m_strChangeName;
+    const auto refusal = [&](const char* words) {
+        return TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(answer.iResult, words);
+    };
     switch (answer.iResult) {
     case RenameAnswer::IsFree:
         return UIManager::instance->ConfirmWin_Type1(
@@ -49,8 +54,8 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
                 Game().networkMain->SendNameChange(unique, name, confirm ? Renaming::Confirm : Renaming::Cancel);
             },
             Words("UICon_NameChange.SetResult.50.27") + name + Words("UICon_NameChange.SetResult.50.52"));
-    case RenameAnswer::IsProhibited: return Tell(Words("UICon_NameChange.SetResult.61.27"));
-    case RenameAnswer::IsTaken: return Tell(Words("UICon_NameChange.SetResult.72.27"));
+    case RenameAnswer::IsProhibited: return Tell(refusal("UICon_NameChange.SetResult.61.27"));
+    case RenameAnswer::IsTaken: return Tell(refusal("UICon_NameChange.SetResult.72.27"));
     case RenameAnswer::IsChanged:
         return Tell(Words("UICon_NameChange.NameChangeEnd.101.15") + name +
                         Words("UICon_NameChange.NameChangeEnd.101.38"),

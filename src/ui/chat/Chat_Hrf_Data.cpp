@@ -229,7 +229,7 @@ std::string Chat_Hrf_Data_PCWarp::WayByMap() const {
     if (nearest->GetCost() == 0)
         return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP_FREE", "<MAP_NAME>", nearest->strWarp_Name);
     return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP", {"<MAP_NAME>", "<COST>"},
-                                        {nearest->strWarp_Name, PriceLook::SumText(nearest->GetCost())});
+                                        {nearest->strWarp_Name, PriceLook::CostText(nearest->GetCost())});
 }
 
 void Chat_Hrf_Data_PCWarp::AcceptTP(bool confirm) const {

@@ -11,12 +11,12 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/rules/ChatLimits.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/framework/InfinitScroll_Chat.h"
@@ -122,7 +122,7 @@ void UICon_Chat::SetInputBtn() {
     if (whispers)
         hint = uWhisperCharUnique == 0
                    ? GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.NAME")
-                   : strWhisperName + " :" + GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77");
+                   : PlayerText(strWhisperName) + " :" + GameMain::GetAutoTranslate("UICon_Chat.SetInputBtn.1141.77");
     Chatting_InputField->SetText("");
     Chatting_InputField->Placeholder->SetText(hint);
 }
@@ -133,10 +133,8 @@ void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::
     strWhisperName = isFound ? name : "";
     if (isFound)
         DropDown_ChatType->SetValue(enum_ChatType_To_DropDown_SendChatType(Channel::Whisper));
-    else if (result == SP_Chat_Whisper::NotHere)
-        ToastWords("SYSTEM.ERROR.NOT.JOIN.USER");
     else
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        TellRefusal(result, result == SP_Chat_Whisper::NotHere ? "SYSTEM.ERROR.NOT.JOIN.USER" : nullptr);
     SetInputBtn();
 }
 

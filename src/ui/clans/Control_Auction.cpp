@@ -18,6 +18,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(ListItem_Munpa_BuffDetail, ListItem,
           FIELDS(Image_Icon, Text_Name, Text_Stat, Text_BangPaName, Text_BangPaBid, PossessionCon,
@@ -72,8 +73,8 @@ void Control_Auction::ShowBids() {
     if (IsShown(Ref(this))) ClickTab(shownTab);
 }
 void Control_Auction::ShowMoney() {
-    Text_Diamond->SetText(Amount(Game().munpa_Dia));
-    Text_Coin->SetText(Amount(Game().munpa_Coin));
+    Text_Diamond->SetText(PriceLook::HeldText(Game().munpa_Dia));
+    Text_Coin->SetText(PriceLook::HeldText(Game().munpa_Coin));
 }
 
 // --- A buff

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -67,7 +68,7 @@ void Control_ClassChange::ShowRanks() {
         row.Class = ClanRanks.at(static_cast<size_t>(i));
         row.Text_Name->SetText(GameNames::GetMunpaClassStr(ToInt(row.Class)));
         const auto places = PlacesOf(row.Class);
-        row.Text_Cnt->SetText(places ? fmt::format("{}/{}", places->Taken, places->Most) : "");
+        row.Text_Cnt->SetText(places ? PlacesText(places->Taken, places->Most, "{0}/{1}") : "");
     }
     ShowPart(ListItem_Munpa_ClassChange[0], UICon_Munpa::Window().IsMaster()); // only the master can hand the clan over
 }

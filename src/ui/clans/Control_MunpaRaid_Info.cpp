@@ -231,7 +231,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
             {.Content = data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
              .Notes = GameMain::GetTranslationFile(
                  "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
-                 {PriceLook::SumText(data->iCost_Diamond), PriceLook::SumText(data->iCost_Money)})});
+                 {PriceLook::CostText(data->iCost_Diamond), PriceLook::CostText(data->iCost_Money)})});
     } else if (State() != Nothing) {
         EnterPlace({this, [this] { MunpaRaidEntryConfirm(); }});
     }

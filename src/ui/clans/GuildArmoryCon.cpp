@@ -164,7 +164,7 @@ void GuildArmoryCon::ShowPriceInMoney(enum_CostType currency, int64_t needed) {
     Image_GuildArmoryOpen_NeedCoin->SetSprite(picture);
     Image_GuildArmoryOpen_MyCoin->SetSprite(picture);
     Text_GuildArmoryOpen_NeedCoinCount->SetText(Amount(needed));
-    PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, Amount(held), held >= needed);
+    PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, PriceLook::HeldText(held), held >= needed);
     shortage = held >= needed ? "" : ClanShortageText(currency, needed, "SYSTEM.ERROR.NotEnoughGoods");
 }
 void GuildArmoryCon::ShowPriceInItems(int64_t needed) {

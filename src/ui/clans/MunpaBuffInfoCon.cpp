@@ -27,6 +27,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/StatUnit.h"
 
 COMPONENT(ListItem_BuffOfDays, ListItem, FIELDS(Text_Name, Text_DaysLeft), ACTIONS(ClickBuy))
@@ -52,8 +53,8 @@ void MunpaBuffInfoCon::Close() {
 }
 
 void MunpaBuffInfoCon::UpdateMunpaMoney() {
-    _Text_MunpaDia->SetText(Amount(Game().munpa_Dia));
-    _Text_MunpaCoin->SetText(Amount(Game().munpa_Coin));
+    _Text_MunpaDia->SetText(PriceLook::HeldText(Game().munpa_Dia));
+    _Text_MunpaCoin->SetText(PriceLook::HeldText(Game().munpa_Coin));
     UICon_Munpa::Window().MunpaBuffCon->_Control_Auction->ShowMoney();
     UpdateCurrentBuffInfo(); // the colours of the prices
 }

@@ -31,6 +31,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(MunpaInfoCon, UICon,
@@ -96,7 +97,7 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     Text_Info_MasterName->SetText(PlayerText(clan.masterName));
     Text_Info_Intro->SetText(TypedText(clan.intro));
     Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), Game().munpa_Level));
-    Text_Info_MemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level.iMunpaLv_MemberCnt));
+    Text_Info_MemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
     GoobsUpdate();
     ShowExp(level.iMunpaLv_Exp);
 }
@@ -130,8 +131,8 @@ void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {
 }
 
 void MunpaInfoCon::GoobsUpdate() {
-    Text_Info_Gold->SetText(Amount(Game().munpa_Dia));
-    Text_Info_Coin->SetText(Amount(Game().munpa_Coin));
+    Text_Info_Gold->SetText(PriceLook::HeldText(Game().munpa_Dia));
+    Text_Info_Coin->SetText(PriceLook::HeldText(Game().munpa_Coin));
 }
 
 void MunpaInfoCon::RenameClan(const std::string& name) {

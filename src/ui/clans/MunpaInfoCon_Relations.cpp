@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -84,8 +85,8 @@ void MunpaInfoCon::ShowRelations() {
     const bool leads = UICon_Munpa::May(ClanRight::ChooseFriends);
     PaintTabs(Text_AllianceTab, Obj_AllianceTabSelected, tab);
     const Clans& clans = ClansOf(tab);
-    Text_Info_AllianceCnt->SetText(
-        fmt::format("{} ({} / {})", Words(relation.Title), clans.Count(), Limits::ClansOfASort));
+    Text_Info_AllianceCnt->SetText(Words(relation.Title) +
+                                   PlacesText(clans.Count(), Limits::ClansOfASort, " ({0} / {1})"));
     Text_Info_Alliance->SetText(Words(relation.Another));
     ShowPart(Button_Alliance, tab != Proposals);
     const char* look = tab == Allies ? ClanButton::Lit : ClanButton::Red;

@@ -7,6 +7,7 @@
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -55,7 +56,7 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
     row.Text_MunpaLv->SetText(ToText(clan.lv));
     row.Text_MunpaName->SetText(ClanText(clan.name));
     row.Text_MunpaMasterName->SetText(PlayerText(clan.masterName));
-    row.Text_MunpaMemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level.iMunpaLv_MemberCnt));
+    row.Text_MunpaMemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
     row.Text_MunpaExp->SetText(Amount(clan.exp));
     row.Text_MunpaIntro->SetText(station.empty() ? "···" : station);
     SetRelation(row, clan);

@@ -148,7 +148,7 @@ void MunpaManagementCon::ClickChangeName() {
     NameChangeInput->Open();
     NameChangeInput->InputField_Input->SetText("");
     WriteText(Text_NamePrice, GameMain::GetTranslationFile("UI.MUNPA.NAME_PRICE", "<COST>",
-                                                           PriceLook::SumText(CP_MUNPA_NAME_CHANGE::Price)));
+                                                           PriceLook::CostText(CP_MUNPA_NAME_CHANGE::Price)));
 }
 void MunpaManagementCon::ChangeName_ConfirmRecive() {
     const std::string& input = NameChangeInput->InputField_Input->GetText();

@@ -16,6 +16,7 @@
 #include "ui/clans/StationRows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
@@ -84,7 +85,7 @@ void Control_PayCount::SetGoods() {
     const Currency goods = CurrencyOf(costType);
     Text_Name->SetText(goods.Name);
     image_Icon->SetSprite(UIManager::instance->GetSprite_Goods(goods.Type));
-    Text_GoodsCount->SetText(goods.Holding + Amount(goods.Held));
+    Text_GoodsCount->SetText(goods.Holding + PriceLook::HeldText(goods.Held));
     Text_1Plus->SetText(SignedAmount(goods.Step));
     Text_10Plus->SetText(SignedAmount(int64_t{10} * goods.Step));
     // If the clan has less than one step, the slider stays at 0.

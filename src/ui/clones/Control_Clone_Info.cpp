@@ -128,7 +128,7 @@ void Control_Clone_Info::SetCloneInventory() {
 }
 void Control_Clone_Info::CloneInvenItemInsert() {
     _InfinitScroll->RefreshListItem(true);
-    _Text_InvenCnt->SetText(fmt::format("{} / {}", Game()._Dic_CloneItemList.Count(), Places));
+    _Text_InvenCnt->SetText(PlacesText(Game()._Dic_CloneItemList.Count(), Places));
 }
 void Control_Clone_Info::SetCloneExpCoin() {
     _Text_Exp->SetText(Amount(Game()._i32CloneGetExp));

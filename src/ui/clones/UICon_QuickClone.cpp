@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -37,8 +38,8 @@ void UICon_QuickClone::Open() {
 }
 void UICon_QuickClone::QuickMenuSetting() {
     for (int i = 0; i < _QuickCloneButtons.Count(); ++i) _QuickCloneButtons[i]->SetListItem(i);
-    _Text_InvenCnt->SetText(fmt::format("{}{} / {}", GameMain::GetTranslationFile("UI.CLONE.QUICK_INVEN_CNT"),
-                                        Game()._Dic_CloneItemList.Count(), Limits::CloneThings));
+    _Text_InvenCnt->SetText(GameMain::GetTranslationFile("UI.CLONE.QUICK_INVEN_CNT") +
+                            PlacesText(Game()._Dic_CloneItemList.Count(), Limits::CloneThings));
     if (_RectTr) _RectTr->RebuildNow();
 }
 void UICon_QuickClone::QuickAllHPUpdate() {

@@ -15,6 +15,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(ListItem_Redraw, ListItem,
           FIELDS(Image_Icon, Image_Bg, Image_Redraw, Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt,
@@ -64,7 +65,7 @@ void ListItem_Redraw::ShowButton() {
     const int price = owner->PriceOf(Info.iIndex, Info.iItemIndex);
     const bool hasCost = offer != Offer::Nothing && price != 0;
     ShowPart(Text_RedrawGoods, hasCost);
-    Text_RedrawGoods->SetText(hasCost ? Amount(price) : "");
+    Text_RedrawGoods->SetText(hasCost ? PriceLook::CostText(price) : "");
     AllowRedraw(offer != Offer::Nothing);
 }
 void ListItem_Redraw::ShowDrawn() {

@@ -100,8 +100,9 @@ int RedrawPanel::PriceOf(int redraw, int piece) {
 }
 // The price, and how much the player has.
 static std::string PriceNote(int price) {
-    return GameMain::GetTranslationFile("UI.Redraw.Price", {"<COST>", "<HELD>"},
-                                        {PriceLook::PriceText(price, enum_CostType::Gold), Amount(Game().rubies)});
+    return GameMain::GetTranslationFile(
+        "UI.Redraw.Price", {"<COST>", "<HELD>"},
+        {PriceLook::PriceText(price, enum_CostType::Gold), PriceLook::HeldText(Game().rubies)});
 }
 void RedrawPanel::Ask(int action, int redraw, int piece) {
     const auto drawn = RedrawPiece::Of(Type(), piece);

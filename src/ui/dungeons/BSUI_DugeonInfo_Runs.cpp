@@ -201,7 +201,7 @@ void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {
     ShowPart(CooperateBossCon, isFull);
 }
 void BSUI_DugeonInfo::CooperateBossSummon(int iBossMaxCount, int iBossCurrentCount) {
-    WriteText(Text_CooperateBossCount, fmt::format("{} / {}", iBossCurrentCount, iBossMaxCount));
+    WriteText(Text_CooperateBossCount, GoalCountText(iBossCurrentCount, iBossMaxCount, "{0} / {1}"));
     _bCooperateClear = iBossCurrentCount >= iBossMaxCount;
     if (_bCooperateClear) WriteText(Text_CooperateComment, Words("UI.COOPERATE_DUNGEON.COMMENT_BOSS_CLEAR"));
 }

@@ -59,7 +59,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     const enum_CostType money = define._CostType_BossArea_EnterCostType;
     const bool canPay = UIManager::instance->CheckCost(money, define._i32_BossArea_EnterCost);
     const std::string price =
-        UIManager::instance->GetName_Goods(money) + " " + PriceLook::SumText(define._i32_BossArea_EnterCost);
+        UIManager::instance->GetName_Goods(money) + " " + PriceLook::CostText(define._i32_BossArea_EnterCost);
     show(canPay, Words("UI.BossArea.UserState.BuyTicket"),
          noPotions + GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
                                                   PriceLook::PriceText(price, canPay)));

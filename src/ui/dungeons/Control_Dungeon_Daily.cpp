@@ -21,6 +21,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_DailyDungeon, Component,
@@ -112,7 +113,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     Text_DungeonTitle->SetText(floor.strDungeon_MapName);
     Image_Back->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
     Text_RecommendedPower->SetText(CombatPowerText(floor.iDungeon_RecommendedPower));
-    Text_ConsumeGoods->SetText(Amount(CostNow(floor)));
+    Text_ConsumeGoods->SetText(PriceLook::CostText(CostNow(floor)));
 
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     UIManager::CheckAndCreateTab(list_ItemIcons, floor.iDungeon_RewardCnt - 1);

@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/state/DungeonLevels.h"
 #include "game/state/OwnState.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -85,7 +86,7 @@ void Control_WaveDungeonInfo::ShowWaves() {
     waveDataList = TextDataHolder::GetTextData_WaveDungeonInfo().WavesOf(OpenDID, ClickedFloor);
     const int reached = Game().dic_rankingDungeonRewardProgress.Get(ClickedFloor);
     WriteText(Text_RewardProgressT, Words("Control_WaveDungeonInfo.ClickFloor.145.41"));
-    Text_RewardProgress->SetText(fmt::format("{} / {}", reached, waveDataList.Count()));
+    Text_RewardProgress->SetText(GoalCountText(reached, waveDataList.Count(), "{0} / {1}"));
     for (int i = 0; i < ItemIcon_New.Count(); ++i) {
         const bool isShown = waveDataList.Has(i);
         ShowPart(ItemIcon_New[i], isShown);

@@ -117,7 +117,7 @@ bool DungeonDetail::ShowCost(int costType, int cost) {
     UIManager& windows = *UIManager::instance;
     Icon_CostType->SetSprite(windows.GetSprite_Goods(costType));
     const enum_CostType currency{costType};
-    return PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(cost), windows.CheckCost(currency, cost));
+    return PriceLook::ShowPrice(Text_Cost, cost, windows.CheckCost(currency, cost));
 }
 void DungeonDetail::LightGo(bool isLit) {
     const bool isOutside = UIManager::instance->DungeonCheck();

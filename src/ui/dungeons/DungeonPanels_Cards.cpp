@@ -50,7 +50,7 @@ std::string AboutText(const Row& row) {
     if (const int cost = CostNow(row); cost != 0)
         lines.Add(GameMain::GetTranslationFile(
             "UI.DUNGEON.ENTRY_COST", List<std::string>{"<MONEY>", "<COST>"},
-            List<std::string>{UIManager::instance->GetName_Goods(row.iDungeon_CostType), PriceLook::SumText(cost)}));
+            List<std::string>{UIManager::instance->GetName_Goods(row.iDungeon_CostType), PriceLook::CostText(cost)}));
     return Join(lines, "\n");
 }
 // AnyRow: the row of a dungeon or of a boss raid, here and in the next functions.
@@ -207,7 +207,7 @@ void ShowDayOfRaid(DungeonCard& card, int raid) {
 void ShowWonSteps(DungeonCard& card, int raid, int ofAll) {
     const RaidSteps& steps = OwnState<RaidSteps>();
     if (steps.Next(raid) == 0) return; // the server hasn't sent the floors
-    card.ShowLine(card.MiddleLine(), Words("UI.DUNGEON.RAID_WON"), fmt::format("{} / {}", steps.Won(raid), ofAll));
+    card.ShowLine(card.MiddleLine(), Words("UI.DUNGEON.RAID_WON"), GoalCountText(steps.Won(raid), ofAll, "{0} / {1}"));
 }
 // The highest floor that the player can enter; empty if the server hasn't sent it. Without RaidSteps, it may have come
 // with an announcement, which names one raid only.

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleBattles.h"
@@ -43,11 +44,6 @@ void DungeonTab::SetActive(bool IsActive) {
     ShowPart(_SelectedObejct, IsActive);
 }
 
-// The hour at which the daily times and entries start anew.
-static std::string ResetTime() {
-    return fmt::format("{:02}{}", Limits::DayBegins, Words("UI.TEXT_HOUR_TIME"));
-}
-
 void UICon_Dungeon::Created() {
     UICon::Created();
     if (WorldMunpaDungeonCon) WorldMunpaDungeonCon->_iCastleIndex = CastleOfServers;
@@ -60,7 +56,9 @@ void UICon_Dungeon::Open() {
         !TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(TabKind::WorldHunt)))
         ShowPart(_MainTab[worldHunt], false);
     ClickMainTab(0);
-    WriteText(_Text_Explanation, GameMain::GetTranslationFile("UI.DUNGEON_RESET_TIME", "<RESET_TIME>", ResetTime()));
+    // the hour at which the daily times and entries start anew
+    const std::string hour = HourOfDayText(Limits::DayBegins);
+    WriteText(_Text_Explanation, GameMain::GetTranslationFile("UI.DUNGEON_RESET_TIME", "<RESET_TIME>", hour));
 }
 
 // --- Tabs

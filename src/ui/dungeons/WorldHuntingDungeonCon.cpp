@@ -86,8 +86,7 @@ void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
         ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", CombatPowerText(least), least, power >= least);
     const enum_CostType currency{row.iDungeon_CostType};
     const int cost = CostNow(row);
-    const bool isRich =
-        PriceLook::ShowPrice(_Text_Cost, PriceLook::SumText(cost), UIManager::instance->CheckCost(currency, cost));
+    const bool isRich = PriceLook::ShowPrice(_Text_Cost, cost, UIManager::instance->CheckCost(currency, cost));
     const std::string closed = WhyClosed(row);
     SetUsable(Button_Go, isGrown && isStrong && isRich && closed.empty());
     SetWhyDead(Button_Go, closed.empty() ? Words("UI.NPC.TEACHER.NOT_MET") : closed);

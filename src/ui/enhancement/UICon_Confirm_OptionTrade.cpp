@@ -184,9 +184,7 @@ void UICon_Confirm_OptionTrade::ChangeRequest() {
 void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, std::span<const uint32_t> stats) {
     if (result != 0) {
         Log::Info("{}실패", result);
-        if (result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK) return ToastWords("UI.Mail.System.NoMoney");
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-        return;
+        return TellRefusal(result, result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK ? "UI.Mail.System.NoMoney" : nullptr);
     }
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);

@@ -117,9 +117,9 @@ void UpgradeCon::AskAboutPrice() {
     };
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, answer},
-        {.Content = GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>", PriceLook::SumText(NeedMoney)),
+        {.Content = GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>", PriceLook::CostText(NeedMoney)),
          .Notes = GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>",
-                                               PriceLook::SumText(Game().money - NeedMoney))});
+                                               PriceLook::HeldText(Game().money - NeedMoney))});
 }
 
 // Whether the next step may break the item, or damage it if its step is high. If the table has no entry, every step

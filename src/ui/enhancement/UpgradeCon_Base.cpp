@@ -40,7 +40,7 @@ bool UpgradeCon_Base::CanPay(int64_t cost) {
 }
 void UpgradeCon_Base::Set_Text_Coin(int64_t cost) {
     NeedMoney = cost;
-    PriceLook::ShowPrice(_parent->Text_Coin_Need, PriceLook::SumText(cost), CanPay(cost));
+    PriceLook::ShowPrice(_parent->Text_Coin_Need, cost, CanPay(cost));
     ShowPart(_parent->_UpgradeCostCon, HasPrice());
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -27,8 +28,8 @@ void ListItem_PassMission::SetMissionInfo(const stSeasonPassQuestSendInfo& missi
     if (!row) return;
     Object().SetActive(true);
     const int goal = row->_i32TargetMaxVal;
-    Text_MissionExplain->SetText(
-        fmt::format("{} ({}/{})", row->_strMissionTitle, std::min(int{mission._i32Value}, goal), goal));
+    Text_MissionExplain->SetText(row->_strMissionTitle +
+                                 GoalCountText(std::min(int{mission._i32Value}, goal), goal, " ({0}/{1})"));
     ShowGoalBar(Img_ProgressBar, mission._i32Value, goal);
     Text_Point->SetText(ToText(row->_i32GainEXP) + "pt");
     const bool isDone = mission._bClear;

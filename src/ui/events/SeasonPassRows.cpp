@@ -83,7 +83,7 @@ void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool is
     ShowPart(Img_Cost, !isOwned);
     PriceLook::ShowPrice(Text_CostValue,
                          isOwned ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
-                                 : PriceLook::SumText(PriceOfPass(goods)),
+                                 : PriceLook::CostText(PriceOfPass(goods)),
                          isOwned || CanPay(goods));
     Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods.iCashShop_PriceType}),
                                                        AtlasType::BundleIconAtlas));

@@ -153,7 +153,7 @@ void SevenDayMissionCon::RewardResult() {
 void SevenDayMissionCon::SetSevenDayAchieve() {
     const SevenDaysEvent event{*SevenDayMission_EventData};
     ShowGoalBar(Image_Achievement, event.Points, event.Goal);
-    Text_Achievement->SetText(fmt::format("{}/{}", event.Points, event.Goal));
+    Text_Achievement->SetText(GoalCountText(event.Points, event.Goal, "{0}/{1}"));
     for (int i = 0; i < ListItem_SevenDayMissionAchieve.Count(); ++i) SetListItem_Achieve(i);
 }
 void SevenDayMissionCon::SetListItem_Achieve(int arr) {

@@ -71,7 +71,6 @@ void UICon_SeasonPass::Close() {
     UICon::Close();
     ShowPart(_control_Missions, false);
     ShowPart(_control_Rewards, false);
-    Object().SetActive(false);
 }
 
 // --- Tabs
@@ -134,7 +133,7 @@ void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().dic_SeasonPass.Get(pass._i32PassCategory);
     const uint32_t start = pass._ui32StartTimeStamp;
     Text_SeasonPassPeriod->SetText(Words("UICon_SeasonPass.SetBasicPassInfo.137.38") +
-                                   PeriodText(start, goods ? goods->uSaleEndTimestamp : 0, true));
+                                   PeriodText(start, goods ? goods->SaleTimes().EndsAt() : 0, true));
     Text_RewardPeriod->SetText(Words("UICon_SeasonPass.SetBasicPassInfo.138.34") +
                                PeriodText(start, pass._ui32EndTimeStamp, true));
 }

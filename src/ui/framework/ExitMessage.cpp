@@ -10,6 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/quests/WhatWaits.h"
 #include "world/auto/AutoPlay.h"
@@ -28,7 +29,7 @@ void ExitMessage::OkButton() {
     if (Clock::RealTime() - shownAt > Surprise) UIManager::instance->QuitGame();
 }
 void ExitMessage::CancelButton() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void ExitMessage::SetOfflineObj() {

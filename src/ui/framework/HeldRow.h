@@ -2,9 +2,13 @@
 // is full, the window shows the details, and lifting the finger doesn't count as a tap any more. Scrolling the list or
 // lifting the finger earlier cancels it.
 //
+//     HeldRow<ListItem_Tea> held; // a member of the window
+//
 //     void UICon_Tea::Step() {
 //         if (const auto row = held.Follow(*Object().Parent())) ShowDetails(row->item);
 //     }
+//
+// The row needs nothing for that. Its ring is HeldRing in content/layout/widgets/, or a part of its own.
 #pragma once
 
 #include "engine/Ref.h"
@@ -19,8 +23,9 @@ public:
     void Drop();
 
 protected:
-    using RingOf = Ref<Image> (*)(SceneObject& object); // null if the object isn't a row
+    using RingOf = Ref<Image> (*)(SceneObject& object); // null if the object isn't a row, or can't be held now
     Ref<SceneObject> Follow(const SceneObject& layer, float seconds, RingOf ringOf);
+    static Ref<Image> UsualRing(SceneObject& row);
 
 private:
     void Find(const Touch& touch, const SceneObject& layer, RingOf ringOf);
@@ -31,16 +36,25 @@ private:
     float time = 0; // seconds
 };
 
-template <typename Row> // Row needs a member _Image_Time, the ring; a row without a ring can't be held
+// Row: the component of the rows. If it has a member _Image_Time, that is its ring. CanHold: its members, if any, that
+// are only true while it can be held.
+template <typename Row, bool Row::*... CanHold>
 class HeldRow : public HeldPress {
 public:
     // Called in each Step of the window. Returns the row once, when it has been held for that many seconds. Rows that
     // are covered by something outside of `layer` don't count.
     Ref<Row> Follow(const SceneObject& layer, float seconds = Usual) {
-        const Ref<SceneObject> held = HeldPress::Follow(layer, seconds, [](SceneObject& object) {
-            const Ref<Row> found = object.GetComponent<Row>();
-            return found ? Ref<Image>(found->_Image_Time) : nullptr;
-        });
+        const Ref<SceneObject> held = HeldPress::Follow(layer, seconds, RingOfRow);
         return held ? held->template GetComponent<Row>() : nullptr;
+    }
+
+private:
+    static Ref<Image> RingOfRow(SceneObject& object) {
+        const Ref<Row> row = object.GetComponent<Row>();
+        if (!row || !(((*row).*CanHold) && ...)) return nullptr;
+        if constexpr (requires { row->_Image_Time; })
+            return row->_Image_Time;
+        else
+            return UsualRing(object);
     }
 };

@@ -1,8 +1,11 @@
 #include "ui/framework/InfiniteScrollBase.h"
 
 #include "engine/Numbers.h"
+#include "engine/template/Widgets.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/WholeRows.h"
 #include "ui/framework/InfiniteScrollBar.h"
 #include "ui/framework/ListTemplates.h"
 
@@ -23,6 +26,7 @@ static const bool hasRestingTemplate = ListTemplates::Register<InfiniteScrollBas
         list.ColCount = std::max(static_cast<int>(parts.Entry.Number("columns", 1)), 1);
         list.Padding = parts.Entry.Number("gap", list.Padding);
         list.BoxPadding = parts.Entry.Number("pad", list.BoxPadding);
+        FadeOutEnds(parts.Builder, &list.Object(), parts.View->Object(), !list.IsVertical());
         list.ScrollBar = InfiniteScrollBar::MakeFor(parts.Builder, list);
     },
     ListTemplates::Moves::ByItself);
@@ -106,6 +110,10 @@ void InfiniteScrollBase::FitTemplate() {
 
 void InfiniteScrollBase::ComputeDataCount() {
     const float length = Length(), view = Along(ViewTransform->MeasuredSize());
+    if (IsVertical())
+        ContentsTransform->SetHeight(length);
+    else
+        ContentsTransform->SetWidth(length);
     if (ScrollBar) ScrollBar->SetScrollbar(ScrollType, length > 0 ? view / length : 1);
 }
 
@@ -191,6 +199,16 @@ void InfiniteScrollBase::OnEndDrag(PointerData& pointer) {
     state = SCROLL_STATE::SCROLL_SLIDE;
 }
 
+void InfiniteScrollBase::OnScroll(PointerData& pointer) {
+    if (state == SCROLL_STATE::SCROLL_CONTROL) return;
+    state = SCROLL_STATE::SCROLL_STOP;
+    Speed = 0;
+    const float place = Scrolled() - pointer.Scroll.Y * Along(pitch);
+    ScrollTo(std::clamp(place, ScrollTop, std::max(Scrollbottom(), ScrollTop)));
+    ViewUpdate();
+    LetBarFollow();
+}
+
 void InfiniteScrollBase::FollowFinger() {
     const bool bDrage = Speed != 0; // the finger has moved since the last step
     if (bDrage) MoveContents();
@@ -218,6 +236,13 @@ void InfiniteScrollBase::Step() {
     default: return;
     }
     LetBarFollow();
+}
+
+void InfiniteScrollBase::LateStep() {
+    const Ref<WholeRows> rows = GetComponent<WholeRows>();
+    if (rows && builtFor)
+        rows->ShowEndsOf(*ViewTransform, *ContentsTransform, IsVertical() ? Axis::Down : Axis::Across,
+                         state == SCROLL_STATE::SCROLL_STOP);
 }
 
 void InfiniteScrollBase::FixedStep() {

@@ -18,7 +18,11 @@
 class InfiniteScrollBar;
 class RectTransform;
 
-class InfiniteScrollBase : public Component, public BeginDragHandler, public DragHandler, public EndDragHandler {
+class InfiniteScrollBase : public Component,
+                           public BeginDragHandler,
+                           public DragHandler,
+                           public EndDragHandler,
+                           public ScrollHandler {
 public:
     // --- Values from the layout
     SCROLL_TYPE ScrollType = SCROLL_TYPE::VERTICAL;
@@ -60,15 +64,17 @@ public:
     void OnBeginDrag(PointerData& pointer) override;
     void OnDrag(PointerData& pointer) override;
     void OnEndDrag(PointerData& pointer) override;
+    void OnScroll(PointerData& pointer) override; // by whole lines
 
     SCROLL_STATE State() const { return state; }
+    bool IsVertical() const { return ScrollType == SCROLL_TYPE::VERTICAL; }
 
 protected:
     void Step() override;
+    void LateStep() override;
     void FixedStep() override;
 
 private:
-    bool IsVertical() const { return ScrollType == SCROLL_TYPE::VERTICAL; }
     float Along(Vector2 v) const { return IsVertical() ? v.Y : v.X; }
     float Across(Vector2 v) const { return IsVertical() ? v.X : v.Y; }
     // How far the content has come at that place, or the finger. Both go up, or left, to scroll towards the end.

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "ui/framework/UICon.h"
 
 COMPONENT(PCQuitConfirm, Component,
           FIELDS(Text_Title, Text_Content1, Text_Content2, Text_Var, Text_LeftBtn, Text_RightBtn, VarCon, LeftBtn,
@@ -22,7 +23,7 @@ static void PlayQuitSound(const char* name) {
 }
 
 void PCQuitConfirm::ConfirmWin(const Question& question, Delegate_ConfirmReceive_Type1 dele) {
-    Object().SetActive(true);
+    UICon::ComeIntoView(Object());
     PlayQuitSound("Sound_UI_Open");
     Text_Title->SetText(question.title);
     for (const auto& [label, content] :
@@ -44,7 +45,7 @@ void PCQuitConfirm::ConfirmWin(const Question& question, Delegate_ConfirmReceive
 void PCQuitConfirm::Answer(bool confirm) {
     const auto receive = std::exchange(Receive, nullptr);
     if (!receive) return;
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
     receive(confirm);
     PlayQuitSound(confirm ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
 }

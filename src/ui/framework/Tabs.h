@@ -6,6 +6,10 @@
 // What tells the chosen tab from the others, in all windows, is in PaintTab. Windows whose tabs are components of their
 // own call it for each.
 //
+// What a press on a tab does is the window's own matter. What it shall do in all windows belongs in PaintTab, too,
+// which meets each tab before it can be pressed: its Button is the nearest one above the label, and handlers that are
+// added to OnClick run after that of the window.
+//
 // Windows that build their tabs by code add missing ones with UIManager::CheckAndCreateTab; see also RowPool.h.
 #pragma once
 

@@ -59,7 +59,10 @@ public:
     // for again here.
     virtual void ListEndReached(int /*type*/) {}
 
-    static void ComeIntoView(SceneObject& window); // how each window appears, also an older one
+    // How each window appears and disappears, also an older one and an older question. An object that has gone out of
+    // view is inactive at once, since many ask for that.
+    static void ComeIntoView(SceneObject& window);
+    static void GoOutOfView(SceneObject& window);
 
     void ClosesByBackKey(); // from now on, the back key closes this window before those that were opened earlier
     // The back key leaves what lies over the window, one panel at a time; false when nothing lies there.

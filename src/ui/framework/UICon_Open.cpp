@@ -92,6 +92,10 @@ void UICon::ComeIntoView(SceneObject& window) {
     window.SetActive(true);
     GivesWay::LookSoon();
 }
+void UICon::GoOutOfView(SceneObject& window) {
+    window.SetActive(false);
+    GivesWay::LookSoon();
+}
 
 void UICon::Close() {
     const bool isFull = WinType == enum_WindowType::Full;
@@ -101,8 +105,7 @@ void UICon::Close() {
         closable.Clear(); // the windows over it are forgotten, too
     else
         closable.Remove(this);
-    Object().SetActive(false);
-    GivesWay::LookSoon();
+    GoOutOfView(Object());
     if (!isFull) return;
     TellChanges();
     Game()._bUIOpened = false;

@@ -27,7 +27,7 @@ void UIManager::UIClose(enum_UICon uicon) {
 bool UIManager::CloseUI(enum_UICon enum_uicon) {
     Ref<UICon> window = Find<UICon>(enum_uicon);
     if (!window || !window->Object().ActiveSelf()) return false;
-    window->Object().SetActive(false);
+    UICon::GoOutOfView(window->Object());
     return true;
 }
 bool UIManager::CheckUIActive(enum_UICon enum_uicon) {
@@ -169,7 +169,7 @@ void UIManager::EscapeController() {
     Input::TakeBack();
     const float now = Clock::RealTime(), sinceLast = now - std::exchange(lastBackKey, now);
     // The question about quitting lies over all windows, so the key closes it first.
-    if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false);
+    if (ExitMessage && ExitMessage->ActiveSelf()) return UICon::GoOutOfView(*ExitMessage);
     if (MeansTutorial(*this) || MeansWindowBehind(*this)) return;
     if (Dropdown::HideOpen() || HangingList::CloseByBackKey()) return;
     // Forgets windows that were hidden without being closed.
@@ -185,7 +185,7 @@ void UIManager::EscapeController() {
     if (Find<UICon>(enum_UICon::Tutorial) && IsLedByTutorial()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
     // Somebody who closes several windows in a row and presses once too often doesn't want to quit.
     constexpr float InARow = 0.8f;
-    if (ExitMessage && sinceLast > InARow) ExitMessage->SetActive(true);
+    if (ExitMessage && sinceLast > InARow) UICon::ComeIntoView(*ExitMessage);
 }
 
 void UIManager::QuitGame() {

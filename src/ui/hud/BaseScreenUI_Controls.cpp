@@ -26,6 +26,7 @@
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/maps/MiniMap.h"
@@ -236,7 +237,7 @@ static void ShowSpecialCoin(const BaseScreenUI& screen, enum_CoinType type, int 
     if (!screen.Image_SpecialCoin) return;
     ShowPart(screen._SpecialCoinCon, true);
     screen.Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(type, item));
-    screen.Text_SpecialCoin->SetText(Amount(held));
+    screen.Text_SpecialCoin->SetText(PriceLook::HeldText(held));
 }
 void BaseScreenUI::SetSpecialCoin(int itemIndex) {
     if (itemIndex != 0) ShowSpecialCoin(*this, enum_CoinType::Item, itemIndex, Game().GetInvenItemCount(itemIndex));

@@ -39,7 +39,6 @@ public:
     Ref<Text> Text_Order, _Text_Time, _Text_RemainTime;
     Ref<SceneObject> Sign_Free; // shown if something can be put here
     Ref<SceneObject> Image_Eff, Image_Release, Image_Empty, Image_Auto_Possible, Image_Auto_OnBar;
-    Ref<Image> _Image_Time; // fills while the slot is held down
     // Cover the slot during its own cool-down, that of its group, and the pause after any skill.
     Ref<Image> Image_OwnCool, Image_TypeCool, Image_WholeCool;
     Ref<SceneObject> TrailObj; // can be null

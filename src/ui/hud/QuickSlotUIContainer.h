@@ -82,9 +82,7 @@ private:
     void Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_Info& info);
     bool IsReleasable(const QuickSlot_Info& info) const;
 
-    struct HeldSlot : HeldPress {
-        Ref<::QuickSlotBtn> Follow(const SceneObject& bar);
-    } held;
+    HeldRow<::QuickSlotBtn, &::QuickSlotBtn::bQuickSlotAuto_Able> held;
     bool isReleasing = false; // see SetSlotStatus_Release
     bool hasToldOfAuto = false;
     Dictionary<int, uint64_t> asked; // by key, the next stack that the server was asked to put there

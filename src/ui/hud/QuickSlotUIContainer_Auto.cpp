@@ -1,7 +1,6 @@
 // Automatic use. A change applies to all slots that hold the same item.
 #include "ui/hud/QuickSlotUIContainer.h"
 
-#include "engine/ui/Image.h"
 #include "game/records/Skills.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
@@ -30,13 +29,6 @@ static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
 
 // --- Holding a slot down switches its automatic use. The player is told so with his first skill
 
-Ref<::QuickSlotBtn> QuickSlotUIContainer::HeldSlot::Follow(const SceneObject& bar) {
-    const Ref<SceneObject> slot = HeldPress::Follow(bar, Usual, [](SceneObject& object) {
-        const auto found = object.GetComponent<::QuickSlotBtn>();
-        return found && found->bQuickSlotAuto_Able ? Ref<Image>(found->_Image_Time) : nullptr;
-    });
-    return slot ? slot->GetComponent<::QuickSlotBtn>() : nullptr;
-}
 void QuickSlotUIContainer::Step() {
     if (IsRegisting()) return held.Drop();
     const Ref<::QuickSlotBtn> slot = held.Follow(Object());

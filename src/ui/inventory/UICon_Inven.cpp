@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/Wearable.h"
 #include "game/state/NewItems.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"

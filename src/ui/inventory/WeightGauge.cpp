@@ -8,10 +8,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 
-std::string PlacesText(int taken, int places) {
-    return fmt::format("{} / {}", taken, places);
-}
-
 static std::string WeightText(float share) {
     const float percent = share * 100;
     return TextColours::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,

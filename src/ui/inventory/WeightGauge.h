@@ -6,8 +6,6 @@
 class Image;
 class Text;
 
-std::string PlacesText(int taken, int places); // "12 / 120"
-
 // By weight. `share` is the part of what the player can carry: 1 is all of it. The label shows it in per cent, in red
 // above DEFINE::WeightLimit, where the weight hinders the player in fights. The bar is green up to half, then orange,
 // and red above that limit. AtWeightLimit is the bar's colour exactly at the limit.

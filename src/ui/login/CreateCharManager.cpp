@@ -34,9 +34,8 @@ COMPONENT(CreateCharManager, CharacterPanel,
           ACTIONS(SelectJob, SelectGender, CreateChar, Back, Close))
 
 namespace {
-void TellMaker(const char* key) {
-    LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, Words(key),
-                                     LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
+void TellMaker(const std::string& text) {
+    LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, text, LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
 }
 } // namespace
 
@@ -147,8 +146,8 @@ Routine CreateCharManager::SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime
 
 void CreateCharManager::CreateChar() {
     const std::string& name = InputBg->GetText();
-    if (name.empty()) return TellMaker("UI.CREATE.CHAR.ERROR.MSG.1");
-    if (GameMain::CheckProhibitWords(name, true)) return TellMaker("UI.Mail.System.ForbiddenWord");
+    if (name.empty()) return TellMaker(Words("UI.CREATE.CHAR.ERROR.MSG.1"));
+    if (GameMain::CheckProhibitWords(name, true)) return TellMaker(Words("UI.Mail.System.ForbiddenWord"));
     constexpr int Partisan = ToInt(PCPartisan_2914K::Neutrality); // it is chosen later, in a quest
     Game().networkMain->SendCharCreate(CharacterAction::Make, 0, ToInt(SelectedJob), Gender, Partisan, name);
 }
@@ -162,8 +161,9 @@ static constexpr std::pair<int, const char*> whyNotMade[] = {
     {CreationAnswer::ReservedAlready, "UI.CREATE.CHAR.ERROR.MSG.2"},
 };
 void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
+    const TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
     for (const auto& [answer, text] : whyNotMade)
-        if (answer == result) return TellMaker(text);
+        if (answer == result) return TellMaker(messages.TextOfRefusal(result, text));
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     switch (result) {
     case CreationAnswer::Made:
@@ -182,12 +182,10 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
         const auto back = WhateverAnswered([this] {
             if (Object().ActiveInHierarchy()) Back();
         });
-        login.Notice(enum_BtnType::OneBtn, Words("UI.CREATE.CHAR.ERROR.MSG.8"), {this, back});
+        login.Notice(enum_BtnType::OneBtn, messages.TextOfRefusal(result, "UI.CREATE.CHAR.ERROR.MSG.8"), {this, back});
         break;
     }
-    default:
-        login.Notice(enum_BtnType::OneBtn, TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(result),
-                     LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
+    default: TellMaker(messages.TextOfRefusal(result));
     }
 }
 void CreateCharManager::Move_Rounge(bool bConfirm) {

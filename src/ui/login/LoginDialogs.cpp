@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UICon.h"
 #include "ui/login/GoogleLoginManager.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SocialLoginControler.h"
@@ -47,13 +48,16 @@ void ConfirmManager_Request::InputName() {
 }
 void ConfirmManager_Request::ClickConfirm() {
     Delegate_ConfirmReceive_Request receive = Receive;
-    Object().SetActive(false);
+    Close();
     if (receive) receive(requestType, InputBg->GetText());
     PlayLoginSound("Sound_UI_Confirm");
 }
 void ConfirmManager_Request::ClickCancel() {
     PlayLoginSound("Sound_UI_Cancle");
-    Object().SetActive(false);
+    Close();
+}
+void ConfirmManager_Request::Close() {
+    UICon::GoOutOfView(Object());
 }
 
 // --- An account with its password

@@ -27,7 +27,7 @@ public:
     void InputName(); // called when the player types: the button needs a name
     void ClickConfirm();
     void ClickCancel();
-    void Close() { Object().SetActive(false); }
+    void Close();
 
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
     Ref<Text> Text_Title;

@@ -12,6 +12,8 @@
 #include "protocol/Login.h"
 #include "protocol/enums/LoginAnswers.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginRefusal.h"
 #include "ui/login/SelectCharManager.h"
@@ -30,7 +32,9 @@ Routine LoginUIMnanger::LogoCheck(LoginResult result) {
 
 void LoginUIMnanger::LoginProcess(const LoginResult& result) {
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
-    const auto tell = [&](const LoginRefusal& why) { Notice(why.Buttons, text(why.Text), why.Then); };
+    const auto tell = [&](const LoginRefusal& why) {
+        Notice(why.Buttons, TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(result.Answer, why.Text), why.Then);
+    };
     Game().SetSignedIn(true);
     switch (result.Answer) {
     case LoginAnswer::Accepted:

@@ -12,6 +12,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/player/PlayData.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -127,7 +128,7 @@ void SelectCharListItem::ShowSlot(bool isLocked) {
 
 void SelectCharListItem::ShowCharacter(const SelectCharInfo& who) {
     bool isLeaving = who.deleteTimeStamp != 0;
-    std::string shownName = who.Name + (isLeaving ? Words("UI.CHAR.SELECT.WAIT.DELETE") : "");
+    std::string shownName = PlayerText(who.Name) + (isLeaving ? Words("UI.CHAR.SELECT.WAIT.DELETE") : "");
     std::string level = fmt::format("{} {}", Words("UI.CHARINFO.FAME"), who.charLv);
     for (const auto& label : {Text_Name, Text_Name_N}) label->SetText(shownName);
     for (const auto& label : {Text_LV, Text_LV_N}) label->SetText(level);
@@ -196,8 +197,8 @@ void SelectCharManager::SetSelectChar(int charNum) {
 }
 
 void SelectCharManager::WriteDetails(const SelectCharInfo& who) {
-    Text_Name->SetText(who.Name);
-    Text_Guild->SetText(who.gName.empty() ? Words("SYSTEM.CHARACTERSELECT.NoneGuild") : who.gName);
+    Text_Name->SetText(PlayerText(who.Name));
+    Text_Guild->SetText(who.gName.empty() ? Words("SYSTEM.CHARACTERSELECT.NoneGuild") : ClanText(who.gName));
     if (const LoginJob* job = LoginJob::Find(who.charJob)) {
         Image_Job->SetSpriteName(job->Texts.Icon);
         Text_Job->SetText(job->Name());

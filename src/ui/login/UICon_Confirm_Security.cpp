@@ -68,7 +68,6 @@ void SecurityWindow::Close() {
         panel->Object().SetActive(false);
     }
     UICon::Close();
-    Object().SetActive(false);
 }
 
 void ConnectionDialogs::Confirm_Security(const std::string& DeviceID, const std::string& Token,

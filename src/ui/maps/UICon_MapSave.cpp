@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -80,7 +81,7 @@ void UICon_MapSave::UpdateUI(bool bIsOpen) {
     const bool isThere = Chosen() && _List_listItem_MapSaves.Has(_i32_SeletedKey);
     ClickListItem(isThere ? _List_listItem_MapSaves[_i32_SeletedKey] : Ref<ListItem_MapSave>());
     UpdateUi_CharmItem();
-    _Text_CurruntSavedPos->SetText(fmt::format("{} / {}", Places().Count(), CP_CASH_ITEM_WARP::MostPlaces));
+    _Text_CurruntSavedPos->SetText(PlacesText(Places().Count(), CP_CASH_ITEM_WARP::MostPlaces));
 }
 
 void UICon_MapSave::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {

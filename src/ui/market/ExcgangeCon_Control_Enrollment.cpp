@@ -132,7 +132,7 @@ void ExcgangeCon_Control_Enrollment::SetPassword(const std::string& strPassword)
 }
 void ExcgangeCon_Control_Enrollment::SetEachPrice() {
     _fEachPrice = _iCurCount < 1 ? 0 : static_cast<float>(_iCurPrice) / static_cast<float>(_iCurCount);
-    Text_CurPrice_PerUnit->SetText(IsStack() ? PriceLook::PieceText(_fEachPrice) : PriceLook::SumText(_iCurPrice));
+    Text_CurPrice_PerUnit->SetText(IsStack() ? PriceLook::PieceText(_fEachPrice) : Amount(_iCurPrice));
 }
 
 void ExcgangeCon_Control_Enrollment::Enter(const std::function<int64_t(int before)>& number) {
@@ -242,8 +242,8 @@ void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     constexpr float FarBelow = 0.5f;
     if (_fEachPrice >= priceOfOne * FarBelow) return confirm();
     const auto worth = static_cast<int64_t>(priceOfOne * static_cast<float>(_iCurCount));
-    const std::string question = ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", PriceLook::SumText(worth));
-    GameScreen::Ask(ReplaceAll(question, "<TOTAL>", PriceLook::SumText(_iCurPrice)), {this, confirm});
+    const std::string question = ReplaceAll(Words("UI.EXCHANGE.FAR_BELOW"), "<WORTH>", Amount(worth));
+    GameScreen::Ask(ReplaceAll(question, "<TOTAL>", PriceLook::CostText(_iCurPrice)), {this, confirm});
 }
 void ExcgangeCon_Control_Enrollment::ClickRegistConfirm(bool bIsOk) {
     Game().SoundEffect(bIsOk ? "Sound_UI_Confirm" : "Sound_UI_Cancle");
@@ -272,7 +272,7 @@ void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& 
         _itemicon->SetItemIcon(livedata);
     _Text_Name->SetText(items.GetItemName(livedata->index, livedata->boundType, livedata->reinforcement));
     _Text_EachPrice->SetText(PriceLook::PieceText(text_EachPrice));
-    _Text_Sumprice->SetText(PriceLook::SumText(text_Sumprice));
+    _Text_Sumprice->SetText(PriceLook::CostText(text_Sumprice));
     _Text_Tax->SetText(Words(IsWorldMarket() ? "UI.EXCHANGECON.TAX_WORLD" : "UI.EXCHANGECON.TAX"));
 }
 void ExchangeCon_Control_Confirm::Close() {

@@ -148,7 +148,7 @@ void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
     Text_Name->SetText(items.GetItemName(item.index, item.boundType, item.reinforcement));
     Text_Name->SetColor(info ? TextData_ItemInfo::GetItemColor(info->iItem_ItemRank) : Color::White);
     AdjustFontSize();
-    Text_Price->SetText(PriceLook::SumText(data->m_Price));
+    Text_Price->SetText(PriceLook::CostText(data->m_Price));
     const bool isStack = info && info->iItem_OverlapMaxCnt > 1 && item.qtx > 0;
     const float each = isStack ? static_cast<float>(data->m_Price) / static_cast<float>(item.qtx) : 0;
     ShowPart(Text_Each_Price, isStack);

@@ -10,6 +10,7 @@
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/state/Waiting.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -180,15 +181,15 @@ void ExchangeCon_Register::SetRegistStateText() {
     const auto market = MarketWindow();
     const bool isWorld = market && market->ZoneTab == ZoneTab::World;
     Text_RegisterHint->SetText(Words(isWorld ? "UI.EXCHANGE.ERROR.MSG.17" : "UI.EXCHANGE.REGISTER.HINT"));
-    Text_RegisterCount->SetText(
-        fmt::format("{}({} / {})", Words("UI.EXCHANGE.SELL.CNT"), LstExchangeMyItem.Count(), _iMaxTradeCount));
+    Text_RegisterCount->SetText(Words("UI.EXCHANGE.SELL.CNT") +
+                                PlacesText(LstExchangeMyItem.Count(), _iMaxTradeCount, "({0} / {1})"));
     SetRewardValue();
 }
 void ExchangeCon_Register::SetRewardValue() {
     const int64_t total = Earnings();
     SetUsable(Image_RewardValue, total != 0);
     ShowPart(_obj_Badge_Parent_ReciveButton, total != 0);
-    Text_RewardValue->SetText(PriceLook::SumText(total));
+    Text_RewardValue->SetText(Amount(total));
 }
 int64_t ExchangeCon_Register::Earnings() const {
     int64_t total = 0;

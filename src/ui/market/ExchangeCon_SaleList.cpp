@@ -227,7 +227,7 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     ProductID = Data->m_ProductID;
     Object().SetActive(true);
     ItemIcon->SetItemIcon(Data->livedata);
-    Text_TotalDia->SetText(IsHistory ? PriceLook::SumText(Data->m_Price)
+    Text_TotalDia->SetText(IsHistory ? PriceLook::CostText(Data->m_Price)
                                      : PriceLook::PriceText(Data->m_Price, enum_CostType::TotalDia));
     ShowPart(Text_EachDia, !row.IsEquipment());
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));

@@ -68,7 +68,7 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
                                                .Text = Words("UI.ItemDetailCon.ExchangeCon.Message"),
                                                .No = Words("UI.ConFirm.Cancel"),
                                                .Yes = Words("UI.ConFirm.Check")},
-                                              PriceLook::SumText(askedPrice));
+                                              PriceLook::CostText(askedPrice));
 }
 // `sale` is the one that the player was asked about. The details may show another one by the time he answers.
 void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {

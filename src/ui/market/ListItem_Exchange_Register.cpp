@@ -40,7 +40,7 @@ void ListItem_Exchange_Register::Set(const std::shared_ptr<ExchangeItemData_New>
 
     itemicon->SetItemIcon(sale.livedata);
     _TextName->SetText(GameNames::RankedItem(item.index, item.reinforcement, item.boundType));
-    _TextPrice->SetText(PriceLook::SumText(sale.m_Price));
+    _TextPrice->SetText(PriceLook::CostText(sale.m_Price));
     ShowPart(_Text_EachPrice, !row->IsEquipment());
     _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));
     ShowPart(_Obj_SpecialExchangeFlag, sale.IsGuarded());
@@ -66,8 +66,8 @@ void ListItem_Exchange_Register::ShowState(const ExchangeItemData_New& sale) {
     switch (_iState) {
     case State::Sold:
         TimeOff(Words("UI.EXCHANGE.SELL.SUCCESS"));
-        ShowButton("UI_Btn2", GameMain::GetTranslationFile("UI.EXCHANGE.SELL.COLLECT", "<SUM>",
-                                                           PriceLook::SumText(sale.m_ReceiveDia)));
+        ShowButton("UI_Btn2",
+                   GameMain::GetTranslationFile("UI.EXCHANGE.SELL.COLLECT", "<SUM>", Amount(sale.m_ReceiveDia)));
         break;
     case State::Ended:
         TimeOff(Words("UI.EXCHANGE.SELL.TIMEOVER"));

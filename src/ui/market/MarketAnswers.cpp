@@ -97,9 +97,9 @@ void TradeUpdate_ConfirmRecive() {
 void TellWhy(UICon_Exchange& market, int action, int result) {
     const Refusal* refusal = FindRefusal(action, result);
     if (!refusal) return TellFromTable(action, result);
-    const std::string text = Words(refusal->Text);
+    const std::string text = TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(result, refusal->Text);
     switch (refusal->How) {
-    case Telling::Toast: return ToastWords(refusal->Text);
+    case Telling::Toast: return TellRefusal(result, refusal->Text);
     case Telling::Dialog: return GameScreen::Notice(text);
     case Telling::AndClose: GameScreen::Notice(text); return market.Close();
     case Telling::AndAskOwnSales: GameScreen::Notice(text); return market.AskOwnSales();
@@ -109,7 +109,7 @@ void TellWhy(UICon_Exchange& market, int action, int result) {
 void TellWhy(ExchangeUIContainer& market, int action, int result) {
     const Refusal* refusal = FindRefusal(action, result);
     if (!refusal) return TellFromTable(action, result);
-    ToastWords(refusal->Text);
+    TellRefusal(result, refusal->Text);
     if (refusal->How == Telling::AndRefresh) market.ClickRefresh();
 }
 
@@ -125,7 +125,7 @@ void Refuse(UICon_Exchange& market, const SP_Trade_Process& packet) {
     const int action = packet.m_iType, result = packet.m_iResult;
     if (own.GetReBuy.IsRunning()) {
         if (result == ENUM_ALL_ERROR_TRADE_USER_NOW_TRADE)
-            ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_USER_NOW_TRADE");
+            TellRefusal(result, "SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_USER_NOW_TRADE");
         own.StopAutoRegist();
     }
     own.MyListItemProcessResult(action, result); // ends "collect all"

@@ -13,10 +13,12 @@
 #include "protocol/enums/PartyActions.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
@@ -24,7 +26,12 @@
 
 ConfirmManager& OlderDialog() {
     ConfirmManager& dialog = *Game().PlayUIManager_->ConfirmManager_;
-    dialog.Object().SetActive(true);
+    UICon::ComeIntoView(dialog.Object());
+    return dialog;
+}
+ConfirmManager2& LargerOlderDialog() {
+    ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
+    UICon::ComeIntoView(dialog.Object());
     return dialog;
 }
 static void Say(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {

@@ -5,13 +5,15 @@
 #include "ui/older/OlderStory.h"
 
 class ConfirmManager;
+class ConfirmManager2;
 class Image;
 class PC;
 class SceneObject;
 enum class PCJob : int32_t;
 
 // --- Questions and messages
-ConfirmManager& OlderDialog(); // shows the dialog, so that the caller can fill it
+ConfirmManager& OlderDialog();        // shows the dialog, so that the caller can fill it
+ConfirmManager2& LargerOlderDialog(); // the same for notices with a heading, quests, purchases and sales
 void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer); // a question with yes and no
 void OlderNotice(const std::string& text);                                   // a dialog with a text and one button
 void OlderToast(const char* key, bool isGood = false);                       // a short message, by the key of its text

@@ -16,6 +16,7 @@
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -126,7 +127,7 @@ static const bool olderNoticesFollow = News::Hears(Refresh::Level, [] {
 // Does nothing if there is no survey.
 void PlayUIManager::GoSurvey() {
     if (!ConfirmManager_Review_ || DEFINE_URL::onestore_cs_url.empty()) return;
-    ShowPart(ConfirmManager_Review_, true);
+    UICon::ComeIntoView(ConfirmManager_Review_->Object());
     ConfirmManager_Review_->SetConfirm({this, &PlayUIManager::Survey_ConfirmRecive});
 }
 void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
@@ -138,5 +139,5 @@ void PlayUIManager::Survey_ConfirmRecive(bool bConfirm) {
                   {this, &PlayUIManager::SurveyClose_ConfirmRecive});
 }
 void PlayUIManager::SurveyClose_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) ShowPart(ConfirmManager_Review_, false);
+    if (bConfirm) UICon::GoOutOfView(ConfirmManager_Review_->Object());
 }

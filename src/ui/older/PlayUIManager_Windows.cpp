@@ -82,7 +82,7 @@ void PlayUIManager::ShowWindow(std::string_view window, std::string_view action)
 static void CloseWindow(const Ref<Component>& window) {
     if (!window || !window->Object().ActiveSelf()) return;
     if (!window->RunAction("CallUIAllOff")) window->RunAction("Close");
-    window->Object().SetActive(false);
+    UICon::GoOutOfView(window->Object());
 }
 void PlayUIManager::AllUIOff() {
     if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();

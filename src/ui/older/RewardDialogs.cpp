@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
+#include "ui/framework/UICon.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
@@ -30,7 +31,7 @@ void ConfirmManager_RewardItem::SetTraningReward(int TrainingCaveIndex) {
     const auto* floor =
         TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.Get(TrainingCaveIndex);
     if (!floor) return;
-    Object().SetActive(true);
+    UICon::ComeIntoView(Object());
     if (const auto& tutorial = Game().PlayUIManager_->TutorialUIContainer_) tutorial->CloseOpened();
     Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24") + ToText(floor->iFloor) +
                                Words("ConfirmManager_RewardItem.SetTraningReward.219.24"));
@@ -51,7 +52,7 @@ void ConfirmManager_RewardItem::ShowReward(const RewardThings& things, int64_t e
     }
 }
 void ConfirmManager_RewardItem::ClickConfirm() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 static void ShowSum(const Ref<SceneObject>& line, const Ref<Text>& label, int amount, const std::string& text) {
@@ -60,7 +61,7 @@ static void ShowSum(const Ref<SceneObject>& line, const Ref<Text>& label, int am
 }
 void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strTitle, const RewardThings& things,
                                                          const RewardSums& sums) {
-    Object().SetActive(true);
+    UICon::ComeIntoView(Object());
     Text_ConfirmTitle->SetText(strTitle);
     ShowSum(Image_RewardExpCon, Text_Exp, sums.Exp, ExpText(sums.Exp));
     ShowSum(Image_RewardCoinCon, Text_RewardCoin, sums.Coins, Amount(sums.Coins));
@@ -73,7 +74,7 @@ void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strT
     }
 }
 void ConfirmManager_RewardItem2::ClickConfirm() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_StatResult dele,
@@ -82,7 +83,7 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
                                                        const std::string& explain) {
     constexpr float Width = 750, Line = 40, First = 100, Highest = 300;
     constexpr Color Gained{0, 0.83f, 1, 1};
-    Object().SetActive(true);
+    UICon::ComeIntoView(Object());
     Receive = std::move(dele);
     Text_StatTitle->SetText(title);
     const float lines = static_cast<float>(list_RegistList.Count() - 1);
@@ -100,6 +101,6 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
     WriteText(Text_StatExplain, explain);
 }
 void ConfirmManager_StatResult::ClickConfirm() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
     if (const auto answer = std::exchange(Receive, nullptr)) answer(); // last, since it may open the dialog again
 }

@@ -11,6 +11,7 @@
 #include "map/MapManage.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -34,7 +35,7 @@ void Complete(QuestData_Main& quest) {
 // True when no reward was paid. If the bag is full, a toast tells so.
 bool TellIfUnpaid(int result) {
     enum { Paid, BagIsFull = 2, BagIsFullToo };
-    if (result == BagIsFull || result == BagIsFullToo) ToastWords("UI.QUEST.TAP.ERROR.MSG.1");
+    if (result == BagIsFull || result == BagIsFullToo) TellRefusal(result, "UI.QUEST.TAP.ERROR.MSG.1");
     return result != Paid;
 }
 Ref<TutorialEditor> RunningTutorial() {

@@ -55,7 +55,7 @@ void Show(Row& row, const std::string& line) {
 // Shows a row with something that is counted. When the count is full, the row is green and ticked.
 void ShowCounted(Row& row, const std::string& line, int count, int needed) {
     const bool isReached = needed > 0 && count >= needed;
-    Show(row, isReached ? TextColours::RichTextColor("#9FE07A", line) : line);
+    Show(row, isReached ? TextColours::RichTextColor(TextColours::Complete, line) : line);
     ShowPart(row._ClearEffect, isReached);
     if (!row.Image_Icon) return;
     row.Image_Icon->SetSpriteName(isReached ? "Icon_Check" : "Icon_Boss");

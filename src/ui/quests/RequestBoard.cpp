@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -192,8 +193,8 @@ void RequestBoard::FillRow(int listArr, const Ref<ListItem>& listItem) {
 // --- The lines below the list
 
 void RequestBoard::Update_CurruntState() {
-    std::string state = fmt::format("{}{} / {}", GameMain::GetTranslationFile("UI.REQUEST.STATE"),
-                                    GetCurEnd_Nomar() + GetCurProcess_Nomal(), Max_Data());
+    std::string state = GameMain::GetTranslationFile("UI.REQUEST.STATE") +
+                        PlacesText(GetCurEnd_Nomar() + GetCurProcess_Nomal(), Max_Data());
     if (const int scrolls = GetCurEnd_Scroll() + GetCurProcess_Scroll())
         state += GameMain::GetTranslationFile("UI.REQUEST.STATE.SCROLL", "<COUNT>", std::to_string(scrolls));
     Text_Currunt_RequestState->SetText(state);
@@ -207,7 +208,7 @@ void RequestBoard::Update_CurruntState() {
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(isPaid ? "UI_Btn2" : "UI_Btn3");
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(isPaid ? currency : enum_CostType::Silver));
     const bool isTooDear = isPaid && UIManager::instance->GetValueOfPriceType(currency) < price;
-    PriceLook::ShowPrice(_Text_Reflash_Cost, isPaid ? PriceLook::SumText(price) : "-", !isTooDear);
+    PriceLook::ShowPrice(_Text_Reflash_Cost, isPaid ? PriceLook::CostText(price) : "-", !isTooDear);
     // it can still be pressed, and then tells why not
     SetPale(_Button_Reflash->GetComponent<Image>(), isTooDear || !next);
 }

@@ -78,9 +78,9 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
         if (!money.empty()) icon->SetSprite(UIManager::instance->GetSprite(money, AtlasType::BundleIconAtlas));
     }
     if (kind == GoodsType_Shop::Gold)
-        Text_MyMoney->SetText(Amount(Game().rubies)); // free diamonds are shown beside them
+        Text_MyMoney->SetText(PriceLook::HeldText(Game().rubies)); // free diamonds are shown beside them
     else if (const auto balance = BalanceFor(kind))
-        Text_MyMoney->SetText(Amount(*balance));
+        Text_MyMoney->SetText(PriceLook::HeldText(*balance));
     ShowExplanation();
     ShowContents(list_GoodsDetail, ContentsOf(*goods), true);
     const bool isSingle = IsSingleThing(*goods);
@@ -166,7 +166,7 @@ void Control_GoodsDetail::Arrange() {
     Rect_PriceCon->SetAnchoredPosition({0, heights.Price});
     Rect_Warning->SetAnchoredPosition({0, heights.Warning});
     Text_MoneyType->SetText(Words(isForDiamonds ? "UICon_CashShop.Text.Dia" : "UICon_CashShop.Text.Text (Legacy).2"));
-    if (isForDiamonds) Text_FreeDia->SetText(Amount(Game().freeDia));
+    if (isForDiamonds) Text_FreeDia->SetText(PriceLook::HeldText(Game().freeDia));
 }
 
 // --- How many to buy
@@ -222,7 +222,7 @@ void Control_GoodsDetail::SetCnt() {
     if (reset) SetLit(reset->GetComponent<Image>(), _Count > 1, "UI_Btn1");
     ShowPart(Obj_MyMoeny, !isOutside);
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));
-    Text_Price->SetText(PriceLook::SumText(PriceFor(isOutside ? 1 : _Count)));
+    Text_Price->SetText(PriceLook::CostText(PriceFor(isOutside ? 1 : _Count)));
     Text_Mileage->SetText(Amount(MileageFor(_Count)));
     ShowWarning();
 }

@@ -61,13 +61,10 @@ int OwnPlaceInPackages() {
     return me ? std::clamp(ToInt(me->Job()) - 1, 0, Last) : 0;
 }
 
-bool IsSoldNow(const _TextData_CashShop& goods) {
-    return goods.IsOnSale() && Game().GetTImestampNowRealTime() >= goods.uSaleStartTimestamp;
-}
 List<const _TextData_CashShop*> GoodsToList(const List<const _TextData_CashShop*>& goods) {
     List<const _TextData_CashShop*> sold;
     for (const _TextData_CashShop* each : goods)
-        if (IsSoldNow(*each)) sold.Add(each);
+        if (each->IsSoldNow()) sold.Add(each);
     return sold;
 }
 // The potion that these goods hold; null if they are something else, or aren't paid in coins.

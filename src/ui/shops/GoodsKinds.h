@@ -15,8 +15,7 @@ bool IsDraw(const _TextData_CashShop& goods);
 // Such as "강화석 (500개)"; the name alone for a single piece, several things and draws.
 std::string NameWithCount(const _TextData_CashShop& goods);
 std::string LimitText(const _TextData_CashShop& goods); // "계정당 일일 구매(2/3)"; empty without a limit
-int OwnPlaceInPackages();                        // the place of the player's class in the tables of packages, from 0
-bool IsSoldNow(const _TextData_CashShop& goods); // on this server, and at this hour
+int OwnPlaceInPackages(); // the place of the player's class in the tables of packages, from 0
 // What a tab lists of its goods, the same in both cash shops. What all tabs leave out or put first belongs here.
 List<const _TextData_CashShop*> GoodsToList(const List<const _TextData_CashShop*>& goods);
 // Whether `other` is the same kind of potion for a higher level, which the player has reached.

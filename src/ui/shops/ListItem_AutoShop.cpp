@@ -43,7 +43,7 @@ void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, i
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     Text_Name->SetText(item ? item->GetName(goods.bNPCShop_ItemBoundType) : "");
     _Image_Money->SetSprite(MoneyFor(goods));
-    Text_Price->SetText(PriceLook::SumText(PriceOf(goods, 1)));
+    Text_Price->SetText(PriceLook::CostText(PriceOf(goods, 1)));
     Object().SetActive(true);
     itemIcon_New->SetItemIcon(goods.iNPCShop_ItemIndex, goods.bNPCShop_ItemBoundType);
 }

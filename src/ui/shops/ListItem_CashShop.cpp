@@ -158,11 +158,11 @@ void ListItem_CashShop::ShowUsualPrice(const _TextData_CashShop& goods) {
     ShowPart(Text_Sale, false);
     iCashShopPrice = PriceNow(goods);
     PriceLook::ShowSale(Text_Price, Text_UsualPrice, iCashShopPrice, 0, false);
-    const bool endsSoon =
-        goods.uSaleEndTimestamp != 0 && !IsFarOff(goods.uSaleEndTimestamp, Game().GetTImestampNowRealTime());
+    const CashSaleTimes times = goods.SaleTimes();
+    const bool endsSoon = times.EndsAt() != 0 && !IsFarOff(times.EndsAt(), times.Now);
     ShowPart(Image_TimeBg, endsSoon);
     if (endsSoon)
-        CountDownTo(goods.uSaleEndTimestamp, "UI.CASHSHOP.SELL.END.TIME", [this] {
+        CountDownTo(times.EndsAt(), "UI.CASHSHOP.SELL.END.TIME", [this] {
             StopSelling();
             WriteText(Text_RemainT, Words("UI.CASHSHOP.SELL.END"));
         });

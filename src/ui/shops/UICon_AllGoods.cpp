@@ -9,6 +9,7 @@
 #include "tables/shops/PackageTables.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/HangingList.h"
 
 COMPONENT(ListItem_AllGoods, Component, FIELDS(_Image_Goods, _Text_GoodsT, _Text_Goods), ACTIONS())
@@ -52,10 +53,12 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     const GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     auto money = [&](enum_CostType type, const std::string& limit = "") {
-        Show(windows.GetSprite_Goods(type), Amount(windows.GetValueOfPriceType(type)) + limit);
+        Show(windows.GetSprite_Goods(type), PriceLook::HeldText(windows.GetValueOfPriceType(type)) + limit);
     };
     // enum_CostType lacks these, so their amount comes from the state.
-    auto tokens = [&](enum_CoinType type, int64_t held) { Show(windows.GetSprite_Goods(type, 0), Amount(held)); };
+    auto tokens = [&](enum_CoinType type, int64_t held) {
+        Show(windows.GetSprite_Goods(type, 0), PriceLook::HeldText(held));
+    };
     auto ofHunt = [&](enum_CoinType type) { tokens(type, game.Dic_WorldHuntGoods.Get(ToInt(type))); };
     const _TextData_FreeDiamondInfo* caps =
         TextDataHolder::GetTextData_FreeDiamondInfo().m_dicTextData_FreeDiaInfo.Get(1);
@@ -70,7 +73,7 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     case Currency::ZodiacStoneCost: return tokens(enum_CoinType::ZodiacStone, game.zodiac_StoneCost);
     case Currency::Soulfire:
         return Show(windows.GetSprite("Image_SoulFire", AtlasType::BundleBaseScreenAtlas),
-                    Amount(game._PlayData->_SoulFireCount));
+                    PriceLook::HeldText(game._PlayData->_SoulFireCount));
     case Currency::WorldHunt: return ofHunt(enum_CoinType::WorldHuntGoods);
     case Currency::IntegrationWorldHuntGoods: return ofHunt(enum_CoinType::IntegrationWorldHuntGoods);
     case Currency::FreeDiaLimit:

@@ -26,6 +26,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/MenuDot.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_GoodsView.h"
@@ -60,7 +61,7 @@ static const MenuDot goodsDot{{.Places = {&BadgeManager_New::_obj_Badge_Cash_Sho
 
 static const bool showsMileage =
     WindowKinds::RefreshesWith<UICon_CashShop>(Refresh::Coins, Kind::UICon_CashShop, [](UICon_CashShop& shop) {
-        WriteText(shop._MileageText, Amount(Game().mileage));
+        WriteText(shop._MileageText, PriceLook::HeldText(Game().mileage));
     });
 
 Ref<UICon_CashShop> CashShopWindow() {
@@ -151,7 +152,7 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
     UICon::Open();
     TellIfNewsAreMissing();
     TapBadgeOn();
-    WriteText(_MileageText, Amount(mileage));
+    WriteText(_MileageText, PriceLook::HeldText(mileage));
     if (wanted != 0) {
         ClickWantCashItemOutCashShop(wanted);
     } else {

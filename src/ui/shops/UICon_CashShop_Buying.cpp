@@ -10,6 +10,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -56,10 +57,10 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
         else
             Control_GoodsDetail->Open(row, CSIDX);
         break;
-    case ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK: ToastWords("UI.CASHSHOP.ERROR.MSG.1"); break;
-    case ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK: ToastWords("UI.CASHSHOP.ERROR.MSG.2"); break;
+    case ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK: TellRefusal(answer.Result, "UI.CASHSHOP.ERROR.MSG.1"); break;
+    case ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK: TellRefusal(answer.Result, "UI.CASHSHOP.ERROR.MSG.2"); break;
     case ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END:
-        ToastWords("UI.CASHSHOP.ERROR.MSG.3");
+        TellRefusal(answer.Result, "UI.CASHSHOP.ERROR.MSG.3");
         list_CancelCashItem.Add(CSIDX);
         if (isThere) SetListItem(row, CSIDX);
         break;

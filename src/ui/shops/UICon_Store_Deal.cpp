@@ -121,7 +121,7 @@ void UICon_Store::SetCoin() {
     if (first)
         ShowStorePrice(Text_Coin, *first, Coin);
     else
-        PriceLook::ShowPrice(Text_Coin, PriceLook::SumText(Coin), true); // the player sells, or has chosen nothing
+        PriceLook::ShowPrice(Text_Coin, Amount(Coin), true); // the player sells, or has chosen nothing
 }
 
 void UICon_Store::SetWeight() {
@@ -160,7 +160,7 @@ std::string UICon_Store::NamesOf(const List<DealItem>& deals) {
 }
 std::string UICon_Store::PriceText(const List<DealItem>& deals) {
     const _TextData_NPCShopInfo_New* goods = deals.Empty() ? nullptr : GoodsOf(deals[0]);
-    return (goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin")) + " " + PriceLook::SumText(CostOf(deals));
+    return (goods ? MoneyNameFor(*goods) : Words("SYSTEM.COIN_TYPE.Coin")) + " " + PriceLook::CostText(CostOf(deals));
 }
 
 void UICon_Store::BuyOrSell() {

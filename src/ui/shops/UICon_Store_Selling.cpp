@@ -5,7 +5,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ItemRights.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -71,7 +73,7 @@ void UICon_Store::ClickSlotAdd() {
 
 bool UICon_Store::TakesKind(const Item& item) const {
     const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
-    return table.IsCanSellItem(item->index, item->boundType) && table.SellTypeCheck(item->index, _iShopType);
+    return MayDeal(item->AsDealt(), ItemDeal::Sell) && table.SellTypeCheck(item->index, _iShopType);
 }
 bool UICon_Store::CanSell(const Item& item) const {
     return ItemLiveData_New::CheckCanSell(item) && TakesKind(item);

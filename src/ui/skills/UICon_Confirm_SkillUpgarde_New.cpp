@@ -155,7 +155,7 @@ void UICon_Confirm_SkillUpgarde_New::SetPriceText() {
         PriceLook::ShowPrice(_Text_Price, chances->Price(), Currency);
     UIManager& windows = *UIManager::instance;
     Text_MoneyHeld->SetText(windows.GetName_Held(Currency) + " " +
-                            PriceLook::SumText(windows.GetValueOfPriceType(Currency)));
+                            PriceLook::HeldText(windows.GetValueOfPriceType(Currency)));
 }
 
 void UICon_Confirm_SkillUpgarde_New::SetEffectText() {

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Social.h"
@@ -39,8 +40,8 @@ void ChatCon_Setting_BlackListCon::Open() {
 void ChatCon_Setting_BlackListCon::ShowList() {
     const int count = Game().dic_BlockUser_New.Count();
     Text_BlockCnt->SetText( // the translated text opens the bracket that is closed here
-        fmt::format("{}{} / {} )", GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30"),
-                    count, FriendLists::MostBlocked));
+        GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30") +
+        PlacesText(count, FriendLists::OwnRoom().Blocked, "{0} / {1} )"));
     _infinitScroll->ScrollListSet(count);
     ShowPart(Obj_NoneList, count == 0);
 }

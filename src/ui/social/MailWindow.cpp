@@ -8,6 +8,7 @@
 #include "game/News.h"
 #include "game/records/MailData.h"
 #include "game/state/Mailbox.h"
+#include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -32,7 +33,7 @@ COMPONENT(MailWindow, UICon,
                  Button_Type1_Receiver, Text_From, Text_Title, Text_SendTime, Text_CostCoin, InputContainer_Receiver,
                  InputContainer_Title, InputContainer_Content),
           ACTIONS(Open, ClickTab, ClickAllMailGain, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel,
-                  ClickNoteReceiverType, ClickSend))
+                  ClickNoteReceiverType, ShowPrice, ClickSend))
 
 Mailbox& MailWindow::Box() {
     return Mailbox::Own();
@@ -114,7 +115,8 @@ static void AskToJoin(uint32_t letter, const MailData& invitation) {
                 });
             UIManager::instance->UIOpen(enum_UICon::UICon_Munpa);
         }),
-        {.Content = GameMain::GetTranslationFile("UI.Bangpa.JoinAsk", "<BANGPA_NAME>", invitation.m_wszSendName.Text()),
+        {.Content = GameMain::GetTranslationFile("UI.Bangpa.JoinAsk", "<BANGPA_NAME>",
+                                                 ClanText(invitation.m_wszSendName.Text())),
          .Title = Words("UI.Bangpa.Join_Type2")});
 }
 void MailWindow::MailGain(uint32_t uUnique) {

@@ -37,6 +37,7 @@ public:
 
     // --- Writing (MailWindow_Writing.cpp)
     void ClickNoteReceiverType(int iType); // iType: a CP_Note_Send::Receiver
+    void ShowPrice();                      // of the note; also called whenever the receiver's name changes
     void ClickSend();
     virtual void NoteSendResult(int result) = 0;
 

@@ -44,13 +44,17 @@ std::optional<MailWindow::Refusal> MailWindow::WhyNotTo(int iType) const {
 void MailWindow::ClickNoteReceiverType(int iType) {
     if (const std::optional<Refusal> refusal = WhyNotTo(iType)) return Tell(*refusal);
     iReceiverType = iType;
-    NoteSendCost = CP_Note_Send::Prices[iType];
     InputContainer_Receiver->SetText(iType == ToOwnClan ? OwnClanInfo()->MunpaName : "");
     ShowReceiverType(iType);
-    // An unlit button can still be pressed, and then says what is missing.
-    SetLit(Button_Send, PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, enum_CostType::Coin));
+    ShowPrice();
     for (int i = 0; i < Button_Type1_Receiver.Count(); ++i)
         Dress(Button_Type1_Receiver[i], i == iType ? Look().On : Look().Off, true);
+}
+
+void MailWindow::ShowPrice() {
+    NoteSendCost = CP_Note_Send::PriceTo(iReceiverType);
+    // An unlit button can still be pressed, and then says what is missing.
+    SetLit(Button_Send, PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, enum_CostType::Coin));
 }
 
 std::optional<MailWindow::Refusal> MailWindow::WhyNotSend() const {

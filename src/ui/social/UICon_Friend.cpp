@@ -8,6 +8,7 @@
 #include "game/PeopleNews.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll.h"
@@ -155,8 +156,8 @@ void UICon_Friend::SetBotText() {
     }
     Text_CurLoginUserNum->SetText(
         CurType == Kind::Block
-            ? fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.460.34"), count,
-                          FriendLists::MostBlocked)
+            ? GameMain::GetAutoTranslate("UICon_Friend.SetBotText.460.34") +
+                  PlacesText(count, FriendLists::OwnRoom().Blocked, " {0} / {1}")
             : fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34"), isThere, count));
     const bool isRequests = CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
     ShowPart(Text_CurLoginUserNum, !isRequests); // people who have only asked aren't friends yet

@@ -127,7 +127,8 @@ std::string UICon_Confirm_AutoGemSynthesis::PricesText() {
         if (!GetActive(rank)) continue;
         const bool canPay = Game().money >= CostOf(rank);
         canPayAny |= canPay;
-        prices.Add(PriceLook::PriceText(TextData_ItemInfo::GetRankText(rank) + " " + Amount(CostOf(rank)), canPay));
+        prices.Add(PriceLook::PriceText(TextData_ItemInfo::GetRankText(rank) + " " + PriceLook::CostText(CostOf(rank)),
+                                        canPay));
     }
     if (prices.Empty()) return "";
     return GameMain::GetTranslationFile(canPayAny ? "UI.GEM.AUTO.PRICES" : "UI.GEM.AUTO.NO_COINS", "<PRICES>",

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
 #include "requests/NetworkMain.h"
@@ -64,7 +65,7 @@ void UICon_Gem::ClickListItem(const Ref<SceneObject>& listItem) {
     Controls[curMaintab]->ClickListItem(listItem->GetComponent<ListItem>());
 }
 void UICon_Gem::RefreshUI() {
-    Text_GemCount->SetText(fmt::format("{} {} / {}", Words("SYSTEM.BASIC.GET"), Game().dic_gemData.Count(), MaxGems));
+    Text_GemCount->SetText(Words("SYSTEM.BASIC.GET") + PlacesText(Game().dic_gemData.Count(), MaxGems, " {0} / {1}"));
     Controls[curMaintab]->RefreshUI();
 }
 void UICon_Gem::SetMaintabBadge(int maintabIdx, bool activeBadge) {

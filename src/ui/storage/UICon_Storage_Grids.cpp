@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"

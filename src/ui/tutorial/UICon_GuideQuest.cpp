@@ -14,6 +14,7 @@
 #include "game/rules/OwnPay.h"
 #include "game/state/GuideWeeks.h"
 #include "game/state/OwnState.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/GuideWeeks.h"
@@ -275,7 +276,7 @@ void UICon_GuideQuest::CheckMainTabBadge() {
 void UICon_GuideQuest::SetTotalStepReward_TextAndPrograss() {
     const int points = Game().iGuideQuestTotalStepValue;
     const int most = List_TotalStepRewardLimitValue.Empty() ? 0 : List_TotalStepRewardLimitValue.Last();
-    Text_TotalStepReward->SetText(fmt::format("{}/{}", points, most));
+    Text_TotalStepReward->SetText(GoalCountText(points, most, "{0}/{1}"));
     ShowGoalBar(Image_TotalStepReward_PrograssBar, points, most);
 }
 

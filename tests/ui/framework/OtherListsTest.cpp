@@ -92,6 +92,30 @@ TEST_F(OtherListsTest, ADraggedListFollowsItsBar) {
     EXPECT_EQ(Seen(list).back(), Entries - 1);
 }
 
+TEST_F(OtherListsTest, ADraggedListShowsThatItGoesOn) {
+    const auto list = Open("Drag anchor=center size=600,840 row=TestRow")->Drag; // a part of the eighth row fits
+    list->Entries = Entries;
+    list->Init();
+    list->ComputeDataCount();
+    const auto fades = [&](const char* end) {
+        App::RunFrames(3);
+        return list->Object().FindChild("Viewport")->FindChild(end)->ActiveSelf();
+    };
+    list->SetLine(Top);
+    EXPECT_FALSE(fades("NearFade"));
+    EXPECT_TRUE(fades("FarFade"));
+    list->SetLine(Entries);
+    EXPECT_TRUE(fades("NearFade"));
+    EXPECT_FALSE(fades("FarFade"));
+}
+
+TEST_F(OtherListsTest, TheWheelMovesADraggedListByWholeRows) {
+    const auto list = OpenLong();
+    Input::Scroll({0, -3}, {960, 540});
+    App::RunFrames(2);
+    EXPECT_EQ(list->ContentsTransform->AnchoredPosition().Y, 330); // each has 100 units and a gap of 10
+}
+
 TEST_F(OtherListsTest, AListThatHasBecomeShortShowsAllEntries) {
     const auto list = OpenLong();
     list->SetLine(Entries);

@@ -8,6 +8,7 @@
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
@@ -162,7 +163,7 @@ void ListItem_MercenaryAccept::SetListItem(const MercenaryUserData& data, bool b
 void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, enum_MercenaryMenu list) {
     const bool isRanking = list == Menu::UserRank;
     const std::string name = PlayerText(data.strUser_Name);
-    const std::string day = fmt::format("{}/{:02}/{:02}", data.ui16Year, data.ui16Month, data.ui16Day);
+    const std::string day = DateInList(data.ui16Year, data.ui16Month, data.ui16Day);
     Show({std::to_string(data.iRank), isRanking ? name : day, isRanking ? ClanText(data.strUserMunpa_Name) : name,
           fmt::format("{}({}%)", data.iPK_Kill, data.iPoint), Amount(data.iReward)});
     ShowPart(_ButtonCon, false);

@@ -42,10 +42,6 @@ void UICon_Confirm_ForsakenLandReward::Open() {
     Stop(countdown);
     Start(countdown, StartCountdown());
 }
-void UICon_Confirm_ForsakenLandReward::Close() {
-    UICon::Close();
-    Object().SetActive(false);
-}
 
 Routine UICon_Confirm_ForsakenLandReward::StartCountdown() {
     const std::string text = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DOWNTIME");

@@ -12,7 +12,6 @@ public:
                                        const std::string& strServerRank_1st_ServerName,
                                        const std::string& strBossKill_1st_ServerName);
     void Open() override;
-    void Close() override;
     void ClickConfirm() { Close(); }
 
     Ref<Text> text_FSL_MemberRanking_Title, text_FSL_MemberRankValue, text_FSL_MemberScore_Title,

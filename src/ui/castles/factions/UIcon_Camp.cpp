@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "ui/castles/factions/CampPanels.h"
 #include "ui/castles/factions/CampRankList.h"
 #include "ui/framework/CountDown.h"
@@ -120,7 +121,7 @@ void UIcon_Camp::ReceiveCampNotice(const std::string& strNotice) {
 }
 void UIcon_Camp::ReceiveCamp(int iType, int iResult) {
     if (iType != CP_CAMP::Notice) return;
-    if (iResult == SP_CAMP::Refused) ToastWords("UI.SIEGE.ERROR.MSG.1");
+    if (iResult == SP_CAMP::Refused) TellRefusal(iResult, "UI.SIEGE.ERROR.MSG.1");
     if (iResult == SP_CAMP::Taken && IsLord())
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words("UI.CAMP.ALARM.MSG1"));
 }

@@ -13,7 +13,7 @@ COMPONENT(UICon_Confirm_CastleEnd, UICon, FIELDS(Text_CastleEndMsg, WinEffect, L
 void UICon_Confirm_CastleEnd::Set(CastleMsg_EffType end, const std::string& strMsg) {
     using enum CastleMsg_EffType;
     if (CastleViews::AreOff()) return;
-    Object().SetActive(true);
+    ComeIntoView(Object());
     // The effects for victory are only shown to players who fought there.
     const CastleMsg_EffType shown = end == Win && !IsOnCastleMap() ? Draw : end;
     ShowPart(WinEffect, shown == Win);
@@ -23,6 +23,5 @@ void UICon_Confirm_CastleEnd::Set(CastleMsg_EffType end, const std::string& strM
     After("AutoCastleEnd", 5);
 }
 void UICon_Confirm_CastleEnd::AutoCastleEnd() {
-    Object().SetActive(false);
     UICon::Close();
 }

@@ -47,7 +47,7 @@ void Confirm_Declare::Event_SliderValueChanged(float Value) {
 void Confirm_Declare::GoodsCheck() {
     const bool isEnough = iBuyDay >= MinValue;
     Button_Declare->SetInteractable(isEnough);
-    PriceLook::ShowPrice(Text_CurBangPaCost, PriceLook::SumText(Game().munpa_Coin), isEnough);
+    PriceLook::ShowPrice(Text_CurBangPaCost, PriceLook::HeldText(Game().munpa_Coin), isEnough);
 }
 
 void Confirm_Declare::ClickPlus(int Num) {

@@ -14,6 +14,7 @@
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 
 COMPONENT(Control_Alliance, Component,
           FIELDS(list_Alliance_Guilds, list_Alliance_Details, Image_Alliance, Text_Alliance, Text_AllianceState,
@@ -90,7 +91,7 @@ void Control_Alliance::OnClickAlliance() {
     };
     if (!asks) return Text_GuildName_Cancel->SetText(question("UI.SIEGE.ALLIANCE.CANCEL"));
     Text_GuildName->SetText(question("UI.SIEGE.ALLIANCE.TRY"));
-    Text_MunpaCost->SetText(Amount(Game().munpa_Coin));
+    Text_MunpaCost->SetText(PriceLook::HeldText(Game().munpa_Coin));
     Text_Munpa_ConsumeCost->SetText(Words("UI.SIEGE.ALLIANCE.COST"));
 }
 void Control_Alliance::OnClickSupportRequset() {

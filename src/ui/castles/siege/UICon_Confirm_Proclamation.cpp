@@ -56,7 +56,7 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     iFindValue = static_cast<int>(std::min<int64_t>(affordable, iCurrentCount));
     if (const char* error = WhyNotDeclare(iFindValue)) {
         Close();
-        return GameScreen::Toast(ReplaceAll(ReplaceAll(Words(error), "<COST>", PriceLook::SumText(price)), "<COUNT>",
+        return GameScreen::Toast(ReplaceAll(ReplaceAll(Words(error), "<COST>", PriceLook::CostText(price)), "<COUNT>",
                                             std::to_string(iCurrentCount)));
     }
     UIManager& windows = *UIManager::instance;
@@ -66,7 +66,7 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     for (const Ref<Text>& label : {Text_Name, _Text_ProclamationType})
         label->SetText(windows.GetName_Goods(Paid) + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
     _Text_HoldProclamationType->SetText(HeldByClanText(Paid));
-    Text_EachCost->SetText(ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", PriceLook::SumText(price)));
+    Text_EachCost->SetText(ReplaceAll(Words("UI.CASTLE_PROCLAMATION.EACH"), "<COST>", PriceLook::CostText(price)));
     _slider->SetSilently(1);
     _slider->SetRange(1, static_cast<float>(iFindValue));
     Event_SliderValueChanged(1);
@@ -83,8 +83,8 @@ void UICon_Confirm_Proclamation::Event_SliderValueChanged(float Value) {
 }
 void UICon_Confirm_Proclamation::GoodsCheck() {
     const int64_t cost = _i32ProclamationCount * Price();
-    _Text_CurProclamationValue->SetText(PriceLook::SumText(cost));
-    _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
+    _Text_CurProclamationValue->SetText(PriceLook::CostText(cost));
+    _Text_HoldCurProclamationValue->SetText(PriceLook::HeldText(Game().munpa_Coin));
     SetUsable(Button_BuyTry, Game().munpa_Coin >= cost);
     SetWhyDead(Button_BuyTry, ClanShortageText(Paid, cost));
 }

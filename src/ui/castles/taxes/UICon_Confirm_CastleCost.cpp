@@ -13,6 +13,7 @@
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 using For = UICon_Confirm_CastleCost_CostType;
@@ -39,7 +40,7 @@ static const char* TitleFor(For type) {
     }
 }
 void UICon_Confirm_CastleCost::Open(int64_t i64_CastleCoin, int64_t i32_CastleGold, int members, For costType) {
-    Object().SetActive(true);
+    UICon::ComeIntoView(Object());
     gold = {.Available = i32_CastleGold, .Chooser = _slider_Animation_Gold, .Label = Text_CurValue_Gold};
     coin = {.Available = i64_CastleCoin, .Chooser = _slider_Animation_Coin, .Label = Text_CurValue_Coin};
     i32GuildMember = members;
@@ -54,7 +55,7 @@ void UICon_Confirm_CastleCost::Open(int64_t i64_CastleCoin, int64_t i32_CastleGo
 void UICon_Confirm_CastleCost::Close() {
     control_InputDeclareCost->Close();
     ShowPart(_CastleDistrbution, false);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 auto UICon_Confirm_CastleCost::FundOf(Money money) -> Fund& {

@@ -5,6 +5,7 @@
 #include "game/texts/Words.h"
 #include "protocol/ClanShare.h"
 #include "ui/castles/taxes/ShareTexts.h"
+#include "ui/framework/UICon.h"
 
 COMPONENT(UICon_Confirm_CastleDistrbution, Component,
           FIELDS(Text_Title, Text_Gold_Single, Text_Coin_Single, Text_Gold_Multi, Text_Coin_Multi, Gold_SingleCon,
@@ -15,7 +16,7 @@ void UICon_Confirm_CastleDistrbution::Confirm_Castle_Distribution(Delegate_Confi
                                                                   const std::string& title, int64_t coins, int64_t gold,
                                                                   std::optional<int> sharers) {
     const int members = sharers.value_or(0);
-    Object().SetActive(true);
+    UICon::ComeIntoView(Object());
     Text_Title->SetText(title);
     const auto ShowType_UIUpdate = [&](int64_t money, const Ref<SceneObject>& whole, const Ref<Text>& wholeText,
                                        const Ref<SceneObject>& each, const Ref<Text>& eachText) {
@@ -38,7 +39,7 @@ void UICon_Confirm_CastleDistrbution::Click_RightBtn() {
     Answer(true);
 }
 void UICon_Confirm_CastleDistrbution::Answer(bool confirm) {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
     const Delegate_Confirm_CastleDistribution receive = Receive; // a copy, since the answer may set another one
     if (receive) receive(confirm);
 }

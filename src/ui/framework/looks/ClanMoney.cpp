@@ -16,7 +16,7 @@ std::string HeldByClanText(enum_CostType currency) {
                                                  : "UI.Confirm.CostInput.Bangpa.Gold");
 }
 bool ShowClanPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
-    return PriceLook::ShowPrice(label, PriceLook::SumText(price), HeldByClan(currency) >= price);
+    return PriceLook::ShowPrice(label, price, HeldByClan(currency) >= price);
 }
 void AskForClanMoney(const std::string& what, int64_t price, enum_CostType currency, const std::string& question,
                      Delegate_ConfirmReceive_Cost answer) {

@@ -1,5 +1,5 @@
 // The bar that shows how far a goal has come, such as that of a mission. All windows fill it here; the count beside it
-// is a CountText.
+// is a GoalCountText.
 #pragma once
 
 #include "engine/Ref.h"

@@ -28,8 +28,11 @@ static void PaintPrice(const Ref<Text>& label, bool canPay) {
     TextColours::PaintNeed(label, canPay);
 }
 
-std::string PriceLook::SumText(int64_t sum) {
-    return Amount(sum);
+std::string PriceLook::CostText(int64_t price) {
+    return Amount(price);
+}
+std::string PriceLook::HeldText(int64_t held) {
+    return Amount(held);
 }
 std::string PriceLook::PieceText(const NumberValue& price) {
     return FormatNumber(price, DEFINE::NumberFormat);
@@ -44,8 +47,11 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool
     PaintPrice(label, canPay);
     return canPay;
 }
+bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, bool canPay) {
+    return ShowPrice(label, CostText(price), canPay);
+}
 bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
-    const std::string reads = SumText(price);
+    const std::string reads = CostText(price);
     const bool canPay = IsHeld(price, currency);
     shownPrices.RemoveAll([&](const ShownPrice& one) { return !one.Label || one.Label == label; });
     if (label) shownPrices.Add({label, reads, price, currency, canPay});
@@ -71,30 +77,33 @@ std::string PriceLook::MaterialText(int64_t needed, int64_t held) {
     return PriceText(Held(needed, held), held >= needed);
 }
 std::string PriceLook::PaidDiamondsHeld() {
-    return ReplaceAll(Words("UI.BASIC.ONLY_PAID"), "<PAID>", Amount(Game().rubies));
+    return ReplaceAll(Words("UI.BASIC.ONLY_PAID"), "<PAID>", HeldText(Game().rubies));
 }
 std::string PriceLook::BothDiamonds(enum_CostType currency) {
     const GameMain& game = Game();
     if (currency == enum_CostType::Silver && game.rubies != 0)
-        return ReplaceAll(Words("UI.BASIC.BESIDE_PAID"), "<PAID>", Amount(game.rubies));
+        return ReplaceAll(Words("UI.BASIC.BESIDE_PAID"), "<PAID>", HeldText(game.rubies));
     if (currency == enum_CostType::Gold && game.freeDia != 0)
-        return ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", Amount(game.freeDia));
+        return ReplaceAll(Words("UI.BASIC.BESIDE_FREE"), "<FREE>", HeldText(game.freeDia));
     return "";
 }
 std::string PriceLook::PriceText(int64_t price, enum_CostType currency) {
-    return PriceText(SumText(price), IsHeld(price, currency));
+    return PriceText(price, IsHeld(price, currency));
+}
+std::string PriceLook::PriceText(int64_t price, bool canPay) {
+    return PriceText(CostText(price), canPay);
 }
 std::string PriceLook::PriceText(const std::string& price, bool canPay) {
     return TextColours::NeedText(price, canPay);
 }
 void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price) {
     ShowPart(label, price != 0);
-    if (label && price != 0) label->SetText("<s>" + SumText(price) + "</s>");
+    if (label && price != 0) label->SetText("<s>" + CostText(price) + "</s>");
 }
 void PriceLook::ShowSale(const Ref<Text>& label, const Ref<Text>& usualLabel, int64_t price, int64_t usual,
                          bool isReduced) {
     label->SetColor(isReduced ? Color::Red : Color::White);
-    label->SetText(SumText(price));
+    label->SetText(CostText(price));
     ShowUsualPrice(usualLabel, isReduced ? usual : 0);
 }
 std::string PriceLook::ReductionText(int percent) {

@@ -15,7 +15,9 @@ namespace PriceLook {
 // --- On a label. These functions show something that has to be paid, and return whether there is enough of it
 // For the player's own money. The colour follows it for as long as the label shows this price.
 bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
-// For all other prices: in things, in his clan's money, in several currencies, or written differently.
+// For all other prices: in things or in his clan's money.
+bool ShowPrice(const Ref<Text>& label, int64_t price, bool canPay);
+// The same for a text: a price in several currencies, or something else that he needs.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
 // The price without discount, crossed out beside the present price. 0 hides it.
@@ -30,11 +32,16 @@ List<Ref<Text>> TakeChanged();
 
 // --- Within a longer text
 std::string PriceText(int64_t price, enum_CostType currency);
+std::string PriceText(int64_t price, bool canPay);
 std::string PriceText(const std::string& price, bool canPay);
 std::string MaterialText(int64_t needed, int64_t held);
 
-// --- Amounts that nobody pays now, so they are never red
-std::string SumText(int64_t sum);
+// --- Sums that nobody pays now, so they are never red
+// "12,345": what something costs. All prices are written by it, also those above, so a rule for them, such as a word
+// for nothing, has its place here. What somebody gets is an Amount (Words.h).
+std::string CostText(int64_t price);
+// "12,345": how much money somebody has, or his clan, in all windows.
+std::string HeldText(int64_t held);
 // The price of one piece of a stack, which has up to three decimal places.
 std::string PieceText(const NumberValue& price);
 // The same behind the price of the stack. There a price below 1 always has all three.

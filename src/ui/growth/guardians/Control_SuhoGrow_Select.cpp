@@ -206,7 +206,7 @@ void Control_SuhoGrow_Select::ShowEffect() {
 }
 
 void Control_SuhoGrow_Select::ShowMarks() {
-    const bool isPicked = Spirits::Guardians().Held(Info().ClickedListItemKey()).has_value();
+    const bool isPicked = !Spirits::Guardians().WhyNotUse(Info().ClickedListItemKey());
     ForSlots([&](Slot& slot) {
         const bool isOpen = CheckListChangeAble(slot._i32DataArr, slot._sinsuType);
         ShowPart(slot._Image_OFF, !isOpen);
@@ -241,7 +241,7 @@ void Control_SuhoGrow_Select::ShowButtons() {
 void Control_SuhoGrow_Select::ClickListChange_New(const Ref<Slot>& slot) {
     const int picked = Info().ClickedListItemKey();
     if (!CheckListChangeAble(slot->_i32DataArr, slot->_sinsuType)) return ToastWords("UI.SUHO.SLOT.CLOSED");
-    if (!Spirits::Guardians().Held(picked)) return ToastWords("UI.SUHO.SELECT_HELD");
+    if (const char* why = Spirits::Guardians().WhyNotUse(picked)) return ToastWords(why);
     int& guardian = ChosenFor(*slot);
     const bool leaves = guardian == picked; // pressing its slot again removes the guardian
     RemoveHoldData(picked);
@@ -329,6 +329,7 @@ Routine Control_SuhoGrow_Select::FillSlots() {
         return std::pair(guardian ? guardian->Grade : 0, guardian ? all.Held(index)->Step : 0);
     };
     List<int> best = all.AllHeld();
+    best.RemoveAll([&all](int guardian) { return all.WhyNotUse(guardian) != nullptr; });
     std::stable_sort(best.begin(), best.end(), [&](int a, int b) { return worth(a) > worth(b); });
     int next = 0;
     for (SinsuType kind : Kinds)

@@ -99,7 +99,7 @@ void Control_SuhoInfo_Combine::ShowDetails(int index) {
         ShowNote(nullptr);
     else
         TellWhereFrom(*spirit, "UI.SPIRIT.NOTE.GUARDIAN", ItemDetailType::Suho_Confirmation);
-    SetUsable(Button_Summon, isHeld);
+    SetUsableUnless(Button_Summon, Spirits::Guardians().WhyNotUse(spirit->Index));
     SetUsable(_Image_Grow, isHeld);
     SetEngraveAndNature(isHeld);
     ShowAwakenButton(*spirit);

@@ -94,7 +94,7 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     SetUsable(Button_Engrave, isUsable);
     // This is allowed for transforms of other classes, too.
     SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook);
-    SetUsable(Button_Transform, isUsable);
+    SetUsableUnless(Button_Transform, Spirits::Transforms().WhyNotUse(spirit->Index));
     if (!isHeld) return Text_BtnTransform->SetText(GameMain::GetTranslationFile("UI.Transform.Equip"));
     Text_BtnTransform->SetText(index == Spirits::Transforms().InUse()
                                    ? GameMain::GetAutoTranslate("Control_TransformInfo_Combine.ClickListItem.638.46")

@@ -20,6 +20,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/SpiritInfo.h"
@@ -62,7 +63,7 @@ void SpiritWindow::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info) {
 void SpiritWindow::ShowHeld() {
     const auto talismans = Game().FindInvenItemIndex(ways.Talisman);
     Text_BujeokCnt->SetText(Amount(talismans ? talismans->qtx : 0));
-    _Text_AwakenPoint->SetText(Amount(Game()._iAwakenPoint));
+    _Text_AwakenPoint->SetText(PriceLook::HeldText(Game()._iAwakenPoint));
 }
 
 void SpiritWindow::EndClosing() {

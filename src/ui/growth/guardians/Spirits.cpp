@@ -4,10 +4,12 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
+#include "protocol/SpiritUse.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/Control_TransformInfo_Combine.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -43,6 +45,7 @@ public:
                           .Engraved = (*held)->_i32EngraveIndex};
     }
     List<int> AllHeld() const override { return Game().dicSinSu_HoldData.Keys(); }
+    const char* WhyNotUse(int index) const override { return WhyNotUseGuardian({.IsHeld = Held(index).has_value()}); }
     int InUse() const override {
         const Ref<PC> own = OwnCharacter();
         return own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
@@ -97,6 +100,11 @@ public:
                           .Engraved = (*held)->_i32EngraveIndex};
     }
     List<int> AllHeld() const override { return Game().dicTransform_HoldData.Keys(); }
+    const char* WhyNotUse(int index) const override {
+        const auto spirit = Find(index);
+        return WhyNotUseTransform({.IsHeld = index != OwnLook && Held(index).has_value(),
+                                   .IsForClass = spirit && Control_TransformInfo_Combine::Fits(*spirit)});
+    }
     int InUse() const override {
         const Ref<PC> own = OwnCharacter();
         return own && own->transformInfo ? own->transformInfo->iTransformID : 0;

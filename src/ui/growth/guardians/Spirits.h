@@ -55,7 +55,10 @@ public:
     virtual List<int> All() const = 0; // in the order of the table
     virtual std::optional<HeldSpirit> Held(int index) const = 0;
     virtual List<int> AllHeld() const = 0; // in the order in which the player got them
-    virtual int InUse() const = 0;         // the summoned guardian, or the player's transform; 0: none
+    // The text that tells why the player can't summon this guardian, nor put it into a slot, or can't turn into this
+    // transform; null if he can.
+    virtual const char* WhyNotUse(int index) const = 0;
+    virtual int InUse() const = 0; // the summoned guardian, or the player's transform; 0: none
     // The one whose look the player has chosen to wear; 0: none, so the one in use shows its own.
     virtual int Worn() const = 0;
     // Whether lists mark it as worn. While no look is chosen that is the transform in use, but no guardian.

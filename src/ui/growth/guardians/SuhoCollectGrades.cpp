@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatGainText.h"
 #include "tables/TextDataHolder.h"
@@ -129,7 +130,7 @@ void Suho_Collect_GradeProgress::SetGrade(int i32Grade, const Color& BGColor) {
         ++all;
         reached += step->IsReached();
     }
-    Text_Progress->SetText(fmt::format("{} / {}", reached, all));
+    Text_Progress->SetText(GoalCountText(reached, all, "{0} / {1}"));
     ShowGoalBar(Image_Progress, reached, all);
     Text_EachOption->SetText(steps);
     SetCurGradeAllOption();

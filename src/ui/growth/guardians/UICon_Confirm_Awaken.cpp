@@ -55,7 +55,7 @@ void UICon_Confirm_Awaken::Close() {
 // --- What the next step takes and gives
 
 void UICon_Confirm_Awaken::UpdateAwaken() {
-    _Text_MyAwakenPoint->SetText(Amount(Game()._iAwakenPoint));
+    _Text_MyAwakenPoint->SetText(PriceLook::HeldText(Game()._iAwakenPoint));
     const Spirits* kind = KindOf(_iType);
     if (!kind) return;
     const auto held = kind->Held(_iIndex);
@@ -75,7 +75,7 @@ void UICon_Confirm_Awaken::ShowCost() {
         TextDataHolder::GetTextData_AwakeningInfo().m_dicTextData_AwakeningGroupInfo.Find(steps[_iOldStep]);
     _iCost = stats ? stats->First()->iCost : 0;
     _Text_AwakenCost->SetText(GameMain::GetTranslationFile(
-        "UI.AWAKEN_CONFIRM.COST", "<COST>", PriceLook::PriceText(Amount(_iCost), Game()._iAwakenPoint >= _iCost)));
+        "UI.AWAKEN_CONFIRM.COST", "<COST>", PriceLook::PriceText(_iCost, Game()._iAwakenPoint >= _iCost)));
 }
 
 void UICon_Confirm_Awaken::ShowIcon(const Spirits& kind) {

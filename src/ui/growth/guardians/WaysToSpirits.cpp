@@ -15,12 +15,11 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/maps/WarpQuestion.h"
-#include "ui/shops/GoodsKinds.h"
 
 std::function<void()> WayToDraws(GachaType kind) {
     if (!TextData_ScreenParts::HasCome("Menu_CashShop")) return nullptr;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
-        if (GachaType{goods->iCashShop_GoodsType} == kind && IsSoldNow(*goods))
+        if (GachaType{goods->iCashShop_GoodsType} == kind && goods->IsSoldNow())
             return [first = index] { Game().OpenCashShopFromContents(first); };
     return nullptr;
 }

@@ -213,13 +213,13 @@ void UICon_GyeongMaek::ButtonUpdate() {
 
 void UICon_GyeongMaek::GoodsUpdate() {
     const enum_CostType currency = TryCurrency();
-    Text_Held->SetText(PriceLook::SumText(i64Goods()));
+    Text_Held->SetText(PriceLook::HeldText(i64Goods()));
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const Price reset = ResetPrice();
     Image_ResetGoods->SetSprite(UIManager::instance->GetSprite_Goods(reset.Currency));
     // Not by ShowPrice, since red couldn't be read on this button.
-    Text_ResetPrice->SetText(PriceLook::SumText(reset.Amount));
+    Text_ResetPrice->SetText(PriceLook::CostText(reset.Amount));
 }
 
 void UICon_GyeongMaek::CurGrade() {

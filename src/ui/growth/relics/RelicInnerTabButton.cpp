@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -25,7 +26,7 @@ void RelicInnerTabButton::SetRelicInfo(const _TextData_RelicInfo* _RelicInfo) {
     const auto restored =
         options ? std::count_if(options->begin(), options->end(), [](int option) { return option > 0; }) : 0;
     Text_Progress->SetText(
-        fmt::format("({}/{})", restored, TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(relic)));
+        GoalCountText(restored, TextDataHolder::GetTextData_RelicPartsInfo().GetCountOfRelicPart(relic), "({0}/{1})"));
 }
 
 void RelicInnerTabButton::ClickTab() {

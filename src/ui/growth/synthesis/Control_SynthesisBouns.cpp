@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -44,7 +45,7 @@ void Control_SynthesisBouns::Setting(Progress small, Progress big) {
         const auto [count, needed] = gift == Small ? small : big;
         Reached(gift) = PartOfAll(count, needed);
         const GiftParts parts = PartsOf(gift);
-        WriteText(parts.Count, fmt::format("{}/{}", std::min(count, needed), needed));
+        WriteText(parts.Count, GoalCountText(std::min(count, needed), needed, "{0}/{1}"));
         if (parts.Bar) ShowGoalBar(parts.Bar, count, needed, 1);
     }
     Set_Color();

@@ -52,14 +52,14 @@ void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stS
     const MapaeGrowUpCon::StationOffer offer = MapaeGrowUpCon::OfferFor(GetGrade(tablet), row, data, evolves);
     WriteText(Text_CostTitle, Words(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
     ShowCurrency(offer.Goods == enum_CoinType::Pay_Dia ? enum_CostType::Gold : enum_CostType::Coin);
-    WriteText(Text_Cost, PriceLook::SumText(offer.Price));
+    WriteText(Text_Cost, PriceLook::CostText(offer.Price));
     WriteText(Text_Chance, ChanceText(offer.Chance, {.Most = 3}));
 }
 
 // At this station a tablet goes back to level 1, which always succeeds.
 void ListItem_StationInfo::ShowReset() {
     WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));
-    WriteText(Text_Cost, PriceLook::SumText(CP_MAPAE_UPGRADE::ResetPrice));
+    WriteText(Text_Cost, PriceLook::CostText(CP_MAPAE_UPGRADE::ResetPrice));
     WriteText(Text_Chance, ChanceText(1));
     WriteText(Text_Ability, "-");
     WriteText(Text_Owner, "-");

@@ -8,6 +8,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -95,7 +96,7 @@ void ListItem_MapaeCollection::ShowStep(const _TextData_MapaeCollectionInfo& dat
 
 void ListItem_MapaeCollection::ShowProgress(int count, int last) {
     const bool isOwned = count >= 1;
-    Text_Progress->SetText(fmt::format("{} / {}", std::min(count, last), last));
+    Text_Progress->SetText(GoalCountText(std::min(count, last), last, "{0} / {1}"));
     ShowPart(Obj_NotOwned, !isOwned);
     ShowPart(Obj_Complete, isOwned && count >= last);
     if (!Slider_Progress) return;

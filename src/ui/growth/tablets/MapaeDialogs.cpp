@@ -42,9 +42,9 @@ void MapaeDialog::Hide() {
     Object().SetActive(false);
 }
 void MapaeDialog::ShowPrice(const TabletPrice& price) {
-    WriteText(Text_Diamond, PriceLook::SumText(price.Diamonds));
-    WriteText(Text_Coin, PriceLook::SumText(price.Coins));
-    WriteText(Text_Piece, Amount(price.Pieces));
+    WriteText(Text_Diamond, PriceLook::CostText(price.Diamonds));
+    WriteText(Text_Coin, PriceLook::CostText(price.Coins));
+    WriteText(Text_Piece, PriceLook::CostText(price.Pieces));
 }
 Ref<MapaeGrowUpCon> MapaeDialog::Page() const {
     return Object().GetComponentInParent<MapaeGrowUpCon>();

@@ -20,6 +20,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/MenuDot.h"
@@ -292,7 +293,7 @@ void UICon_Mapae::UpdateMapae_Badge() {
     ShowPart(Obj_RedrawBadge, Waiting::HasAny(enum_UICon::UICon_Mapae));
 }
 void UICon_Mapae::ChangeMapaePart() {
-    WriteText(Text_MapaePiece, Amount(Game().mapaePiece));
+    WriteText(Text_MapaePiece, PriceLook::HeldText(Game().mapaePiece));
 }
 void UICon_Mapae::SlotNetworkResult(uint32_t result) {
     EngravingCon->MapaeNetworkResult(result);

@@ -48,7 +48,7 @@ std::string ResetPriceText() {
     const Price price = ResetPrice();
     const enum_CostType named = price.Currency == enum_CostType::Gold ? enum_CostType::TotalDia : price.Currency;
     return ReplaceAll(Words("UI.TRANING.STAT.RESET.PRICE"), "<PRICE>",
-                      UIManager::instance->GetName_Goods(named) + " " + PriceLook::SumText(price.Amount));
+                      UIManager::instance->GetName_Goods(named) + " " + PriceLook::CostText(price.Amount));
 }
 void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, uint32_t experience, int whole) {
     const float share = static_cast<float>(experience) / static_cast<float>(whole);
@@ -81,7 +81,7 @@ void ManageCon_Level::ShowGrade(int wholeExperience) {
     ShowCurrency(Image_Training_GradeUpCostType, Int32_ManageTID);
     Text_CostTitle->SetText(Words("UI.Training.Enter.Upgrade.Cost") + " " +
                             Words(HasNewRules() ? "UI.Training.Enter.ClanPays" : "UI.Training.Enter.CentrePays"));
-    Text_Training_GradeUpCost->SetText(PriceLook::SumText(detail.UInt32_UpgradeCost));
+    Text_Training_GradeUpCost->SetText(PriceLook::CostText(detail.UInt32_UpgradeCost));
     SetUsable(Button_GradeUp,
               int64_t{detail.UInt32_Exp} >= wholeExperience && Control_Training_Manage::CheckPermissions());
 }

@@ -23,6 +23,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
 #include "ui/growth/zodiac/ZodiacEffectCon.h"
@@ -268,7 +269,7 @@ void UICon_ZodiacStone::SetEquipEffect(int slot) {
     Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Zodiac, EffectCon->List_Zodiac[slot]->Object().Parent());
 }
 void UICon_ZodiacStone::SetStoneCostText() {
-    Text_StoneCost->SetText(Amount(Game().zodiac_StoneCost));
+    Text_StoneCost->SetText(PriceLook::HeldText(Game().zodiac_StoneCost));
 }
 void UICon_ZodiacStone::UpdateContentsPower() {
     ShowContentsPower(Text_Power, PowerOf::ZodiacStones);

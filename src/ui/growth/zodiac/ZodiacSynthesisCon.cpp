@@ -81,7 +81,7 @@ void ZodiacSynthesisCon::MaterialsChanged() {
     for (int grade = 1; grade <= Zodiac::BestGrade; ++grade)
         if (const int pages = ready[static_cast<size_t>(grade)]; pages > 0)
             cost += int64_t{pages} * TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacStonePiece(grade);
-    PriceLook::ShowPrice(Text_StoneCost, Amount(cost), Game().zodiac_StoneCost >= cost);
+    PriceLook::ShowPrice(Text_StoneCost, cost, Game().zodiac_StoneCost >= cost);
     LightAuto(Image_Auto);
 }
 

@@ -104,7 +104,7 @@ void ListItem_Restore_New::SetTime() {
     TextColours::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::White, Text_Cost);
 }
 std::string ListItem_Restore_New::GetCost() const {
-    return PriceLook::SumText(iBasicCost);
+    return PriceLook::CostText(iBasicCost);
 }
 
 void ListItem_Restore_New::NoneListItem() {

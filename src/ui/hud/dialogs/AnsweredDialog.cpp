@@ -1,6 +1,7 @@
 #include "ui/hud/dialogs/AnsweredDialog.h"
 
 #include "engine/SceneObject.h"
+#include "ui/framework/UICon.h"
 
 void AnsweredDialog::SetAnswers(Answer whenConfirmed, std::function<void()> whenCancelled) {
     confirm = std::move(whenConfirmed);
@@ -25,5 +26,5 @@ void AnsweredDialog::Close() {
         ClickConfirm();
 }
 void AnsweredDialog::ConfirmClose() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }

@@ -154,7 +154,7 @@ void ConfirmManager::Check(bool on) {
 // --- Prices
 
 void ConfirmManager::ShowPrice(const Ref<Text>& label, int64_t cost, int64_t held) {
-    AllowConfirm(PriceLook::ShowPrice(label, PriceLook::SumText(cost), held >= cost),
+    AllowConfirm(PriceLook::ShowPrice(label, cost, held >= cost),
                  ShortageText("", cost, held, "ConfirmManager.Begin.1.1"));
 }
 void ConfirmManager::SetConfirm_Cost(const OlderPrice& price, Delegate_ConfirmReceive dele, const std::string& title) {
@@ -162,7 +162,7 @@ void ConfirmManager::SetConfirm_Cost(const OlderPrice& price, Delegate_ConfirmRe
           Yes(Paying(price, std::move(dele))));
     Text_MyCoinT->SetText(UsualText(price.strMyCoin, "ConfirmManager.SetConfirm_Cost.330.138"));
     const int64_t held = HeldFor(price);
-    Text_MyCoin->SetText(PriceLook::SumText(held));
+    Text_MyCoin->SetText(PriceLook::HeldText(held));
     Text_CostT->SetText(price.strCostT);
     for (const Ref<Image>& icon : {Image_CostIcon, Image_MyCostIcon})
         icon->SetSpriteName(PlayUIManager::GetCostIconStr(price.Kind));
@@ -195,8 +195,8 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
     if (!sale) return;
     const bool isWorld = market.ZoneTab == ZoneTab::World;
     Begin(Words("ConfirmManager.SetConfirm_Tax.121.27"), TaxBillContainer, Yes(std::move(dele)));
-    Text_Regist->SetText(PriceLook::SumText(sale->m_Price));
-    Text_Receive->SetText(PriceLook::SumText(sale->m_ReceiveDia));
+    Text_Regist->SetText(PriceLook::CostText(sale->m_Price));
+    Text_Receive->SetText(Amount(sale->m_ReceiveDia));
     Text_BagicTaxT->SetText(Words("ConfirmManager.SetConfirm_Tax.131.31"));
     Text_BagicTax->SetText(PercentText(MarketFee::Basic(market.ZoneTab)));
     Image_CastleTax->SetActive(root.bCastleSystemOpen);
@@ -226,8 +226,8 @@ void ConfirmManager::SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele
         field->Grouped = true;
         field->SetText("");
     }
-    Text_Dia->SetText(Amount(Game().munpa_Dia));
-    Text_Coin->SetText(Amount(Game().munpa_Coin));
+    Text_Dia->SetText(PriceLook::HeldText(Game().munpa_Dia));
+    Text_Coin->SetText(PriceLook::HeldText(Game().munpa_Coin));
 }
 
 // --- Answers

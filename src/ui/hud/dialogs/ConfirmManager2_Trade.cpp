@@ -138,8 +138,8 @@ void ConfirmManager2::ShowBalance() {
 void ConfirmManager2::SetBuyCnt(int cnt) {
     iBuyCnt = std::max(std::min(cnt, MostAtOnce(*SInfo)), 1);
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
-    Text_PriceGoods->SetText(PriceLook::SumText(Total()));
-    PriceLook::ShowPrice(Text_MyGoods, PriceLook::SumText(Balance()), bGoodsCheck());
+    Text_PriceGoods->SetText(PriceLook::CostText(Total()));
+    PriceLook::ShowPrice(Text_MyGoods, PriceLook::HeldText(Balance()), bGoodsCheck());
     Text_MyGoodsT->SetText(balanceName + (bGoodsCheck() ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
     if (!whatEnded.empty())
         AllowConfirm(false, whatEnded);
@@ -160,7 +160,7 @@ void ConfirmManager2::ShowSale() {
     Image_Sale->SetActive(bSale);
     PriceLook::ShowSale(Text_Price, Text_UsualPrice, EachPrice, SInfo->GetStorePrice(), bSale);
     if (bSale) Text_Sale->SetText(PriceLook::ReductionText(sale->byVar));
-    const uint32_t end = bSale ? sale->uSaleEndTimestamp : SInfo->uSaleEndTimestamp;
+    const uint32_t end = bSale ? sale->uSaleEndTimestamp : SInfo->SaleTimes().EndsAt();
     Image_TimeBg->SetActive(end != 0);
     if (end != 0) CountDownTo(end);
 }
@@ -318,6 +318,6 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
     const int fee = MarketRules::FeeOf(Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab);
     const int gain = MarketFee::Proceeds(static_cast<int>(exchangePrice), fee);
     const std::string note =
-        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::SumText(exchangePrice));
-    OlderDialog().AddCostNote(ReplaceAll(note, "<GAIN>", PriceLook::SumText(gain)));
+        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::CostText(exchangePrice));
+    OlderDialog().AddCostNote(ReplaceAll(note, "<GAIN>", Amount(gain)));
 }

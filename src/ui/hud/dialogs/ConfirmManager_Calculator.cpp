@@ -52,7 +52,7 @@ void ConfirmManager_Calculator::SetCount(int64_t count) {
     isProposed = false;
     _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
     _InputField_Value->SetText(Amount(_iDataValue));
-    if (goods) _Text_Price->SetText(PriceLook::SumText(PriceOf(*goods, _iDataValue)));
+    if (goods) _Text_Price->SetText(PriceLook::CostText(PriceOf(*goods, _iDataValue)));
     SetUsable(_ConfirmBtn, _iDataValue != 0);
 }
 

@@ -77,11 +77,11 @@ void UICon_ConfirmWin_Cost::ShowPrice(const AskedPrice& price) {
     const bool isEnough = held >= asked;
     Text_CostT->SetText(price.Label);
     const bool isOtherMoney = askedIn != price.Currency; // a price in Heughyeolgong isn't red for lack of gold
-    PriceLook::ShowPrice(Text_Cost, PriceLook::SumText(asked), isEnough || isOtherMoney);
+    PriceLook::ShowPrice(Text_Cost, asked, isEnough || isOtherMoney);
     AllowConfirm(isEnough);
     if (!isEnough) Button_Confirm->SetWhyDead(ShortageText(manager.GetName_Goods(askedIn), asked, held));
     Text_HoldT->SetText(price.HeldLabel.empty() ? manager.GetName_Held(askedIn) : price.HeldLabel);
-    Text_Hold->SetText(Amount(held));
+    Text_Hold->SetText(PriceLook::HeldText(held));
     const std::string note = paysHimself ? PriceLook::BothDiamonds(askedIn) : "";
     ShowPart(Text_HeldNote, !note.empty());
     Text_HeldNote->SetText(note);
@@ -117,19 +117,19 @@ static int64_t HeldFor(const PicturedPrice& price) {
     return UIManager::instance->GetValueOfPriceType(price.Currency);
 }
 void UICon_ConfirmWin_Cost::ShowHeld(const PicturedPrice& price) {
-    PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(HeldFor(price)), true);
+    PriceLook::ShowPrice(Text_CostCoin2, PriceLook::HeldText(HeldFor(price)), true);
     Text_Held2->SetText("");
 }
 void UICon_ConfirmWin_Cost::ShowItemPrice(const PicturedPrice& price) {
     const int64_t held = HeldFor(price);
-    PriceLook::ShowPrice(Text_CostCoin2, PriceLook::SumText(price.Cost), held >= price.Cost);
+    PriceLook::ShowPrice(Text_CostCoin2, price.Cost, held >= price.Cost);
     Text_Held2->SetText(ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held)));
 }
 void UICon_ConfirmWin_Cost::ShowMoneyPrice(const PicturedPrice& price) {
     asked = price.Cost;
     askedIn = price.Currency;
     PriceLook::ShowPrice(Text_CostCoin2, asked, askedIn);
-    Text_Held2->SetText(Words("SYSTEM.BASIC.GET") + " " + Amount(HeldFor(price)));
+    Text_Held2->SetText(Words("SYSTEM.BASIC.GET") + " " + PriceLook::HeldText(HeldFor(price)));
 }
 void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price,
                                                     Delegate_ConfirmReceive_Cost dele) {
@@ -254,7 +254,7 @@ void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(const AskedAmount& amount,
     Text_HoldingAmountT->SetText(amount.HeldLabel);
     Image_HoldingAmount_CostType->SetSprite(
         manager.GetSprite(manager.GetCostIconStr(amount.Currency), AtlasType::BundleIconAtlas));
-    Text_HoldingAmount->SetText(Amount(amount.Held));
+    Text_HoldingAmount->SetText(PriceLook::HeldText(amount.Held));
     InputField_Input->Placeholder->SetText(amount.Placeholder);
     InputField_Input->SetText(amount.Suggested == 0 ? "" : ToText(amount.Suggested));
     Obj_Explain->SetActive(!amount.Explanation.empty());

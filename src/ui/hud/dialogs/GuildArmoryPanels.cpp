@@ -14,6 +14,7 @@
 #include "ui/clans/Armories.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/UICon.h"
 
 COMPONENT(UICon_ConfirmWin_GuildArmoryBenefit, Component,
           FIELDS(_Text_Title, _Text_SubTabList, _Text_Type, _Image_Type, Text_AbilityStatTitle, Text_AbilityStatSub,
@@ -29,14 +30,14 @@ COMPONENT(UICon_ConfirmWin_GuildArmoryContribution, Component,
 void UICon_ConfirmWin_GuildArmoryBenefit::Open(int iGuildArmory_GroupIndex, int iGuildArmory_Level) {
     for (int i = 0; i < Armories::Known().Count() && i < _Text_Type.Count(); ++i)
         _Text_Type[i]->SetText(Armories::NameOf(i));
-    Object().SetActive(true);
+    UICon::ComeIntoView(Object());
     Text_AbilityStatTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.State"));
     Text_AbilityStatSub->SetText(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.Power"));
     ClickSubType(iGuildArmory_GroupIndex, iGuildArmory_Level);
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::Close() {
     _iSubType = NoArmory;
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void UICon_ConfirmWin_GuildArmoryBenefit::ClickArmory(int iGuildArmoryGroupIndex) {
@@ -103,10 +104,10 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SetGuildArmoryBenefitStat() {
 
 void UICon_ConfirmWin_GuildArmoryContribution::Open() {
     ClickSubType(0);
-    Object().SetActive(true);
+    UICon::ComeIntoView(Object());
 }
 void UICon_ConfirmWin_GuildArmoryContribution::Close() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void UICon_ConfirmWin_GuildArmoryContribution::ClickSubType(int subTypeIndex) {
     Game().networkMain->SendGuildArmoryScore();

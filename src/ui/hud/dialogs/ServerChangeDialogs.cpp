@@ -39,7 +39,7 @@ void UICon_Confirm_ServerChange::Open() {
     _Text_Content->SetText(Join(warnings, "\n"));
 }
 void UICon_Confirm_ServerChange::Close() {
-    Object().SetActive(false);
+    GoOutOfView(Object());
 }
 void UICon_Confirm_ServerChange::ClickNext() {
     constexpr enum_UICon kind = enum_UICon::UICon_ServerChange;
@@ -70,7 +70,7 @@ void UICon_Confirm_ServerChange_Input::ClickOK() {
     if (move == 0) return;
     Game().networkMain->_iServerIndex = _iServerIndex; // for Control_GoodsDetail::Buy, when the shop may sell the move
     Game().networkMain->CashConfirm(move);
-    Object().SetActive(false);
+    GoOutOfView(Object());
     // The cash shop behind this window goes on with the purchase.
     UIManager::instance->UIClose(enum_UICon::UICon_ServerChange);
 }

@@ -51,7 +51,7 @@ bool Fits(Cost money, Slots slot) {
 }
 
 std::string Balance(Cost type) {
-    return PriceLook::SumText(UIManager::instance->GetValueOfPriceType(type));
+    return PriceLook::HeldText(UIManager::instance->GetValueOfPriceType(type));
 }
 void ShowZero(const Ref<Text>& label) {
     if (!label) return;

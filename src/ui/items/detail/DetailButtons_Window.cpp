@@ -1,7 +1,7 @@
 // The buttons that open another window for the item. The details close then.
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -64,7 +64,7 @@ public:
         CloseDetails();
     }
     bool IsActive(bool tells) override {
-        const bool can = Row() && (Row()->iItem_DealType & ItemDeal::Trade) != 0;
+        const bool can = Row() && Items().IsCanTradeItem(Row()->iItem_Index, false);
         if (!can && tells) ToastWords("UI.EXCHANGE.ERROR.MSG.5");
         return can;
     }

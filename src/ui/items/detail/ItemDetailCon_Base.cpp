@@ -10,6 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/ItemRights.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -191,21 +192,22 @@ List<Ref<Image>> ItemDetailCon_Base::Signs() const {
 std::pair<bool, std::string> ItemDetailCon_Base::Possibility(Use use) const {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const int index = _Iindex();
-    const bool isBound = itemIcon->boundType;
+    const auto owned = itemIcon->LiveData;
+    const DealtThing thing = owned ? owned->AsDealt() : items.AsDealt(index, itemIcon->boundType);
     auto either = [](bool isPossible, std::string key) {
         return std::pair(isPossible, isPossible ? key : key + "_NONE");
     };
     switch (use) {
     case Trade: {
-        const bool here = items.IsCanTradeItem(index, isBound), world = items.IsCanWorldTradeItem(index, isBound);
+        const bool here = MayDeal(thing, ItemDeal::Trade), world = MayDeal(thing, ItemDeal::TradeInWorld);
         if (here && world) return {true, "UI.ITEM_DETAIL.TRADE_ALL"};
         if (here) return {true, "UI.ITEM_DETAIL.TRADE_LOCAL"};
         if (world) return {true, "UI.ITEM_DETAIL.TRADE_WORLD"};
         return {false, "UI.ITEM_DETAIL.TRADE_NONE"};
     }
-    case Store: return either(items.IsCanStorageItem(index), "UI.ITEM_DETAIL.STORAGE");
+    case Store: return either(MayDeal(thing, ItemDeal::Store), "UI.ITEM_DETAIL.STORAGE");
     case Make: return either(CanBeMade(index), "UI.ITEM_DETAIL.MAKE");
-    case Sell: return either(items.IsCanSellItem(index, isBound), "UI.ITEM_DETAIL.SELL");
+    case Sell: return either(MayDeal(thing, ItemDeal::Sell), "UI.ITEM_DETAIL.SELL");
     }
     return {false, ""};
 }

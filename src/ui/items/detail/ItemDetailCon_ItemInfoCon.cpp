@@ -129,7 +129,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Price() {
     const auto owned = itemIcon->LiveData;
     const int64_t price = owned ? ItemRules::SoldFor(*owned, 1) : ItemRules::SoldFor(Row());
     Fill(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value,
-         price == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23") : PriceLook::SumText(price));
+         price == 0 ? Words("TextData_ItemInfo.GetItemSell.1232.23") : Amount(price));
     ShowPart(Icon_Price, price != 0);
 }
 void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight() {

@@ -213,7 +213,7 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     SetUsable(Button_Warp, canPay);
     SetWhyDead(Button_Warp, ShortageText(currency, cost));
     Image_Cost->SetSprite(windows.GetSprite_Goods(currency));
-    PriceLook::ShowPrice(Text_CostCoin, PriceLook::SumText(cost), canPay);
+    PriceLook::ShowPrice(Text_CostCoin, cost, canPay);
     Icon_Select->SetAnchoredPosition(place->AnchoredPosition());
     ShowPart(_Icon_Select_Name, true);
     WriteText(_Icon_Select_Name, warp->strWarp_Name);

@@ -178,8 +178,8 @@ void CastleCon_Tax::ShowLevels() {
     }
 }
 void CastleCon_Tax::MunpaInfoResult() {
-    Text_Munpa_Gold->SetText(Amount(Game().munpa_Dia));
-    Text_Munpa_Money->SetText(Amount(Game().munpa_Coin));
+    Text_Munpa_Gold->SetText(PriceLook::HeldText(Game().munpa_Dia));
+    Text_Munpa_Money->SetText(PriceLook::HeldText(Game().munpa_Coin));
 }
 
 void CastleCon_Tax::Click_ManageMent() {
@@ -201,7 +201,7 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     Text_EffectLevel_Currunt->SetText(EffectOf(Type, level));
     Text_EffectLevel_After->SetText(EffectOf(Type, level + 1));
     const auto price = [canRise](const Ref<Text>& label, int cost, int has) {
-        PriceLook::ShowPrice(label, canRise ? Amount(cost) : "-", !canRise || has >= cost);
+        PriceLook::ShowPrice(label, canRise ? PriceLook::CostText(cost) : "-", !canRise || has >= cost);
     };
     price(Text_UpgradePrice_Gold, row ? row->iUpGold : 0, Game().munpa_Dia);
     price(Text_UpgradePrice_Structure, row ? row->iUpMaterial : 0, material);

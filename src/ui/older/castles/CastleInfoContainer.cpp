@@ -189,9 +189,7 @@ int CastleInfoContainer::GetChallengePoint(uint32_t unique) const {
 }
 
 void CastleInfoContainer::OpenPointInfo(uint32_t unique) {
-    const Ref<ConfirmManager2>& dialog = Game().PlayUIManager_->ConfirmManager2_;
-    dialog->Object().SetActive(true);
-    dialog->SetConfirm_CastleChallengeInfo(CastleID, unique, GetChallengePoint(unique));
+    LargerOlderDialog().SetConfirm_CastleChallengeInfo(CastleID, unique, GetChallengePoint(unique));
 }
 
 void ListItem_CastleChallenge::Set(const class_CastleChallengeInfo* data, int points, bool isMarked) {

@@ -75,8 +75,8 @@ void CastleManageContainer::UpgradeDataResult() {
     // The chosen row is hidden when the tables lack its defender. Then none is chosen.
     if (list_ListItem_CastleUpgrade.Has(ClickedNpcArr) && IsShown(list_ListItem_CastleUpgrade[ClickedNpcArr]))
         ClickNpc(list_ListItem_CastleUpgrade[ClickedNpcArr]);
-    Text_MunpaDia->SetText(Amount(Game().munpa_Dia));
-    Text_MunpaCoin->SetText(Amount(Game().munpa_Coin));
+    Text_MunpaDia->SetText(PriceLook::HeldText(Game().munpa_Dia));
+    Text_MunpaCoin->SetText(PriceLook::HeldText(Game().munpa_Coin));
 }
 void CastleManageContainer::SetUpgradeListItem(int arr, int npcID, int Up) {
     const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(npcID);
@@ -125,7 +125,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     ShowPart(Image_CostIcon, true);
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(PlayUIManager::GetCostIconStr(currency.Kind), AtlasType::BundleUIAtlas));
-    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::SumText(row->iNPC_UpCost) : "-",
+    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(row->iNPC_UpCost) : "-",
                          !canRise || currency.Held() >= row->iNPC_UpCost);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly

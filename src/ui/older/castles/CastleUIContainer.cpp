@@ -19,6 +19,7 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/WarCalendar.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -106,7 +107,7 @@ void CastleUIContainer::Close() {
     CallUIAllOff();
 }
 void CastleUIContainer::CallUIAllOff() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void CastleUIContainer::OpenRuleInfo() {
     ShowPart(CastleRuleInfo, true);

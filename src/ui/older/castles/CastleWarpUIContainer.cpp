@@ -15,6 +15,7 @@
 #include "requests/CastleOrders.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "ui/castles/CastleViews.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -63,7 +64,7 @@ void CastleWarpUIContainer::Open() {
     Close();
 }
 void CastleWarpUIContainer::Close() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void CastleWarpUIContainer::SetWarpBtn() {

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
@@ -150,7 +151,7 @@ static std::string SizeOfArmy(const class_CastleInfo& castle, enum_CastleType ty
         return Words("MercenaryRecruitContainer.SetBotUI.166.22") + std::to_string(count);
     const bool defends = OwnClanUnique() == castle.m_MunpaSimpleInfo.uMUnique;
     return Words(CountLabel(castle, type, defends)) +
-           fmt::format("{} / {}", count, MostInArmy(castle, defends ? ArmySide::Owner : ArmySide::Challenger));
+           PlacesText(count, MostInArmy(castle, defends ? ArmySide::Owner : ArmySide::Challenger));
 }
 void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt) {
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;

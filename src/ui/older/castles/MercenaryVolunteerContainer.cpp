@@ -7,6 +7,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/OlderSieges.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
@@ -170,7 +171,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
     const class_MunpaSimpleInfo& clan = ClanOf(select);
     PlayerLists::ShowClanMark(row.Image_MunpaMark, clan.iMarkIDX);
     row.Text_MunpaName->SetText(ClanText(clan.strName));
-    row.Text_RecruitCnt->SetText(fmt::format("{} / {}", army.iMercenaryCnt, MostInArmy(*_CastleData, select)));
+    row.Text_RecruitCnt->SetText(PlacesText(army.iMercenaryCnt, MostInArmy(*_CastleData, select)));
     row.Text_Bounty_Dia->SetText(Amount(army.iBounty_Dia));
     row.Text_Bounty_Coin->SetText(Amount(army.iBounty_Coin));
     row.Text_Camp->SetText(select != ArmySide::Owner ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.195.39")
@@ -236,7 +237,7 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
     if (army != ArmySide::Owner && army != ArmySide::Challenger) return;
     const auto* people = Game().dic_Mercenary.Find(_CastleData->iCastleID);
     const std::string count = Words("MercenaryVolunteerContainer.SetMercenaryList.91.25") +
-                              fmt::format("{} / {}", people ? people->Count() : 0, MostInArmy(*_CastleData, army));
+                              PlacesText(people ? people->Count() : 0, MostInArmy(*_CastleData, army));
     const bool canLeave = IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type});
     const class_MunpaSimpleInfo& clan = ClanOf(army);
     const ArmyPay pay = Game().payOfArmy.Get(_CastleData->iCastleID);

@@ -7,6 +7,7 @@
 #include "game/News.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
@@ -28,8 +29,8 @@ static const bool olderBlocksFollow = News::Hears(Refresh::People, [] {
 void BlockUIContainer::OpenBlockUserList() {
     BlockNameClickedConClose();
     SetBlockList();
-    Text_BlockCnt->SetText(fmt::format("{}({}/{})", GameMain::GetTranslationFile("UI.Chat.Block"),
-                                       Game().dic_BlockUser_New.Count(), FriendLists::MostBlocked));
+    Text_BlockCnt->SetText(GameMain::GetTranslationFile("UI.Chat.Block") +
+                           PlacesText(Game().dic_BlockUser_New.Count(), FriendLists::OwnRoom().Blocked, "({0}/{1})"));
 }
 void BlockUIContainer::SetBlockList() {
     const List<std::string> names = Game().dic_BlockUser_New.Keys();

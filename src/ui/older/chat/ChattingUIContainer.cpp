@@ -15,6 +15,7 @@
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
 #include "ui/chat/UnreadChat.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/chat/BlockUIContainer.h"
 
@@ -61,7 +62,7 @@ void ChattingUIContainer::ChatOpen() {
 }
 void ChattingUIContainer::Close() {
     PutOutDot();
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void ChattingUIContainer::ClickTab(int tab) {

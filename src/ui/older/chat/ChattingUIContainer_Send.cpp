@@ -8,12 +8,14 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "game/rules/ChatLimits.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -97,7 +99,7 @@ void ChattingUIContainer::SetInputBtn() {
     else if (uWhisperCharUnique == 0)
         show(GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.NAME"), "SYSTEM.INPUT");
     else
-        show(strWhisperName + " :", InputBg->GetText().empty() ? "UI.ConFirm.Cancel" : "SYSTEM.INPUT");
+        show(PlayerText(strWhisperName) + " :", InputBg->GetText().empty() ? "UI.ConFirm.Cancel" : "SYSTEM.INPUT");
 }
 void ChattingUIContainer::NoneWhisperUser() {
     uWhisperCharUnique = 0;
@@ -106,8 +108,8 @@ void ChattingUIContainer::NoneWhisperUser() {
 }
 void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {
     if (result != SP_Chat_Whisper::Found) {
-        ToastWords(result == SP_Chat_Whisper::NotHere ? "ChattingUIContainer.GetWhisperUniqueResult.821.77"
-                                                      : "ChattingUIContainer.GetWhisperUniqueResult.823.77");
+        TellRefusal(result, result == SP_Chat_Whisper::NotHere ? "ChattingUIContainer.GetWhisperUniqueResult.821.77"
+                                                               : "ChattingUIContainer.GetWhisperUniqueResult.823.77");
         return NoneWhisperUser();
     }
     uWhisperCharUnique = unique;

@@ -20,6 +20,7 @@
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -106,7 +107,7 @@ void DeathUIContainer::ShowWays() {
     const bool isCastle = IsInCastleOrCave();
     ShowPart(Button_Type1_Resurrection_Castle, isCastle);
     ShowPart(Button_Type1_Resurrection, !isCastle);
-    Text_PriceOnTheSpot->SetText(PriceLook::SumText(UICon_Death::PriceOnTheSpot()));
+    Text_PriceOnTheSpot->SetText(PriceLook::CostText(UICon_Death::PriceOnTheSpot()));
     ShowPart(Button_Type1_Resurrection_Dia,
              !isCastle && Game()._PlayData->tendency >= LeastTendency && UICon_Death::CanReviveOnTheSpot());
     Text_Button_Confirm->SetText(IsInExile() ? Words("DeathUIContainer.DeathUIOpen.86.40")
@@ -122,7 +123,7 @@ void DeathUIContainer::ClickResurrection(int type) {
     window->ClickResurrection(); // leads out of the training cave, too
 }
 void DeathUIContainer::AskForTheSpot() {
-    ConfirmManager_->Object().SetActive(true);
+    UICon::ComeIntoView(ConfirmManager_->Object());
     const auto answer = [this](bool bConfirm) {
         const auto window = bConfirm ? Object().GetComponentInParent<UICon_Death>() : nullptr;
         if (window) window->ReviveOnTheSpot();

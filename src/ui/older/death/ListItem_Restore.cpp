@@ -87,7 +87,7 @@ void ListItem_Restore::SetTime() {
     Text_Free->SetText(FreeText());
 }
 std::string ListItem_Restore::GetCost() const {
-    return PriceLook::SumText(iBasicCost);
+    return PriceLook::CostText(iBasicCost);
 }
 std::string ListItem_Restore::FreeText() const {
     const auto lost = isGift ? Game().dicRestoreExp.Get(static_cast<uint32_t>(uUnique)) : nullptr;
@@ -95,7 +95,7 @@ std::string ListItem_Restore::FreeText() const {
     const int free = FreeRestores();
     const bool isForAll = Game().dicRestoreExp.Count() <= free;
     const std::string text = Words(isForAll ? "UI.RESTORE.FREE_ONCE" : "UI.RESTORE.FREE_FEW");
-    return ReplaceAll(ReplaceAll(text, "<COUNT>", ToText(free)), "<COST>", PriceLook::SumText(lost->iCashCost));
+    return ReplaceAll(ReplaceAll(text, "<COUNT>", ToText(free)), "<COST>", PriceLook::CostText(lost->iCashCost));
 }
 
 void ListItem_Restore::NoneListItem() {

@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -56,10 +57,10 @@ void RestoreUIContainer::Close() {
     if (NothingLost()) ForgetRestore();
     if (const auto badges = OlderBadges()) badges->Look();
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void RestoreUIContainer::CallUIAllOff() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- The list

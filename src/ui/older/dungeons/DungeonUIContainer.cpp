@@ -18,6 +18,7 @@
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/widgets/EffectMaskSetting.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -61,7 +62,7 @@ void DungeonUIContainer::Open() {
 }
 void DungeonUIContainer::Close() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void DungeonUIContainer::Disabled() {
     ShowPart(traningCaveCon, false); // so that it asks the server anew when the window opens again
@@ -168,7 +169,8 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
         "SpecialDungeonContainer.DungeonUseDow.169.35"}; // from Sunday, which the table numbers 1
     std::string days;
     for (const int day : row.listDungeon_dow)
-        if (day >= 1 && day <= static_cast<int>(std::size(names))) days += GameMain::GetAutoTranslate(names[day - 1]);
+        if (day >= 1 && day <= static_cast<int>(std::size(names)))
+            days += GameMain::GetAutoTranslate(names[day - 1]) + "/";
     if (days.ends_with('/')) days.pop_back();
     return days;
 }

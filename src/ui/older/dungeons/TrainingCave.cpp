@@ -166,7 +166,7 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, const CaveP
     SetState(Info);
     Text_Floor->SetText(FloorText(row->iFloor, "TrainingCaveInfo.SetData.Floor"));
     Text_Blessing->SetText(
-        GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", Amount(Game().dangun)));
+        GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.BLESSING", "<COUNT>", PriceLook::HeldText(Game().dangun)));
     ShowWayIn();
 }
 void TrainingCaveInfo::ShowWayIn() {
@@ -175,7 +175,7 @@ void TrainingCaveInfo::ShowWayIn() {
     // The cave is the tower, so its tries are those of the tower unless the table tells another number.
     const int triesADay = defines.Number("SuryunCaveChallengeCount", defines._i32InfTower_MaxEnterCount);
     const bool isPaid = progress.RelayFloor != 0; // the player has already paid for the floor that he lost
-    const bool canPay = PriceLook::ShowPrice(CostText, Amount(price), isPaid || Game().dangun >= price);
+    const bool canPay = PriceLook::ShowPrice(CostText, price, isPaid || Game().dangun >= price);
     if (progress.RelayFloor == SelectItem->iFloor) {
         ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
         return Text_WhyNot->SetText(EntriesLeftText(triesLeft, triesADay, Words("UICon_InfinityTower_Enter_Count")));

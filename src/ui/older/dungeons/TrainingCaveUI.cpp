@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -106,7 +107,7 @@ void TrainingCaveUI::SetText(int down, int all) {
     CurrentCount = down;
     MaxCount = all;
     const std::string task = Words("TrainingCaveUI.SetText.153.24"); // this text ends with an opening bracket
-    TrainingText->SetText(fmt::format("{}{}/{})", task, down, all));
+    TrainingText->SetText(task + GoalCountText(down, all, "{0}/{1})"));
     ShowPart(ClearObject, IsCleared());
     ShowButtons();
 }

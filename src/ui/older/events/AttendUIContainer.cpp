@@ -19,6 +19,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"
 #include "ui/framework/StampedReward.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -80,7 +81,7 @@ void AttendUIContainer::ChangeDay() {
     Open();
 }
 void AttendUIContainer::Close() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void AttendUIContainer::OnText_TodayAttend() {
     ShowPart(Text_TodayAttend, true);

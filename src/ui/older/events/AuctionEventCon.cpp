@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Events.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
@@ -15,6 +16,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/events/EventTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -125,7 +127,7 @@ void AuctionEventCon::ShowOutcome() {
     case Won:
         NoticeText->SetColor(Color::Yellow);
         if (const AuctionBuyerInfo* last = LastWinner())
-            NoticeText->SetText(Words("AuctionEventCon.SetData.111.48") + last->wcName +
+            NoticeText->SetText(Words("AuctionEventCon.SetData.111.48") + PlayerText(last->wcName) +
                                 Words("AuctionEventCon.SetData.113.48"));
         break;
     case Void:
@@ -143,7 +145,7 @@ void AuctionEventCon::ShowWinners() {
     for (int i = 0; i < winners.Count() && LogText.Has(i); ++i) {
         const AuctionBuyerInfo& winner = winners[i];
         const bool isEmpty = winner.dwPrizeTime == 0;
-        LogText[i]->SetText(isEmpty ? "-" : DateTimeText(winner.dwPrizeTime) + " " + winner.wcName);
+        LogText[i]->SetText(isEmpty ? "-" : DateTimeText(winner.dwPrizeTime) + " " + PlayerText(winner.wcName));
         LogText[i]->SetAlignment(isEmpty ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     }
 }
@@ -151,7 +153,7 @@ void AuctionEventCon::ShowWinners() {
 void AuctionEventCon::ShowTicketPrice() {
     const _TextData_CashShop* goods = nullptr;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
-        if (each->dicCashShop_Product.Contains(Ticket) && IsSoldNow(*each)) goods = each;
+        if (each->dicCashShop_Product.Contains(Ticket) && each->IsSoldNow()) goods = each;
     ShowPart(TicketPriceRow, goods != nullptr);
     if (!goods) return;
     const GoodsType_Shop currency{goods->iCashShop_PriceType};
@@ -198,9 +200,9 @@ void AuctionEventCon::SetAuction(const SP_AUCTION& _Auction) {
     if (Game().AuctionData) SetData();
     switch (const int result = _Auction.iResult) {
     case AuctionAnswer::Done: return;
-    case AuctionAnswer::Over: GameScreen::Toast(Words("AuctionEventCon.SetAuction.277.81")); return EventReload();
-    case AuctionAnswer::Already: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.282.81"));
-    case AuctionAnswer::NoTickets: return GameScreen::Toast(Words("AuctionEventCon.SetAuction.288.81"));
+    case AuctionAnswer::Over: TellRefusal(result, "AuctionEventCon.SetAuction.277.81"); return EventReload();
+    case AuctionAnswer::Already: return TellRefusal(result, "AuctionEventCon.SetAuction.282.81");
+    case AuctionAnswer::NoTickets: return TellRefusal(result, "AuctionEventCon.SetAuction.288.81");
     default: GameScreen::Toast(Words("AuctionEventCon.SetAuction.292.81") + ToText(result));
     }
 }

@@ -17,6 +17,7 @@
 #include "tables/shops/PackageTables.h"
 #include "ui/events/EventDots.h"
 #include "ui/events/LevelAttainCon.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -78,7 +79,7 @@ void EventUIContainer::Close() {
 }
 void EventUIContainer::CallUIAllOff() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 Ref<::EventTab> EventUIContainer::TabOf(enum_EventTab kind) const {

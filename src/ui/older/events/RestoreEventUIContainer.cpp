@@ -91,7 +91,7 @@ void RestoreEventUIContainer::Open(::RestoreType _type) {
 }
 void RestoreEventUIContainer::Close() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- The kinds of items
@@ -272,9 +272,7 @@ void RestoreEventUIContainer::ClickExplain() {
     const RestoreForm& form = FormOf(RestoreType);
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     if (!defines.Has(form.Explanation)) return;
-    ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
-    dialog.Object().SetActive(true);
-    dialog.SetConfirm(
+    LargerOlderDialog().SetConfirm(
         enum_BtnType::OneBtn, defines.Value(form.Explanation),
         [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); }, Words(form.ExplanationTitle),
         Words(form.ExplanationHeading));

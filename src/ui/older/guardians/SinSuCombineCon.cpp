@@ -16,6 +16,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -150,7 +151,7 @@ void SinSuCombineCon::ClickCombineProspectResult() {
     const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     const std::optional<SinSuClass> joined = ClassOfMaterials();
     if (!info || !joined) return;
-    ShowPart(info, true);
+    UICon::ComeIntoView(info->Object());
     info->SinSuAcquireOpen(SinSuUIContainer::GradeOf(*joined));
 }
 
@@ -229,7 +230,7 @@ void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
 void SinSuCombineCon::ShowCards(const List<int>& guardians, int left) {
     const Ref<RandomResultUIContainer>& cards = Game().PlayUIManager_->RandomResultUIContainer_;
     if (!cards) return Recive_RandomResult();
-    ShowPart(cards, true);
+    UICon::ComeIntoView(cards->Object());
     cards->ResultStart(RandomResultUIContainer::Guardians, guardians, {this, &SinSuCombineCon::Recive_RandomResult},
                        left);
 }

@@ -10,6 +10,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/PlayUIManager.h"
@@ -24,6 +25,7 @@ COMPONENT(SinSuQuickUIContainer, Component, FIELDS(ListItem_SinSuQuick, Button_S
 void CallGuardian(int guardian) {
     if (Game().GetItemUnique(ToInt(MainItemIndex::SinSuSummonBujeog)) == 0)
         return ToastWords("SYSTEM.SINSU_SUMMON_ITEM_ERROR");
+    if (const char* why = Spirits::Guardians().WhyNotUse(guardian)) return ToastWords(why);
     Game().networkMain->SinSu_Summon(SpiritCall::Summon, guardian);
 }
 
@@ -82,6 +84,9 @@ void QuickRegistCon::ClickInit() {
 void SinSuQuickUIContainer::Open() {
     if (!Fill(ListItem_SinSuQuick, false)) return Close();
     SetUsable(Button_SummonOff, Spirits::Guardians().InUse() != 0, "UI_Btn1");
+}
+void SinSuQuickUIContainer::Close() {
+    UICon::GoOutOfView(Object());
 }
 void SinSuQuickUIContainer::ClickManage() {
     Game().PlayUIManager_->SinSuUIOpen();

@@ -48,7 +48,7 @@ public:
     void Open();
     void ClickManage();    // opens the window of guardians
     void ClickSummonOff(); // sends the called guardian away
-    void Close() { Object().SetActive(false); }
+    void Close();
 
     List<Ref<::ListItem_SinSuQuick>> ListItem_SinSuQuick;
     Ref<Image> Button_SummonOff;

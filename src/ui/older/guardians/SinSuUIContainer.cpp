@@ -16,6 +16,7 @@
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/BadgeManager.h"
@@ -91,7 +92,7 @@ void SinSuUIContainer::Close() {
     if (const Ref<BadgeManager> badges = OlderBadges()) badges->SinSuUIOff();
     LendTopBar(nullptr);
     m_SinSuConfirmation->Forget();
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- Tabs
@@ -226,7 +227,7 @@ void SinSuUIContainer::SetDetailInfo(::ListItem_SinSu& row) {
     const auto held = Spirits::Guardians().Held(row.ID);
     SetOlderButton(Button_Type1_SinSung_Buyeo, held.has_value());
     SetOlderButton(Button_Type1_QuickRegist, held.has_value(), "Button_01");
-    SetOlderButton(Button_Type1_Summon, held.has_value());
+    SetOlderButton(Button_Type1_Summon, !Spirits::Guardians().WhyNotUse(row.ID));
     Text_SinSuName->SetText(NameOf(spirit));
     Text_SinSuEff->SetText(EffectsOf(spirit));
     std::string nature;

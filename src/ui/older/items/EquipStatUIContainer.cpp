@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/older/OlderWindows.h"
@@ -108,11 +109,11 @@ void EquipStatUIContainer::Close() {
     ShowBagAgain();
     ShowPart(StatContainer->StatDetailUIContainer, false);
     CloseDetailsOfWorn();
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void EquipStatUIContainer::CallUIAllOff() {
     hidesBag = false;
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- What the character wears
@@ -204,7 +205,7 @@ void EquipContainer::ClickEquipItem(const Ref<::Button_Equip>& slot) {
         MoveMark(Image_Selected, &slot->Object(), &Object());
         if (windows.InvenUIContainer_) windows.InvenUIContainer_->DeSelect();
         if (!windows.ItemDetailUIContainer_) return;
-        ShowPart(windows.ItemDetailUIContainer_, true);
+        UICon::ComeIntoView(windows.ItemDetailUIContainer_->Object());
         return windows.ItemDetailUIContainer_->ItemDetailOpen(unique, true);
     }
     const auto item = OlderItems::Find(unique);

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/ItemRights.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RunDown.h"
@@ -40,12 +41,11 @@ void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, For type) {
 bool InvenListItem::IsUsable(const ItemLiveData_New& item, For type) {
     if (type == TheBag) return true;
     if (OlderItems::IsInAnySet(item.unique) || OlderItems::IsLocked(item)) return false;
-    const OlderItems::Row* row = OlderItems::RowOf(item.index);
-    const auto may = [row](uint32_t deal) { return row && OlderItems::MayBe(*row, deal); };
+    const DealtThing thing = item.AsDealt();
     switch (type) {
-    case Deleting: return may(ItemDeal::Delete);
-    case Selling: return may(ItemDeal::Sell);
-    case TheMarket: return may(ItemDeal::Trade);
+    case Deleting: return MayDeal(thing, ItemDeal::Delete);
+    case Selling: return MayDeal(thing, ItemDeal::Sell);
+    case TheMarket: return MayDeal(thing, ItemDeal::Trade);
     default: return true;
     }
 }

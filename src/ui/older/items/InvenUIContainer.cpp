@@ -18,11 +18,12 @@
 #include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/inventory/WeightGauge.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -105,7 +106,7 @@ void InvenUIContainer::Close() {
     ListType = InvenUIListType::Close;
     CloseDetail();
     DeSelect();
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- Lists
@@ -155,7 +156,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     SetCool();
 }
 void InvenUIContainer::SetCoin() {
-    Text_Coin->SetText(Amount(Game().money));
+    Text_Coin->SetText(PriceLook::HeldText(Game().money));
 }
 
 void InvenUIContainer::ChangeList(InvenUIListType type) {
@@ -199,7 +200,7 @@ void InvenUIContainer::ShowDetailsOf(uint64_t unique) {
     const PlayUIManager& windows = *Game().PlayUIManager_;
     if (windows.EquipStatUIContainer_) windows.EquipStatUIContainer_->EquipContainer->DeSelect();
     if (!windows.ItemDetailUIContainer_) return;
-    ShowPart(windows.ItemDetailUIContainer_, true);
+    UICon::ComeIntoView(windows.ItemDetailUIContainer_->Object());
     windows.ItemDetailUIContainer_->ItemDetailOpen(unique, false);
 }
 void InvenUIContainer::UseChosen(const ItemLiveData_New& item, SceneObject& cell) {

@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UICon.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/InvenUIContainer.h"
@@ -118,7 +119,7 @@ void ItemDetailUIContainer::Close() {
         ShowPart(screen->Image_Selected_TopHp, false);
         ShowPart(screen->Image_Selected_TopMp, false);
     }
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- Texts

@@ -13,6 +13,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/ItemRights.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ItemKinds.h"
@@ -94,13 +95,14 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     const bool isWorn = row.IsEquipment() && OlderItems::IsInAnySet(item.unique);
     const char* whyKept = isWorn ? "UI.PC.ERROR.MSG.9" : isLocked ? "UI.PC.ERROR.MSG.8" : nullptr;
     AllowUnless(Button_Exchange, Image_Exchange_InActive,
-                OlderItems::MayBe(row, ItemDeal::Trade) ? whyKept : "UI.EXCHANGE.ERROR.MSG.5");
+                MayDeal(item.AsDealt(), ItemDeal::Trade) ? whyKept : "UI.EXCHANGE.ERROR.MSG.5");
     AllowUnless(Button_Delete, Image_Delete_InActive, whyKept);
     AllowUnless(Button_Upgrade, Image_Upgrade_InActive, WhyNoUpgrade(item, row));
     AllowUnless(Button_Downgrade, Image_Downgrade_InActive, WhyNoDowngrade(item, row));
     ShowPart(Button_Type1_MultiUpgrade, KindOf(row) == ItemDetailType::EnchantStorn_Whepone);
-    ShowPart(Button_Type1_Delete, OlderItems::MayBe(row, ItemDeal::Delete));
-    ShowPart(Text_NotDelete, !OlderItems::MayBe(row, ItemDeal::Delete));
+    const bool canGo = MayDeal(item.AsDealt(), ItemDeal::Delete);
+    ShowPart(Button_Type1_Delete, canGo);
+    ShowPart(Text_NotDelete, !canGo);
 }
 
 // --- Presses

@@ -10,6 +10,7 @@
 #include "game/rules/UsedAtOnce.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/UICon.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 
@@ -25,7 +26,7 @@ bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
     ItemMaxCount = UsesInOlderBag(*item);
     if (ItemMaxCount < 2) return false;
     ItemCount = UsesOfferedFirst(ItemMaxCount);
-    Object().SetActive(true);
+    UICon::ComeIntoView(Object());
     Item->SetItemIcon(ItemIndex, ItemAllCount, true);
     SetData(true);
     return true;
@@ -68,8 +69,8 @@ void ItemsUseContainer::SetItemCount() {
 void ItemsUseContainer::ConfirmButton() {
     const auto item = OlderItems::Find(ItemUnique);
     Game().networkMain->SendItemUse_New(ItemIndex, ItemUnique, item && item->boundType, ItemCount);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void ItemsUseContainer::CloseButton() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }

@@ -20,6 +20,7 @@
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/OlderWindows.h"
@@ -85,9 +86,6 @@ ItemEquipPos PlaceOf(ItemEquipPos_New place) {
     case ITEM_POS_PALTOSHI: return armwarmer;
     default: return hair;
     }
-}
-bool MayBe(const Row& row, uint32_t deal) {
-    return (row.iItem_DealType & deal) != 0;
 }
 bool CanBeEnhanced(const Row& row) {
     return row.IsEquipment() && row.iItem_SafeUpgrade >= 0;
@@ -156,7 +154,7 @@ bool Use(const ItemLiveData_New& item, const char* key) {
     if (!row || !Game().CheckQuestItemUse(item.index)) return false;
     if (row->iItem_DetailType == ToInt(ItemDetailType::Sinsu_Charm)) {
         if (const auto& quick = windows->SinSuQuickUIContainer_) {
-            quick->Object().SetActive(true);
+            UICon::ComeIntoView(quick->Object());
             quick->Open();
         }
         return false;

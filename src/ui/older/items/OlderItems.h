@@ -26,7 +26,6 @@ bool IsMaterial(const Row& row);              // can neither be worn nor used
 bool IsOn(InvenListType tab, const Row* row); // whether this tab of the bag lists the item; row: null if it has none
 std::optional<ItemEquipPos> PlaceOf(const Row& row); // where the item is worn; empty if it isn't equipment
 ItemEquipPos PlaceOf(ItemEquipPos_New place);        // hair, where nothing is worn, for places that these windows lack
-bool MayBe(const Row& row, uint32_t deal);           // deal: a bit of ItemDeal, such as whether the item may be sold
 bool CanBeEnhanced(const Row& row);
 bool CheckJobBit(int checkBit); // the player's class can use the item; false before he has chosen a class
 enum Grade : int { Plain, Middle, High, Rare, Hero, Legend, OfCashShop };

@@ -18,6 +18,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/items/ItemIcon.h"
@@ -40,7 +41,7 @@ void ItemMakeAcquireInfo::ShowOnly(const Ref<SceneObject>& block, const std::str
     Text_Title->SetText(title);
 }
 void ItemMakeAcquireInfo::Close() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- Where an item comes from

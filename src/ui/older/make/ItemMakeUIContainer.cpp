@@ -17,6 +17,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/Recipes.h"
@@ -85,10 +86,10 @@ void ItemMakeUIContainer::Open() {
 void ItemMakeUIContainer::Close() {
     StopBar();
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void ItemMakeUIContainer::CallUIAllOff() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void ItemMakeUIContainer::ClickMainTab(int iTab) {
@@ -292,7 +293,7 @@ void ItemMakeUIContainer::ClickGoMake(int idx) {
 void ItemMakeUIContainer::ClickAcquireInfo(int idx) {
     const Ref<ItemMakeAcquireInfo>& sources = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     if (!sources) return;
-    sources->Object().SetActive(true);
+    UICon::ComeIntoView(sources->Object());
     sources->Open(idx);
 }
 void ItemMakeUIContainer::ItemMakeDetailViewOpen(int idx) {

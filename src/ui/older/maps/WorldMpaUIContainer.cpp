@@ -15,6 +15,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/UICon.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/maps/OlderMaps.h"
@@ -55,7 +56,7 @@ void WorldMpaUIContainer::Close() {
 }
 void WorldMpaUIContainer::CallUIAllOff() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void WorldMpaUIContainer::SetMap() {

@@ -90,9 +90,7 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
         AskForPrice();
 }
 void ExchangeDetailUIContainer::AskForPrice() {
-    ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
-    dialog.Object().SetActive(true);
-    dialog.SetConfirm_Exchange(uUnique, {this, &ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive});
+    LargerOlderDialog().SetConfirm_Exchange(uUnique, {this, &ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive});
 }
 void ExchangeDetailUIContainer::AskToBuy(const Sale& sale) {
     buying = sale.ProductID;

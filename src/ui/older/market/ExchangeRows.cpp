@@ -30,7 +30,7 @@ bool SaleRow::Show(const ExchangeItemData& sale) {
     ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // without the mark of the class, which Text_Job tells in words
     ShowItemName(Text_Name, *item, sale.ItemUp);
     Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
-    Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price));
+    Text_TotalDia->SetText(PriceLook::CostText(sale.m_Price));
     const bool isCounted = !item->IsEquipment();
     Text_Cnt->SetText(isCounted ? Amount(sale.ItemCnt) : "");
     ShowPart(Text_CntName, isCounted);

@@ -16,6 +16,7 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/widgets/CoolUIManager.h"
 #include "ui/market/MarketRules.h"
 #include "ui/older/OlderWindows.h"
@@ -53,7 +54,7 @@ void ExchangeUIContainer::Open(const std::string& _Search) {
 void ExchangeUIContainer::Close() {
     LendTopBar(nullptr);
     ShowPart(OptionCon, false);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void ExchangeUIContainer::ClickZoneTab(int tab) {

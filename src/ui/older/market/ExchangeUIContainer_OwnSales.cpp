@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/DoubledItems.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
@@ -51,7 +52,7 @@ void ExchangeUIContainer::SetExchangeMyList() {
     int place = 0;
     for (const auto& sale : dicExchangeMyItem.Values()) SetMyListItem(*ListItem_Exchange_MyRegist[place++], *sale);
     Text_MyExchangeCount->SetText(Words("ExchangeUIContainer.SetExchangeMyList.743.37") +
-                                  fmt::format("{} / {}", dicExchangeMyItem.Count(), Limits::MarketSales));
+                                  PlacesText(dicExchangeMyItem.Count(), Limits::MarketSales));
 }
 
 void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale) {

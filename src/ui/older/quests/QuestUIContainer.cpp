@@ -11,6 +11,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UICon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -64,10 +65,10 @@ void QuestUIContainer::Open(::QuestType type) {
 }
 void QuestUIContainer::Close() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void QuestUIContainer::CallUIAllOff() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- Tabs

@@ -55,9 +55,7 @@ void QuestUIContainer::GoOnWithStory(const Quest& quest) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!story.bProgress) {
         ReciveQidx = index;
-        const Ref<ConfirmManager2> dialog = root->ConfirmManager2_;
-        dialog->Object().SetActive(true);
-        dialog->SetConfirm_QuestAccept(index, {this, &QuestUIContainer::MainQuestAccept_ConfirmRecive});
+        LargerOlderDialog().SetConfirm_QuestAccept(index, {this, &QuestUIContainer::MainQuestAccept_ConfirmRecive});
     } else if (AreCountsReached(story, quest)) {
         Ask(ToInt(QUEST_MSG_MAIN_REWARD), index);
     } else {

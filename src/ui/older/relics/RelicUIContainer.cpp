@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/framework/UICon.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -44,10 +45,10 @@ void RelicUIContainer::ShowEnergy() {
 void RelicUIContainer::Close() {
     if (const auto badges = OlderBadges()) badges->RelicUIOff();
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void RelicUIContainer::CallUIAllOff() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void RelicUIContainer::ClickMainTab(int tab) {

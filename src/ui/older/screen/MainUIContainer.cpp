@@ -18,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -99,13 +100,13 @@ void MainUIContainer::SetLv() {
     Text_Lv->SetText(std::to_string(OwnCharacter()->level));
 }
 void MainUIContainer::SetCoin() {
-    Text_Coin->SetText(Amount(Game().money));
+    Text_Coin->SetText(PriceLook::HeldText(Game().money));
 }
 void MainUIContainer::SetRuby() {
-    Text_Cash->SetText(Amount(Game().TotalDia()));
+    Text_Cash->SetText(PriceLook::HeldText(Game().TotalDia()));
 }
 void MainUIContainer::SetMileage() {
-    Text_Mileage->SetText(Amount(Game().mileage));
+    Text_Mileage->SetText(PriceLook::HeldText(Game().mileage));
 }
 void MainUIContainer::SetDangun() {
     WriteText(Text_DangunBuff, std::to_string(Game().dangun));
@@ -139,7 +140,7 @@ void MainUIContainer::SetInvenWeight() {
     const int owned = game.inventoryItems_New.Count();
     const float places = static_cast<float>(owned) / static_cast<float>(game.inventoryCnt);
     const float fuller = std::max(weight, places);
-    Text_Inven->SetText(weight < places ? fmt::format("{}/{}", owned, game.inventoryCnt) : PartText(weight));
+    Text_Inven->SetText(weight < places ? PlacesText(owned, game.inventoryCnt, "{0}/{1}") : PartText(weight));
     Text_Inven->SetColor(GetWeightColor(fuller));
     Inven_Fill->SetColor(GetWeightColor(fuller));
     Inven_Fill->SetFillAmount(fuller);

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 
@@ -29,7 +30,7 @@ void QuickViewUIContainer::ShowDangun() {
     const bool isBlessed = Game().dangun >= 1;
     Text_DangunContentVar->SetText(isBlessed ? "100%\n100%" : "0%\n0%");
     Text_DangunLeft->SetText(GameMain::GetTranslationFile(isBlessed ? "UI.DANGUN.LEFT" : "UI.DANGUN.NONE", "<COUNT>",
-                                                          Amount(Game().dangun)));
+                                                          PriceLook::HeldText(Game().dangun)));
 }
 void QuickViewUIContainer::Close() {
     DangunQuickViewGObj->SetActive(false);

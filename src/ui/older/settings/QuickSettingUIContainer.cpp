@@ -10,6 +10,7 @@
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Settings.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -81,7 +82,7 @@ void QuickSettingUIContainer::Open() {
 void QuickSettingUIContainer::Close() {
     OlderSettings::Send();
     SetQuickSlotInitbState(false);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 // --- Potions

@@ -15,6 +15,7 @@
 #include "net/DEFINE_URL.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OutsidePage.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -73,7 +74,7 @@ void SettingUIContainer::Close() {
     LendTopBar(nullptr);
     OlderSettings::Send();
     UIManager::instance->SetHitAlarm();
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void SettingUIContainer::ShowTab(const Ref<SceneObject>& mark) {

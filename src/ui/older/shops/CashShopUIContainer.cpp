@@ -14,6 +14,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
@@ -62,7 +63,7 @@ void CashShopUIContainer::Open(int tab) {
 void CashShopUIContainer::SetServerTab(bool isOffered) {
     const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     const bool isLeft = std::ranges::any_of(table.m_ServerMapping.Values(), [&](const _TextData_CashShop* goods) {
-        return IsSoldNow(*goods) && table.LeftOf(*goods) != 0;
+        return goods->IsSoldNow() && table.LeftOf(*goods) != 0;
     });
     constexpr int Place = PlaceOf(OlderShopTab::Servers);
     if (Button_Tab.Has(Place)) ShowPart(Button_Tab[Place], isOffered && isLeft);
@@ -72,7 +73,7 @@ void CashShopUIContainer::Close() {
     CallUIAllOff();
 }
 void CashShopUIContainer::CallUIAllOff() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void CashShopUIContainer::CashShopTab(int tab) {
@@ -95,7 +96,7 @@ void CashShopUIContainer::SetFavorite() {
     List<const _TextData_CashShop*> goods = SoldOn(WithoutTab);
     for (const auto& [tab, recommended] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
         for (const _TextData_CashShop* each : recommended)
-            if (IsSoldNow(*each) && !goods.Contains(each)) goods.Add(each);
+            if (each->IsSoldNow() && !goods.Contains(each)) goods.Add(each);
     // the list of the tab has these already
     goods.RemoveAll([this](const auto* each) { return each->iCashShop_Tab == UITab; });
     const auto shop = CashShopWindow();
@@ -123,15 +124,13 @@ void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
     if (!goods || goods->iCashShop_GoodsType != PlainGoods) return GoNewerShop(row.Index);
     // these goods cost real money, and a desktop has no store to pay in
     if (GoodsType_Shop{goods->iCashShop_PriceType} == GoodsType_Shop::None) return ToastWords("SYSTEM.ERROR.Wait.2");
-    ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
-    dialog.Object().SetActive(true);
     const auto answer = [this, index = row.Index](bool confirm, int cnt) {
         if (!confirm || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
         buying = index;
         count = cnt;
         Asked.Ask(*this, CP_BuyCashShop::ProtocolId, [&] { Game().networkMain->BuyCashShop(index, cnt); });
     };
-    dialog.SetConfirm_CashShop(row, {this, answer});
+    LargerOlderDialog().SetConfirm_CashShop(row, {this, answer});
 }
 // Opens the newer shop, since draws, passes and moves to another server are only sold there.
 void CashShopUIContainer::GoNewerShop(int goods) {

@@ -18,6 +18,7 @@
 #include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -63,7 +64,7 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
     NpcShopIndex = goods.iNPCShop_Index;
     ItemIcon->SetItemIcon(goods.iNPCShop_ItemIndex, 0, true);
     Image_Coin->SetSprite(MoneyFor(goods));
-    Text_Price->SetText(PriceLook::SumText(PriceOf(goods, 1)));
+    Text_Price->SetText(PriceLook::CostText(PriceOf(goods, 1)));
 }
 void NpcShopListItem::ShowLimit(int inDeal) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
@@ -125,7 +126,7 @@ void NpcShopUIContainer::Close() {
 }
 void NpcShopUIContainer::CallUIAllOff() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void NpcShopUIContainer::NpcShopReset() {
     DealItemList.Clear();

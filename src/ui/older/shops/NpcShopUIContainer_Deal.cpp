@@ -135,8 +135,9 @@ void NpcShopUIContainer::ShowDeal() {
     Text_BuyOrSell->SetText(name);
     Text_DealBtn->SetText(name);
     SetLit(Button_Deal, !DealItemList.Empty()); // pressed while the deal is empty, it says what to do first
-    Text_Coin->SetText(PriceLook::SumText(CostOf(DealItemList)));
     const Goods* first = IsBuying() && !DealItemList.Empty() ? GoodsOf(DealItemList[0].Goods) : nullptr;
+    const int64_t sum = CostOf(DealItemList);
+    Text_Coin->SetText(first ? PriceLook::CostText(sum) : Amount(sum)); // stores pay for what he sells
     if (first)
         Image_Coin->SetSprite(MoneyFor(*first));
     else
@@ -258,7 +259,7 @@ List<DealItem> NpcShopUIContainer::Ticked() const {
 }
 void NpcShopUIContainer::ShowTicks() {
     ticks.Renew();
-    Text_BundleSum->SetText(PriceLook::SumText(CostOf(Ticked())));
+    Text_BundleSum->SetText(Amount(CostOf(Ticked())));
 }
 void NpcShopUIContainer::ClickBundleDelete() {
     ShowTicks();
@@ -266,7 +267,6 @@ void NpcShopUIContainer::ClickBundleDelete() {
     const int64_t total = CostOf(offered);
     if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
     const auto answer = [this, offered] { Sell(offered, "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"); };
-    OlderQuestion(NamesOf(offered) + "\n\n" +
-                      ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", PriceLook::SumText(total)),
+    OlderQuestion(NamesOf(offered) + "\n\n" + ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)),
                   {this, OnYes(answer)});
 }

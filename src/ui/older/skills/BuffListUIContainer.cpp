@@ -17,6 +17,7 @@
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
 #include "ui/buffs/ListItem_Buff.h"
+#include "ui/framework/UICon.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/skills/OlderSkills.h"
 #include "world/FieldNews.h"
@@ -41,6 +42,9 @@ static const bool lastingEffectsChange = News::Hears(Refresh::Effects, [] { List
 
 void BuffListUIContainer::Open() {
     BuffTab(Passing);
+}
+void BuffListUIContainer::Close() {
+    UICon::GoOutOfView(Object());
 }
 
 void BuffListUIContainer::BuffTab(int tab) {

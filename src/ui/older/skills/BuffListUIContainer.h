@@ -12,7 +12,7 @@ class Text;
 class BuffListUIContainer : public Component {
 public:
     void Open(); // shows the first tab
-    void Close() { Object().SetActive(false); }
+    void Close();
     enum Tab { Passing, Permanent };
     void BuffTab(int tab);      // tab: a value of Tab
     void ReSet();               // draws the tab anew after a buff has begun or ended

@@ -21,6 +21,7 @@
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/quests/Sellers.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
@@ -154,7 +155,7 @@ void SkillShopUIContainer::Close() {
 }
 void SkillShopUIContainer::CallUIAllOff() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 namespace {

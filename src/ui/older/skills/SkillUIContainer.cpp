@@ -21,6 +21,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -55,7 +56,7 @@ void SkillUIContainer::Open() {
 }
 void SkillUIContainer::Close() {
     SkillDetailUIContainer->Close();
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void SkillUIContainer::CloseClick() {
     SkillDetailUIContainer->AskToApply({this, &SkillUIContainer::Close});
@@ -201,7 +202,7 @@ void SkillDetailUIContainer::ClickAcquireInfo() {
     const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     if (!skill || !info) return;
     if (skill->dicSkill_NeedItem.Empty()) return ToastWords("UI.SKILL.BY_MERIDIAN");
-    info->Object().SetActive(true);
+    UICon::ComeIntoView(info->Object());
     info->Open(skill->dicSkill_NeedItem.Keys()[0], GameMain::GetTranslationFile("SYSTEM.SKILL_BOOK_DROPTABLE"));
 }
 

@@ -9,6 +9,7 @@
 #include "game/PeopleNews.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -17,6 +18,7 @@
 #include "protocol/enums/Social.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -75,7 +77,7 @@ Page PageOf(FriendTab tab) {
     case FriendTab::Request:
         return {.Listed = game.dic_FriendRequest_New,
                 .Asking = &game.dic_FriendAccept_New,
-                .Most = FriendLists::MostRequests,
+                .Most = FriendLists::OwnRoom().Requests,
                 .Count = "FriendUIContainer.SetRequestList.163.31",
                 .LookOf = LookOfRequest,
                 .Offered = {Window::Cancel},
@@ -85,7 +87,7 @@ Page PageOf(FriendTab tab) {
                 .Placeholder = "FriendUIContainer.ClickAdd.365.90"};
     case FriendTab::Alert:
         return {.Listed = game.dic_Alert_New,
-                .Most = FriendLists::MostWatched,
+                .Most = FriendLists::OwnRoom().Watched,
                 .Count = "FriendUIContainer.SetAlertList.218.31",
                 .LookOf = LookOfWatched,
                 .Offered = {Window::Unwatch},
@@ -97,7 +99,7 @@ Page PageOf(FriendTab tab) {
     case FriendTab::Friend: break;
     }
     return {.Listed = game.dic_Friend_New,
-            .Most = FriendLists::MostFriends,
+            .Most = FriendLists::OwnRoom().Friends,
             .Count = "FriendUIContainer.SetFriendList.111.31",
             .LookOf = LookOfFriend,
             .Offered = {Window::Party, Window::Whisper, Window::Remove},
@@ -109,7 +111,7 @@ Page PageOf(FriendTab tab) {
 
 // A label with a count and the highest count. The label's text ends with an opening bracket.
 std::string OfMost(const std::string& label, int count, int most) {
-    return fmt::format("{}{}/{})", label, count, most);
+    return label + PlacesText(count, most, "{0}/{1})");
 }
 } // namespace
 
@@ -121,7 +123,7 @@ void FriendUIContainer::FriendOpen() {
 }
 void FriendUIContainer::Close() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void FriendUIContainer::ClickTab(int tab) {
     MainTab(static_cast<FriendTab>(tab));
@@ -258,7 +260,7 @@ void FriendUIContainer::ClickWhisper() {
 void FriendUIContainer::ClickAdd() {
     const Page page = PageOf(enum_FriendTab);
     const Ref<ConfirmManager_Request> dialog = Game().PlayUIManager_->ConfirmManager_Request_;
-    dialog->Object().SetActive(true);
+    UICon::ComeIntoView(dialog->Object());
     dialog->SetConfirm(ToInt(page.Adding), Words(page.Title), Words(page.Placeholder),
                        {this, &FriendUIContainer::Add_ConfirmRecive}, "");
     if (page.Explained) dialog->Text_Note->SetText(Words(page.Explained));

@@ -19,6 +19,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -75,7 +76,7 @@ void KillingBookUIContainer::Open() {
 }
 void KillingBookUIContainer::Close() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void KillingBookUIContainer::ClickMainTab(int tab) {

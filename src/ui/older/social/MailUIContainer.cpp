@@ -12,9 +12,9 @@
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
 #include "tables/ResultCodes.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/older/OlderWindows.h"
@@ -35,7 +35,7 @@ void MailUIContainer::Close() {
 }
 void MailUIContainer::CallUIAllOff() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 const MailWindow::Looks& MailUIContainer::Look() const {
@@ -96,10 +96,7 @@ void MailUIContainer::NoteSendResult(int result) {
         return MainTab(MailTab::Note, "");
     }
     const auto refusal = refusals.find(result);
-    if (refusal == refusals.end())
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-    else
-        ToastWords(refusal->second);
+    TellRefusal(result, refusal == refusals.end() ? nullptr : refusal->second);
 }
 
 void MailUIContainer::SendNote() {

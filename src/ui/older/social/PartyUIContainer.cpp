@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
+#include "ui/framework/UICon.h"
 #include "ui/hud/PartyQuestion.h"
 #include "world/Clickable.h"
 #include "world/field/FieldObjectManage.h"
@@ -56,7 +57,7 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     const bool isKnown = state >= PartySetting && state <= MunpaAllianceAsk;
     const bool isOnlyMember = state == PartySetting && Game().PartyState_ == PartyState::PartyMember;
     if (!isKnown || isOnlyMember) return Close();
-    Object().SetActive(true);
+    UICon::ComeIntoView(Object());
     ShowQuestion();
     switch (state) {
     case PartySetting: ClickMemberCnt(Game().LimitMemberCnt); return ClickShareMethod(Game().ShareMethod_Auto);
@@ -86,7 +87,7 @@ void PartyUIContainer::AskFor(const std::string& who) {
     Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 void PartyUIContainer::Close() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 Routine PartyUIContainer::PartyJoinWait(float ftime) {

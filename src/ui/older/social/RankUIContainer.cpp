@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/UICon_Ranking.h"
@@ -33,7 +34,7 @@ void RankUIContainer::Open() {
 }
 void RankUIContainer::Close() {
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void RankUIContainer::ClickTab(int job) {

@@ -18,6 +18,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -234,7 +235,7 @@ void EightStoneCombineCon::CombineNetworkResult(std::span<const int> Id) {
 }
 void EightStoneCombineCon::ShowCards(const List<int>& stones, int left) {
     const Ref<RandomResultUIContainer>& cards = Game().PlayUIManager_->RandomResultUIContainer_;
-    ShowPart(cards, true);
+    UICon::ComeIntoView(cards->Object());
     cards->ResultStart(RandomResultUIContainer::EightStones, stones, {this, &EightStoneCombineCon::Recive_RandomResult},
                        left);
 }
@@ -278,6 +279,6 @@ void EightStoneCombineCon::GoShop() {
 void EightStoneCombineCon::ClickCombineProspectResult() {
     const Ref<ItemMakeAcquireInfo>& outcomes = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     if (!outcomes) return;
-    outcomes->Object().SetActive(true);
+    UICon::ComeIntoView(outcomes->Object());
     outcomes->EightStoneAcquireOpen(materials.CombineGrade());
 }

@@ -159,7 +159,7 @@ void EightStoneConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
 // The price for another stone, and how long it can be had.
 void EightStoneConfirmation::ShowChange(const STRUCT_REDRAWINFO& entry) {
     const std::optional<int> price = OlderRedraws::PriceOf(EightStones, entry);
-    m_Text_ESChangeCost->SetText(price ? PriceLook::SumText(*price)
+    m_Text_ESChangeCost->SetText(price ? PriceLook::CostText(*price)
                                        : Words("EightStoneUIContainer.ListRedrawItemClick.1298.40"));
     m_Text_ESRemainTime->SetText(TimeLeft(OlderRedraws::SecondsLeft(entry)));
     m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37") +
@@ -191,7 +191,7 @@ void EightStoneConfirmation::ClickChange() {
         stone ? OlderRedraws::PriceOf(EightStones, m_RedrawIndexInfos[m_SelectedESID]) : std::nullopt;
     if (!price) return;
     ShowPart(m_ConfirmContainer, true);
-    m_Text_ConfirmESChangeCost->SetText(PriceLook::SumText(*price));
+    m_Text_ConfirmESChangeCost->SetText(PriceLook::CostText(*price));
     m_Text_ConfirmESInfo->SetText(Named(*stone) + "<size=28>  " + Words("EightStoneUIContainer.ClickChange.1377.13") +
                                   "</size><size=26><color=#ff0000>" +
                                   Words("EightStoneUIContainer.ClickChange.1380.13") + "</color></size>");

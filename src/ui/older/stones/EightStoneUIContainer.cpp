@@ -18,6 +18,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -53,10 +54,10 @@ void EightStoneUIContainer::Open() {
 void EightStoneUIContainer::Close() {
     if (const auto badges = OlderBadges()) badges->EightStoneUIOff();
     LendTopBar(nullptr);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 void EightStoneUIContainer::CallUIAllOff() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void EightStoneUIContainer::ClickTab(int index) {

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "ui/framework/UICon.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/synthesis/DefineCost.h"
@@ -100,5 +101,5 @@ void RandomResultUIContainer::Confirm() {
     if (!tell || isLast) Close();
 }
 void RandomResultUIContainer::Close() {
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }

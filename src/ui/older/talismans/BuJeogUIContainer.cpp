@@ -19,6 +19,7 @@
 #include "requests/Talismans.h"
 #include "tables/growth/OlderCollections.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/UICon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -62,7 +63,7 @@ void BuJeogUIContainer::Close() {
 void BuJeogUIContainer::CallUIAllOff() {
     CombineCon->Result->Close();
     ShowPart(HorseCombineCon->ResultPanel, false);
-    Object().SetActive(false);
+    UICon::GoOutOfView(Object());
 }
 
 void BuJeogUIContainer::ClickPage(int chosen) {

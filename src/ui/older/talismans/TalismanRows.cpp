@@ -11,6 +11,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "game/rules/ItemRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
@@ -155,7 +156,7 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
     ShowPart(CollectionHorseList, false);
     Text_Stat->SetText(StatsOf(set));
     Text_Stat->SetColor(gainHorseCnt == collectionHorseCnt ? Given : Missing);
-    Text_Name->SetText(fmt::format("{} ({}/{})", set.strCollection_Name, gainHorseCnt, collectionHorseCnt));
+    Text_Name->SetText(set.strCollection_Name + GoalCountText(gainHorseCnt, collectionHorseCnt, " ({0}/{1})"));
 }
 int ListItem_Collection::ShowMembers(const List<int>& mounts) {
     int gainHorseCnt = 0;

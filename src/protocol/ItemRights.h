@@ -1,0 +1,27 @@
+// What the player may do with a thing of his: sell, store, trade or delete it, or take it apart. The client offers only
+// that in all windows, and the server refuses the rest. What is locked or worn stays with him anyway; both look for
+// that first, since they tell him so.
+#pragma once
+
+#include "protocol/enums/ItemKinds.h"
+
+// What it depends on. AsDealt fills it in: ItemLiveData_New has it for the client, OwnedItem for the server.
+struct DealtThing {
+    uint32_t Deals = 0;      // what may be done with things of its kind: bits of ItemDeal
+    bool ComesApart = false; // whether they can be taken apart: KindComesApart
+    bool IsBound = false;    // its owner can't pass it on
+};
+// deal: one of ItemDeal
+constexpr bool MayDeal(const DealtThing& thing, uint32_t deal) {
+    const bool staysWithOwner = deal == ItemDeal::Store || deal == ItemDeal::Delete;
+    return (thing.Deals & deal) != 0 && (staysWithOwner || !thing.IsBound);
+}
+constexpr bool MayTakeApart(const DealtThing& thing) {
+    return thing.ComesApart && !thing.IsBound;
+}
+
+// isMarked: the column "scraps" of Harvolen_ItemInfo
+constexpr bool KindComesApart(bool isMarked, bool isEquipment, ItemDetailType kind, enum_ItemRank_Harvolen rank) {
+    const bool isSpared = isEquipment ? rank == enum_ItemRank_Harvolen::Cash : kind == RelicMaterial;
+    return isMarked && !isSpared;
+}
