@@ -10,16 +10,6 @@
 #include "world/PC.h"
 #include "world/Sockets.h"
 
-namespace {
-// Maps follow the player and his party. This is called in each frame for everybody who walks.
-void TellMaps(const Character& character) {
-    if (character.myType == CharacterType::YOU)
-        FieldNews::OwnCharacterMoved.Fire();
-    else if (Game().dicPartyMember.Contains(character.unique))
-        FieldNews::PartyMemberMoved.Fire(character.unique);
-}
-} // namespace
-
 void Character::Step() {
     if (IsHorse()) bodyTr->SetPosition(_ModelSocket->GetModelPosition());
     Process();
@@ -97,7 +87,7 @@ void Character::Walk(TaskMove& task) {
         RideOn(task);
     else
         RunOn(task);
-    TellMaps(*this);
+    if (myType == CharacterType::YOU) FieldNews::OwnCharacterMoved.Fire();
 }
 void Character::RideOn(TaskMove& task) {
     task.MoveTime += Clock::FrameTime();

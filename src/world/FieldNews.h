@@ -34,7 +34,7 @@ struct FieldNews {
     static Handlers<std::span<const PartyMemberInfo>> PartyListed; // all its places, the leader's first
     static Handlers<const PartyMember&> PartyLifeChanged;          // the life or the energy of this member
     static Handlers<> PartyMoved;                                  // who is marked on maps, or how
-    static Handlers<uint32_t> PartyMemberMoved;                    // by his id
+    static Handlers<uint32_t> PartyMemberMoved;                    // by his id; raised when the server tells his place
 
     // --- The own character
     // The server has sent all its data. The value has a bit of MissedNews for each kind of news from while it was away.

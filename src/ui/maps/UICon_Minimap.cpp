@@ -193,13 +193,16 @@ bool UICon_Minimap::CheckMinimapUseable() {
 
 // --- The world map
 
+bool UICon_Minimap::WarpAbleCheck() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place && place->MiniMapUse == enum_MiniMapUse::Clickable;
+}
 // Where the minimap is NonClickable, the world map is asked, too: it says itself why it doesn't open.
 static bool HasWorldMap() {
     const int here = Game().MyMapIndex;
     if (here == KnownMap::WithWorldMap || here == KnownMap::AlsoWithWorldMap) return true;
     const InnerMapInfo* place = CurrentInnerMap();
-    return place &&
-           (place->MiniMapUse == enum_MiniMapUse::Clickable || place->MiniMapUse == enum_MiniMapUse::NonClickable);
+    return UICon_Minimap::WarpAbleCheck() || (place && place->MiniMapUse == enum_MiniMapUse::NonClickable);
 }
 void UICon_Minimap::WorldMapOpen() {
     if (Game().OpenSiegeInPlaceOfMap()) return;

@@ -29,6 +29,7 @@ public:
     void ShowRange();                       // shows as much of the surroundings as the player has chosen
     bool CheckMinimapUseable();             // true if this inner map has a minimap
     bool ClickRideableCheck();              // whether the player can ride (WhyNotRide); if not, a message says why
+    static bool WarpAbleCheck();            // whether the rules of this inner map open the world map
 
     // --- News for other maps
     static Handlers<int, int> Followed; // it shows the player on this tile now

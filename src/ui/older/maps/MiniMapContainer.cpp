@@ -110,8 +110,7 @@ void MiniMapContainer::ClickHide() {
     MiniMapOnOff(bOpen2);
 }
 bool MiniMapContainer::WarpAbleCheck() {
-    const InnerMapInfo* place = CurrentInnerMap();
-    return place && place->MiniMapUse == enum_MiniMapUse::Clickable;
+    return UICon_Minimap::WarpAbleCheck();
 }
 void MiniMapContainer::WorldMapOpen() {
     if (!WarpAbleCheck()) return GameScreen::Toast(TextOf("SYSTEM.WORLDMAP.CANT"));
