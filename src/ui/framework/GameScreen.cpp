@@ -104,8 +104,7 @@ void GameScreen::StopCameraAction() {
 }
 
 bool GameScreen::IsEnhancing() {
-    const auto window =
-        UIManager::instance ? UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade) : nullptr;
+    const auto window = UIManager::instance ? UICon_Upgrade::Loaded() : nullptr;
     return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
 }
 void GameScreen::CloseTrade() {
