@@ -203,24 +203,20 @@ void ItemSujib::ShowBadges() {
 
 // --- The rewards of the sets
 
-// How much is complete of all sets that count, in percent.
-static float PercentComplete(const std::function<bool(const _TextData_SuJibInfo& set)>& counts) {
+void ItemSujib::ProgressUpdate() {
+    for (int i = 0; i < _Text_Progress.Count(); ++i)
+        _Text_Progress[i]->SetText(PercentText(GetSujibCompletePercent(_CurSujibTab, ClassOf(i)), "F2"));
+}
+float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
+    const auto counts = [=](const _TextData_SuJibInfo& set) {
+        return iRank == EveryRank || (set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank);
+    };
     int total = 0, done = 0;
     for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
         total += counts(*set);
     for (int index : Game().listSuJibAttain)
         if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(index)) done += counts(*set);
     return total < 1 ? 0 : static_cast<float>(done) / static_cast<float>(total) * 100;
-}
-float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
-    return PercentComplete(
-        [=](const _TextData_SuJibInfo& set) { return set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank; });
-}
-void ItemSujib::ProgressUpdate() {
-    const auto write = [](Text& label, float percent) { label.SetText(PercentText(percent, "F2")); };
-    for (int i = 0; i < MainTab.Count(); ++i)
-        write(*_Text_Progress[i], GetSujibCompletePercent(_CurSujibTab, ClassOf(i)));
-    write(*_Text_Progress.Last(), PercentComplete([](const _TextData_SuJibInfo&) { return true; }));
 }
 
 bool ItemSujib::CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime) {
