@@ -4,13 +4,13 @@
 #include "engine/Preferences.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/GameScreen.h"
 #include "game/rules/AttackRules.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -121,10 +121,10 @@ static void EndOfflineCount(BaseScreenUI& screen) {
 // gets the screen back.
 void LevelBar::OfflineTimeProcess() {
     constexpr int BeginsAt = 5, GivesUpAt = 15;
-    const int passed = OfflineTimer++;
-    if (passed < BeginsAt)
-        return GameScreen::Toast(
-            ToText(BeginsAt - passed) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"), true);
+    const int passed = OfflineTimer++, left = BeginsAt - passed;
+    if (left > 0)
+        return CountDown::Toast(
+            left, ToText(left) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"), true);
     const bool hasTrainer = Game().playerControl->GetClickedTarget() != nullptr;
     if (!hasTrainer || passed >= GivesUpAt) return EndOfflineCount(Screen());
     if (passed > BeginsAt) return; // the server hasn't answered yet
