@@ -17,6 +17,12 @@
 
 namespace Server {
 
+List<std::shared_ptr<Hero>> PlayersInRankings(const GameServer& server) {
+    List<std::shared_ptr<Hero>> players = server.accounts.All();
+    players.RemoveAll([](const auto& hero) { return hero->RemovedAt != 0; }); // its player has deleted it
+    return players;
+}
+
 namespace {
 struct RankingKind {
     enum_RankingType Type{};

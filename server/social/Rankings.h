@@ -1,4 +1,4 @@
-// The places of players among the invented ones.
+// The places of players among the invented ones, and who is in the rankings that compare players with each other.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,8 +7,13 @@ enum class enum_RankingType : int32_t;
 
 namespace Server {
 
+class GameServer;
 class World;
 struct Hero;
+
+// Everybody whom such a ranking can list: that of the web page, of the factions and of the battles for the capital. It
+// depends on each of them who has done enough for it.
+List<std::shared_ptr<Hero>> PlayersInRankings(const GameServer& server);
 
 struct InventedFighter {
     uint32_t Unique = 0;

@@ -11,7 +11,7 @@ namespace Server {
 
 struct Hero;
 
-// The ranking of these players and the invented ones, as the page sends it. own: the player who looks at it; null if
+// The ranking of these players (PlayersInRankings) and the invented ones, as the page sends it. own: the player who looks at it; null if
 // there is none. clock: the server's time, as in GameServer::Clock.
 Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, Hero* own, uint32_t clock);
 
