@@ -4,6 +4,7 @@
 #include "engine/Preferences.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/rules/AttackRules.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -93,9 +94,8 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
     if (!NeedOfflIneButtonOnOff(Game().playerControl->GetClickedTarget())) return SetOfflinemodeBtn(false);
     UIManager& windows = *UIManager::instance;
     if (seconds == 0)
-        return windows.ConfirmWin_Type1(enum_BtnType::OneBtn,
-                                        {&Screen(), WhateverAnswered([this] { OfflineError_ConfirmRecive(); })},
-                                        GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"));
+        return GameScreen::Refuse(GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"),
+                                  {&Screen(), WhateverAnswered([this] { OfflineError_ConfirmRecive(); })});
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {&Screen(), &BaseScreenUI::Offline_ConfirmRecive},
                              GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
                                  GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") + DurationText(seconds) +
