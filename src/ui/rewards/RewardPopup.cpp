@@ -2,6 +2,7 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ShowPart.h"
+#include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "ui/framework/CountDown.h"
@@ -9,6 +10,9 @@
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 
+void RewardPopup::PlayFanfare() {
+    if (GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");
+}
 void RewardPopup::Open() {
     UICon::Open();
     Stop(countdownCoroutine);

@@ -20,6 +20,7 @@ protected:
     // doesn't count.
     virtual bool IsBusy() { return false; }
     void WriteTimeLeft(float seconds) const;
+    void PlayFanfare(); // the sound of a reward; some of the windows open with a softer one
 
     float countdownTime = 0; // seconds until the window closes by itself
 

@@ -60,7 +60,7 @@ void UICon_ConfirmWin_Reward::ShowFace() {
     if (!ClosesByItself()) Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
 }
 void UICon_ConfirmWin_Reward::OpenSound() {
-    if (GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");
+    PlayFanfare();
 }
 void UICon_ConfirmWin_Reward::Close() {
     face = Face::Reward;
