@@ -56,6 +56,7 @@ TEST_F(TwoPlayersTest, AreFriendsOnceBothWantIt) {
 TEST_F(TwoPlayersTest, StandBehindEachOtherInRankings) {
     constexpr int LowerThanInvented = 20; // the level of one player; the other one has just begun
     one.Order(Wanderer::Level, LowerThanInvented);
+    one.Settle();
     const auto placeOf = [](Wanderer& player) {
         CP_RANKING request;
         request._iType = ToInt(enum_RankingType::Level);
