@@ -108,7 +108,8 @@ static void CountForPasses(Player& player, const World& world, enum_Achievement_
         const int all = mission.Int("amount");
         if (count >= all) continue;
         count = std::min(CountAfter(count, goal, amount), all);
-        if (count == all) Lift(player, world, mission.Int("category"), mission.Int("exp"));
+        if (count < all) continue;
+        Lift(player, world, mission.Int("category"), PointsOfMission(mission.Int("exp"), *season, player.Clock()));
     }
 }
 static const CountsToo countingOfSeasonPass(CountForPasses);

@@ -15,3 +15,8 @@ struct PassSeason {
 constexpr PassSeason SeasonNow(const PassSeason& ofTable, uint32_t /*now*/) {
     return ofTable;
 }
+// How many points a mission gives to its pass; ofTable: what Harvolen_PassMissionInfo says. More of them at some times,
+// such as in the last week of the season, would be a rule that belongs here.
+constexpr int PointsOfMission(int ofTable, const PassSeason& /*season*/, uint32_t /*now*/) {
+    return ofTable;
+}

@@ -39,12 +39,8 @@ static TextData_SeasonPass& Passes() {
 static std::string NameOf(const _TextData_SeasonPass& pass) {
     return Words("UI.EVENT." + pass._strTitleKey);
 }
-static PassSeason SeasonOf(const _TextData_SeasonPass& pass) {
-    return SeasonNow({.Number = pass._i32PassIdx, .Start = pass._ui32StartTimeStamp, .End = pass._ui32EndTimeStamp},
-                     Game().GetTImestampNowRealTime());
-}
 static bool IsOnNow(const _TextData_SeasonPass& pass) {
-    const PassSeason season = SeasonOf(pass);
+    const PassSeason season = pass.Season();
     return UICon_SeasonPass::SetPeriod(season.Start, season.End);
 }
 // The passes with a reward that the player can take are noted in Waiting, by their category.
@@ -140,7 +136,7 @@ void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels&
 
 void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().dic_SeasonPass.Get(pass._i32PassCategory);
-    const PassSeason season = SeasonOf(pass);
+    const PassSeason season = pass.Season();
     Text_SeasonPassPeriod->SetText(Words("UICon_SeasonPass.SetBasicPassInfo.137.38") +
                                    PeriodText(season.Start, goods ? goods->SaleTimes().EndsAt() : 0, true));
     Text_RewardPeriod->SetText(Words("UICon_SeasonPass.SetBasicPassInfo.138.34") +
