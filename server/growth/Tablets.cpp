@@ -69,7 +69,7 @@ void AddPlaces(const GameServer& server, Tablets& own, Hero::Gain& gain) {
         const int part = slot < 0 ? 100 : TabletRulesOf(server).Steps.at({slot, own.StepOf(slot)}).Part;
         const MapaeInfo record = TabletRecord(TabletRulesOf(server), index, own.Held.at(index));
         for (int i = 0; i < record._i32option.Count(); ++i)
-            gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
+            gain.Add(record._i32option[i], Limits::CountedOfTablet(record._i32optionValue[i], part));
     }
 }
 // Adds the stats for having got a tablet often enough.

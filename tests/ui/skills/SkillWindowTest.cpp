@@ -130,6 +130,8 @@ TEST_F(SkillWindowTest, PointsLeadToTheTwoWaysUntilOneIsChosen) {
     Choose(Slash);
     EXPECT_FALSE(IsShown(info->_Button_Ways));
     EXPECT_EQ(info->iGrownSkillPoint, 1) << "a look at them costs nothing";
+    EXPECT_EQ(HeldSkills::WhyNotRaise(Crowds), nullptr);
+    EXPECT_NE(HeldSkills::WhyNotRaise(Duels), nullptr) << "the server would refuse it";
 }
 
 TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
