@@ -162,10 +162,6 @@ Account& Accounts::Of(const std::string& name) {
 bool Accounts::IsName(std::string_view heroName) {
     return WhyNotName(NameKind::Character, heroName) == NameFault::None;
 }
-bool Accounts::IsTaken(std::string_view heroName, const Hero* but) const {
-    const auto hasIt = [&](const auto& hero) { return hero.get() != but && EqualsIgnoreCase(hero->Name, heroName); };
-    return All().Find(hasIt) != nullptr;
-}
 
 std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int gender, const std::string& name,
                                      uint32_t now) {
@@ -208,6 +204,12 @@ void Accounts::Remove(const std::shared_ptr<Hero>& hero) {
 List<std::shared_ptr<Hero>> Accounts::All() const {
     List<std::shared_ptr<Hero>> heroes;
     for (const auto& [name, account] : accounts) heroes.AddRange(account.Heroes);
+    return heroes;
+}
+
+List<std::shared_ptr<Hero>> Accounts::Ranked() const {
+    List<std::shared_ptr<Hero>> heroes = All();
+    heroes.RemoveAll([](const auto& hero) { return hero->RemovedAt != 0; });
     return heroes;
 }
 

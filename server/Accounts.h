@@ -31,13 +31,13 @@ public:
 
     Account& Of(const std::string& name);          // makes the account if there is none of that name
     static bool IsName(std::string_view heroName); // as WhyNotName has it
-    // Whether any character on any server has this name; capitals don't matter. The character `but` isn't counted.
-    bool IsTaken(std::string_view heroName, const Hero* but = nullptr) const;
     // Makes a character with all that a new one has. `channel` is the server of the list where it lives.
     std::shared_ptr<Hero> Make(Account& account, int channel, int job, int gender, const std::string& name,
                                uint32_t now);
     void Remove(const std::shared_ptr<Hero>& hero);
     List<std::shared_ptr<Hero>> All() const;
+    // Those that may stand in rankings of players: not those that wait to be removed. All such rankings ask this.
+    List<std::shared_ptr<Hero>> Ranked() const;
     std::shared_ptr<Hero> Named(int channel, std::string_view name) const; // null when nobody there has that name
     std::shared_ptr<Hero> Numbered(uint32_t unique) const;                 // null when no character has that number
     List<std::shared_ptr<Hero>> HeroesOn(const Account& account, int channel) const;
