@@ -10,7 +10,6 @@
 #include "server/Days.h"
 #include "server/GameServer.h"
 #include "server/Passwords.h"
-#include "server/social/Rankings.h"
 #include "server/social/WebRankings.h"
 
 namespace Server {
@@ -225,7 +224,7 @@ WebAnswer WebService::Certify(const WebRequest& request) {
 WebAnswer WebService::Ranking(const WebRequest& request) const {
     const int type = ParseNumberOr(FieldOf(request, "type"), 0);
     const auto own = accounts.Numbered(ParseNumberOr(FieldOf(request, "cunique"), 0u));
-    return JsonAnswer(WebRankingOf(PlayersInRankings(game), WebRankType{type}, own.get(), game.Clock()));
+    return JsonAnswer(WebRankingOf(game.Ranked(), WebRankType{type}, own.get(), game.Clock()));
 }
 
 // The clan that a character of this account leads gets the picture.

@@ -57,7 +57,8 @@ const DailyGreeting shares(ShareWithWinner);
 
 void RememberVictory(const GameServer& server, Hero& hero) {
     const WarFighter& fighter = hero.Of<WarFighter>();
-    hero.Of<Victory>() = {.Clan = fighter.Banner, .Day = Days::OfPlayers(server.Clock()), .Felled = fighter.Felled};
+    hero.Of<Victory>() = {
+        .Clan = fighter.Banner, .Day = Days::OfPlayers(server.Clock()), .Felled = fighter.Did(WarFeat::Felled)};
 }
 
 } // namespace Server

@@ -8,7 +8,6 @@
 #include "server/castles/Siege.h"
 #include "server/castles/Towers.h"
 #include "server/clans/Clan.h"
-#include "server/social/Rankings.h"
 
 #include <chrono>
 
@@ -75,7 +74,7 @@ List<Fighter> BestFighters(const GameServer& server) {
                                       .Gold = GoldFor(Promised, MostPercent / rank),
                                       .Army = Invented::OwnerOfCapital.Name}});
     }
-    for (const auto& hero : PlayersInRankings(server))
+    for (const auto& hero : server.Ranked())
         if (const auto& own = hero->Of<ArmyRecords>().Battles; !own.Empty())
             best.Add({hero->Name, hero->OwnClan ? hero->OwnClan->Name : "", own.First()});
     best.Sort([](const Fighter& a, const Fighter& b) { return a.Last.Percent > b.Last.Percent; });

@@ -14,7 +14,6 @@
 #include "server/growth/Callings.h"
 #include "server/social/InventedPlayers.h"
 #include "server/social/Parties.h"
-#include "server/social/Rankings.h"
 
 namespace Server {
 
@@ -81,7 +80,7 @@ Member InventedMember(int person) { // number 0 does the most
 // The members of one side, or of both (0), from the best one on.
 List<Member> RankingOf(const GameServer& server, int side) {
     List<Member> all;
-    for (const auto& hero : PlayersInRankings(server))
+    for (const auto& hero : server.Ranked())
         if (hero->Of<Faction>().Side != 0) all.Add(MemberOf(*hero, server.Clock()));
     for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i) all.Add(InventedMember(i));
     std::ranges::stable_sort(all, std::greater(), &Member::Contribution);

@@ -125,7 +125,7 @@ void FollowFalls(GameServer& server, int channel, CastleWar& war) {
         const auto by = fall.By == 0 ? nullptr : server.accounts.Numbered(fall.By);
         Session* const there = by ? server.SessionOf(by->Unique) : nullptr;
         if (there && (IsGuard(fall.Npc) || IsBesieger(fall.Npc))) CountFelled(*there);
-        if (by && SiegeRules::IsBuilding(fall.Npc)) ++by->Of<WarFighter>().Broken;
+        if (by && SiegeRules::IsBuilding(fall.Npc)) CountFeat(*by, WarFeat::Broken);
         if (fall.Npc == SignBoard) BoardFalls(server, channel, war, fall.By);
         if (SiegeRules::IsGate(fall.Npc)) GateFalls(server, channel, war, fall.Npc);
         if (!SiegeRules::IsSacredObject(fall.Npc)) continue;
@@ -239,11 +239,9 @@ void FollowWars(GameServer& server) {
 // Whoever stands beside the board while his clan has it does something for his clan.
 void CountHolding(const CastleWar& war, const Player& player, const WarFighter& fighter) {
     constexpr int Beside = 10; // tiles
-    constexpr int64_t DeedsASecond = 15'000;
     Hero& hero = *player.Self;
     const bool isBoardTheirs = war.Phase == WarPhase::LastMinute && war.Taker == fighter.Banner;
-    if (isBoardTheirs && player.IsAlive() && hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside)
-        hero.Of<WarDeeds>().At[OlderCastle::Main] += DeedsASecond;
+    if (isBoardTheirs && player.IsAlive() && hero.At.StepsTo(PlaceOf(Front::Board)) <= Beside) CountSecondAtBoard(hero);
 }
 // A player who leaves the castle loses the power of a sacred object; at the end of the war everybody does.
 void FollowFighter(GameServer& server, Session& session) {

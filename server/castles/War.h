@@ -20,16 +20,26 @@ enum class WayRefusal : int32_t;
 
 namespace Server {
 
+// What fighters do in a war beside single blows: people whom they fell; gates that they break, and the board. A new
+// kind is a name here, a row of `worths` in WarDeeds.cpp, and a CountFeat where it happens.
+enum class WarFeat { Felled, Broken };
+
 // The part that somebody has in the war, until he leaves the castle's map.
 struct WarFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a war isn't saved either
     enum { Watches = SiegeRules::NoSide, Attacks = SiegeRules::Attackers, Defends = SiegeRules::Defenders };
     int Side = Watches;
-    uint32_t Banner = 0;        // of the clan for which he fights
-    uint32_t RisesAt = 0;       // when the fallen can come back to life in the castle
-    uint32_t War = 0;           // when this war began; in another war he may be on another side
-    bool HasStruck = false;     // he has struck people or buildings there
-    int Felled = 0, Broken = 0; // Felled: people; Broken: gates and the board
+    uint32_t Banner = 0;    // of the clan for which he fights
+    uint32_t RisesAt = 0;   // when the fallen can come back to life in the castle
+    uint32_t War = 0;       // when this war began; in another war he may be on another side
+    bool HasFought = false; // by a blow or a feat; who hasn't gets nothing
+    std::map<WarFeat, int> Feats{};
+
+    // --- What his feats bring him (WarDeeds.cpp)
+    int Did(WarFeat what) const { return Feats.contains(what) ? Feats.at(what) : 0; } // how often
+    int MinutesEarned() const; // of hunting, beside those that everybody gets
+    bool HasDoneMuch() const;  // which brings another mark
+    std::string Told() const;  // "적 3명 처치, 성문·현판 1개 파괴"
 
     // How long he lies there when he falls now, in seconds: Least until he can come back, attackers to a place of their
     // choice and defenders to their yard, and Whole until his client brings him back by itself.
@@ -41,6 +51,7 @@ struct WarFighter {
     void Fall(uint32_t now) { RisesAt = now + RestNow().Least; }
     bool HasToRest(uint32_t now) const { return now < RisesAt; }
 };
+int CountFeat(Hero& by, WarFeat what); // returns how many he has done by now
 // What somebody has done for his side, in thousandths of a point. DeedsAt gives whole points.
 struct WarDeeds {
     std::map<int, int64_t> At; // by castle, numbered as in the older windows
@@ -48,6 +59,7 @@ struct WarDeeds {
 };
 // Counts a blow. `npc` is whom he has struck, 0 for a player, and `life` is the whole life of that one.
 void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life);
+void CountSecondAtBoard(Hero& by);   // he stands beside the board, which his clan has
 int DeedsAt(Hero& hero, int castle); // in points
 // The side on which he fights or would fight in the present war: WarFighter::Attacks, Defends or Watches.
 int SideOf(GameServer& server, Hero& hero);

@@ -40,32 +40,25 @@ const char* ReasonOf(WarDecision how) {
 }
 std::string DeedsOf(Hero& hero) {
     const WarFighter& fighter = hero.Of<WarFighter>();
-    if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
-    const std::string all = FormatNumber(DeedsAt(hero, OlderCastle::Main), "#,##0");
-    if (fighter.Broken == 0) return fmt::format("내 활약: 적 {}명 처치 · 기여도 {}", fighter.Felled, all);
-    if (fighter.Side == WarFighter::Defends) // defenders only strike the board, to win it back
-        return fmt::format("내 활약: 적 {}명 처치, 현판 {}번 되찾음 · 기여도 {}", fighter.Felled, fighter.Broken, all);
-    return fmt::format("내 활약: 적 {}명 처치, 성문·현판 {}개 파괴 · 기여도 {}", fighter.Felled, fighter.Broken, all);
+    if (!fighter.HasFought) return "싸우지 않아 받을 보상이 없습니다.";
+    return fmt::format("내 활약: {} · 기여도 {}", fighter.Told(),
+                       FormatNumber(DeedsAt(hero, OlderCastle::Main), "#,##0"));
 }
 
-// The reward, in minutes of hunting. Felled people and broken buildings bring up to half as much again. A short war
-// pays no more than three times its length.
+// The reward, in minutes of hunting. Feats bring up to half as much again. A short war pays no more than three times
+// its length.
 int MinutesFor(const WarFighter& fighter, bool hasWon, uint32_t clock) {
-    constexpr int FelledForOne = 2, ForBroken = 3;
     const int usual = hasWon ? MinutesOfVictory : MinutesOfDefeat;
     const int lasted = static_cast<int>((clock - fighter.War) / Days::Minute) + 1;
-    return std::min(usual + std::min(fighter.Felled / FelledForOne + fighter.Broken * ForBroken, usual / 2),
-                    3 * lasted);
+    return std::min(usual + std::min(fighter.MinutesEarned(), usual / 2), 3 * lasted);
 }
 // Gives marks, the items that the boss of a hunting ground leaves; the ground fits the player's level. Everybody gets
 // one, and another each for winning and for doing much.
 void GiveMarks(const GameServer& server, Player& player, bool hasWon, SP_SIEGE_REPORT& news) {
-    constexpr int Much = 10; // people
-    const WarFighter& fighter = player.Self->Of<WarFighter>();
     const int mark = MarkFor(server.world, player.Self->Level);
     if (mark == 0) return;
     news.i32Item = mark;
-    news.i32ItemCount = 1 + (hasWon ? 1 : 0) + (fighter.Felled >= Much || fighter.Broken > 0 ? 1 : 0);
+    news.i32ItemCount = 1 + (hasWon ? 1 : 0) + (player.Self->Of<WarFighter>().HasDoneMuch() ? 1 : 0);
     HandItem(player, server.world.Items.at(mark), news.i32ItemCount);
 }
 void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<const Clan*>& winners,
@@ -74,7 +67,7 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const WarFighter& fighter = hero.Of<WarFighter>();
-    if (!fighter.HasStruck) return;
+    if (!fighter.HasFought) return;
     if (hasWon) RememberVictory(server, hero);
     const int minutes = MinutesFor(fighter, hasWon, server.Clock());
     const int level = hero.Level;
@@ -95,7 +88,7 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
 void ThankVolunteer(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const uint32_t army = HiredBy(server, hero);
-    if (!InventedClan(army) || hero.OwnClan || !hero.Of<WarFighter>().HasStruck) return;
+    if (!InventedClan(army) || hero.OwnClan || !hero.Of<WarFighter>().HasFought) return;
     if (const auto clan = ClanWith(server, army)) InviteToClan(session, *clan, "함께 싸운 벗이여 우리 문파로!");
 }
 
@@ -128,23 +121,9 @@ bool AwaitsReport(Hero& hero) {
     return hero.Of<Report>().At != 0;
 }
 
-static int PointsOf(int npc) { // the points for bringing it down alone
-    constexpr int Goal = 1500, Gate = 1000, SacredObject = 400, Soldier = 60;
-    if (npc == SiegeRules::SignBoard || npc == SiegeRules::TowerOfPoint) return Goal;
-    if (SiegeRules::IsGate(npc)) return Gate;
-    return SiegeRules::IsSacredObject(npc) ? SacredObject : Soldier;
-}
-constexpr int64_t PartsOfPoint = 1000; // deeds are kept in thousandths of a point, so that small blows count
-void CountBlow(Hero& by, int castle, int npc, int64_t damage, int64_t life) {
-    by.Of<WarDeeds>().At[castle] += PartsOfPoint * PointsOf(npc) * std::min(damage, life) / std::max<int64_t>(life, 1);
-}
-int DeedsAt(Hero& hero, int castle) {
-    return static_cast<int>(hero.Of<WarDeeds>().At[castle] / PartsOfPoint);
-}
-
 void CountFelled(Session& session) {
     constexpr std::array Praised{5, 10, 20, 40};
-    const int felled = ++session.Playing->Self->Of<WarFighter>().Felled;
+    const int felled = CountFeat(*session.Playing->Self, WarFeat::Felled);
     if (std::ranges::find(Praised, felled) != Praised.end())
         TellOne(session, NoticeLook::Banner, fmt::format("적 {}명을 쓰러뜨렸습니다!", felled));
 }

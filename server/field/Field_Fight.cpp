@@ -204,7 +204,7 @@ void Field::Land(Player& other, Player& by, uint32_t attacker, const Swing& swin
 
 void Field::NoteBlow(Player& by) const {
     by.LastBlows.Given = now;
-    if (war != War::None) by.Self->Of<WarFighter>().HasStruck = true;
+    if (war != War::None) by.Self->Of<WarFighter>().HasFought = true;
 }
 void Field::TellVictim(Player& other, const Player& by) {
     constexpr uint32_t DefenceMs = 60'000;

@@ -68,6 +68,14 @@ SP_AllEquip ClothesOf(const Hero& hero, uint32_t id) {
     return news;
 }
 
+void SetRiding(GameServer& server, Session& session, int order) {
+    Hero& hero = *session.Playing->Self;
+    SP_MyRide news;
+    news.iType = order;
+    session.Send(news);
+    hero.Of<Looks>().Mount = order != RideOrder::GetOff ? MountOf(hero) : 0;
+    ShowMount(server, session);
+}
 void ShowMount(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Looks& looks = hero.Of<Looks>();

@@ -62,18 +62,15 @@ static void TellLife(GameServer& server, Session& session, const CP_ClickNPC& re
 }
 
 static void Ride(GameServer& server, Session& session, const CP_Ride& request) {
-    SP_MyRide answer; // succeeds unless the player wants to mount: getting off is always possible
     Hero& hero = *session.Playing->Self;
-    const bool getsOn = request.iType != RideOrder::GetOff;
-    if (getsOn)
-        answer.iResult = MountOf(hero) == 0                            ? ENUM_ALL_ERROR_FAILED
-                         : !server.world.Maps.at(hero.Map).IsForRiders ? ENUM_ALL_ERROR_WORLD_MAP
-                                                                       : SUCCESS;
-    answer.iType = request.iType;
-    session.Send(answer);
-    if (answer.iResult != SUCCESS) return;
-    hero.Of<Looks>().Mount = getsOn ? MountOf(hero) : 0;
-    ShowMount(server, session);
+    SP_MyRide refusal;
+    if (request.iType != RideOrder::GetOff) // getting off is always possible
+        refusal.iResult = MountOf(hero) == 0                            ? ENUM_ALL_ERROR_FAILED
+                          : !server.world.Maps.at(hero.Map).IsForRiders ? ENUM_ALL_ERROR_WORLD_MAP
+                                                                        : SUCCESS;
+    if (refusal.iResult == SUCCESS) return SetRiding(server, session, request.iType);
+    refusal.iType = request.iType;
+    session.Send(refusal);
 }
 
 static void SetPkMode(GameServer& server, Session& session, const CP_PK_MODE& request) {

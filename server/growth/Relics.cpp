@@ -1,6 +1,7 @@
 // Relics. Players restore the parts of a relic one after the other with materials and energy. A restored part can also
 // get a "climax", a further stat. The chances are in the client's tables.
 #include "protocol/Growth.h"
+#include "protocol/RelicStats.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -137,16 +138,12 @@ constexpr int ColumnsOfOutcome = 3; // its stats, their values, and its chance
 
 // One of up to three outcomes, from 1 on. They differ in the stats that the part gives.
 int DrawOutcome(GameServer& server, const Table::Row& part) {
-    using namespace RelicOutcome;
-    switch (part.Int("type")) {
-    case OneOfThree: return server.chance.Range(1, 3);
-    case OneOfTwo: return server.chance.Range(1, 2);
-    case ByChance:
+    const PartOfRelic drawn{.Type = part.Int("type")};
+    if (drawn.Type == RelicOutcome::ByChance)
         return 1 + server.chance.Draw(std::array{0, 1, 2}, [&](int outcome) {
             return part.Int(part.Place("chance1") + ColumnsOfOutcome * outcome);
         });
-    default: return 1;
-    }
+    return drawn.Outcomes() > 1 ? server.chance.Range(1, drawn.Outcomes()) : 1;
 }
 
 constexpr int Million = 1'000'000; // the tables give chances in millionths
@@ -194,26 +191,34 @@ Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, 
     return {SUCCESS, drawn.Int("index")};
 }
 
-void CountRelics(GameServer& server, Session& session) {
-    Relics& own = session.Playing->Self->Of<Relics>();
-    Hero::Gain gain;
-    const auto& parts = server.world.ClientTable("Relics").Rows();
-    const auto hasAllClimaxes = [&](int relic) {
-        return std::ranges::all_of(parts, [&](const Table::Row& part) {
-            return part.Int("relic") != relic || own.Climaxes.contains(part.Int("index"));
-        });
+// What the player has of each relic, by its number.
+std::map<int, RelicState> RelicsOf(GameServer& server, const Relics& own) {
+    const auto reached = [](const std::map<int, int>& parts, int part) {
+        const auto found = parts.find(part);
+        return found == parts.end() ? 0 : found->second;
     };
-    for (const Table::Row& part : parts) {
-        const auto option = own.Options.find(part.Int("index"));
-        if (option == own.Options.end()) continue;
-        const int outcome = part.Place("stats1") + ColumnsOfOutcome * (option->second - 1);
-        gain.Add(part.Pairs(outcome, outcome + 1));
-        gain.Add(part.Pairs("wholeStats", "wholeValues")); // only the row of a relic's last part has these stats
-        if (hasAllClimaxes(part.Int("relic"))) gain.Add(part.Pairs("climaxStats", "climaxValues"));
+    const Table& climaxes = server.world.ClientTable("RelicClimax");
+    std::map<int, RelicState> relics;
+    for (const Table::Row& row : server.world.ClientTable("Relics").Rows()) {
+        const int index = row.Int("index");
+        if (index <= 0) continue;
+        PartOfRelic part{
+            .Type = row.Int("type"), .Outcome = reached(own.Options, index), .Climax = reached(own.Climaxes, index)};
+        const int outcome = row.Place("stats1") + ColumnsOfOutcome * (part.Outcome - 1);
+        if (part.Outcome != 0) part.OfOutcome = row.Pairs(outcome, outcome + 1);
+        const Table::Row* climax = part.Climax != 0 ? climaxes.Find({{"index", part.Climax}}) : nullptr;
+        if (climax) part.OfClimax.Add({climax->Int("stat"), climax->Int("value")});
+        RelicState& relic = relics[row.Int("relic")];
+        relic.Parts.Add(std::move(part));
+        relic.ForWhole = row.Pairs("wholeStats", "wholeValues"); // only the row of the last part counts
+        relic.ForAllClimaxes = row.Pairs("climaxStats", "climaxValues");
     }
-    for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
-        for (const auto& [part, reached] : own.Climaxes)
-            if (reached == climax.Int("index")) gain.Add(climax.Int("stat"), climax.Int("value"));
+    return relics;
+}
+void CountRelics(GameServer& server, Session& session) {
+    Hero::Gain gain;
+    for (const auto& [index, relic] : RelicsOf(server, session.Playing->Self->Of<Relics>()))
+        gain.Add(StatsOfRelic(relic).Sum());
     SetGain(*session.Playing, server.world, GainOf::Relics, gain);
 }
 

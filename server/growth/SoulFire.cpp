@@ -1,5 +1,6 @@
 // Soul fires, which players light for stats as long as their energy lasts. The chances are in the client's tables.
 #include "protocol/Growth.h"
+#include "protocol/SoulFireStats.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Days.h"
@@ -35,6 +36,22 @@ const Table::Row* LevelRow(const GameServer& server, int fire, int level) {
     return server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level}});
 }
 
+BurningFire FireOf(const GameServer& server, Fires& own, int fire) {
+    constexpr int Stats = 3;
+    BurningFire state;
+    if (const Table::Row* row = StepRow(server, fire, own.StepOf(fire))) state.OfStep = row->Pairs("stats", "values");
+    for (int step = 1; step <= Fires::Steps; step++) {
+        const int level = own.LevelOf(fire, step);
+        const Table::Row* refined = level != 0 ? LevelRow(server, fire, level) : nullptr;
+        if (!refined) continue;
+        BurningFire::Gains slot;
+        for (int i = 0, column = refined->Place("stat1"); i < Stats; i++, column += 2)
+            slot.Add({refined->Int(column), refined->Int(column + 1)});
+        state.OfSlots.Add(std::move(slot));
+    }
+    return state;
+}
+
 // Counts the stats of the fires. While they don't burn, the chosen ones only count for the battle power that players
 // see.
 void CountFires(GameServer& server, Session& session) {
@@ -42,12 +59,7 @@ void CountFires(GameServer& server, Session& session) {
     Hero::Gain all;
     for (int fire = 0; fire < Fires::Kinds; fire++) {
         Hero::Gain gain;
-        if (const Table::Row* row = StepRow(server, fire, own.StepOf(fire))) gain.Add(row->Pairs("stats", "values"));
-        for (int step = 1; step <= Fires::Steps; step++) {
-            const int level = own.LevelOf(fire, step);
-            const Table::Row* refined = level != 0 ? LevelRow(server, fire, level) : nullptr;
-            if (refined) gain.Add(*refined, "stat1", 3);
-        }
+        gain.Add(StatsOfFire(FireOf(server, own, fire)));
         if (own.IsBurning(fire))
             for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value; // which also count for the power
         else if (own.IsChosen(fire))

@@ -69,7 +69,7 @@ void AddPlaces(const GameServer& server, Tablets& own, Hero::Gain& gain) {
         const int part = slot < 0 ? 100 : TabletRulesOf(server).Steps.at({slot, own.StepOf(slot)}).Part;
         const MapaeInfo record = TabletRecord(TabletRulesOf(server), index, own.Held.at(index));
         for (int i = 0; i < record._i32option.Count(); ++i)
-            gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
+            gain.Add(record._i32option[i], Limits::CountedOfTablet(record._i32optionValue[i], part));
     }
 }
 // Adds the stats for having got a tablet often enough.
@@ -223,8 +223,7 @@ std::map<int, int> Ranks(const GameServer& server) {
 }
 void Keep(GameServer& server, Session& session, int index) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
-    ++own.Held[index].Count;
-    ++own.Collected[index];
+    own.Gain(index);
     ListTablets(server, session);
     SendCollection(session, own);
     CountTabletStats(server, session);
@@ -246,11 +245,12 @@ const Greeting greetingOfTablets(Greet);
 bool GiveTablet(GameServer& server, Session& session, int index) {
     if (!TabletRulesOf(server).Tablets.contains(index)) return false;
     Tablets& own = session.Playing->Self->Of<Tablets>();
+    own.Gain(index);
     SP_MAPAE_GET news;
     news._i32MapaeDataIndex = index;
-    news._i32MapaeCount = ++own.Held[index].Count;
+    news._i32MapaeCount = own.Held[index].Count;
     news._i32MapaeLevel = own.Held[index].Level;
-    news._i32MapaeCollectionCount = ++own.Collected[index];
+    news._i32MapaeCollectionCount = own.Collected[index];
     session.Send(news);
     CountTabletStats(server, session);
     return true;

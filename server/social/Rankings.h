@@ -1,4 +1,4 @@
-// The places of players among the invented ones, and who is in the rankings that compare players with each other.
+// The places of players, among each other and among the invented ones.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,12 +8,7 @@ enum class enum_RankingType : int32_t;
 namespace Server {
 
 class GameServer;
-class World;
 struct Hero;
-
-// Everybody whom such a ranking can list: that of the web page, of the factions and of the battles for the capital. It
-// depends on each of them who has done enough for it.
-List<std::shared_ptr<Hero>> PlayersInRankings(const GameServer& server);
 
 struct InventedFighter {
     uint32_t Unique = 0;
@@ -29,6 +24,7 @@ struct RewardedPlace {
     const char* Name = ""; // of the ranking
     int Place = 0;         // from 1 for the best; 0: he isn't in this ranking
 };
-List<RewardedPlace> RewardedPlaces(Hero& hero, const World& world); // the player's own in all rankings with rewards
+// the player's own in all rankings with rewards
+List<RewardedPlace> RewardedPlaces(const GameServer& server, const Hero& hero);
 
 } // namespace Server

@@ -11,8 +11,8 @@ namespace Server {
 
 struct Hero;
 
-// The ranking of these players (PlayersInRankings) and the invented ones, as the page sends it. own: the player who
-// looks at it; null if there is none. clock: the server's time, as in GameServer::Clock.
+// The ranking of these players and the invented ones, as the page sends it. own: the player who looks at it; null if
+// there is none. clock: the server's time, as in GameServer::Clock.
 Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, Hero* own, uint32_t clock);
 
 // The place of each character in the ranking of all fights or in last week's, whichever is better, from 1 for the best.

@@ -156,7 +156,8 @@ private:
         while (std::ranges::any_of(voices, [&](const Voice& voice) { return voice.Channel == channel; })) ++channel;
         return channel < Channels ? channel : Voice::None;
     }
-    // Copies the voice's state to the device. False when the voice is over.
+    // Copies the voice's state to the device. All sounds pass here in every frame, so what holds for all of them is
+    // done here. False when the voice is over.
     bool GoOn(Voice& voice) {
         const AudioSource* source = voice.Source.Get();
         if (voice.HadSource()) {

@@ -1,13 +1,33 @@
 #include "game/MyCharacterEffect.h"
 
+#include "game/GameMain.h"
+#include "map/EffectEndEvent.h"
+#include "protocol/enums/World.h"
+#include "world/FieldSounds.h"
+#include "world/PC.h"
+
 COMPONENT(MyCharacterEffect, Component, FIELDS(normalEffGrp, specialEffGrp), ACTIONS(End))
+
+static bool IsGreatLevel(int level) {
+    return level != 0 && level % 100 == 0;
+}
+
+bool ShowLevelUp(const Ref<PC>& risen, int level) {
+    const Ref<EffectEndEvent> glow =
+        Game().OutPoolEffect(risen, "EFF_LVUP", risen->Object().Position(), {}, Vector3::One, true);
+    const auto rings = risen->Object().GetComponentInChildren<MyCharacterEffect>(true);
+    if (rings) rings->LevelUp(level);
+    if (!glow) return false;
+    risen->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
+    PlaySoundOf(*risen, "EFF_Sound_Levelup");
+    return true;
+}
 
 void MyCharacterEffect::LevelUp(int level) {
     constexpr float length = 2.8f;
     End(); // an effect that still runs starts again
-    bool special = level != 0 && level % 100 == 0;
-    specialEffGrp->SetActive(special);
-    normalEffGrp->SetActive(!special);
+    specialEffGrp->SetActive(IsGreatLevel(level));
+    normalEffGrp->SetActive(!IsGreatLevel(level));
     After("End", length);
 }
 

@@ -167,12 +167,13 @@ void ItemRequests::SendRegistQuickSlot(int index, int slot, uint64_t unique, int
 void ItemRequests::QuickSlotCheck(uint64_t unique, int itemID) {
     constexpr int UsesItself = ToInt(SP_QuickSlot_Auto_Type::Auto);
     const auto& inventory = Game().inventoryItems_New;
-    if (!inventory.Contains(unique)) return;
+    const std::shared_ptr<ItemLiveData_New> stack = inventory.Get(unique);
+    if (!stack) return;
     for (const auto& [number, slot] : Game().quickSlotItem) {
         if (!slot || slot->iIndex != itemID || slot->iType != SlotContent::Item ||
             inventory.Contains(slot->dwItem_Unique))
             continue;
-        SendRegistQuickSlot(itemID, number, unique, ToInt(CP_QuickSlot_Type::RegistItem));
+        SendRegistQuickSlot(stack->index, number, unique, ToInt(CP_QuickSlot_Type::RegistItem));
         if (slot->iAutoUse == UsesItself) QuickSlotAuto(UsesItself, number);
     }
 }

@@ -50,7 +50,9 @@ public:
     void SendPresetOpen();             // buys a further set
     // type: a CP_QuickSlot_Type; index: the item or skill; slot: counted from 0.
     void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type);
-    void QuickSlotCheck(uint64_t unique, int index); // fills a quick slot that waits for this kind of item
+    // Puts the stack `unique` into all quick slots where the last one of the item `index` is used up. Their bar calls
+    // it (QuickSlotUIContainer).
+    void QuickSlotCheck(uint64_t unique, int index);
 
     // --- Improving items: first the item, then the stone that is used up (ItemRequests_Enhancement.cpp)
     void ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, bool bProtected); // bProtected: uses charms

@@ -18,6 +18,7 @@ struct ChatData {
     std::string Writer;   // his name, or empty; of a whisper that the player has sent, the receiver's
     std::string strMsg;   // the whole line
     std::string strName;  // his name as it stands in the line: "[Kim] "
+    size_t NameAt = 0;    // where it begins there, in bytes
 };
 
 struct BlockData_New {

@@ -4,7 +4,9 @@
 #include "engine/Numbers.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "game/rules/SkillWays.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
@@ -125,6 +127,15 @@ float JoinCoolDown(int skill) {
     return running.Set(skill, shared);
 }
 
+const char* WhyNotRaise(int skill, int planned) {
+    const std::shared_ptr<SkillData> held = Find(skill);
+    if (!held) return "TextData.ErrorMsg.Message.527";
+    const int way = SkillWays::Chosen();
+    if (way != 0 && way != skill && SkillWays::IsOne(skill)) return "TextData.ErrorMsg.Message.97";
+    if (held->iSkillLevel + planned >= TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(skill))
+        return "UI.ALREADY.MAXIMUM";
+    return Game()._PlayData->_Stat.BonusSkillPoint() > planned ? nullptr : "TextData.ErrorMsg.Message.99";
+}
 bool CanStillGrowCheaply() {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     for (const auto& [index, held] : Game().holdSkill)

@@ -48,6 +48,9 @@ std::string InWordsOfOwnClass(const std::string& martial, const std::string& mag
 // ends; 0 for none, and for other skills.
 float JoinCoolDown(int skill);
 
+// Why another point can't raise the skill now, as the key of a text for the player; null if one can. planned: points
+// that he has already laid out for it. Stones raise skills by rules of their own.
+const char* WhyNotRaise(int skill, int planned = 0);
 bool CanStillGrowCheaply(); // whether some skill is still below the level from which it needs materials
 
 // Called when the server has changed a place on a skill bar. It numbers active skills from SkillBars::FirstPlace, as

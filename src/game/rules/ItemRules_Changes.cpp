@@ -10,10 +10,8 @@
 #include "game/records/Skills.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/items/TextData_ItemInfo.h"
 
 // Whether no other item has the same unique id. If one has, the new item is reported and left out.
 template <typename Item, typename Held, typename Stored>
@@ -67,14 +65,11 @@ void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) 
         if (wire.i64unique != 0 && (!held || held->qtx < wire._ui32Count)) ItemComes.Fire(wire.i64unique);
     }
     Game().inventoryItems_New.Clear();
-    const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
     for (const ItemInfo_New& wire : ItemLiveData) {
         if (wire.i64unique == 0) continue;
         auto item = std::make_shared<ItemLiveData_New>(wire);
-        if (!IsNewNumber(*item, Game().inventoryItems_New, Game().warehouseItems_New)) continue;
-        Game().inventoryItems_New.Add(item->unique, item);
-        const auto* row = table.Find(item->index);
-        if (row && !row->IsEquipment()) Game().networkMain->QuickSlotCheck(item->unique, item->index);
+        if (IsNewNumber(*item, Game().inventoryItems_New, Game().warehouseItems_New))
+            Game().inventoryItems_New.Add(item->unique, item);
     }
     UpdateItem();
     InventoryCame.Fire();

@@ -43,18 +43,18 @@ static bool IsReadyFor(int skill, const TextData_SkillTeaching::Terms& terms, co
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     return skills.IsCanLearn(skill) && skills.IsSkillShowUI(skill);
 }
-int Cheapest(const List<int>& except) {
+bool IsWithinReach(int skill) {
     const Ref<PC> own = OwnCharacter();
-    if (!own || !IsInVillage()) return 0;
+    if (!own || !IsReadyFor(skill, TextData_SkillTeaching::Table().For(skill), *own)) return false;
+    const int64_t price = PriceOf(skill);
+    return price > 0 && price <= Game().money && WayTo(skill) != 0;
+}
+int Cheapest(const List<int>& except) {
+    if (!IsInVillage()) return 0;
     int found = 0;
-    int64_t least = Game().money + 1;
-    for (const auto& [skill, terms] : TextData_SkillTeaching::Table().All()) {
-        if (except.Contains(skill) || !IsReadyFor(skill, terms, *own)) continue;
-        const int64_t price = PriceOf(skill);
-        if (price <= 0 || price >= least || WayTo(skill) == 0) continue;
-        found = skill;
-        least = price;
-    }
+    for (const auto& [skill, terms] : TextData_SkillTeaching::Table().All())
+        if (!except.Contains(skill) && IsWithinReach(skill) && (found == 0 || PriceOf(skill) < PriceOf(found)))
+            found = skill;
     return found;
 }
 

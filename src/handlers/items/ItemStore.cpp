@@ -35,14 +35,13 @@ int GainOf(int news, int before, int now) {
     return news == ItemNews::Counted ? now - before : 0;
 }
 
-void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_ItemInfo_New& row) {
+void AddItem(const std::shared_ptr<ItemLiveData_New>& item) {
     GameMain& game = Game();
     if (game.inventoryItems_New.Contains(item->unique)) return Log::Error("Same key :{}", item->unique);
     if (game.warehouseItems_New.Contains(item->unique))
         ReportDoubledItem(item->index, item->unique, PROTOCOL::SM_ITEM, "Warehouse");
     game.inventoryItems_New.Add(item->unique, item);
     ItemRules::ItemComes.Fire(item->unique);
-    if (!row.IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, row.iItem_Index);
 }
 
 void UpdateHeld(const ItemLiveData_New& item, int before) {
@@ -112,7 +111,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
     const bool isOutOfBox = !isFound && OwnState<Surprises>().IsJustOpened();
     if (news == ItemNews::Gained || gained > 0) TellGain(*row, *item, before, gained, isOutOfBox);
     if (news == ItemNews::Gained)
-        AddItem(item, *row);
+        AddItem(item);
     else if (news != ItemNews::RefreshOnly)
         UpdateHeld(*item, before);
     ShowItemChange(*row);

@@ -1,7 +1,6 @@
 // The own character has reached a new level: what changes, and how the player is told.
 #include "handlers/items/ItemPackets.h"
 
-#include "engine/SceneObject.h"
 #include "game/MyCharacterEffect.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
@@ -12,7 +11,6 @@
 #include "handlers/items/Shared.h"
 #include "handlers/social/TellInChat.h"
 #include "handlers/world/Shared.h"
-#include "map/EffectEndEvent.h"
 #include "map/PostProcessManage.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/World.h"
@@ -68,16 +66,12 @@ void TellWhatOpened(int before, int level) {
 }
 
 void Celebrate(const Ref<PC>& own, int level) {
-    GameMain& game = Game();
-    const Ref<EffectEndEvent> glow = game.OutPoolEffect(own, "EFF_LVUP", own->Object().Position(), {}, {1, 1, 1}, true);
-    if (game.MyCharacterEff) game.MyCharacterEff->LevelUp(level);
+    const bool isSeen = ShowLevelUp(own, level);
     TellLevelInChat(level);
-    if (!glow) return;
-    game.After("LevelUpBeat", 0, [] { // starts in the next frame, because this one already has much to do
+    if (!isSeen) return;
+    Game().After("LevelUpBeat", 0, [] { // starts in the next frame, because this one already has much to do
         if (const auto& lens = Game()._PostProcessManage) lens->Beat(0.1f, 2, 1.4f);
     });
-    own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
-    game.SoundEffect("EFF_Sound_Levelup", SoundFrom::Field);
 }
 // Offers the player to spend his stat points.
 void OfferPoints(int level) {

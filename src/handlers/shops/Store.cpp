@@ -32,8 +32,6 @@ static void TakeIn(const ItemInfo_New& bought) {
     if (game.SetItemCount(item->unique, item->qtx, false)) return;
     CelebrateIfWished(item->index, "UI.STORE.WISHED_WEAPON");
     game.inventoryItems_New.Add(item->unique, item);
-    const _TextData_ItemInfo_New* row = Items().Find(item->index);
-    if (row && !row->IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, item->index);
 }
 
 static void HandOver(const Dictionary<uint64_t, int>& sold) {

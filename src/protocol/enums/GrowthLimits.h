@@ -58,6 +58,10 @@ constexpr int MainGuardians = 3, OtherGuardians = 2, PercentOfOtherGuardians = 5
 // The player's level from which each tablet slot is open.
 inline constexpr std::array TabletLevels{1, 1, 1, 1, 5, 10, 15, 20};
 constexpr int MainTablets = 3; // tablets in the slots after these give only a part of their stats
+// How much of a stat that is; percent: what the table says of the slot's present step.
+constexpr int CountedOfTablet(int value, int percent) {
+    return static_cast<int>(static_cast<float>(percent) / 100 * static_cast<float>(value));
+}
 // What members of the clan that holds a station pay there. The table has the discount in billionths of the price.
 constexpr int PriceAtOwnStation(int price, int discount) {
     return price - static_cast<int>(int64_t{price} * discount / 1'000'000'000);

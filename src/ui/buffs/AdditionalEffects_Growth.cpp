@@ -1,28 +1,25 @@
 // Lasting effects of the growth systems: tablets, zodiac stones, relics, soul fires, the fortune and meditation.
 #include "ui/buffs/EffectSources.h"
 
-#include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/player/SoulFires.h"
 #include "game/records/Growth.h"
+#include "protocol/SoulFireStats.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/growth/MeditationTables.h"
-#include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/growth/relics/RelicEffects.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
-#include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "ui/growth/tablets/TabletParts.h"
+#include "ui/growth/zodiac/ZodiacStones.h"
 
 namespace AdditionalEffects {
 
-static void AddAll(Totals& totals, const Dictionary<int, int>& stats) {
-    for (const auto& [stat, value] : stats) Add(totals, stat, value);
-}
 // Adds stats from one array with their values from another. A stat of 0 stands for an empty place.
 template <typename Stats, typename Values>
 static void AddPairs(Totals& totals, const Stats& stats, const Values& values) {
@@ -30,14 +27,6 @@ static void AddPairs(Totals& totals, const Stats& stats, const Values& values) {
         if (stats[i] >= 1) Add(totals, stats[i], values[i]);
 }
 
-// The part of a tablet's value that counts in this slot. In an auxiliary slot it is less than the whole.
-static int CountedInSlot(int slot, int value) {
-    const int subSlot = slot - MapaeRegistIcon::MainSlots;
-    if (subSlot < 0) return value;
-    const int percent = TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot);
-    if (percent < 0) return 0; // the table lacks the slot
-    return TruncateToInt<int>(static_cast<float>(percent) / 100 * static_cast<float>(value));
-}
 Totals OfTablets() {
     Totals totals;
     const List<int>& slots = Game().listMapae_RegistData;
@@ -46,7 +35,7 @@ Totals OfTablets() {
         if (!tablet) continue;
         for (int i = 0; i < tablet->iMapae_OptionStat.Count(); ++i) {
             const int stat = tablet->iMapae_OptionStat[i];
-            if (stat >= 1) Add(totals, stat, CountedInSlot(slot, tablet->iMapae_OptionStatValue[i]));
+            if (stat >= 1) Add(totals, stat, Tablets::CountedIn(slot, tablet->iMapae_OptionStatValue[i]));
         }
     }
     return totals;
@@ -68,68 +57,46 @@ Totals OfTabletCollections() {
 }
 
 Totals OfZodiacStones() {
-    Totals totals;
-    const auto& rows = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
-    for (int stone : Game().List_Zodiac_RegistData)
-        if (const _TextData_ZodiacStoneInfo* row = rows.Get(stone))
-            AddPairs(totals, row->iSetStatus, row->iSetStatus_Value);
-    return totals;
+    return Zodiac::StoneStats();
 }
 
 Totals OfZodiacSlots() {
-    Totals totals;
-    const List<int>& levels = Game().Zodiac_SlotData;
-    for (int slot = 0; slot < levels.Count(); ++slot)
-        if (const auto* row = TextDataHolder::GetTextData_ZodiacStoneSlotInfo().GetZodiacSlotInfo(slot, levels[slot]))
-            AddAll(totals, row->Dic_iAbility);
-    if (levels.Empty()) return totals;
-    const int lowest = *std::min_element(levels.begin(), levels.end());
-    if (const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(lowest))
-        AddAll(totals, set->Dic_iAbility);
+    Totals totals = Zodiac::SlotStats();
+    if (const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(Zodiac::slotMinLevel()))
+        for (const auto& [stat, value] : set->Dic_iAbility) Add(totals, stat, value);
     return totals;
 }
 
 Totals OfRelics() {
     Totals totals;
-    const TextData_RelicPartsInfo& parts = TextDataHolder::GetTextData_RelicPartsInfo();
-    for (const auto& [index, held] : Game().dicRelicParts_HoldData) {
-        const _TextData_RelicPartsInfo* row = parts.m_dicTextData_RelicPartsInfo.Get(index);
-        if (!row) continue;
-        const int option = held->iRelic_Option - 1;
-        if (row->iStatus.Has(option)) AddPairs(totals, row->iStatus[option], row->iStatusValue[option]);
-        const _TextData_RelicPartsInfo* last = parts.m_dicTextData_LastRelicPartsInfo.Get(row->iRelic_Index);
-        if (last && last->iRelicParts_Index == row->iRelicParts_Index)
-            AddPairs(totals, row->iComplete_Status, row->iComplete_StatusValue);
-    }
-    const auto& climaxes = TextDataHolder::GetTextData_RelicClimax().m_dicTextData_RelicClimax;
-    for (const auto& [part, climax] : Game().dicRelicParts_ClimaxData)
-        if (const auto* row = climax != 0 ? climaxes.Get(climax) : nullptr)
-            Add(totals, row->iStat_Index, row->iStat_Value);
+    for (const auto& [relic, held] : Game().dicRelic_HoldData)
+        RelicEffects::Add(totals, RelicEffects::Of(relic).Listed());
     return totals;
 }
 
-// Adds the stats of a soul fire at its present step, and of the slots that were refined on its board. Fires are counted
-// from 1.
-static void AddSoulFire(Totals& totals, int fire) {
+static BurningFire FireNow(int fire) { // fire: from 1
+    BurningFire state;
     const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(fire);
     if (const int row = UICon_SoulFire::StepOf(fire) - 1; steps && steps->Has(row)) {
         const _TextData_SoulFire& step = *(*steps)[row];
-        AddPairs(totals, step.iStatType, step.iStatValue);
+        for (int i = 0; i < step.iStatType.Count(); ++i) state.OfStep.Add({step.iStatType[i], step.iStatValue[i]});
     }
     const auto* levels = TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(fire);
-    if (!levels) return;
-    for (int slot = 0; slot < UICon_SoulFire::StepCount; ++slot) {
+    for (int slot = 0; levels && slot < UICon_SoulFire::StepCount; ++slot) {
         const int row = UICon_SoulFire::LevelOf(UICon_SoulFire::FirstSlotOf(fire) + slot) - 1;
         if (!levels->Has(row)) continue;
-        for (const auto& [stat, value] : (*levels)[row]->Stats()) Add(totals, stat, value);
+        const auto stats = (*levels)[row]->Stats();
+        state.OfSlots.Add(BurningFire::Gains(stats.begin(), stats.end()));
     }
+    return state;
 }
 Totals OfSoulFires() {
     Totals totals;
     const PlayData& own = *Game()._PlayData;
     for (int fire = 1; fire <= own._SoulFireList.Count(); ++fire) {
         const bool isLit = UICon_SoulFire::StepOf(fire) >= 1;
-        if (isLit && SoulFires::IsOn(own._SoulFireDetail, fire)) AddSoulFire(totals, fire);
+        if (!isLit || !SoulFires::IsOn(own._SoulFireDetail, fire)) continue;
+        for (const auto& [stat, value] : StatsOfFire(FireNow(fire))) Add(totals, stat, value);
     }
     return totals;
 }

@@ -11,6 +11,10 @@ int Data_Chat::Data_Chat_KeyNum = std::numeric_limits<int>::min();
 
 static std::map<enum_ChatType, std::deque<int>> Dic_TypeCount;
 
+std::string Data_Chat::LineText(const std::string& start) const {
+    const std::string writer = strName.empty() ? "" : WriterText(strName), link = LinkText();
+    return start + writer + (link.empty() ? "" : link + " ") + strChat + "</color>";
+}
 std::string Data_Chat::WriterText(const std::string& name) {
     return "[" + PlayerText(name) + "] ";
 }

@@ -21,6 +21,9 @@ public:
     uint32_t ui32CharFieldUnique = 0; // the author's number in the field; 0: there is no author
     uint32_t _ui32HrfUnique = 0;      // the key of the link in the line; 0: none
 
+    // The whole line as one text, as the main screen and the older chat show it; the newer one has a column for each of
+    // its parts. start: the channel's name, and the colour of what follows.
+    std::string LineText(const std::string& start) const;
     static std::string WriterText(const std::string& name); // "[홍길동] ", where his words follow in the same text
     std::string LinkText() const; // the link as it is shown before the text; empty if the line shows none
 

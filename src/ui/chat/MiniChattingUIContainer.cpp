@@ -19,11 +19,7 @@ COMPONENT(MiniChattingUIContainer, Component, FIELDS(RectTransform_MiniChat, can
 // --- A row
 
 void ListItem_MiniChat::Show(const Data_Chat& line) {
-    std::string link = line.LinkText();
-    if (!link.empty()) link += " ";
-    Text_Chatting->SetText(
-        UICon_Chat::GetChatType(line.iType) +
-        UICon_Chat::GetRichText(line.iType, Data_Chat::WriterText(line.strName) + link + line.strChat));
+    Text_Chatting->SetText(line.LineText(UICon_Chat::StartOfLine(line.iType)));
     SetVillain(line._IsVillain);
     Object().SetActive(true);
     SetSize();

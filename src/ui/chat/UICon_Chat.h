@@ -75,6 +75,7 @@ public:
 
     // --- How the lines of a channel look (UICon_Chat_Colours.cpp)
     static std::string GetChatType(enum_ChatType type); // the name of the channel before its lines
+    static std::string StartOfLine(enum_ChatType type); // the same, and the colour of what follows
     static std::string GetRichText(enum_ChatType type, const std::string& Msg);
     static std::string GetUserTalkText(enum_ChatType type, const std::string& Msg);
 

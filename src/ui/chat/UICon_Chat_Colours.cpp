@@ -45,9 +45,14 @@ std::string UICon_Chat::GetChatType(enum_ChatType type) {
     return GameMain::GetTranslationFile("UI.CHAT.BASIC.COLOR") + look.Color + GameMain::GetTranslationFile(look.Tag);
 }
 
+static std::string StartOfColour(enum_ChatType type) {
+    return ReplaceAll(GameMain::GetTranslationFile("SYSTEM.BASIC.START.COLOR"), "#", LookOf(type).Color);
+}
+std::string UICon_Chat::StartOfLine(enum_ChatType type) {
+    return GetChatType(type) + StartOfColour(type);
+}
 std::string UICon_Chat::GetRichText(enum_ChatType type, const std::string& Msg) {
-    return ReplaceAll(GameMain::GetTranslationFile("SYSTEM.BASIC.START.COLOR"), "#", GetChatColor(type)) + Msg +
-           GameMain::GetTranslationFile("SYSTEM.BASIC.END.COLOR");
+    return StartOfColour(type) + Msg + GameMain::GetTranslationFile("SYSTEM.BASIC.END.COLOR");
 }
 
 std::string UICon_Chat::GetUserTalkText(enum_ChatType type, const std::string& Msg) {

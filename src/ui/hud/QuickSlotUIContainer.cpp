@@ -108,18 +108,16 @@ void QuickSlotUIContainer::SetEachSlot_New(int key) {
     if (info->iType == SlotContent::Skill) return ShowSkill(key, *info);
     if (info->iType != SlotContent::Item || info->dwItem_Unique == 0) return;
     if (const std::shared_ptr<ItemLiveData_New> next = NextStackFor(*info))
-        GoOnWith(*next, key, *info); // the slot stays empty until the answer shows all of them anew
+        GoOnWith(*next, info->iIndex); // the slot stays empty until the answer shows all of them anew
     else
         ShowItem(key, *info);
 }
 
-void QuickSlotUIContainer::GoOnWith(const ItemLiveData_New& next, int key, const QuickSlot_Info& usedUp) {
-    if (asked.Get(key) == next.unique) return;
-    asked.Set(key, next.unique);
+void QuickSlotUIContainer::GoOnWith(const ItemLiveData_New& next, int usedUp) {
+    if (!asked.insert(next.unique).second) return;
     Requests::Ask(
-        *this, [&] { Send(next.index, key, next.unique, Request::RegistItem); },
-        [this, key](RequestEnd) { asked.Remove(key); });
-    if (usedUp.iAutoUse == ToInt(SP_QuickSlot_Auto_Type::Auto)) Game().networkMain->QuickSlotAuto(usedUp.iAutoUse, key);
+        *this, [&] { Game().networkMain->QuickSlotCheck(next.unique, usedUp); },
+        [this, stack = next.unique](RequestEnd) { asked.erase(stack); });
 }
 
 // Prepares the slot for the icon of an item or a skill. isThere: the player has it; otherwise the icon is darkened.

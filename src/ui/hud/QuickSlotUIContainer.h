@@ -1,7 +1,7 @@
 // The bar of shortcuts for items and skills on the main screen. The game state stores what each slot holds, as the
-// server has sent it, and the bar shows that. Where a stack is used up, it asks the server for the next one. It has two
-// halves, and each half has pages with four slots. `key` is the number of a slot, from 0, as the game state and the
-// server have it.
+// server has sent it, and the bar shows that. Where a stack is used up, it asks the server for the next one, whenever
+// the player's items have changed; nobody else does. It has two halves, and each half has pages with four slots. `key`
+// is the number of a slot, from 0, as the game state and the server have it.
 #pragma once
 
 #include "engine/Component.h"
@@ -66,7 +66,7 @@ protected:
 private:
     void SetEachSlot_New(int key); // shows what the slot holds, without its cool-down, or goes on with the next stack
     void ShowItem(int key, const QuickSlot_Info& info);
-    void GoOnWith(const ItemLiveData_New& next, int key, const QuickSlot_Info& usedUp);
+    void GoOnWith(const ItemLiveData_New& next, int usedUp); // in all slots where this item is used up
     void ShowSkill(int key, const QuickSlot_Info& info);
     void ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn);
     void TellAutomaticUse(int key); // tells the player of automatic use when he puts his first skill into a slot
@@ -85,5 +85,5 @@ private:
     HeldRow<::QuickSlotBtn, &::QuickSlotBtn::bQuickSlotAuto_Able> held;
     bool isReleasing = false; // see SetSlotStatus_Release
     bool hasToldOfAuto = false;
-    Dictionary<int, uint64_t> asked; // by key, the next stack that the server was asked to put there
+    std::set<uint64_t> asked; // stacks that the server was asked to put into slots
 };

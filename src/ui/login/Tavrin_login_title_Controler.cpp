@@ -1,5 +1,6 @@
 #include "ui/login/Tavrin_login_title_Controler.h"
 
+#include "engine/App.h"
 #include "engine/Preferences.h"
 #include "game/texts/Words.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -104,7 +105,7 @@ Routine PermissionUIContainer::PermissionCheckCoroutine() {
         co_await EndOfFrame();
         AskDevice();
         co_await Seconds(0.2f);
-        while (!hasFocus) co_await NextFrame(); // until the player has answered the device's question
+        while (!App::HasFocus()) co_await NextFrame(); // until the player has answered the device's question
         // The question is asked only once, whatever the answer is.
         Preferences().SetInt("POST_NOTIFICATIONS", 1);
     }

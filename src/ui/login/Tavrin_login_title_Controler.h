@@ -46,10 +46,6 @@ public:
 
 protected:
     void Enabled() override;
-    void FocusChanged(bool focused) override { hasFocus = focused; }
-
-private:
-    bool hasFocus = true;
 };
 
 class Tavrin_login_title_Controler : public Component {

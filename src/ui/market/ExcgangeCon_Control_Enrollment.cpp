@@ -16,14 +16,18 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
+#include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/market/MarketAnswers.h"
 #include "ui/market/MarketRequest.h"
+#include "ui/market/MarketRules.h"
 #include "ui/market/UICon_Exchange.h"
 
 #include <cmath>
@@ -204,11 +208,16 @@ void ExcgangeCon_Control_Enrollment::TryMarketPrice() {
     MarketWindow()->GetItemMarketPrice(ItemIcon_New->index, MarketRequest::PriceForSale);
     for (const auto& label : {Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice}) label->SetText("...");
 }
+static const int saleHearsPrice = MarketAnswers::PriceTold.Add([](const SP_TRADE_PRICE_INFO& told) {
+    const auto sale = Visible<ExcgangeCon_Control_Enrollment>(enum_UICon::UICon_Confirm_Enrollment);
+    if (sale && told._i32Type == MarketRequest::PriceForSale)
+        sale->SetMarketPrice(told._fAverageMonth, told._fLastPrice, told._fLowPrice);
+});
 void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, float lowest) {
     Text_CurMinumimPrice->SetText(PriceLook::PieceText(lowest));
     Text_LastTradePrice->SetText(PriceLook::PieceText(last));
     Text_MonthPrice->SetText(PriceLook::PieceText(average));
-    priceOfOne = lowest > 0 ? lowest : last > 0 ? last : average; // what is on sale now says the most
+    priceOfOne = MarketRules::FirstPrice(average, last, lowest);
     if (hasOwnPrice) return;
     if (priceOfOne > 0) return OfferMarketPrice();
     SetCurPrice(0); // nobody has ever sold this item; with a price of 0, pressing twice can't give it away

@@ -9,11 +9,13 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
+#include "ui/market/MarketAnswers.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/UICon_Exchange.h"
 
@@ -47,6 +49,12 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
         remaining.Start(*this, data->m_dwLimitTime,
                         [this](int64_t left) { CountDown::Write(Text_LimitTime, left, DurationText(left)); });
 }
+static const int detailsHearPrice = MarketAnswers::PriceTold.Add([](const SP_TRADE_PRICE_INFO& told) {
+    const auto details = UIManager::instance->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
+    if (details && told._i32Type == MarketRequest::PriceForDetails)
+        details->_ItemDetailCon_Base()->_ExchangeInfoCon->SetMarketPrice(told._fAverageMonth, told._fLastPrice,
+                                                                         told._fLowPrice);
+});
 void ItemDetailCon_ExchangeCon::SetMarketPrice(float average, float last, float lowest) {
     Text_CurMinumimPrice->SetText(PriceLook::PieceText(lowest));
     Text_LastTradePrice->SetText(PriceLook::PieceText(last));

@@ -10,11 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/items/UICon_Item_Detail.h"
-#include "ui/items/detail/ItemDetailCon_Base.h"
-#include "ui/market/ExcgangeCon_Control_Enrollment.h"
 #include "ui/market/ExchangeCon_Register.h"
-#include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/UICon_Exchange.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
@@ -186,16 +182,9 @@ void MarketAnswers::ShowRecommended(const SP_TRADE_Recommandation_ItemIndex& pac
                                                  packet.m_iWorld >= OtherMarketList, packet.m_ProductList);
 }
 
+constinit Handlers<const SP_TRADE_PRICE_INFO&> MarketAnswers::PriceTold;
+
 void MarketAnswers::ShowPrice(const SP_TRADE_PRICE_INFO& packet) {
-    const auto market = OpenMarket();
-    if (!market) return;
-    const auto show = [&](auto& panel) {
-        panel.SetMarketPrice(packet._fAverageMonth, packet._fLastPrice, packet._fLowPrice);
-    };
-    const auto sale = Visible<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment);
-    const auto details = UIManager::instance->Find<UICon_Item_Detail>(Kind::UICon_Item_Detail);
-    if (packet._i32Type == MarketAction::PriceForSale && sale) show(*sale);
-    if (packet._i32Type == MarketAction::PriceForDetails && details)
-        show(*details->_ItemDetailCon_Base()->_ExchangeInfoCon);
-    market->AskForDroppedPage();
+    PriceTold.Fire(packet);
+    if (const auto market = OpenMarket()) market->AskForDroppedPage();
 }

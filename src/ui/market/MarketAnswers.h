@@ -1,7 +1,8 @@
 // Passes the server's answers about the market on to the market that is open: the newer one with its panels, or the
-// older one. Without an open market they are dropped, but for the news of a sale.
+// older one. Without an open market they are dropped, but for the news of a sale, and prices.
 #pragma once
 
+#include "engine/Handlers.h"
 #include "protocol/Forward.h"
 
 enum class ZoneTab : int32_t;
@@ -17,6 +18,7 @@ void ShowOwnTrades(const SP_Trade_Sell_List& packet);
 void ShowPastSales(const SP_Trade_Index_Log_List& packet);
 void ShowKind(const SP_TRADE_PRODUCT_ITEMINDEX& packet);
 void ShowRecommended(const SP_TRADE_Recommandation_ItemIndex& packet); // or the newest items, see OtherMarketList
-// The usual price of an item, for the dialog that sells it or for the item's details.
+// The usual price of an item. Whoever asks for such prices hears them by PriceTold; its _i32Type tells who has asked.
 void ShowPrice(const SP_TRADE_PRICE_INFO& packet);
+extern Handlers<const SP_TRADE_PRICE_INFO&> PriceTold;
 } // namespace MarketAnswers

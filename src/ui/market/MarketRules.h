@@ -1,5 +1,5 @@
 // Rules of the two markets, that of the player's server and that of all servers: who may trade there, and which items.
-// Also the player's favourites.
+// Also the player's favourites, and with which price a sale begins.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,4 +12,6 @@ int FeeOf(ZoneTab market);                             // the whole fee for a sa
 bool IsTraded(ZoneTab market, int item, bool isBound); // whatever its rank is
 bool TakesRank(ZoneTab market, int rank);              // the market of all servers takes only items of higher ranks
 const List<int>& FavoritesOf(ZoneTab market);
+// The price for one piece with which a sale begins, from those that the server tells; 0 if nobody has ever sold one.
+float FirstPrice(float average, float last, float lowest);
 } // namespace MarketRules

@@ -40,10 +40,7 @@ Stats OfRelic(int part, int outcome) {
     const _TextData_RelicPartsInfo* row =
         TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(part);
     if (!row || outcome < 1 || outcome > RelicEffects::OutcomesOf(*row)) return {};
-    const auto &kinds = row->iStatus[outcome - 1], &values = row->iStatusValue[outcome - 1];
-    Stats stats;
-    for (int i = 0; i < kinds.Count(); ++i) stats.Add({kinds[i], values[i]});
-    return stats;
+    return RelicEffects::StatsOf(*row, outcome);
 }
 Stats OfSoulFire(int group, int step) {
     const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(group);

@@ -107,7 +107,7 @@ void MugongCon_SkillInfo_New::ClickWays() {
     laidOut = points; // so that the player still has them when he returns to this skill
 }
 void MugongCon_SkillInfo_New::ClickChoose() {
-    if (textdata && Game()._PlayData->_Stat.BonusSkillPoint() > 0)
+    if (textdata && !HeldSkills::WhyNotRaise(_iSelectedSkillIndex))
         Game().networkMain->SkillUpgrade(_iSelectedSkillIndex, textdata->iSkill_Level + 1);
 }
 
@@ -161,15 +161,15 @@ void MugongCon_SkillInfo_New::ClickTeacher() {
 
 // The player first plans points with the plus button; before that the others do nothing.
 void MugongCon_SkillInfo_New::ShowUsable() {
-    const int points = Game()._PlayData->_Stat.BonusSkillPoint();
+    const char* const whyNotRaise = HeldSkills::WhyNotRaise(_iSelectedSkillIndex, iGrownSkillPoint);
     const Ref<Button> plus = _Button_Plus ? _Button_Plus->GetComponentInChildren<Button>(true) : nullptr;
-    const auto show = [](const Ref<Button>& button, bool isUsable, const char* lit) {
-        if (button) SetUsable(button->GetComponent<Image>(), isUsable, lit);
+    if (plus) SetUsableUnless(plus->GetComponent<Image>(), whyNotRaise, "UI_Btn1");
+    if (_Button_Choose) SetUsableUnless(_Button_Choose->GetComponent<Image>(), whyNotRaise);
+    const auto showLaidOut = [this](const Ref<Button>& button, const char* lit) {
+        if (button) SetUsable(button->GetComponent<Image>(), iGrownSkillPoint > 0, lit);
     };
-    show(plus, points > iGrownSkillPoint, "UI_Btn1");
-    show(_Button_Choose, points > 0, "UI_Btn2");
-    show(_Button_Upgrade, iGrownSkillPoint > 0, "UI_Btn1");
-    show(_Button_GrowUp, iGrownSkillPoint > 0, "UI_Btn2");
+    showLaidOut(_Button_Upgrade, "UI_Btn1");
+    showLaidOut(_Button_GrowUp, "UI_Btn2");
 }
 
 bool MugongCon_SkillInfo_New::IsShownOff() const {
@@ -250,10 +250,7 @@ bool MugongCon_SkillInfo_New::CheckCanGrowUpSkill(int SkillIndex) {
 }
 
 void MugongCon_SkillInfo_New::ClickPlus() {
-    if (!textdata || Game()._PlayData->_Stat.BonusSkillPoint() - iGrownSkillPoint < 1) return;
-    if (textdata->iSkill_Level + iGrownSkillPoint >=
-        TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(_iSelectedSkillIndex))
-        return ToastWords("UI.ALREADY.MAXIMUM");
+    if (!textdata || HeldSkills::WhyNotRaise(_iSelectedSkillIndex, iGrownSkillPoint)) return;
     ++iGrownSkillPoint;
     ShowBonusPoints();
     SetDetailText();

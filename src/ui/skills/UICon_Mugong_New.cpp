@@ -43,11 +43,8 @@ static const bool newMugongRefreshes[] = {
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(true); }),
     WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::CoolDowns, Kind::UICon_Mugong_New,
                                                  [](UICon_Mugong_New& window) { window.UpdateCool(); }),
-    WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::Stats, Kind::UICon_Mugong_New,
-                                                 [](UICon_Mugong_New& window) {
-                                                     window._MugongCon_SkillInfo->ShowBonusPoints();
-                                                     window._MugongCon_SkillInfo->ShowUsable();
-                                                 }),
+    WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::Stats, Kind::UICon_Mugong_New, // also the points
+                                                 [](UICon_Mugong_New& window) { window.UpdateInfo(false); }),
 };
 
 UICon_Mugong_New::UICon_Mugong_New() : enum_MainTap(enum_SkillTypeOrderTap::Null) {}

@@ -191,9 +191,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
     if ((iType & StorageMove::TakesOut) != 0) {
         const auto [unique, count] = std::exchange(askedAlone, {});
         TakeFromStorage(unique, count);
-        const bool isNew = !game.inventoryItems_New.Contains(ItemInfo.i64unique);
         Arrive(true, ItemInfo);
-        if (isNew && !row->IsEquipment()) game.networkMain->QuickSlotCheck(ItemInfo.i64unique, ItemInfo.iIndex);
     } else
         Arrive(false, ItemInfo);
     UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);

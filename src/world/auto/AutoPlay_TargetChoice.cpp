@@ -277,7 +277,7 @@ bool AutoPlay::WasOutOfReach(uint32_t unique) {
 
 bool AutoPlay::IsForPress(const Ref<Clickable>& element) {
     if (const Ref<NPC> npc = element.As<NPC>())
-        return (!manner || CheckClickableOwner(element)) && npc->Row() && !SiegeRules::IsOwnSide(*npc);
+        return CheckClickableOwner(element) && npc->Row() && !SiegeRules::IsOwnSide(*npc);
     return element->myType == CharacterType::PC && AttackRules::IsOpponent(*element, AttackWay::Hunt);
 }
 

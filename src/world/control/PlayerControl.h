@@ -77,8 +77,13 @@ public:
     void AttackNow(const Ref<Clickable>& target); // selects it and attacks at once; a rider gets off first
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
     TargetType GetTargetType();
-    const _TextData_NPCInfo_New* _NpcInfo() const;   // the target's row, if it is an NPC; else null
-    bool isTargetMine(const Ref<Clickable>& target); // the player may take it, or take part in the fight
+    const _TextData_NPCInfo_New* _NpcInfo() const; // the target's row, if it is an NPC; else null
+    // The player may take it, or take part in the fight. Monsters that others fight he only leaves alone if a setting
+    // says so (`manner` in AutoPlay.h).
+    bool isTargetMine(const Ref<Clickable>& target);
+    // The same without that setting: somebody else fights the monster, or the thing lies there for him. What is for
+    // everybody, such as some bosses and all monsters of a siege, belongs to nobody.
+    bool BelongsToOthers(const Ref<Clickable>& target);
     bool IsNPCOurSide(const Ref<NPC>& npc);
     bool CheckOwner(const Ref<Clickable>& target); // it belongs to nobody, to him or to his party
     bool CheckPartyUnique(uint32_t unique);        // the player with this id is in his party

@@ -329,22 +329,22 @@ bool PlayerControl::HasFoe() {
 
 // --- Whose it is
 
+bool PlayerControl::BelongsToOthers(const Ref<Clickable>& target) {
+    if (target->myType == CharacterType::FIELDITEM)
+        return !IsFree(*target) && !(CheckPartyUnique(target->ownerUnique) && Game().ShareMethod_Auto == 1);
+    const Ref<NPC> npc = target.As<NPC>();
+    if (!npc || (npc->Row() && npc->Row()->IsShared())) return false;
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    const bool isForAll =
+        map && (map->MapType == enum_MapType::CastleMap || map->MapType == enum_MapType::BangpaBossRaidField ||
+                map->MapType == enum_MapType::WorldBangPa);
+    return !isForAll && !CheckOwner(target);
+}
+
 bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
     if (!target) return false;
-    const bool isFree = IsFree(*target);
-    if (target->myType == CharacterType::FIELDITEM) {
-        if (isFree) return true;
-        return CheckPartyUnique(target->ownerUnique) && Game().ShareMethod_Auto == 1;
-    }
-    const Ref<NPC> npc = target.As<NPC>();
-    if (!npc) return true;
-    const _TextData_NPCInfo_New* row = npc->Row();
-    if (row && row->IsShared()) return true;
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    if (map && (map->MapType == enum_MapType::CastleMap || map->MapType == enum_MapType::BangpaBossRaidField ||
-                map->MapType == enum_MapType::WorldBangPa))
-        return true;
-    return CheckOwner(target) || !Game().autoPlay || !Game().autoPlay->manner;
+    const bool joinsOthers = target.As<NPC>() && (!Game().autoPlay || !Game().autoPlay->manner);
+    return joinsOthers || !BelongsToOthers(target);
 }
 
 bool PlayerControl::IsNPCOurSide(const Ref<NPC>& npc) {

@@ -10,6 +10,8 @@
 #include "tables/ResultCodes.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/buffs/AdditionalEffects.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
@@ -18,6 +20,7 @@
 
 namespace {
 constexpr int RelicStone = 3561, Crystal = 3562, Crown = 1, CrownParts = 7;
+constexpr int MoreLife = 4; // a climax
 
 class RelicsTest : public ItemsFixture {
 protected:
@@ -29,13 +32,14 @@ protected:
         ShowToasts();
         Restored(0);
     }
-    // The server tells that the first parts of the crown have their best outcome. The crown's last part has only one
-    // outcome.
-    void Restored(int parts) {
+    // The server tells that the first parts of the crown have their best outcome, and some of them a climax. The
+    // crown's last part has only one outcome.
+    void Restored(int parts, int climaxes = 0) {
         SP_RELICS_LIST list;
         list.i32RelicsIndexList[0] = Crown;
         for (int i = 0; i < parts; ++i)
             list.i64RelicsList[0] |= int64_t{i == CrownParts - 1 ? Least : Best} << (list.BitsOfPart * i);
+        for (int i = 0; i < climaxes; ++i) list.i16ClimaxIndex[i] = MoreLife;
         Arrives(list);
     }
     Ref<UICon_Relics> Opened() {
@@ -180,7 +184,6 @@ TEST_F(RelicsTest, ARefusalWithoutAResultFreesTheWindow) {
 }
 
 TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
-    constexpr int MoreLife = 4; // a climax
     OwnSome(Crystal, 9);
     Restored(CrownParts - 1);
     const auto window = Opened();
@@ -223,6 +226,16 @@ TEST_F(RelicsTest, WhatAPartHasBroughtIsToldWithItsUnit) {
     RelicOpenEffConfirm& panel = *Opened()->OpenEffConfirm;
     panel.OpenResult(WithAChance, Least);
     EXPECT_EQ(panel.Text_StatCount[0]->GetText(), "+ 4%");
+}
+
+TEST_F(RelicsTest, LastingEffectsCountEachClimax) {
+    constexpr int Life = 61, OfParts = 342, OfClimax = 50; // the stat, and what the crown gives of it
+    for (const int climaxes : {0, 1, CrownParts}) {
+        Restored(CrownParts, climaxes);
+        const std::string effects = AdditionalEffects::Describe(enum_AddEffectType::RelicBuff);
+        const std::string line = TextData_ItemInfo::GetStatData(Life, OfParts + OfClimax * climaxes) + "\n";
+        EXPECT_NE(effects.find(line), std::string::npos) << effects;
+    }
 }
 
 TEST_F(RelicsTest, TheEffectsAreSummedUp) {

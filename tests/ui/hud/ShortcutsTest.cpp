@@ -155,6 +155,17 @@ TEST_F(PotionPlaceTest, GoesOnWithTheNextStackOnce) {
     EXPECT_EQ(bar.QuickSlotBtn[Place]->ItemUnique, Stack);
 }
 
+TEST_F(PotionPlaceTest, AsksOnceForAStackThatHasJustCome) {
+    Put(Place, SlotContent::Item, Potion, UsedUp);
+    std::array<ItemInfo_New, 1> bag;
+    bag[0].iIndex = Potion;
+    bag[0].i64unique = Stack;
+    bag[0]._ui32Count = 3;
+    Sent().Clear();
+    Game().InvenItemUpdate_New(bag);
+    EXPECT_EQ(Sent<CP_QuickSlot>().u64ItemUnique, Stack);
+}
+
 TEST_F(PotionPlaceTest, IsEmptiedAlsoAfterTheBagHasChanged) {
     Put(Place, SlotContent::Item, Potion, Stack);
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;

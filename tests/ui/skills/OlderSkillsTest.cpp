@@ -36,7 +36,7 @@ protected:
         row.Skill_Name = fmt::format("무공{}", index);
         row.Skill_MaxLevelByPoint = 3;
         row.Skill_ListItemPos = {place};
-        for (int level = 1; level <= 5; ++level) OlderSkills::Table().Ensure(index).Set(level, &row);
+        for (int level = 1; level <= 20; ++level) OlderSkills::Table().Ensure(index).Set(level, &row);
         return row;
     }
     static constexpr int Book = 2101;
@@ -62,15 +62,16 @@ protected:
 } // namespace
 
 TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
-    enum : int { WithoutPlace = 50, Learnt, NotYet, OfABook, OfAnotherClass, ByItself };
+    enum : int { WithoutPlace = 50, NotYet, OfABook, OfAnotherClass, ByItself };
+    constexpr int Learnt = 1102, Highest = 20; // a skill of the project's table, which says how far points can raise it
     constexpr int Book = 2106;
     AddSkill(WithoutPlace, -1);
-    AddSkill(Learnt, 7);
+    AddSkill(Learnt, 7).Skill_MaxLevelByPoint = Highest;
     AddSkill(NotYet, 2);
     AddSkill(OfABook, 1, OlderSkills::Passive).dicSkill_NeedItem = {{Book, 1}};
     AddSkill(ByItself, 2, OlderSkills::Passive);
     AddSkill(OfAnotherClass, 1, OlderSkills::Strengthens, OtherClass);
-    Learn(Learnt, 2);
+    Learn(Learnt, Highest - 1);
     Game().holdSkill[Learnt]->iSkillAddLevel = 3;
     GivenStats::BonusSkillPoint() = 5;
     const auto window = Templates::Make<SkillUIContainer>("SkillUIContainer", canvas);
@@ -82,14 +83,14 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
         return skills;
     };
     EXPECT_EQ(listed(), (List<int>{NotYet, Learnt, WithoutPlace}));
-    EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "Lv.5") << "two and three that were added";
+    EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "Lv.22") << "nineteen and three that were added";
     EXPECT_TRUE(IsShown(window->SkillListItem[0]->Image_InActive));
 
     // The player can set points aside, up to the skill's highest level, and take them back.
     window->SkillListItem[1]->ClickItem();
     const auto panel = window->SkillDetailUIContainer;
     for (int i = 0; i < 3; ++i) panel->PlusClick();
-    EXPECT_EQ(panel->Text_SkillLv->GetText(), "3 / 3");
+    EXPECT_EQ(panel->Text_SkillLv->GetText(), "20 / 20");
     EXPECT_EQ(window->Text_SkillPoint->GetText(), "무공 포인트 4");
     window->CloseClick();
     EXPECT_TRUE(IsShown(window)); // the window asks before it closes

@@ -26,7 +26,7 @@ void RelicCollectionCon::Open() {
 void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
     Text_CollectionTitle->SetText(RelicEffects::NameOf(relicIdx));
     Dictionary<int, int> effects;
-    RelicEffects::AddRelic(effects, relicIdx);
+    RelicEffects::Add(effects, RelicEffects::Of(relicIdx).Parts);
     SetText(effects, relicIdx);
 }
 
@@ -48,7 +48,7 @@ void RelicOpenEffConfirm::OpenResult(int part, int outcome) {
     Object().SetActive(true);
     const auto* row = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(part);
     if (!row || outcome < 1 || outcome > RelicEffects::OutcomesOf(*row)) return;
-    const RelicEffects::Stats stats = RelicEffects::StatsOf(*row, outcome);
+    const RelicGains stats = RelicEffects::StatsOf(*row, outcome);
     for (int i = 0; i < Obj_Stats.Count(); ++i) {
         Obj_Stats[i]->SetActive(stats.Has(i));
         if (!stats.Has(i)) continue;

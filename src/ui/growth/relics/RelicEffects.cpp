@@ -1,10 +1,10 @@
 #include "ui/growth/relics/RelicEffects.h"
 
 #include "game/GameMain.h"
+#include "game/records/Growth.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
@@ -26,37 +26,28 @@ std::string RelicEffects::NameOf(const _TextData_RelicPartsInfo& part) {
 }
 
 int RelicEffects::OutcomesOf(const _TextData_RelicPartsInfo& part) {
-    switch (part.iType) {
-    case RelicOutcome::OneOfThree:
-    case RelicOutcome::ByChance: return 3;
-    case RelicOutcome::OneOfTwo: return 2;
-    case RelicOutcome::Single: return 1;
-    default: return 0;
-    }
+    return PartOfRelic{.Type = part.iType}.Outcomes();
+}
+bool RelicEffects::HasBest(const _TextData_RelicPartsInfo& part) {
+    return PartOfRelic{.Type = part.iType}.HasBest();
+}
+bool RelicEffects::IsAtItsBest(const _TextData_RelicPartsInfo& part, int outcome) {
+    return PartOfRelic{.Type = part.iType, .Outcome = outcome}.IsAtItsBest();
 }
 
 // Leaves out the empty columns.
-static RelicEffects::Stats Filled(const Array<int, 3>& stats, const Array<int, 3>& values) {
-    RelicEffects::Stats filled;
-    for (int i = 0; i < stats.Count(); ++i)
+template <typename Columns>
+static RelicGains Filled(const Columns& stats, const Columns& values) {
+    RelicGains filled;
+    for (int i = 0; i < std::min(stats.Count(), values.Count()); ++i)
         if (stats[i] != 0) filled.Add({stats[i], values[i]});
     return filled;
 }
-RelicEffects::Stats RelicEffects::StatsOf(const _TextData_RelicPartsInfo& part, int outcome) {
+RelicGains RelicEffects::StatsOf(const _TextData_RelicPartsInfo& part, int outcome) {
     return Filled(part.iStatus[outcome - 1], part.iStatusValue[outcome - 1]);
 }
-RelicEffects::Stats RelicEffects::StatsOfCompletion(const _TextData_RelicPartsInfo& part) {
+RelicGains RelicEffects::StatsOfCompletion(const _TextData_RelicPartsInfo& part) {
     return Filled(part.iComplete_Status, part.iComplete_StatusValue);
-}
-static RelicEffects::Stats StatsOfWhole(int relic) {
-    const auto* parts = PartsOf(relic);
-    return parts && !parts->Empty() ? RelicEffects::StatsOfCompletion(*parts->Last()) : RelicEffects::Stats();
-}
-bool RelicEffects::HasBest(const _TextData_RelicPartsInfo& part) {
-    return part.iType == RelicOutcome::ByChance || part.iType == RelicOutcome::Single;
-}
-bool RelicEffects::IsAtItsBest(const _TextData_RelicPartsInfo& part, int outcome) {
-    return outcome != 0 && (!HasBest(part) || outcome == OutcomesOf(part));
 }
 
 std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome) {
@@ -86,26 +77,32 @@ std::string RelicEffects::DiamondsLine(const _TextData_RelicPartsInfo& part) {
                : fmt::format("{} {} / {}", Words("SYSTEM.Money_Gold"), Amount(Game().rubies), Amount(diamonds));
 }
 
-void RelicEffects::Add(Dictionary<int, int>& effects, int stat, int value) {
-    if (stat != 0) effects.Ensure(stat) += value;
+static PartOfRelic StateOf(const _TextData_RelicPartsInfo& row) {
+    const auto held = Game().dicRelicParts_HoldData.Get(row.iRelicParts_Index);
+    const int* climax = Game().dicRelicParts_ClimaxData.Find(row.iRelicParts_Index);
+    PartOfRelic part{.Type = row.iType, .Outcome = held ? held->iRelic_Option : 0, .Climax = climax ? *climax : 0};
+    if (part.Outcome >= 1 && part.Outcome <= part.Outcomes()) part.OfOutcome = RelicEffects::StatsOf(row, part.Outcome);
+    const auto& climaxes = TextDataHolder::GetTextData_RelicClimax().m_dicTextData_RelicClimax;
+    if (const _TextData_RelicClimax* gives = part.Climax != 0 ? climaxes.Get(part.Climax) : nullptr)
+        part.OfClimax.Add({gives->iStat_Index, gives->iStat_Value});
+    return part;
+}
+RelicStats RelicEffects::Of(int relic) {
+    const TextData_RelicPartsInfo& table = TextDataHolder::GetTextData_RelicPartsInfo();
+    const _TextData_RelicPartsInfo* last = table.m_dicTextData_LastRelicPartsInfo.Get(relic);
+    if (!last) return {};
+    RelicState state{.ForWhole = StatsOfCompletion(*last),
+                     .ForAllClimaxes = Filled(last->List_Climax_CompleteStat, last->List_Climax_CompleteValue)};
+    for (const auto& [index, part] : table.m_dicTextData_RelicPartsInfo)
+        if (table.IsMappingPartIndex(relic, index)) state.Parts.Add(StateOf(*part));
+    return StatsOfRelic(state);
 }
 
-void RelicEffects::AddRelic(Dictionary<int, int>& effects, int relic) {
-    const List<int>* options = Game().dic_Relics.Find(relic);
-    const auto* parts = PartsOf(relic);
-    for (int place = 0; options && parts && place < std::min(options->Count(), parts->Count()); ++place) {
-        const _TextData_RelicPartsInfo& part = *(*parts)[place];
-        const int outcome = (*options)[place];
-        if (outcome < 1 || outcome > OutcomesOf(part)) continue;
-        for (const auto& [stat, value] : StatsOf(part, outcome)) Add(effects, stat, value);
-    }
+void RelicEffects::Add(Dictionary<int, int>& effects, const RelicGains& gains) {
+    for (const auto& [stat, value] : gains) effects.Ensure(stat) += value;
 }
-
 bool RelicEffects::IsComplete(int relic) {
-    const List<int>* options = Game().dic_Relics.Find(relic);
-    const auto* parts = PartsOf(relic);
-    return options && parts && !parts->Empty() && options->Has(parts->Count() - 1) &&
-           (*options)[parts->Count() - 1] != 0;
+    return Of(relic).IsWhole;
 }
 
 // The row of the first part says whether the relic has a climax.
@@ -117,9 +114,9 @@ bool RelicEffects::HasClimax(int relic) {
 Dictionary<int, int> RelicEffects::OfAll() {
     Dictionary<int, int> effects;
     for (const auto& [relic, options] : Game().dic_Relics) {
-        AddRelic(effects, relic);
-        if (!IsComplete(relic)) continue;
-        for (const auto& [stat, value] : StatsOfWhole(relic)) Add(effects, stat, value);
+        const RelicStats gives = Of(relic);
+        Add(effects, gives.Parts);
+        if (gives.IsWhole) Add(effects, gives.Whole);
     }
     return effects;
 }
@@ -131,6 +128,6 @@ std::string RelicEffects::Lines(const Dictionary<int, int>& effects) {
 }
 std::string RelicEffects::CompletionLines(int relic) {
     std::string text;
-    for (const auto& [stat, value] : StatsOfWhole(relic)) text += Line(stat, value);
+    for (const auto& [stat, value] : Of(relic).Whole) text += Line(stat, value);
     return text;
 }

@@ -1,7 +1,7 @@
 // Names of relics and their parts, and the stats that restored parts give.
 #pragma once
 
-#include "engine/Containers.h"
+#include "protocol/RelicStats.h"
 
 class _TextData_RelicPartsInfo;
 
@@ -9,16 +9,13 @@ namespace RelicEffects {
 constexpr double Certain = 1'000'000; // the chances in the tables of relics are parts of it
 std::string NameOf(int relic);        // empty for an unknown relic
 std::string NameOf(const _TextData_RelicPartsInfo& part);
-using Stats = List<std::pair<int, int>>; // each stat with its value
-// How many different outcomes the part can have when it is restored.
+// What PartOfRelic says of a part; outcome: 0 if it isn't restored.
 int OutcomesOf(const _TextData_RelicPartsInfo& part);
-Stats StatsOf(const _TextData_RelicPartsInfo& part, int outcome); // outcome: from 1
-// What completing the relic gives besides. Only the relic's last part has such stats.
-Stats StatsOfCompletion(const _TextData_RelicPartsInfo& part);
-// Whether the part's last outcome is its best, after which nothing better can be drawn. Otherwise all are equally good.
 bool HasBest(const _TextData_RelicPartsInfo& part);
-// Whether no other outcome is better than this one of the part; outcome: 0 if the part isn't restored.
 bool IsAtItsBest(const _TextData_RelicPartsInfo& part, int outcome);
+RelicGains StatsOf(const _TextData_RelicPartsInfo& part, int outcome); // outcome: from 1
+// What completing the relic gives besides. Only the relic's last part has such stats.
+RelicGains StatsOfCompletion(const _TextData_RelicPartsInfo& part);
 // "낮은 효과가 나올 확률 : 60%". outcome: from 1. Empty for a part that has only one outcome.
 std::string OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome);
 // The part belongs to the relic of an event that is over, so it can't be restored any more.
@@ -27,10 +24,9 @@ bool HasEnded(const _TextData_RelicPartsInfo& part);
 int DiamondsFor(const _TextData_RelicPartsInfo& part);
 // The diamonds that the player has, and those that he needs; empty if he needs none.
 std::string DiamondsLine(const _TextData_RelicPartsInfo& part);
-void Add(Dictionary<int, int>& effects, int stat, int value);
-// Adds the stats of all restored parts of this relic.
-void AddRelic(Dictionary<int, int>& effects, int relic);
-// The stats of all restored parts of all relics, and those for completing a relic.
+RelicStats Of(int relic); // what this relic gives the player, and what it would give as a whole
+void Add(Dictionary<int, int>& effects, const RelicGains& gains);
+// The stats of all restored parts of all relics, and those for completing a relic, but none of their climaxes.
 Dictionary<int, int> OfAll();
 // Whether the last part of the relic is restored.
 bool IsComplete(int relic);

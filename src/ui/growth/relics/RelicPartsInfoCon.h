@@ -13,6 +13,7 @@ class ScrollView;
 class Text;
 class _TextData_RelicPartsInfo;
 struct RelicMaterialData;
+struct RelicStats;
 enum class Enum_RelicCondition : int32_t;
 enum class enum_RelicClimaxDropBox : int32_t;
 
@@ -77,8 +78,8 @@ private:
     void ShowTotals(bool on);
     void SetText(); // shows what the part can give
     void SetClimaxText();
-    void SetEachRelicEff();  // shows what the whole relic gives
-    void ShowClimaxReward(); // shows what the relic gives if each part has its climax
+    void SetEachRelicEff();                         // shows what the whole relic gives
+    void ShowClimaxReward(const RelicStats& gives); // shows what the relic gives if each part has its climax
     void SetItem(int iSelectedIndex);
     void SetClimaxItem(int iSelectedIndex);
     void ShowMaterial(const List<RelicMaterialData>& materials, int chosen, int needed, int energy, const char* title);

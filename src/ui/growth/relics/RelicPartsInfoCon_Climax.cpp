@@ -36,13 +36,6 @@ int ClimaxOf(int part) {
     const int* held = Game().dicRelicParts_ClimaxData.Find(part);
     return held ? *held : 0;
 }
-// The climax of each part that can have one; 0 for a part that hasn't got it yet.
-List<int> ClimaxesOfRelic(int relic) {
-    List<int> climaxes;
-    for (const auto& [part, held] : Game().dicRelicParts_ClimaxData)
-        if (TextDataHolder::GetTextData_RelicPartsInfo().IsMappingPartIndex(relic, part)) climaxes.Add(held);
-    return climaxes;
-}
 bool IsClimaxPossible() {
     const Ref<UICon_Relics> window = RelicWindow();
     return window && window->IsRelicClimaxTry();
@@ -158,28 +151,21 @@ void RelicPartsInfoCon::MarkOpenList(const Ref<SceneObject>& list) {
 void RelicPartsInfoCon::SetEachRelicEff() {
     const int relicIdx = currentPart->iRelic_Index;
     Text_CollectionTitle->SetText(RelicEffects::NameOf(relicIdx));
+    const RelicStats gives = RelicEffects::Of(relicIdx);
     Dictionary<int, int> effects;
-    RelicEffects::AddRelic(effects, relicIdx);
-    for (int held : ClimaxesOfRelic(relicIdx))
-        if (const _TextData_RelicClimax* climax = Climaxes().Get(held))
-            RelicEffects::Add(effects, climax->iStat_Index, climax->iStat_Value);
+    RelicEffects::Add(effects, gives.Parts);
+    RelicEffects::Add(effects, gives.Climaxes);
     Text_TotalEff->SetText(effects.Empty() ? Words("UI.RELIC.ALL_RESTORE_EFFECT.NONE") : StatSumLines(effects));
     Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
-    const bool isComplete = RelicEffects::IsComplete(relicIdx);
-    ShowPart(Text_HowToRestore, !isComplete);
-    TextColours::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CompleteEff);
-    if (HasClimax()) ShowClimaxReward();
+    ShowPart(Text_HowToRestore, !gives.IsWhole);
+    TextColours::SetTextColor(gives.IsWhole ? enum_TextColor::White : enum_TextColor::Gray, Text_CompleteEff);
+    if (HasClimax()) ShowClimaxReward(gives);
 }
-void RelicPartsInfoCon::ShowClimaxReward() {
-    const int relic = currentPart->iRelic_Index;
-    const auto* last = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_LastRelicPartsInfo.Get(relic);
-    if (!last) return;
+void RelicPartsInfoCon::ShowClimaxReward(const RelicStats& gives) {
     Dictionary<int, int> atClimax;
-    for (int i = 0; i < std::min(last->List_Climax_CompleteStat.Count(), last->List_Climax_CompleteValue.Count()); ++i)
-        RelicEffects::Add(atClimax, last->List_Climax_CompleteStat[i], last->List_Climax_CompleteValue[i]);
+    RelicEffects::Add(atClimax, gives.AllClimaxes);
     ShowPart(_ClimaxEffectCon, true);
     ShowPart(_Text_ClimaxEff, true);
     _Text_ClimaxEff->SetText(StatSumLines(atClimax));
-    TextColours::SetTextColor(ClimaxesOfRelic(relic).Contains(0) ? enum_TextColor::Gray : enum_TextColor::White,
-                              _Text_ClimaxEff);
+    TextColours::SetTextColor(gives.HasAllClimaxes ? enum_TextColor::White : enum_TextColor::Gray, _Text_ClimaxEff);
 }

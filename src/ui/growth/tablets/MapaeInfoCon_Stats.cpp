@@ -1,19 +1,16 @@
 // The stats of tablets: of all slots together, or of the chosen one.
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthLimits.h"
-#include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/MapaeInfoCon.h"
-#include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 
 // The tablet in the list, even if the player doesn't have it.
@@ -23,18 +20,11 @@ static MapaeRef Listed(int index) {
     return window ? window->Dic_MapaeCaching.Get(index) : nullptr;
 }
 
-// How much of a stat counts in this slot. A sub slot that the tables don't have gives nothing.
-static int CountedIn(int place, int value) {
-    const int subSlot = place - MapaeRegistIcon::MainSlots;
-    if (subSlot < 0) return value;
-    const int percent = std::max(TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot), 0);
-    return TruncateToInt<int>(static_cast<float>(percent) / 100.f * static_cast<float>(value));
-}
 static void AddStats(Dictionary<int, int>& stats, int index, int place) {
     const MapaeRef tablet = Listed(index);
     if (!tablet) return;
     for (int i = 0; i < tablet->iMapae_OptionStat.Count() && tablet->iMapae_OptionStat[i] != 0; ++i)
-        stats.Ensure(tablet->iMapae_OptionStat[i]) += CountedIn(place, tablet->iMapae_OptionStatValue[i]);
+        stats.Ensure(tablet->iMapae_OptionStat[i]) += Tablets::CountedIn(place, tablet->iMapae_OptionStatValue[i]);
 }
 
 Dictionary<int, int> MapaeInfoCon::effStats() const {

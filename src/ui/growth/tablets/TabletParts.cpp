@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -57,6 +58,12 @@ std::string Tablets::IconOf(int index, int level) {
     }
     const auto* grown = GrownRow(index, level);
     return grown ? grown->strMapaeIcon : "";
+}
+int Tablets::CountedIn(int place, int value) {
+    const int subSlot = place - Limits::MainTablets;
+    if (subSlot < 0) return value;
+    const int percent = TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(subSlot);
+    return Limits::CountedOfTablet(value, std::max(percent, 0));
 }
 std::string Tablets::StepText(int level) {
     return PlusText(level - 1);

@@ -39,6 +39,9 @@ public:
     static std::string StepText(int level);
     static std::string WithStep(const std::string& name, int level); // "백마 +2"
 
+    // How much of a tablet's stat counts in this slot. A sub slot that the tables don't have gives nothing.
+    static int CountedIn(int place, int value);
+
     // Shows the frame of a grade, and the glow of the best grades.
     static void ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows = false);
     static void ShowIcon(const Ref<Image>& icon, const std::string& sprite);

@@ -126,11 +126,7 @@ void ZodiacEffectCon::SetStones() {
     SetUsable(Button_TakeAll, std::ranges::any_of(Game().List_Zodiac_RegistData, isPlaced), "UI_Btn1");
 }
 void ZodiacEffectCon::SetEffectText() {
-    Dictionary<int, int> Dic_Regist_Eff;
-    for (int index : Game().List_Zodiac_RegistData) // the crest is listed once more, so its stats count twice
-        if (const auto* stone = Zodiac::FindStone(index))
-            for (int i = 0; i < stone->iSetStatus.Count() && stone->iSetStatus[i] >= 1; ++i)
-                Dic_Regist_Eff.Ensure(stone->iSetStatus[i]) += stone->iSetStatus_Value[i];
+    const Dictionary<int, int> Dic_Regist_Eff = Zodiac::StoneStats();
     Text_Effect->SetText(Dic_Regist_Eff.Empty()
                              ? Words("UI.ZodiacStone.NoneWorn")
                              : Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));

@@ -48,6 +48,14 @@ int Zodiac::slotMinLevel() {
     for (int slot = 1; slot < Slots; ++slot) least = std::min(least, SlotLevel(slot));
     return least;
 }
+Dictionary<int, int> Zodiac::StoneStats() {
+    Dictionary<int, int> stats;
+    for (int index : Game().List_Zodiac_RegistData) // the crest is listed once more, so its stats count twice
+        if (const auto* stone = FindStone(index))
+            for (int i = 0; i < stone->iSetStatus.Count() && stone->iSetStatus[i] >= 1; ++i)
+                stats.Ensure(stone->iSetStatus[i]) += stone->iSetStatus_Value[i];
+    return stats;
+}
 Dictionary<int, int> Zodiac::SlotStats() {
     Dictionary<int, int> Dic_totalAbility;
     for (int slot = 0; slot < Slots; ++slot)

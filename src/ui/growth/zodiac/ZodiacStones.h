@@ -25,6 +25,7 @@ void RequestEquip(const _TextData_ZodiacStoneInfo& stone);
 
 int SlotLevel(int slot);
 int slotMinLevel();                                                // the lowest of all; it decides about their set
+Dictionary<int, int> StoneStats();                                 // the sum of each stat that the worn stones give
 Dictionary<int, int> SlotStats();                                  // the sum of each stat that the slots give
 const _TextData_ZodiacStoneSlotInfo* SlotRow(int slot, int level); // null if the table doesn't have this level
 std::string StatLines(const Dictionary<int, int>& stats);

@@ -112,22 +112,29 @@ void ChattingUIContainer::ListItem_Init() {
     for (int i = 0; i < RectTransform_Chat->ChildCount(); ++i) RectTransform_Chat->Child(i)->SetActive(false);
 }
 
+static std::string OnOneLine(const std::string& text) {
+    return ReplaceAll(text, " ", "\u00A0");
+}
+// Lays the area for presses over the writer's name, which stands behind the channel's.
+static void CoverName(const ListItem_Chatting& row, const ChatData& line) {
+    constexpr float Edge = 4, WhisperedNames = 190; // the space before the line; the width that whispers have for names
+    const bool isWhisper = line.iType == ToInt(enum_Chat::Whisper);
+    row.Text_Name->SetText(OnOneLine(line.strMsg.substr(0, line.NameAt)));
+    row.NameArea->Rectangle()->SetAnchoredPosition({Edge + row.Text_Name->PreferredWidth(), 0});
+    row.Text_Name->SetText(isWhisper ? "" : line.strName);
+    row.NameArea->Rectangle()->SetWidth(isWhisper ? WhisperedNames : row.Text_Name->PreferredWidth());
+}
 void ChattingUIContainer::AddChat(int key) {
-    // place and width of the writer's name, which stands behind the channel's name
-    constexpr float Margin = 8, NamePlace = 82, FarNamePlace = 109, WhisperedNames = 190;
+    constexpr float Margin = 8;
     const auto line = Game().dicChat.Get(key);
     if (!line) return;
     const Ref<SceneObject> object = RectTransform_Chat->Child(0);
     ListItem_Chatting& row = *object->GetComponent<ListItem_Chatting>();
-    const bool isWhisper = line->iType == ToInt(enum_Chat::Whisper);
-    const bool isFar = isWhisper || line->iType == ToInt(enum_Chat::System); // these channels have longer names
     // the row gets another line, so the menu on its writer closes
     if (row.ChatDicKey == ClickedChatKey) ChatNameClickedConClose();
     row.ChatDicKey = key;
-    row.Text_Chatting->SetText(ReplaceAll(line->strMsg, " ", "\u00A0"));
-    row.Text_Name->SetText(isWhisper ? "" : line->strName);
-    row.NameArea->Rectangle()->SetAnchoredPosition({isFar ? FarNamePlace : NamePlace, 0});
-    row.NameArea->Rectangle()->SetWidth(isWhisper ? WhisperedNames : row.Text_Name->PreferredWidth());
+    row.Text_Chatting->SetText(OnOneLine(line->strMsg));
+    CoverName(row, *line);
     object->SetActive(true);
     object->SetAsLastSibling();
     RectTransform& list = *RectTransform_Chat->Rectangle();

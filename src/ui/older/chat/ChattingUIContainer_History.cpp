@@ -50,7 +50,13 @@ void ChattingUIContainer::ChatDataAdd(enum_Chat type, const std::string& Msg, co
     line->iUnique = unique;
     line->Writer = name;
     line->strName = name.empty() ? "" : Data_Chat::WriterText(name);
-    line->strMsg = StartOfLine(type) + (isReceived ? "" : "→ ") + line->strName + Msg + "</color>";
+    Data_Chat told;
+    told.strTime = game.GetTime();
+    told.strName = name;
+    told.strChat = Msg;
+    const std::string start = StartOfLine(type) + (isReceived ? "" : "→ ");
+    line->strMsg = told.LineText(start);
+    line->NameAt = line->strMsg.find(line->strName, start.size());
     game.dicChat.Set(game.dicChatIdx, line);
     if (game.dicChat.Count() > MostLines) game.dicChat.Remove(game.dicChatIdx - MostLines);
     if (const Ref<PlayUIManager> older = game.PlayUIManager_) {

@@ -172,7 +172,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
 void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) {
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
     const int option = held ? held->iRelic_Option : 0;
-    const auto linesOf = [](const RelicEffects::Stats& stats, bool isOwn) {
+    const auto linesOf = [](const RelicGains& stats, bool isOwn) {
         List<std::string> lines;
         for (const auto& [stat, value] : stats) lines.Add(StatGainText(stat, value));
         if (!isOwn)

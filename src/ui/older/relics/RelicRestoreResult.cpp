@@ -86,7 +86,7 @@ List<std::string> RelicRestoreResult::Gains() const {
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(RelicPartsIndex);
     const auto held = Game().dicRelicParts_HoldData.Get(RelicPartsIndex);
     if (!part || !held) return gains;
-    const auto add = [&gains](const RelicEffects::Stats& stats) {
+    const auto add = [&gains](const RelicGains& stats) {
         for (const auto& [stat, value] : stats) gains.Add(StatGainText(stat, value));
     };
     const int outcome = held->iRelic_Option;

@@ -165,16 +165,12 @@ void SkillDetailUIContainer::SetBtn() {
                                  : !isHighEnough   ? "TextData.ErrorMsg.Message.98"
                                                    : nullptr);
     SetOlderButton(Button_Cancel, UpgradePoint > 0, "Button_02");
-    Button_Plus->SetInteractable(CanRaise());
-    Button_Plus->SetWhyDead(
-        Words(PointsLeft() > UpgradePoint ? "UI.SKILLUPGRADE.ERROR.MSG5" : "SkillDetailUIContainer.NoPoints"));
-}
-bool SkillDetailUIContainer::CanRaise() const {
-    const auto* first = OlderSkills::Find(SkillIndex);
-    return first && SkillLv + UpgradePoint < first->Skill_MaxLevelByPoint && PointsLeft() > UpgradePoint;
+    const char* const whyNotRaise = HeldSkills::WhyNotRaise(SkillIndex, UpgradePoint);
+    Button_Plus->SetInteractable(!whyNotRaise);
+    if (whyNotRaise) Button_Plus->SetWhyDead(Words(whyNotRaise));
 }
 void SkillDetailUIContainer::PlusClick() {
-    if (!CanRaise()) return;
+    if (HeldSkills::WhyNotRaise(SkillIndex, UpgradePoint)) return;
     ++UpgradePoint;
     ShowSkill();
 }

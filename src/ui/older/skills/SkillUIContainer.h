@@ -67,5 +67,4 @@ public:
 private:
     void ShowSkill(); // with the level that the added points would bring
     void SetBtn();
-    bool CanRaise() const; // whether one more point can be added
 };
