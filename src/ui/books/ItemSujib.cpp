@@ -37,6 +37,12 @@ namespace {
 DateTime LocalDate(int serverTime) {
     return GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(serverTime));
 }
+// What a tab says: "봄", or "Lv.20~" where its text is the level from which on its things are worn.
+std::string NameOfTab(int tab, int kind) {
+    const std::string text = GameMain::GetTranslationFile(fmt::format("UI.Sujib.Subtab.{}.{}", tab, kind));
+    const std::optional<int> level = ParseNumber<int>(text);
+    return level ? LevelText(*level) + "~" : text;
+}
 void PlayFilled(const ListItem_Book_EachItem& slot) {
     Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &slot.Object());
 }
@@ -83,9 +89,7 @@ void ItemSujib::ClickMainTab(int tab) {
     for (int i = 0; i < MainTab.Count(); ++i) {
         const bool hasSets = TextDataHolder::GetTextData_SuJibInfo().HasSujibInfo(tab, ClassOf(i));
         ShowPart(MainTab[i], hasSets);
-        if (hasSets)
-            Text_ItemType[i]->SetText(
-                GameMain::GetTranslationFile(fmt::format("UI.Sujib.Subtab.{}.{}", tab, ClassOf(i))));
+        if (hasSets) Text_ItemType[i]->SetText(NameOfTab(tab, ClassOf(i)));
     }
     SetList(false);
     AllStat_Setting();
