@@ -162,10 +162,6 @@ Account& Accounts::Of(const std::string& name) {
 bool Accounts::IsName(std::string_view heroName) {
     return WhyNotName(NameKind::Character, heroName) == NameFault::None;
 }
-bool Accounts::IsTaken(std::string_view heroName, const Hero* but) const {
-    const auto hasIt = [&](const auto& hero) { return hero.get() != but && EqualsIgnoreCase(hero->Name, heroName); };
-    return All().Find(hasIt) != nullptr;
-}
 
 std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int gender, const std::string& name,
                                      uint32_t now) {

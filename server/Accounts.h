@@ -31,8 +31,6 @@ public:
 
     Account& Of(const std::string& name);          // makes the account if there is none of that name
     static bool IsName(std::string_view heroName); // as WhyNotName has it
-    // Whether any character on any server has this name; capitals don't matter. The character `but` isn't counted.
-    bool IsTaken(std::string_view heroName, const Hero* but = nullptr) const;
     // Makes a character with all that a new one has. `channel` is the server of the list where it lives.
     std::shared_ptr<Hero> Make(Account& account, int channel, int job, int gender, const std::string& name,
                                uint32_t now);

@@ -61,6 +61,11 @@ public:
     int64_t TokenClock() const;           // the clock without what GoOnLater has added; sign-in tokens go by it
     List<Session*> Clients() const;       // all that are connected, even before they have signed in
     List<Session*> Players() const;       // all that are in the game, on all servers of the list
+    // Whether a new character can't have this name, or `renamed` can't take it: capitals don't matter, and the name
+    // must be free on all servers of the list.
+    bool IsNameTaken(std::string_view name, const Hero* renamed = nullptr) const;
+    // Those that may stand in rankings of players: not those that wait to be removed. All such rankings ask this.
+    List<std::shared_ptr<Hero>> Ranked() const;
     // null while that character isn't in the game; unlike Players, this also finds somebody whose map still loads
     Session* SessionOf(uint32_t hero) const;
     std::shared_ptr<Clan> ClanOf(uint32_t unique) const; // null when no clan has that number

@@ -29,6 +29,17 @@ void GameServer::RemoveDeleted() {
     }
 }
 
+// The name of a deleted character is free as soon as RemoveDeleted has removed it.
+bool GameServer::IsNameTaken(std::string_view name, const Hero* renamed) const {
+    const auto hasIt = [&](const auto& hero) { return hero.get() != renamed && EqualsIgnoreCase(hero->Name, name); };
+    return accounts.All().Find(hasIt) != nullptr;
+}
+List<std::shared_ptr<Hero>> GameServer::Ranked() const {
+    List<std::shared_ptr<Hero>> heroes = accounts.All();
+    heroes.RemoveAll([](const auto& hero) { return hero->RemovedAt != 0; });
+    return heroes;
+}
+
 void GameServer::Admit(Session& session) {
     RemoveDeleted();
     const auto heroes = accounts.HeroesOn(accounts.Of(session.Account), session.Channel);
@@ -55,7 +66,7 @@ static int WhyNotMake(const GameServer& server, const Session& session, Account&
     const std::string name = request.Name;
     if (!Accounts::IsName(name) || !server.world.Jobs.contains(request.Job) || request.Gender < 0 || request.Gender > 1)
         return CreationAnswer::NameUnfit;
-    if (server.accounts.IsTaken(name)) return CreationAnswer::NameTaken;
+    if (server.IsNameTaken(name)) return CreationAnswer::NameTaken;
     const int there = server.accounts.HeroesOn(account, session.Channel).Count();
     return there >= account.Shared.Of<CharacterPlaces>().Count() ? int{CreationAnswer::NoPlace} : 0;
 }
@@ -70,6 +81,8 @@ static int MakeHero(GameServer& server, Session& session, Account& account, cons
     if (const int reason = WhyNotMake(server, session, account, request)) return reason;
     const auto hero =
         server.accounts.Make(account, session.Channel, request.Job, request.Gender, request.Name, server.Clock());
+    // What it has beside its things, money and letter. What only some begin with belongs here, too, such as more things
+    // or a mount (Tablets::Gain) for the first character of an account.
     GiveFirstGems(server, *hero);
     GiveFirstEmblems(server, *hero);
     answer.iCharUnique = hero->Unique;

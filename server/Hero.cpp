@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "game/Settings.h"
 #include "protocol/Combat.h"
+#include "protocol/ItemRights.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/BagActions.h"
@@ -55,8 +56,11 @@ bool Hero::IsInAnySet(uint64_t unique) const {
            std::ranges::any_of(Worn, [&](const auto& set) { return std::ranges::find(set, unique) != set.end(); });
 }
 
+KeptBy Hero::WhatKeeps(const OwnedItem& item) const {
+    return ::WhatKeeps({.IsLocked = item.IsLocked, .IsWorn = IsInAnySet(item.Unique)});
+}
 bool Hero::IsSpare(const OwnedItem& item) const {
-    return !item.IsLocked && !IsInAnySet(item.Unique);
+    return WhatKeeps(item) == KeptBy::Nothing;
 }
 
 int64_t Hero::Load(const World& world) const {

@@ -16,6 +16,7 @@
 struct SettingField;
 enum class Item_Option : int32_t;
 enum class ClanRight;
+enum class KeptBy;
 
 namespace Server {
 
@@ -193,9 +194,10 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     void Remove(uint64_t unique);          // takes it off, too; its quick slot stays for the next item of that kind
     bool IsWearing(uint64_t unique) const; // in the set that is worn now
     bool IsInAnySet(uint64_t unique) const;
-    bool IsSpare(const OwnedItem& item) const;  // neither locked nor in a set: it can be sold, given, used up
-    int64_t Load(const World& world) const;     // the weight of the bag
-    int64_t MostLoad(const World& world) const; // the weight that it can carry, worked out as the client does it
+    KeptBy WhatKeeps(const OwnedItem& item) const; // see protocol/ItemRights.h
+    bool IsSpare(const OwnedItem& item) const;     // nothing does: it can be sold, given, used up
+    int64_t Load(const World& world) const;        // the weight of the bag
+    int64_t MostLoad(const World& world) const;    // the weight that it can carry, worked out as the client does it
 
     int SkillLevel(int skill) const; // 0 while it isn't learned
     void ClearQuickSlots();          // empties the slots of skills that the character no longer has

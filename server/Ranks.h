@@ -14,11 +14,6 @@ int PlaceAmong(int others, int64_t score, Scores scoreOf) {
     while (place <= others && scoreOf(place) > score) ++place;
     return place;
 }
-// The place of one of the others, who are counted from 1 without the player. `own` is the player's place; 0 when he
-// isn't in the ranking.
-constexpr int PlaceOfOther(int other, int own) {
-    return own != 0 && other >= own ? other + 1 : other;
-}
 
 // An invented person in a ranking.
 struct Rival {

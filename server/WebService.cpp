@@ -224,7 +224,7 @@ WebAnswer WebService::Certify(const WebRequest& request) {
 WebAnswer WebService::Ranking(const WebRequest& request) const {
     const int type = ParseNumberOr(FieldOf(request, "type"), 0);
     const auto own = accounts.Numbered(ParseNumberOr(FieldOf(request, "cunique"), 0u));
-    return JsonAnswer(WebRankingOf(accounts.All(), WebRankType{type}, own.get(), game.Clock()));
+    return JsonAnswer(WebRankingOf(game.Ranked(), WebRankType{type}, own.get(), game.Clock()));
 }
 
 // The clan that a character of this account leads gets the picture.

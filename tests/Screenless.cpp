@@ -48,6 +48,7 @@ void GameScreen::Toast(const std::string& text, bool) {
     toasts.Add(text);
 }
 void GameScreen::Notice(const std::string&, Callback<void()>, const std::string&) {}
+void GameScreen::Refuse(const std::string&, Callback<void(bool)>, const std::string&) {}
 void GameScreen::Ask(const std::string&, Callback<void()>, const std::string&) {}
 void GameScreen::Open(enum_UICon) {}
 void GameScreen::Close(enum_UICon) {}

@@ -74,7 +74,7 @@ List<Fighter> BestFighters(const GameServer& server) {
                                       .Gold = GoldFor(Promised, MostPercent / rank),
                                       .Army = Invented::OwnerOfCapital.Name}});
     }
-    for (const auto& hero : server.accounts.All())
+    for (const auto& hero : server.Ranked())
         if (const auto& own = hero->Of<ArmyRecords>().Battles; !own.Empty())
             best.Add({hero->Name, hero->OwnClan ? hero->OwnClan->Name : "", own.First()});
     best.Sort([](const Fighter& a, const Fighter& b) { return a.Last.Percent > b.Last.Percent; });

@@ -1,6 +1,7 @@
 // When the battles of Castles.h are: those that a clan has declared, those for which it has raised an army, and those
 // that others fight.
 #include "server/GameServer.h"
+#include "server/castles/BattleHours.h"
 #include "server/castles/CastleBattles.h"
 
 namespace Server::Castles {
@@ -13,7 +14,7 @@ static constexpr uint32_t AfterApplication = Minute, AfterTerms = 3 * Minute;
 
 // The course for those whose clan has declared nothing. If no player leads it, they fight each evening.
 static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
-    constexpr uint32_t Evening = 12 * Hour; // of UTC, which is nine in the evening in Korea
+    constexpr uint32_t Evening = BattleHours::EveningAtHome;
     const uint32_t now = server.Clock(), last = (now - Evening) / Day * Day + Evening;
     const bool isFought = IsOfInventedClan(hero) && now < Course::EndOf(last);
     return isFought ? Course{CoursePhase::Battle, last} : Course{CoursePhase::Open, last + Day};
@@ -22,7 +23,7 @@ static Course CourseOfHome(const GameServer& server, Hero& hero) {
     constexpr uint32_t Last = 10; // seconds before the battle in which nothing can be declared
     const Declaration& declared = DeclarationOf(server, hero);
     if (declared.Paid == 0) return CourseOfEvening(server, hero);
-    const uint32_t now = server.Clock(), start = declared.DeclaredAt + AfterDeclaration;
+    const uint32_t now = server.Clock(), start = BattleHours::From(declared.DeclaredAt + AfterDeclaration);
     if (now >= Course::EndOf(start)) // the master settles it
         return hero.LeadsClan() ? Course{CoursePhase::Over, start} : CourseOfEvening(server, hero);
     if (now >= start) return {CoursePhase::Battle, start};
@@ -37,15 +38,16 @@ static CoursePhase PhaseAtCapital(uint32_t start, uint32_t now, bool setsTerms) 
     return setsTerms && now + ToJoin < start ? CoursePhase::Open : CoursePhase::Joining;
 }
 static Course CourseOfCapital(const GameServer& server, Hero& hero) {
-    constexpr uint32_t Usual = 6 * Hour; // the time between two battles in which he doesn't take part
+    constexpr uint32_t Usual = BattleHours::EachAtCapital; // from one battle without him to the next
     const RoleAtCapital role = RoleOf(server, hero);
     const bool isOfClan = FightsForClan(role);
     const uint32_t now = server.Clock(), since = ArmySince(server, hero);
-    const uint32_t start = since + (isOfClan ? AfterTerms : AfterApplication);
+    const uint32_t start = BattleHours::From(since + (isOfClan ? AfterTerms : AfterApplication));
     const Course own{PhaseAtCapital(start, now, isOfClan), start};
     const bool isSettledByMaster = own.Phase == CoursePhase::Over && role == RoleAtCapital::Follower;
     if (since != 0 && !isSettledByMaster) return own;
-    const uint32_t nextButOne = (now / Usual + 2) * Usual; // he may be too late to join the very next one
+    const uint32_t nextButOne =
+        BattleHours::From((now / Usual + 2) * Usual); // he may be too late to join the very next one
     return {PhaseAtCapital(nextButOne, now, isOfClan), nextButOne};
 }
 Course CourseOf(const GameServer& server, Hero& hero, int castle) {

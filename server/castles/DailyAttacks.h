@@ -2,20 +2,21 @@
 // player comes counts as withstood.
 #pragma once
 
-#include "server/Days.h"
+#include "server/castles/BattleHours.h"
 
 #include <algorithm>
 
 namespace Server {
 
 struct DailyAttacks {
-    uint32_t First = 0; // when the first one begins
+    uint32_t First = 0; // when the first one begins, if the hours of battles allow that
     uint32_t Over = 0;  // how many are over
 
-    uint32_t StartOf(uint32_t number) const { return First + number * Days::Day; } // number: from 0 on
+    uint32_t StartOf(uint32_t number) const { return BattleHours::From(First) + number * Days::Day; } // from 0 on
     // how many have begun at least so long ago, counted or not
     uint32_t BegunBefore(uint32_t now, uint32_t length) const {
-        return now < First + length ? 0 : (now - First - length) / Days::Day + 1;
+        const uint32_t firstOver = StartOf(0) + length;
+        return now < firstOver ? 0 : (now - firstOver) / Days::Day + 1;
     }
     uint32_t CountBefore(uint32_t day) const { // how many have begun before that day of the players
         return BegunBefore(Days::StartForPlayers(day) - 1, 0);

@@ -80,8 +80,8 @@ Member InventedMember(int person) { // number 0 does the most
 // The members of one side, or of both (0), from the best one on.
 List<Member> RankingOf(const GameServer& server, int side) {
     List<Member> all;
-    for (const auto& hero : server.accounts.All())
-        if (hero->Of<Faction>().Side != 0 && hero->RemovedAt == 0) all.Add(MemberOf(*hero, server.Clock()));
+    for (const auto& hero : server.Ranked())
+        if (hero->Of<Faction>().Side != 0) all.Add(MemberOf(*hero, server.Clock()));
     for (int i = 0; i < static_cast<int>(std::size(Invented::People)); ++i) all.Add(InventedMember(i));
     std::ranges::stable_sort(all, std::greater(), &Member::Contribution);
     std::map<int, int> grades{{Jeongpa, Lord}, {Sapa, Lord}}; // by side: the grade of its next one

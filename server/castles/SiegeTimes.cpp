@@ -1,5 +1,6 @@
 // When this server's castle and the strong points are fought for.
 #include "server/ForTrying.h"
+#include "server/castles/BattleHours.h"
 #include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/War.h"
@@ -7,15 +8,14 @@
 
 namespace Server {
 
-using Days::Minute, Days::Day;
+using Days::Day;
 
 uint32_t NextWar(uint32_t clock) {
-    constexpr uint32_t Each = 30 * Minute;
-    return (clock / Each + 1) * Each;
+    constexpr uint32_t Each = BattleHours::EachWar;
+    return BattleHours::From((clock / Each + 1) * Each);
 }
 uint32_t NextBattleFor(int castle, uint32_t clock) {
-    constexpr uint32_t AfterWars = 15 * Minute; // when fights for strong points begin
-    const uint32_t later = castle == OlderCastle::Main ? 0 : AfterWars;
+    const uint32_t later = castle == OlderCastle::Main ? 0 : BattleHours::PointsAfterWar;
     return NextWar(clock - later) + later;
 }
 uint32_t StartOf(const Siege& siege) {

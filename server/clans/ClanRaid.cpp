@@ -288,9 +288,12 @@ void WinRaid(GameServer& server, Session& session) {
         clan->Raids.Points[raid.Boss] += PointsOfFall * raid.Difficulty;
     }
     if (!EarnsRaid(server, hero)) return;
-    for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows())
-        if (row.Int("boss") == raid.Boss)
-            HandItem(*session.Playing, server.world.Items.at(DrawFrom(server, row.Int("drops"))), 1);
+    const auto rankOf = [&](int item) { return server.world.Items.at(item).Rank; };
+    for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows()) {
+        if (row.Int("boss") != raid.Boss) continue;
+        const int prey = DrawFrom(server, row.Int("drops"), DrawnBy::ClanRaid, rankOf);
+        HandItem(*session.Playing, server.world.Items.at(prey), 1);
+    }
 }
 
 } // namespace Server

@@ -58,11 +58,11 @@ static void IntroduceClan(GameServer& server, Session& session, const CP_Munpa_I
     }
     session.Send(answer);
 }
-static int ReasonAgainstName(const List<std::shared_ptr<Clan>>& clans, const std::string& name) {
+static int ReasonAgainstName(const GameServer& server, const std::string& name) {
     if (WhyNotName(NameKind::Clan, name) != NameFault::None) return ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR;
     // some invented clans can't be joined, but hold castles and stations under their names
     const bool isTaken =
-        std::ranges::any_of(clans, [&](const auto& clan) { return clan->Name == name; }) ||
+        std::ranges::any_of(server.accounts.Clans, [&](const auto& clan) { return clan->Name == name; }) ||
         std::ranges::any_of(Invented::Clans, [&](const Invented::Clan& clan) { return clan.Name == name; });
     return isTaken ? ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME : SUCCESS;
 }
@@ -72,7 +72,7 @@ static int ReasonAgainstFounding(const GameServer& server, Hero& hero, const std
     // where all is to be tried the level doesn't matter
     if (hero.Level < CP_Munpa_Make::LeastLevel && !ForTrying::IsWorldReady) return ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL;
     if (!CanPay(hero, Currency::Coins, CP_Munpa_Make::Price)) return ENUM_ALL_ERROR_MUNPA_MAKE_MONEY;
-    return ReasonAgainstName(server.accounts.Clans, name);
+    return ReasonAgainstName(server, name);
 }
 static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make& request) {
     Hero& hero = *session.Playing->Self;
@@ -241,10 +241,9 @@ static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_
     answer._i32Type = request._i32Type;
     answer._wcChangeName = request._wcChangeName;
     if (request._i32Type == ClanRenaming::Cancel) return session.Send(answer);
-    answer._i32Result = !hero.MayInClan(ClanRight::ChangeNameAndMark) ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
-                        : hero.OwnClan->Coins < CP_MUNPA_NAME_CHANGE::Price
-                            ? ENUM_ALL_ERROR_MUNPA_ERROR_MONEY
-                            : ReasonAgainstName(server.accounts.Clans, name);
+    answer._i32Result = !hero.MayInClan(ClanRight::ChangeNameAndMark)       ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
+                        : hero.OwnClan->Coins < CP_MUNPA_NAME_CHANGE::Price ? ENUM_ALL_ERROR_MUNPA_ERROR_MONEY
+                                                                            : ReasonAgainstName(server, name);
     if (answer._i32Result == SUCCESS && request._i32Type == ClanRenaming::Confirm) {
         hero.OwnClan->Name = name;
         hero.OwnClan->Pay({.Coins = CP_MUNPA_NAME_CHANGE::Price});

@@ -114,7 +114,7 @@ static void CountDay(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(hero.Of<Comings>().Last, today);
     if (before == today) return;
-    CountOnCalendar(server, session, Days::ComesOn(before, today));
+    if (IsEventOn(server, EventId::Calendar)) CountOnCalendar(server, session, Days::ComesOn(before, today));
 
     Absence& absence = hero.Of<Absence>();
     auto& cards = hero.Of<Attendances>().Cards;
@@ -122,7 +122,7 @@ static void CountDay(GameServer& server, Session& session) {
     if (isOver) absence.Event = Absence::Comeback::None;
     if (Days::IsLongAway(before, today)) absence.Event = Absence::Comeback::Offered;
     for (const auto& [kind, event] : attendanceKinds) {
-        if (!absence.Counts(kind)) continue;
+        if (!absence.Counts(kind) || !IsEventOn(server, kind)) continue;
         AttendanceCard& card = cards[kind];
         if (card.Days >= event.Days) card = {.Days = 0}; // after the last day a new card begins
         ++card.Days;

@@ -28,7 +28,7 @@ struct EventPeriod {
 } // namespace
 // From when until when an event takes place. Most began three days ago and last ten more, so that there is always
 // something to try. Here others have dates of their own. Outside of them an event has no page, brings nothing, and
-// refuses whatever is asked of it.
+// refuses whatever is asked of it. Only today's bonuses are there every day: DayBonus.h has their hours.
 static EventPeriod PeriodOf(uint32_t event, uint32_t now) {
     const uint32_t week = Days::WeekOf(Days::OfPlayers(now)), began = now - 3 * Days::Day;
     const auto monday = [](uint32_t of) { return Days::StartForPlayers(Days::FirstOfWeek(of)); };

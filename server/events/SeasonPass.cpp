@@ -2,6 +2,7 @@
 // are bought in the cash shop for the whole account, and each grade gives a reward at every step.
 #include "server/events/SeasonPass.h"
 #include "protocol/Events.h"
+#include "protocol/PassSeason.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -27,8 +28,28 @@ struct PassSteps {
     };
     std::map<int, Step> Steps; // by pass
     std::map<int, Mission> Missions;
-    bool HasRisen = false; // a step was reached, and the client hasn't been told yet
+    std::map<int, int> Seasons; // by pass: to which season all this belongs
+    bool HasRisen = false;      // a step was reached, and the client hasn't been told yet
 };
+
+// The present season of a pass; none while it isn't on. If it is another one than the player knows, he begins anew.
+static std::optional<PassSeason> SeasonOf(Player& player, const World& world, int pass) {
+    const Table::Row* row = world.ClientTable("PassPeriodInfo").Find({{"category", pass}});
+    if (!row) return std::nullopt;
+    const PassSeason season = SeasonNow({.Number = row->Int("index"),
+                                         .Start = static_cast<uint32_t>(row->Number("start")),
+                                         .End = static_cast<uint32_t>(row->Number("end"))},
+                                        player.Clock());
+    if (!season.IsOn(player.Clock())) return std::nullopt;
+    PassSteps& own = player.Self->Of<PassSteps>();
+    const int before = std::exchange(own.Seasons[pass], season.Number);
+    if (before == 0 || before == season.Number) return season; // 0: older servers haven't saved it
+    own.Steps.erase(pass);
+    player.Self->Of<PassRewards>().Taken.erase(pass);
+    for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows())
+        if (mission.Int("category") == pass) own.Missions.erase(mission.Int("index"));
+    return season;
+}
 
 static bool Owns(const GameServer& server, const Session& session, int pass, int grade) {
     const Table::Row* row = server.world.ClientTable("PassPeriodInfo").Find({{"category", pass}});
@@ -38,6 +59,7 @@ static bool Owns(const GameServer& server, const Session& session, int pass, int
 
 // Takes the reward of a step. False when there is nothing to take.
 static bool Take(GameServer& server, Session& session, int pass, int grade, int step) {
+    if (!SeasonOf(*session.Playing, server.world, pass)) return false;
     const bool isReached = step >= 1 && step <= session.Playing->Self->Of<PassSteps>().Steps[pass].Level;
     const Table::Row* reward =
         isReached ? server.world.ClientTable("PassRewardInfo").Find({{"category", pass}, {"level", step}}) : nullptr;
@@ -55,11 +77,10 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
 
 // How much of a mission is done in its present day, week or season. A pass that never ends has missions that can only
 // be done once.
-static int& CountOf(Player& player, const World& world, const Table::Row& mission) {
-    const Table::Row* pass = world.ClientTable("PassPeriodInfo").Find({{"category", mission.Int("category")}});
+static int& CountOf(Player& player, const PassSeason& season, const Table::Row& mission) {
     const uint32_t day = Days::OfPlayers(player.Clock());
     const uint32_t periods[]{day, Days::WeekOf(day), 0};
-    const uint32_t now = pass && pass->Int("end") != 0 ? periods[mission.Int("tab")] : 0;
+    const uint32_t now = season.End != 0 ? periods[mission.Int("tab")] : 0;
     PassSteps::Mission& own = player.Self->Of<PassSteps>().Missions[mission.Int("index")];
     if (own.Period != now) own = {0, now};
     return own.Count;
@@ -81,11 +102,14 @@ static void Lift(Player& player, const World& world, int pass, int points) {
 static void CountForPasses(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
     for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows()) {
         if (mission.Int("goal") != static_cast<int>(goal)) continue;
-        int& count = CountOf(player, world, mission);
+        const std::optional<PassSeason> season = SeasonOf(player, world, mission.Int("category"));
+        if (!season) continue;
+        int& count = CountOf(player, *season, mission);
         const int all = mission.Int("amount");
         if (count >= all) continue;
         count = std::min(CountAfter(count, goal, amount), all);
-        if (count == all) Lift(player, world, mission.Int("category"), mission.Int("exp"));
+        if (count < all) continue;
+        Lift(player, world, mission.Int("category"), PointsOfMission(mission.Int("exp"), *season, player.Clock()));
     }
 }
 static const CountsToo countingOfSeasonPass(CountForPasses);
@@ -95,9 +119,8 @@ static const CountsToo countingOfSeasonPass(CountForPasses);
 static void TellPass(GameServer& server, Session& session, const CP_SEASONPASS_INFO& request) {
     const int pass = request.i32SeasonPassIndex;
     SP_SEASONPASS_INFO answer;
-    if (!server.world.ClientTable("PassPeriodInfo").Find({{"category", pass}}))
-        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Player& player = *session.Playing;
+    if (!SeasonOf(player, server.world, pass)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     CountForPasses(player, server.world, enum_Achievement_Goal::Reach_Level, player.Self->Level);
     const PassSteps::Step step = player.Self->Of<PassSteps>().Steps[pass];
     answer._passInfo._i32SeasonPassActive = true;
@@ -135,11 +158,13 @@ static void TakeAllRewards(GameServer& server, Session& session, const CP_SEASON
 
 static void TellPassMissions(GameServer& server, Session& session, const CP_SEASONPASS_QUEST_INFO& request) {
     SP_SEASONPASS_QUEST_INFO answer;
+    const std::optional<PassSeason> season = SeasonOf(*session.Playing, server.world, request._i32SeasonPassIndex);
+    if (!season) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     int place = 0;
     for (const Table::Row& mission : server.world.ClientTable("PassMissionInfo").Rows()) {
         if (mission.Int("category") != request._i32SeasonPassIndex || place >= answer._questInfo.Count()) continue;
         stSeasonPassQuestSendInfo& told = answer._questInfo[place++];
-        const int count = CountOf(*session.Playing, server.world, mission);
+        const int count = CountOf(*session.Playing, *season, mission);
         told._i32QuestIndex = mission.Int("index");
         told._i32Value = count;
         told._bClear = count >= mission.Int("amount");
@@ -151,6 +176,7 @@ static const Answers<TellPass, TakeReward, TakeAllRewards, TellPassMissions> pas
 // Whether the player can still take a reward: for a step that he has reached, and of a grade that the account has
 // bought.
 static bool HasRewardLeft(const GameServer& server, const Session& session, int pass) {
+    if (!SeasonOf(*session.Playing, server.world, pass)) return false;
     Hero& hero = *session.Playing->Self;
     uint32_t reached = 0;
     for (int step = hero.Of<PassSteps>().Steps[pass].Level; step >= 1; --step)

@@ -86,7 +86,7 @@ int FightBook::Grade() const {
 static const EachSecondForAll bonusesOfFighters([](GameServer& server) {
     const List<Session*> players = server.Players();
     if (players.Empty()) return;
-    const std::map<uint32_t, int> places = PlacesOfFighters(server.accounts.All(), server.Clock());
+    const std::map<uint32_t, int> places = PlacesOfFighters(server.Ranked(), server.Clock());
     for (const Session* session : players) {
         Hero& hero = *session->Playing->Self;
         const auto place = places.find(hero.Unique);

@@ -58,10 +58,7 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
         return held == all.end() || index == OwnLook ? 0 : held->second.Count;
     };
     const auto grades = type == Guardian ? Grades<Guardian>(server) : Grades<Transform>(server);
-    const auto gradeOf = [&](int index) {
-        const auto grade = grades.find(index);
-        return grade == grades.end() ? 0 : grade->second;
-    };
+    const auto gradeOf = [&](int index) { return GradeIn(grades, index); };
     const Joining joining = JoinFours(server, session,
                                       {.Kind = kind,
                                        .All = List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),

@@ -1,6 +1,7 @@
 // Joining pieces, and the gifts for those who have often failed at it or have done some other things often.
 #include "server/growth/Pieces.h"
 
+#include "protocol/DrawChances.h"
 #include "protocol/Growth.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
@@ -42,8 +43,10 @@ static bool Rises(GameServer& server, PieceKind kind, int grade, const std::func
     if (outcomes != server.world.Draws.end())
         for (const DrawOutcome& outcome : outcomes->second) {
             const int made = gradeOf(outcome.Index);
-            if (made > 0) all += outcome.Chance;
-            if (made > grade) better += outcome.Chance;
+            const int share =
+                ShareInDraw({.By = DrawnBy::Joining, .Share = outcome.Chance, .Grade = made, .Clock = server.Clock()});
+            if (made > 0) all += share;
+            if (made > grade) better += share;
         }
     if (all > 0) return server.chance.Range(1, all) <= better;
     const int tries = server.world.Define("EightStoneCombine_Tries");

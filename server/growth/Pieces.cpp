@@ -162,6 +162,10 @@ void Choose(GameServer& server, Session& session, const CP_REDRAWSELECT& request
 
 } // namespace
 
+int GradeIn(const std::map<int, int>& grades, int piece) {
+    const auto grade = grades.find(piece);
+    return grade == grades.end() ? 0 : grade->second;
+}
 int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade) {
     std::vector<int> choices;
     for (const auto& [piece, each] : grades)

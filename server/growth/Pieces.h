@@ -42,6 +42,7 @@ public:
 // --- Drawing
 
 PieceKind KindDrawnAs(GachaType draw); // what a draw brings that a table names by the client's number
+int GradeIn(const std::map<int, int>& grades, int piece); // 0 when there is no such piece
 // A random piece of that grade; 0 when there is none.
 int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade);
 // Draws so many pieces. A player's first draw of a kind only brings pieces that he doesn't own yet, as far as there are

@@ -104,7 +104,10 @@ int TryToEvolve(GameServer& server, Session& session, const StationKind& station
     const bool evolves = server.chance.Succeeds(TryAt::TabletEvolution, station.EvolutionChances[kind.Rank - 1]);
     for (int index : used)
         if (evolves || index != main) own.Take(index);
-    if (evolves) return DrawFrom(server, kind.Becomes);
+    if (evolves) {
+        const std::map<int, int> ranks = Pieces::Of(PieceKind::Tablets).All(server);
+        return DrawFrom(server, kind.Becomes, DrawnBy::Evolution, [&](int tablet) { return GradeIn(ranks, tablet); });
+    }
     CountTowardsGift(*session.Playing->Self, RewardType::Mapae, kind.Rank);
     return 0;
 }

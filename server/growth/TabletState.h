@@ -71,6 +71,10 @@ struct Tablets {
         const auto tablet = Held.find(index);
         return tablet == Held.end() ? 0 : tablet->second.Count - Placed(index);
     }
+    void Gain(int index) {
+        ++Held[index].Count;
+        ++Collected[index];
+    }
     void Take(int index) {
         if (--Held[index].Count <= 0) Held.erase(index);
     }

@@ -223,8 +223,7 @@ std::map<int, int> Ranks(const GameServer& server) {
 }
 void Keep(GameServer& server, Session& session, int index) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
-    ++own.Held[index].Count;
-    ++own.Collected[index];
+    own.Gain(index);
     ListTablets(server, session);
     SendCollection(session, own);
     CountTabletStats(server, session);
@@ -246,11 +245,12 @@ const Greeting greetingOfTablets(Greet);
 bool GiveTablet(GameServer& server, Session& session, int index) {
     if (!TabletRulesOf(server).Tablets.contains(index)) return false;
     Tablets& own = session.Playing->Self->Of<Tablets>();
+    own.Gain(index);
     SP_MAPAE_GET news;
     news._i32MapaeDataIndex = index;
-    news._i32MapaeCount = ++own.Held[index].Count;
+    news._i32MapaeCount = own.Held[index].Count;
     news._i32MapaeLevel = own.Held[index].Level;
-    news._i32MapaeCollectionCount = ++own.Collected[index];
+    news._i32MapaeCollectionCount = own.Collected[index];
     session.Send(news);
     CountTabletStats(server, session);
     return true;

@@ -16,13 +16,10 @@ struct StageOfTraining {
 struct TrainingTable {
     explicit TrainingTable(const World& world) {
         enum { Takes, MoreDamage, Returned, Columns }; // the columns of each stage
-        List<StageOfTraining> stages;                  // a row without any has those of the row before
-        for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows()) {
-            if (row.Has("experience")) stages.Clear();
+        for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
             for (int first = row.Place("experience"); row.Has(first); first += Columns)
-                stages.Add({row.Int(first + Takes), row.Int(first + MoreDamage), row.Int(first + Returned)});
-            BySkill[row.Int("skill")] = stages;
-        }
+                BySkill[row.Int("skill")].Add(
+                    {row.Int(first + Takes), row.Int(first + MoreDamage), row.Int(first + Returned)});
     }
     std::map<int, List<StageOfTraining>> BySkill;
 };

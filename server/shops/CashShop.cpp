@@ -150,8 +150,11 @@ static int PayCash(GameServer& server, Session& session, const CashGoods& goods,
     }
     return isPaid ? SUCCESS : ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
 }
-int DrawFrom(GameServer& server, int group) {
-    return server.chance.Draw(server.world.Draws.at(group), &DrawOutcome::Chance).Index;
+int DrawFrom(GameServer& server, int group, DrawnBy by, const std::function<int(int outcome)>& gradeOf) {
+    const auto shareOf = [&](const DrawOutcome& one) {
+        return ShareInDraw({.By = by, .Share = one.Chance, .Grade = gradeOf(one.Index), .Clock = server.Clock()});
+    };
+    return server.chance.Draw(server.world.Draws.at(group), shareOf).Index;
 }
 
 bool HasRoomForDraw(const Hero& hero, const CashGoods& goods) {
@@ -163,7 +166,10 @@ void DrawFor(GameServer& server, Session& session, int number, const CashGoods& 
     answer.iCSID = number;
     const PieceKind kind = KindDrawnAs(GachaType{goods.Kind});
     const int times = std::min(goods.Times, static_cast<int>(answer.RandomIDX.size()));
-    const List<int> pieces = DrawPieces(session, kind, times, [&] { return DrawFrom(server, goods.Draw); });
+    const std::map<int, int> grades = Pieces::Of(kind).All(server);
+    const auto gradeOf = [&](int piece) { return GradeIn(grades, piece); };
+    const List<int> pieces =
+        DrawPieces(session, kind, times, [&] { return DrawFrom(server, goods.Draw, DrawnBy::Purchase, gradeOf); });
     std::ranges::copy(pieces, answer.RandomIDX.begin());
     session.Send(answer);
     for (int piece : pieces) {

@@ -61,8 +61,11 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
     const ItemKind& kind = server.world.Items.at(item->Index);
     const ZoneTab market = MarketIn(request);
     const bool isWorld = market == ZoneTab::World, isGuarded = request._i32TradeType != MarketTrade::WithAll;
-    if (item->IsLocked) return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
-    if (hero.IsInAnySet(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
+    switch (hero.WhatKeeps(*item)) {
+    case KeptBy::Lock: return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
+    case KeptBy::Wearing: return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
+    case KeptBy::Nothing: break;
+    }
     if (!MayDeal(item->AsDealt(kind), isWorld ? ItemDeal::TradeInWorld : ItemDeal::Trade))
         return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
     if (isWorld && kind.Rank < Limits::LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;

@@ -22,7 +22,7 @@ int JudgeName(const GameServer& server, const Hero& hero, const std::string& nam
     using namespace RenameAnswer;
     if (!Accounts::IsName(name)) return IsProhibited;
     // His own name is only free when its capitals change.
-    return name == hero.Name || server.accounts.IsTaken(name, &hero) ? IsTaken : IsFree;
+    return name == hero.Name || server.IsNameTaken(name, &hero) ? IsTaken : IsFree;
 }
 void Rename(const GameServer& server, const Player& player, const std::string& name) {
     Hero& hero = *player.Self;

@@ -1,4 +1,5 @@
-// Notices of the server, which the client shows above everything else.
+// Notices of the server, which the client shows above everything else. It translates a text as a whole, in which only
+// numbers may differ. So news with a player's name is a message of its own: see handlers/social/SystemMessages.cpp.
 #pragma once
 
 #include "server/GameServer.h"

@@ -53,7 +53,7 @@ const DailyGreeting weeks([](GameServer& server, Session& session) {
     const uint32_t before = std::exchange(player.Self->Of<RankedWeek>().Last, week);
     if (before == week || before == 0) return;
     Hero::Gain gain; // stats that the player keeps for a week
-    for (const auto& [ranking, name, place] : RewardedPlaces(*player.Self, server.world)) {
+    for (const auto& [ranking, name, place] : RewardedPlaces(server, *player.Self)) {
         const List<Gift> gifts = ranking == enum_RankingType::WaveDungeon ? GiftsOfWaves(server.world, place)
                                                                           : GiftsOf(server.world, ranking, place, gain);
         if (!gifts.Empty()) SendMail(player, "순위", fmt::format("지난주 {} {}위 보상", name, place), gifts);

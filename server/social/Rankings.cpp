@@ -1,4 +1,4 @@
-// The rankings. They are filled with invented players, who are always the same.
+// The rankings. Beside the players, who may be few, they have invented ones, who are always the same.
 #include "server/social/Rankings.h"
 #include "protocol/Events.h"
 #include "protocol/WaveScore.h"
@@ -110,41 +110,63 @@ List<InventedFighter> InventedFighters() {
     }
     return all;
 }
-static int PlaceOf(const RankingKind& ranking, int score) {
-    const auto worth = [&](int one) {
-        return ranking.Type == enum_RankingType::WaveDungeon ? WaveScore::Unpack(one).Worth() : one;
-    };
-    return PlaceAmong(ContendersIn(ranking).Count(), worth(score),
-                      [&](int place) { return worth(ScoreOf(ranking, place - 1)); });
+// By which scores are compared.
+static int WorthIn(const RankingKind& ranking, int score) {
+    return ranking.Type == enum_RankingType::WaveDungeon ? WaveScore::Unpack(score).Worth() : score;
 }
 
 namespace {
-struct OwnPlace {
-    int Place = 0, Score = 0; // 0: he isn't in the ranking
+struct PlayerInRanking {
+    std::shared_ptr<Hero> Who;
+    int Score = 0, Place = 0;
 };
 } // namespace
-static OwnPlace OwnPlaceIn(const RankingKind& ranking, Hero& hero, const World& world) {
-    if (ranking.Job != PCJob() && ranking.Job != PCJob{hero.Job}) return {};
-    const std::optional<int> score = ranking.OwnScore(hero, world);
-    return score ? OwnPlace{PlaceOf(ranking, *score), *score} : OwnPlace();
+// The players in a ranking, the best first. An invented one with the same score stands behind them.
+static List<PlayerInRanking> PlayersIn(const RankingKind& ranking, const GameServer& server) {
+    List<PlayerInRanking> all;
+    for (const auto& hero : server.Ranked()) {
+        if (ranking.Job != PCJob() && ranking.Job != PCJob{hero->Job}) continue;
+        if (const std::optional<int> score = ranking.OwnScore(*hero, server.world)) all.Add({hero, *score});
+    }
+    all.Sort([&](const PlayerInRanking& a, const PlayerInRanking& b) {
+        return WorthIn(ranking, a.Score) > WorthIn(ranking, b.Score);
+    });
+    const int invented = ContendersIn(ranking).Count();
+    int playersAhead = 0;
+    for (PlayerInRanking& one : all) {
+        one.Place = playersAhead + PlaceAmong(invented, WorthIn(ranking, one.Score),
+                                              [&](int place) { return WorthIn(ranking, ScoreOf(ranking, place - 1)); });
+        ++playersAhead;
+    }
+    return all;
 }
-List<RewardedPlace> RewardedPlaces(Hero& hero, const World& world) {
+static int PlaceOfInvented(const RankingKind& ranking, int person, const List<PlayerInRanking>& players) {
+    const int worth = WorthIn(ranking, ScoreOf(ranking, person));
+    const auto isAhead = [&](const PlayerInRanking& one) { return WorthIn(ranking, one.Score) >= worth; };
+    return person + 1 + static_cast<int>(std::ranges::count_if(players, isAhead));
+}
+List<RewardedPlace> RewardedPlaces(const GameServer& server, const Hero& hero) {
     List<RewardedPlace> places;
-    for (const RankingKind& ranking : AllRankings())
-        if (ranking.NameInLetter)
-            places.Add({ranking.Type, ranking.NameInLetter, OwnPlaceIn(ranking, hero, world).Place});
+    for (const RankingKind& ranking : AllRankings()) {
+        if (!ranking.NameInLetter) continue;
+        int own = 0;
+        for (const PlayerInRanking& one : PlayersIn(ranking, server))
+            if (one.Who.get() == &hero) own = one.Place;
+        places.Add({ranking.Type, ranking.NameInLetter, own});
+    }
     return places;
 }
 
-static stRankingInfo OwnRank(const Hero& hero, const OwnPlace& own) {
+static stRankingInfo RankOfPlayer(const PlayerInRanking& one) {
+    const Hero& hero = *one.Who;
     stRankingInfo rank;
-    rank.i32rank = own.Place;
-    rank._i32lastrank = own.Place;
+    rank.i32rank = one.Place;
+    rank._i32lastrank = one.Place;
     rank.dwcharunique = hero.Unique;
     rank._wUserName = hero.Name;
     rank.m_byJob = static_cast<uint8_t>(hero.Job);
-    rank._i32score = own.Score;
-    rank._i32lastscore = own.Score;
+    rank._i32score = one.Score;
+    rank._i32lastscore = one.Score;
     if (hero.OwnClan) {
         rank.dwGuildunique = hero.OwnClan->Unique;
         rank._wGuildName = hero.OwnClan->Name;
@@ -159,14 +181,13 @@ static int LastWeekOf(int person, int people) {
     const int other = person % 3 == 1 ? person + 1 : person - 1;
     return other < people ? other : person;
 }
-// The entry of an invented player. `own` is the player's own place, from 1; 0: he isn't in this ranking.
-static stRankingInfo RankOfInvented(const RankingKind& ranking, const List<Contender>& others, int person, int own) {
-    const auto placeOf = [own](int other) { return PlaceOfOther(other + 1, own); };
+static stRankingInfo RankOfInvented(const RankingKind& ranking, const List<Contender>& others, int person,
+                                    const List<PlayerInRanking>& players) {
     const Contender& one = others[person];
     const int lastWeek = LastWeekOf(person, others.Count());
     stRankingInfo rank;
-    rank.i32rank = placeOf(person);
-    rank._i32lastrank = placeOf(lastWeek);
+    rank.i32rank = PlaceOfInvented(ranking, person, players);
+    rank._i32lastrank = PlaceOfInvented(ranking, lastWeek, players);
     rank.dwcharunique = one.Unique;
     rank._wUserName = one.Name;
     rank.m_byJob = static_cast<uint8_t>(one.Job);
@@ -184,15 +205,16 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
     answer._iType = request._iType;
     answer._myRank._wUserName = hero.Name;
     if (!ranking) return session.Send(answer);
+    const auto add = [&answer](const stRankingInfo& rank) {
+        if (answer._powerRankList.Has(rank.i32rank - 1)) answer._powerRankList[rank.i32rank - 1] = rank;
+    };
     const List<Contender> others = ContendersIn(*ranking);
-    const OwnPlace own = OwnPlaceIn(*ranking, hero, server.world);
-    for (int person = 0; person < others.Count(); ++person) {
-        const stRankingInfo rank = RankOfInvented(*ranking, others, person, own.Place);
-        answer._powerRankList[rank.i32rank - 1] = rank;
-    }
-    if (own.Place != 0) {
-        answer._myRank = OwnRank(hero, own);
-        answer._powerRankList[own.Place - 1] = answer._myRank;
+    const List<PlayerInRanking> players = PlayersIn(*ranking, server);
+    for (int person = 0; person < others.Count(); ++person) add(RankOfInvented(*ranking, others, person, players));
+    for (const PlayerInRanking& one : players) {
+        const stRankingInfo rank = RankOfPlayer(one);
+        if (one.Who.get() == &hero) answer._myRank = rank;
+        add(rank);
     }
     session.Send(answer);
 }

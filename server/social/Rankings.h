@@ -1,4 +1,4 @@
-// The places of players among the invented ones.
+// The places of players, among each other and among the invented ones.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,7 +7,7 @@ enum class enum_RankingType : int32_t;
 
 namespace Server {
 
-class World;
+class GameServer;
 struct Hero;
 
 struct InventedFighter {
@@ -24,6 +24,7 @@ struct RewardedPlace {
     const char* Name = ""; // of the ranking
     int Place = 0;         // from 1 for the best; 0: he isn't in this ranking
 };
-List<RewardedPlace> RewardedPlaces(Hero& hero, const World& world); // the player's own in all rankings with rewards
+// the player's own in all rankings with rewards
+List<RewardedPlace> RewardedPlaces(const GameServer& server, const Hero& hero);
 
 } // namespace Server

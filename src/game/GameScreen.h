@@ -29,6 +29,10 @@ struct GameScreen {
     static bool TellWhoSignsIn(const std::string& text);
     // A dialog with one button. `then` is called after the press; an empty title gives the usual one.
     static void Notice(const std::string& text, Callback<void()> then = {}, const std::string& title = {});
+    // The same for what the player can't do, by the server or the client, where the text is too long for a Toast or has
+    // to be confirmed. So what all such dialogs do, such as a sound, has one place. The older ones are an OlderNotice.
+    static void Refuse(const std::string& text, Callback<void(bool confirm)> answer = {},
+                       const std::string& title = {});
     static void Ask(const std::string& question, Callback<void()> yes, const std::string& title = {});
 
     // --- Windows

@@ -478,7 +478,7 @@ struct CP_BANGPA_BUFF_BIDLIST : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BIDLIST, P
 
 struct SP_BANGPA_BUFF_BIDLIST : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BIDLIST> {
     int i32padding = 0;
-    WireArray<BangPaBuff_BidList, 5> st_BidList;
+    WireArray<BangPaBuff_BidList, Limits::BuffBids> st_BidList;
 };
 
 struct CP_BANGPA_BUFF_BIDLIST_INFO
@@ -510,6 +510,8 @@ struct SP_MUNPA_MISSION_LIST : PacketRecord<PROTOCOL::SM_BANGPA_MISSION_LIST> {
     int _i32ResetCount = 0; // how often the clan may still ask for other missions today
     int _i32ClearCount = 0; // how many missions the clan can still complete today
     WireArray<MunpaMissionInfo, 5> _MunpaMissionList;
+    static_assert(Limits::ClanMissions <= decltype(_MunpaMissionList)::Count(),
+                  "missions would be missing in this list");
 };
 
 struct CP_BANGPA_MISSION_REWARD : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_REWARD, PROTOCOL::SM_BANGPA_MISSION_REWARD> {

@@ -1,11 +1,24 @@
 // What the player may do with a thing of his: sell, store, trade or delete it, or take it apart. The client offers only
-// that in all windows, and the server refuses the rest. What is locked or worn stays with him anyway; both look for
-// that first, since they tell him so.
+// that in all windows, and the server refuses the rest. Some things stay with him whatever he wants, see WhatKeeps;
+// both look for that first, since they tell him so.
 #pragma once
 
 #include "protocol/enums/ItemKinds.h"
 
-// What it depends on. AsDealt fills it in: ItemLiveData_New has it for the client, OwnedItem for the server.
+// Why a thing stays with its owner: then he can't sell, store, give or delete it, take it apart or use it up. The
+// client asks ItemLiveData_New::WhyKept, which has the words for it, and the server Hero::WhatKeeps; or both ask
+// IsSpare.
+enum class KeptBy { Nothing, Lock, Wearing };
+struct KeptThing {
+    bool IsLocked = false;
+    bool IsWorn = false; // in any of his sets of equipment
+};
+constexpr KeptBy WhatKeeps(const KeptThing& thing) {
+    if (thing.IsLocked) return KeptBy::Lock;
+    return thing.IsWorn ? KeptBy::Wearing : KeptBy::Nothing;
+}
+
+// What the rest depends on. AsDealt fills it in: ItemLiveData_New has it for the client, OwnedItem for the server.
 struct DealtThing {
     uint32_t Deals = 0;      // what may be done with things of its kind: bits of ItemDeal
     bool ComesApart = false; // whether they can be taken apart: KindComesApart

@@ -62,7 +62,7 @@ constexpr int ClanGifts = 3;            // gifts of each member to his clan, a d
 constexpr int LevelOfVolunteers = 100;  // the least level of those who fight for a castle in another clan's army
 constexpr int ClanLevelToDeclare = 2;   // the least level of a clan that declares war for a castle
 constexpr int ClanLevelOfRaidBuffs = 8; // the least level of a clan that learns techniques for raids
-constexpr int BuffBids = 5;             // for how many buffs a clan can bid at the same time
+constexpr int BuffBids = 5;             // for how many buffs a clan can bid; SP_BANGPA_BUFF_BIDLIST has room for them
 constexpr int BuffsOfBidders = 10;      // a clan with so many bought buffs can't bid for others
 constexpr int LostOfDeclaration = 10;   // percent of the price that a clan loses when it takes a declaration back
 // For how many days at most a clan can rent buffs, and for how many it rents techniques.
@@ -72,7 +72,8 @@ constexpr int BuffDays = 31, RentDays = 30;
 constexpr int MarketLevel = 100; // the market opens at this level, unless Harvolen_LevelLimitInfo names another one
 // Marked items of a player, and items on a page: as many as their records have room for.
 constexpr int MarketFavorites = 20, MarketPage = 20;
-constexpr int MarketSales = 10; // how many items a player can have for sale in each market
+// How many items a player can have for sale in each market: at most 30, for which SP_Trade_My_ProductList has room.
+constexpr int MarketSales = 10;
 // The lowest price in the server's own market, and in the market of all servers.
 inline constexpr int MarketPrice[]{10, 100};
 constexpr int MarketPriceOfOlder = 100; // the lowest price in the older window

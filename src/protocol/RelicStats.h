@@ -41,11 +41,16 @@ struct RelicStats {
     RelicGains Whole, AllClimaxes;                // the same once IsWhole, and once HasAllClimaxes
     bool IsWhole = false, HasAllClimaxes = false; // the last part is restored; all parts have their climax
 
-    // All that counts now.
-    RelicGains Sum() const {
+    // What the list of lasting effects tells. AllClimaxes are told only in the relic's own window.
+    RelicGains Listed() const {
         RelicGains sum = Parts;
         sum.AddRange(Climaxes);
         if (IsWhole) sum.AddRange(Whole);
+        return sum;
+    }
+    // All that counts now.
+    RelicGains Sum() const {
+        RelicGains sum = Listed();
         if (IsWhole && HasAllClimaxes) sum.AddRange(AllClimaxes);
         return sum;
     }

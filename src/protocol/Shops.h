@@ -314,6 +314,7 @@ struct SP_Trade_Process : PacketRecord<PROTOCOL::SM_TRADE_PROCESS> {
 struct SP_Trade_My_ProductList : PacketRecord<PROTOCOL::SM_TRADE_MY_PRODUCT_LIST> {
     uint32_t uUnused = 0;
     WireArray<Trade_MyItem_New, 30> m_MyItemList;
+    static_assert(Limits::MarketSales <= decltype(m_MyItemList)::Count(), "sales would be missing in this list");
     int m_iWorld = 0;          // a ZoneTab, as in all lists below
     int _i32MaxTradeCount = 0; // how many items the player can have for sale
 };

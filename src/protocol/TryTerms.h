@@ -3,6 +3,8 @@
 // TabletPrice.h. Enhancing has EnhancingTerms.h, making MakingTerms.h, and meridians have MeridianChances.h.
 #pragma once
 
+#include <cstdint>
+
 enum class TryAt {
     Awakening,
     GuardianStar,
@@ -19,9 +21,11 @@ enum class TryAt {
     Transcendence,
     Repair
 };
+// TryChance in tables/ fills it in for the client, and Chance::Succeeds in server/Chance.h for the server.
 struct TableTry {
     TryAt What;
-    double Chance; // what the table says; 1: certain
+    double Chance;      // what the table says; 1: certain
+    uint32_t Clock = 0; // the server's
 };
 // Whatever changes the chances belongs here.
 constexpr double ChanceOfTry(const TableTry& attempt) {

@@ -181,11 +181,11 @@ void StartRequest(const Use& use) {
     const std::string title = GameMain::GetTranslationFile("UI.SIGNUP.MISSION");
     const _TextData_Request* request = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(special);
     if (!request)
-        return GameScreen::Notice(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" +
+        return GameScreen::Refuse(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" +
                                       std::to_string(special),
                                   {}, title);
     if (const auto registered = Game().dic_RegistRequestData.Get(special))
-        return GameScreen::Notice(StateOfRequest(*registered), {}, title);
+        return GameScreen::Refuse(StateOfRequest(*registered), {}, title);
     AskAndUse(use, request->_StrTitle + GameMain::GetTranslationFile("UI.MISSION.START.CONFIRM"), title);
 }
 
@@ -260,7 +260,7 @@ static void TryToUse(const Use& use, int choice) {
 
     if (use.Item.IsBuffItem()) {
         if (Items().OverLapIndexCheckBuff(index))
-            return GameScreen::Notice(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
+            return GameScreen::Refuse(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
         if (Items().IsKeptForSiege(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
         if (const int running = ReplacedBy(use.Item)) return AskAndUse(use, ReplaceQuestion(running, index));
     }

@@ -6,7 +6,6 @@
 #include "protocol/Forward.h"
 
 enum class RestoreType_New : int32_t;
-enum class UILock : int32_t;
 
 class ShopRequests {
 public:
@@ -70,9 +69,6 @@ private:
     void AskMarket(const CP_Trade_Process& packet);
     Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet); // sends it after so many seconds
     void SpaceSearches();
-    Routine AskForLostItems(float wait, const CP_RestoreEvent_Process& packet);
-    // The player's input is locked from now on, and for the request itself again.
-    Routine SendAfter(float seconds, UILock reason, std::function<void()> send);
 
     // What only asks the market or for lost items waits in SearchCoroutine until it is sent. Each newer request, also
     // one that moves items or money, drops it first.

@@ -42,7 +42,8 @@ static void WriteDown(const CP_Trade_Process& packet) {
               packet.m_byIdentity_3);
 }
 
-Routine ShopRequests::SendAfter(float seconds, UILock reason, std::function<void()> send) {
+// The player's input is locked from now on, and for the request itself again.
+static Routine SendAfter(float seconds, UILock reason, std::function<void()> send) {
     InputLock waiting(reason, *Game().networkMain);
     const LaterRequest asked;
     co_await Seconds(seconds);
@@ -104,7 +105,7 @@ void ShopRequests::SpaceSearches() {
 
 // --- Lost items
 
-Routine ShopRequests::AskForLostItems(float wait, const CP_RestoreEvent_Process& packet) {
+static Routine AskForLostItems(float wait, const CP_RestoreEvent_Process& packet) {
     return SendAfter(wait, UILock::RestoreEventProcess, [packet] {
         Requests::Send(packet, UILock::RestoreEventProcess, "CM_RESTORE_EVENT_PROCESS :  / {} / {} / {} / {}",
                        packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_iRequestPageNum, packet.u64ItemUnique);

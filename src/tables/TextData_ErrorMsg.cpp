@@ -39,12 +39,12 @@ bool TextData_ErrorMsg::Tell(int number, const std::string& text) const {
     if (number != 0) Requests::Refused();
     const _TextData_ErrorMsg* message = m_dicTextData_ErrorMsg.Get(number);
     if (!message) {
-        GameScreen::Notice(text);
+        GameScreen::Refuse(text);
         return false;
     }
     switch (message->_i32Type) {
     case _TextData_ErrorMsg::Toast: GameScreen::Toast(text); break;
-    case _TextData_ErrorMsg::Dialog: GameScreen::Notice(text); break;
+    case _TextData_ErrorMsg::Dialog: GameScreen::Refuse(text); break;
     case _TextData_ErrorMsg::GoodNews: GameScreen::Toast(text, true); break;
     default: Log::Info("Error Type - {}, Index - {}", message->_i32Type, number);
     }

@@ -226,6 +226,7 @@ public:
     List<e_StateModifiers> GetStateModifiersArr(); // those that its buffs bring
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
     virtual bool HasDebuff(e_StateModifiers code); // it is in this state
+    bool IsHeldByState() const; // a state such as a stun interrupts whatever it does, see StateRules::Holds
     // The states that keep others from choosing it as a target, and it from casting and drinking; bits as above.
     int StatesAgainstChoosing() const;
     int StatesAgainstSkills() const;

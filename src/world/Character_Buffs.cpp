@@ -364,12 +364,15 @@ void Character::AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& ta
 static bool IsInStateThat(const Character& character, bool StateRules::*rule) {
     return (static_cast<uint32_t>(character.Debuff_Bit) & _TextData_SpecialSkill::BitsWith(rule)) != 0;
 }
+bool Character::IsHeldByState() const {
+    return IsInStateThat(*this, &StateRules::Holds);
+}
 void Character::DebuffAnimProcess() {
     if (IsInStateThat(*this, &StateRules::StandsStill)) {
         OnStandby();
         const bool goesOnLater = HasDebuff(e_StateModifiers::Freeze); // it goes on with its step afterwards
         if (!goesOnLater) SetCurMovementStep(MovementStep::StandBy);
-    } else if (IsInStateThat(*this, &StateRules::Holds)) {
+    } else if (IsHeldByState()) {
         myMovementstep = MovementStep::StandBy;
     }
 }
@@ -394,7 +397,7 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
 
 void Character::DebuffProces(e_StateModifiers NewDebuff) {
     DebuffAnimProcess();
-    if (IsInStateThat(*this, &StateRules::Holds)) MoveEffectCheck();
+    if (IsHeldByState()) MoveEffectCheck();
     SlowDownByStates();
     Debuff_UI_Update(NewDebuff);
 }

@@ -154,26 +154,26 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
     auto& effects = Game().dic_CastleEffect;
     ShowPart(Image_Sinsu, false);
     if (!IsOnCastleMap()) {
-        for (const auto& [object, effect] : effects)
+        for (const auto& [power, effect] : effects)
             if (effect) effect->PoolMe();
         effects.Clear();
         return;
     }
     SetKWANGSALIcon(false);
     if (!SiegeRules::IsSiegeBuff(iSkillIndex)) return;
-    const int object = SiegeRules::ObjectOf(iSkillIndex);
-    Image_Sinsu->SetSpriteName(icons[object - SiegeRules::FirstSacredObject]);
+    const int power = SiegeRules::ObjectOf(iSkillIndex) - SiegeRules::FirstSacredObject;
+    Image_Sinsu->SetSpriteName(icons[power]);
     ShowPart(Image_Sinsu, bActive);
     // Each power has only one effect. It moves to the player who came with it last, or came back into view.
     const Ref<SceneObject> sign = &Image_Sinsu->Object();
-    const Ref<EffectEndEvent> effect = effects.Get(object);
+    const Ref<EffectEndEvent> effect = effects.Get(power);
     if (bActive && effect) {
         effect->Object().SetParent(sign, Keep::Local);
     } else if (bActive) {
-        effects.Set(object, Game().OutPoolEffect_UI_SinmulBuff(object, sign));
+        effects.Set(power, Game().OutPoolEffect_UI_SinmulBuff(power, sign));
     } else if (effect && effect->Object().Parent() == sign) {
         effect->PoolMe();
-        effects.Remove(object);
+        effects.Remove(power);
     }
 }
 

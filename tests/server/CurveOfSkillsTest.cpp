@@ -62,7 +62,6 @@ TEST_F(CurveOfSkills, TheFirstStagesOfTrainingComeAtOnceAndTheLastTakeHours) {
     const double hour = CommonOf(stages.Count() - 1).Exp * KillsAnHour;
     for (const Table::Row& skill : world.ClientTable("SkillproficiencyInfo").Rows()) {
         const int first = skill.Place("experience"), last = first + OfEach * (Stages - 1);
-        if (!skill.Has(first)) continue; // it is trained like the one before it
         EXPECT_LE(skill.Int(first) + skill.Int(first + OfEach), FirstGift);
         EXPECT_NEAR(skill.Int(last) / hour, 2, 1) << "hours for the last stage of " << skill.Int("skill");
         EXPECT_NEAR(skill.Int(last + Returned) / hour, 10, 5) << "hours for all of " << skill.Int("skill");

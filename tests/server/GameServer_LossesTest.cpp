@@ -1,5 +1,5 @@
 // What players have earned, bought, drawn and chosen is kept when the server ends.
-#include "TemporaryFolder.h"
+#include "OtherTable.h"
 #include "Wanderer.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
@@ -84,6 +84,41 @@ TEST_F(RestartTest, WhatWasBoughtAndDrawnIsKept) {
     pass.i32SeasonPassIndex = FirstPass;
     player->Send(pass);
     EXPECT_TRUE(player->Await<SP_SEASONPASS_INFO>()->_passInfo._bGradeActive[0]);
+}
+
+// Another season of the same pass has another number, and goods of its own in the cash shop, unless these are sold
+// anew.
+TEST_F(RestartTest, ASeasonOfAPassEndsWithItsRewards) {
+    constexpr int Goods = 1001;        // of the cash shop
+    enum { Number, Pass, End = 4 };    // columns
+    constexpr const char* First = "1"; // the pass, by its own number
+    const auto takes = [&] {
+        CP_SEASONPASS_REWARD request;
+        request._i32SeasonPassIndex = 1;
+        request._i32Level = 1;
+        player->Send(request);
+        return player->Await<SP_SEASONPASS_REWARD>()->_i32Result == SUCCESS;
+    };
+    ASSERT_EQ(player->Buy(Goods), SUCCESS);
+    EXPECT_TRUE(takes());
+    Restart();
+    EXPECT_FALSE(takes()) << "it was taken";
+
+    const OtherTable next("PassPeriodInfo", [&](List<std::string>& cells) {
+        if (cells[Pass] == First) cells[Number] = "3";
+    });
+    options.Content = next.Path();
+    Restart();
+    EXPECT_TRUE(takes()) << "another season has begun";
+
+    const OtherTable over("PassPeriodInfo", [&](List<std::string>& cells) {
+        if (cells[Pass] != First) return;
+        cells[Number] = "4";
+        cells[End] = std::to_string(NewWeek);
+    });
+    options.Content = over.Path();
+    Restart();
+    EXPECT_FALSE(takes()) << "it is over";
 }
 
 TEST_F(RestartTest, WhatWasChosenAndOpenedIsKept) {

@@ -1,8 +1,6 @@
 // Shops: who sells what, for how much, and how often.
+#include "OtherTable.h"
 #include "PlayerTest.h"
-#include "TemporaryFolder.h"
-#include "engine/Files.h"
-#include "engine/TextTools.h"
 #include "protocol/ServiceCoupons.h"
 #include "server/Days.h"
 #include "server/shops/BuyingLimits.h"
@@ -107,28 +105,12 @@ TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
 
 // Clients don't list the others, but can ask for them.
 TEST(GameServer, SellsGoodsOfTheCashShopOnlyInTheirTime) {
-    namespace fs = std::filesystem;
     constexpr int Over = 1, ToCome = 2, OnSale = 3; // goods
     constexpr int End = 28, Start = 54;             // columns
-    const std::string table = "tables/Harvolen_CashStoreInfo.txt";
-    TemporaryFolder content; // the same as usual, but for that table
-    const auto link = [&](const fs::path& path) {
-        fs::create_symlink(fs::absolute("content" / path), content.Path() / path);
-    };
-    for (const auto& each : fs::directory_iterator("content"))
-        if (each.path().filename() != "tables") link(each.path().filename());
-    fs::create_directory(content.Path() + "/tables");
-    for (const auto& each : fs::directory_iterator("content/tables"))
-        if ("tables" / each.path().filename() != table) link("tables" / each.path().filename());
-    List<std::string> rows;
-    for (const std::string& row : SplitLines(*Files::Read("content/" + table))) {
-        List<std::string> cells = Split(row, "\t");
+    const OtherTable content("CashStoreInfo", [](List<std::string>& cells) {
         if (cells[0] == std::to_string(Over)) cells[End] = std::to_string(NewWeek - 1);
         if (cells[0] == std::to_string(ToCome)) cells[Start] = std::to_string(NewWeek + 3600);
-        rows.Add(Join(cells, "\t"));
-    }
-    ASSERT_TRUE(Files::Write(content.Path() + "/" + table, Join(rows, "\n")));
-
+    });
     Server::StandIn server(Server::Options{.Content = content.Path(), .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));

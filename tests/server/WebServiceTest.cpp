@@ -179,6 +179,21 @@ TEST_F(WebServiceTest, RanksFighters) {
     }
 }
 
+TEST_F(WebServiceTest, RanksNobodyWhoWasDeleted) {
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto isRanked = [&] {
+        const Json list =
+            Post(server.WebAddress() + "/api/rank", {{"type", std::to_string(ToInt(WebRankType::LevelOfAll))}})["list"];
+        for (int i = 0; i < list.Count(); ++i)
+            if (list[i]["cname"].Text() == "홍길동") return true;
+        return false;
+    };
+    EXPECT_TRUE(isRanked());
+    ASSERT_TRUE(player.Delete());
+    EXPECT_FALSE(isRanked());
+}
+
 TEST(WebRankings, CompareAFighterWithHisPointsOfLastWeek) {
     constexpr uint32_t now = 100 * Server::Days::Day;
     constexpr int Points = 100, OfThisWeek = 24; // with these he has passed two invented players

@@ -225,7 +225,7 @@ TEST_F(SkillTablesTest, BreakingThroughGoesByGradeAndLevel) {
 }
 
 TEST_F(SkillTablesTest, ProficiencyStrengthensWhatIsLearned) {
-    constexpr int Levels = 30, ColumnsOfALevel = 3, Other = 1102, Alike = 1104; // the last two are skills
+    constexpr int Levels = 30, ColumnsOfALevel = 3, Other = 1102; // Other: a skill
     enum Column { Skill, Experience = 3, Damage, Count = Experience + Levels * ColumnsOfALevel };
     Read({{.Level = 1, .Grade = 3}});
     std::vector<ColumnText> cells{{Skill, Slash}};
@@ -234,10 +234,8 @@ TEST_F(SkillTablesTest, ProficiencyStrengthensWhatIsLearned) {
         cells.push_back({Damage + i * ColumnsOfALevel, (i + 1) * 5}); // in tenths of a percent
     }
     auto& proficiency = TextDataHolder::GetTextData_SkillProficiencyInfo();
-    proficiency.ReadTextData(RowOf(Count, cells) + RowOf(Count, cells) + RowOf(Damage, {{Skill, Other}}) +
-                             RowOf(Experience, {{Skill, Alike}}));
-    ASSERT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo.Count(), 2) << "each once, and only with all its levels";
-    EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[Alike]->iEachSkill_NeedExp[1], 200) << "as the one before";
+    proficiency.ReadTextData(RowOf(Count, cells) + RowOf(Count, cells) + RowOf(Damage, {{Skill, Other}}));
+    ASSERT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo.Count(), 1) << "once, and only with all its levels";
     EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[Slash]->iEachSkill_NeedExp[Levels - 1], 3000);
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffectBuffUI(), "") << "not learned";
     Learn(Slash)->iSkillProficiencyLevel = 3;

@@ -1,13 +1,14 @@
 #include "engine/ui/Button.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/FirstMoment.h"
 
 COMPONENT(Button, Control, FIELDS(), ACTIONS(Click))
 
 void Button::Click() {
     if (IsDeadForAReason())
         TellWhyDead();
-    else if (IsUsable())
+    else if (IsUsable() && !FirstMoment::IsOn(Object()))
         OnClick.Fire();
 }
 void Button::OnPointerClick(PointerData& pointer) {

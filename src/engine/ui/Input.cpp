@@ -92,7 +92,7 @@ bool ApplyTouch(const Action& action) {
 
 void CancelAll() {
     for (Touch& touch : now.Touches) touch.Phase = TouchPhase::Canceled;
-    for (ButtonState& button : now.Buttons) button.Cancelled = std::exchange(button.Held, false);
+    for (ButtonState& button : now.Buttons) button.Cancelled |= std::exchange(button.Held, false);
     now.Up.insert(now.Held.begin(), now.Held.end());
     now.Held.clear();
     now.Composition.clear();

@@ -22,7 +22,10 @@ public:
     // --- What the player may do with an item (ItemLiveData_New_Rights.cpp). With UseMsg he is told why not
     DealtThing AsDealt() const; // for protocol/ItemRights.h, whether it is locked or not
     using Item = std::shared_ptr<ItemLiveData_New>;
-    bool IsLocked() const;     // against being given away or used up: whoever takes items asks this
+    // The text that says why it stays with him, by its key; null if he can give it away or use it up. Whoever takes
+    // things that may be worn asks this, or IsSpare (Wearable.h).
+    const char* WhyKept() const;
+    bool IsLocked() const;     // whoever takes anything else, such as materials, asks this
     bool TellIfLocked() const; // the same, and tells him so
     static bool CheckCanSellAll(const Item& item);
     static bool CheckCanSell(const Item& item);

@@ -16,9 +16,12 @@ using Item = std::shared_ptr<ItemLiveData_New>;
 bool IsOwned(const Item& item) {
     return item && Game().inventoryItems_New.Contains(item->unique);
 }
-// Asks the bag's own record, since the given one may be a copy from before the item was locked.
+// The bag's own record, since the given one may be a copy from before the item was locked.
+const ItemLiveData_New& OwnRecord(const Item& item) {
+    return *Game().inventoryItems_New[item->unique];
+}
 bool IsKeptLocked(const Item& item) {
-    return Game().inventoryItems_New[item->unique]->IsLocked();
+    return OwnRecord(item).IsLocked();
 }
 // Messages that tell the player why not.
 namespace Refusal {
@@ -39,9 +42,7 @@ bool Refuse(bool tells, const char* why) {
 }
 // Why the player can't give the item away now; null if he can.
 const char* WhyNotFree(const Item& item) {
-    if (!IsOwned(item)) return Refusal::Unknown;
-    if (IsKeptLocked(item)) return Refusal::Locked;
-    return Game().CheckEquipItem(item->unique) ? Refusal::Worn : nullptr;
+    return IsOwned(item) ? OwnRecord(item).WhyKept() : Refusal::Unknown;
 }
 bool IsFree(const Item& item) {
     return WhyNotFree(item) == nullptr;
@@ -54,6 +55,15 @@ bool IsPaid(const _TextData_ItemInfo_New& row) {
 
 DealtThing ItemLiveData_New::AsDealt() const {
     return Items().AsDealt(index, boundType);
+}
+const char* ItemLiveData_New::WhyKept() const {
+    const bool isWorn = Game().equipedItem.Contains(unique) || Game().CheckEquipItem(unique);
+    switch (WhatKeeps({.IsLocked = IsLocked(), .IsWorn = isWorn})) {
+    case KeptBy::Lock: return Refusal::Locked;
+    case KeptBy::Wearing: return Refusal::Worn;
+    case KeptBy::Nothing: break;
+    }
+    return nullptr;
 }
 bool ItemLiveData_New::IsLocked() const {
     return itemLock == ItemLock::Lock;
@@ -76,8 +86,8 @@ bool ItemLiveData_New::CheckCanSell(const Item& item) {
 }
 bool ItemLiveData_New::CheckCanStorage(const Item& item, bool UseMsg) {
     if (!item) return false;
-    if (Game().CheckEquipItem(item->unique)) return Refuse(UseMsg, Refusal::Worn);
-    if (item->IsLocked()) return Refuse(UseMsg, Refusal::Locked);
+    if (Game().CheckEquipItem(item->unique)) return Refuse(UseMsg, Refusal::Worn); // he is told this first
+    if (const char* why = item->WhyKept()) return Refuse(UseMsg, why);
     return MayDeal(item->AsDealt(), ItemDeal::Store) || Refuse(UseMsg, Refusal::CantStore);
 }
 bool ItemLiveData_New::CheckCanTrade(const Item& item) {

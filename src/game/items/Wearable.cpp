@@ -52,7 +52,7 @@ bool IsWishedWeapon(int item) {
 }
 
 bool IsSpare(const ItemLiveData_New& item) {
-    return !item.IsLocked() && !Game().equipedItem.Contains(item.unique) && !Game().CheckEquipItem(item.unique);
+    return item.WhyKept() == nullptr;
 }
 bool MayGoWithItsGroup(const ItemLiveData_New& item, const KeptOfGroup& kept) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);

@@ -74,7 +74,7 @@ Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_SinmulBuff(int iType, const Re
                                           {SiegeRules::RedBird, "ETC_EFF_Seige_SinsuBuff_JuJag"},
                                           {SiegeRules::WhiteTiger, "ETC_EFF_Seige_SinsuBuff_BackHoe"},
                                           {SiegeRules::BlackTortoise, "ETC_EFF_Seige_SinsuBuff_HyunMoo"}};
-    return OutPoolEffect_UI(NameOf(kinds, iType), Parent);
+    return OutPoolEffect_UI(NameOf(kinds, SiegeRules::FirstSacredObject + iType), Parent);
 }
 Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent) {
     static constexpr NamedKind kinds[] = {{RowEffect::Select, "UI_EFF_InvenSelect"},

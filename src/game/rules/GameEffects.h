@@ -38,7 +38,7 @@ public:
                                                       const Vector3& pos = {}, const Vector3& eulerAngles = {},
                                                       const Vector3& customscale = Vector3::One);
     Ref<EffectEndEvent> OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent);
-    // iType: the sacred object of a siege whose power a player carries, such as SiegeRules::RedBird.
+    // iType: the sacred object of a siege whose power a player carries, counted from SiegeRules::FirstSacredObject.
     Ref<EffectEndEvent> OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent);
     Ref<EffectEndEvent> OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName, const Vector3& pos);
     Ref<EffectEndEvent> OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,

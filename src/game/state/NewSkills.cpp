@@ -74,7 +74,7 @@ void NewSkills::ClearList_SkillBadge(const List<int>& skills) {
     unseen.IsMenuSilent = false; // the other new skills still count
     TellSkillWindow();
 }
-void NewSkills::SilenceMenu() {
+void NewSkills::ClearList_SkillBadge() {
     OwnState<UnseenSkills>().IsMenuSilent = true;
     TellSkillWindow();
 }

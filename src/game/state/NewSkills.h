@@ -18,6 +18,6 @@ struct NewSkills {
     static const Dictionary<int, NewSkillMark>& All();
     static bool HasDot(int skill);                             // whether its row has one
     static void ClearList_SkillBadge(const List<int>& skills); // the player has looked at them
-    static void SilenceMenu(); // switches off the menu's red dot until the next news; the rows keep theirs
-    static bool AnyWaits();    // whether there are new skills, or points to raise a skill
+    static void ClearList_SkillBadge(); // switches off the menu's red dot until the next news; the rows keep theirs
+    static bool AnyWaits();             // whether there are new skills, or points to raise a skill
 };

@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/SiegeChange.h"
@@ -89,9 +90,7 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
 static void TellCoolDown(int end) {
     const int64_t now = Game().GetTImestampNowRealTime();
     const std::string time = DurationText(std::max<int64_t>(end - now, 0));
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, {},
-        ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time));
+    GameScreen::Refuse(ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time));
 }
 
 // The server doesn't send the own character's side, so it's set here. For strong points the side doesn't matter later.

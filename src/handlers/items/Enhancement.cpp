@@ -1,4 +1,5 @@
 // Answers to attempts to improve an item. The window that has sent the request shows the result.
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
@@ -43,7 +44,7 @@ void ItemPackets::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& p
 }
 
 void ItemPackets::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet) {
-    if (!UICon_Upgrade::IsTryInSight()) TellIfRefusedWithText(packet.i32Result);
+    if (!GameScreen::IsEnhancing()) TellIfRefusedWithText(packet.i32Result);
     UICon_Upgrade::CheckUseProtectItem(packet.i32Result);
 }
 

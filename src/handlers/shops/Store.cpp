@@ -10,6 +10,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/shops/StoreAnswers.h"
 
 // --- Bought and sold items
@@ -18,7 +19,7 @@ static bool TellIfBought(int result) {
     if (result != 0)
         TellRefusal(result);
     else
-        ToastWords("UI.STORE.MESSAGE.Buy", true);
+        Dialogs::TellBought("UI.STORE.MESSAGE.Buy");
     return result == 0;
 }
 

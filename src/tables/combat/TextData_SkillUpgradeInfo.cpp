@@ -1,8 +1,8 @@
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 
-#include "protocol/TryTerms.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TableReader.h"
+#include "tables/TryChance.h"
 #include "tables/combat/TextData_SKillInfo.h"
 
 TextData_SkillUpgradeInfo& TextDataHolder::GetTextData_SkillUpgradeInfo() {
@@ -30,7 +30,7 @@ bool _TextData_SkillUpgradeInfo::Check_TypeBit(SkillType_New eSkillType) {
     return eSkillType != SkillType_New::Berserk;
 }
 std::array<double, 3> _TextData_SkillUpgradeInfo::Chances() const {
-    const double ofTable = fSuccessPer / 100, rises = ChanceOfTry({TryAt::SkillByStone, ofTable});
+    const double ofTable = fSuccessPer / 100, rises = TryChance(TryAt::SkillByStone, ofTable);
     return {rises, fKeepPer / 100 + (ofTable - rises), fFaildPer / 100};
 }
 int _TextData_SkillUpgradeInfo::Price() const {

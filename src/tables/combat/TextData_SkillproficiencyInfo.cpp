@@ -13,19 +13,15 @@ static const TableResource skillProficiencyInfo("Harvolen_SkillproficiencyInfo",
 
 bool TextData_SkillproficiencyInfo::ReadTextData(std::string_view text) {
     m_dicTextData_SkillProficiencyInfo.Clear();
-    const _TextData_SkillproficiencyInfo* before = nullptr; // the row before
-    return ReadTable(text, RowIds::EndAtNegative, [&](const TableRow& row) {
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Experience = 3 };
         auto* skill = NewRow<_TextData_SkillproficiencyInfo>();
-        const bool isLikeBefore = before && row.Count() == Experience;
-        if (isLikeBefore) *skill = *before;
         row.Read(0, skill->iIndex, skill->iBuff_Index);
         skill->strSkillName = Localization::NameOfRow(fmt::format("SkillproficiencyInfo.SkillName.{}", skill->iIndex),
                                                       fmt::format("SkillInfo.SkillName.{}", skill->iIndex));
-        for (int level = 0, column = Experience; !isLikeBefore && level < skill->iEachSkill_NeedExp.Count(); level++)
+        for (int level = 0, column = Experience; level < skill->iEachSkill_NeedExp.Count(); level++)
             column = row.Read(column, skill->iEachSkill_NeedExp[level], skill->iEachSkill_Damage[level],
                               skill->iEachSkill_ResetReward[level]);
-        before = skill;
         if (m_dicTextData_SkillProficiencyInfo.Contains(skill->iIndex))
             Log::Info("스킬 키 겹침 :{}", skill->iIndex);
         else

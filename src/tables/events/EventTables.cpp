@@ -1,6 +1,7 @@
 #include "tables/events/EventTables.h"
 
 #include "game/GameMain.h"
+#include "protocol/PassSeason.h"
 #include "tables/TableReader.h"
 
 // --- Events
@@ -131,6 +132,10 @@ TextData_SeasonPass& TextDataHolder::GetTextData_SeasonPassInfo() {
 static const TableResource seasonPassInfo("Harvolen_PassPeriodInfo", TextDataHolder::GetTextData_SeasonPassInfo,
                                           &TextData_SeasonPass::ReadTextData);
 
+PassSeason _TextData_SeasonPass::Season() const {
+    return SeasonNow({.Number = _i32PassIdx, .Start = _ui32StartTimeStamp, .End = _ui32EndTimeStamp},
+                     Game().GetTImestampNowRealTime());
+}
 bool TextData_SeasonPass::ReadTextData(std::string_view text) {
     dic_SeasonPass.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -151,6 +156,10 @@ static const TableResource seasonPass_MissionInfo("Harvolen_PassMissionInfo",
                                                   TextDataHolder::GetTextData_SeasonPass_MissionInfo,
                                                   &TextData_SeasonPass_Mission::ReadTextData);
 
+int _TextData_SeasonPass_Mission::Points() const {
+    const auto* pass = TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass.Get(_i32PassCategory);
+    return PointsOfMission(_i32GainEXP, pass ? pass->Season() : PassSeason(), Game().GetTImestampNowRealTime());
+}
 bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
     dic_SeasonPassMissionInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {

@@ -3,6 +3,8 @@
 
 #include "engine/Containers.h"
 
+struct PassSeason;
+
 class _TextData_EventInfo {
 public:
     static constexpr int NPCSummonEvent = 224, NPCContributionEvent = 231;
@@ -110,6 +112,8 @@ public:
 
 class _TextData_SeasonPass {
 public:
+    PassSeason Season() const; // the present one
+
     int _i32PassIdx = 0;      // the season of the pass
     int _i32PassCategory = 0; // the pass itself; the other tables and the server name it by this number
     std::string _strTitleKey; // the title, already translated
@@ -125,11 +129,13 @@ public:
 
 class _TextData_SeasonPass_Mission {
 public:
+    int Points() const; // what it gives to its pass now
+
     int _i32Index = 0, _i32PassCategory = 0; // the mission, and its pass
     int _i32MissionCategory = 0;             // the tab of the list
     std::string _strMissionTitle;
     int _i32TargetMaxVal = 0;                                     // the amount that completes it
-    int _i32GainEXP = 0;                                          // the experience that it gives to the pass
+    int _i32GainEXP = 0;                                          // the points for its pass, as the table has them
     int _i32MissionType = 0, _i32TargetType = 0, _i32PassIdx = 0; // not used
 };
 class TextData_SeasonPass_Mission {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
+#include "tables/TryChance.h"
 
 enum class enum_CoinType : int32_t;
 
@@ -50,7 +50,7 @@ public:
     static constexpr int OnePercent = 100'000; // in the next two
     int iSlot_ValuePercent = 0;                // the part of its tablet's stats that the slot adds
     int iSlot_SuccessPercent = 0;              // the chance that the table gives to reach this step
-    double Chance() const { return ChanceOfTry({TryAt::TabletSlot, iSlot_SuccessPercent / (100.0 * OnePercent)}); }
+    double Chance() const { return TryChance(TryAt::TabletSlot, iSlot_SuccessPercent / (100.0 * OnePercent)); }
     struct Material {
         enum_CoinType Kind; // see TabletPrice
         int Item, Count;

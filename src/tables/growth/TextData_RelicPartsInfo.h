@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
+#include "tables/TryChance.h"
 
 struct RelicMaterialData {
     int iMaterialIndex = 0, iMaterialCount = 0;
@@ -14,10 +14,10 @@ struct RelicMaterialData {
 
 class _TextData_RelicPartsInfo {
 public:
-    double RestoreChance() const { return ChanceOfTry({TryAt::RelicPart, iRestorePercentage / 1e6}); }
+    double RestoreChance() const { return TryChance(TryAt::RelicPart, iRestorePercentage / 1e6); }
     int RestoreEnergy() const { return PriceOfTry(TryAt::RelicPart, iDefaultMaterialCount); }
     int ClimaxEnergy() const { return PriceOfTry(TryAt::RelicClimax, iClimax_NeedRelicPower); }
-    double ClimaxChance() const { return ChanceOfTry({TryAt::RelicClimax, iClimax_Percent / 1e6}); }
+    double ClimaxChance() const { return TryChance(TryAt::RelicClimax, iClimax_Percent / 1e6); }
 
     int iRelicParts_Index = 0, iRelic_Index = 0; // the part, and its relic
     int iRelicMaterial_Index = 0;                // its place in the relic, from 1

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
+#include "tables/TryChance.h"
 
 class _TextData_SoulFire {
 public:
@@ -14,7 +14,7 @@ public:
     int iEnchantItem = 0, iEnchantItemCount = 0; // what it costs to reach this step
     float iEnchantPercent = 0;                   // the chance that the table gives; 1 is certain
     int ItemsNeeded() const { return PriceOfTry(TryAt::SoulFire, iEnchantItemCount); }
-    double Chance() const { return ChanceOfTry({TryAt::SoulFire, iEnchantPercent}); }
+    double Chance() const { return TryChance(TryAt::SoulFire, iEnchantPercent); }
     std::string strSlotIconName;
     int iEnchantOnOff = 0; // 1: the slot of this step can be refined
     bool CanBeRefined() const { return iEnchantOnOff == 1; }
@@ -47,7 +47,7 @@ public:
     float iEnchantPercent = 0; // the chance that the table gives; 1 is certain
     // What a try at the level costs now; ofTable: one of the counts above
     static int Price(int ofTable) { return PriceOfTry(TryAt::SoulFireSlot, ofTable); }
-    double Chance() const { return ChanceOfTry({TryAt::SoulFireSlot, iEnchantPercent}); }
+    double Chance() const { return TryChance(TryAt::SoulFireSlot, iEnchantPercent); }
 };
 class TextData_SoulFireEnchantInfo {
 public:

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
+#include "tables/TryChance.h"
 
 class _TextData_ZodiacStoneInfo {
 public:
@@ -47,7 +47,7 @@ public:
     std::string strEnchantEffect; // not used
     static constexpr int Certain = 10'000'000;
     int iSuccessPercent = 0; // the chance that the table gives to reach this level, as a part of Certain
-    double Chance() const { return ChanceOfTry({TryAt::ZodiacSlot, static_cast<double>(iSuccessPercent) / Certain}); }
+    double Chance() const { return TryChance(TryAt::ZodiacSlot, static_cast<double>(iSuccessPercent) / Certain); }
     Dictionary<int, int> Dic_iAbility; // how much is added to each stat
     int iMaterialType = 0;             // not used
     int iMaterialValue = 0;            // how many stone pieces the table wants for this level

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
+#include "tables/TryChance.h"
 
 class _TextData_TranscendenceItemInfo {
 public:
@@ -22,7 +22,7 @@ public:
 
     int Coins() const { return PriceOfTry(TryAt::Transcendence, iMoney); }
     int MaterialsNeeded() const { return PriceOfTry(TryAt::Transcendence, MaterialCount); }
-    double Chance() const { return ChanceOfTry({TryAt::Transcendence, static_cast<double>(iSuccessPercent) / Surely}); }
+    double Chance() const { return TryChance(TryAt::Transcendence, static_cast<double>(iSuccessPercent) / Surely); }
 };
 
 class TextData_TranscendenceItemInfo {
@@ -49,7 +49,7 @@ public:
     int iValue = 0;     // how many of these items a repair takes
     int iSuccess = 0;   // the chance, as a part of Surely
     int ItemsNeeded() const { return PriceOfTry(TryAt::Repair, iValue); }
-    double Chance() const { return ChanceOfTry({TryAt::Repair, static_cast<double>(iSuccess) / Surely}); }
+    double Chance() const { return TryChance(TryAt::Repair, static_cast<double>(iSuccess) / Surely); }
 };
 class TextData_Restoration {
 public:

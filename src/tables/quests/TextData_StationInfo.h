@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/TryTerms.h"
+#include "tables/TryChance.h"
 
 class _TextData_StationInfo {
 public:
@@ -27,11 +27,11 @@ public:
     std::string strStationIconName;
 
     double GrowthChance() const { // the server counts only whole percents
-        return ChanceOfTry({TryAt::TabletLevel, iGrowthRate / OnePercent / 100.0});
+        return TryChance(TryAt::TabletLevel, iGrowthRate / OnePercent / 100.0);
     }
     double EvolutionChance(int rank) const { // rank: its place in the arrays
         const int ofTable = iEvolutionRate.Has(rank) ? iEvolutionRate[rank] : 0;
-        return ChanceOfTry({TryAt::TabletEvolution, ofTable / (100.0 * OnePercent)});
+        return TryChance(TryAt::TabletEvolution, ofTable / (100.0 * OnePercent));
     }
 };
 

@@ -160,6 +160,6 @@ Routine CoolTest::Cool(float rest, float whole) {
 // --- Gems
 
 void GemCombineTest::Test() {
-    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    const auto window = UICon_Upgrade::Loaded();
     if (window && window->_UpgradeCon_GemCombine) window->_UpgradeCon_GemCombine->Test();
 }

@@ -37,6 +37,12 @@ namespace {
 DateTime LocalDate(int serverTime) {
     return GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(serverTime));
 }
+// What a tab says: "봄", or "Lv.20~" where its text is the level from which on its things are worn.
+std::string NameOfTab(int tab, int kind) {
+    const std::string text = GameMain::GetTranslationFile(fmt::format("UI.Sujib.Subtab.{}.{}", tab, kind));
+    const std::optional<int> level = ParseNumber<int>(text);
+    return level ? LevelText(*level) + "~" : text;
+}
 void PlayFilled(const ListItem_Book_EachItem& slot) {
     Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::Square, &slot.Object());
 }
@@ -83,9 +89,7 @@ void ItemSujib::ClickMainTab(int tab) {
     for (int i = 0; i < MainTab.Count(); ++i) {
         const bool hasSets = TextDataHolder::GetTextData_SuJibInfo().HasSujibInfo(tab, ClassOf(i));
         ShowPart(MainTab[i], hasSets);
-        if (hasSets)
-            Text_ItemType[i]->SetText(
-                GameMain::GetTranslationFile(fmt::format("UI.Sujib.Subtab.{}.{}", tab, ClassOf(i))));
+        if (hasSets) Text_ItemType[i]->SetText(NameOfTab(tab, ClassOf(i)));
     }
     SetList(false);
     AllStat_Setting();
@@ -203,24 +207,20 @@ void ItemSujib::ShowBadges() {
 
 // --- The rewards of the sets
 
-// How much is complete of all sets that count, in percent.
-static float PercentComplete(const std::function<bool(const _TextData_SuJibInfo& set)>& counts) {
+void ItemSujib::ProgressUpdate() {
+    for (int i = 0; i < _Text_Progress.Count(); ++i)
+        _Text_Progress[i]->SetText(PercentText(GetSujibCompletePercent(_CurSujibTab, ClassOf(i)), "F2"));
+}
+float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
+    const auto counts = [=](const _TextData_SuJibInfo& set) {
+        return iRank == EveryRank || (set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank);
+    };
     int total = 0, done = 0;
     for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
         total += counts(*set);
     for (int index : Game().listSuJibAttain)
         if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(index)) done += counts(*set);
     return total < 1 ? 0 : static_cast<float>(done) / static_cast<float>(total) * 100;
-}
-float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
-    return PercentComplete(
-        [=](const _TextData_SuJibInfo& set) { return set.iSuJib_Tab == sujibTab && set.iSuJib_Class == iRank; });
-}
-void ItemSujib::ProgressUpdate() {
-    const auto write = [](Text& label, float percent) { label.SetText(PercentText(percent, "F2")); };
-    for (int i = 0; i < MainTab.Count(); ++i)
-        write(*_Text_Progress[i], GetSujibCompletePercent(_CurSujibTab, ClassOf(i)));
-    write(*_Text_Progress.Last(), PercentComplete([](const _TextData_SuJibInfo&) { return true; }));
 }
 
 bool ItemSujib::CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime) {

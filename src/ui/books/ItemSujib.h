@@ -36,8 +36,10 @@ public:
     void ProgressUpdate();
     void AllStat_Setting();
     void ClickAllability();
-    void ClickSujibRewardInfo(const Ref<ListItem>& listItem);     // shows the items that the set gives
-    float GetSujibCompletePercent(int sujibTab, int iRank) const; // of the sets of a class, which is iRank
+    void ClickSujibRewardInfo(const Ref<ListItem>& listItem); // shows the items that the set gives
+    // How many percent of the sets are complete. iRank: a class of the tab, or EveryRank for all sets of all tabs.
+    static constexpr int EveryRank = 8; // the number after the last class
+    float GetSujibCompletePercent(int sujibTab, int iRank) const;
     // Whether the set gives stats now. Some do so only for a time.
     static bool CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& curDateTime);
     static Dictionary<int, int> StatsOfCompleteSets(const DateTime& now);
@@ -54,7 +56,7 @@ public:
     List<Ref<Text>> Text_ListType;
     // One for each class; the first is for class 1, see ClassOf.
     List<Ref<Button>> MainTab;
-    List<Ref<Text>> Text_ItemType, _Text_Progress; // _Text_Progress has one more, for all sets of all tabs
+    List<Ref<Text>> Text_ItemType, _Text_Progress; // _Text_Progress has one more, for EveryRank
     List<Ref<SceneObject>> Selected_ListType, Badge_ListType;
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> _AllStatInfoCon, _Obj_StatListNone;

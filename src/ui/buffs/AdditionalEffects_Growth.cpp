@@ -69,7 +69,8 @@ Totals OfZodiacSlots() {
 
 Totals OfRelics() {
     Totals totals;
-    for (const auto& [relic, held] : Game().dicRelic_HoldData) RelicEffects::Add(totals, RelicEffects::Of(relic).Sum());
+    for (const auto& [relic, held] : Game().dicRelic_HoldData)
+        RelicEffects::Add(totals, RelicEffects::Of(relic).Listed());
     return totals;
 }
 

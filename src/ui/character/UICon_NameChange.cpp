@@ -16,15 +16,6 @@
 
 COMPONENT(UICon_NameChange, UICon, FIELDS(NameField), ACTIONS(ConfirmButtonClick, CloseButtonClick))
 
-namespace {
-void Tell(const std::string& text, std::function<void()> then = {}) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, WhateverAnswered([then = std::move(then)] {
-                                              if (then) then();
-                                          }),
-                                          text);
-}
-} // namespace
-
 void UICon_NameChange::Enabled() {
     NameField->SetText("");
 }
@@ -36,8 +27,9 @@ void UICon_NameChange::Open(uint64_t _i64ItemUnique) {
 
 void UICon_NameChange::ConfirmButtonClick() {
     const std::string name = NameField->GetText();
-    if (name.empty()) return Tell(Words("UICon_NameChange.ConfirmButtonClick.147.19"));
-    if (Game().CheckProhibitWords(name, false)) return Tell(Words("UICon_NameChange.ConfirmButtonClick.156.8"));
+    if (name.empty()) return GameScreen::Refuse(Words("UICon_NameChange.ConfirmButtonClick.147.19"));
+    if (Game().CheckProhibitWords(name, false))
+        return GameScreen::Refuse(Words("UICon_NameChange.ConfirmButtonClick.156.8"));
     Game().networkMain->SendNameChange(i64ItemUnique, name, Renaming::Check);
 }
 
@@ -54,12 +46,12 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
                 Game().networkMain->SendNameChange(unique, name, confirm ? Renaming::Confirm : Renaming::Cancel);
             },
             Words("UICon_NameChange.SetResult.50.27") + name + Words("UICon_NameChange.SetResult.50.52"));
-    case RenameAnswer::IsProhibited: return Tell(refusal("UICon_NameChange.SetResult.61.27"));
-    case RenameAnswer::IsTaken: return Tell(refusal("UICon_NameChange.SetResult.72.27"));
+    case RenameAnswer::IsProhibited: return GameScreen::Refuse(refusal("UICon_NameChange.SetResult.61.27"));
+    case RenameAnswer::IsTaken: return GameScreen::Refuse(refusal("UICon_NameChange.SetResult.72.27"));
     case RenameAnswer::IsChanged:
-        return Tell(Words("UICon_NameChange.NameChangeEnd.101.15") + name +
-                        Words("UICon_NameChange.NameChangeEnd.101.38"),
-                    [] { Game().GoCharSelect(); });
+        return GameScreen::Notice(Words("UICon_NameChange.NameChangeEnd.101.15") + name +
+                                      Words("UICon_NameChange.NameChangeEnd.101.38"),
+                                  [] { Game().GoCharSelect(); });
     case RenameAnswer::IsTooEarly: return TellTime(answer.iNextTimeStamp);
     default: // the text ends with an opening bracket
         GameScreen::Toast(fmt::format("{}{})", Words("UICon_NameChange.SetResult.84.64"), int{answer.iResult}));

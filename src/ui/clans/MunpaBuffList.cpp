@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/ClanBuffs.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -13,7 +14,6 @@
 #include "ui/clans/ListItem_Munpa_Buff.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/growth/StatUnit.h"
@@ -79,7 +79,7 @@ void MunpaBuffList::BuffUpgrade(int id) {
     if (!row) return;
     const enum_CostType currency = ClanCurrency(row->iMunpaBuff_GoodsType);
     const std::string whyNot = WhyNot(row->iMunpaBuff_NeedLevel, row->iMunpaBuff_Cost, currency);
-    if (!whyNot.empty()) return UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, whyNot);
+    if (!whyNot.empty()) return GameScreen::Refuse(whyNot);
     const bool isRented = held && held->EndsAt != 0, isRaised = level > 1;
     AskForClanMoney(
         Words(isRaised ? RaiseWord : BuyWord), row->iMunpaBuff_Cost, currency,

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
@@ -153,8 +154,6 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     case ClanJoining::ByApplication:
         return AskForWords([unique](const std::string& text) { ClanOrders::Apply(unique, text); },
                            Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
-    default:
-        return UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
-                                                     WordsOn("UI.Bangpa.ERROR.MSG5", clan->name));
+    default: return GameScreen::Refuse(WordsOn("UI.Bangpa.ERROR.MSG5", clan->name));
     }
 }

@@ -1,6 +1,7 @@
 // Windows with the chances of draws and of syntheses, both from the table of draws.
 #include "engine/ClassInfo.h"
 #include "game/texts/GameNames.h"
+#include "protocol/DrawChances.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/draws/Listitem_Probablity.h"
@@ -36,7 +37,7 @@ void UICon_Confirm_GachaProb::SetListItem(int listArr, const Ref<ListItem>& list
     if (!line || !rows.Has(listArr)) return;
     const _TextData_GachaRateInfo& row = *rows[listArr];
     line->Set(InGradeColor(OutcomeOf(kind, row.iGacha_RandomIDX)->Grade, row.strGacha_Name),
-              ChanceOfDraw(row.iGacha_Percent));
+              ChanceOfDraw(ChanceNow(row, kind == GachaRateType::ITEM ? DrawnBy::Box : DrawnBy::Purchase)));
 }
 
 // --- Syntheses
@@ -69,7 +70,7 @@ int UICon_ConfirmWin_SynthesisProb::GradeOf(const _TextData_GachaRateInfo& row) 
 }
 static float WeightOf(const List<_TextData_GachaRateInfo*>& outcomes) {
     float sum = 0;
-    for (const _TextData_GachaRateInfo* row : outcomes) sum += static_cast<float>(row->iGacha_Percent);
+    for (const _TextData_GachaRateInfo* row : outcomes) sum += static_cast<float>(ShareNow(*row, DrawnBy::Joining));
     return sum;
 }
 void UICon_ConfirmWin_SynthesisProb::ClickSubTab(int index) {
@@ -103,5 +104,5 @@ void UICon_ConfirmWin_SynthesisProb::SetListItem(int listArr, const Ref<ListItem
     const auto line = listItem.As<Listitem_Probablity>();
     const auto& rows = Listed();
     if (line && rows.Has(listArr))
-        line->SetOutcome(kind, rows[listArr]->iGacha_RandomIDX, rows[listArr]->iGacha_Percent);
+        line->SetOutcome(kind, rows[listArr]->iGacha_RandomIDX, ChanceNow(*rows[listArr], DrawnBy::Joining));
 }

@@ -11,6 +11,7 @@
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/CountDown.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/GoodsKinds.h"
@@ -118,7 +119,7 @@ void GachaResultCon::GoOnSoon(std::function<void()> next) {
 }
 Routine GachaResultCon::CountdownCoroutine(std::function<void()> next) {
     for (float left = 1; left > 0; left -= Clock::FrameTime()) {
-        _AutoGachaCancleTimer_Text->SetText(fmt::format("({:.1f})", left));
+        CountDown::Write(_AutoGachaCancleTimer_Text, static_cast<int64_t>(left), fmt::format("({:.1f})", left));
         co_await NextFrame();
     }
     next();

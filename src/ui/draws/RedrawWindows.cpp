@@ -7,6 +7,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/draws/RedrawKinds.h"
 #include "ui/draws/RedrawPanel.h"
+#include "ui/draws/RedrawPiece.h"
 #include "ui/draws/ShowsRedraws.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/older/OlderRedraws.h"
@@ -23,8 +24,8 @@ enum_UICon RedrawWindows::Of(GachaType drawn) {
 }
 
 void RedrawWindows::AskForList(GachaType drawn) {
-    for (const RedrawKind& kind : RedrawKinds::All)
-        if (kind.Drawn == drawn) Game().networkMain->SendRedrawList(ToInt(kind.Asked));
+    const ConfirmType asked = RedrawPiece::KindOf(drawn);
+    if (asked != ConfirmType::Null) Game().networkMain->SendRedrawList(ToInt(asked));
 }
 void RedrawWindows::ShowList(const SP_REDRAWLIST& list) {
     const ConfirmType asked{list.iType};

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/texts/CountTexts.h"
@@ -173,9 +174,8 @@ bool UICon_Alchemy::GetEssentialItem(const Item& item) const {
 }
 void UICon_Alchemy::TellNeededRank(int rank) {
     if (EssentialCon.Has(rank - 1)) EssentialCon[rank - 1]->Light(false);
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
-                                          GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL.ERROR", "<ITEM_RANK>",
-                                                                       TextData_ItemInfo::GetRankText(rank)));
+    GameScreen::Refuse(GameMain::GetTranslationFile("UI.ALCHEMY.ESSENTIAL.ERROR", "<ITEM_RANK>",
+                                                    TextData_ItemInfo::GetRankText(rank)));
 }
 void UICon_Alchemy::NameEssentials() {
     for (int i = 0; i < EssentialCon.Count(); ++i) {

@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -113,8 +114,7 @@ void DungeonCharge::Ask() const {
     if (count > 1 && item && item->iItem_BaseType == ToInt(ItemBaseType::Consumable))
         return windows.Confirm_ItemUse_Qtx(stack);
     if (count == 0)
-        return windows.ConfirmWin_Type1(
-            enum_BtnType::OneBtn, {},
+        return GameScreen::Refuse(
             GameMain::GetTranslationFile("UI.DUNGEON.RECHARGEITEM.SHORTAGE.WARNING", "<ITEM>",
                                          TextDataHolder::GetTextData_ItemInfo().NameInText(iChargeItemID)));
     windows.ConfirmWin_Type1(

@@ -4,7 +4,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
@@ -14,6 +13,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TowerTables.h"
 #include "ui/dungeons/DungeonEntry.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -119,7 +119,7 @@ Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
     // The time for the boss's fall has passed before the window opened.
     const int waited = iResult == Cleared ? TriumphSeconds() : 0;
     for (int left = SecondsToRead - waited; left > 0; --left) {
-        GameScreen::Toast(std::to_string(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
+        CountDown::Toast(left, std::to_string(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
         co_await Seconds(1);
     }
     if (const std::optional<int> way = WayOn(iResult)) Answer(*way);

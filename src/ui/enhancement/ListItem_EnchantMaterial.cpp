@@ -205,7 +205,7 @@ void ListItem_EnchantMaterial::ClickItemIcon() {
                                                enum_UICon_Item_DetailOpenType::Upgrade);
 }
 void ListItem_EnchantMaterial::ClickListItem() {
-    const Ref<UICon_Upgrade> window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    const Ref<UICon_Upgrade> window = UICon_Upgrade::Loaded();
     if (_EnchantMaterType == enum_EnchantMaterType::Lucky || !IsShown(window)) return;
     if (window->_MultyUpgradeCon && window->_MultyUpgradeCon->GetUpgradeBool())
         return ToastWords("UI.UpgradeCon.Reinforcing");

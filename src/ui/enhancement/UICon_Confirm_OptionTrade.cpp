@@ -43,7 +43,7 @@ static const bool countsMoney =
 void UICon_Confirm_OptionTrade::Open() {
     UICon::Open();
     Trade.Locks.Clear();
-    const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
+    const auto window = UICon_Upgrade::Loaded();
     ShowEquipment(IsShown(window) ? window->UpgradeCon->Target() : nullptr);
     SetMaterialItem(0);
 }

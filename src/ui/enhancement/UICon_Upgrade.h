@@ -96,7 +96,6 @@ public:
     static void ItemNetworkResult_Reforge(const SP_ITEM_REFORGE& answer);
     static void FiveGemCombine(const SP_FIVE_ELEMENTAL_COMBINE& answer); // stones were joined
     static void CheckUseProtectItem(int result);                         // SUCCESS switches the protection on
-    static bool IsTryInSight();                                          // the animation of an attempt
 
     // --- Panels
     Ref<UpgradeCon_Base> _UpgradeConBase; // the open panel

@@ -5,7 +5,6 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
-#include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/enhancement/UpgradeCon_Element.h"
 #include "ui/enhancement/UpgradeCon_FiveSotrn.h"
@@ -65,8 +64,4 @@ void UICon_Upgrade::CheckUseProtectItem(int result) {
     if (!panel) return;
     panel->SwitchProtection(result == SUCCESS);
     if (result == SUCCESS) panel->UpdateUi(); // the risk is lower now
-}
-bool UICon_Upgrade::IsTryInSight() {
-    const auto window = Loaded();
-    return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
 }

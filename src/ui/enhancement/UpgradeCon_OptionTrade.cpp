@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/texts/GameNames.h"
@@ -201,9 +202,7 @@ void UpgradeCon_OptionTrade::SetMaterialIconNull() {
 }
 
 void UpgradeCon_OptionTrade::MiniInvenOpen() {
-    UIManager& manager = *UIManager::instance;
-    if (_bOptionChange)
-        return manager.ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, Words("UI.OPTION_TRADE.MATERIAL_CHANGE_ERROR"));
+    if (_bOptionChange) return GameScreen::Refuse(Words("UI.OPTION_TRADE.MATERIAL_CHANGE_ERROR"));
     const auto fill = [this](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (!picker) return;
@@ -212,7 +211,7 @@ void UpgradeCon_OptionTrade::MiniInvenOpen() {
                                         {this, &UpgradeCon_OptionTrade::ClickMaterialItem},
                                         _ListItem_EnchantMaterial->OwnedUnique());
     };
-    manager.UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
+    UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
 void UpgradeCon_OptionTrade::OptionSave(int line) {

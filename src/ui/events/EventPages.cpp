@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -42,8 +43,7 @@ void LogAnswer(bool confirm) {
     Log::Info("ComingSoon_ConfirmRecive : {}", confirm ? "True" : "False");
 }
 void TellItIsOver() {
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [](bool confirm) { LogAnswer(confirm); }, Words("SYSTEM.ERROR.NotEventPeriod"));
+    GameScreen::Refuse(Words("SYSTEM.ERROR.NotEventPeriod"), LogAnswer);
 }
 void Leave(Component& page, enum_EventData kind) {
     TellItIsOver();

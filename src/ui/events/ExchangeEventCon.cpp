@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -92,10 +93,9 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
     const ExchangeEvent collected{*event};
     const ExchangeProduct product{*listItem->eventData3};
     if (collected.Held < product.Price)
-        return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
-            ShortageText(goodItemInfo->GetName(event->IsBound()), product.Price, collected.Held,
-                         "SYSTEM.ERROR.BuyError_2"));
+        return GameScreen::Refuse(ShortageText(goodItemInfo->GetName(event->IsBound()), product.Price, collected.Held,
+                                               "SYSTEM.ERROR.BuyError_2"),
+                                  EventPages::LogAnswer);
     // The answer doesn't say which product it is for, so only one request may be under way.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;
     isRequestPending = true;

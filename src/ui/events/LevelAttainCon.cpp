@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/EventActions.h"
@@ -86,9 +87,7 @@ void LevelAttainCon::Claim(const Ref<ListItem_LevelAttain>& row) {
 void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
     if (MyLevel() < listItem->_eventData->Needs()) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
     if (WhoIsChosen() == LevelsOf::Another)
-        return UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
-            Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"));
+        return GameScreen::Refuse(Words("UI.LEVELUP_EVENT.CHARSELECT_ERROR"), EventPages::LogAnswer);
     if (WhoIsChosen() != LevelsOf::Nobody) return Claim(listItem);
     wantedItem = listItem;
     UIManager::instance->ConfirmWin_CheckTyping(Words("LevelAttainCon.ClickReward.197.55"),

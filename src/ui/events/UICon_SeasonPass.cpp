@@ -14,6 +14,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
+#include "protocol/PassSeason.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -38,10 +39,16 @@ static TextData_SeasonPass& Passes() {
 static std::string NameOf(const _TextData_SeasonPass& pass) {
     return Words("UI.EVENT." + pass._strTitleKey);
 }
+static bool IsOnNow(const _TextData_SeasonPass& pass) {
+    const PassSeason season = pass.Season();
+    return UICon_SeasonPass::SetPeriod(season.Start, season.End);
+}
 // The passes with a reward that the player can take are noted in Waiting, by their category.
 static constexpr enum_UICon PassWindow = enum_UICon::UICon_SeasonPass;
 static bool CheckSeasonPassBadge() {
-    return Waiting::HasAny(PassWindow);
+    for (const auto& [category, pass] : Passes().dic_SeasonPass)
+        if (Waiting::Has(PassWindow, category) && IsOnNow(*pass)) return true;
+    return false;
 }
 static const MenuDot passDot{
     {.Places = {&BadgeManager_New::_obj_Badge_SeasonPass}, .Window = PassWindow, .IsLit = CheckSeasonPassBadge}};
@@ -76,8 +83,7 @@ void UICon_SeasonPass::Close() {
 // --- Tabs
 
 bool UICon_SeasonPass::SetPeriod(uint32_t startTime, uint32_t endTime) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    return startTime < now && (endTime == 0 || now < endTime);
+    return PassSeason{.Start = startTime, .End = endTime}.IsOn(Game().GetTImestampNowRealTime());
 }
 
 void UICon_SeasonPass::SetMainTab() {
@@ -85,8 +91,7 @@ void UICon_SeasonPass::SetMainTab() {
     int arrIndex = 0;
     for (const auto& tab : Obj_MainTabs) ShowPart(tab, false);
     for (const auto& [category, pass] : Passes().dic_SeasonPass) {
-        const bool isOnNow = SetPeriod(pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp);
-        if (!isOnNow || !Obj_MainTabs.Has(arrIndex)) continue;
+        if (!IsOnNow(*pass) || !Obj_MainTabs.Has(arrIndex)) continue;
         ShowPart(Obj_MainTabs[arrIndex], true);
         ShowPart(Obj_MainTabBadge[arrIndex], Waiting::Has(PassWindow, category));
         Text_MainTabs[arrIndex]->SetText(NameOf(*pass));
@@ -131,11 +136,11 @@ void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels&
 
 void UICon_SeasonPass::ShowPeriods(const _TextData_SeasonPass& pass) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().dic_SeasonPass.Get(pass._i32PassCategory);
-    const uint32_t start = pass._ui32StartTimeStamp;
+    const PassSeason season = pass.Season();
     Text_SeasonPassPeriod->SetText(Words("UICon_SeasonPass.SetBasicPassInfo.137.38") +
-                                   PeriodText(start, goods ? goods->SaleTimes().EndsAt() : 0, true));
+                                   PeriodText(season.Start, goods ? goods->SaleTimes().EndsAt() : 0, true));
     Text_RewardPeriod->SetText(Words("UICon_SeasonPass.SetBasicPassInfo.138.34") +
-                               PeriodText(start, pass._ui32EndTimeStamp, true));
+                               PeriodText(season.Start, season.End, true));
 }
 
 void UICon_SeasonPass::SetBasicPassInfo(const Levels& steps) {

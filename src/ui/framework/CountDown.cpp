@@ -2,6 +2,7 @@
 
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 
 std::function<uint32_t()> CountDown::ServerNow = [] { return Game().GetTImestampNowRealTime(); };
 
@@ -13,6 +14,9 @@ void CountDown::Write(const Ref<Text>& label, int64_t left, const std::string& t
     if (!label) return;
     if (redBelow > 0) label->SetColor(left < redBelow ? Color::Red : Color::White);
     label->SetText(text);
+}
+void CountDown::Toast(int64_t /*left*/, const std::string& text, bool isGood) {
+    GameScreen::Toast(text, isGood);
 }
 
 void CountDown::Start(Component& newOwner, uint32_t until, Tell tell) {

@@ -20,10 +20,12 @@ public:
     void Stop();
     bool IsRunning() const { return counting.IsRunning(); }
 
-    // Writes how much time is left, in whatever form. Windows that count by themselves call it, too, so that all
-    // countdowns look alike. With `redBelow` the label is white, and red once fewer seconds are left; without it, it
-    // keeps its colour.
+    // Writes how much time is left, in whatever form. Windows that count by themselves call it, too, some several times
+    // a second, so that all countdowns look alike. With `redBelow` the label is white, and red once fewer seconds are
+    // left; without it, it keeps its colour.
     static void Write(const Ref<Text>& label, int64_t left, const std::string& text, int64_t redBelow = 0);
+    // The same where no label counts but a short message each second.
+    static void Toast(int64_t left, const std::string& text, bool isGood = false);
 
     // The seconds until that time; 0 if it has passed.
     static int64_t SecondsUntil(uint32_t stamp);

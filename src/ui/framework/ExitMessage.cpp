@@ -1,7 +1,6 @@
 #include "ui/framework/ExitMessage.h"
 
 #include "engine/App.h"
-#include "engine/Clock.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -19,14 +18,11 @@ COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline, Text_
           ACTIONS(OkButton, CancelButton, SetOfflineObj, ClickOfflineMode))
 
 void ExitMessage::Enabled() {
-    shownAt = Clock::RealTime();
     SetOfflineObj();
     WriteText(Text_Waits, WhatWaits());
 }
-// Ignores a press just after the question has appeared, as it was meant for something else.
 void ExitMessage::OkButton() {
-    constexpr float Surprise = 0.6f;
-    if (Clock::RealTime() - shownAt > Surprise) UIManager::instance->QuitGame();
+    UIManager::instance->QuitGame();
 }
 void ExitMessage::CancelButton() {
     UICon::GoOutOfView(Object());

@@ -8,7 +8,7 @@ class Text;
 
 class ExitMessage : public Component {
 public:
-    void OkButton();
+    void OkButton(); // quits; not by a press just after the question has appeared, see its layout
     void CancelButton();
     void SetOfflineObj(); // shows whether offline hunting is possible now
     void ClickOfflineMode();
@@ -22,7 +22,4 @@ public:
 
 protected:
     void Enabled() override;
-
-private:
-    float shownAt = 0;
 };

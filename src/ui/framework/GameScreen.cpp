@@ -43,13 +43,19 @@ bool GameScreen::TellWhoSignsIn(const std::string& text) {
     return login != nullptr;
 }
 
+static void ShowNotice(const std::string& text, const Callback<void(bool confirm)>& answer, const std::string& title) {
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(enum_BtnType::OneBtn, text, answer);
+    if (UIManager::instance)
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, {.Content = text, .Title = OrUsual(title)});
+}
 void GameScreen::Notice(const std::string& text, Callback<void()> then, const std::string& title) {
     const auto answer = WhateverAnswered([then = std::move(then)] {
         if (then) then();
     });
-    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(enum_BtnType::OneBtn, text, answer);
-    if (UIManager::instance)
-        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, {.Content = text, .Title = OrUsual(title)});
+    ShowNotice(text, answer, title);
+}
+void GameScreen::Refuse(const std::string& text, Callback<void(bool confirm)> answer, const std::string& title) {
+    ShowNotice(text, answer, title);
 }
 
 void GameScreen::Ask(const std::string& question, Callback<void()> yes, const std::string& title) {
@@ -104,8 +110,7 @@ void GameScreen::StopCameraAction() {
 }
 
 bool GameScreen::IsEnhancing() {
-    const auto window =
-        UIManager::instance ? UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade) : nullptr;
+    const auto window = UIManager::instance ? UICon_Upgrade::Loaded() : nullptr;
     return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
 }
 void GameScreen::CloseTrade() {

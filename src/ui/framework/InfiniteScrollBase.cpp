@@ -199,16 +199,6 @@ void InfiniteScrollBase::OnEndDrag(PointerData& pointer) {
     state = SCROLL_STATE::SCROLL_SLIDE;
 }
 
-void InfiniteScrollBase::OnScroll(PointerData& pointer) {
-    if (state == SCROLL_STATE::SCROLL_CONTROL) return;
-    state = SCROLL_STATE::SCROLL_STOP;
-    Speed = 0;
-    const float place = Scrolled() - pointer.Scroll.Y * Along(pitch);
-    ScrollTo(std::clamp(place, ScrollTop, std::max(Scrollbottom(), ScrollTop)));
-    ViewUpdate();
-    LetBarFollow();
-}
-
 void InfiniteScrollBase::FollowFinger() {
     const bool bDrage = Speed != 0; // the finger has moved since the last step
     if (bDrage) MoveContents();

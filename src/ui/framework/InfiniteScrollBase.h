@@ -18,11 +18,7 @@
 class InfiniteScrollBar;
 class RectTransform;
 
-class InfiniteScrollBase : public Component,
-                           public BeginDragHandler,
-                           public DragHandler,
-                           public EndDragHandler,
-                           public ScrollHandler {
+class InfiniteScrollBase : public Component, public BeginDragHandler, public DragHandler, public EndDragHandler {
 public:
     // --- Values from the layout
     SCROLL_TYPE ScrollType = SCROLL_TYPE::VERTICAL;
@@ -64,7 +60,6 @@ public:
     void OnBeginDrag(PointerData& pointer) override;
     void OnDrag(PointerData& pointer) override;
     void OnEndDrag(PointerData& pointer) override;
-    void OnScroll(PointerData& pointer) override; // by whole lines
 
     SCROLL_STATE State() const { return state; }
     bool IsVertical() const { return ScrollType == SCROLL_TYPE::VERTICAL; }

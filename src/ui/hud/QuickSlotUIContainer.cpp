@@ -114,10 +114,11 @@ void QuickSlotUIContainer::SetEachSlot_New(int key) {
 }
 
 void QuickSlotUIContainer::GoOnWith(const ItemLiveData_New& next, int usedUp) {
-    if (!asked.insert(next.unique).second) return;
+    const std::pair wanted(next.unique, usedUp);
+    if (!asked.insert(wanted).second) return;
     Requests::Ask(
         *this, [&] { Game().networkMain->QuickSlotCheck(next.unique, usedUp); },
-        [this, stack = next.unique](RequestEnd) { asked.erase(stack); });
+        [this, wanted](RequestEnd) { asked.erase(wanted); });
 }
 
 // Prepares the slot for the icon of an item or a skill. isThere: the player has it; otherwise the icon is darkened.

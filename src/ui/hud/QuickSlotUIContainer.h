@@ -85,5 +85,6 @@ private:
     HeldRow<::QuickSlotBtn, &::QuickSlotBtn::bQuickSlotAuto_Able> held;
     bool isReleasing = false; // see SetSlotStatus_Release
     bool hasToldOfAuto = false;
-    std::set<uint64_t> asked; // stacks that the server was asked to put into slots
+    // Stacks that the server was asked to put into slots, each with the item that is used up there.
+    std::set<std::pair<uint64_t, int>> asked;
 };

@@ -61,7 +61,7 @@ bool UICon_Make::MaterialItem_InvenCntCheck(const Recipe& recipe) const {
 }
 bool UICon_Make::IsTooHeavy(const Recipe& recipe) const {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe.iMakeItem_SuccessIndex);
-    const auto added = static_cast<float>(ItemRules::WeightOf(item, iMakeCount * recipe.Terms().Pieces));
+    const auto added = static_cast<float>(ItemRules::WeightOf(item, iMakeCount));
     return DEFINE::WeightLimit / 100 * static_cast<float>(Game().inventoryLimitWeight) <
            added + static_cast<float>(Game().GetInvenTotalWeight());
 }

@@ -187,8 +187,7 @@ std::string UICon_Make::WhyNotByRecipe(const Recipe& recipe) const {
 }
 std::string UICon_Make::WhyNotInBag(const Recipe& recipe) const {
     if (IsTooHeavy(recipe)) return Words("UI.MAKE.ERROR.MSG1");
-    const bool bInvenCntCheck =
-        Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount * recipe.Terms().Pieces);
+    const bool bInvenCntCheck = Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
     return WaitsForRoom(bInvenCntCheck) ? Words("SYSTEM.ERROR.BuyError_1") : "";
 }
 void UICon_Make::BeforeActive(const Recipe& recipe) {

@@ -96,10 +96,10 @@ void TellWhy(UICon_Exchange& market, int action, int result) {
     const std::string text = TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(result, refusal->Text);
     switch (refusal->How) {
     case Telling::Toast: return TellRefusal(result, refusal->Text);
-    case Telling::Dialog: return GameScreen::Notice(text);
-    case Telling::AndClose: GameScreen::Notice(text); return market.Close();
-    case Telling::AndAskOwnSales: GameScreen::Notice(text); return market.AskOwnSales();
-    case Telling::AndRefresh: return GameScreen::Notice(text, TradeUpdate_ConfirmRecive);
+    case Telling::Dialog: return GameScreen::Refuse(text);
+    case Telling::AndClose: GameScreen::Refuse(text); return market.Close();
+    case Telling::AndAskOwnSales: GameScreen::Refuse(text); return market.AskOwnSales();
+    case Telling::AndRefresh: return GameScreen::Refuse(text, WhateverAnswered(TradeUpdate_ConfirmRecive));
     }
 }
 void TellWhy(ExchangeUIContainer& market, int action, int result) {
@@ -126,10 +126,10 @@ void Refuse(UICon_Exchange& market, const SP_Trade_Process& packet) {
     }
     own.MyListItemProcessResult(action, result); // ends "collect all"
     if (result == ENUM_ALL_ERROR_TRADE_LOCK_TIME)
-        return GameScreen::Notice(LockedUntil(packet), ExchangeClose_ConfirmRecive);
+        return GameScreen::Refuse(LockedUntil(packet), WhateverAnswered(ExchangeClose_ConfirmRecive));
     if (result == ENUM_ALL_ERROR_TRADE_LOCK)
-        return GameScreen::Notice(Words("UI.EXCAHNGE.PROCESS.MSG.4") + packet._strTradeLockMsg.Text(),
-                                  ExchangeClose_ConfirmRecive);
+        return GameScreen::Refuse(Words("UI.EXCAHNGE.PROCESS.MSG.4") + packet._strTradeLockMsg.Text(),
+                                  WhateverAnswered(ExchangeClose_ConfirmRecive));
     if (action == MarketAction::Buy) market.ExchangePurchaseResult(result);
     TellWhy(market, action, result);
 }

@@ -9,6 +9,7 @@
 #include "protocol/enums/MarketActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/dialogs/Dialogs.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
@@ -95,7 +96,7 @@ void UICon_Exchange::TradeDone(int action) {
         own.MyListItemProcessResult(action, 0);
         break;
     case Buy:
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.1", true);
+        Dialogs::TellBought("UI.EXCAHNGE.PROCESS.MSG.1");
         ExchangePurchaseResult(0);
         Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_NewResult_New  type : 2 / 0");
         break;

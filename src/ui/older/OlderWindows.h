@@ -15,9 +15,9 @@ enum class PCJob : int32_t;
 ConfirmManager& OlderDialog();        // shows the dialog, so that the caller can fill it
 ConfirmManager2& LargerOlderDialog(); // the same for notices with a heading, quests, purchases and sales
 void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer); // a question with yes and no
-void OlderNotice(const std::string& text);                                   // a dialog with a text and one button
-void OlderToast(const char* key, bool isGood = false);                       // a short message, by the key of its text
-void OlderToastText(const std::string& text, bool isGood = false);           // a short message with any text
+void OlderNotice(const std::string& text); // refuses something in a dialog, as GameScreen::Refuse does elsewhere
+void OlderToast(const char* key, bool isGood = false);             // a short message, by the key of its text
+void OlderToastText(const std::string& text, bool isGood = false); // a short message with any text
 
 // --- Parts of windows
 // Moves the bar with the money into a window's title; null moves it back.

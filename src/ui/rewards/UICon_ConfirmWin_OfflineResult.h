@@ -3,14 +3,14 @@
 
 #include "engine/Containers.h"
 #include "ui/framework/Delegates.h"
-#include "ui/framework/DialogWindow.h"
 #include "ui/framework/dialogs/RewardThings.h"
+#include "ui/rewards/RewardPopup.h"
 
 class InfinitScroll_Horizontal;
 class Text;
 struct stOfflinePickUpItem;
 
-class UICon_ConfirmWin_OfflineResult : public DialogWindow {
+class UICon_ConfirmWin_OfflineResult : public RewardPopup {
 public:
     // playTime: seconds; expValue: the points that the character has gained; moneyValue: coins; level: that of the
     // character while he hunted. _Info ends at the first entry without an item. dele is called when the player closes
@@ -27,5 +27,6 @@ public:
     Delegate_ConfirmReceive_Reward Receive;
 
 private:
+    void Finish() override { ClickBg(); }
     RewardThings found;
 };

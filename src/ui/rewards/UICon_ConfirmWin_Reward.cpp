@@ -1,7 +1,6 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
@@ -9,18 +8,14 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/login/LoadingUIManager.h"
-#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/npc/SaidLine.h"
 #include "world/auto/AutoPlay.h"
 
@@ -46,7 +41,9 @@ static constexpr int MostPlaces = 4;
 // --- Opening and closing
 
 void UICon_ConfirmWin_Reward::Open() {
-    UICon::Open();
+    toBeWorn = IsHuntingAlone() ? 15 : 60;
+    toBeReached = 3;
+    RewardPopup::Open();
     for (const Ref<SceneObject>& place : Image_IconBg) ShowPart(place, false);
     ShowPart(ItemIconContainer, false);
     ShowFace();
@@ -60,14 +57,10 @@ void UICon_ConfirmWin_Reward::ShowFace() {
     ShowPart(Button_Confirm->Parent(), !_bCastle());
     ShowPart(_Button_CastleClose, isResult);
     ShowPart(_WorldCastleCon, isResult);
-    Stop(countdownCoroutine);
-    if (face == Face::CastleIncome || isResult)
-        Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
-    else
-        Start(countdownCoroutine, CountDown());
+    if (!ClosesByItself()) Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
 }
 void UICon_ConfirmWin_Reward::OpenSound() {
-    if (GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");
+    PlayFanfare();
 }
 void UICon_ConfirmWin_Reward::Close() {
     face = Face::Reward;
@@ -96,45 +89,25 @@ bool UICon_ConfirmWin_Reward::MayBeWorn() const {
         if (ItemIcon[i]->itemInfo && ItemIcon[i]->itemInfo->IsEquipment()) return true;
     return false;
 }
-// False while another dialog or the loading screen hides the window.
-bool UICon_ConfirmWin_Reward::IsSeen() const {
-    if (LoadingUIManager::instance && LoadingUIManager::IsLoadingProgressShown()) return false;
-    const Ref<CanvasGroup> group = GetComponent<CanvasGroup>();
-    return !IsShown(UIManager::instance->NpcTalkUIContainer_) && (!group || group->Alpha() > 0);
+// The seconds only count while the player isn't busy with the window: he may look at equipment, move to the button or
+// read. Each of these has a limit.
+void UICon_ConfirmWin_Reward::ShowTimeLeft() {
+    isLookedAt = MayBeWorn() && toBeWorn > 0;
+    mouse = Input::MousePosition();
+    if (_bCastle())
+        Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
+    else if (isLookedAt)
+        Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.DOWNTIME"));
+    else
+        WriteTimeLeft(countdownTime + static_cast<float>(readingTime));
+    constexpr float UntilNext = 1.2f; // automatic hunting pauses until the next look
+    if (IsPlayed() && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
 }
-// The window closes by itself after some seconds. They only count while the player isn't busy with it: he may look at
-// equipment, move to the button or read. Each of these has a limit.
-Routine UICon_ConfirmWin_Reward::CountDown() {
-    int toBeWorn = IsHuntingAlone() ? 15 : 60; // seconds for equipment that the player may want to wear
-    int toBeReached = 3;                       // seconds for a player who is moving the mouse to the button
-    countdownTime = 5;
-    while (true) {
-        const bool waits = MayBeWorn() && toBeWorn > 0;
-        ShowTimeLeft(!waits);
-        constexpr float UntilNext = 1.2f; // automatic hunting pauses until the next look
-        if (IsPlayed() && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
-        if (countdownTime <= 0) break;
-        const Vector2 mouse = Input::MousePosition();
-        co_await Seconds(1);
-        const bool hasMoved = Input::MousePosition() != mouse;
-        if (!IsSeen()) continue;
-        if (waits)
-            --toBeWorn;
-        else if (countdownTime <= 1 && hasMoved && toBeReached > 0)
-            --toBeReached;
-        else if (readingTime > 0)
-            --readingTime;
-        else
-            countdownTime -= 1;
-    }
-    Finish();
-}
-void UICon_ConfirmWin_Reward::ShowTimeLeft(bool isCounting) {
-    if (_bCastle()) return Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
-    const std::string caption = Words("UI.CONFIRM.REWARD.DOWNTIME");
-    const float left = countdownTime + static_cast<float>(readingTime);
-    if (!isCounting) return Text_Countdown->SetText(caption);
-    ::CountDown::Write(Text_Countdown, static_cast<int64_t>(left), fmt::format("{}({})", caption, DurationText(left)));
+bool UICon_ConfirmWin_Reward::IsBusy() {
+    const bool isOnWay = countdownTime <= 1 && Input::MousePosition() != mouse && toBeReached > 0;
+    int* const left = isLookedAt ? &toBeWorn : isOnWay ? &toBeReached : readingTime > 0 ? &readingTime : nullptr;
+    if (left) --*left;
+    return left != nullptr;
 }
 
 void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {

@@ -3,10 +3,11 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
-#include "ui/framework/UICon.h"
 #include "ui/framework/dialogs/RewardThings.h"
+#include "ui/rewards/RewardPopup.h"
 
 class Image;
 class ItemIcon_New;
@@ -16,7 +17,7 @@ class Text;
 struct RewardDelayData;
 enum class enum_CostType : int32_t;
 
-class UICon_ConfirmWin_Reward : public UICon {
+class UICon_ConfirmWin_Reward : public RewardPopup {
 public:
     void Open() override;
     void OpenSound() override;
@@ -73,7 +74,7 @@ public:
     Ref<SceneObject> ItemIconContainer;
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon;
-    Ref<Text> Text_Countdown, Text_NextBattle; // when the next battle for a castle begins
+    Ref<Text> Text_NextBattle; // when the next battle for a castle begins
     // The result of a battle between servers has _Button_CastleClose in place of Button_Confirm.
     Ref<SceneObject> Button_Confirm, _Button_CastleClose, _WorldCastleCon;
     List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
@@ -87,8 +88,7 @@ public:
     Delegate_ConfirmReceive_Reward Receive;
     int _iOpenItemCount = 0; // how many of the places for items are in use
     float _EffDelay = 0.5f;  // seconds between the coins and the first item
-    float countdownTime = 0; // seconds until the window closes by itself; CountDown sets how many there are
-    RunningRoutine _ItemIconAtiveCo, countdownCoroutine;
+    RunningRoutine _ItemIconAtiveCo;
     std::string _strTime; // news of a battle; the time until _uTime is written behind them
     uint32_t _uTime = 0;  // when the present phase of the battle ends
 
@@ -101,7 +101,17 @@ private:
         BattleResult // waits for the player
     };
     Face face = Face::Reward;
-    int readingTime = 0; // seconds for reading what the person says, which are added to the countdown
+
+    // The window closes by itself, but gives the player time while he is busy with it.
+    bool ClosesByItself() const override { return face != Face::CastleIncome && face != Face::BattleResult; }
+    void ShowTimeLeft() override;
+    bool IsBusy() override;
+    int toBeWorn = 0;        // seconds for equipment that he may want to wear
+    int toBeReached = 0;     // seconds while he is moving the mouse to the button
+    int readingTime = 0;     // seconds for reading what the person says, which are added to the countdown
+    bool isLookedAt = false; // he is looking at such equipment
+    Vector2 mouse;           // where it was a second ago
+
     struct Heading {
         const char* Picture;
         const std::string &Title, &SubTitle;
@@ -110,7 +120,7 @@ private:
         AtlasType Atlas = AtlasType::BundleUIAtlas; // the atlas with Picture
     };
     void Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele); // opens the window, still without a reward
-    void ShowFace(); // shows the parts of this face, and counts down if it closes by itself
+    void ShowFace();                                                         // shows the parts of this face
     void ShowThings(const RewardThings& things);
     void ShowSpoils(const RewardThings& spoils);       // the first ones, as many as there are places
     void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0
@@ -119,10 +129,7 @@ private:
     bool MayBeWorn() const;                            // he has got equipment that he may want to wear
     void Reveal();                                     // lets the items appear that have been put into their places
     Routine ShowPlaces();
-    bool IsSeen() const;
-    Routine CountDown();
-    void ShowTimeLeft(bool isCounting);
-    void Finish();                      // closes the window and calls Receive, which Close alone doesn't
+    void Finish() override;             // closes the window and calls Receive, which Close alone doesn't
     void ShowDaysLeft(uint32_t battle); // battle: when it begins
     // The name of the delayed call that updates the time in news of a castle every second.
     static constexpr const char* CastleClock = "castle clock";

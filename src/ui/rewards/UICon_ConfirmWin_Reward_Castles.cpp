@@ -65,7 +65,7 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
         return;
     }
     Text_ConfirmTitle->SetColor(Color::White);
-    ::CountDown::Write(Text_ConfirmTitle, battle - now, "<color=#ffff00>" + DaysUntilText(battle - now) + "</color>");
+    CountDown::Write(Text_ConfirmTitle, battle - now, "<color=#ffff00>" + DaysUntilText(battle - now) + "</color>");
 }
 
 // News of a battle, with the time that is left in its present phase.
@@ -92,8 +92,8 @@ void UICon_ConfirmWin_Reward::CastleTimeProcess() {
         WriteText(_Text_CastleProcess, "");
         return;
     }
-    ::CountDown::Write(_Text_CastleProcess, _uTime - now,
-                       _strTime + "<color=#ffff00>" + DurationText(_uTime - now) + "</color>");
+    CountDown::Write(_Text_CastleProcess, _uTime - now,
+                     _strTime + "<color=#ffff00>" + DurationText(_uTime - now) + "</color>");
 }
 
 // The result of the battle between servers, with each team.

@@ -185,7 +185,7 @@ void UICon_Confirm_StatReward::Begin(enum_StatRewardType type) {
     _Text_SubTitle->SetText(giver ? GameMain::GetTranslationFile(giver->SubTitle) : "");
 }
 void UICon_Confirm_StatReward::PlayFirstSound() {
-    if (isFirst && GameMain::Instance) Play_Sound("EFF_Sound_Quest_Reward");
+    if (isFirst) PlayFanfare();
     isFirst = false;
 }
 

@@ -3,19 +3,19 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "ui/framework/UICon.h"
+#include "ui/rewards/RewardPopup.h"
 
 class Image;
 class Text;
 struct StatSource;
 enum class enum_StatRewardType : int32_t;
 
-class UICon_Confirm_StatReward : public UICon {
+class UICon_Confirm_StatReward : public RewardPopup {
 public:
     using Stats = List<std::pair<int, int>>; // stats with their values; a stat of 0 is an empty entry
     static Stats StatsOf(const StatSource& source);
 
-    using UICon::Open;
+    using RewardPopup::Open;
     void OpenSound() override {} // silent, since the first result plays its own sound
     void Open(const StatSource& source);
     // Shows these stats by themselves, without adding them to the sum.
@@ -37,6 +37,7 @@ public:
     UICon_Confirm_StatReward();
 
 private:
+    void Finish() override { CilckClose(); }
     void Begin(enum_StatRewardType type);
     void PlayFirstSound();
     void Show(const Stats& stats);

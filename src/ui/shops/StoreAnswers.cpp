@@ -1,5 +1,6 @@
 #include "ui/shops/StoreAnswers.h"
 
+#include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
@@ -26,6 +27,7 @@ void StoreAnswers::Sold(bool isAnySold) {
         older->SellResult();
     else if (const auto store = StoreWindow())
         store->Process_SellOneItem(isAnySold);
+    if (isAnySold) ToastWords("UI.STORE.MESSAGE.Sell", true);
 }
 void StoreAnswers::Refuse(uint16_t request) {
     NpcShopUIContainer::TakeAnswer(request); // the older store waits no longer

@@ -195,7 +195,6 @@ void UICon_Store::Process_SellOneItem(bool isAnySold) {
             RenewDeal();
         UpdateInfo(false);
         UIManager::instance->Select_ListItem(nullptr);
-        ToastWords("UI.STORE.MESSAGE.Sell", true);
     }
     UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
     if (IsDealAsked || _bAllSellMode) ClickAllSellMode(false);

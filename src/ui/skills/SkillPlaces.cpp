@@ -60,11 +60,11 @@ static void AskForPlace(int skill, int place, Request request) {
     Game().networkMain->SendRegistQuickSlot(skill, ServersPlace(place), 0, ToInt(request));
 }
 
-static void Regist_PassiveSkill(int skill, int place) {
+static void Regist_PassiveSkill(int skill, int place, bool emptiesFirst) {
     // A passive skill can only be in one place.
     for (int other = HeldSkills::ActivePlaces; other < HeldSkills::ActivePlaces + SkillBars::PassivePlaces; ++other)
         if (HeldSkills::OnPlace(other) == skill) Remove_PassiveSkill(other);
-    Remove_PassiveSkill(place);
+    if (emptiesFirst) Remove_PassiveSkill(place);
     Log::Info("패시브 스킬 등록 시도 Slot : {}   Index :  {}", ServersPlace(place), skill);
     AskForPlace(skill, place, Request::Regist_PassiveSkill);
 }
@@ -73,7 +73,7 @@ void Remove_PassiveSkill(int place) {
     if (skill != 0) AskForPlace(skill, place, Request::Delete_PassiveSkill);
 }
 
-void PressPlace(int skill, int place) {
+void PressPlace(int skill, int place, bool emptiesFirst) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     if (!held) return;
     const bool isThere = HeldSkills::OnPlace(place) == skill;
@@ -85,7 +85,7 @@ void PressPlace(int skill, int place) {
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
     if (!Game().quickSlotPassiveSkill.Contains(ServersPlace(place))) return;
     if (isThere) return Remove_PassiveSkill(place);
-    Regist_PassiveSkill(skill, place);
+    Regist_PassiveSkill(skill, place, emptiesFirst);
 }
 
 void MarkOnScreen(int skill) {

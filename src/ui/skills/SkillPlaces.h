@@ -23,8 +23,9 @@ enum ForType : int { ForAttacks, ForSpecials, ForOthers };
 std::optional<ForType> PlaceOfType(SkillType_New type); // empty for types without places, which no tab lists
 
 void ShowOn(ItemIcon_New& icon, int skill); // the icon stays empty if the skill isn't learned
-// Asks the server to put the skill there, or to take it off if it is there already.
-void PressPlace(int skill, int place);
+// Asks the server to put the skill there, or to take it off if it is there already. The server replaces what else lies
+// there. emptiesFirst: a passive skill is taken off before that, as the older window does it.
+void PressPlace(int skill, int place, bool emptiesFirst = false);
 void Remove_PassiveSkill(int place); // takes off whatever lies there; does nothing on places for active skills
 void MarkOnScreen(int skill);        // marks the places on both bars that could take the skill; 0 marks none
 } // namespace SkillPlaces

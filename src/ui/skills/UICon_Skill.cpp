@@ -55,7 +55,7 @@ void UICon_Skill::Open() {
 }
 
 void UICon_Skill::Close() {
-    if (Object().ActiveSelf()) NewSkills::SilenceMenu();
+    if (Object().ActiveSelf()) NewSkills::ClearList_SkillBadge();
     UICon::Close();
 }
 

@@ -125,7 +125,7 @@ const char* PlayerControl::WhyNotAct() {
     if (controlLock) return "locked";
     if (networkLock) return "an attack waits for its answer";
     if (own.deadOrAlive == DeadOrAlive::DEAD) return "dead";
-    if (AreHandsHeld()) return "held by a stun or another state";
+    if (IsStun() || own.IsHeldByState()) return "held by a stun or another state";
     return own.IsStandby() || own.IsStiffen() ? nullptr : "walks or acts already";
 }
 

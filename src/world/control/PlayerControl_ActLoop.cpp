@@ -132,7 +132,8 @@ bool PlayerControl::AreHandsHeld() const {
 
 bool PlayerControl::AreFeetHeld() const {
     const auto& field = Game()._FieldObjectManage;
-    return AreHandsHeld() || IsMoveStun() || (field && field->myPC && IsBound(*field->myPC));
+    const Ref<PC> own = field ? field->myPC : nullptr;
+    return IsMoveStun() || (own && (own->IsHeldByState() || IsBound(*own)));
 }
 
 bool PlayerControl::StepTo(const Int3& tile) {

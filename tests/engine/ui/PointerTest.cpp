@@ -283,12 +283,13 @@ TEST_F(PointerTest, TheMouseIsAPressButNoTouch) {
     EXPECT_EQ(Input::Presses().Count(), 1);
 }
 
-// As when another window comes to the front.
+// As when another window comes to the front, even if it does so twice within a frame.
 TEST_F(PointerTest, WhatTheDeviceTakesAwayIsNoClick) {
     Make<Listener>("one", {0, 0, 100, 100});
     for (const int pointer : {Input::Mouse, 0}) {
         Input::Press({50, 50}, pointer);
         App::RunFrame(0.01);
+        Input::Cancel();
         Input::Cancel();
         App::RunFrame(0.01);
         ASSERT_EQ(Input::Presses().Count(), 1);

@@ -109,13 +109,6 @@ TEST_F(OtherListsTest, ADraggedListShowsThatItGoesOn) {
     EXPECT_FALSE(fades("FarFade"));
 }
 
-TEST_F(OtherListsTest, TheWheelMovesADraggedListByWholeRows) {
-    const auto list = OpenLong();
-    Input::Scroll({0, -3}, {960, 540});
-    App::RunFrames(2);
-    EXPECT_EQ(list->ContentsTransform->AnchoredPosition().Y, 330); // each has 100 units and a gap of 10
-}
-
 TEST_F(OtherListsTest, AListThatHasBecomeShortShowsAllEntries) {
     const auto list = OpenLong();
     list->SetLine(Entries);

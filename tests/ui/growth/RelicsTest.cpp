@@ -228,13 +228,13 @@ TEST_F(RelicsTest, WhatAPartHasBroughtIsToldWithItsUnit) {
     EXPECT_EQ(panel.Text_StatCount[0]->GetText(), "+ 4%");
 }
 
-TEST_F(RelicsTest, ClimaxesOfAllPartsGiveMore) {
-    constexpr int Stat = 72, Value = 15;
-    const std::string line = TextData_ItemInfo::GetStatData(Stat, Value) + "\n";
-    for (const int climaxes : {CrownParts - 1, CrownParts}) {
+TEST_F(RelicsTest, LastingEffectsCountEachClimax) {
+    constexpr int Life = 61, OfParts = 342, OfClimax = 50; // the stat, and what the crown gives of it
+    for (const int climaxes : {0, 1, CrownParts}) {
         Restored(CrownParts, climaxes);
         const std::string effects = AdditionalEffects::Describe(enum_AddEffectType::RelicBuff);
-        EXPECT_EQ(effects.find(line) != std::string::npos, climaxes == CrownParts) << effects;
+        const std::string line = TextData_ItemInfo::GetStatData(Life, OfParts + OfClimax * climaxes) + "\n";
+        EXPECT_NE(effects.find(line), std::string::npos) << effects;
     }
 }
 

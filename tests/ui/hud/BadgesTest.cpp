@@ -192,11 +192,11 @@ TEST_F(BadgesTest, TheSkillWindowSilencesTheMenuUntilSomethingChanges) {
         Learn(skill, 10);
         NewSkills::SkillChange(SkillNews::Learned, skill);
     }
-    NewSkills::SilenceMenu(); // as its window does when it closes
+    NewSkills::ClearList_SkillBadge(); // as its window does when it closes
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill)) << "he has seen that there are new skills";
     NewSkills::SkillChange(SkillNews::NewLevel, Skill);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "there is news";
-    NewSkills::SilenceMenu();
+    NewSkills::ClearList_SkillBadge();
     lookAt(Skill);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Skill)) << "the other one waits still";
     lookAt(Other);

@@ -160,18 +160,17 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     EXPECT_TRUE(window->Btn_Before->Object().ActiveSelf());
 }
 
-TEST_F(MakeTest, AllPiecesOfASuccessMustBeLightEnough) {
+TEST_F(MakeTest, WhatIsMadeMustBeLightEnough) {
     constexpr const char* TooHeavy = "UI.MAKE.ERROR.MSG1";
     OwnSome(Hide, 10);
     Row(Hide).iItem_Weight = 0;
     Row(Potion).iItem_Weight = 30;
-    Recipe& recipe = Add(Things, Potions, Potion, {{{Hide, 1}}});
+    Add(Things, Potions, Potion, {{{Hide, 1}}});
     Open();
     Game().inventoryLimitWeight = 100;
-    window->ValueUpdate(1);
+    window->ValueUpdate(2);
     EXPECT_FALSE(HasToast(TooHeavy));
-    recipe.iMakeItem_SuccessLevel = 3;
-    window->ValueUpdate(1);
+    window->ValueUpdate(3);
     EXPECT_TRUE(HasToast(TooHeavy));
 }
 

@@ -293,9 +293,11 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     constexpr int SecondPassive = HeldSkills::ActivePlaces + 1;
     EXPECT_TRUE(press(SecondPassive).Empty()) << "the skill's level is too low";
 
-    // From the tenth level on, a skill can also be always on. It then moves there from its old place.
+    // From the tenth level on, a skill can also be always on. It then moves there from its old place, and replaces what
+    // is there.
     held->iSkillLevel = 10;
     Game().quickSlotPassiveSkill.Set(0, Slash);
+    Game().quickSlotPassiveSkill.Set(1, Whirl);
     types->UpdateInfo();
     EXPECT_EQ(press(SecondPassive),
               (Wishes{{Request::Delete_PassiveSkill, Slash, 0}, {Request::Regist_PassiveSkill, Slash, 1}}));

@@ -5,10 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "ui/framework/CountDown.h"
-#include "ui/login/LoadingUIManager.h"
 
 COMPONENT(UICon_Confirm_ForsakenLandReward, UICon,
           FIELDS(text_FSL_MemberRanking_Title, text_FSL_MemberRankValue, text_FSL_MemberScore_Title,
@@ -35,21 +32,4 @@ void UICon_Confirm_ForsakenLandReward::SetConfirm_ForsakenLandReward(int iMember
     text_FSL_BossKillRank_1st_Title->SetText(words("BaseScreenUI.BossCountCon.Text_BossCountT"));
     text_FSL_BossKillRank_1st_ServerName->SetText(strBossKill_1st_ServerName);
     Open();
-}
-
-void UICon_Confirm_ForsakenLandReward::Open() {
-    UICon::Open();
-    Stop(countdown);
-    Start(countdown, StartCountdown());
-}
-
-Routine UICon_Confirm_ForsakenLandReward::StartCountdown() {
-    const std::string text = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DOWNTIME");
-    while (LoadingUIManager::instance && LoadingUIManager::IsLoadingProgressShown())
-        co_await NextFrame(); // the loading screen on the way home covers the window
-    for (int left = 5; left >= 0; --left) {
-        CountDown::Write(Text_Countdown, left, fmt::format("{}({})", text, DurationText(left)));
-        if (left > 0) co_await Seconds(1);
-    }
-    ClickConfirm();
 }

@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
+#include "game/texts/Words.h"
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
@@ -122,6 +123,9 @@ void Dialogs::ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceiv
 // The place for a rule about all payments, see its header. So far there is none.
 void Dialogs::Pay(int64_t /*price*/, enum_CostType /*currency*/, const Callback<void()>& pay) {
     pay();
+}
+void Dialogs::TellBought(const char* words) {
+    ToastWords(words, true);
 }
 
 // --- Dialogs of other windows

@@ -61,6 +61,8 @@ public:
     // one more question about a large sum of diamonds, belongs here. At present there is none, and it pays at once.
     // Only enhancement has a question of its own, since the same button costs more with each step (UpgradeCon::IsDear).
     static void Pay(int64_t price, enum_CostType currency, const Callback<void()>& pay);
+    // He has got what he has paid for: all stores and markets tell it here, each in its own words (the key of a text).
+    static void TellBought(const char* words);
 
     // --- Small popups (Dialogs_Small.cpp)
     void ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,

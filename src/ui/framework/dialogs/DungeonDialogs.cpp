@@ -3,7 +3,6 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
@@ -33,6 +32,7 @@
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/UICon_Boss_Hp.h"
@@ -220,6 +220,6 @@ void DungeonDialogs::StageClearAlarmRepeat() {
 }
 void DungeonDialogs::StageClearAlarm() {
     std::string text = GameMain::GetTranslationFile("UI.DUNGEON.PARTYDUNGEON.WARP.SECOND");
-    GameScreen::Toast(ReplaceAll(text, "{0}", std::to_string(remainSecond)));
+    CountDown::Toast(remainSecond, ReplaceAll(text, "{0}", std::to_string(remainSecond)));
     if (--remainSecond == 0) UIManager::instance->CancelDelayed("StageClearAlarm");
 }

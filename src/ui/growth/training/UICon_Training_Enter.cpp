@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
@@ -33,9 +34,6 @@ COMPONENT(UICon_Training_Enter, UICon,
 namespace {
 constexpr uint32_t Hour = 3600;
 
-void Tell(const char* key) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {}, Words(key));
-}
 int64_t HeldFor(int centre) {
     return IsInGold(centre) ? int64_t{Game().rubies} : int64_t{Game().money};
 }
@@ -160,8 +158,9 @@ void UICon_Training_Enter::ClickEnter() {
         return LeavingFor::AskWhether({.Content = Words("UI.TRAINING.ENTER.MSG5")}, OnYes([centre = Int32_DetailTID] {
                                           Game().networkMain->Training(TrainingAction::Leave, centre);
                                       }));
-    if (UInt32_AddTime == 0 && detail.UInt32_UseRemainSec == 0) return Tell("UI.TRAINING.ENTER.MSG1");
-    if (IsRunByClan() && detail.UInt32_Cost == 0) return Tell("UI.TRAINING.ENTER.MSG2");
+    if (UInt32_AddTime == 0 && detail.UInt32_UseRemainSec == 0)
+        return GameScreen::Refuse(Words("UI.TRAINING.ENTER.MSG1"));
+    if (IsRunByClan() && detail.UInt32_Cost == 0) return GameScreen::Refuse(Words("UI.TRAINING.ENTER.MSG2"));
     const int used = detail.Int32_UseTrainingID;
     if (used != 0 && used != Int32_DetailTID) return AskToGiveUpOther(used);
     AskForFee(used != 0);

@@ -45,6 +45,9 @@ void ComeBack(bool wasFighting) {
 void RisesInSiege::LieFor(int seconds) {
     OwnState<RestInSiege>().Whole = seconds;
 }
+int RisesInSiege::SecondsLeft() {
+    return OwnState<RestInSiege>().Left;
+}
 std::string RisesInSiege::TimeLeft() {
     const RestInSiege& rest = OwnState<RestInSiege>();
     if (rest.Left == 0) return "";

@@ -9,5 +9,6 @@ bool IsThere(); // whether the player takes part in a siege
 // Whether he attacks in one. Attackers come back at a camp, which they can choose; the others at a safe place.
 bool HasCamps();
 void LieFor(int seconds); // from the next death on, until he comes back
-std::string TimeLeft();   // says when he comes back; empty if this doesn't bring him back
+int SecondsLeft();        // until he comes back; 0 if this doesn't bring him back
+std::string TimeLeft();   // says so; empty for 0
 } // namespace RisesInSiege

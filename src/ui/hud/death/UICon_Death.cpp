@@ -30,6 +30,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/Figures.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -182,9 +183,12 @@ void UICon_Death::NameRevival() {
     const bool hasCamps = RisesInSiege::HasCamps();
     Text_Resurrection->SetText(hasCamps ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46")
                                         : GameMain::GetAutoTranslate("UICon_Death.Open.151.38"));
-    const std::string whenInSiege = RisesInSiege::TimeLeft();
-    ShowPart(Text_SafePlace, !hasCamps || !whenInSiege.empty());
-    Text_SafePlace->SetText(whenInSiege.empty() ? Words("UI.DEATH.SAFE_PLACE") : whenInSiege);
+    const int leftInSiege = RisesInSiege::SecondsLeft();
+    ShowPart(Text_SafePlace, !hasCamps || leftInSiege > 0);
+    if (leftInSiege > 0)
+        CountDown::Write(Text_SafePlace, leftInSiege, RisesInSiege::TimeLeft());
+    else
+        Text_SafePlace->SetText(Words("UI.DEATH.SAFE_PLACE"));
 }
 
 Routine UICon_Death::LoadReaper() {

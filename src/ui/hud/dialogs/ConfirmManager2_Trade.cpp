@@ -257,7 +257,7 @@ void ConfirmManager2::ShowExchange() {
     CountInput->SetSilently(ToText(exchangeCnt));
     const float each = static_cast<float>(exchangePrice) / static_cast<float>(exchangeCnt);
     Text_TotalPrice->SetText(exchangePrice == 0 ? "0" : FormatNumber(each, each < 1 ? "N3" : "#,##.###"));
-    Text_ExchangeFee->SetText(Amount(RegistrationFee()));
+    Text_ExchangeFee->SetText(PriceLook::CostText(RegistrationFee()));
     Image_ExchangeFee->SetSpriteName(
         PlayUIManager::GetCostIconStr(PaysInMarks() ? CostType::MarkOfHonor : CostType::Coin));
 }

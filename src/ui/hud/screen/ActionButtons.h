@@ -58,9 +58,9 @@ public:
 
     // --- Camera and touches
     void ClickCameraSmooth();
-    static Vector2 ClickedPos();   // where the screen was touched last; (0, 0) if it isn't touched
-    void ClickEffect_On();         // shows and sounds where the interface is touched
-    void ShowPress(Vector2 place); // the sparks and the sound of every press, also by a key
+    static Vector2 ClickedPos();   // where a finger has touched the screen last; (0, 0) without one
+    void ClickEffect_On();         // shows and sounds where a finger touches the interface; the mouse does neither
+    void ShowPress(Vector2 place); // the sparks and the sound of such a touch, and of keys
 
     Ref<Toggle> Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp;
     Ref<Text> Text_AutoBattle, Text_InvisibleMode, Text_AutoQuest;

@@ -11,6 +11,7 @@
 #include "protocol/enums/PeopleActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -93,9 +94,8 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
     if (!NeedOfflIneButtonOnOff(Game().playerControl->GetClickedTarget())) return SetOfflinemodeBtn(false);
     UIManager& windows = *UIManager::instance;
     if (seconds == 0)
-        return windows.ConfirmWin_Type1(enum_BtnType::OneBtn,
-                                        {&Screen(), WhateverAnswered([this] { OfflineError_ConfirmRecive(); })},
-                                        GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"));
+        return GameScreen::Refuse(GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"),
+                                  {&Screen(), WhateverAnswered([this] { OfflineError_ConfirmRecive(); })});
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {&Screen(), &BaseScreenUI::Offline_ConfirmRecive},
                              GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
                                  GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") + DurationText(seconds) +
@@ -121,10 +121,10 @@ static void EndOfflineCount(BaseScreenUI& screen) {
 // gets the screen back.
 void LevelBar::OfflineTimeProcess() {
     constexpr int BeginsAt = 5, GivesUpAt = 15;
-    const int passed = OfflineTimer++;
-    if (passed < BeginsAt)
-        return GameScreen::Toast(
-            ToText(BeginsAt - passed) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"), true);
+    const int passed = OfflineTimer++, left = BeginsAt - passed;
+    if (left > 0)
+        return CountDown::Toast(
+            left, ToText(left) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86"), true);
     const bool hasTrainer = Game().playerControl->GetClickedTarget() != nullptr;
     if (!hasTrainer || passed >= GivesUpAt) return EndOfflineCount(Screen());
     if (passed > BeginsAt) return; // the server hasn't answered yet

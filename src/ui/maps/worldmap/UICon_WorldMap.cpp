@@ -8,6 +8,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -127,9 +128,7 @@ void UICon_WorldMap::ClickWorldMap() {
 }
 
 void UICon_WorldMap::ClickLocalIcon(int mapIndex) {
-    if (mapIndex == 0)
-        return UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
-                                                     GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
+    if (mapIndex == 0) return GameScreen::Refuse(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
     ShowRegion(mapIndex);
 }
 

@@ -18,6 +18,7 @@
 #include "protocol/Castles.h"
 #include "protocol/enums/Castles.h"
 #include "tables/castles/TextData_CastleInfo.h"
+#include "ui/framework/CountDown.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "ui/older/screen/MainUIContainer.h"
@@ -148,7 +149,7 @@ void CastleTopUICon::Name(const class_CastleInfo& castle, const _TextData_Castle
 
 void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {
     CancelDelayed("SetRemainTime");
-    ShowAim("");
+    HideAim();
     strExplain = explain;
     uEndTimeStamp = endTS;
     if (endTS == 0) return;
@@ -164,13 +165,15 @@ void CastleTopUICon::SetRemainTime() {
     constexpr int64_t Counted = 1200;
     const int64_t left = int64_t{uEndTimeStamp} - Game().GetTImestampNowRealTime();
     if (left < 0) CancelDelayed("SetRemainTime");
-    if (left < 0 || left > Counted) return ShowAim("");
-    ShowAim(strExplain +
-            FormatText(Words("CastleTopUICon.SetRemainTime.60.66"), TimeSpan::FromSeconds(static_cast<double>(left))));
+    if (left < 0 || left > Counted) return HideAim();
+    const std::string time =
+        FormatText(Words("CastleTopUICon.SetRemainTime.60.66"), TimeSpan::FromSeconds(static_cast<double>(left)));
+    CountDown::Write(Text_MainCaslteRemainT, left, strExplain + time);
+    ShowPart(AimCon, true);
 }
-void CastleTopUICon::ShowAim(const std::string& text) {
-    Text_MainCaslteRemainT->SetText(text);
-    ShowPart(AimCon, !text.empty());
+void CastleTopUICon::HideAim() {
+    Text_MainCaslteRemainT->SetText("");
+    ShowPart(AimCon, false);
 }
 
 // --- Three towers

@@ -56,7 +56,7 @@ private:
     void SetActiveBar(bool bMulti); // bMulti: the bars of the towers instead of that of one building
     void SetTime(const std::string& explain, uint32_t endTS);
     void SetRemainTime(); // several times a second
-    void ShowAim(const std::string& text);
+    void HideAim();
     void ShowLife(int per);
 
     bool bMultiHP = false; // the towers are shown

@@ -169,8 +169,7 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
         "SpecialDungeonContainer.DungeonUseDow.169.35"}; // from Sunday, which the table numbers 1
     std::string days;
     for (const int day : row.listDungeon_dow)
-        if (day >= 1 && day <= static_cast<int>(std::size(names)))
-            days += GameMain::GetAutoTranslate(names[day - 1]) + "/";
+        if (day >= 1 && day <= static_cast<int>(std::size(names))) days += GameMain::GetAutoTranslate(names[day - 1]);
     if (days.ends_with('/')) days.pop_back();
     return days;
 }

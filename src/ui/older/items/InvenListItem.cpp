@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "protocol/ItemRights.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -40,7 +41,7 @@ void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, For type) {
 
 bool InvenListItem::IsUsable(const ItemLiveData_New& item, For type) {
     if (type == TheBag) return true;
-    if (OlderItems::IsInAnySet(item.unique) || OlderItems::IsLocked(item)) return false;
+    if (!IsSpare(item)) return false;
     const DealtThing thing = item.AsDealt();
     switch (type) {
     case Deleting: return MayDeal(thing, ItemDeal::Delete);

@@ -93,7 +93,7 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     Allow(Button_Equip, Image_Equip_InActive, use != ItemUse::None, "UI_Btn2");
 
     const bool isWorn = row.IsEquipment() && OlderItems::IsInAnySet(item.unique);
-    const char* whyKept = isWorn ? "UI.PC.ERROR.MSG.9" : isLocked ? "UI.PC.ERROR.MSG.8" : nullptr;
+    const char* whyKept = isWorn ? "UI.PC.ERROR.MSG.9" : item.WhyKept(); // he is told this first
     AllowUnless(Button_Exchange, Image_Exchange_InActive,
                 MayDeal(item.AsDealt(), ItemDeal::Trade) ? whyKept : "UI.EXCHANGE.ERROR.MSG.5");
     AllowUnless(Button_Delete, Image_Delete_InActive, whyKept);
@@ -142,9 +142,7 @@ static bool MayChange(const char* key) { // key: the text that is shown while it
 
 void ItemDetailUIContainer::DeleteClick() {
     const auto item = OlderItems::Find(ItemUnique);
-    if (!item || OlderItems::IsInAnySet(ItemUnique) || OlderItems::IsLocked(*item) ||
-        !MayChange("ItemDetailUIContainer.DeleteClick.625.73"))
-        return;
+    if (!item || item->WhyKept() || !MayChange("ItemDetailUIContainer.DeleteClick.625.73")) return;
     OlderQuestion(OlderItems::ListOf({{OlderItems::NameInText(*item), std::max(item->qtx, 1)}}) + "\n\n" +
                       Words("ItemDetailUIContainer.DeleteClick.638.74"),
                   [unique = ItemUnique](bool bConfirm) {

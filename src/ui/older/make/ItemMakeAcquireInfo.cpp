@@ -8,6 +8,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/DrawChances.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -16,6 +17,7 @@
 #include "tables/items/TextData_ItemSources.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
+#include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UICon.h"
@@ -120,8 +122,9 @@ static int ChanceOfBetter(int grade) {
     int64_t whole = 0, better = 0;
     for (const auto* outcome : *outcomes) {
         const auto made = Spirits::Guardians().Find(outcome->iGacha_RandomIDX);
-        if (made) whole += outcome->iGacha_Percent;
-        if (made && made->Grade > grade) better += outcome->iGacha_Percent;
+        const int share = made ? ShareNow(*outcome, DrawnBy::Joining) : 0;
+        whole += share;
+        if (made && made->Grade > grade) better += share;
     }
     return better > 0 ? static_cast<int>(100 * better / whole) : 0;
 }

@@ -107,7 +107,7 @@ void ExchangeUIContainer::TradeDone(int action) {
         MyListItemProcessResult();
         break;
     case Buy:
-        ToastWords("UI.EXCAHNGE.PROCESS.MSG.1", true);
+        Dialogs::TellBought("UI.EXCAHNGE.PROCESS.MSG.1");
         ExchangeDetailUIContainer->ExchangePurchaseResult();
         break;
     case Collect:

@@ -141,7 +141,7 @@ void CashShopUIContainer::GoNewerShop(int goods) {
 void CashShopUIContainer::BuyCashShopResult() {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     if (int* bought = table.dic_LimitItem.Find(buying)) *bought += count;
-    ToastWords("UI.STORE.MESSAGE.Buy", true);
+    Dialogs::TellBought("UI.STORE.MESSAGE.Buy");
     if (const auto shop = CashShopWindow()) shop->GetStorageData();
     CashShopTab(UITab);
     if (const auto* goods = table.m_dicTextData_CashShop.Get(buying); goods && goods->bCashShop_StorageCheck)

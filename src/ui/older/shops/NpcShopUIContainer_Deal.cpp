@@ -223,7 +223,6 @@ void NpcShopUIContainer::BuyResult() {
     SetShopList(CurShopTab);
 }
 void NpcShopUIContainer::SellResult() {
-    ToastWords("UI.STORE.MESSAGE.Sell", true);
     if (mode == Mode::Ticking) ChangeShopState(Mode::Selling);
     NpcShopReset();
 }

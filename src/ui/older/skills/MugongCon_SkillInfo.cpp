@@ -137,7 +137,8 @@ void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
     const int place = HeldSkills::ActivePlaces + Num, wanted = Chosen();
     if (wanted == 0) return SkillPlaces::Remove_PassiveSkill(place);
     if (PlaceOfSkill(wanted) != Num / SkillBars::PlacesOfPair) return Log::Info("잘못된 타입 선택");
-    SkillPlaces::PressPlace(wanted, place);
+    constexpr bool EmptiesFirst = true;
+    SkillPlaces::PressPlace(wanted, place, EmptiesFirst);
 }
 void MugongCon_SkillInfo::Click_PassiveSkillBonus(int i) {
     MugongCon_SkillInfo_New::SelectPassiveSkillBonus(i);

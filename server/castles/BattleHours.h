@@ -1,0 +1,23 @@
+// At which hours castles and strong points are fought for. All battles ask this, whoever has brought them about: those
+// that begin by themselves, those that clans declare, and the daily attacks on what a clan has won. Only where all is
+// tried out (ForTrying::IsWorldReady) the siege of Siege.h comes at once.
+#pragma once
+
+#include "server/Days.h"
+
+namespace Server::BattleHours {
+
+// The first moment from that time on at which a battle may begin. They may begin at any hour; a rule for that belongs
+// here.
+constexpr uint32_t From(uint32_t time) {
+    return time;
+}
+
+// From one war for the castle to the next, which a letter of quests/Milestones.cpp tells, too; and how long after each
+// the strong points are fought for.
+constexpr uint32_t EachWar = 30 * Days::Minute, PointsAfterWar = 15 * Days::Minute;
+// The battles of Castles.h that no player has brought about: for the home castle when it is nine in the evening in
+// Korea, and for the capital so often.
+constexpr uint32_t EveningAtHome = 21 * Days::Hour - Days::Korea, EachAtCapital = 6 * Days::Hour;
+
+} // namespace Server::BattleHours
