@@ -39,6 +39,11 @@ constexpr bool IsLongAway(uint32_t before, uint32_t today) {
     constexpr uint32_t Long = 14;
     return before != 0 && today - before >= Long;
 }
+// For how many days it counts that a player comes today, in everything that rewards coming every day: none if he came
+// earlier today. before: as above
+constexpr int NewDays(uint32_t before, uint32_t today) {
+    return before == today ? 0 : 1;
+}
 // Whether the player has missed no day since he came last. before: as above; a new one has missed none
 constexpr bool ComesOn(uint32_t before, uint32_t today) {
     return before == 0 || before + 1 == today;

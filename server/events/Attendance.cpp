@@ -44,28 +44,31 @@ void Attend(GameServer& server, Session& session, const CP_Attend&) {
     Presence& own = session.Playing->Self->Of<Presence>();
     const List<const Table::Row*> rewards = Rewards(server.world);
     const uint32_t today = Days::OfPlayers(server.Clock());
-    const bool isNew = own.LastDay != today;
-    if (isNew) {
-        own.InARow = Days::CountOn(own.InARow, LastDay(rewards, true), Days::ComesOn(own.LastDay, today));
+    const auto reached = [&](const Table::Row& reward) { return IsForDaysInARow(reward) ? own.InARow : own.Days; };
+    const uint32_t before = std::exchange(own.LastDay, today);
+    const int newDays = Days::NewDays(before, today);
+    for (int left = newDays; left > 0; --left) {
+        own.InARow = Days::CountOn(own.InARow, LastDay(rewards, true), Days::ComesOn(before, today));
         own.Days = Days::CountOn(own.Days, LastDay(rewards, false));
-        own.LastDay = today;
+        for (const Table::Row* reward : rewards)
+            if (reward->Int("day") == reached(*reward)) Reward(server, *session.Playing, *reward);
     }
     SP_Attend answer;
-    answer.m_iResult = isNew ? answer.JustNow : answer.Earlier;
+    answer.m_iResult = newDays > 0 ? answer.JustNow : answer.Earlier;
     answer.m_iAttend = own.Days;
     answer.m_iAttend_Continuous = own.InARow;
     for (const Table::Row* reward : rewards) {
-        const int day = reward->Int("day"), reached = IsForDaysInARow(*reward) ? own.InARow : own.Days;
-        if (IsForDaysInARow(*reward) && day <= reached)
+        const int day = reward->Int("day");
+        if (IsForDaysInARow(*reward) && day <= own.InARow)
             answer.m_iAttend_Continuous_Reward = std::max<int>(answer.m_iAttend_Continuous_Reward, day);
-        if (isNew && day == reached) Reward(server, *session.Playing, *reward);
     }
     session.Send(answer);
 }
 
 const Answers<Attend> attendance(Stage::Playing);
 const OwnPart attendanceDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    if (hero.Of<Presence>().LastDay != Days::OfPlayers(to.dwServerTimeStamp)) to.dwBadgeInfo |= MissedNews::Attendance;
+    const uint32_t today = Days::OfPlayers(to.dwServerTimeStamp);
+    if (Days::NewDays(hero.Of<Presence>().LastDay, today) > 0) to.dwBadgeInfo |= MissedNews::Attendance;
 });
 } // namespace
 

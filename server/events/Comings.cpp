@@ -107,13 +107,9 @@ static void TakePartInReturn(const Session& session) {
     hero.Of<Attendances>().Cards[Return] = {.Days = 1};
 }
 
-// Counts a new day for all events here. Beginners' days count, too, while BeginEventDay passes over whoever doesn't
-// have the event window yet. Clients ask for the list as soon as somebody comes into the game, so it is called wherever
-// something is told or claimed.
-static void CountDay(GameServer& server, Session& session) {
+// Counts one more day for all events here. before: the day on which he came last
+static void CountOneDay(GameServer& server, Session& session, uint32_t before, uint32_t today) {
     Hero& hero = *session.Playing->Self;
-    const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(hero.Of<Comings>().Last, today);
-    if (before == today) return;
     if (IsEventOn(server, EventId::Calendar)) CountOnCalendar(server, session, Days::ComesOn(before, today));
 
     Absence& absence = hero.Of<Absence>();
@@ -127,6 +123,14 @@ static void CountDay(GameServer& server, Session& session) {
         if (card.Days >= event.Days) card = {.Days = 0}; // after the last day a new card begins
         ++card.Days;
     }
+}
+// Counts what is new today. Beginners' days count, too, while BeginEventDay passes over whoever doesn't have the event
+// window yet. Clients ask for the list as soon as somebody comes into the game, so it is called wherever something is
+// told or claimed.
+static void CountDay(GameServer& server, Session& session) {
+    const uint32_t today = Days::OfPlayers(server.Clock());
+    const uint32_t before = std::exchange(session.Playing->Self->Of<Comings>().Last, today);
+    for (int left = Days::NewDays(before, today); left > 0; --left) CountOneDay(server, session, before, today);
 }
 
 static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {

@@ -5,6 +5,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
+#include "protocol/ThingsOnGround.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Maps.h"
@@ -24,6 +25,7 @@
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "server/social/Notices.h"
+#include "server/social/Parties.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -232,7 +234,11 @@ int Field::WhyNotPickUp(const Player& player, uint32_t id) const {
     if (found == items.end() || !player.IsAlive()) return ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE;
     const GroundItem& item = found->second;
     if (item.At.StepsTo(player.Self->At) > Reach) return ENUM_ALL_ERROR_PICKUP_ITEM_RANGE;
-    return item.Owner != player.Id && now < item.FreeAt ? int{ENUM_ALL_ERROR_PICKUP_ITEM_OWNER} : int{SUCCESS};
+    const Player* const owner = PlayerCalled(item.Owner);
+    const ThingOnGround thing{.IsFree = item.Owner == player.Id || now >= item.FreeAt,
+                              .IsOfParty = owner && PartyOf(player.Link).Contains(owner->Self->Unique),
+                              .PartyShares = SharesThings(player.Link)};
+    return MayTake(thing) ? int{SUCCESS} : int{ENUM_ALL_ERROR_PICKUP_ITEM_OWNER};
 }
 void Field::PickUp(Player& player, uint32_t id) {
     SP_FieldItem_Pickup answer;

@@ -225,6 +225,10 @@ List<uint32_t> PartyOf(const Session& session) {
     const std::shared_ptr<Party>& own = PartnerOf(session).Own;
     return own ? own->Members : List<uint32_t>();
 }
+bool SharesThings(const Session& session) {
+    const std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    return own && own->SharesItems;
+}
 Session* LeaderOf(const GameServer& server, const Session& session) {
     const List<uint32_t> party = PartyOf(session);
     return party.Empty() ? nullptr : server.SessionOf(party[0]);

@@ -17,6 +17,7 @@ void EndCompanyParty(Session& session);  // ends the player's party if it was on
 
 // The characters of the player's party, the leader first; empty without a party.
 List<uint32_t> PartyOf(const Session& session);
+bool SharesThings(const Session& session); // whether his party wants that, see protocol/ThingsOnGround.h
 // Null without a party, or while the leader isn't in the game.
 Session* LeaderOf(const GameServer& server, const Session& session);
 // The players of the party who are in the game now and aren't loading a map, including the player himself. Without a

@@ -10,7 +10,7 @@ namespace Server {
 struct Party {
     List<uint32_t> Members;           // the numbers of the characters, the leader first
     int Limit = Limits::PartyMembers; // how many members the leader wants at most
-    bool SharesItems = false;         // whether clients share items out automatically
+    bool SharesItems = false;         // members may take what lies there for another one
     uint32_t Target = 0;              // the monster that the leader has marked, by its id on the map
     bool IsOfCompany = false; // it was made to show companions whom nobody plays; players may have joined it since
     bool IsOnlyOfCompany() const { return IsOfCompany && Members.Count() == 1; } // it ends with the companions

@@ -169,7 +169,7 @@ struct CP_Party : PacketRecord<PROTOCOL::CM_PARTY, PROTOCOL::SM_PARTY> {
     WireGap<2> gap58;
     int iType = 0; // a PartyAction
     int iVar1 = 0; // how many members the party may have
-    int iVar2 = 0; // 1: items are shared out automatically
+    int iVar2 = 0; // 1: members may take what lies there for another one
 };
 
 struct SP_Party : PacketRecord<PROTOCOL::SM_PARTY> {

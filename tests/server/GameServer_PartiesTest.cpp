@@ -120,6 +120,20 @@ TEST_F(PartyOfTwoTest, APartyKnowsTheBuffsOfItsMembers) {
     EXPECT_EQ(seen(), std::set<int>()) << "it has ended";
 }
 
+TEST_F(PartyOfTwoTest, MembersTakeEachOthersThingsIfTheLeaderWantsThat) {
+    ASSERT_TRUE(one.WarpTo(Wanderer::FieldWarp));
+    while (one.All<SP_FieldItem_Create>().Empty()) ASSERT_TRUE(one.Hunt(Hare));
+    const SP_FieldItem_Create loot = one.All<SP_FieldItem_Create>().Last();
+    ASSERT_TRUE(two.GoTo(one.Map, Spot::Of(loot._position)));
+    const auto picksUp = [&] {
+        two.PickUp(loot.uFieldUnique);
+        return int{two.Await<SP_FieldItem_Pickup>()->iResult};
+    };
+    EXPECT_EQ(picksUp(), ENUM_ALL_ERROR_PICKUP_ITEM_OWNER);
+    ASSERT_EQ(one.ChangeParty(ForTwo, true), SUCCESS);
+    EXPECT_EQ(picksUp(), SUCCESS);
+}
+
 TEST_F(PartyOfTwoTest, OnlyTheLeaderExpelsAndAdmits) {
     using PartyAction::Expel, PartyAction::AcceptMember, PartyAction::Apply;
     EXPECT_EQ(two.AskParty(Expel, one.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);

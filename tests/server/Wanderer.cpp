@@ -504,10 +504,11 @@ int Wanderer::MakeParty(int most) {
     request.iVar1 = most;
     return AskParty(request);
 }
-int Wanderer::ChangeParty(int most) {
+int Wanderer::ChangeParty(int most, bool sharesThings) {
     CP_Party request;
     request.iType = PartyAction::Change;
     request.iVar1 = most;
+    request.iVar2 = sharesThings;
     return AskParty(request);
 }
 bool Wanderer::TakeAlong(Wanderer& other) {

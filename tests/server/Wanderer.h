@@ -159,7 +159,7 @@ public:
     int AskParty(int action, const std::string& name = "");
     int AskParty(int action, uint32_t unique);
     int MakeParty(int most); // for so many members
-    int ChangeParty(int most);
+    int ChangeParty(int most, bool sharesThings = false);
     bool TakeAlong(Wanderer& other); // makes a party that he leads, and takes the other player into it
 
     // --- Tasks

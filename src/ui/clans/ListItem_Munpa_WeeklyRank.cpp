@@ -4,7 +4,6 @@
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
@@ -15,11 +14,10 @@ COMPONENT(ListItem_Munpa_WeeklyRank, ListItem,
           ACTIONS())
 
 void ListItem_Munpa_WeeklyRank::Set(int rank, const MunpaMemberData& member) {
-    UIManager& windows = *UIManager::instance;
     PlayerLists::ShowPlace(Text_Munpa_Rank, rank);
-    Image_Member_Mark->SetSprite(windows.GetCharProfileImage(member.iPcindex));
+    const auto face = UIManager::instance->GetCharProfileImage(member.iPcindex);
+    PlayerLists::ShowFace(Image_Member_Mark, face, member.name, Text_Member_Name);
     Text_Member_Class->SetText(GameNames::GetMunpaClassStr(member.mClass));
-    Text_Member_Name->SetText(PlayerText(member.name));
     Text_Member_TitleName->SetText(GameNames::GetMyungho(member.iMyeonghoIndex));
     Text_Member_WContribute->SetText(Amount(member.WeeklyContribution));
 }

@@ -8,6 +8,7 @@
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PkGrades.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/WebRankings.h"
@@ -42,6 +43,11 @@ std::string PlayerLists::OwnClan() {
     return clan ? ClanOr(clan->MunpaUnique != 0, clan->MunpaName) : ClanOr(false, "");
 }
 
+void PlayerLists::ShowFace(const Ref<Image>& picture, const std::shared_ptr<Sprite>& face, const std::string& name,
+                           const Ref<Text>& label) {
+    if (picture) picture->SetSprite(face);
+    WriteText(label, PlayerText(name));
+}
 void PlayerLists::ShowJob(const Ref<Image>& picture, PCJob job) {
     picture->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(job), AtlasType::BundleUIAtlas));
 }

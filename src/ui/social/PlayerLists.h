@@ -6,6 +6,7 @@
 
 class Image;
 class Text;
+struct Sprite;
 enum class PCJob : int32_t;
 enum class PCPartisan_2914K : int32_t;
 struct stMunpaSymbolInfo;
@@ -20,6 +21,10 @@ void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
 std::string PlacesGained(int places); // "▲2" in green, "▼3" in red, "-" for none; WebRank::New: "신규"
 std::string ClanOr(bool hasClan, const std::string& name); // the clan's name, or that he has no clan
 std::string OwnClan();
+// Somebody's face, and his name as he has typed it, wherever a player's face is shown. label: none where his name
+// stands elsewhere. UISprites::GetCharProfileImage has the faces of all but the player's own corner of the main screen.
+void ShowFace(const Ref<Image>& picture, const std::shared_ptr<Sprite>& face, const std::string& name,
+              const Ref<Text>& label);
 void ShowJob(const Ref<Image>& picture, PCJob job);
 std::string Sex(int sex);                                  // "남" or "여", for a PCSex
 void ShowStanding(const Ref<Image>& picture, int pkGrade); // hidden for most people, whose grade has no picture

@@ -33,7 +33,9 @@ public:
     bool RandomMove();                     // to where monsters may be, or anywhere near; false if it stays where it is
     void PathFailed();                     // no way leads to the target
     void RemovePathFailed(uint32_t unique);
-    bool AppointItem();                       // chooses the rarest item that the player may take
+    // Chooses the rarest item that lies there for the player or for everybody. What his party lets him take besides
+    // (PlayerControl::BelongsToOthers) is left to its owner.
+    bool AppointItem();
     Ref<Clickable> FindItem(int reach) const; // the same within so many tiles; null if there is none
 
     // --- Hunting for a quest (AutoPlay_Quests.cpp)

@@ -23,6 +23,7 @@
 #include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "map/StepsBetween.h"
+#include "protocol/ThingsOnGround.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ScreenParts.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -331,7 +332,9 @@ bool PlayerControl::HasFoe() {
 
 bool PlayerControl::BelongsToOthers(const Ref<Clickable>& target) {
     if (target->myType == CharacterType::FIELDITEM)
-        return !IsFree(*target) && !(CheckPartyUnique(target->ownerUnique) && Game().ShareMethod_Auto == 1);
+        return !MayTake({.IsFree = IsFree(*target),
+                         .IsOfParty = CheckPartyUnique(target->ownerUnique),
+                         .PartyShares = Game().ShareMethod_Auto == 1});
     const Ref<NPC> npc = target.As<NPC>();
     if (!npc || (npc->Row() && npc->Row()->IsShared())) return false;
     const std::shared_ptr<MapInfo> map = CurrentMap();

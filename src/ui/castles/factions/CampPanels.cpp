@@ -65,13 +65,12 @@ void TotalHighRanker::GetTotalHighRanker(std::span<const stCampRankerInfo> ranke
     }
 }
 void ListItem_Camp_WeeklyUserRank::SetListCamp_UserRank(int rank, const stCampRankerInfo& who) {
-    UIManager& windows = *UIManager::instance;
     Object().SetActive(true);
     PlayerLists::ShowPlace(Rank_Text, rank);
-    Char_Img->SetSprite(windows.GetCharProfileImage(who.iPcIndex));
+    const auto face = UIManager::instance->GetCharProfileImage(who.iPcIndex);
+    PlayerLists::ShowFace(Char_Img, face, std::string(who.strName), UserName_Text);
     Myungho_Text->SetText(InColorOfFame(GameNames::GetMyungho(who.iTitleIndex)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(PCCampGrade_2914K{who.iGrade})));
-    UserName_Text->SetText(PlayerText(std::string(who.strName)));
     UserCampPoint_Text->SetText(Amount(int{who.iContribution}));
 }
 

@@ -21,6 +21,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/social/PlayerLists.h"
 #include "world/LifeBars.h"
 
 COMPONENT(ListItem_Declare_Siege, ListItem,
@@ -104,9 +105,9 @@ void ListItem_Alliance_Detail::Clear() {
 void ListItem_Alliance_Detail::Setting(const CastleAllianceMember& member) {
     const int body = member.Body.In(member._ui32MemberInfo), job = member.Job.In(member._ui32MemberInfo);
     Object().SetActive(true);
-    Image_CharIcon->SetSprite(UIManager::instance->GetCharProfileImage(body));
+    const auto face = UIManager::instance->GetCharProfileImage(body);
+    PlayerLists::ShowFace(Image_CharIcon, face, std::string(member._strCharName), Text_Name);
     Text_Myungho->SetText(GameNames::GetMyungho(member._i32Myungho));
-    Text_Name->SetText(PlayerText(std::string(member._strCharName)));
     Text_Job->SetText(Game().GetJobString(job));
     Text_Point->SetText(Amount(uint32_t{member._ui32Contribution}));
 }

@@ -28,8 +28,9 @@ void CharacterCorner::SetUI_Char() {
         WriteText(Text_GroupJob, GameMain::GetTranslationFile("Data.Grade.1"));
         WriteText(Text_Grade, GameNames::GetGrade(own->grade_2914K));
         WriteText(Text_Job, GameNames::GetJobStr(own->_Job));
-        Draw(Image_Charface, "CharFace_" + EnumName(own->_Job) + (own->sex == PCSex::Woman ? "_Woman" : ""),
-             AtlasType::BundleIconAtlas);
+        const std::string face = "CharFace_" + EnumName(own->_Job) + (own->sex == PCSex::Woman ? "_Woman" : "");
+        PlayerLists::ShowFace(Image_Charface, UIManager::instance->GetSprite(face, AtlasType::BundleIconAtlas),
+                              own->GetName(), Ref<Text>());
     }
     if (const ClassTexts* texts = ClassTexts::Of(ToInt(own->_Job)))
         Draw(Screen().Image_Attack, texts->AttackButton, AtlasType::BundleBaseScreenAtlas);
