@@ -29,7 +29,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
                       enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
     if (!Game().bautoQuest) {
         readingTime = Said->Say(quest->RewardSaid);
-        ShowTimeLeft(!MayBeWorn());
+        ShowTimeLeft();
     }
     Play_Sound("EFF_compensation");
 }
