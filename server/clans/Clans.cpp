@@ -2,6 +2,7 @@
 // and mark, of which this also tells everybody who sees a member. Joining and leaving are in Membership.cpp, gifts of
 // members in ClanGifts.cpp, and what a new day brings in ClanDays.cpp.
 #include "protocol/Clans.h"
+#include "engine/TextTools.h"
 #include "protocol/NewNames.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -33,7 +34,7 @@ static void ListClans(GameServer& server, Session& session, const CP_Munpa_List&
         switch (type) {
         case MunpaListType::Apply: return clan.HasApplied(hero.Unique);
         case MunpaListType::Recommend: return JoiningFor(hero, clan) != ClanJoining::Nobody;
-        case MunpaListType::Search: return clan.Name.find(request.strSearch.Text()) != std::string::npos;
+        case MunpaListType::Search: return IsFoundBy(clan.Name, request.strSearch.Text());
         default: return true;
         }
     };

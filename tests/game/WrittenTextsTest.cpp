@@ -84,6 +84,8 @@ TEST_F(WrittenTextsTest, AmountsShowTheirSignAndUnit) {
         {LevelText(20), "Lv.20"},
         {LevelText(3, LevelForm::TwoDigits), "Lv.03"},
         {NamedText("가격", Amount(5000)), "가격 : 5,000"},
+        {MetresText(1234.56), "1,234.6m"},
+        {MetresText(8, 0), "8m"},
         {PercentText(70), "70%"},
         {PercentText(0.666), "0.67%"},
         {PercentText(12.5), "12.5%"},

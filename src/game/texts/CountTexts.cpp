@@ -107,6 +107,9 @@ std::string PotionCountText(int64_t held, PotionsOn place) {
 std::string PlaceText(int64_t rank) {
     return ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", Amount(rank));
 }
+std::string MetresText(const NumberValue& metres, int decimals) {
+    return FormatNumber(metres, fmt::format("N{}", decimals)) + "m";
+}
 std::string FloorText(int64_t floor, const std::string& unit) {
     return std::to_string(floor) + Words(unit);
 }

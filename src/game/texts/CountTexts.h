@@ -54,6 +54,8 @@ std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero
 std::string LifeText(int64_t now, int64_t most); // "1,200 / 5,000": life, and energy
 std::string CombatPowerText(int64_t power);      // "12,345": the combat power of somebody, or that a place asks for
 std::string PlaceText(int64_t rank);             // "3위": the place in a ranking
+// "12.5m": how far away somebody or something is, in all windows; without decimals for the ranges in the settings
+std::string MetresText(const NumberValue& metres, int decimals = 1);
 // "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The
 // older icons write each digit. Sums of money aren't things: their icons call ShortAmount
 enum class CornerOf { Icon, OlderIcon };

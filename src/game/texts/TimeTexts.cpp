@@ -80,6 +80,20 @@ std::string AgoText(uint32_t moment) {
     constexpr bool ShowsEmptyUnits = false; // the text has a place for each unit
     return GameMain::GetDate_From_TransRichText2(term, ShowsEmptyUnits, TimeSpan::FromSeconds(passed));
 }
+std::string MemberLeftAgoText(uint32_t logout) {
+    constexpr int64_t Long = 14 * Day;
+    const uint32_t passed = SecondsPassed(logout);
+    if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52");
+    if (passed >= Long) return Words("MemberListCon.SetMunpaMemberListItem.406.52");
+    // "(3일전)": the texts behind the numbers bring the closing bracket.
+    if (passed < Day) return "(" + ToText(passed / Hour) + Words("MemberListCon.SetMunpaMemberListItem.398.94");
+    return "(" + ToText(passed / Day) + Words("MemberListCon.SetMunpaMemberListItem.402.95");
+}
+std::string LastPlayedText(uint32_t moment) {
+    const TimeSpan passed = TimeSpan::FromSeconds(SecondsPassed(moment));
+    return passed.Days() == 0 ? Words("SYSTEM.TIME.RECENT")
+                              : GameMain::GetDate_From_TransRichText2("SYSTEM.TIME.RECENT_DaysAgo", true, passed);
+}
 uint32_t SecondsPassed(uint32_t stamp) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     return now > stamp ? now - stamp : 0;

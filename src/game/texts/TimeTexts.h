@@ -32,6 +32,10 @@ std::string DaysUntilText(WholeSeconds length);
 std::string LeftAgoText(uint32_t logout, const char* lately);
 // The same also in the first hour, and with months and years: "5분 전", "1개월 3일 전". moment: server time
 std::string AgoText(uint32_t moment);
+// The same in the clan's list of members: "(3일전)", with words of its own for the first hour and from two weeks on.
+std::string MemberLeftAgoText(uint32_t logout);
+// When a character was last played, for the choice of characters: whole days, "3일 전", and a word for the first one.
+std::string LastPlayedText(uint32_t moment);
 uint32_t SecondsPassed(uint32_t stamp); // since then; 0 if the server's clock is ahead
 // For cool-downs: whole seconds, and tenths in the last second.
 std::string CoolSeconds(float seconds);

@@ -41,14 +41,7 @@ using Rank = MunpaMemberClass;
 namespace {
 constexpr const char* IsThere = "MemberListCon.SetMunpaMemberListItem.386.48";
 std::string LastSeen(uint32_t logout) {
-    if (logout > Game().GetTImestampNowRealTime()) return Words(IsThere);
-    constexpr uint32_t Hour = 3600, Day = 24 * Hour, Long = 14 * Day;
-    const uint32_t passed = SecondsPassed(logout);
-    if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52");
-    if (passed >= Long) return Words("MemberListCon.SetMunpaMemberListItem.406.52");
-    // "(3일전)": the texts behind the numbers bring the closing bracket.
-    if (passed < Day) return "(" + ToText(passed / Hour) + Words("MemberListCon.SetMunpaMemberListItem.398.94");
-    return "(" + ToText(passed / Day) + Words("MemberListCon.SetMunpaMemberListItem.402.95");
+    return logout > Game().GetTImestampNowRealTime() ? Words(IsThere) : MemberLeftAgoText(logout);
 }
 
 int64_t ClassOrder(const MunpaMemberData& member) {

@@ -1,12 +1,12 @@
 #include "ui/hud/MainDirection.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "map/DirectionArrow.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -55,7 +55,7 @@ void MainDirection::KeepClearOfBars() {
 void MainDirection::ShowIt(float dir, float left) {
     Object().SetActive(true);
     Direction->Object().SetLocalRotation(Quaternion::Euler({0, 0, dir}));
-    DistanceText->SetText(FormatNumber(left, "#,##0.0") + "m");
+    DistanceText->SetText(MetresText(left));
 }
 void MainDirection::HideIt() {
     Object().SetActive(false);

@@ -1,6 +1,5 @@
 #include "ui/login/SelectCharManager.h"
 
-#include "engine/DateTime.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
@@ -226,12 +225,7 @@ void SelectCharManager::BringInDetails() {
 }
 
 void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
-    uint32_t now = Game().GetTImestampNowRealTime();
-    TimeSpan elapsed = TimeSpan::FromSeconds(now > who.uSaveTimeStamp ? now - who.uSaveTimeStamp : 0);
-    Text_LastAccess->SetText(elapsed.Days() == 0
-                                 ? Words("SYSTEM.TIME.RECENT")
-                                 : GameMain::GetDate_From_TransRichText2("SYSTEM.TIME.RECENT_DaysAgo", true, elapsed));
-
+    Text_LastAccess->SetText(LastPlayedText(who.uSaveTimeStamp));
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(who.uMapID);
     Text_LastPlace->SetText(map ? map->NameAt(NetworkMain::TileOf(who.uPos)) : "");
     Text_MakeTime->SetText(DateTimeText(who.uMakeTimeStamp));

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/ChapterBreaks.h"
@@ -29,6 +30,14 @@ void ListItem_QuestTapCon::Enabled() {
 
 // --- Texts and effects
 
+void ListItem_QuestTapCon::Begin(QuestType_New kind, int index, const std::string& title) {
+    const std::string color = TextColours::OfQuest(kind);
+    Object().SetActive(true);
+    QuestIndex = index;
+    Text_QuestTitle->SetText(TextColours::RichTextColor(color, title));
+    if (Image_TitleIcon) Image_TitleIcon->SetColor(TextColours::GetColorByHexadecimal(color));
+    HideLines();
+}
 void ListItem_QuestTapCon::ShowLine(int place, const std::string& text) {
     if (!Text_Complete.Has(place)) return;
     Text_Complete[place]->SetText(text);

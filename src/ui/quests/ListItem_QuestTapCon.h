@@ -13,6 +13,9 @@ class ListItem_QuestTapCon : public Component {
 public:
     void ClickListItem();        // for the row of a quest
     void ClickRequestlistItem(); // for the row of a request
+    // Shows the row, still without lines, for a quest, a request or a mission of the clan. All of them begin here, so
+    // what each shall say besides, such as how far away its goal is, belongs here.
+    void Begin(QuestType_New kind, int index, const std::string& title);
     void ShowLine(int place, const std::string& text);
     void HideLines();
     void ShowProgress(bool isCleared); // a lasting glow: one while the quest runs, another one once its reward waits

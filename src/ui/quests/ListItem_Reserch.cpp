@@ -1,8 +1,8 @@
 #include "ui/quests/ListItem_Reserch.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "ui/framework/widgets/TextRollingController.h"
 #include "world/Clickable.h"
 #include "world/control/PlayerControl.h"
@@ -23,7 +23,7 @@ void ListItem_Reserch::ListSetting(const std::string& name, float Distance, uint
     if (rollingPlayer) rollingPlayer->Play_TextRolling();
 }
 void ListItem_Reserch::UpdateDistance(float Distance) {
-    Text_Distance->SetText(FormatNumber(Distance, "N1") + "m");
+    Text_Distance->SetText(MetresText(Distance));
 }
 
 void ListItem_Reserch::OnClick() {

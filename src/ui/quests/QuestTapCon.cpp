@@ -191,15 +191,10 @@ bool QuestTapCon::FillQuests() {
 
 void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data) {
     const bool isMain = row.QuestType == QuestType_New::Main;
-    const std::string color = TextColours::OfQuest(row.QuestType);
-    row.Object().SetActive(true);
-    row.QuestIndex = quest.iQuest_Index;
     const std::string kind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(row.QuestType) + "] ";
-    row.Text_QuestTitle->SetText(TextColours::RichTextColor(color, kind + quest.strQuest_Name));
-    const Color tint = TextColours::GetColorByHexadecimal(color);
-    if (row.Image_Icon) row.Image_Icon->SetColor(tint);
-    if (row.Image_TitleIcon) row.Image_TitleIcon->SetColor(tint);
-    row.HideLines();
+    row.Begin(row.QuestType, quest.iQuest_Index, kind + quest.strQuest_Name);
+    if (row.Image_Icon)
+        row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::OfQuest(row.QuestType)));
     ShowPart(row.Image_Warp, false);
     ShowLines(row, quest, data);
 

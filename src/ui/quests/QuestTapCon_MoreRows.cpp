@@ -73,15 +73,10 @@ void ShowDefeats(Row& row, int count, int needed) {
 // --- Requests
 
 static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestData& request, bool isReached) {
-    row.HideLines();
-    row.Object().SetActive(true);
-    row.QuestIndex = request._i32Index;
-    const std::string color = TextColours::OfQuest(QuestType_New::Region);
-    SetTitle(row, color, quest._StrTitle);
-    TintTitleIcon(row, color);
+    row.Begin(QuestType_New::Region, request._i32Index, quest._StrTitle);
     if (row.Image_Icon) {
         row.Image_Icon->SetSpriteName(isReached ? "Icon_Mark1" : "Icon_Mark2");
-        row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(color));
+        row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::OfQuest(QuestType_New::Region)));
     }
     row.ShowProgress(isReached);
     if (isReached)
@@ -181,13 +176,8 @@ void QuestTapCon::Update_BangpaRaid() {
 static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int count, int needed) {
     constexpr int LongLine = 28;   // characters; behind a longer text the count gets a line of its own
     constexpr int ClearedLine = 1; // the line that says that the mission is done, below that of the goal
-    row.HideLines();
-    row.Object().SetActive(true);
     row.QuestType = QuestType_New::Munpa;
-    row.QuestIndex = quest.iQuest_Index;
-    const std::string color = TextColours::OfQuest(QuestType_New::Munpa);
-    TintTitleIcon(row, color);
-    SetTitle(row, color, Bracketed("UI.MUNPA.QUEST") + quest.strQuest_Name);
+    row.Begin(QuestType_New::Munpa, quest.iQuest_Index, Bracketed("UI.MUNPA.QUEST") + quest.strQuest_Name);
     row.ShowProgress(count >= needed);
     if (count >= needed) {
         row.ShowLine(ClearedLine, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
 #include "game/rules/PotionRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/DirectionArrow.h"
 #include "tables/TextDataHolder.h"
@@ -119,7 +120,7 @@ void SettingCon_Control::AutoBattleRange_Text() {
     const List<int>& ranges = TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue;
     for (int i = 1; i < Button_AutoBattleRange.Count(); ++i)
         Name(Button_AutoBattleRange[i], ranges[i - 1] == 0 ? Words("SettingCon_Control.AutoBattleRange_Text.OnTheSpot")
-                                                           : ToText(ranges[i - 1]) + "m");
+                                                           : MetresText(ranges[i - 1], 0));
 }
 void SettingCon_Control::ClickAutoBattleRange(int setting) {
     Choose(Button_AutoBattleRange, Settings::Convenience_AutoBattleRange, setting);
@@ -129,7 +130,7 @@ void SettingCon_Control::AutoMiniMapShowRange_Text() {
     const List<int>& ranges = TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue;
     for (int i = 0; i < Button_MiniMapRange.Count(); ++i)
         if (ranges.Has(i))
-            Name(Button_MiniMapRange[i], ToText(ranges[i]) + "m");
+            Name(Button_MiniMapRange[i], MetresText(ranges[i], 0));
         else
             ShowPart(Button_MiniMapRange[i], false);
 }

@@ -1,12 +1,12 @@
 // The automatic search for targets, and the order in which automatic hunting attacks them.
 #include "ui/settings/SettingCon_Control.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
@@ -78,7 +78,7 @@ void SettingCon_Control::SetNPCSearchRange() {
         const int range = ranges.Has(i) ? ranges[i] : 0;
         const Ref<SceneObject> label = Button_AutoBattleGet_NpcSearchRange[i]->Object().FindChild("Text");
         label->GetComponent<Text>()->SetText(range == 0 ? GameMain::GetTranslationFile("UI.SETTING.SEARCH.RANGE_NONE")
-                                                        : ToText(range) + "m");
+                                                        : MetresText(range, 0));
     }
     Show(Button_AutoBattleGet_NpcSearchRange, Settings::Search_NPCSearchRange);
 }
