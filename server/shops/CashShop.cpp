@@ -63,10 +63,6 @@ static int ReductionOf(const GameServer& server, int goods) {
     const auto sale = percents.find(goods);
     return sale == percents.end() ? 0 : sale->second;
 }
-static CashGoods OnSale(const GameServer& server, int index, CashGoods goods) {
-    goods.Price = SalePrice(goods.Price, ReductionOf(server, index));
-    return goods;
-}
 
 static void ListCashGoods(GameServer& server, Session& session, const CP_CashShopInfo&) {
     const Purchases& account = PurchasesOf(server, session);
@@ -128,10 +124,11 @@ bool HasBought(const GameServer& server, const Session& session, int goods) {
     return server.world.InCashShop.contains(goods) && TimesBought(server, session, goods) > 0;
 }
 
-static int PayCash(GameServer& server, Session& session, const CashGoods& goods, int count) {
+static int PayCash(GameServer& server, Session& session, int index, const CashGoods& goods, int count) {
     Player& player = *session.Playing;
     int& mileage = PurchasesOf(server, session).Mileage;
-    const int64_t price = PriceOfSeveral(goods.Price, count);
+    const int64_t price =
+        SalePrice({.UsualPrice = goods.Price, .SavedPercent = ReductionOf(server, index), .Count = count});
     bool isPaid = false;
     switch (GoodsType_Shop{goods.Currency}) {
     case GoodsType_Shop::Coin: isPaid = Pay(player, Currency::Coins, price); break;
@@ -212,7 +209,7 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     // For several draws, the client sends one request each.
     const int count = isDraw ? 1 : int{request.iBuyCnt};
     const int result = goods && CanBuy(server, session, request, *goods, count)
-                           ? PayCash(server, session, OnSale(server, request.iCSIDX, *goods), count)
+                           ? PayCash(server, session, request.iCSIDX, *goods, count)
                            : int{ENUM_ALL_ERROR_FAILED};
     answer.iMileage = account.Mileage; // the mileage after the purchase
     if (result != SUCCESS) return session.Send(answer, result);

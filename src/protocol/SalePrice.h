@@ -5,14 +5,19 @@
 #include <algorithm>
 #include <cstdint>
 
-// One piece, rounded down. percent: how much of the usual price the buyer saves.
-constexpr int SalePrice(int usual, int percent) {
-    return static_cast<int>(int64_t{usual} * (100 - std::clamp(percent, 0, 100)) / 100);
-}
-
-// Several of the same goods that are bought at once. one: the price of one piece, reduced if it is.
-constexpr int64_t PriceOfSeveral(int one, int count) {
-    return int64_t{one} * count;
+// Pieces of the same goods that are bought at once. PriceOfSeveral in ui/shops/GoodsKinds.cpp fills it in for the
+// client, and PayCash in server/shops/CashShop.cpp for the server; everything else asks these two. If the price shall
+// depend on more, such as the buyer or the kind of goods, that becomes a field here. Of several draws the server
+// charges each by itself, as the client sends a request for each.
+struct CashPurchase {
+    int UsualPrice = 0;   // of one piece, as Harvolen_CashStoreInfo has it
+    int SavedPercent = 0; // while the goods are reduced
+    int Count = 1;
+};
+// What the shop takes for all of them. The price of each single piece is rounded down.
+constexpr int64_t SalePrice(const CashPurchase& purchase) {
+    const int64_t one = int64_t{purchase.UsualPrice} * (100 - std::clamp(purchase.SavedPercent, 0, 100)) / 100;
+    return one * purchase.Count;
 }
 
 // Free diamonds bring no mileage. price: of the whole purchase; paid: the part of it that free diamonds don't cover;

@@ -99,11 +99,9 @@ void UICon_Gacha::AutoGachaActive() {
         --run.remainGachaCnt;
         return SendGacha([&] { Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType); });
     }
-    const auto buy = [this, &run] {
-        --run.remainGachaCnt;
-        SendGacha([this] { Game().networkMain->BuyCashShop(draw.iSaveIndex, 1); });
-    };
-    Dialogs::Pay(draw.Goobs, CurrencyOf(draw.enGoods_Type), {this, buy});
+    // The player has agreed to the sum of all draws when he bought them (Control_GoodsDetail::ClickBuy).
+    --run.remainGachaCnt;
+    SendGacha([this] { Game().networkMain->BuyCashShop(draw.iSaveIndex, 1); });
 }
 
 // --- Whether the player can have another draw

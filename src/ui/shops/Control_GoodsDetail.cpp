@@ -228,7 +228,7 @@ void Control_GoodsDetail::SetCnt() {
 }
 
 int64_t Control_GoodsDetail::PriceFor(int count) const {
-    return PriceOfSeveral(PriceNow(*_CSInfo), count);
+    return PriceOfSeveral(*_CSInfo, count);
 }
 // Free diamonds are spent first.
 int64_t Control_GoodsDetail::PaidPart(int64_t price) const {

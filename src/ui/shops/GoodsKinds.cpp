@@ -105,8 +105,12 @@ std::string PriceIcon(GoodsType_Shop price) {
 }
 
 int PriceNow(const _TextData_CashShop& goods) {
+    return static_cast<int>(PriceOfSeveral(goods, 1));
+}
+int64_t PriceOfSeveral(const _TextData_CashShop& goods, int count) {
     const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(goods);
-    return SalePrice(goods.GetStorePrice(), sale ? sale->byVar : 0);
+    return SalePrice(
+        {.UsualPrice = goods.GetStorePrice(), .SavedPercent = sale ? int{sale->byVar} : 0, .Count = count});
 }
 enum_CostType CurrencyOf(GoodsType_Shop price) {
     switch (price) {

@@ -23,8 +23,10 @@ bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInf
 // Of potions for coins, the newer shop offers only those that are made for the player's level; the older one offers
 // all. all: what the tab lists, where a better one may be.
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all);
-std::string PriceIcon(GoodsType_Shop price);    // the name of the money's picture; can be empty
-int PriceNow(const _TextData_CashShop& goods);  // of one piece, also during a sale; all windows ask this
+std::string PriceIcon(GoodsType_Shop price); // the name of the money's picture; can be empty
+// What they cost, also during a sale; all windows ask these two, and none multiplies by itself.
+int PriceNow(const _TextData_CashShop& goods); // of one piece
+int64_t PriceOfSeveral(const _TextData_CashShop& goods, int count);
 enum_CostType CurrencyOf(GoodsType_Shop price); // Null for real money
 // How much of this money the player has; none for real money.
 std::optional<int64_t> BalanceFor(GoodsType_Shop price);

@@ -138,13 +138,13 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
     auto& goods = *NewRow<_TextData_CashShop>();
     goods.iCashShop_Index = Goods;
     goods.iCashShop_PriceType = ToInt(enum_CoinType::Pay_Dia);
+    goods.iCashShop_Price_PlayStore = 1'000'000'000;
     goods.iCashShop_LimitCost_Type = 1;
     goods.iCashShop_LimitCnt = 5;
     TextData_CashShop& shop = TextDataHolder::GetTextData_CashShop();
     shop.m_dicTextData_CashShop = {{Goods, &goods}};
     auto row = SceneObject::Create("row")->AddComponent<ListItem_CashShop>();
     row->Index = Goods;
-    row->iCashShopPrice = 1'000'000'000;
     for (Ref<Text>* label : {&row->Text_LimitCnt, &row->Text_LimitLv})
         *label = SceneObject::Create("label")->AddComponent<Text>();
     auto buy = [&] {

@@ -15,7 +15,6 @@
 #include "net/DEFINE_URL.h"
 #include "protocol/Limits.h"
 #include "protocol/MarketFee.h"
-#include "protocol/SalePrice.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -94,7 +93,7 @@ static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
     return GoodsType_Shop{goods.iCashShop_PriceType};
 }
 int64_t ConfirmManager2::Total() const {
-    return PriceOfSeveral(EachPrice, iBuyCnt);
+    return PriceOfSeveral(*SInfo, iBuyCnt);
 }
 int64_t ConfirmManager2::Balance() const {
     return BalanceFor(PriceKind(*SInfo)).value_or(0);
