@@ -136,7 +136,7 @@ static int PayCash(GameServer& server, Session& session, int index, const CashGo
         const int before = player.Self->Rubies;
         isPaid = Pay(player, Currency::Diamonds, price);
         const int64_t paid = before - player.Self->Rubies; // the rest was paid in silver, the free diamonds
-        mileage += static_cast<int>(MileageOf(price, paid, int64_t{goods.Mileage} * count));
+        mileage += static_cast<int>(MileageOf(price, paid, MostMileage(goods.Mileage, count)));
         break;
     }
     case GoodsType_Shop::Mileage:

@@ -5,10 +5,10 @@
 #include <algorithm>
 #include <cstdint>
 
-// Pieces of the same goods that are bought at once. PriceOfSeveral in ui/shops/GoodsKinds.cpp fills it in for the
-// client, and PayCash in server/shops/CashShop.cpp for the server; everything else asks these two. If the price shall
-// depend on more, such as the buyer or the kind of goods, that becomes a field here. Of several draws the server
-// charges each by itself, as the client sends a request for each.
+// Pieces of the same goods that are bought at once. PriceOfSeveral in ui/shops/GoodsKinds.cpp fills it in for all
+// windows, and PayCash in server/shops/CashShop.cpp for the server. If the price shall depend on more, such as the
+// buyer or the kind of goods, that becomes a field here. Of several draws the server charges each by itself, as the
+// client sends a request for each.
 struct CashPurchase {
     int UsualPrice = 0;   // of one piece, as Harvolen_CashStoreInfo has it
     int SavedPercent = 0; // while the goods are reduced
@@ -20,6 +20,11 @@ constexpr int64_t SalePrice(const CashPurchase& purchase) {
     return one * purchase.Count;
 }
 
+// The mileage that so many pieces bring at most. ofOne: as Harvolen_CashStoreInfo has it. All windows show it, so what
+// changes it, such as a day that brings twice as much, belongs here.
+constexpr int64_t MostMileage(int ofOne, int count = 1) {
+    return int64_t{ofOne} * count;
+}
 // Free diamonds bring no mileage. price: of the whole purchase; paid: the part of it that free diamonds don't cover;
 // most: the mileage if they cover nothing. Rounded to the nearest number.
 constexpr int64_t MileageOf(int64_t price, int64_t paid, int64_t most) {

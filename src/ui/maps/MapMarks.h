@@ -21,7 +21,8 @@ List<Ref<SceneObject>> ObjectsOf(const List<Ref<RectTransform>>& points);
 // doesn't need this: it finds room for the names of all its marks (UICon_WorldMap_Signs.cpp).
 void NamePartyApart(const List<Ref<SceneObject>>& points);
 
-// Where the player's quests lead. The world map numbers those places.
+// Where the player's quests lead. The world map numbers those places. Requests and missions of the clan aren't among
+// them: their tables name a way (TextData_WarpInfo), and no tile.
 struct QuestPlace {
     const _TextData_QuestInfo_New* Quest; // names the map
     Int3 Tile;

@@ -43,6 +43,9 @@ void ListItem_QuestTapCon::ShowLine(int place, const std::string& text) {
     Text_Complete[place]->SetText(text);
     ShowPart(Text_Complete[place], true);
 }
+void ListItem_QuestTapCon::ShowReward(int place) {
+    ShowLine(place, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+}
 void ListItem_QuestTapCon::HideLines() {
     for (const Ref<Text>& line : Text_Complete) ShowPart(line, false);
 }

@@ -17,6 +17,7 @@ public:
     // what each shall say besides, such as how far away its goal is, belongs here.
     void Begin(QuestType_New kind, int index, const std::string& title);
     void ShowLine(int place, const std::string& text);
+    void ShowReward(int place = 0); // the line that says that the reward waits
     void HideLines();
     void ShowProgress(bool isCleared); // a lasting glow: one while the quest runs, another one once its reward waits
     void EffectOff();                  // ends the lasting glow

@@ -215,7 +215,7 @@ void QuestTapCon::ShowLines(::ListItem_QuestTapCon& row, const Quest& quest, con
         return row.EffectOff();
     }
     if (quests.IsClear(data)) {
-        row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+        row.ShowReward();
         return row.ShowProgress(true);
     }
     const List<std::string> goals = quests.FindString_Of_Goal(quest.iQuest_Index);

@@ -80,7 +80,7 @@ static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestD
     }
     row.ShowProgress(isReached);
     if (isReached)
-        row.ShowLine(0, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+        row.ShowReward();
     else if (const std::string goal = quest._i32DropItem != 0 ? quest.GetGoal() : quest.TargetName(); !goal.empty())
         row.ShowLine(0, goal + GoalCountText(request._i32ProcessValue, quest._i32TargetValue));
     row.SetRectSize();
@@ -180,7 +180,7 @@ static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int 
     row.Begin(QuestType_New::Munpa, quest.iQuest_Index, Bracketed("UI.MUNPA.QUEST") + quest.strQuest_Name);
     row.ShowProgress(count >= needed);
     if (count >= needed) {
-        row.ShowLine(ClearedLine, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+        row.ShowReward(ClearedLine);
     } else {
         std::string counts = GoalCountText(count, needed); // begins with a space
         if (Utf16Length(quest.strQuest_Explain + counts) >= LongLine) counts[0] = '\n';

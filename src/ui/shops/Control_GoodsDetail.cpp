@@ -148,7 +148,7 @@ void Control_GoodsDetail::ShowPayment() {
                                            : "UI.CASHSHOP.PAYMENT";
     std::string text = GameMain::GetTranslationFile(sentence, List<std::string>{"<FREE>", "<PAID>"},
                                                     List<std::string>{Amount(total - paid), Amount(paid)});
-    if (MileageFor(_Count) < int64_t{_Count} * _CSInfo->iCashShop_GainMileage)
+    if (MileageFor(_Count) < MostMileage(_CSInfo->iCashShop_GainMileage, _Count))
         text += " " + Words("UI.CASHSHOP.MILEAGE.NOT_FOR_FREE");
     Text_Warning->SetText(text);
 }
@@ -237,7 +237,7 @@ int64_t Control_GoodsDetail::PaidPart(int64_t price) const {
 int64_t Control_GoodsDetail::MileageFor(int count) const {
     if (PriceKind(*_CSInfo) != GoodsType_Shop::Gold) return 0;
     const int64_t total = PriceFor(count);
-    return MileageOf(total, PaidPart(total), int64_t{count} * _CSInfo->iCashShop_GainMileage);
+    return MileageOf(total, PaidPart(total), MostMileage(_CSInfo->iCashShop_GainMileage, count));
 }
 
 // --- Buying

@@ -16,6 +16,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/CashSale.h"
+#include "protocol/SalePrice.h"
 #include "protocol/enums/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -177,7 +178,7 @@ void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::func
 }
 
 void ListItem_CashShop::ShowBonus(const _TextData_CashShop& goods) {
-    const int mileage = goods.iCashShop_GainMileage;
+    const int64_t mileage = MostMileage(goods.iCashShop_GainMileage);
     ShowPart(BonusCon, goods.iCashShop_GainDia > 0 || mileage > 0);
     ShowPart(Image_Mileage, mileage > 0);
     ShowPart(Text_Mileage, mileage > 0);

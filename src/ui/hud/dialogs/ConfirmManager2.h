@@ -102,9 +102,9 @@ private:
     int64_t Total() const;
     bool bGoodsCheck() const;                  // the player can pay
     const _TextData_CashShop* SInfo = nullptr; // what the player wants to buy
-    int EachPrice = 0, iBuyCnt = 1;            // EachPrice: what the dialog shows as the price of one piece
-    bool bSale = false;                        // the offer is a discount
-    std::string whatEnded;                     // says that the time of the offer is over; empty until then
+    int EachPrice = 0, iBuyCnt = 1;
+    bool bSale = false;    // the offer is a discount
+    std::string whatEnded; // says that the time of the offer is over; empty until then
     std::string balanceName;
     CountDown remaining;
 

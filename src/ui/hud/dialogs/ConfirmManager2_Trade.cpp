@@ -15,6 +15,7 @@
 #include "net/DEFINE_URL.h"
 #include "protocol/Limits.h"
 #include "protocol/MarketFee.h"
+#include "protocol/SalePrice.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -195,7 +196,7 @@ void ConfirmManager2::ShowGain() {
         if (part.Item != 0) gain += part.Name + "\n";
     if (SInfo->iCashShop_ExplainType != 0) gain += SInfo->strCashShop_Explain;
     if (SInfo->iCashShop_GainMileage > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.675.29") + Amount(SInfo->iCashShop_GainMileage);
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.675.29") + Amount(MostMileage(SInfo->iCashShop_GainMileage));
     if (bSale && !whatEnded.empty()) gain += "\n" + whatEnded;
     Text_Gain->SetText(ReplaceAll(gain, "|", "\n"));
 }
