@@ -20,8 +20,8 @@ public:
 
     // --- The cash shop
     // Asks what is on sale, and notes for whom, because the answer doesn't tell. tab: an OlderShopTab, with which the
-    // older shop then opens.
-    enum class SalesFor { Shop, OlderShop, OlderEvents };
+    // older shop then opens. OpenShops: for those that are open already, and list their goods anew.
+    enum class SalesFor { Shop, OlderShop, OlderEvents, OpenShops };
     void GetCashShopInfo(SalesFor asker, int tab = 0);
     SalesFor salesFor = SalesFor::Shop;
     int iCashShopTab = 0;

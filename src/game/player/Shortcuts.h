@@ -11,7 +11,7 @@ public:
 
     Array<int16_t, 36> ShortCutKeys;
 
-    // Takes over the key codes and keeps them for the next start. Missing codes become 0. The places that have no key
-    // at first aren't kept.
+    // Takes over the key codes and keeps them for the next start. Missing codes become 0. Numbers that are still free
+    // aren't kept, so that a shortcut that gets one later begins with its usual key.
     void SetKeys(std::span<const int16_t> shortCutKeys);
 };

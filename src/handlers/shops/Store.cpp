@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/dialogs/Dialogs.h"
+#include "ui/shops/CashShopAnswers.h"
 #include "ui/shops/StoreAnswers.h"
 
 // --- Bought and sold items
@@ -82,6 +83,7 @@ void ShopPackets::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& packet) {
 void ShopPackets::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet) {
     TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(ListOf(packet._stNPCShopLimitList));
     StoreAnswers::LimitsChanged();
+    CashShopAnswers::AskOnNewDay();
 }
 
 static const Receives<&ShopPackets::ReceiveShopBuy, &ShopPackets::ReceiveShopBuyAll, &ShopPackets::ReceiveShopSell,

@@ -16,14 +16,23 @@
 
 static constexpr enum_UICon ShopKind = enum_UICon::UICon_CashShop;
 
+static void ListAnew(UICon_CashShop& shop) {
+    if (IsShown(&shop.Object())) shop.ClickSubTab(shop.subtab);
+    if (const auto older = OlderCashShop(); IsShown(older)) older->ListAnew();
+}
+void CashShopAnswers::AskOnNewDay() {
+    if (IsShown(CashShopWindow()) || IsShown(OlderCashShop()))
+        Game().networkMain->GetCashShopInfo(ShopRequests::SalesFor::OpenShops);
+}
 void CashShopAnswers::ShowInfo(const SP_CashShopInfo& packet) {
     using enum ShopRequests::SalesFor;
     const ShopRequests::SalesFor asker = Game().networkMain->salesFor;
     const int tab = Game().networkMain->iCashShopTab;
     Inform<UICon_CashShop>(ShopKind, [packet, asker, tab](UICon_CashShop& shop) {
         if (asker == Shop) return shop.Open(packet.CashShopInfo_Sale, packet.CashShopInfo_Limit, packet.iMileage);
-        // The older windows have asked. Their rows buy by way of this window, so it has to be there.
+        // The rows of the older windows buy by way of this window, so it has to be there for them, too.
         shop.TakeInfo(packet.CashShopInfo_Sale, packet.CashShopInfo_Limit, packet.iMileage);
+        if (asker == OpenShops) return ListAnew(shop);
         const Ref<PlayUIManager>& older = Game().PlayUIManager_;
         if (!older) return;
         if (asker == OlderShop)

@@ -6,6 +6,7 @@
 
 namespace CashShopAnswers {
 void ShowInfo(const SP_CashShopInfo& packet);  // what is on sale; opens the shop that has asked for it
+void AskOnNewDay();                            // limits begin anew: asks what is on sale if a shop is open
 void ShowGoods(const SP_Cash_Confirm& packet); // the player may buy them, or not
 void ShowBought();                             // the server has sold what the player wanted
 void Refuse();                                 // it hasn't

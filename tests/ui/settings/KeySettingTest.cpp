@@ -1,6 +1,7 @@
 // The window where the player chooses keys, how the controls show them, and what the keys do.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/Preferences.h"
 #include "engine/draw/KeyCode.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
@@ -12,6 +13,7 @@
 #include "ui/settings/keys/KeySetting_Elem.h"
 #include "ui/settings/keys/ListenKeyUICon.h"
 #include "ui/settings/keys/UICon_KeySetting.h"
+#include "world/control/EscapeOrders.h"
 
 namespace {
 class KeySettingTest : public ItemsFixture {
@@ -73,6 +75,18 @@ TEST_F(KeySettingTest, AKeyBelongsToOneShortcutAndIsSaved) {
     Row(INVENTORY)->OnConfirmRecieve(true);
     EXPECT_EQ(Row(INVENTORY)->KeyStr, "I");
     EXPECT_EQ(Row(WORLDMAP)->KeyStr, "");
+}
+
+// The way aside has a number that was free at first.
+TEST_F(KeySettingTest, EachShortcutInTheListKeepsItsKeyForTheNextStart) {
+    Choose(EscapeOrders::Key, KeyCode::X);
+    window->OnKeySettingSaveButtonClicked();
+    const auto keptAt = [](SHORTCUT_KEY shortcut) {
+        return Shortcuts::PREFIX + std::to_string(static_cast<int>(shortcut));
+    };
+    EXPECT_EQ(Preferences().GetInt(keptAt(EscapeOrders::Key)), 'x');
+    EXPECT_FALSE(Preferences().Has(keptAt(SHORTCUT_KEY::EMPTY_DOWN_KEY2))) << "a later shortcut may get this number";
+    Preferences().Detach(); // the next test begins with the usual keys
 }
 
 TEST_F(KeySettingTest, KeysDoWhatTheButtonsDoAndStandBesideThem) {

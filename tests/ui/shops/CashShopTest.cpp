@@ -106,6 +106,20 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     EXPECT_TRUE(AreListed({EmblemDraws, TenEmblemDraws}) && !AreListed({Draws})) << "each kind of draw has its tab";
 }
 
+TEST_F(CashShopTest, LimitsBeginAnewInTheMorningWhileTheShopIsOpen) {
+    Open({{DayPouch, 2}});
+    Arrives(SP_PURCHASE_LIST()); // the server tells the limits of stores then
+    Sent<CP_CashShopInfo>();
+    Arrives(SP_CashShopInfo());
+    Requests::EndAll(RequestEnd::Answered);
+    App::RunFrames(2);
+    EXPECT_NE(RowOf(DayPouch)->Text_LimitCnt->GetText().find("(0/3)"), std::string::npos);
+    shop->Close();
+    Sent().Clear();
+    Arrives(SP_PURCHASE_LIST());
+    EXPECT_TRUE(Sent().Empty());
+}
+
 TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
     Open();
     const uint32_t now = Game().GetTImestampNowRealTime();

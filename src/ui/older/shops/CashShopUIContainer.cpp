@@ -143,7 +143,7 @@ void CashShopUIContainer::BuyCashShopResult() {
     if (int* bought = table.dic_LimitItem.Find(buying)) *bought += count;
     Dialogs::TellBought("UI.STORE.MESSAGE.Buy");
     if (const auto shop = CashShopWindow()) shop->GetStorageData();
-    CashShopTab(UITab);
+    ListAnew();
     if (const auto* goods = table.m_dicTextData_CashShop.Get(buying); goods && goods->bCashShop_StorageCheck)
         ClickLockerOpen(); // the bought goods wait in the locker
     PackageBought(buying);

@@ -19,10 +19,11 @@ class CashShopUIContainer : public Component {
 public:
     void Open(int tab); // tab: an OlderShopTab
     void Close();
-    void CallUIAllOff();               // called when all older windows close
-    void CashShopTab(int tab);         // shows a tab; that for moves to other servers leads to the newer shop
-    void SetFavorite();                // shows the two goods above the list
-    void SetServerTab(bool isOffered); // isOffered: whether characters can move to another server
+    void ListAnew() { CashShopTab(UITab); } // limits or goods have changed
+    void CallUIAllOff();                    // called when all older windows close
+    void CashShopTab(int tab);              // shows a tab; that for moves to other servers leads to the newer shop
+    void SetFavorite();                     // shows the two goods above the list
+    void SetServerTab(bool isOffered);      // isOffered: whether characters can move to another server
     void ClickLockerOpen();
     void ShowLocker();  // the content of the locker has changed
     void ClickDetail(); // opens a page with the chances of all draws
