@@ -80,40 +80,32 @@ static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
 // Why somebody comes: to defend his clan's castle, to fight the war that his clan has declared, or to help another
 // clan.
 enum class Cause { OwnCastle, OwnClaim, Others };
-// When the war begins to which he comes. In peace that is a new war. None when it isn't time for his war.
-static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWar& war, const Siege& siege,
-                                        Cause cause) {
+// When the war begins that he begins by coming in peace; none when he can't begin one now.
+static std::optional<uint32_t> StartOfNewWar(uint32_t now, const Siege& siege, Cause cause) {
     constexpr uint32_t ToPrepare = 10;
-    if (!war.IsPeace()) {
-        const bool isForLaterOne = cause == Cause::OwnClaim && !IsDeclaredFor(war, siege);
-        return isForLaterOne ? std::nullopt : std::optional(war.Start);
-    }
-    const uint32_t now = server.Clock(), soon = now + ToPrepare;
-    if (cause == Cause::OwnCastle) {
+    const uint32_t soon = now + ToPrepare;
+    if (cause == Cause::OwnCastle) { // shortly before the time at which he has to defend it
         const uint32_t defence = NextDefence(siege, now);
-        if (defence > now + NoticeOfWar()) return std::nullopt;
-        return std::max(soon, defence);
+        return defence > now + NoticeOfWar() ? std::nullopt : std::optional(std::max(soon, defence));
     }
     if (!ForTrying::IsWorldReady) return std::nullopt; // wars of each half hour begin without him
     return cause == Cause::OwnClaim ? StartOf(siege) : soon;
 }
-// The clan whose soldiers attack from now on, since a player attacks, too. The first attacker brings those of his own
-// side.
-static uint32_t SoldiersBeside(GameServer& server, const Session& session, const CastleWar& war) {
-    if (ForTrying::IsWorldReady) return 0; // where all is tried out players fight without soldiers, and see each stage
-    const bool isFirst = !war.HasBegun() && PeopleInCastle(server, session.Channel).Empty();
-    return isFirst && !PlayedClan(server, war.Besiegers) ? ClanInWar(server, *session.Playing->Self) : war.Besiegers;
+// When the war begins, or has begun, to which he comes. None when it isn't time for his war.
+static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWar& war, const Siege& siege,
+                                        Cause cause) {
+    if (war.IsPeace()) return StartOfNewWar(server.Clock(), siege, cause);
+    const bool isForLaterOne = cause == Cause::OwnClaim && !IsDeclaredFor(war, siege);
+    return isForLaterOne ? std::nullopt : std::optional(war.Start);
 }
 // Makes him a fighter in the war. In peace the war is prepared now.
 static void TakePart(GameServer& server, Session& session, uint32_t start, int side) {
     Hero& hero = *session.Playing->Self;
     CastleWar& war = WarOn(server, session.Channel);
-    if (war.IsPeace()) {
-        PrepareWar(server, session.Channel, war, start);
-        war.Besiegers = AssailantsOn(server, session.Channel)[0]->Banner;
-    }
+    const uint32_t besiegers = AttackerWith(server, session, side);
+    if (war.IsPeace()) PrepareWar(server, session.Channel, war, start);
+    war.Besiegers = besiegers;
     war.HasFighters = true;
-    if (side == WarFighter::Attacks) war.Besiegers = SoldiersBeside(server, session, war);
     WarFighter& fighter = FighterIn(war, hero);
     fighter.Side = side;
     fighter.Banner = ClanInWar(server, hero);

@@ -43,6 +43,14 @@ uint32_t AttackerOn(const GameServer& server, int channel, uint32_t start) {
             return clan;
     return assailants[0]->Banner;
 }
+uint32_t AttackerWith(GameServer& server, const Session& comer, int side) {
+    const CastleWar& war = WarOn(server, comer.Channel);
+    const uint32_t before = war.IsPeace() ? AssailantsOn(server, comer.Channel)[0]->Banner : war.Besiegers;
+    if (side != WarFighter::Attacks) return before;
+    if (ForTrying::IsWorldReady) return 0; // where all is tried out players fight without soldiers, and see each stage
+    const bool isFirst = !war.HasBegun() && PeopleInCastle(server, comer.Channel).Empty();
+    return isFirst && !PlayedClan(server, before) ? ClanInWar(server, *comer.Playing->Self) : before;
+}
 WarFighter& FighterIn(const CastleWar& war, Hero& hero) {
     WarFighter& fighter = hero.Of<WarFighter>();
     if (fighter.War != war.Start) fighter = {.War = war.Start};

@@ -102,22 +102,23 @@ void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&)
     session.Send(all);
 }
 
-// Adds up the stats of the open nodes. The last node of a page gives more life, but only while its awakening lasts.
+// Adds up the stats of the open nodes. The last node of a page also gives more life while its awakening lasts: value1
+// in its row, whose explanation tells players how much that is.
 void CountNodes(GameServer& server, Session& session) {
-    constexpr int MoreLife = 200, Explained = 2;
+    constexpr int Explained = 2;
     const Awakenings& own = Of(session);
     Hero::Gain gain;
     for (const Table::Row& row : server.world.ClientTable("Awakening").Rows()) {
         if (!own.Open.contains(row.Int("node"))) continue;
-        const bool isExplained = row.Int("kind") == Explained; // that node's first stat is only words for the client
+        const bool isExplained = row.Int("kind") == Explained;
         gain.Add(row, isExplained ? "stat2" : "stat1", isExplained ? 2 : 3);
         if (isExplained && row.Int("awakening") == own.Now)
-            gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), MoreLife);
+            gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), row.Int("value1"));
     }
     SetGain(*session.Playing, server.world, GainOf::Awakenings, gain);
 }
 
-void ShowLook(GameServer& server, Session& session) {
+void ShowForm(GameServer& server, Session& session) {
     namespace Detail = PersonDetail;
     Hero& hero = *session.Playing->Self;
     const PC_Info_New look = hero.Look(server.world);
@@ -133,14 +134,13 @@ void ShowLook(GameServer& server, Session& session) {
     session.Send(shown);
     server.FieldOf(session).TellAbout(session.Playing->Id, shown);
     ShowBodyNow(server, session);
-    CountNodes(server, session);
 }
 
 void TellAll(GameServer& server, Session& session) {
     CountNodes(server, session);
     TellNodes(server, session, {});
     for (int awakening = 1; awakening <= Kinds; awakening++) TellTime(server, session, awakening);
-    if (Of(session).Now != 0) ShowLook(server, session);
+    if (Of(session).Now != 0) ShowForm(server, session);
 }
 
 // The place in node.Ways of the item that the player pays with. Item 0 means the first way; -1: the node doesn't take
@@ -186,17 +186,21 @@ SP_Awake_Trans NewsOf(GameServer& server, Session& session, int awakening) {
     news._i32Origin_Total_UseableTime = SecondsADay(server, Of(session), awakening);
     return news;
 }
-void End(GameServer& server, Session& session) {
-    const int awakening = std::exchange(Of(session).Now, 0);
-    session.Send(NewsOf(server, session, awakening));
-}
-void Begin(GameServer& server, Session& session, int awakening) {
+constexpr int NoForm = 0;
+// Gives the character the form of that awakening in place of the present one, or its own with NoForm. The only place
+// that changes Awakenings::Now.
+void SetForm(GameServer& server, Session& session, int awakening) {
     Awakenings& own = Of(session);
-    own.Now = awakening;
-    own.ReadyAt = server.Clock() + static_cast<uint32_t>(server.world.Define("Awake_Common_CoolTime"));
-    SP_Awake_Trans news = NewsOf(server, session, awakening);
-    news._i32type = news.Began;
-    session.Send(news);
+    if (const int before = std::exchange(own.Now, awakening); before != NoForm)
+        session.Send(NewsOf(server, session, before));
+    if (awakening != NoForm) {
+        own.ReadyAt = server.Clock() + static_cast<uint32_t>(server.world.Define("Awake_Common_CoolTime"));
+        SP_Awake_Trans news = NewsOf(server, session, awakening);
+        news._i32type = news.Began;
+        session.Send(news);
+    }
+    ShowForm(server, session);
+    CountNodes(server, session);
 }
 
 int WhyNotAwaken(GameServer& server, Session& session, int awakening) { // SUCCESS when nothing speaks against it
@@ -207,14 +211,11 @@ int WhyNotAwaken(GameServer& server, Session& session, int awakening) { // SUCCE
     return isReady ? SUCCESS : ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
 }
 void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request) {
-    constexpr int None = 0; // asks for the end of the present form
     const int awakening = request._i32Job;
-    const bool isOn = Of(session).Now != None;
-    const int reason = awakening == None && isOn ? int{SUCCESS} : WhyNotAwaken(server, session, awakening);
+    const bool ends = awakening == NoForm && Of(session).Now != NoForm;
+    const int reason = ends ? int{SUCCESS} : WhyNotAwaken(server, session, awakening);
     if (SP_Awake_Trans answer; reason != SUCCESS) return session.Send(answer, reason);
-    if (isOn) End(server, session);
-    if (awakening != None) Begin(server, session, awakening);
-    ShowLook(server, session);
+    SetForm(server, session, awakening);
 }
 
 // The time of a form only runs while its player is signed in.
@@ -222,11 +223,9 @@ void Fade(GameServer& server, Session& session) {
     Awakenings& own = Of(session);
     // Clients reset the pause between two forms when the character dies.
     if (!session.Playing->IsAlive()) own.ReadyAt = 0;
-    if (own.Now == 0) return;
+    if (own.Now == NoForm) return;
     ++SecondsUsed(session, own.Now);
-    if (SecondsLeft(server, session, own.Now) > 0) return;
-    End(server, session);
-    ShowLook(server, session);
+    if (SecondsLeft(server, session, own.Now) == 0) SetForm(server, session, NoForm);
 }
 
 const Answers<TellNodes, Try, Awaken> answersOfAwakening(Stage::Playing);

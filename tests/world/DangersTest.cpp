@@ -102,7 +102,7 @@ TEST_F(DangersTest, SteppingAsideWantsALookFirst) {
         All().Expect(hare, own, Blow(1));
         EXPECT_TRUE(All().IsThreatened());
         All().escape.StepAside();
-        EXPECT_EQ(All().escape.IsStandingAside(), tooEarly <= 1) << tooEarly;
+        EXPECT_EQ(All().escape.AwaitsBlow(), tooEarly <= 1) << tooEarly;
         All().escape.LetGo();
     }
 }
@@ -115,7 +115,7 @@ TEST_F(DangersTest, WhoHasSteppedAsideCanDoSoAgainWhenTheNextBlowIsAnnounced) {
         ASSERT_TRUE(All().IsThreatened());
         EXPECT_EQ(All().escape.ReadyIn(), 0);
         All().escape.StepAside();
-        EXPECT_TRUE(All().escape.IsStandingAside());
+        EXPECT_TRUE(All().escape.AwaitsBlow());
         Pass(1.5);
     }
 }

@@ -43,8 +43,11 @@ void ListItem_QuestTapCon::ShowLine(int place, const std::string& text) {
     Text_Complete[place]->SetText(text);
     ShowPart(Text_Complete[place], true);
 }
-void ListItem_QuestTapCon::ShowReward(int place) {
-    ShowLine(place, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+void ListItem_QuestTapCon::ShowGoals(const List<std::string>& goals, bool areReached, int lineOfReward) {
+    ShowProgress(areReached);
+    if (areReached) return ShowLine(lineOfReward, GameMain::GetTranslationFile("UI.UIConQuest.Reward"));
+    for (int i = 0; i < goals.Count(); ++i)
+        if (!goals[i].empty()) ShowLine(i, goals[i]);
 }
 void ListItem_QuestTapCon::HideLines() {
     for (const Ref<Text>& line : Text_Complete) ShowPart(line, false);

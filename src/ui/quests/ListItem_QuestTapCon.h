@@ -13,11 +13,12 @@ class ListItem_QuestTapCon : public Component {
 public:
     void ClickListItem();        // for the row of a quest
     void ClickRequestlistItem(); // for the row of a request
-    // Shows the row, still without lines, for a quest, a request or a mission of the clan. All of them begin here, so
-    // what each shall say besides, such as how far away its goal is, belongs here.
+    // Shows the row, still without lines, for a quest, a request or a mission of the clan.
     void Begin(QuestType_New kind, int index, const std::string& title);
+    // Then its goals, a line for each, or that its reward waits. Quests, requests and missions of the clan all list
+    // them here, so what each goal shall say besides, such as how far away it is, belongs here.
+    void ShowGoals(const List<std::string>& goals, bool areReached, int lineOfReward = 0);
     void ShowLine(int place, const std::string& text);
-    void ShowReward(int place = 0); // the line that says that the reward waits
     void HideLines();
     void ShowProgress(bool isCleared); // a lasting glow: one while the quest runs, another one once its reward waits
     void EffectOff();                  // ends the lasting glow

@@ -214,14 +214,7 @@ void QuestTapCon::ShowLines(::ListItem_QuestTapCon& row, const Quest& quest, con
         for (int i = 0; i < lines.Count(); ++i) row.ShowLine(i, lines[i]);
         return row.EffectOff();
     }
-    if (quests.IsClear(data)) {
-        row.ShowReward();
-        return row.ShowProgress(true);
-    }
-    const List<std::string> goals = quests.FindString_Of_Goal(quest.iQuest_Index);
-    for (int i = 0; i < goals.Count(); ++i)
-        if (!goals[i].empty()) row.ShowLine(i, goals[i]);
-    row.ShowProgress(false);
+    row.ShowGoals(quests.FindString_Of_Goal(quest.iQuest_Index), quests.IsClear(data));
 }
 
 void QuestTapCon::Rebuilder_RectTransform_Quest() {

@@ -78,11 +78,9 @@ static void ShowRequest(Row& row, const _TextData_Request& quest, const RequestD
         row.Image_Icon->SetSpriteName(isReached ? "Icon_Mark1" : "Icon_Mark2");
         row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::OfQuest(QuestType_New::Region)));
     }
-    row.ShowProgress(isReached);
-    if (isReached)
-        row.ShowReward();
-    else if (const std::string goal = quest._i32DropItem != 0 ? quest.GetGoal() : quest.TargetName(); !goal.empty())
-        row.ShowLine(0, goal + GoalCountText(request._i32ProcessValue, quest._i32TargetValue));
+    std::string goal = quest._i32DropItem != 0 ? quest.GetGoal() : quest.TargetName();
+    if (!goal.empty()) goal += GoalCountText(request._i32ProcessValue, quest._i32TargetValue);
+    row.ShowGoals({goal}, isReached);
     row.SetRectSize();
 }
 
@@ -178,14 +176,9 @@ static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int 
     constexpr int ClearedLine = 1; // the line that says that the mission is done, below that of the goal
     row.QuestType = QuestType_New::Munpa;
     row.Begin(QuestType_New::Munpa, quest.iQuest_Index, Bracketed("UI.MUNPA.QUEST") + quest.strQuest_Name);
-    row.ShowProgress(count >= needed);
-    if (count >= needed) {
-        row.ShowReward(ClearedLine);
-    } else {
-        std::string counts = GoalCountText(count, needed); // begins with a space
-        if (Utf16Length(quest.strQuest_Explain + counts) >= LongLine) counts[0] = '\n';
-        row.ShowLine(0, quest.strQuest_Explain + counts);
-    }
+    std::string counts = GoalCountText(count, needed); // begins with a space
+    if (Utf16Length(quest.strQuest_Explain + counts) >= LongLine) counts[0] = '\n';
+    row.ShowGoals({quest.strQuest_Explain + counts}, count >= needed, ClearedLine);
     row.SetRectSize();
 }
 

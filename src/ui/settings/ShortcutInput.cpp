@@ -141,7 +141,7 @@ void ShortcutInput::Press(const std::string& shortcut) {
 }
 
 // The key begins an attack or ends it. But it doesn't end the attack when the player presses it repeatedly, or while
-// the character is walking to the foe or steps aside: then he wants to go on fighting.
+// the character is walking to the foe or keeps out of a blow: then he wants to go on fighting.
 static void PressAttack(BaseScreenUI& screen) {
     constexpr float Again = 1.5f; // seconds
     static float pressedAt = -Again;
@@ -149,8 +149,7 @@ static void PressAttack(BaseScreenUI& screen) {
     pressedAt = Clock::GameTime();
     PlayerControl& control = *Game().playerControl;
     const bool isSoon = sinceLast >= 0 && sinceLast < Again;
-    if (control.AttackButtonStatus() &&
-        (isSoon || !control.CheckArrived_New() || EscapeOrders::Get().IsStandingAside()))
+    if (control.AttackButtonStatus() && (isSoon || !control.CheckArrived_New() || EscapeOrders::Get().AwaitsBlow()))
         return;
     screen.ClickAttackButton();
 }

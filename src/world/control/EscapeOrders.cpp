@@ -58,7 +58,7 @@ void EscapeOrders::LetGo() {
     sought.reset();
 }
 void EscapeOrders::NotePress() {
-    const bool staysAside = IsStandingAside() && Dangers::Get().AreExpected();
+    const bool staysAside = AwaitsBlow() && Dangers::Get().AreExpected();
     LetGo();
     if (staysAside) untilStruck = Off::InFights;
 }
@@ -167,7 +167,7 @@ void EscapeOrders::NoteOwnWay(const Dangers& dangers) {
 }
 
 void EscapeOrders::GoOnWhenDone(const Dangers& dangers) {
-    const bool isSafe = IsStandingAside() && !dangers.AreExpected();
+    const bool isSafe = AwaitsBlow() && !dangers.AreExpected();
     const bool areAllOut = untilAllOut != Off::No && !dangers.HavePlacesToGo();
     const bool isEmberOut =
         sought && std::ranges::find(dangers.Embers(), *sought, &Dangers::Ember::Tile) == dangers.Embers().end();

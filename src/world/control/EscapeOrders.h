@@ -23,7 +23,8 @@ public:
     bool OffersEmber() const;
     float ReadyIn() const { return pause.Left(); } // seconds until StepAside works again
     void BossAnnounces() { pause.EndIfEscaped(); } // he can step aside from each blow of a boss
-    bool IsStandingAside() const { return untilStruck != Off::No; }
+    // He keeps off ground that is about to be hit: he was led off it, or has walked off it by himself.
+    bool AwaitsBlow() const { return untilStruck != Off::No; }
     void LetGo(); // the character may go onto marked ground again
     // The player gives another order: the character may walk where he likes, but a fight still doesn't lead it onto
     // marked ground.
@@ -53,7 +54,9 @@ private:
         InFights, // he may walk there, but doesn't go back to his foe
         Always,
     };
-    Off untilStruck = Off::No;  // he has stepped aside: until the blows have fallen
+    // Until the blows have fallen. Always: he has stepped aside. InFights: he has walked off marked ground by himself,
+    // or has given another order after he stepped aside.
+    Off untilStruck = Off::No;
     Off untilAllOut = Off::No;  // see StayWhereLed: until there are no more places to go to
     std::optional<Int3> sought; // the ember that he was told to tread out, which comes before both
     bool wasThreatened = false; // in the last frame

@@ -1,6 +1,6 @@
 // Closes a drop-down list as soon as the player presses or opens something else, so that the list covers nothing.
 //
-//     HangingList::Hang(*list, *arrow, [this] { CloseList(); });
+//     HangingList::Hang(*list, arrow, [this] { CloseList(); });
 #pragma once
 
 #include "engine/Component.h"

@@ -8,6 +8,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
+#include "protocol/Pauses.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/EffectTexts.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -152,17 +153,18 @@ static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
     const std::string chance = ChanceText(skill.listSkill_Var[Chance] * static_cast<float>(level), {.Most = 0});
     return "\n" + Words("SYSTEM.SKILL_ACTIVATED") + Coloured("#00ff00", chance) + "\n";
 }
-static std::string ManaLine(const OlderSkills::Row& skill) {
-    return Words("SYSTEM.SKILL_NEED_MANA") + std::to_string(skill.Skill_Cost_Dosul);
-}
-// The older row only has what the table says.
-static int PauseOf(const OlderSkills::Row& skill) {
+// What the skill costs the player now. The older row only has what the table says.
+static SkillCost CostOf(const OlderSkills::Row& skill) {
     const _TextData_SKillInfo_New* newer =
         TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill.iSkill_Index, skill.iSkill_Level);
-    return newer ? newer->PauseMs() : skill.Skill_Own_CoolTime;
+    if (!newer) return {.Energy = skill.Skill_Cost_Dosul, .PauseMs = skill.Skill_Own_CoolTime};
+    return {.Energy = newer->NeedMP(), .PauseMs = newer->PauseMs()};
+}
+static std::string ManaLine(const OlderSkills::Row& skill) {
+    return Words("SYSTEM.SKILL_NEED_MANA") + std::to_string(CostOf(skill).Energy);
 }
 static std::string CoolTimeLine(const OlderSkills::Row& skill) {
-    return Words("SYSTEM.SKILL_COOL_TIME") + SecondsOf(PauseOf(skill));
+    return Words("SYSTEM.SKILL_COOL_TIME") + SecondsOf(CostOf(skill).PauseMs);
 }
 static std::string EffectLines(const OlderSkills::Row& skill, int level) {
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
@@ -181,7 +183,7 @@ std::string OlderSkills::Explain(int index, int level) {
     std::string costs;
     if (skill->iSkill_NeedCharLv > 0) costs += LevelLine(skill->iSkill_NeedCharLv);
     if (skill->Skill_Cost_Dosul > 0) costs += ManaLine(*skill);
-    if (PauseOf(*skill) > 0) costs += CoolTimeLine(*skill);
+    if (CostOf(*skill).PauseMs > 0) costs += CoolTimeLine(*skill);
     return costs + EffectLines(*skill, level);
 }
 std::string OlderSkills::ExplainToLearner(int index, int level) {
