@@ -129,6 +129,7 @@ TEST_F(PartyOfTwoTest, MembersTakeEachOthersThingsIfTheLeaderWantsThat) {
         two.PickUp(loot.uFieldUnique);
         return int{two.Await<SP_FieldItem_Pickup>()->iResult};
     };
+    ASSERT_EQ(one.ChangeParty(ForTwo, false), SUCCESS);
     EXPECT_EQ(picksUp(), ENUM_ALL_ERROR_PICKUP_ITEM_OWNER);
     ASSERT_EQ(one.ChangeParty(ForTwo, true), SUCCESS);
     EXPECT_EQ(picksUp(), SUCCESS);

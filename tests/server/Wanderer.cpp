@@ -480,8 +480,7 @@ int Wanderer::ChangeBlock(int action, const std::string& name) {
 
 // --- Parties
 
-int Wanderer::AskParty(CP_Party request) {
-    request.iVar2 = 1; // items are shared out automatically
+int Wanderer::AskParty(const CP_Party& request) {
     Send(request);
     const auto answer = Await<SP_Party>();
     return answer && answer->iType == request.iType ? int{answer->iResult} : -1;
@@ -502,6 +501,7 @@ int Wanderer::MakeParty(int most) {
     CP_Party request;
     request.iType = PartyAction::Make;
     request.iVar1 = most;
+    request.iVar2 = 1; // members may take each other's things
     return AskParty(request);
 }
 int Wanderer::ChangeParty(int most, bool sharesThings) {

@@ -203,7 +203,7 @@ protected:
 private:
     bool SignOn(bool isTakenUp);
     int AskForMail(int which, uint32_t mail);
-    int AskParty(CP_Party request);
+    int AskParty(const CP_Party& request);
 
     const std::string account;
 };

@@ -42,6 +42,7 @@ TEST_F(OlderCellsTest, OlderCellsCoverWhatTheirWindowCantUse) {
     for (const auto& each : cases) {
         SCOPED_TRACE(each.What);
         Game().equipedSet_New.Clear();
+        Game().equipedItem.Clear();
         if (each.IsWorn) Wear(item, ItemEquipPos_New::ITEM_POS_CAP);
         item->itemLock = each.IsLocked ? ItemLock::Lock : ItemLock::UnLock;
         Row(Hat).iItem_DealType = each.Deals;
