@@ -1,6 +1,6 @@
 // Buffs on players and monsters: how they come, change their strength, and end.
+#include "protocol/AfterDeath.h"
 #include "protocol/World.h"
-#include "server/Days.h"
 #include "server/field/Field.h"
 #include "server/field/Shield.h"
 
@@ -51,11 +51,9 @@ void Field::PutBuff(Player& player, int buff, uint32_t by) {
 }
 
 bool Field::EndBuffs(uint32_t id, Lasting& buffs, bool isAlive) {
-    constexpr int64_t Day = Days::Day * int64_t{1000};
     const size_t ended = std::erase_if(buffs, [&](const auto& lasting) {
         const BuffKind& kind = world.Buffs.at(lasting.first);
-        const bool isContract = kind.LastsMs > Day; // buffs that were bought for days stay after a death
-        if (now < lasting.second && (isAlive || isContract)) return false;
+        if (now < lasting.second && (isAlive || AfterDeath::BuffLasts(kind.LastsMs))) return false;
         if (kind.IsState) {
             Tell(id, StateOf(id, lasting.first, 0));
             return true;

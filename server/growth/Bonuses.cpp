@@ -98,7 +98,7 @@ std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
 }
 // Adds the cards that the hero has chosen between the waves of his present dungeon.
 void AddCards(const Hero& hero, const World& world, std::map<int, int>& sums) {
-    constexpr int Columns = 3; // a stat, its value, and a number that only the client needs
+    constexpr int Columns = 3; // a stat, its value, and the kind before the next stat, which nothing uses
     for (const auto& [wave, taken] : hero.Dungeon.Cards) {
         const Table::Row* card = world.ClientTable("WaveCardInfo").Find({{"index", taken}});
         if (!card) continue;

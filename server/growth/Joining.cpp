@@ -31,15 +31,8 @@ void CountTowardsGift(Hero& hero, RewardType what, int grade) {
 // Whether four pieces of a grade become one of the next grade. The chance comes from the table that players see; kinds
 // without rows there share one chance.
 static bool Rises(GameServer& server, PieceKind kind, int grade, const std::function<int(int piece)>& gradeOf) {
-    // The table has a group of rows for each kind and grade. Its number is the sum of the grade and one of these.
-    static const std::map<PieceKind, int> groups{{PieceKind::Guardians, 100},
-                                                 {PieceKind::Transforms, 200},
-                                                 {PieceKind::ZodiacStones, 300},
-                                                 {PieceKind::Gems, 400}};
     int all = 0, better = 0;
-    const auto group = groups.find(kind);
-    const auto outcomes =
-        group == groups.end() ? server.world.Draws.end() : server.world.Draws.find(group->second + grade);
+    const auto outcomes = server.world.Draws.find(GroupOfJoining(Pieces::Of(kind).Numbers.Draw, grade));
     if (outcomes != server.world.Draws.end())
         for (const DrawOutcome& outcome : outcomes->second) {
             const int made = gradeOf(outcome.Index);

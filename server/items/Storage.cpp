@@ -51,22 +51,32 @@ static bool TakesOut(int type) {
     return (type & StorageMove::TakesOut) != 0;
 }
 
-// Moves all items of the request, or none if one of them can't be moved.
-static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRADE_MANY& request) {
+// Moves all these items, or none if one of them can't be moved. Returns what has become of the last one. Only the items
+// are put back, so whatever else a move brings or costs follows once all of them have moved.
+static Move MoveAll(GameServer& server, Session& session, int type, const List<ItemStorageSlot>& items) {
     List<OwnedItem>& bag = session.Playing->Self->Items;
     List<OwnedItem>& storage = server.accounts.Of(session.Account).Storage;
     const List<OwnedItem> bagBefore = bag, storageBefore = storage;
-    SP_STORAGE_TRADE_MANY answer;
-    answer.iType = request.iType;
-    for (const ItemStorageSlot& what : request.itemStorageSlot) {
-        if (what.u64ItemUnique == 0) continue;
-        answer.iResult = (TakesOut(request.iType) ? Fetch : Store)(server, session, what).Result;
-        if (answer.iResult != SUCCESS) break;
-    }
-    if (answer.iResult != SUCCESS) {
+    Move last;
+    for (const ItemStorageSlot& what : items) {
+        last = (TakesOut(type) ? Fetch : Store)(server, session, what);
+        if (last.Result == SUCCESS) continue;
         bag = bagBefore;
         storage = storageBefore;
+        return last;
     }
+    return last;
+}
+
+static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRADE_MANY& request) {
+    const List<OwnedItem> bagBefore = session.Playing->Self->Items;
+    List<ItemStorageSlot> items;
+    for (const ItemStorageSlot& what : request.itemStorageSlot)
+        if (what.u64ItemUnique != 0) items.Add(what);
+    SP_STORAGE_TRADE_MANY answer;
+    answer.iType = request.iType;
+    answer.iResult = MoveAll(server, session, request.iType, items).Result;
+    const List<OwnedItem>& storage = server.accounts.Of(session.Account).Storage;
     for (int i = 0; i < storage.Count(); i++) answer.stStorageInfo[i] = storage[i].Record();
     session.Send(answer);
     TellOfBag(*session.Playing, bagBefore);
@@ -75,7 +85,7 @@ static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRA
 // Moves a stack or a part of it. An item that is taken out is sent with the answer alone.
 static void TradeOne(GameServer& server, Session& session, const CP_Storage_Trade& request) {
     const List<OwnedItem> before = session.Playing->Self->Items;
-    const Move move = (TakesOut(request.iType) ? Fetch : Store)(server, session, request.ItemStorageSlot);
+    const Move move = MoveAll(server, session, request.iType, {request.ItemStorageSlot});
     SP_Storage_Trade answer;
     answer.iType = request.iType;
     answer.ItemInfo = move.Stack;

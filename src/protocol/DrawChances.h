@@ -2,6 +2,8 @@
 // with the chances show it. Tries that succeed or fail have TryTerms.h.
 #pragma once
 
+#include "protocol/enums/Shops.h"
+
 #include <cstdint>
 
 enum class DrawnBy {
@@ -22,4 +24,15 @@ struct PossibleOutcome {
 // changes the chances belongs here.
 constexpr int ShareInDraw(const PossibleOutcome& outcome) {
     return outcome.Share;
+}
+
+// The group of rows that has the outcomes of joining pieces of this grade. 0: the table has none for this kind.
+constexpr int GroupOfJoining(GachaType kind, int grade) {
+    switch (kind) {
+    case GachaType::SUHO: return 100 + grade;
+    case GachaType::TRANSFORM: return 200 + grade;
+    case GachaType::ZODIAC: return 300 + grade;
+    case GachaType::GEM: return 400 + grade;
+    default: return 0;
+    }
 }

@@ -73,23 +73,23 @@ void RemoveSkill(int index) {
 
 // --- Skill experience
 
-static void Train(SkillData& held, const SP_SKILL_EXP_UP& packet, const Ref<UICon_SkillUpgrade>& window) {
-    const int before = std::exchange(held.iSkillProficiencyLevel, packet.i32SkillProficiency);
-    held.iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
-    if (!window) return;
-    window->ShowTraining(packet.i32SkillID);
-    if (before < packet.i32SkillProficiency) window->SkillLevelUpEffect(packet.i32SkillID);
+// How far a skill is trained now. Whoever shows that hears Refresh::Skills. Returns whether its stage has risen.
+static bool SetTraining(SkillData& held, int stage, int exp) {
+    const int before = std::exchange(held.iSkillProficiencyLevel, stage);
+    held.iSkillExp = static_cast<uint32_t>(exp);
+    News::Tell(Refresh::Skills);
+    return before < stage;
 }
 
 void CombatPackets::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
     const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade);
-    if (!TellIfRefused(packet.i32Result)) {
-        Game().skillExp = packet.i32UserSkillExp;
-        if (const std::shared_ptr<SkillData> held = Game().holdSkill.Get(packet.i32SkillID))
-            Train(*held, packet, window);
-        TellPool();
-    }
     if (window) window->CloseQuestion();
+    if (TellIfRefused(packet.i32Result)) return;
+    Game().skillExp = packet.i32UserSkillExp;
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(packet.i32SkillID);
+    const bool hasRisen = held && SetTraining(*held, packet.i32SkillProficiency, packet.i32SkillExp);
+    if (hasRisen && window) window->SkillLevelUpEffect(packet.i32SkillID);
+    TellPool();
 }
 
 void CombatPackets::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP& packet) {
@@ -103,10 +103,7 @@ void CombatPackets::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_R
         Log::Error("스킬 초기화 실패. 스킬 인덱스: {} 결과: {}", packet.i32SkillID, packet.i32Result);
         TellRefusal(packet.i32Result);
     } else if (held) {
-        held->iSkillExp = static_cast<uint32_t>(packet.i32SkillExp);
-        held->iSkillProficiencyLevel = packet.i32SkillProficiency;
-        if (const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade))
-            window->ShowTraining(packet.i32SkillID);
+        SetTraining(*held, packet.i32SkillProficiency, packet.i32SkillExp);
     }
 }
 
@@ -115,12 +112,11 @@ void CombatPackets::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
     if (const _TextData_SkillproficiencyInfo* practice = held ? HeldSkills::Training(index) : nullptr) {
         const int most = practice->NeededAt(held->iSkillProficiencyLevel);
-        held->iSkillExp = static_cast<uint32_t>(std::max(std::min(packet.i32Exp, most), 0));
+        SetTraining(*held, held->iSkillProficiencyLevel, std::max(std::min(packet.i32Exp, most), 0));
     } else {
         Log::Error("NetworkProcess - SkillExpUp Setting Error - receive.i32SkillIndex : {} / receive.i32Exp : {}",
                    index, packet.i32Exp);
     }
-    News::Tell(Refresh::Skills);
 }
 
 // --- Levels

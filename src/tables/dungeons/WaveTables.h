@@ -9,7 +9,9 @@ public:
     std::string strCardName, strCardText;
     int iRank = 0; // as items have ranks
     std::string strDetailImage;
-    List<std::pair<int, int>> dic_CardInfo; // not used: the stats that the card raises, and by how much
+    // Not used here: the stats that the card raises, and by how much. The server counts them (AddCards in
+    // server/growth/Bonuses.cpp). The "kind" before each stat is always 1 and means nothing.
+    List<std::pair<int, int>> dic_CardInfo;
 };
 class TextData_WaveCardInfo {
 public:

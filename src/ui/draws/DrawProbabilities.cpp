@@ -47,17 +47,17 @@ void UICon_ConfirmWin_SynthesisProb::Open(enum_UICon openUI) {
     struct Source {
         Kind Window;
         GachaRateType Type;
-        int Group; // the group of the rate table before those of the grades: grade 1 is Group + 1
+        GachaType Joined;
     };
-    static constexpr Source Sources[]{{Kind::UICon_Suho, GachaRateType::PET, 100},
-                                      {Kind::UICon_Transform, GachaRateType::TRANSFORM, 200},
-                                      {Kind::UICon_ZodiacStone, GachaRateType::EIGHTSTONE, 300},
-                                      {Kind::UICon_Gem, GachaRateType::GEM, 400}};
+    static constexpr Source Sources[]{{Kind::UICon_Suho, GachaRateType::PET, GachaType::SUHO},
+                                      {Kind::UICon_Transform, GachaRateType::TRANSFORM, GachaType::TRANSFORM},
+                                      {Kind::UICon_ZodiacStone, GachaRateType::EIGHTSTONE, GachaType::ZODIAC},
+                                      {Kind::UICon_Gem, GachaRateType::GEM, GachaType::GEM}};
     const auto* source =
         std::find_if(std::begin(Sources), std::end(Sources), [&](const Source& one) { return one.Window == openUI; });
     if (source == std::end(Sources)) return;
     kind = source->Type;
-    firstGroup = source->Group;
+    joined = source->Joined;
     UICon::Open();
     List<std::string> names;
     for (int grade = 1; grade <= Grades; ++grade) names.Add(GameNames::GetGradeName(grade));
@@ -78,7 +78,7 @@ void UICon_ConfirmWin_SynthesisProb::ClickSubTab(int index) {
     lowRankData.Clear();
     highRankData.Clear();
     List<Share> shares;
-    if (const auto* group = Rates().m_dicMapping.Find(firstGroup + index + 1); group && !group->Empty()) {
+    if (const auto* group = Rates().m_dicMapping.Find(GroupOfJoining(joined, index + 1)); group && !group->Empty()) {
         const int low = GradeOf(*(*group)[0]), high = GradeOf(*group->Last());
         for (_TextData_GachaRateInfo* row : *group) {
             const int grade = GradeOf(*row);

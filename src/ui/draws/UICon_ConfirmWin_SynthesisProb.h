@@ -6,6 +6,7 @@
 
 class _TextData_GachaRateInfo;
 enum class GachaRateType : int32_t;
+enum class GachaType : int32_t;
 enum class enum_UICon : int32_t;
 
 class UICon_ConfirmWin_SynthesisProb : public GradeProbabilityWindow {
@@ -20,7 +21,7 @@ private:
     int GradeOf(const _TextData_GachaRateInfo& row) const;
 
     GachaRateType kind{};
-    int firstGroup = 0;
+    GachaType joined{};                                       // the same kind, as GroupOfJoining names it
     List<_TextData_GachaRateInfo*> lowRankData, highRankData; // the pieces of each grade that the result can have
     int rankTab = 0;                                          // 0 for the lower grade, 1 for the higher one
     const List<_TextData_GachaRateInfo*>& Listed() const { return rankTab == 0 ? lowRankData : highRankData; }

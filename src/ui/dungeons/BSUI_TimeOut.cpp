@@ -3,12 +3,9 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/rules/PlaceEnd.h"
 #include "game/rules/PotionRules.h"
-#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Dungeons.h"
-#include "protocol/enums/Maps.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/LeavingFor.h"
@@ -38,13 +35,8 @@ void ShowChargedClanWarTime(BSUI_TimeOut_TextSet& line) {
     const bool waits = left > 0 && CountDown::SecondsUntil(basicEnd) > 0;
     BSUI_DugeonInfo::WriteTimeOrDash(line._Text_Right, waits ? int64_t{end} - basicEnd : left);
 }
-void ShowClanRaidTime(BSUI_TimeOut_TextSet& line) {
-    WriteText(line._Text_Left, Words("UI.MAIN.DUNGEON.LIMIT.TIME"));
-    const int64_t left = CountDown::SecondsUntil(EndOfPlace(enum_MapType::BangpaBossRaidField));
-    if (left == 0) return BSUI_DugeonInfo::Dash(line._Text_Right);
-    BSUI_DugeonInfo::WriteTime(line._Text_Right, left, ClockText(left));
-}
 
+// Clan raids show their time in the other panel: see BSUI_DugeonInfo::MapCheck_MunpaRaid.
 struct TimeLine {
     e_Type Type;
     void (*Show)(BSUI_TimeOut_TextSet& line);
@@ -52,7 +44,6 @@ struct TimeLine {
 constexpr TimeLine timeLines[] = {
     {e_Type::WorldBangPa_RemainTime, ShowClanWarTime},
     {e_Type::WorldBangPa_AddTime, ShowChargedClanWarTime},
-    {e_Type::BangpaBossRaid_RemainTime, ShowClanRaidTime}, // not in view now: MapCheck_MunpaRaid shows it elsewhere
 };
 struct FieldExit {
     e_Type Type;
@@ -63,7 +54,7 @@ constexpr FieldExit fieldExits[] = {
     {e_Type::BossArea, "UI.MAIN.BSUI.BOSSAREA.OUT", "UI.BossArea.ExitCheckMsg", &NetworkMain::BossArea_Request_Out},
     {e_Type::WorldBangPa_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.MAIN.BSUI.WORLDBANGP.OUT",
      &NetworkMain::ClickOut_WorldBangPa},
-    {e_Type::BangpaBossRaid_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg", // not in view now, either
+    {e_Type::BangpaBossRaid_Exit, "UI.MAIN.DUNGEON.EXIT", "UI.BangpaBossRaid.ExitCheckMsg", // not in view now
      &NetworkMain::Bangpa_BossRaid_Exit},
 };
 

@@ -78,13 +78,14 @@ void CashShopAnswers::ShowLocker(const SP_CashShopLockerList& packet) {
     if (const auto shop = CashShopWindow()) shop->SetStorageData(packet.cashShopLocker);
     if (const auto older = OlderCashShop(); IsShown(older)) older->ShowLocker();
 }
+// Both shops show the same locker, so it doesn't matter which of them has asked.
 void CashShopAnswers::TookOut() {
-    if (const auto older = OlderCashShop(); IsShown(older)) {
-        older->Locker->ItemGainResult();
-        older->ShowLocker();
-    } else if (const auto shop = CashShopWindow()) {
-        shop->Control_Storage->ItemGainResult();
+    Control_Storage::ItemGainResult();
+    if (const auto shop = CashShopWindow()) {
+        if (IsShown(shop->Control_Storage)) shop->Control_Storage->SetLockerList();
+        shop->Storage_BadgeUpdate();
     }
+    if (const auto older = OlderCashShop(); IsShown(older)) older->ShowLocker();
 }
 
 void CashShopAnswers::OfferServers(bool isPossible) {

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Shops.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -14,7 +15,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/shops/UICon_CashShop.h"
 
 COMPONENT(ListItem_CashShopLocker, ListItem, FIELDS(Text_Name, Text_Time, Image_Icon), ACTIONS(ClickItemGain))
 COMPONENT(Control_Storage, UICon, FIELDS(Button_Type1_AllGain, Text_All, InfinitScroll, _Obj_NoneList),
@@ -70,6 +70,4 @@ void Control_Storage::AllItemGain() {
 }
 void Control_Storage::ItemGainResult() {
     TextDataHolder::GetTextData_CashShop().StorageData_Delete(_itemGainType, ui32_ItemGainUnique);
-    if (const auto shop = CashShopWindow()) shop->Storage_BadgeUpdate();
-    SetLockerList();
 }

@@ -24,7 +24,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ItemGain(uint32_t uUnique);
     void AllItemGain();
-    void ItemGainResult(); // removes from the list what the player has taken
+    static void ItemGainResult(); // the locker no longer has what the player has taken
 
     Ref<Image> Button_Type1_AllGain;
     Ref<Text> Text_All;

@@ -51,6 +51,10 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
     if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(index)) return;
     ShowPart(Confirm_growUp, false);
     currentIdx = index;
+    shownStage = -1;
+    ShowTraining();
+}
+void SkillUpgradeCon::ShowTraining() {
     SkillEffectSet();
     ShowPart(_SkillUpgradeEff, false);
     const int resetItemCount = Game().CountToSpend(KnownItem::TrainingCharm);
@@ -67,10 +71,11 @@ void SkillUpgradeCon::SkillEffectSet() {
     if (!row) return;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
     if (held) {
-        const int last = row->iEachSkill_Damage.Count();
-        const auto left = static_cast<float>(last - held->iSkillProficiencyLevel);
-        MarkStage(held->iSkillProficiencyLevel);
-        if (_ScrollRect) _ScrollRect->SetVerticalPosition(left / static_cast<float>(last));
+        const int last = row->iEachSkill_Damage.Count(), stage = held->iSkillProficiencyLevel;
+        MarkStage(stage);
+        const bool isOther = std::exchange(shownStage, stage) != stage; // otherwise the player may be reading elsewhere
+        if (_ScrollRect && isOther)
+            _ScrollRect->SetVerticalPosition(static_cast<float>(last - stage) / static_cast<float>(last));
     }
     // A stage without a value: the columns stay as they are.
     if (std::ranges::count(row->iEachSkill_Damage, 0) > 0) return;

@@ -29,6 +29,8 @@ COMPONENT(UICon_SkillUpgrade, UICon,
                  Image_Select_ListItem),
           ACTIONS(ClickSubTab, Close))
 
+static const bool trainingRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
+    Refresh::Skills, enum_UICon::UICon_SkillUpgrade, [](UICon_SkillUpgrade& window) { window.ShowTraining(); });
 static const bool poolRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
     Refresh::Points, enum_UICon::UICon_SkillUpgrade, [](UICon_SkillUpgrade& window) {
         const Ref<SkillGrowUpCon>& spending = window.Obj_GrowUpCon->Confirm_growUp;
@@ -139,15 +141,14 @@ void UICon_SkillUpgrade::Choose(int skill) {
 
 // --- What has changed
 
-void UICon_SkillUpgrade::ShowTraining(int skill) {
-    RefreshSkill(skill);
-    Obj_GrowUpCon->SkilInfoSet(skill);
+void UICon_SkillUpgrade::ShowTraining() {
+    for (const int skill : List_SkillIndex) RefreshSkill(skill);
+    Obj_GrowUpCon->ShowTraining();
 }
 void UICon_SkillUpgrade::CloseQuestion() {
     ShowPart(Obj_GrowUpCon->Confirm_growUp, false);
 }
 void UICon_SkillUpgrade::RefreshSkill(int targetSkillIndex) {
-    ShowPool();
     for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
         if (row->Object().ActiveSelf() && row.As<ListItem_Skill>()->SkillIndex == targetSkillIndex)
             return SetListItem(List_SkillIndex.IndexOf(targetSkillIndex), row, false, 0);

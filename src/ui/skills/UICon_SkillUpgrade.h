@@ -16,7 +16,8 @@ class _TextData_SkillproficiencyInfo;
 // The window's panel for the chosen skill: all stages with what they add (SkillUpgradeCon.cpp).
 class SkillUpgradeCon : public Component {
 public:
-    void SkilInfoSet(int index); // ignores a skill that the table lacks
+    void SkilInfoSet(int index); // shows this skill; ignores one that the table lacks
+    void ShowTraining();         // how far it is trained now
     void LightTraining();        // the button for training is pale while there is no experience to spend
     void ClickUpgrade();         // asks how much experience to spend
     void ClickReset();           // undoes all stages, which costs an item
@@ -41,6 +42,7 @@ private:
     void WriteColumns(const _TextData_SkillproficiencyInfo& row, int present);
 
     int currentIdx = 0;
+    int shownStage = -1; // the stage to which the columns were scrolled; -1: none yet
 };
 
 class UICon_SkillUpgrade : public UICon {
@@ -53,10 +55,11 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Choose(int skill); // chooses this skill and scrolls to it
 
+    void ShowTraining();                     // how far all skills are trained now, in the list and beside it
+    void RefreshSkill(int targetSkillIndex); // the same, only in the skill's row
+
     // --- After the server's answer to training
-    void ShowTraining(int skill);            // updates the skill's row and the panel beside the list
-    void RefreshSkill(int targetSkillIndex); // updates only the skill's row
-    void CloseQuestion();                    // closes the question how much experience to spend
+    void CloseQuestion(); // closes the question how much experience to spend
     void SkillLevelUpEffect(int iSkillIndex);
 
     List<Ref<Text>> Text_SubTab;

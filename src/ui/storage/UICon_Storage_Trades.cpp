@@ -35,6 +35,12 @@ static Use UseOf(bool isLeaving) {
     return isLeaving ? Use::Storage_Back : Use::Storage;
 }
 
+// Whatever is put in or taken out, the server is asked here: for many stacks, or for some of one.
+template <typename Moved>
+static void AskServerToMove(int type, const Moved& moved) {
+    Game().networkMain->WarehouseTrade(type, moved);
+}
+
 // --- The window of many, for one way at a time
 
 Ref<UICon_Confirm_TradeList> StorageBulk(bool isLeaving) {
@@ -122,7 +128,7 @@ void UICon_Storage::Confirm_StorageProcess(bool confirm, const Stacks& chosen) {
         asked.Add(unique, left);
         moved[place++] = {item->index, left, unique};
     }
-    Game().networkMain->WarehouseTrade(TradeType(bStorage), moved);
+    AskServerToMove(TradeType(bStorage), moved);
 }
 
 static void TakeFromStorage(uint64_t unique, int count) {
@@ -163,7 +169,7 @@ void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
         return ToastWords("UI.STORAGE.ERROR_MSG.1");
     if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer doesn't say how many were moved
     askedAlone = {item->unique, qtx};
-    Game().networkMain->WarehouseTrade(type, ItemStorageSlot{item->index, qtx, item->unique});
+    AskServerToMove(type, ItemStorageSlot{item->index, qtx, item->unique});
 }
 
 // `info` is the stack as it is now: a new one, or one that has grown.
@@ -222,7 +228,7 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
         }
     }
     if (place == 0) ToastWords("UI.STORAGE.INPUT.NONE_ALIKE");
-    game.networkMain->WarehouseTrade(TradeType(false), moved); // also brings the storage up to date
+    AskServerToMove(TradeType(false), moved); // also brings the storage up to date
 }
 
 void UICon_Storage::Click_StorageSort() {

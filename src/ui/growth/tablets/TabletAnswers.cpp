@@ -6,7 +6,7 @@
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 #include "ui/growth/tablets/MapaeInfoCon.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
-#include "ui/older/talismans/Joining.h"
+#include "ui/older/talismans/MountJoining.h"
 
 // Answers also reach the pages of a closed window, which tell the player of a result or a refusal by themselves. Only
 // what would begin a show on its page, or fill a page anew, asks whether that is open.

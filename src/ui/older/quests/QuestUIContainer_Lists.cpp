@@ -85,7 +85,14 @@ QuestStage StageOfSide(const _TextData_QuestInfo_New& quest) {
     return AreCountsReached(held, quest) ? QuestStage::Claimable : QuestStage::UnderWay;
 }
 
-// The quests in the order of their places, 0 being the top. There, those that were found last come first.
+// How a reward that is claimed below the list counts in it: as if the request was still under way.
+QuestStage StageInList(enum_RequestState state, bool hasButton) {
+    const QuestStage stage = QuestStageOf(state);
+    return stage == QuestStage::Claimable && !hasButton ? QuestStage::UnderWay : stage;
+}
+
+// All lists of this window but that of the clan have this order: by places, 0 being the top. There, those that were
+// found last come first. The places of each list: QuestOrder.h
 template <typename Rule>
 List<int> ListItemSort(const List<int>& quests, const Rule& placeOf) {
     List<int> top, others;
@@ -148,9 +155,10 @@ void QuestUIContainer::SetSubListItem(int tab) {
         if (Is(*quest, QuestType::Sub) && OlderQuests::TabOf(*quest) == tab &&
             (game.listCompleteSubQIDX.Contains(index) || game.dic_RegistSubQuestData.Contains(index)))
             found.Add(index);
-    found.Reverse();
-    const auto stageOf = [](int index) { return StageOfSide(*AllQuests()[index]); };
-    for (const int index : QuestsInOrder(QuestList::OlderQuests, found, stageOf)) AddType1(*AllQuests()[index]);
+    const auto placeOf = [](int index) {
+        return PlaceInList(QuestList::OlderQuests, StageOfSide(*AllQuests()[index]));
+    };
+    for (const int index : ListItemSort(found, placeOf)) AddType1(*AllQuests()[index]);
 }
 void QuestUIContainer::SetAreaListItem(int tab) {
     const TextData_Request& requests = TextDataHolder::GetTextData_Request();
@@ -159,9 +167,7 @@ void QuestUIContainer::SetAreaListItem(int tab) {
     for (const auto& [index, record] : records)
         if (requests.Find(index) && record->_i32Local + OlderQuests::FirstRegion == tab) found.Add(index);
     const auto placeOf = [](int index) {
-        const QuestStage stage = QuestStageOf(StateOf(index));
-        const bool isClaimedBelow = stage == QuestStage::Claimable && !HasButtonInList(index);
-        return PlaceInList(QuestList::OlderRequests, isClaimedBelow ? QuestStage::UnderWay : stage);
+        return PlaceInList(QuestList::OlderRequests, StageInList(StateOf(index), HasButtonInList(index)));
     };
     for (const int index : ListItemSort(found, placeOf)) AddRequest(*requests.Find(index), *records[index]);
     SetProgressAreaQuest();

@@ -3,7 +3,8 @@
 // make the player stronger.
 #pragma once
 
-#include "ui/older/talismans/Joining.h"
+#include "ui/older/talismans/MountJoining.h"
+#include "ui/older/talismans/TalismanJoining.h"
 
 class ScrollView;
 

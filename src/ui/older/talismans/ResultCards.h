@@ -14,6 +14,7 @@ class CombineResultCard : public Component {
 public:
     void ClickResult(); // turns the card
     bool IsOpen() const { return state == State::Open; }
+    int Dealt() const { return shown; } // the result, also while the card lies face down
 
     Ref<Image> Image_Deco_C; // the back of the card
     Ref<SpriteAnimController> Image_ClickEff;
