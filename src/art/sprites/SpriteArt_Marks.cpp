@@ -215,15 +215,18 @@ void QuestMark(ArtPen& pen, const SpriteName& name) {
                                        : Hex(0xF4C23D);
     pen.Circle(50, 50, 44);
     Form(pen, isTinted ? Hex(0x4E4846) : lacquerRed, 4);
-    if (name.Text == "Icon_Mark2") // the quest is under way; with Icon_Mark1 somebody waits for the player
-        return pen.Circle(26, 50, 9).Circle(50, 50, 9).Circle(74, 50, 9).Fill(tone);
     if (name.Has("question") || name.Has("help") || name.Has("tip"))
         pen.Move(34, 36).Curve(34, 14, 68, 16, 66, 38).Curve(64, 50, 50, 48, 50, 62);
     else
         pen.Move(50, 22).Line(50, 58);
     pen.Keep().Stroke(inkLine, 17);
+    // With Icon_Mark1 somebody waits for the player. Icon_Mark2 is for all other steps of a quest, so it is hollow.
+    const bool isHollow = name.Text == "Icon_Mark2";
+    if (isHollow) pen.Keep();
     pen.Stroke(tone, 11);
+    if (isHollow) pen.Stroke(inkLine, 5);
     pen.Circle(50, 77, 7).Fill(tone);
+    if (isHollow) pen.Circle(50, 77, 3).Fill(inkLine);
 }
 void ClockSign(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 40);
