@@ -130,7 +130,12 @@ static Spot WayTo(Spot from, Spot to) {
 }
 bool Wanderer::StepTowards(Spot to) {
     const Spot way = WayTo(At, to);
-    if (StepTo(At.StepCloserTo(to)) == SUCCESS) return true;
+    const int result = StepTo(At.StepCloserTo(to));
+    if (result == SUCCESS) return true;
+    if (result == ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF) { // he is stunned or the like, which passes
+        server.Pass(BlowMs);
+        return true;
+    }
     const bool isSlanting = way.X != 0 && way.Y != 0; // then a straight step in one of the two directions may work
     return isSlanting && (StepTo({At.X + way.X, At.Y}) == SUCCESS || StepTo({At.X, At.Y + way.Y}) == SUCCESS);
 }
