@@ -43,17 +43,8 @@ static int PaidBack() {
 }
 
 static EventInfo_2 RewardOfPayment(const PaidReward& told) {
-    const auto kind = [&] {
-        switch (told.i32Type) {
-        case PaidReward::Coins: return enum_CoinType::Coin;
-        case PaidReward::Gold: return enum_CoinType::Pay_Dia;
-        case PaidReward::Silver: return enum_CoinType::Free_Dia;
-        case PaidReward::Mileage: return enum_CoinType::Mileage;
-        default: return enum_CoinType::Item;
-        }
-    };
     EventInfo_2 reward;
-    reward.m_byType = static_cast<int>(kind());
+    reward.m_byType = static_cast<int>(told.GivenAs());
     reward.iVar1 = told.i32Index;
     reward.iVar2 = told.i32Cnt;
     return reward;

@@ -101,6 +101,18 @@ std::string CountInCorner(int64_t count, CornerOf icon) {
     if (count <= 0) return "";
     return icon == CornerOf::OlderIcon ? std::to_string(count) : ShortAmount(count);
 }
+std::string MoneyInCorner(int64_t sum, MoneyDigits digits) {
+    constexpr int64_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
+    if (digits == MoneyDigits::Whole) return ShortAmount(sum);
+    if (sum < TenThousand) return std::to_string(sum);
+    if (sum >= HundredMillion)
+        return std::to_string(sum / HundredMillion) + GameMain::GetTranslationFile("UI.ItemIcon.New.Hundred.Million");
+    std::string number = std::to_string(sum / TenThousand);
+    // Without the decimal place, up to half of the amount would be missing.
+    if (sum < 10 * TenThousand && sum % TenThousand >= Thousand)
+        number += "." + std::to_string(sum % TenThousand / Thousand);
+    return number + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
+}
 std::string PotionCountText(int64_t held, PotionsOn place) {
     return place == PotionsOn::QuickSlot ? CountInCorner(held) : Amount(held);
 }

@@ -57,9 +57,13 @@ std::string PlaceText(int64_t rank);             // "3위": the place in a ranki
 // "12.5m": how far away somebody or something is, in all windows; without decimals for the ranges in the settings
 std::string MetresText(const NumberValue& metres, int decimals = 1);
 // "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The
-// older icons write each digit. Sums of money aren't things: their icons call ShortAmount
+// older icons write each digit. Sums of money aren't things: see MoneyInCorner
 enum class CornerOf { Icon, OlderIcon };
 std::string CountInCorner(int64_t count, CornerOf icon = CornerOf::Icon);
+// "1만": a sum of money, in the corner of its icon. Tenths: "1.5만" below 100,000, and "9999" without a comma, on icons
+// that SetDirectly_Goods fills
+enum class MoneyDigits { Whole, Tenths };
+std::string MoneyInCorner(int64_t sum, MoneyDigits digits = MoneyDigits::Whole);
 // "12": how many of a potion are left, on its button and in quick slots, where it is the CountInCorner of its icon
 enum class PotionsOn { Button, QuickSlot };
 std::string PotionCountText(int64_t held, PotionsOn place = PotionsOn::Button);

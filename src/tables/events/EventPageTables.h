@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/Interface.h"
 
 class _TextData_AccumulatePayment {
 public:
@@ -11,6 +12,17 @@ public:
         int i32Type = None;           // a Kind
         int i32Index = 0, i32Cnt = 0; // the item, if it is one, and how much
         bool RoundType = false;       // always false: the table has no column for bound items
+
+        // The same kind by the number that all other events have for it.
+        enum_CoinType GivenAs() const {
+            switch (i32Type) {
+            case Coins: return enum_CoinType::Coin;
+            case Gold: return enum_CoinType::Pay_Dia;
+            case Silver: return enum_CoinType::Free_Dia;
+            case Mileage: return enum_CoinType::Mileage;
+            default: return enum_CoinType::Item;
+            }
+        }
     };
 
     int _i32_Index = 0, _i32_Step = 0; // both are the number of the step

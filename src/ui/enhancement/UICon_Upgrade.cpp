@@ -217,9 +217,11 @@ void UICon_Upgrade::ShowSharedParts() {
     ShowPart(_Image_UpgradeBtn, parts.Button);
     ShowPart(_Image_To_OptionTradeTapBtn, parts.ToOptions);
     SetEffectSkip_Funtion_OnOff(parts.Skip);
+    SetEffectSkip_From_PlayerPrefs();
     stage.Offer(parts.Stage);
     stage.Restore();
     SetEffectFail_Funtion_OnOff(parts.SpareFailed);
+    SetEffectFail_From_PlayerPrefs();
 }
 
 void UICon_Upgrade::ClickMainTap(MainTab _index) {

@@ -65,9 +65,9 @@ public:
     void ButtonToUnabel(ButtonState state);      // sets the look of the button that starts an attempt
     void SetExplainText(const std::string& Msg); // writes a text below the panel; an empty text hides it
 
-    // --- Check boxes, which the panels name in UsedParts. …_From_PlayerPrefs restores what the player has chosen last,
-    // and …Funtion_OnOff shows or hides the box.
-    // Skip: attempts are made without an animation.
+    // --- Check boxes, which the panels name in UsedParts; ShowSharedParts offers and restores them. …_From_PlayerPrefs
+    // restores what the player has chosen last, and …Funtion_OnOff shows or hides the box. Skip: attempts are made
+    // without an animation.
     bool IsEffSkip_CheckMarkOn() const { return skip.IsOn(); }
     void SetEffectSkip(bool bIsOn);
     void SetEffectSkip_From_PlayerPrefs() { skip.Restore(); }

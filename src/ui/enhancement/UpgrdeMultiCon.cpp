@@ -42,7 +42,6 @@ static Item Owned(uint64_t unique) {
 void UpgrdeMultiCon::Open() {
     Object().SetActive(true);
     DropProtection();
-    _parent->SetEffectFail_From_PlayerPrefs();
     _parent->SetExplainText("");
     PhaseStepUpdate(0);
     ListClear();

@@ -128,13 +128,10 @@ void AccumulatePayment_DetailsCon::Open(const ListItem_AccumulatePayment& listIt
         ListItem_AccumulatePayment_Detail& row = *_ListItem_Detail[i];
         const StepReward reward = rewards.Has(i) ? rewards[i] : StepReward();
         row.Object().SetActive(reward.i32Type != StepReward::None);
-        switch (reward.i32Type) {
-        case StepReward::Coins: ShowMoney(row, enum_CostType::Coin, reward.i32Cnt); break;
-        case StepReward::Gold: ShowMoney(row, enum_CostType::Gold, reward.i32Cnt); break;
-        case StepReward::Mileage: ShowMoney(row, enum_CostType::Mileage, reward.i32Cnt); break;
-        case StepReward::Silver: ShowMoney(row, enum_CostType::Silver, reward.i32Cnt); break;
-        case StepReward::Item: ShowItem(row, reward); break;
-        default: break;
-        }
+        if (reward.i32Type == StepReward::None) continue;
+        if (const auto money = EventPages::CurrencyOf(reward.GivenAs()))
+            ShowMoney(row, *money, reward.i32Cnt);
+        else
+            ShowItem(row, reward);
     }
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -155,17 +156,8 @@ void ItemIcon_New::ShowEmptyLook() {
     _E_SettingType = SettingType::None;
 }
 
-// An amount of a currency. It is more exact than ShortAmount.
-static std::string GetGoodsByLoc(uint32_t sum) {
-    constexpr uint32_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
-    if (sum < TenThousand) return std::to_string(sum);
-    if (sum >= HundredMillion)
-        return std::to_string(sum / HundredMillion) + GameMain::GetTranslationFile("UI.ItemIcon.New.Hundred.Million");
-    std::string number = std::to_string(sum / TenThousand);
-    // Without the decimal place, up to half of the amount would be missing.
-    if (sum < 10 * TenThousand && sum % TenThousand >= Thousand)
-        number += "." + std::to_string(sum % TenThousand / Thousand);
-    return number + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
+static std::string GetGoodsByLoc(uint32_t sum) { // an amount of a currency
+    return MoneyInCorner(sum, MoneyDigits::Tenths);
 }
 
 void ItemIcon_New::BeginPicture(float smallerBy) {

@@ -41,7 +41,9 @@ void WarpQuestion::Refuse(int against, std::function<void()> goOn) {
     const bool isInDungeon = (against & bit(OnDungeon)) != 0;
     // The map of a dungeon may forbid warps, too, which also ends when the player leaves it.
     const int others = against & ~bit(OnDungeon) & ~bit(CanNotWarpPlaceHere_ByQuest_OnMapInfo);
-    if (!isInDungeon || others != 0 || !LeavingFor::Asks(std::move(goOn))) Game().TryWarpErrorMsg(against);
+    const bool onlyPlaceForbids = isInDungeon && others == 0;
+    if (onlyPlaceForbids && LeavingFor::Asks(std::move(goOn))) return;
+    Game().TryWarpErrorMsg(against);
 }
 bool WarpQuestion::IsFreeStep(int map, int64_t cost) {
     return cost == 0 && map == Game().MyMapIndex && IsInVillage();

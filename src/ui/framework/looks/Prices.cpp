@@ -176,7 +176,7 @@ void Prices::SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_Coin
         icon->SetGradeBg(1);
     } else {
         icon->SetDirectly(GetCostIconStr(e_CoinType, 0), 0, AtlasType::BundleUIAtlas);
-        if (i64Value > 0) icon->SetDirectly_Text(ShortAmount(i64Value));
+        if (i64Value > 0) icon->SetDirectly_Text(MoneyInCorner(i64Value));
         icon->SetGradeBg(1);
     }
 }

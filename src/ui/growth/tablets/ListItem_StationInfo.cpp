@@ -39,7 +39,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
     if (row->iResetStation == 1) return ShowReset();
     WriteText(Text_Owner, ClanText(data._wMunpaName.Text(), "-"));
-    WriteText(Text_Ability, PercentText(row->iAbilityRate / Tablets::OnePercent));
+    WriteText(Text_Ability, PercentText(row->iAbilityRate / row->OnePercent));
     ShowOffer(*row, data, currentMapaeIdx, toEvolve && row->iEvolution == 1);
 }
 

@@ -1,5 +1,6 @@
 #include "ui/growth/tablets/MapaeAppearanceCon.h"
 
+#include "art/RankLooks.h"
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
 #include "engine/ui/Image.h"
@@ -125,7 +126,7 @@ void MapaeAppearanceCon::FlagModelSet() {
     const Ref<ModelSocket> flag = Image_Model ? Image_Model->FlagModelSocket : nullptr;
     if (!flag) return;
     const auto* row = Tablets::RowOf(ShownLook());
-    flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : Tablets::BestRank), true);
+    flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : bestRank), true);
     if (IsFlagOn()) flag->SetAnimationPlayed("HorseStart", 0);
     const Ref<PC> own = OwnCharacter();
     const auto mark = flag->Object().GetComponentInChildren<FlagMarkShaderTest>();

@@ -117,7 +117,7 @@ MapaeGrowUpCon::Growth MapaeGrowUpCon::PreviewStats() const {
 int MapaeGrowUpCon::BonusPercent(const MapaeData& tablet) const {
     const auto* station = ChosenStation();
     if (!station || WorkHere() == Work::BeginAnew) return 0;
-    return station->iAbilityRate / Tablets::OnePercent + tablet.iMapae_BonusPercent;
+    return station->iAbilityRate / station->OnePercent + tablet.iMapae_BonusPercent;
 }
 void MapaeGrowUpCon::SetMapaeEff() {
     // Which tablet comes of an evolution is drawn, so its stats aren't known yet.

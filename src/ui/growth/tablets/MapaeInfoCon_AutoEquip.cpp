@@ -2,6 +2,7 @@
 // a grade by the first stat, in which the level counts.
 #include "ui/growth/tablets/MapaeInfoCon.h"
 
+#include "art/RankLooks.h"
 #include "engine/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -73,7 +74,7 @@ List<int> MapaeInfoCon::mapaeSlot() const {
         static_cast<int>(std::ranges::count_if(List_MapaeSlot, [](const auto& slot) { return slot->CanSlotRegist(); }));
     List<int> best;
     for (const bool isSameJob : {true, false})
-        for (int rank = Tablets::BestRank; rank > 0; --rank)
+        for (int rank = bestRank; rank > 0; --rank)
             for (const MapaeRef& tablet : BestOfRank(rank, isSameJob, iregistCnt - best.Count()))
                 for (int i = 0; i < tablet->iMapae_Cnt && best.Count() < iregistCnt; ++i)
                     best.Add(tablet->iMapae_Index);

@@ -1,5 +1,6 @@
 #include "ui/growth/tablets/TabletParts.h"
 
+#include "art/RankLooks.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -26,7 +27,7 @@ List<int> Tablets::RanksOf(std::optional<int> rank, bool withCash) {
     if (rank) return {*rank};
     List<int> ranks;
     if (withCash) ranks.Add(CashRank);
-    for (int each = BestRank; each > 0; --each) ranks.Add(each);
+    for (int each = bestRank; each > 0; --each) ranks.Add(each);
     return ranks;
 }
 bool Tablets::HasCashTablets() {

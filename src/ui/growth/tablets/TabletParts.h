@@ -8,7 +8,6 @@
 #include "game/records/Growth.h"
 #include "protocol/TabletPrice.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "tables/quests/TextData_StationInfo.h"
 
 class Image;
 class UICon_Mapae;
@@ -19,8 +18,7 @@ using MapaeRef = std::shared_ptr<MapaeData>;
 class Tablets {
 public:
     static constexpr int PieceItem = 33004; // the item that stands for the pieces into which tablets are taken apart
-    static constexpr int OnePercent = _TextData_StationInfo::OnePercent;
-    static constexpr int BestRank = 6, CashRank = 0; // CashRank: tablets from the cash shop
+    static constexpr int CashRank = 0;      // tablets from the cash shop; the best rank is bestRank (art/RankLooks.h)
 
     static Ref<UICon_Mapae> Window();     // null while the window has never been opened
     static Enum_MapaeMainTab ShownPage(); // the page that the window shows

@@ -1,5 +1,6 @@
 #include "ui/growth/tablets/UICon_Mapae.h"
 
+#include "art/RankLooks.h"
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
@@ -48,14 +49,12 @@ static const bool stationsHavePrices = WindowKinds::RefreshesWith<UICon_Mapae>(
 using Page = Enum_MapaeMainTab;
 
 namespace {
-constexpr int BestRank = Tablets::BestRank;
-
 // The rank that a tab lists; no value: all. The first tab after that for all ranks lists the best one.
 std::optional<int> RankOf(Enum_MapaeGrade tab) {
     using enum Enum_MapaeGrade;
     if (tab == All || tab == None) return std::nullopt;
     if (tab == Cash) return Tablets::CashRank;
-    return BestRank + 1 - ToInt(tab);
+    return bestRank + 1 - ToInt(tab);
 }
 
 // What a page has at its left, besides its own panel.
@@ -217,7 +216,7 @@ void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row) {
 // Tablets of the best grade can't evolve any further.
 bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
     const int index = tablet.iMapae_Index;
-    return rank >= 1 && rank < BestRank && tablet.iMapae_RegistCnt > 0 && MapaeGrowUpCon::IsFullyGrown(index) &&
+    return rank >= 1 && rank < bestRank && tablet.iMapae_RegistCnt > 0 && MapaeGrowUpCon::IsFullyGrown(index) &&
            !GrowUpCon->list_MapaeMaterialsIdx.Contains(index) && GrowUpCon->currentMapaeIdx != index;
 }
 
