@@ -1,7 +1,6 @@
 // Gifts for money that was paid in the shop, in steps, and an event that gives a part of it back.
 #include "protocol/Shops.h"
 #include "protocol/enums/EventActions.h"
-#include "protocol/enums/Interface.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/events/Events.h"

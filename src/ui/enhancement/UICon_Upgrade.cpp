@@ -168,7 +168,6 @@ void UICon_Upgrade::Open(uint64_t unique) {
         shown->ClickListItem();
     else
         ClickListItem(item);
-    ShowPart(UpgradeCon->_Image_Fade, false);
 }
 
 // Also closes the animation when a window around it is hidden, as it changes the look and the sounds of the whole

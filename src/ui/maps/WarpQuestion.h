@@ -7,7 +7,8 @@ class _TextData_WarpInfo;
 struct AskedPrice;
 enum class enum_CostType : int32_t;
 
-// A warp that is given as a number is a row of the warp table.
+// Windows ask by Ask or AskInCoins, and the rest follows by itself. Who asks in a way of its own calls LeadFor when the
+// player has agreed. GoTo and LeadTo don't ask. A warp that is given as a number is a row of the warp table.
 class WarpQuestion {
 public:
     // currency: coins, silver or gold. With any other one, nothing happens.
