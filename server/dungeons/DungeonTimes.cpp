@@ -17,8 +17,9 @@ namespace Places {
 // The time that incense has added today, in seconds.
 struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
-    std::map<int, int> Seconds{{1, 1200}}; // by dungeon; players get 20 minutes for the first one as a gift
-    int OfClanContest = 0;                 // for the contest of the clans
+    static constexpr int GiftedDungeon = 1, DailyGift = 20 * 60; // what players get each day without any incense
+    std::map<int, int> Seconds{{GiftedDungeon, DailyGift}};      // by dungeon
+    int OfClanContest = 0;                                       // for the contest of the clans
 };
 // Whether time in this dungeon is limited. That is so in the window's dungeons that have no limited number of entries.
 static bool HasTime(const DungeonKind& place) {

@@ -15,7 +15,8 @@ struct Check {
     int Dungeon = 0;                                  // 0: the party wasn't called
     std::set<uint32_t> Ready;
 };
-// Lists who is ready. True when all members can come and are ready; the leader, who is the first, needn't say so.
+// Lists who is ready. True when all members who are playing now can come and are ready; the dungeon doesn't wait for
+// the others. The leader, who is the first, needn't say that he is ready.
 bool ListReady(GameServer& server, const List<uint32_t>& members, const List<Session*>& party, const Check& check,
                const DungeonKind* place, SP_PARTYDUNGEON& answer) {
     bool areReady = true;

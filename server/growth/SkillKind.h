@@ -62,6 +62,7 @@ struct SkillKind {
     List<Level> Levels; // from level 1 on
 
     bool IsWay() const { return Does == Effect::HarmToBosses || Does == Effect::HarmToOthers; }
+    // False for passive skills, which work all the time.
     bool IsUsed() const {
         return Does != Effect::MostLife && Does != Effect::LifeFromItems && Does != Effect::EnergyFromItems && !IsWay();
     }

@@ -58,12 +58,12 @@ void OverheadCanvas::HangOverHead() {
         constexpr float TallHat = 0.22f; // only people wear one
         if (character.As<NPC>()) body = above;
         Object().SetParent(character->topPos, Keep::Local);
-        standing = body ? Height : Height + TallHat;
-        Object().SetLocalPosition({0, standing, 0});
+        hangs.Standing = body ? Height : Height + TallHat;
+        Object().SetLocalPosition({0, hangs.Standing, 0});
         return;
     }
-    standing = 0.7f;
-    Object().SetLocalPosition({0, standing, 0});
+    hangs.Standing = 0.7f;
+    Object().SetLocalPosition({0, hangs.Standing, 0});
 }
 // Where the lower edge of a part of the plate is, in units of the canvas.
 static float LowerEdgeOf(const SceneObject& part, const SceneObject& canvas) {
@@ -175,20 +175,22 @@ void OverheadCanvas::ShowTitle(const Rect& box, float unit) {
 void OverheadCanvas::Raise(float height) {
     // Further than Far it jumps, since the player would see it fly.
     constexpr float Near = 0.01f, Speed = 10, Far = 1.5f;
-    if (std::abs(height - raised) < 0.0001f) return;
-    raised = !owner || std::abs(height - raised) < Near || std::abs(height - raised) > Far
-                 ? height
-                 : Lerp(raised, height, Clamp01(Clock::FrameTime() * Speed));
-    Object().SetLocalPosition({0, standing + raised, 0});
+    if (std::abs(height - hangs.Raised) < 0.0001f) return;
+    hangs.Raised = !owner || std::abs(height - hangs.Raised) < Near || std::abs(height - hangs.Raised) > Far
+                       ? height
+                       : Lerp(hangs.Raised, height, Clamp01(Clock::FrameTime() * Speed));
+    Object().SetLocalPosition({0, hangs.Height(), 0});
 }
 
 void OverheadCanvas::MoveAside(float units, float newLean) {
     constexpr float Near = 1, Speed = 10;
-    if (std::abs(units - aside) < 0.01f && std::abs(newLean - lean) < 0.01f) return;
-    lean = newLean;
-    aside = !owner || std::abs(units - aside) < Near ? units : Lerp(aside, units, Clamp01(Clock::FrameTime() * Speed));
+    if (std::abs(units - hangs.Aside) < 0.01f && std::abs(newLean - hangs.Lean) < 0.01f) return;
+    hangs.Lean = newLean;
+    hangs.Aside = !owner || std::abs(units - hangs.Aside) < Near
+                      ? units
+                      : Lerp(hangs.Aside, units, Clamp01(Clock::FrameTime() * Speed));
     RectTransform& area = *Object().Rectangle();
-    area.SetPivot({0.5f - (aside + lean) / area.MeasuredSize().X, 0});
+    area.SetPivot({0.5f - hangs.ToSide() / area.MeasuredSize().X, 0});
 }
 
 void OverheadCanvas::HangBubble(float unit, const NamePlaces::Owner& self) {
@@ -210,5 +212,5 @@ void OverheadCanvas::HangBubble(float unit, const NamePlaces::Owner& self) {
         taken.insert(taken.end(), names.begin(), names.end());
     }
     const auto height = self.Name ? std::nullopt : std::optional(lowestName);
-    bubble->Hang({.Place = *place, .Unit = unit, .Aside = (aside + lean) * unit, .Height = height}, taken);
+    bubble->Hang({.Place = *place, .Unit = unit, .Aside = hangs.ToSide() * unit, .Height = height}, taken);
 }

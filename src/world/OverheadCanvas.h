@@ -43,8 +43,8 @@ private:
     bool Fights() const;                         // or is the player himself, who must always see where he is
     void SetVisible(bool isThere, bool isNamed); // isNamed: false hides the name, but not the marks
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
-    void Raise(float height);                    // over its usual place, in world units
-    void MoveAside(float units, float newLean);  // see `aside` and `lean`
+    void Raise(float height);                    // to this height over Hanging::Standing
+    void MoveAside(float units, float newLean);  // to this Hanging::Aside and Lean
     // Above the name, or closer to the head of who shows none, and clear of panels and of fighters. unit: pixels for
     // one unit of the canvas.
     void HangBubble(float unit, const NamePlaces::Owner& self);
@@ -82,10 +82,19 @@ private:
     float growth = 1;                       // how much StayLegible has enlarged the plate
     std::optional<bool> isSeen, isNameSeen; // what the groups show at present
 
-    // --- Where it hangs. Heights, in world units: see OverheadCanvas_Names.cpp
-    float standing = 0, head = 0, raised = 0;
-    // To a side, in units of the canvas: to the middle of the drawn figure, and from there as far as it has come on its
-    // way to the free place that `step` names, as NamePlaces has it.
-    float lean = 0, aside = 0;
-    Vector2 step;
+    // Where it hangs. Only Raise and MoveAside move it.
+    struct Hanging {
+        // --- Heights, in world units
+        float Standing = 0; // over the top of the body: its place if the figure were drawn as tall as that
+        float Head = 0;     // from Standing to its usual place over the drawn head, with no other name in its way
+        float Raised = 0;   // from Standing to where it hangs now
+        float Height() const { return Standing + Raised; }
+
+        // --- To a side, in units of the canvas
+        float Lean = 0;  // to the middle of the drawn figure
+        float Aside = 0; // from there, as far as it has come on its way to the free place that Step names
+        float ToSide() const { return Aside + Lean; }
+        Vector2 Step; // as NamePlaces has it
+    };
+    Hanging hangs;
 };

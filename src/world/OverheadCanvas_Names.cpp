@@ -1,10 +1,6 @@
 // Where plates are on the screen, which NamePlaces has to know, and how they go to the places that it has found.
 // All boxes here are in pixels of the screen. What lies on a plate is in units of its canvas. Plates hang in the world,
-// so their heights are in its units, from the top of the owner's body on:
-//
-//     standing + raised    where the plate hangs now
-//     standing + head      where it hangs if no other name is in its way: over the drawn head
-//     standing             where it would hang if the figure were drawn as tall as its body
+// so their heights are in its units: see OverheadCanvas::Hanging.
 #include "world/OverheadCanvas.h"
 
 #include "engine/ui/Canvas.h"
@@ -29,7 +25,7 @@ struct OverheadCanvas::Spot {
     std::optional<float> Top; // of the drawn figure, in pixels of the screen (FindHead)
     struct OverHead {         // its name, without other names in the way
         Rect Box;
-        float UnraisedY;       // where its lower edge is if the plate hangs at `standing`
+        float UnraisedY;       // where its lower edge is if the plate hangs at Standing
         float PixelsPerHeight; // see below
         float ToMiddle;        // pixels from the plate to the middle of the figure below it
     };
@@ -91,7 +87,7 @@ std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
     const bool hasBars = HasBars();
     if (lines == 0 && !hasBars) return {};
     if (HasSideMark()) ++lines;
-    const auto place = spot.PlaceOf(spot.At - Vector3{0, raised, 0});
+    const auto place = spot.PlaceOf(spot.At - Vector3{0, hangs.Raised, 0});
     if (!place) return {};
     for (const Ref<SceneObject>& bar : bars)
         if (bar && bar->ActiveInHierarchy()) width = std::max(width, bar->Rectangle()->Width());
@@ -103,11 +99,11 @@ std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
 std::optional<Rect> OverheadCanvas::FaceBox(const Spot& spot) const {
     constexpr float Width = 0.6f, Hat = 0.1f, Chin = 0.75f; // in world units, the last two below the top of the head
     if (!owner || owner->deadOrAlive == DeadOrAlive::DEAD) return {};
-    const auto place = spot.PlaceOf(spot.At - Vector3{0, raised + standing, 0});
+    const auto place = spot.PlaceOf(spot.At - Vector3{0, hangs.Raised + hangs.Standing, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit;
-    return Rect{spot.MiddleOver(place->Point.X) - Width / 2 * unit, place->Point.Y + (head - Chin) * unit, Width * unit,
-                (Chin - Hat) * unit};
+    return Rect{spot.MiddleOver(place->Point.X) - Width / 2 * unit, place->Point.Y + (hangs.Head - Chin) * unit,
+                Width * unit, (Chin - Hat) * unit};
 }
 std::optional<Rect> OverheadCanvas::WholeBox(const Spot& spot) const {
     constexpr float Person = 0.45f, Monster = 0.7f; // how broad they are, as parts of their height
@@ -121,7 +117,7 @@ std::optional<Rect> OverheadCanvas::WholeBox(const Spot& spot) const {
 }
 void OverheadCanvas::FindHead(Spot& spot) {
     if (!body) {
-        head = 0;
+        hangs.Head = 0;
         if (owner && owner->deadOrAlive == DeadOrAlive::DEAD) LieDown(spot);
         return;
     }
@@ -133,22 +129,22 @@ void OverheadCanvas::FindHead(Spot& spot) {
     constexpr float Air = 0.3f; // over low, broad figures
     const float above = (feet->Point.Y + figure->DrawnHeight - top->Point.Y) / top->PixelsPerUnit;
     if (above > Hat) // it is drawn taller than its body
-        head = above;
+        hangs.Head = above;
     else if (above < -Air) // its top is far below that of the body
-        head = above + Air;
+        hangs.Head = above + Air;
     else
-        head = 0;
+        hangs.Head = 0;
     spot.Top = feet->Point.Y + figure->DrawnHeight;
 }
 // The name of a fallen player stays with the body.
 void OverheadCanvas::LieDown(const Spot& spot) {
     constexpr float Lying = 0.5f; // in world units
     const auto top = spot.Feet ? spot.PlaceOf(Object().Parent()->Position()) : std::nullopt;
-    if (top) head = std::min((spot.Feet->Point.Y - top->Point.Y) / top->PixelsPerUnit + Lying, 0.f);
+    if (top) hangs.Head = std::min((spot.Feet->Point.Y - top->Point.Y) / top->PixelsPerUnit + Lying, 0.f);
 }
 void OverheadCanvas::FindName(Spot& spot) const {
     const std::optional<Rect> box = NameBox(spot);
-    const std::optional<float> perHeight = box ? spot.PixelsPerHeight(raised) : std::nullopt;
+    const std::optional<float> perHeight = box ? spot.PixelsPerHeight(hangs.Raised) : std::nullopt;
     if (!perHeight) return;
     spot.Name = Spot::OverHead{.Box = *box,
                                .UnraisedY = box->Y,
@@ -159,7 +155,7 @@ void OverheadCanvas::FindName(Spot& spot) const {
     if (spot.Top && HasTrade() && !HasBars())
         spot.Name->Box.Y = *spot.Top + Gap * spot.Unit;
     else
-        spot.Name->Box.Y += head * spot.Place->PixelsPerUnit;
+        spot.Name->Box.Y += hangs.Head * spot.Place->PixelsPerUnit;
 }
 
 // --- Among the others
@@ -198,7 +194,7 @@ NamePlaces::Owner OverheadCanvas::BoxesOf(const Spot& spot) const {
                                   : IsSoldier() ? Soldier
                                                 : Person,
                             .Face = FaceBox(spot),
-                            .Step = step};
+                            .Step = hangs.Step};
     if (Fights()) boxes.Fight = WholeBox(spot);
     if (!spot.Name) return boxes;
     boxes.Name = spot.Name->Box;
@@ -213,10 +209,10 @@ NamePlaces::Owner OverheadCanvas::BoxesOf(const Spot& spot) const {
 void OverheadCanvas::Hang(const Spot& spot, const NamePlaces::Owner& placed) {
     if (!spot.Name) {
         SetVisible(true, true);
-        Raise(head);
+        Raise(hangs.Head);
         return MoveAside(0, 0);
     }
-    step = placed.Step;
+    hangs.Step = placed.Step;
     SetVisible(!placed.IsGone, placed.IsPlaced);
     if (placed.IsPlaced) ShowTitle(*placed.Name, spot.Unit);
     const float up = placed.Name->Y - spot.Name->UnraisedY, sideways = placed.Name->X - spot.Name->Box.X; // in pixels

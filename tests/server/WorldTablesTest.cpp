@@ -2,6 +2,7 @@
 // words no longer fit.
 #include "TheWorld.h"
 #include "engine/TextTools.h"
+#include "protocol/Clans.h"
 #include "server/Table.h"
 
 #include <gtest/gtest.h>
@@ -50,4 +51,10 @@ TEST(WorldTables, MonstersLeaveWhatTheClientLists) {
         ++listed;
     }
     EXPECT_GT(listed, 100);
+}
+
+TEST(WorldTables, TheListOfMembersHasRoomForTheLargestClan) {
+    const int rows = SP_Munpa_Member_List().MunpaMemberList.Count();
+    for (const Server::Table::Row& level : TheWorld().ClientTable("MunpaLevelInfo").Rows())
+        EXPECT_LE(level.Int("members"), rows) << "level " << level.Int("level");
 }

@@ -27,6 +27,7 @@ public:
     int iMunpaLv_Index = 0;
     int iMunpaLv_Exp = 0;      // the experience that completes the level
     int iMunpaLv_Function = 0; // a bit for each Function that clans of this level have
+    // Not more members than SP_Munpa_Member_List has rows: the list would leave out the rest.
     int iMunpaLv_MemberCnt = 0, iMunpaLv_ViceMasterCnt = 0, iMunpaLv_ElderCnt = 0; // how many of each it may have
 
     // The same for each rank that has a limit, with the term of the text that tells it. That of Member is for all.

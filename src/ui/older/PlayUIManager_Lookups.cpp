@@ -4,6 +4,7 @@
 #include "engine/Assets.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
+#include "protocol/enums/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 
 std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string& strKey, AtlasType atlasType) {
@@ -16,8 +17,13 @@ std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string& strKey, Atla
 }
 
 std::string PlayUIManager::GetCostIconStr(CostType type) {
-    static const char* const iconsByType[] = {"Goods_00",  "Goods_01", "ITEM18003",
-                                              "ITEM18004", "Mileage",  "Icon_Talisman_Dangun"};
-    const int place = static_cast<int>(type);
-    return place >= 0 && place < static_cast<int>(std::size(iconsByType)) ? iconsByType[place] : "";
+    switch (type) {
+    case CostType::Coin: return "Goods_00";
+    case CostType::Dia: return "Goods_01";
+    case CostType::MarkOfHonor: return "ITEM18003";
+    case CostType::MarkOfTraining: return "ITEM18004";
+    case CostType::Mileage: return "Mileage";
+    case CostType::Dangun: return "Icon_Talisman_Dangun";
+    }
+    return ""; // a number that no money has
 }

@@ -66,8 +66,7 @@ void SettingCon_Environment::Disabled() {
 // --- Picture
 
 void SettingCon_Environment::ClickTexture_Quality(int setting) {
-    Settings::Texture_Quality.Write(static_cast<uint32_t>(setting));
-    SetTexture_Quality();
+    Choose(Button_Texture_Quality, Settings::Texture_Quality, setting);
     Game().SetTexture_Quality();
 }
 void SettingCon_Environment::SetCamera_FPS() {
@@ -90,13 +89,6 @@ void SettingCon_Environment::ClickCamera_Shake(int setting) {
 void SettingCon_Environment::SliderEnd_Shake() {
     const uint32_t percent = TakePercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue);
     Game()._PlayData->_CameraShakeValue = static_cast<float>(percent) / 100;
-}
-void SettingCon_Environment::SetSkillEffectOff() {
-    Show(Button_SkillEffectOff, Settings::SkillEffect_Off);
-}
-void SettingCon_Environment::ClickSkillEffectOff(int setting) {
-    Settings::SkillEffect_Off.Write(static_cast<uint32_t>(setting));
-    SetSkillEffectOff();
 }
 void SettingCon_Environment::SetTransformOff() {
     Show(Button_TransformOff, Settings::Transform_Off);

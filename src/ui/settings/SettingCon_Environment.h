@@ -22,7 +22,10 @@ class SettingCon_Environment : public SettingPanel {
 public:
     void Open();
 
-    // --- Picture. Set… shows the stored value and applies it, Click… stores a new one
+    // Set… shows the stored value, Click… stores a new one and shows it. One of the two also applies it, unless it is
+    // read whenever it is needed. A new setting that is only stored is a row of the layout, see SettingChoice.h.
+
+    // --- Picture
     void SetTexture_Quality() { Show(Button_Texture_Quality, Settings::Texture_Quality); }
     void ClickTexture_Quality(int setting);
     void SetCamera_FPS();
@@ -32,8 +35,8 @@ public:
     void SetSliderShake() { ShowPercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue); }
     void SliderEnd_Shake();
     // Effects of skills, the looks of transforms, and guardians. Each of these three settings is 1 when it hides them.
-    void SetSkillEffectOff();
-    void ClickSkillEffectOff(int setting);
+    void SetSkillEffectOff() { Show(Button_SkillEffectOff, Settings::SkillEffect_Off); }
+    void ClickSkillEffectOff(int setting) { Choose(Button_SkillEffectOff, Settings::SkillEffect_Off, setting); }
     void SetTransformOff();
     void ClickTransformOff(int setting);
     void SetSinsuOff();

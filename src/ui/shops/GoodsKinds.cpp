@@ -103,6 +103,15 @@ std::string PriceIcon(GoodsType_Shop price) {
     default: return "";
     }
 }
+BalanceLook LookOfBalance(GoodsType_Shop price) {
+    switch (price) {
+    case GoodsType_Shop::Coin: return {"Goods_00", Words("ConfirmManager2.SetConfirm_CashShop.514.42")};
+    case GoodsType_Shop::Gold: return {"Goods_01", Words("ConfirmManager2.SetConfirm_CashShop.508.42")};
+    case GoodsType_Shop::Silver: return {"Goods_01", Words("SYSTEM.Money_Silver")};
+    case GoodsType_Shop::Mileage: return {"Mileage", Words("ConfirmManager2.SetConfirm_CashShop.520.42")};
+    default: return {PriceIcon(price), ""};
+    }
+}
 
 int PriceNow(const _TextData_CashShop& goods) {
     return static_cast<int>(PriceOfSeveral(goods, 1));

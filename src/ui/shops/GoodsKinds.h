@@ -24,6 +24,11 @@ bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInf
 // all. all: what the tab lists, where a better one may be.
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all);
 std::string PriceIcon(GoodsType_Shop price); // the name of the money's picture; can be empty
+// How the older dialog shows what the player has of this money; it has a diamond of its own.
+struct BalanceLook {
+    std::string Icon, Caption;
+};
+BalanceLook LookOfBalance(GoodsType_Shop price);
 // What they cost, also during a sale; all windows ask these two, and none multiplies by itself.
 int PriceNow(const _TextData_CashShop& goods); // of one piece
 int64_t PriceOfSeveral(const _TextData_CashShop& goods, int count);

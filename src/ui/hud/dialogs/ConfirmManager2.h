@@ -103,8 +103,8 @@ private:
     bool bGoodsCheck() const;                  // the player can pay
     const _TextData_CashShop* SInfo = nullptr; // what the player wants to buy
     int EachPrice = 0, iBuyCnt = 1;
-    bool bSale = false;    // the offer is a discount
-    std::string whatEnded; // says that the time of the offer is over; empty until then
+    bool bSale = false;    // the offer is a discount, or was one until whatEnded
+    std::string whatEnded; // says that the time of the offer is over, so that nothing can be bought; empty until then
     std::string balanceName;
     CountDown remaining;
 

@@ -118,21 +118,9 @@ void ConfirmManager2::ShowBalance() {
     CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
     if (!hasRow) return;
 
-    struct Currency {
-        GoodsType_Shop Kind;
-        const char *Icon, *Name;
-    };
-    static constexpr Currency currencies[]{
-        {GoodsType_Shop::Coin, "Goods_00", "ConfirmManager2.SetConfirm_CashShop.514.42"},
-        {GoodsType_Shop::Gold, "Goods_01", "ConfirmManager2.SetConfirm_CashShop.508.42"},
-        {GoodsType_Shop::Mileage, "Mileage", "ConfirmManager2.SetConfirm_CashShop.520.42"},
-    };
-    for (const Currency& currency : currencies) {
-        if (currency.Kind != kind) continue;
-        Image_PriceGoods->SetSpriteName(currency.Icon);
-        Image_MyGoods->SetSpriteName(currency.Icon);
-        balanceName = Words(currency.Name); // SetBuyCnt adds a note to this name when the balance is too small
-    }
+    const BalanceLook look = LookOfBalance(kind);
+    for (const Ref<Image>& icon : {Image_PriceGoods, Image_MyGoods}) icon->SetSpriteName(look.Icon);
+    balanceName = look.Caption; // SetBuyCnt adds a note to this name when the balance is too small
 }
 
 void ConfirmManager2::SetBuyCnt(int cnt) {
@@ -171,7 +159,8 @@ void ConfirmManager2::CountDownTo(uint32_t end) {
         CountDown::Write(Text_RemainT, left, TimeLeftText(left));
     });
 }
-// When only a discount has ended, the goods are still for sale at their usual price.
+// The dialog sells nothing more. When only a discount has ended, it tells the usual price, for which the player can buy
+// the goods once he opens it anew.
 void ConfirmManager2::TimeOff() {
     whatEnded = Words(bSale ? "UI.CASHSHOP.DISCOUNT_OVER" : "UI.CASHSHOP.ERROR.MSG.3");
     Text_RemainT->SetText(Words(bSale ? "ConfirmManager2.TimeOff.1295.33" : "ConfirmManager2.TimeOff.1293.33"));
