@@ -126,6 +126,14 @@ void UICon_Suho::OpenPage() {
     }
 }
 
+// They lie beside the preview. Searching the whole window would take a good part of the frame in which it opens.
+static List<Ref<SuhoGrowth>> GrowthPanels(const UICon_Suho& window) {
+    List<Ref<SuhoGrowth>> panels;
+    const Ref<SceneObject> all = window.Control_SuhoPreview->Object().Parent();
+    for (int i = 0; i < all->ChildCount(); ++i)
+        if (const Ref<SuhoGrowth> panel = all->Child(i)->GetComponent<SuhoGrowth>()) panels.Add(panel);
+    return panels;
+}
 void UICon_Suho::AllOff() {
     ShowPart(Control_SuhoInfo_Combine, false);
     Control_SuhoRedraw->Close();
@@ -136,7 +144,7 @@ void UICon_Suho::AllOff() {
     Control_SuhoGrow_SuhoOverResult->Close();
     _Control_Suho_Collect_New->Close();
     ShowPart(InnerCon, false);
-    for (const Ref<SuhoGrowth>& panel : Object().GetComponentsInChildren<SuhoGrowth>(true))
+    for (const Ref<SuhoGrowth>& panel : GrowthPanels(*this))
         if (IsShown(panel)) panel->Close();
     ResetButton();
 }
@@ -151,7 +159,7 @@ void UICon_Suho::Redress(PC& own) {
 // --- Growth
 
 void UICon_Suho::OpenGrowth(const std::string& panel) {
-    for (const Ref<SuhoGrowth>& each : Object().GetComponentsInChildren<SuhoGrowth>(true))
+    for (const Ref<SuhoGrowth>& each : GrowthPanels(*this))
         if (each->Object().Name() == panel)
             each->Open();
         else if (IsShown(each))
