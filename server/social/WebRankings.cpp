@@ -161,10 +161,15 @@ Json WebRankingOf(const List<std::shared_ptr<Hero>>& heroes, WebRankType type, H
 }
 
 std::map<uint32_t, int> PlacesOfFighters(const List<std::shared_ptr<Hero>>& heroes, uint32_t clock) {
+    List<std::shared_ptr<Hero>> fighters; // few of all characters, and the server asks each second
+    for (const auto& hero : heroes) {
+        const FightBook& book = hero->Of<FightBook>();
+        if (book.Kills + book.Deaths > 0) fighters.Add(hero);
+    }
     std::map<uint32_t, int> places;
     for (const WebRankType type : {Fights, FightsLastWeek}) {
         int place = 0;
-        for (const Ranked& one : RankingOf(heroes, type, WeekFor(type, Days::OfPlayers(clock)))) {
+        for (const Ranked& one : RankingOf(fighters, type, WeekFor(type, Days::OfPlayers(clock)))) {
             ++place;
             int& best = places.try_emplace(one.Unique, place).first->second;
             best = std::min(best, place);
