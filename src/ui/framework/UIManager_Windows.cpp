@@ -190,7 +190,8 @@ Routine UIManager::UISet(enum_UICon key) {
         ~Loading() {
             if (!Manager) return;
             Manager->loading.Remove(Kind);
-            Manager->CoverWhileLoading();
+            // Once the window stands there. Before, the mouse would enter what lies behind it for one frame.
+            Manager->After("CoverWhileLoading", 0, [manager = Manager] { manager->CoverWhileLoading(); });
         }
     } now(this, key);
     const bool isStored = StoredWindow(EnumName(key)) != nullptr;
