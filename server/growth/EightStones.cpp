@@ -3,6 +3,7 @@
 // and places them again after each sign-in.
 #include "server/growth/EightStones.h"
 #include "protocol/Limits.h"
+#include "protocol/StoneStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
@@ -56,7 +57,11 @@ void Count(GameServer& server, Session& session) {
     for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
         if (stone.Int("board") == own.Board &&
             own.Placed.at(static_cast<size_t>(stone.Int("place"))) == stone.Int("index")) {
-            gain.Add(stone, "stat1", Stats);
+            for (int i = 0, column = stone.Place("stat1"); i < Stats; i++, column += 2)
+                gain.Add(stone.Int(column), CountedOfStone({.Kind = StoneKind::EightStones,
+                                                            .Place = stone.Int("place"),
+                                                            .Grade = stone.Int("grade"),
+                                                            .OfTable = stone.Int(column + 1)}));
             placed.Add(stone.Int("index"));
         }
     AddSets(server.world, SetOf::EightStones, placed, gain);
