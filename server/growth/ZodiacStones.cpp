@@ -167,11 +167,11 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     };
     const int shards = ShardsFor(server, wanted);
     if (own.Shards < shards) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
-    const Joining joining =
-        JoinFours(server, session,
-                  {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
-                       return own.Has(stone) ? Limits::SparePieces(own.Held[stone]) : 0;
-                   }});
+    const Joining joining = JoinFours(
+        server, session,
+        {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
+             return Limits::SparePieces({.Count = own.Has(stone) ? own.Held[stone] : 0, .Grade = GradeOfStone(stone)});
+         }});
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Shards -= shards;
     TellShards(session);
