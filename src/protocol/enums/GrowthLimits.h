@@ -15,10 +15,14 @@ constexpr int LeastTabletToReset = 4; // the lowest grade of tablets that can be
 
 constexpr int SoulFireSteps = 24; // steps of each soul fire
 
-// The highest step of enhancement, and the highest one with usual stones. The second one is the end for items without a
-// rank, for equipment of the cash shop, and for all where Harvolen_Define lacks UpgradeLimit.
-// UpgrdeMultiCon.layout has a button for each step, and ItemEnchantMax in Harvolen_Define repeats the highest one.
+// The highest step of enhancement, and the highest one with usual stones. UpgrdeMultiCon.layout has a button for each
+// step, and ItemEnchantMax in Harvolen_Define repeats the highest one.
 constexpr int EnhancementSteps = 15, LowSteps = 10;
+// Up to which step things of a rank can be enhanced; Harvolen_ItemEnchantInfo has a row for each step. rank: an
+// enum_ItemRank_Harvolen, 0 for equipment of the cash shop. hasHighSteps: Harvolen_Define has UpgradeLimit.
+constexpr int HighestStep(int rank, bool hasHighSteps) {
+    return hasHighSteps && rank != 0 ? EnhancementSteps : LowSteps;
+}
 
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
