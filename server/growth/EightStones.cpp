@@ -3,6 +3,7 @@
 // and places them again after each sign-in.
 #include "server/growth/EightStones.h"
 #include "protocol/Limits.h"
+#include "protocol/StoneStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
@@ -56,7 +57,11 @@ void Count(GameServer& server, Session& session) {
     for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
         if (stone.Int("board") == own.Board &&
             own.Placed.at(static_cast<size_t>(stone.Int("place"))) == stone.Int("index")) {
-            gain.Add(stone, "stat1", Stats);
+            for (int i = 0, column = stone.Place("stat1"); i < Stats; i++, column += 2)
+                gain.Add(stone.Int(column), CountedOfStone({.Kind = StoneKind::EightStones,
+                                                            .Place = stone.Int("place"),
+                                                            .Grade = stone.Int("grade"),
+                                                            .OfTable = stone.Int(column + 1)}));
             placed.Add(stone.Int("index"));
         }
     AddSets(server.world, SetOf::EightStones, placed, gain);
@@ -167,11 +172,12 @@ int DrawStone(GameServer& server, int board, int grade) {
 }
 
 // How many stones of this kind may be used up.
-int SpareOf(const EightStones& own, int stone, const Order& order) {
+int SpareOf(const EightStones& own, int stone, int grade, const Order& order) {
     const auto held = own.Held.find(stone);
     if (held == own.Held.end()) return 0;
     const bool isPlaced = std::ranges::find(own.Placed, stone) != own.Placed.end();
-    return order.GivesLastAway && !isPlaced ? held->second : Limits::SparePieces(held->second);
+    return order.GivesLastAway && !isPlaced ? held->second
+                                            : Limits::SparePieces({.Count = held->second, .Grade = grade});
 }
 void TakeAway(EightStones& own, const std::map<int, int>& used) {
     for (const auto& [stone, spent] : used) {
@@ -196,19 +202,19 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
     const Order order = OrderOf(server, request);
+    const auto gradeOf = [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; };
     const auto isStone = [](int stone) { return stone != 0; };
     const int results = static_cast<int>(std::ranges::count_if(order.Stones, isStone)) / Group;
     SP_EightStone_Combine answer;
     if (!HasEnough(*session.Playing->Self, order.With, results))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-    Joining joining =
-        JoinFours(server, session,
-                  {.Kind = PieceKind::EightStones,
-                   .Failures = RewardType::ZodiacStone, // the failures of both sorts are counted together
-                   .All = order.Stones,
-                   .GradeOf = [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
-                   .SpareOf = [&](int stone) { return SpareOf(own, stone, order); },
-                   .Prices = order.Prices});
+    Joining joining = JoinFours(server, session,
+                                {.Kind = PieceKind::EightStones,
+                                 .Failures = RewardType::ZodiacStone, // the failures of both sorts are counted together
+                                 .All = order.Stones,
+                                 .GradeOf = gradeOf,
+                                 .SpareOf = [&](int stone) { return SpareOf(own, stone, gradeOf(stone), order); },
+                                 .Prices = order.Prices});
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);

@@ -122,11 +122,17 @@ int Equip(const Hero& hero, Tablets& own, int index, int place) {
     own.In(place) = index;
     return SUCCESS;
 }
+// How many of its copies can be taken apart, unless it is locked.
+int SpareTablets(const GameServer& server, const Tablets& own, int index) {
+    const auto& kinds = TabletRulesOf(server).Tablets;
+    const auto kind = kinds.find(index);
+    return Limits::SparePieces({.Count = own.Spare(index), .Grade = kind == kinds.end() ? 0 : kind->second.Rank});
+}
 // Why the tablet can't be taken apart, or SUCCESS.
-int WhyNotScrap(const Tablets& own, int index) {
+int WhyNotScrap(const GameServer& server, const Tablets& own, int index) {
     const auto tablet = own.Held.find(index);
     if (tablet != own.Held.end() && tablet->second.IsLocked) return ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
-    return Limits::SparePieces(own.Spare(index)) < 1 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
+    return SpareTablets(server, own, index) < 1 ? ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT : SUCCESS;
 }
 int Unequip(Tablets& own, int index, int place) {
     if (place < 0 || place >= Tablets::Slots || index == 0 || own.In(place) != index)
@@ -154,7 +160,7 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
         return CountTabletStats(server, session);
     case ENUM_MAPAE_UNEQUIP: session.Send(answer, Unequip(own, index, place)); return CountTabletStats(server, session);
     case ENUM_MAPAE_DECOMPOSITION:
-        if (const int reason = WhyNotScrap(own, index); reason != SUCCESS) return session.Send(answer, reason);
+        if (const int reason = WhyNotScrap(server, own, index); reason != SUCCESS) return session.Send(answer, reason);
         own.Take(index);
         answer.i32DecompositionCount = TabletRulesOf(server).Tablets.at(index).Scraps;
         ChangeShards(session, own, answer.i32DecompositionCount);
@@ -185,7 +191,7 @@ void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& reques
     SP_MAPAE_AUTO answer;
     int count = 0, shards = 0;
     for (int index : request.i32MapaeDecompositionIndex) {
-        const int spare = Limits::SparePieces(own.Spare(index));
+        const int spare = SpareTablets(server, own, index);
         if (index == 0 || spare < 1 || own.Held[index].IsLocked) continue;
         own.Held[index].Count -= spare;
         shards += spare * TabletRulesOf(server).Tablets.at(index).Scraps;

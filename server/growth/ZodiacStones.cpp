@@ -4,6 +4,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
+#include "protocol/StoneStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
 #include "server/Table.h"
@@ -72,11 +73,16 @@ void TellEquipped(Session& session, int result) {
 void TellStats(GameServer& server, Session& session) {
     const ZodiacStones& own = Of(session);
     Hero::Gain gain;
-    for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows()) {
-        const int stone = row.Int("index");
-        const auto worn = std::count(own.Equipped.begin(), own.Equipped.end(), stone) + (own.Crest == stone);
-        for (int i = 0; i < worn; ++i) gain.Add(row.Pairs("stats", "values"));
-    }
+    const auto add = [&](int place, int stone) {
+        const Table::Row* row = server.world.ClientTable("ZodiacStoneinfo").Find({{"index", stone}});
+        if (!row) return;
+        for (const auto& [stat, value] : row->Pairs("stats", "values"))
+            gain.Add(stat,
+                     CountedOfStone(
+                         {.Kind = StoneKind::Zodiac, .Place = place, .Grade = GradeOfStone(stone), .OfTable = value}));
+    };
+    for (int place = 0; place < Kinds; place++) add(place, own.Equipped[static_cast<size_t>(place)]);
+    add(Kinds, own.Crest);
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
         if (own.Levels.at(static_cast<size_t>(row.Int("slot") - 1)) == row.Int("level")) gain.Add(row, "stat1", 4);
     const Table::Row* all = nullptr;
@@ -161,11 +167,11 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     };
     const int shards = ShardsFor(server, wanted);
     if (own.Shards < shards) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
-    const Joining joining =
-        JoinFours(server, session,
-                  {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
-                       return own.Has(stone) ? Limits::SparePieces(own.Held[stone]) : 0;
-                   }});
+    const Joining joining = JoinFours(
+        server, session,
+        {.Kind = PieceKind::ZodiacStones, .All = wanted, .GradeOf = GradeOfStone, .SpareOf = [&](int stone) {
+             return Limits::SparePieces({.Count = own.Has(stone) ? own.Held[stone] : 0, .Grade = GradeOfStone(stone)});
+         }});
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Shards -= shards;
     TellShards(session);

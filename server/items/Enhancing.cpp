@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
@@ -20,7 +21,7 @@ struct EnhancementKind {
     int ResetTo = 0; // the step of the item after it was reset or damaged
 };
 struct Enhancements {
-    explicit Enhancements(const World& world) {
+    explicit Enhancements(const World& world) : HasHighSteps(world.Define("UpgradeLimit", Missing) != Missing) {
         for (const Table::Row& row : world.ClientTable("ItemEnchantInfo").Rows())
             All[{row.Int("group"), row.Int("rank"), row.Int("step")}] = {
                 .OfTable = {.Coins = row.Int("price"),
@@ -36,8 +37,9 @@ struct Enhancements {
     }
     // The attempt to change the item by one step; null when these stones can't do that.
     const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
-        const bool isLowest = stones.Stones() == EnchantGroup::Lowers && item.Step == 0;
-        if (!kind.IsWorn || item.IsDamaged || isLowest) return nullptr;
+        const bool falls = stones.Stones() == EnchantGroup::Lowers;
+        const bool isAtEnd = falls ? item.Step == 0 : item.Step >= Limits::HighestStep(kind.Rank, HasHighSteps);
+        if (!kind.IsWorn || item.IsDamaged || isAtEnd) return nullptr;
         const int group = kind.Rank == 0 && stones.RingStones() != 0 ? stones.RingStones() : stones.Stones();
         const auto found = All.find({group, kind.Rank, item.Step + 1});
         return found == All.end() ? nullptr : &found->second;
@@ -45,6 +47,8 @@ struct Enhancements {
     // By the stones' group, the item's rank and one more than its step. Clients look there also for stones that lower
     // it.
     std::map<std::array<int, 3>, EnhancementKind> All;
+    static constexpr int Missing = -1;
+    bool HasHighSteps;
 };
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
     return FreeItemFor(hero, world, ItemDetailType::EnchantStorn_Lucky);

@@ -1,6 +1,7 @@
 // Gems, which players mount on pages for stats. Four gems can be joined to a new one.
 #include "server/items/Gems.h"
 #include "protocol/Growth.h"
+#include "protocol/StoneStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/Player.h"
@@ -74,13 +75,15 @@ static void FillPages(SP_GEM_EQUIP& to, const Hero& hero) {
     for (const auto& page : hero.MountedGems) std::ranges::copy(page, to.stEquipList[place++]._i64EquipUnique.begin());
 }
 
-static void AddGem(Hero::Gain& gain, const stGem& gem) {
+static void AddGem(Hero::Gain& gain, const stGem& gem, int page, int rank) {
     constexpr int PowerOfSkill = 100;
     const auto add = [&](const stGemOption& option) {
         if (option._ui16Stat == static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP))
             gain.MorePower += PowerOfSkill;
         else
-            gain.Add(option._ui16Stat, option._ui16Value);
+            gain.Add(
+                option._ui16Stat,
+                CountedOfStone({.Kind = StoneKind::Gems, .Place = page, .Grade = rank, .OfTable = option._ui16Value}));
     };
     add(gem._stMainOption);
     for (const stGemOption& option : gem._stSubOption) add(option);
@@ -93,8 +96,9 @@ static void CountGems(Player& player, const World& world) {
         int lowest = INT_MAX;
         for (const int64_t unique : hero.MountedGems[page]) {
             const stGem* gem = GemOf(hero, unique);
-            lowest = std::min(lowest, gem ? KindOf(world, *gem).Rank : 0);
-            if (gem) AddGem(gain, *gem);
+            const int rank = gem ? KindOf(world, *gem).Rank : 0;
+            lowest = std::min(lowest, rank);
+            if (gem) AddGem(gain, *gem, static_cast<int>(page), rank);
         }
         for (const Table::Row& set : world.ClientTable("GemSet").Rows())
             if (set.Int("page") == static_cast<int>(page) && set.Int("rank") == lowest) gain.Add(set, "stat1", 3);

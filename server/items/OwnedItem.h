@@ -6,6 +6,7 @@
 #include "protocol/Structures.h"
 
 struct DealtThing;
+struct WorkedItem;
 
 namespace Server {
 
@@ -39,6 +40,7 @@ struct OwnedItem {
     bool IsOver(uint32_t now) const { return EndsAt != 0 && EndsAt <= now; }
     ItemInfo_New Record() const;
     DealtThing AsDealt(const ItemKind& kind) const;   // for protocol/ItemRights.h, whether it is locked or not
+    WorkedItem AsWorked() const;                      // for protocol/ItemQuality.h
     int Stat(const ItemKind& kind, int option) const; // including what quality and enhancement change
 
     static constexpr int OptionLines = 3;

@@ -16,11 +16,18 @@ struct StatOfItem {
     int Basic = 0, Added = 0;
     constexpr int Whole() const { return Basic + Added; }
 };
+// What the stats of an item depend on besides its table. AsWorked fills it in: ItemLiveData_New has it for the client,
+// OwnedItem for the server. For items that nobody owns yet, such as goods, all is as it stands here.
+struct WorkedItem {
+    int Quality = 1;
+    int Step = 0;           // how far it is enhanced
+    bool IsDamaged = false; // until it is repaired
+};
 // By the values that Harvolen_ItemInfo has for an item that isn't enhanced, and for its step. The server counts stats
-// by it, and the client shows them.
-constexpr StatOfItem StatAtStep(int plain, int atStep, int quality) {
+// by it, and the client shows them, so whatever changes what an item gives belongs here.
+constexpr StatOfItem StatAtStep(int plain, int atStep, const WorkedItem& item) {
     constexpr int Whole = 20;
-    const int twentieths = plain * TwentiethsOfQuality(quality);
+    const int twentieths = plain * TwentiethsOfQuality(item.Quality);
     return {.Basic = (twentieths + (twentieths > 0 ? Whole - 1 : 0)) / Whole, .Added = atStep - plain};
 }
 // The number of that quality in the table Harvolen_Itemreforge, which counts from the worst to the best.

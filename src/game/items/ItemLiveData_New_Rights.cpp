@@ -7,6 +7,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
 
@@ -108,7 +109,8 @@ bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
 }
 int ItemLiveData_New::HighestStep(int item) {
     const auto* row = Items().Find(item);
-    return row && IsPaid(*row) ? Limits::LowSteps : Game().MAX_REINFORCEMENT();
+    if (!row) return Game().MAX_REINFORCEMENT();
+    return Limits::HighestStep(row->iItem_ItemRank, TextDataHolder::GetTextData_Define().HasHighSteps());
 }
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {
     const ItemDetailType kind{iItemDetailType};

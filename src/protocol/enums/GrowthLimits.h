@@ -15,17 +15,26 @@ constexpr int LeastTabletToReset = 4; // the lowest grade of tablets that can be
 
 constexpr int SoulFireSteps = 24; // steps of each soul fire
 
-// The highest step of enhancement, and the highest one with usual stones. The second one is the end for items without a
-// rank, for equipment of the cash shop, and for all where Harvolen_Define lacks UpgradeLimit.
-// UpgrdeMultiCon.layout has a button for each step, and ItemEnchantMax in Harvolen_Define repeats the highest one.
+// The highest step of enhancement, and the highest one with usual stones. UpgrdeMultiCon.layout has a button for each
+// step, and ItemEnchantMax in Harvolen_Define repeats the highest one.
 constexpr int EnhancementSteps = 15, LowSteps = 10;
+// Up to which step things of a rank can be enhanced; Harvolen_ItemEnchantInfo has a row for each step. rank: an
+// enum_ItemRank_Harvolen, 0 for equipment of the cash shop. hasHighSteps: Harvolen_Define has UpgradeLimit.
+constexpr int HighestStep(int rank, bool hasHighSteps) {
+    return hasHighSteps && rank != 0 ? EnhancementSteps : LowSteps;
+}
 
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
-// How many of the pieces of a kind the player can give away: one always stays. The client offers no more, and the
-// server takes no more. Of tablets, those in slots don't count as held.
-constexpr int SparePieces(int held) {
-    return held > 1 ? held - 1 : 0;
+// The pieces that a player has of one guardian, transform, tablet or stone. Of tablets, those in slots don't count.
+struct HeldPieces {
+    int Count = 0;
+    int Grade = 0;
+};
+// How many of them he can give away: one always stays. The client offers no more, and the server takes no more, so
+// whatever else he shall keep belongs here.
+constexpr int SparePieces(const HeldPieces& held) {
+    return held.Count > 1 ? held.Count - 1 : 0;
 }
 // Eight stones and emblems: one of so many combinations brings a better grade, unless EightStoneCombine_Tries in
 // Harvolen_Define says otherwise.

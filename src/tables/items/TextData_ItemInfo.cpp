@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/TextTools.h"
 #include "game/Localization.h"
+#include "protocol/ItemLevel.h"
 #include "protocol/ItemWeight.h"
 #include "protocol/Pauses.h"
 #include "tables/TableReader.h"
@@ -70,6 +71,7 @@ bool TextData_ItemInfo::ReadTextData(std::string_view text) {
         row.Read(Class, item->iItem_EquipType, item->iItem_EquipLoc, item->iItem_BaseType, item->iItem_DetailType,
                  item->iItem_ItemRank, item->strItem_Sprite, item->strItem_Prefab, item->iItem_Job,
                  item->iItem_UseLimitLevel, item->iItem_RegistLimitLevel, item->iSpecialIndex);
+        item->iItem_UseLimitLevel = LevelOfItem(item->iItem_UseLimitLevel);
         ReadStats(row, *item);
         ReadUse(row, *item);
         if (m_dicTextData_ItemInfo_New.Contains(item->iItem_Index)) {

@@ -2,6 +2,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 #include "map/MapManage.h"
+#include "protocol/ItemLevel.h"
 #include "protocol/ItemRights.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
@@ -31,7 +32,7 @@ bool _TextData_ItemInfo_New::IsUsedSeveralAtATime() const {
 bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
     if (iItem_UseLimitLevel == 0) return false;
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;
-    return me && me->level < iItem_UseLimitLevel;
+    return me && !IsGrownForItem(iItem_UseLimitLevel, me->level);
 }
 
 DealtThing TextData_ItemInfo::AsDealt(int index, bool isBound) const {

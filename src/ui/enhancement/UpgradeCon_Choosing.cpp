@@ -36,7 +36,7 @@ void UpgradeCon::SetListItemEquip(List<uint64_t>& uniques) {
         const bool isFree = !item->IsLocked();
         if (canUpgrade && screen && screen->IsEquiped(unique, false))
             uniques.Add(unique);
-        else if (canUpgrade || (isFree && (item->bDamage || item->reinforcement == Game().MAX_REINFORCEMENT())))
+        else if (canUpgrade || (isFree && (item->bDamage || item->IsAtHighestStep())))
             others.Add(unique);
     }
     uniques.AddRange(others);

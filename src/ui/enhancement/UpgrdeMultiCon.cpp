@@ -11,8 +11,10 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
@@ -183,7 +185,8 @@ int UpgrdeMultiCon::SafeStep() const {
     return safe;
 }
 static int LastStepOf(int tab) {
-    return tab == UICon_Upgrade::Unranked ? UpgradeCon_Base::LowSteps : Game().MAX_REINFORCEMENT();
+    const bool hasHighSteps = TextDataHolder::GetTextData_Define().HasHighSteps();
+    return tab == UICon_Upgrade::Unranked ? Limits::HighestStep(0, hasHighSteps) : Game().MAX_REINFORCEMENT();
 }
 int UpgrdeMultiCon::LastStep() const {
     return LastStepOf(_parent->inventap);

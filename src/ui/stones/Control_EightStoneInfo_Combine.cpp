@@ -44,8 +44,9 @@ int GradeOf(int tab) {
     return Limits::BestEightStone - (tab - ToInt(EightStoneSubUITab::Legend));
 }
 // How many stones of this kind remain beside the one for the board.
-std::string SpareOf(int stone) {
-    return SpareText(Limits::SparePieces(HeldEightStones(stone)));
+int SpareOf(int stone) {
+    const auto* row = EightStoneRow(stone);
+    return Limits::SparePieces({.Count = HeldEightStones(stone), .Grade = row ? row->iES_Grade : 0});
 }
 } // namespace
 
@@ -126,8 +127,7 @@ void Control_EightStoneInfo_Combine::ListSpare() {
     List<int> stones = Game().dicEightStone_HoldData.Keys();
     stones.Sort([](int a, int b) { return a > b; });
     for (int stone : stones)
-        if (const auto* row = EightStoneRow(stone); row && Limits::SparePieces(HeldEightStones(stone)) > 0)
-            ListStone(*row);
+        if (const auto* row = EightStoneRow(stone); row && SpareOf(stone) > 0) ListStone(*row);
     ShowPart(Obj_NoneList, Arr == 0);
 }
 ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {
@@ -172,7 +172,7 @@ Ref<ListItem_EightStone> Control_EightStoneInfo_Combine::FindListItem_Object(int
     return nullptr;
 }
 void Control_EightStoneInfo_Combine::ShowRow(ListItem_EightStone& row) {
-    WriteText(row.Text_Cnt, SpareOf(row.DataKey));
+    WriteText(row.Text_Cnt, SpareText(SpareOf(row.DataKey)));
     row.FilterActive(!HasStone(row.DataKey));
     row.EquipActive(IsInfo() && IsPlaced(row.DataKey));
 }

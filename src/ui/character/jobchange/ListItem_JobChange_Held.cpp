@@ -104,12 +104,12 @@ void ListItem_JobChange_Spirit::Show(const HeldJobChangeData& choice) {
     const Spirits& all = Icon().All;
     const std::optional<HeldSpirit> held = all.Held(index);
     const int count = isChanged ? (held ? held->Count : 0) : choice.Count;
-    const int spare = Limits::SparePieces(count);
+    const std::optional<Spirit> info = all.Find(index);
+    const int spare = Limits::SparePieces({.Count = count, .Grade = info ? info->Grade : 0});
     _Text_Count->SetText(spare > 0 ? std::to_string(spare) : "");
     ShowPart(_SwichingCon, isChanged && held);
     Icon().SetIcon(index);
     Icon().SetAwakenImage(choice.Step);
-    const std::optional<Spirit> info = all.Find(index);
     if (!info) return;
     List<std::pair<int, int>> stats;
     for (const class_SinSuEff& effect : info->Effects) stats.Add({effect.iStat, static_cast<int>(effect.iVer)});

@@ -166,7 +166,7 @@ void MapaeInfoCon::ClickAllDequip() {
 void MapaeInfoCon::ClickScrap_Each() {
     const MapaeRef tablet = Tablets::Held(index);
     if (!tablet) return ToastWords("MapaeInfoCon.ClickScrap_Each.197.60");
-    if (Limits::SparePieces(tablet->iMapae_RegistCnt) < 1) return ToastWords("MapaeInfoCon.ClickScrap_Each.203.64");
+    if (Tablets::SpareOf(*tablet) < 1) return ToastWords("MapaeInfoCon.ClickScrap_Each.203.64");
     const std::string question = Tablets::NameOf(index, tablet->iMapae_Level) +
                                  GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114");
     UIManager::instance->ConfirmWin_Type1(

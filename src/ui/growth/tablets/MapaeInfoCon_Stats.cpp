@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/growth/StatUnit.h"
@@ -54,7 +53,7 @@ void MapaeInfoCon::SetStatInfo(int slotIdx) {
     const MapaeRef held = Tablets::Held(index);
     ShowPart(Obj_Lock, held && held->bIsLock);
     SetLit(Button_Lock, held != nullptr, "UI_Btn1");
-    SetLit(Button_Scrap, held && Limits::SparePieces(held->iMapae_RegistCnt) > 0, "UI_Btn3");
+    SetLit(Button_Scrap, held && Tablets::SpareOf(*held) > 0, "UI_Btn3");
     if (const MapaeRef tablet = Listed(index)) {
         const std::string name = Tablets::NameOf(index, tablet->iMapae_Level);
         if (name.empty()) Log::Error("마패 문서 정보 찾을 수 없음. 인덱스: {}", index);

@@ -29,6 +29,7 @@ public:
     static bool HasCashTablets(); // whether the table has any
 
     static MapaeRef Held(int index);
+    static int SpareOf(const MapaeData& tablet); // how many of its copies can be taken apart, unless it is locked
     static const _TextData_MapaeInfo* RowOf(int index);                     // null if the table doesn't have the tablet
     static const _TextData_MapaeGrowupInfo* GrownRow(int index, int level); // level: from 2 on; null below that
     static std::string NameOf(int index, int level);                        // empty if the tables don't have the tablet

@@ -11,7 +11,6 @@
 #include "game/state/Waiting.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
-#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -310,7 +309,7 @@ void UICon_Mapae::ClickScrap_Auto() {
     ShowOffer();
 }
 void UICon_Mapae::OfferSpare(const MapaeData& tablet) {
-    const int spare = Limits::SparePieces(tablet.iMapae_RegistCnt);
+    const int spare = Tablets::SpareOf(tablet);
     if (tablet.bIsLock || tablet.iMapae_Index == 0 || spare < 1) return;
     const auto offered = std::make_shared<MapaeData>();
     offered->iMapae_Index = tablet.iMapae_Index;

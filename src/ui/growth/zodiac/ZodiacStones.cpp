@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
+#include "protocol/StoneStats.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -50,10 +51,14 @@ int Zodiac::slotMinLevel() {
 }
 Dictionary<int, int> Zodiac::StoneStats() {
     Dictionary<int, int> stats;
-    for (int index : Game().List_Zodiac_RegistData) // the crest is listed once more, so its stats count twice
-        if (const auto* stone = FindStone(index))
+    const List<int>& placed = Game().List_Zodiac_RegistData; // the crest is listed once more, so it counts twice
+    for (int place = 0; place < placed.Count(); ++place)
+        if (const auto* stone = FindStone(placed[place]))
             for (int i = 0; i < stone->iSetStatus.Count() && stone->iSetStatus[i] >= 1; ++i)
-                stats.Ensure(stone->iSetStatus[i]) += stone->iSetStatus_Value[i];
+                stats.Ensure(stone->iSetStatus[i]) += CountedOfStone({.Kind = StoneKind::Zodiac,
+                                                                      .Place = place,
+                                                                      .Grade = stone->iGrade,
+                                                                      .OfTable = stone->iSetStatus_Value[i]});
     return stats;
 }
 Dictionary<int, int> Zodiac::SlotStats() {

@@ -10,6 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/texts/TextColours.h"
+#include "protocol/ItemQuality.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
@@ -83,15 +84,16 @@ void ItemEffectLines::SetText_iItem_EffectExplain_New(const ItemLiveData_New& li
 // Compares the shown item with the worn one as if both were enhanced equally far. Empty unless the shown one would be
 // better.
 static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveData_New& worn) {
-    const int step = shown.LiveData ? shown.LiveData->reinforcement : shown.UpOrCnt;
-    const int quality = shown.LiveData ? shown.LiveData->_iQuelity : 1, item = shown.itemInfo->iItem_Index;
-    if (step >= worn.reinforcement || !IsStrongerAtSameStep(item, quality, worn)) return {};
+    WorkedItem worked = shown.LiveData ? shown.LiveData->AsWorked() : WorkedItem{.Step = shown.UpOrCnt};
+    const int item = shown.itemInfo->iItem_Index;
+    if (worked.Step >= worn.reinforcement || !IsStrongerAtSameStep(item, worked, worn)) return {};
+    worked.Step = worn.reinforcement;
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     List<std::string> lines{TextColours::RichTextColor(
         enum_TextColor::Gray,
         GameMain::GetTranslationFile("UI.ITEM.DETAIL.SAME_STEP", "<STEP>", ToText(worn.reinforcement)))};
-    lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(
-        items.GetItem_StatDiff_New(worn, true), items.GetItem_StatDiff_New(item, quality, worn.reinforcement)));
+    lines.AddRange(StatFuntion::MakeStr_Item_Info_Compare(items.GetItem_StatDiff_New(worn, true),
+                                                          items.GetItem_StatDiff_New(item, worked)));
     return lines;
 }
 
