@@ -51,8 +51,11 @@ UserBlockList BlockRecord(const Hero& hero) {
 }
 } // namespace
 
+bool IsThereForOthers(const GameServer& server, const Hero& hero) {
+    return server.SessionOf(hero.Unique) != nullptr;
+}
 uint32_t GoneSince(const GameServer& server, const Hero& hero) {
-    return server.SessionOf(hero.Unique) ? 0 : hero.SavedAt;
+    return IsThereForOthers(server, hero) ? 0 : hero.SavedAt;
 }
 
 // request: a value of FriendInfo that says who has asked for the friendship; 0 when nobody has
@@ -86,6 +89,7 @@ void ForThoseWhoKnow(const GameServer& server, const Hero& hero,
     }
 }
 static void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
+    if (hasCome && !IsThereForOthers(server, hero)) return;
     SP_Friend news;
     news.m_FriendInfo = FriendRecord(server, hero);
     ForThoseWhoKnow(server, hero, [&](Session& to, Tie tie) {
