@@ -52,7 +52,7 @@ static void Whisper(GameServer& server, Session& session, Line line) {
         return session.Send(gone);
     }
     Hero& listener = *other->Playing->Self;
-    if (const Barrier barrier = WhyNotReach(speaker, listener); barrier != Barrier::None) {
+    if (const Barrier barrier = WhyNotReach(server, speaker, listener); barrier != Barrier::None) {
         SP_Chat refusal; // used for shown items as well, since their record has no place for a refusal
         refusal.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) |
                           (barrier == Barrier::BySender ? ChatDetail::BlockedByMe : ChatDetail::BlocksMe);

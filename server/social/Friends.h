@@ -24,7 +24,8 @@ void ForThoseWhoKnow(const GameServer& server, const Hero& hero, const std::func
 // whispers, letters, and wishes to be friends or in one party. What many hear is left out by the client of whoever has
 // blocked the speaker; it shows what players say after a fight all the same.
 enum class Barrier { None, BySender, ByReceiver };
-Barrier WhyNotReach(const Hero& from, const Hero& to);
+// What else keeps others from him, such as a setting of his by which only friends reach him, belongs here, too.
+Barrier WhyNotReach(const GameServer& server, const Hero& from, const Hero& to);
 // Ends all friendships of a character that is deleted or moves to another server.
 void LeaveFriends(const GameServer& server, Hero& hero);
 
