@@ -12,6 +12,7 @@
 #include "server/clans/Clan.h"
 #include "server/field/Looks.h"
 #include "server/growth/Callings.h"
+#include "server/social/Chat.h"
 #include "server/social/InventedPlayers.h"
 #include "server/social/Parties.h"
 
@@ -198,7 +199,7 @@ void TakeNotice(GameServer& server, Session& session, const CP_CAMP& request) {
     answer.iResult = IsLord(server, hero) ? answer.Taken : answer.Refused;
     session.Send(answer);
     if (answer.iResult == answer.Refused) return;
-    NoticeFor(server, hero.Of<Faction>().Side) = request.strNotice.Text();
+    NoticeFor(server, hero.Of<Faction>().Side) = TypedBy(session, request.strNotice.Text());
     SP_CAMP_INFO_CHANGE news;
     news.iType = news.AskAgain;
     session.Send(news);

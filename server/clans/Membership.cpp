@@ -13,6 +13,7 @@
 #include "server/clans/Members.h"
 #include "server/growth/Callings.h"
 #include "server/quests/Missions.h"
+#include "server/social/Chat.h"
 #include "server/social/Friends.h"
 
 namespace Server {
@@ -110,8 +111,8 @@ int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, S
     if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR;
     if (joining == ClanJoining::ByApplication) {
         if (clan->HasApplied(hero.Unique)) return SUCCESS;
-        clan->Applicants.Add(
-            {hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg, server.Clock()});
+        const std::string words = TypedBy(session, request.strMsg.Text());
+        clan->Applicants.Add({hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, words, server.Clock()});
         for (Session* member : MembersThere(server, *clan))
             if (member->Playing->Self->HelpsToLead()) TellBadge(*member, BadgeNews::JoinRequest);
         return SUCCESS;

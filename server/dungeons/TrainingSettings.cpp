@@ -6,6 +6,7 @@
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/TrainingCentres.h"
+#include "server/social/Chat.h"
 
 namespace Server {
 
@@ -136,7 +137,7 @@ void Introduce(GameServer& server, Session& session, const CP_Training_Setting_I
     SP_Training_Setting_Intro answer;
     answer.StringIntro = request.StringIntro;
     if (found != centres.end() && found->second.IsOf(*session.Playing->Self))
-        found->second.Intro = request.StringIntro;
+        found->second.Intro = TypedBy(session, request.StringIntro.Text());
     else
         answer.Int32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);

@@ -12,6 +12,7 @@
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 #include "server/field/Looks.h"
+#include "server/social/Chat.h"
 #include "server/social/InventedPlayers.h"
 #include "server/social/WebRankings.h"
 
@@ -224,8 +225,9 @@ static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& r
     session.Send(answer);
 }
 static void SetKillText(GameServer&, Session& session, const CP_KillingBook_Msg& request) {
-    session.Playing->Self->Of<FightTexts>() = {request.m_dwMsgOnOff, request.strWinMsg, request.strLoseMsg,
-                                               request.strMonkeyMsg};
+    const auto typed = [&](const auto& words) { return TypedBy(session, words.Text()); };
+    session.Playing->Self->Of<FightTexts>() = {request.m_dwMsgOnOff, typed(request.strWinMsg),
+                                               typed(request.strLoseMsg), typed(request.strMonkeyMsg)};
     session.Send(SP_KillingBook_Msg());
 }
 static const Answers<ListKills, AnswerKill, SetKillText> fightBooks(Stage::Playing);

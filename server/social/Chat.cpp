@@ -32,6 +32,10 @@ struct WhisperTarget {
     uint32_t Unique = 0; // the character's number; 0 for nobody
 };
 
+std::string TypedBy(Session& /*writer*/, std::string_view words) {
+    return std::string(words);
+}
+
 // The marks that a line gets for its author.
 static uint32_t MarkOf(Hero& author) {
     return author.Of<Villainy>().Step > 0 ? uint32_t{ChatDetail::ByVillain} : 0;
@@ -42,13 +46,13 @@ template <typename Line>
 static void Whisper(GameServer& server, Session& session, Line line) {
     Hero& speaker = *session.Playing->Self;
     Session* other = server.SessionOf(speaker.Of<WhisperTarget>().Unique);
-    if (!other || other->At != Stage::Playing) {
+    if (!other || other->At != Stage::Playing || !IsThereForOthers(server, *other->Playing->Self)) {
         SP_Chat_Whisper gone;
         gone.iResult = gone.NotHere;
         return session.Send(gone);
     }
     Hero& listener = *other->Playing->Self;
-    if (const Barrier barrier = WhyNotReach(speaker, listener); barrier != Barrier::None) {
+    if (const Barrier barrier = WhyNotReach(server, speaker, listener); barrier != Barrier::None) {
         SP_Chat refusal; // used for shown items as well, since their record has no place for a refusal
         refusal.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) |
                           (barrier == Barrier::BySender ? ChatDetail::BlockedByMe : ChatDetail::BlocksMe);
@@ -133,7 +137,7 @@ static bool IsSilenced(const GameServer& server, Session& session) {
 static void Chat(GameServer& server, Session& session, const CP_Chat& request) {
     if (IsSilenced(server, session)) return;
     SP_Chat line;
-    line.Msg = request.Msg.Text();
+    line.Msg = TypedBy(session, request.Msg.Text());
     const auto map = server.world.Maps.find(static_cast<int>(request._ui32MapIndex));
     const Spot place = Spot::Of(request._ui32Position);
     if (map != server.world.Maps.end() && map->second.IsWalkable(place) && map->second.AllowsWarps(place)) {
@@ -150,7 +154,7 @@ static void ChatItem(GameServer& server, Session& session, const CP_CHAT_ITEM& r
     const OwnedItem* item = session.Playing->Self->Find(request.stLinkedItem.i64unique);
     if (!item) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     SP_CHAT_ITEM line;
-    line.Msg = request.Msg.Text();
+    line.Msg = TypedBy(session, request.Msg.Text());
     line.stLinkedItem = item->Record();
     Spread(server, session, request.iType, line);
 }
@@ -175,7 +179,7 @@ static void FindWhisperTarget(GameServer& server, Session& session, const CP_Cha
     SP_Chat_Whisper answer;
     if (!hero || hero == session.Playing->Self)
         answer.iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
-    else if (!server.SessionOf(hero->Unique))
+    else if (!IsThereForOthers(server, *hero))
         answer.iResult = answer.NotHere;
     else {
         session.Playing->Self->Of<WhisperTarget>().Unique = hero->Unique;

@@ -1,4 +1,4 @@
-// Messages to all players of a server, and players who may not speak.
+// Messages to all players of a server, what players write for others, and players who may not speak.
 #pragma once
 
 #include "server/GameServer.h"
@@ -11,6 +11,11 @@ void ToServer(const GameServer& server, int channel, const Record& record) {
     for (Session* session : server.Players())
         if (session->Channel == channel) session->Send(record);
 }
+
+// What a player has typed for others to read, as they get it: lines of the chat, letters, the texts of clans, factions
+// and training centres, what he says after fights, and the names of his clones. A rule for all of that, such as a log
+// for operators, belongs here. An error that is thrown here refuses the request before it has changed anything.
+std::string TypedBy(Session& writer, std::string_view words);
 
 // A character's ban from speaking. His lines aren't sent, and he is told the reason.
 struct Silence {

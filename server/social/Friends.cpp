@@ -51,8 +51,11 @@ UserBlockList BlockRecord(const Hero& hero) {
 }
 } // namespace
 
+bool IsThereForOthers(const GameServer& server, const Hero& hero) {
+    return server.SessionOf(hero.Unique) != nullptr;
+}
 uint32_t GoneSince(const GameServer& server, const Hero& hero) {
-    return server.SessionOf(hero.Unique) ? 0 : hero.SavedAt;
+    return IsThereForOthers(server, hero) ? 0 : hero.SavedAt;
 }
 
 // request: a value of FriendInfo that says who has asked for the friendship; 0 when nobody has
@@ -86,6 +89,7 @@ void ForThoseWhoKnow(const GameServer& server, const Hero& hero,
     }
 }
 static void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
+    if (hasCome && !IsThereForOthers(server, hero)) return;
     SP_Friend news;
     news.m_FriendInfo = FriendRecord(server, hero);
     ForThoseWhoKnow(server, hero, [&](Session& to, Tie tie) {
@@ -97,7 +101,7 @@ static void TellOfPresence(const GameServer& server, const Hero& hero, bool hasC
     });
 }
 
-Barrier WhyNotReach(const Hero& from, const Hero& to) {
+Barrier WhyNotReach(const GameServer& /*server*/, const Hero& from, const Hero& to) {
     if (from.Blocked.Contains(to.Unique)) return Barrier::BySender;
     return to.Blocked.Contains(from.Unique) ? Barrier::ByReceiver : Barrier::None;
 }
@@ -131,7 +135,7 @@ static void ListFriends(GameServer& server, Session& session, const CP_Friend_Li
 namespace {
 int AskForFriendship(GameServer& server, Hero& hero, Hero& other) {
     if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
-    if (const Barrier barrier = WhyNotReach(hero, other); barrier != Barrier::None)
+    if (const Barrier barrier = WhyNotReach(server, hero, other); barrier != Barrier::None)
         return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST : ENUM_ALL_ERROR_FRIEND_BLACK;
     if (hero.Asked.Count() >= RoomOf(hero).Requests) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
     if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;

@@ -10,7 +10,10 @@ class Session;
 struct Hero;
 
 void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& of); // news: a value of FriendNews
-// When a character has left the game; 0 while it is there. The lists of friends and clans tell this.
+// Whether others find a character in the game. Lists of friends, members and villains say so, whispers reach only whom
+// this finds, and friends hear that he has come. Whoever doesn't want to be found belongs here.
+bool IsThereForOthers(const GameServer& server, const Hero& hero);
+// When he has left the game; 0 while he is there for others. The lists of friends and clans tell this.
 uint32_t GoneSince(const GameServer& server, const Hero& hero);
 // Why somebody hears of a character: it is a friend, he watches it, or it is in his clan.
 enum class Tie { Friend, Watched, Clan };
@@ -21,7 +24,8 @@ void ForThoseWhoKnow(const GameServer& server, const Hero& hero, const std::func
 // whispers, letters, and wishes to be friends or in one party. What many hear is left out by the client of whoever has
 // blocked the speaker; it shows what players say after a fight all the same.
 enum class Barrier { None, BySender, ByReceiver };
-Barrier WhyNotReach(const Hero& from, const Hero& to);
+// What else keeps others from him, such as a setting of his by which only friends reach him, belongs here, too.
+Barrier WhyNotReach(const GameServer& server, const Hero& from, const Hero& to);
 // Ends all friendships of a character that is deleted or moves to another server.
 void LeaveFriends(const GameServer& server, Hero& hero);
 

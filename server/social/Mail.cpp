@@ -8,6 +8,7 @@
 #include "server/clans/Clan.h"
 #include "server/clans/Membership.h"
 #include "server/items/Bag.h"
+#include "server/social/Chat.h"
 #include "server/social/Friends.h"
 
 namespace Server {
@@ -109,6 +110,11 @@ static void ListNotes(GameServer& server, Session& session, const CP_Note_List&)
     session.Send(answer);
 }
 
+// Whether a letter of another player can still reach him.
+static bool HasRoomForNote(const GameServer& server, Hero& reader) {
+    return WithoutExpired(reader.Notes, server.Clock()).Count() < Limits::Letters;
+}
+
 using Readers = List<std::shared_ptr<Hero>>;
 
 // Both add the readers of a note, and return SUCCESS or why it can't be sent.
@@ -116,10 +122,10 @@ static int FindReader(GameServer& server, const Session& session, const std::str
     const std::shared_ptr<Hero>& self = session.Playing->Self;
     const std::shared_ptr<Hero> to = server.accounts.Named(session.Channel, name);
     if (!to || to == self) return ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
-    if (const Barrier barrier = WhyNotReach(*self, *to); barrier != Barrier::None)
+    if (const Barrier barrier = WhyNotReach(server, *self, *to); barrier != Barrier::None)
         return barrier == Barrier::BySender ? ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST
                                             : ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
-    if (WithoutExpired(to->Notes, server.Clock()).Count() >= Limits::Letters) return ENUM_ALL_ERROR_NOTE_SEND_FAIL;
+    if (!HasRoomForNote(server, *to)) return ENUM_ALL_ERROR_NOTE_SEND_FAIL;
     readers.Add(to);
     return SUCCESS;
 }
@@ -130,7 +136,7 @@ static int FindMembers(GameServer& server, const Session& session, const std::st
     if (!clan || !self->OwnClan || (isOwn && *clan != self->OwnClan)) return ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
     for (const Clan::Member& member : (*clan)->Members) {
         const auto reader = server.accounts.Numbered(member.Unique);
-        if (reader && reader != self && WhyNotReach(*self, *reader) == Barrier::None) readers.Add(reader);
+        if (reader && reader != self && WhyNotReach(server, *self, *reader) == Barrier::None) readers.Add(reader);
     }
     return SUCCESS;
 }
@@ -146,12 +152,13 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     answer.m_iResult = sort == ToPlayer ? FindReader(server, session, name, readers)
                                         : FindMembers(server, session, name, sort == ToOwnClan, readers);
     if (answer.m_iResult != SUCCESS) return session.Send(answer);
+    const std::string title = TypedBy(session, request.m_wszTitle.Text()),
+                      text = TypedBy(session, request.m_wszComment.Text());
     const bool isPaid = Pay(player, Currency::Coins, CP_Note_Send::PriceTo(sort));
     if (!isPaid) return session.Send(answer, ENUM_ALL_ERROR_NOTE_SEND_COST);
     for (const auto& reader : readers) {
-        if (WithoutExpired(reader->Notes, server.Clock()).Count() >= Limits::Letters) continue;
-        WriteNote(server, *reader,
-                  {.From = player.Self->Name, .Title = request.m_wszTitle, .Text = request.m_wszComment, .Sort = sort});
+        if (HasRoomForNote(server, *reader))
+            WriteNote(server, *reader, {.From = player.Self->Name, .Title = title, .Text = text, .Sort = sort});
     }
     session.Send(answer);
 }

@@ -8,12 +8,21 @@
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
 #include "server/field/Villains.h"
+#include "server/social/Friends.h"
 #include "server/social/InventedPlayers.h"
 
 namespace Server {
 
 static bool IsHunted(const Session& player) {
     return player.Playing->Self->Of<Villainy>().Step > 0;
+}
+// The players whom all lists show to somebody as villains.
+static List<Hero*> VillainsFor(const GameServer& server, const Session& session) {
+    List<Hero*> villains;
+    for (const Session* other : server.Players())
+        if (other->Channel == session.Channel && IsHunted(*other) && IsThereForOthers(server, *other->Playing->Self))
+            villains.Add(other->Playing->Self.get());
+    return villains;
 }
 
 // For all lists, invented villain number 0 is the worst.
@@ -47,11 +56,8 @@ static stVillainInfo_Client RankedPlayer(const Hero& hero, uint32_t now) {
 // Ranks villains by what they have done, the worst first.
 static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_RANK_LIST&) {
     List<std::pair<int, stVillainInfo_Client>> all; // each behind the step of his villainy
-    for (const Session* other : server.Players())
-        if (other->Channel == session.Channel && IsHunted(*other)) {
-            Hero& hero = *other->Playing->Self;
-            all.Add({hero.Of<Villainy>().Step, RankedPlayer(hero, server.Clock())});
-        }
+    for (Hero* hero : VillainsFor(server, session))
+        all.Add({hero->Of<Villainy>().Step, RankedPlayer(*hero, server.Clock())});
     for (int person = 0; person < VillainsInRanking; ++person)
         all.Add({VillainyOfInvented(person).Step, RankedInvented(person, server.Clock())});
     all.Sort([](const auto& a, const auto& b) { return a.first > b.first; });
@@ -97,9 +103,7 @@ static stServerHaksalPlayerInfo HuntedInvented(int person, uint32_t now) {
 // Lists villains by the price on their heads, the highest first.
 static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKSALLIST& request) {
     List<stServerHaksalPlayerInfo> all;
-    for (const Session* other : server.Players())
-        if (other->Channel == session.Channel && IsHunted(*other))
-            all.Add(HuntedPlayer(*other->Playing->Self, server.Clock()));
+    for (Hero* hero : VillainsFor(server, session)) all.Add(HuntedPlayer(*hero, server.Clock()));
     for (int person = 0; person < HuntedPeople; ++person) all.Add(HuntedInvented(person, server.Clock()));
     all.Sort([](const auto& a, const auto& b) { return a._ui32ExpectReward > b._ui32ExpectReward; });
     SP_WORLD_HAKSALLIST answer;
@@ -118,11 +122,8 @@ static void ListHuntedThere(GameServer& server, Session& session, const CP_MAP_H
         killer._wcName = name;
         hunted.Add(killer);
     };
-    for (const Session* other : server.Players()) {
-        Hero& hero = *other->Playing->Self;
-        if (hero.Map == request._i32MapIndex && other->Channel == session.Channel && IsHunted(*other))
-            add(hero.Unique, hero.Name, hero.At);
-    }
+    for (const Hero* hero : VillainsFor(server, session))
+        if (hero->Map == request._i32MapIndex) add(hero->Unique, hero->Name, hero->At);
     for (int i = 0; i < SeenApart && request._i32MapIndex == OpenField; ++i)
         if (IsOnline(i)) add(HuntedPerson(i).Unique, HuntedPerson(i).Name, LastSeen(i));
     for (int page = 1; page <= CountPages(SP_MAP_HAKSALLIST()._stHaksalPlayerInfo, hunted); ++page) {

@@ -13,6 +13,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PkGrades.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
@@ -38,7 +39,7 @@ void SetTitle(PC& player, int title) { // see PlayerTitle.h
 
 void PC::SetName() {
     SetTitle(*this, myunghoindex);
-    Text_Name->SetText(pc_info_new.GetNameWithServer());
+    Text_Name->SetText(PlayerText(pc_info_new.GetNameWithServer()));
     SetNameColor();
 }
 

@@ -15,6 +15,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/state/OperatorModes.h"
+#include "game/texts/PlayerText.h"
 #include "map/DirectionArrow.h"
 #include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
@@ -131,6 +132,9 @@ TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
     player->SetTendecy(7); // the worst tendency, which has no bead
     EXPECT_EQ(player->Text_Name->GetColor(), Color::Bytes(255, 0, 0x21));
     EXPECT_FALSE(player->Image_Tendency->Object().ActiveSelf());
+    player->pc_info_new.name = "<size=99>분신";
+    player->SetName();
+    EXPECT_EQ(player->Text_Name->GetText(), PlayerText("<size=99>분신")) << "players name their clones";
     player->IsPkOn = false;
     player->SetTendecy(0);
     EXPECT_TRUE(player->Image_Tendency->Object().ActiveSelf());

@@ -8,6 +8,11 @@
 #include "tables/TextData_Define.h"
 #include "world/field/FieldObjectManage.h"
 
+const char* ChatLimits::WhyNotWriteIn(enum_ChatType channel) {
+    if (channel == enum_ChatType::World) return "SYSTEM.ERROR.Wait.2";
+    if (HasListeners(channel)) return nullptr;
+    return channel == enum_ChatType::Party ? "UI.CHAT.ERROR.NotJoinParty.2" : "UI.CHAT.ERROR.NotJoinBangPa.2";
+}
 bool ChatLimits::HasListeners(enum_ChatType channel) {
     switch (channel) {
     case enum_ChatType::Party: return Game().PartyState_ != PartyState::None;

@@ -1,4 +1,4 @@
-// What holds players back in the chat. Both chat windows ask this, and tell the player in their own words.
+// What holds players back in the chat. Both chat windows ask this.
 #pragma once
 
 #include "engine/Standard.h"
@@ -7,6 +7,9 @@ enum class enum_ChatType : int32_t;
 
 namespace ChatLimits {
 // --- Who may write where
+// The key of the text that says why the player can't write in this channel; null if he can. Both windows ask when he
+// chooses it.
+const char* WhyNotWriteIn(enum_ChatType channel);
 bool HasListeners(enum_ChatType channel);    // false for a party or a clan if the player is in none
 bool IsBarredInExile(enum_ChatType channel); // in the older chat: whether exile keeps the player from it
 

@@ -5,6 +5,9 @@
 std::string PlayerText(std::string_view name) {
     return TypedText(name);
 }
+std::string MemberText(uint32_t /*character*/, std::string_view name) {
+    return PlayerText(name);
+}
 std::string TypedText(std::string_view typed) {
     return AsTyped(typed);
 }

@@ -149,12 +149,16 @@ void WarnOfUnknown(PeopleList list, const FriendInfo& info) {
     Log::Warning("{} : {} / {}", list == Friends ? "없는 친구 로그인?" : "없는 경계대상 로그인?", info.m_wszName.Text(),
                  info.uCUnique);
 }
+// How the player hears of it: as: what has come, such as a friend; alarm: the setting that can silence it.
+void TellWhoHasCome(const char* as, const std::string& name, const SettingField& alarm) {
+    UIManager::instance->AlramMessage(GameMain::GetTranslationFile(as) + TextFor("UI.FRIEND.RESULT.MSG.12", name),
+                                      alarm);
+}
 void HasCome(PeopleList list, const FriendInfo& info, const SettingField& alarm, const char* key) {
     const auto known = (Game().*list).Get(info.uCUnique);
     if (!known) return WarnOfUnknown(list, info);
     known->uLogoutTime = 0;
-    UIManager::instance->AlramMessage(
-        GameMain::GetTranslationFile(key) + TextFor("UI.FRIEND.RESULT.MSG.12", known->strName), alarm);
+    TellWhoHasCome(key, known->strName, alarm);
 }
 void HasLeft(PeopleList list, const FriendInfo& info) {
     if (const auto known = (Game().*list).Get(info.uCUnique))
@@ -177,9 +181,7 @@ void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
         case FriendNews::WatchedCame: HasCome(Watched, info, Settings::Alarm_Alert, "UI.FRIEND.RESULT.MSG.13"); break;
         case FriendNews::WatchedLeft: HasLeft(Watched, info); break;
         case FriendNews::ClanMemberCame:
-            UIManager::instance->AlramMessage(GameMain::GetTranslationFile("UI.FRIEND.RESULT.MSG.15") +
-                                                  TextFor("UI.FRIEND.RESULT.MSG.12", info.m_wszName),
-                                              Settings::Alarm_MunpaMember);
+            TellWhoHasCome("UI.FRIEND.RESULT.MSG.15", info.m_wszName, Settings::Alarm_MunpaMember);
             break;
         case FriendNews::Expelled:
             UIManager::instance->AlramMessage(GameMain::GetAutoTranslate("NetworkProcess.ReceiveFriend.372.29"),

@@ -89,14 +89,8 @@ void UICon_Chat::KeepChannel() {
     DropDown_ChatType->SetSilently(enum_ChatType_To_DropDown_SendChatType(CurChatType));
 }
 
-// The text key of the reason why the player can't write in this channel; null if he can.
-static const char* WhyNotWriteIn(Channel type) {
-    if (type == Channel::World) return "SYSTEM.ERROR.Wait.2";
-    if (ChatLimits::HasListeners(type)) return nullptr;
-    return type == Channel::Party ? "UI.CHAT.ERROR.NotJoinParty.2" : "UI.CHAT.ERROR.NotJoinBangPa.2";
-}
 void UICon_Chat::ClickSendChatType(Channel type) {
-    if (const char* refusal = WhyNotWriteIn(type)) {
+    if (const char* refusal = ChatLimits::WhyNotWriteIn(type)) {
         KeepChannel();
         return ToastWords(refusal);
     }

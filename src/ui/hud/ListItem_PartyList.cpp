@@ -74,7 +74,7 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     ShowBuffs();
     uUnique = member.charunique;
     strTargetUserName = member.name;
-    WriteText(Text_Name, PlayerText(strTargetUserName));
+    WriteText(Text_Name, MemberText(uUnique, strTargetUserName));
     ShowSprite(_Image_Order, fmt::format("Icon_Party_0{}", order));
     if (isOther) { // sets the bars at once, so that they don't glide there from the values of another member
         Bar_HP->SetValue(PartOfBar(member.fHp));

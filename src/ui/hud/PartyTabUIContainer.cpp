@@ -163,7 +163,7 @@ void PartyTabUIContainer::SetPos(uint32_t unique) {
     const Ref<ListItem_PartyList> row = RowOf(unique);
     if (!member || !row || unique == Game()._PlayData->CharUnique) return;
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(member->MapID);
-    std::string text = PlayerText(member->name);
+    std::string text = MemberText(unique, member->name);
     if (map && map->InnerMapInfo_.Has(member->MapNum))
         text += fmt::format("<size=20> ({})</size>",
                             map->InnerMapInfo_[member->MapNum].GetMapName(member->MapID, member->MapNum));

@@ -14,29 +14,33 @@
 
 static const Color OfMembers = Color::Bytes(111, 211, 255), OfTheirNames = Color::Bytes(205, 239, 255); // blue
 
-// Null if nobody has that number in the party, or the player himself.
-static const PartyMember* OtherMember(int number) {
+// His character's id; 0 if nobody has that number in the party, or the player himself.
+static uint32_t OtherMember(int number) {
     for (const auto& [unique, member] : Game().dicPartyMember)
-        if (member && member->MemberNum == number && unique != Game()._PlayData->CharUnique) return member.get();
-    return nullptr;
+        if (member && member->MemberNum == number && unique != Game()._PlayData->CharUnique) return unique;
+    return 0;
 }
-static void ShowMember(const Ref<SceneObject>& point, const PartyMember& member, const std::optional<Vector2>& place) {
+static void ShowMember(const Ref<SceneObject>& point, const std::string& text, const std::optional<Vector2>& place) {
     ShowPart(point, place.has_value());
     if (!point || !place) return;
     point->Rectangle()->SetAnchoredPosition(*place);
     point->GetComponent<Image>()->SetColor(OfMembers);
     const Ref<Text> name = point->GetComponentInChildren<Text>(true);
     if (!name) return; // some maps name nobody
-    name->SetText(PlayerText(member.name));
+    name->SetText(text);
     name->SetColor(OfTheirNames);
 }
 
 void MarkMap(const List<Ref<SceneObject>>& party, const PlaceOnPicture& placeOf) {
-    for (int i = 0; i < party.Count(); ++i)
-        if (const PartyMember* member = OtherMember(i + 1))
-            ShowMember(party[i], *member, placeOf(member->MapID, {member->PosX, member->PosY}));
+    for (int i = 0; i < party.Count(); ++i) {
+        const uint32_t unique = OtherMember(i + 1);
+        const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
+        if (member)
+            ShowMember(party[i], MemberText(unique, member->name),
+                       placeOf(member->MapID, {member->PosX, member->PosY}));
         else
             ShowPart(party[i], false);
+    }
 }
 
 List<Ref<SceneObject>> ObjectsOf(const List<Ref<RectTransform>>& points) {

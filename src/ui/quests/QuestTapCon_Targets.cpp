@@ -1,6 +1,7 @@
 // Those whom the search has found near the player, and the monsters that automatic hunting prefers.
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -47,7 +48,9 @@ void QuestTapCon::Update_ReserchCon() {
         if (!found) continue;
         ListItem_Reserch& row = *listItem_Reserch[i];
         ShowPart(listItem_Reserch[i], true);
-        row.ListSetting(found->GetName(), field.list_ReserchDistance[i], found->unique, i + 1, found);
+        const std::string name = found->GetName();
+        row.ListSetting(found->myType == CharacterType::PC ? PlayerText(name) : name, field.list_ReserchDistance[i],
+                        found->unique, i + 1, found);
         row.TargetCheck();
         row.AttackerCheck();
         if (found->myType == CharacterType::NPC || found->myType == CharacterType::PC)

@@ -35,8 +35,16 @@ static enum_ChatType ChannelOf(enum_Chat receivers) {
 const std::array<enum_Chat, 6> ChattingUIContainer::Receivers = {
     enum_Chat::Normal, enum_Chat::All, enum_Chat::Area, enum_Chat::Munpa, enum_Chat::Party, enum_Chat::Whisper};
 
+// The reason as the key of a text; null if he can write to them. A missing party or clan this window tells in its own
+// words.
+static const char* WhyNotWriteTo(enum_Chat receivers) {
+    const enum_ChatType channel = ChannelOf(receivers);
+    if (ChatLimits::HasListeners(channel)) return ChatLimits::WhyNotWriteIn(channel);
+    return receivers == enum_Chat::Party ? "ChattingUIContainer.SendSelect.1045.78"
+                                         : "ChattingUIContainer.SendSelect.1036.78";
+}
 bool ChattingUIContainer::CanReach(enum_Chat type) const {
-    return ChatLimits::HasListeners(ChannelOf(type));
+    return !WhyNotWriteTo(type);
 }
 
 void ChattingUIContainer::SendSelectOpen() {
@@ -78,9 +86,7 @@ static const char* NameOfReceivers(enum_Chat type) {
 
 void ChattingUIContainer::SendSelect(enum_Chat Type) {
     SendSelectClose();
-    if (!CanReach(Type))
-        return OlderNotice(Words(Type == enum_Chat::Party ? "ChattingUIContainer.SendSelect.1045.78"
-                                                          : "ChattingUIContainer.SendSelect.1036.78"));
+    if (const char* refusal = WhyNotWriteTo(Type)) return OlderNotice(Words(refusal));
     ChatType = Type;
     if (const char* name = NameOfReceivers(Type)) Text_SendSelect->SetText(Words(name));
     if (Type == enum_Chat::Whisper)

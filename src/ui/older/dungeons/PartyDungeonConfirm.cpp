@@ -137,7 +137,7 @@ void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& 
 }
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
     JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));
-    NameText->SetText(PlayerText(member.name.Text()));
+    NameText->SetText(MemberText(member.charunique, member.name.Text()));
     constexpr float Hundredth = 0.01f;
     SetPartyInfo(PartyNews::Life, static_cast<float>(member.fHp) * Hundredth);
     SetPartyInfo(PartyNews::Mana, static_cast<float>(member.fMp) * Hundredth);
