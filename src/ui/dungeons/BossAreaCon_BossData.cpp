@@ -103,15 +103,14 @@ void BossAreaCon_BossData::SetNpcData(const _TextData_NPCInfo_New& npc, bool isD
     ListDrops(npc.iNPC_Index, npc.iNPC_DropIndex);
 }
 void BossAreaCon_BossData::ListDrops(int npcIndex, int dropList) {
-    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    for (const _TextData_DropListInfo* drop :
-         TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Get(dropList))
-        if (items.Contains(drop->iItemIndex))
-            List_DropIndex.Add(drop->iItemIndex);
-        else
-            Log::Error("BossAreaCon_BossData _ DropItemIndex Setting Error - NoneItemIndexData - i32NpcIndex : {} / "
-                       "ItemIndex : {}",
-                       npcIndex, drop->iItemIndex);
+    const TextData_DropListInfo& drops = TextDataHolder::GetTextData_DropListInfo();
+    for (const _TextData_DropListInfo* drop : drops.m_dicTextData_DropListInfo.Get(dropList))
+        for (const int item : drop->Items())
+            if (!TextDataHolder::GetTextData_ItemInfo().Find(item))
+                Log::Error("BossAreaCon_BossData _ DropItemIndex Setting Error - NoneItemIndexData - i32NpcIndex : {} "
+                           "/ ItemIndex : {}",
+                           npcIndex, item);
+    List_DropIndex = drops.ItemsOf(dropList);
     _infinitScroll->ScrollListSet(List_DropIndex.Count());
 }
 
