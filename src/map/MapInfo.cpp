@@ -88,7 +88,7 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
 
 // --- Names and rules
 
-static std::string NameOfMap(int index) {
+std::string NameOfMap(int index) {
     return GameMain::GetTranslationFile(fmt::format("UI.WORLDMAP.MAPNAME.{}", index));
 }
 std::string InnerMapInfo::GetMapName(int iMapIndex, int iInnerIndex) const {

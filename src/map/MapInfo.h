@@ -19,6 +19,8 @@ enum class enum_PVP : int32_t;
 enum class enum_Ride : int32_t;
 enum class enum_Weather : int32_t;
 
+std::string NameOfMap(int map); // as all windows and messages write it, for maps without a file, too
+
 struct InnerMapInfo {
     std::string GetMapName(int iMapIndex, int iInnerIndex) const;
     // Whether a tablet of this rank is good enough to ride there.

@@ -214,7 +214,7 @@ void NPC::ShowName(bool isChosen) {
 
 static Color NameColourOf(const NPC& npc, Sought why) {
     switch (why) {
-    case Sought::ByQuest: return Color::Green;
+    case Sought::ByQuest: return ColourOfPrey;
     case Sought::ByHunt: return {1, 0.537f, 0, 1};
     case Sought::InSiege:
         return TextColours::GetColorByHexadecimal(SiegeRules::IsOwnSide(npc) ? SiegeRules::ColourOfFriends

@@ -1,11 +1,14 @@
 // Whom quests ask the player to fight. (NPC_Quest.cpp)
 #pragma once
 
+#include "engine/Math.h"
 #include "engine/Ref.h"
 
 class Clickable;
 class _TextData_QuestInfo_New;
 struct QuestData_Main;
+
+constexpr Color ColourOfPrey{0, 1, 0, 1}; // green: of their names, and of their marks on the minimap
 
 // Whether a running quest still asks for the death of this NPC, or for something that it carries; npc: its row in the
 // NPC table.

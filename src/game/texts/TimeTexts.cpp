@@ -99,6 +99,21 @@ uint32_t SecondsPassed(uint32_t stamp) {
     return now > stamp ? now - stamp : 0;
 }
 
+std::string BossBackText(int64_t left, BossBack stands) {
+    const auto within = [&](const char* text, const char* place, const char* before = "") {
+        const std::string time = TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false);
+        return ReplaceAll(Words(text), place, before + time);
+    };
+    switch (stands) {
+    case BossBack::BelowName: return within("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear", "<Time>", "\n");
+    case BossBack::OnMap: return within("UI.BOSSAREA.COMES_IN", "<TIME>");
+    case BossBack::InSiege: return Words("UI.WORLD_CASTLE.BOSS_COMES_IN") + ClockText(left);
+    case BossBack::InContest: return within("UI.WORLDBANGPA.BOSS.APPEAR.TIME", "<TIME>");
+    case BossBack::OfGuardian: return WideClockText(left >= Hour ? left / Minute : left);
+    }
+    return "";
+}
+
 std::string CoolSeconds(float seconds) {
     constexpr float Least = 0.1f, Whole = 0.95f; // the last second shows 0.1 to 0.9
     return seconds < Whole ? FormatNumber(std::max(seconds, Least), "F1") : FormatNumber(seconds, "F0");

@@ -37,6 +37,16 @@ std::string MemberLeftAgoText(uint32_t logout);
 // When a character was last played, for the choice of characters: whole days, "3일 전", and a word for the first one.
 std::string LastPlayedText(uint32_t moment);
 uint32_t SecondsPassed(uint32_t stamp); // since then; 0 if the server's clock is ahead
+// In how many seconds a fallen boss is back, in all windows that tell it. Each has its own words, by where they stand.
+enum class BossBack {
+    BelowName, // in the panel of a boss area: "출현까지\n3시간"
+    OnMap,     // on the map of that area: "3시간 뒤 출현"
+    InSiege,   // beasts at the castle of servers: "출현까지 04:05"
+    InContest, // the boss of the clans of all servers
+    OfGuardian // who keeps the castle of a clan: "04 : 05", hours and minutes from one hour on; a label beside it names
+               // the units
+};
+std::string BossBackText(int64_t left, BossBack stands);
 // For cool-downs: whole seconds, and tenths in the last second.
 std::string CoolSeconds(float seconds);
 // For the corner of an item's cell: "45초", "2분 5초", "3시간". Empty from one day on.

@@ -17,9 +17,8 @@ void Announce(const std::string& text) {
 }
 
 std::string NameOfCastle(int castle) {
-    if (castle == CastleOfServers) return TextData_CastleInfo_New::GetWorldCastleName();
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle);
-    return row ? row->strCastle_Name : "";
+    return row ? row->Name() : "";
 }
 
 uint32_t Now() {

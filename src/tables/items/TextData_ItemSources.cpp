@@ -118,6 +118,19 @@ bool TextData_DropListInfo::ReadTextData(std::string_view text) {
     });
 }
 
+List<int> TextData_DropListInfo::ItemsOf(int list,
+                                         const std::function<bool(const _TextData_DropListInfo&)>& isPart) const {
+    List<int> items;
+    const auto* drops = m_dicTextData_DropListInfo.Find(list);
+    if (!drops) return items;
+    for (const _TextData_DropListInfo* drop : *drops) {
+        if (isPart && !isPart(*drop)) continue;
+        for (int item : drop->Items())
+            if (TextDataHolder::GetTextData_ItemInfo().Find(item) && !items.Contains(item)) items.Add(item);
+    }
+    return items;
+}
+
 TextData_DropItemGroupInfo& TextDataHolder::GetTextData_DropItemGroupInfo() {
     return Held<TextData_DropItemGroupInfo>();
 }

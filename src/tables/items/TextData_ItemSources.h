@@ -60,6 +60,10 @@ public:
 class TextData_DropListInfo {
 public:
     bool ReadTextData(std::string_view text);
+    // What all windows show of a drop list, and in which order: its known items, each once. isPart: only those of some
+    // rows, such as of one section.
+    List<int> ItemsOf(int list, const std::function<bool(const _TextData_DropListInfo&)>& isPart = nullptr) const;
+
     // By list. A list has the number of the monster that it was made for; others share it (iNPC_DropIndex). Dungeons
     // have lists of their own.
     Dictionary<int, List<_TextData_DropListInfo*>> m_dicTextData_DropListInfo;

@@ -9,6 +9,7 @@
 #include "game/records/MonsterKills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "map/MapInfo.h"
 #include "protocol/enums/Collections.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
@@ -51,7 +52,7 @@ static std::string GradeWords(const char* kind, int grade) {
 // "보스 · 호랑이 골짜기" for a monster that has its name and picture in common with another one.
 static std::string WithPlace(const std::string& kind, const _TextData_NPCBookInfo& entry) {
     if (entry.Map == 0) return kind;
-    return kind + " · " + Words(fmt::format("UI.WORLDMAP.MAPNAME.{}", entry.Map));
+    return kind + " · " + NameOfMap(entry.Map);
 }
 static void ShowFace(const Ref<Image>& face, const Ref<Text>& name, int npc) {
     const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);
@@ -66,7 +67,6 @@ std::string ListItem_NPCBook::GradeTextSetting(int grade) {
     return GradeWords("Grade", grade);
 }
 Color ListItem_NPCBook::GradeImageSetting(int grade) {
-    enum Grade { Common = 1, Boss, Elite }; // numbered like the texts UI.NPCBOOK.Grade
     switch (grade) {
     case Common: return Color::White;
     case Boss: return {1, 0.36f, 0.2f, 1};

@@ -15,6 +15,8 @@ class ListItem_NPCBook : public ListItem {
 public:
     void Set(const _TextData_NPCBookInfo& entry, bool isChosen);
     void ClickNpc();
+    // How strong a kind of monster is, as all windows say it beside a picture: a word and a colour.
+    enum Grade { Unknown, Common, Boss, Elite }; // numbered like the texts UI.NPCBOOK.Grade
     static std::string GradeTextSetting(int grade);
     static Color GradeImageSetting(int grade);
 

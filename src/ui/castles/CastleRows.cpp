@@ -15,6 +15,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
@@ -46,7 +47,7 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(saved._i32CastleIndex);
     Object().SetActive(row != nullptr);
     if (!row) return;
-    const bool isOfServers = row->iCastle_Type == CastleOfServers, isOwned = saved._ui32OwnerClanunique != 0;
+    const bool isOfServers = row->iCastle_Type == CastleOfServers;
     _iCastleIndex = row->iCastle_Index;
     _Text_CastleName->SetText(row->Name());
     _Image_CastleImage->SetSprite(UIManager::instance->GetSprite(row->strCastle_Image, AtlasType::BundleCastle));
@@ -57,8 +58,7 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     _Text_CastleCount->SetText(
         ReplaceAll(Words("UI.CASTLE_INFO.RELAY_COUNT"), "<COUNT>", std::to_string(saved._i32RelayCount)));
     _Text_Day->SetText(DateTimeText(castle.ui32BattleStartTimeStmap));
-    _Text_MunpaName->SetText(isOwned ? ClanText(std::string(saved._wcOwnerClanName)) : "-");
-    PlayerLists::ShowClanMark(isOwned, saved.stClanSimbol, _Image_MunpaMarkIn, _Image_MunpaMarkOut);
+    ShowCastleOwner(saved, _Text_MunpaName, _Image_MunpaMarkIn, _Image_MunpaMarkOut);
     // The castle for which servers fight is taxed only in diamonds.
     ShowPart(_Image_OccuopCoin, !isOfServers);
     ShowPart(_Text_OccupyCoin, !isOfServers);

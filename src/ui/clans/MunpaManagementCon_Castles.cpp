@@ -8,19 +8,18 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
-#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleOwner.h"
 #include "ui/clans/ListItem_MunpaCastle.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
-#include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_MunpaCastle, ListItem,
@@ -52,8 +51,7 @@ void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(_iCastleIndex);
     if (!row) return;
     _Text_CastleName->SetText(row->Name());
-    PlayerLists::ShowClanMark(castle._ui32OwnerClanunique != 0, castle.stClanSimbol, _Image_MarkIn, _Image_MarkOut);
-    _Text_MunpaName->SetText(ClanText(castle._wcOwnerClanName.Text()));
+    ShowCastleOwner(castle, _Text_MunpaName, _Image_MarkIn, _Image_MarkOut, "");
     _Text_MunpaMaster->SetText(PlayerText(castle._wcOwnerCharName.Text()));
     _Text_CastleDia->SetText(Amount(data.i64CastleDiaBalance));
     _Text_CastleGold->SetText(Amount(data.i64CastleYepjeonBalance));
@@ -93,10 +91,9 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     const int64_t untilBattle = CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap);
     CountDown::Write(_Text_CastleDay, untilBattle, TextData_CastleInfo_New::TimeUntilBattle(untilBattle));
     _Text_MunpaT->SetText(Words("UI.MUNPA_CASTLEINFO.MUNPA_NAME"));
-    _Text_Munpa->SetText(ClanText(castle._wcOwnerClanName.Text()));
+    ShowCastleOwner(castle, _Text_Munpa, _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut, "");
     _Text_MunpaMasterT->SetText(Words("UI.MUNPA_CASTLEINFO.MASTER_NAME"));
     _Text_Master->SetText(PlayerText(castle._wcOwnerCharName.Text()));
-    PlayerLists::ShowClanMark(true, castle.stClanSimbol, _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut);
     _Text_TariffT->SetText(Words("UI.MUNPA_CASTLEINFO.TARIFF"));
     _Text_TariffDia->SetText(PercentText(CastleData.i32CastleDiaTariff));
     _Text_TariffGold->SetText(PercentText(CastleData.i32CastleYepjeonTariff));

@@ -69,11 +69,7 @@ void BossAreaCon_BossData::SetBossData(const LiveBossArea& state) {
 }
 void BossAreaCon_BossData::AwaitNext(uint32_t time) {
     regeneration.Start(*this, time, [this](int64_t left) {
-        if (left > 0)
-            return CountDown::Write(
-                _Text_RespawnTime, left,
-                ReplaceAll(Words("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear"), "<Time>",
-                           "\n" + TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
+        if (left > 0) return CountDown::Write(_Text_RespawnTime, left, BossBackText(left, BossBack::BelowName));
         WriteText(_Text_RespawnTime, "-"); // until the map has news of this place
     });
 }
@@ -103,15 +99,14 @@ void BossAreaCon_BossData::SetNpcData(const _TextData_NPCInfo_New& npc, bool isD
     ListDrops(npc.iNPC_Index, npc.iNPC_DropIndex);
 }
 void BossAreaCon_BossData::ListDrops(int npcIndex, int dropList) {
-    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    for (const _TextData_DropListInfo* drop :
-         TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Get(dropList))
-        if (items.Contains(drop->iItemIndex))
-            List_DropIndex.Add(drop->iItemIndex);
-        else
-            Log::Error("BossAreaCon_BossData _ DropItemIndex Setting Error - NoneItemIndexData - i32NpcIndex : {} / "
-                       "ItemIndex : {}",
-                       npcIndex, drop->iItemIndex);
+    const TextData_DropListInfo& drops = TextDataHolder::GetTextData_DropListInfo();
+    for (const _TextData_DropListInfo* drop : drops.m_dicTextData_DropListInfo.Get(dropList))
+        for (const int item : drop->Items())
+            if (!TextDataHolder::GetTextData_ItemInfo().Find(item))
+                Log::Error("BossAreaCon_BossData _ DropItemIndex Setting Error - NoneItemIndexData - i32NpcIndex : {} "
+                           "/ ItemIndex : {}",
+                           npcIndex, item);
+    List_DropIndex = drops.ItemsOf(dropList);
     _infinitScroll->ScrollListSet(List_DropIndex.Count());
 }
 

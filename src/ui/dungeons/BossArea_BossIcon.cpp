@@ -74,11 +74,7 @@ void BossArea_BossIcon::Darken(bool on) {
 }
 void BossArea_BossIcon::AwaitNext(uint32_t comes) {
     regeneration.Start(*this, comes, [this](int64_t left) {
-        if (left > 0)
-            return CountDown::Write(
-                _Text_RespawnTime, left,
-                GameMain::GetTranslationFile("UI.BOSSAREA.COMES_IN", "<TIME>",
-                                             TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
+        if (left > 0) return CountDown::Write(_Text_RespawnTime, left, BossBackText(left, BossBack::OnMap));
         WriteText(_Text_RespawnTime, "");
         if (OnBossRegenReched) OnBossRegenReched(_i32Local);
     });

@@ -82,9 +82,8 @@ void Control_BossRaidInfo::TellOfMarks(const RaidStep& step) {
 
 // Only some raids have difficulties, and only some limit the number of entries.
 void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
-    std::string title = raid.strBoss_Name + " " + FloorText(raid.iDungeon_Floor);
-    if (raid.iDungeon_Difficulty != 0)
-        title += " · " + Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", raid.iDungeon_Difficulty));
+    std::string title = NameWithStage(raid.strBoss_Name, FloorText(raid.iDungeon_Floor));
+    if (raid.iDungeon_Difficulty != 0) title += " · " + DifficultyText(raid.iDungeon_Difficulty);
     if (const RaidEntries& entries = OwnState<RaidEntries>(); entries.OfAll != 0)
         title += " · " + Words("SYSTEM.BASIC.CUR.JOIN") + EntriesLeftText(entries.Left, entries.OfAll);
     Text_DungeonTitle_Floor->SetText(title);

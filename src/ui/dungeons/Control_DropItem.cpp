@@ -61,13 +61,8 @@ void Control_DropItem::OpenCooperate(int iDungeonID) {
              Words("UI.COOPERATE_DUNGEON.REWARD_CONTENT_" + number + ending));
     const auto* dungeon =
         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(iDungeonID);
-    const auto* drops = dungeon ? TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(
-                                      dungeon->iDungeon_MainDropListID)
-                                : nullptr;
     List<int> items;
-    if (drops)
-        for (const _TextData_DropListInfo* drop : *drops)
-            if (IsItem(drop->iItemIndex) && !items.Contains(drop->iItemIndex)) items.Add(drop->iItemIndex);
+    if (dungeon) items = TextDataHolder::GetTextData_DropListInfo().ItemsOf(dungeon->iDungeon_MainDropListID);
     std::stable_partition(items.begin(), items.end(), [](int item) { // items that the player can already use come first
         return !TextDataHolder::GetTextData_ItemInfo().Find(item)->IsAboveOwnLevel();
     });

@@ -72,7 +72,7 @@ void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
                     .IsOpen = IsOpenFor(*row)});
 }
 std::string Control_DungeonInfo::FloorTitle(const Row& row) const {
-    return row.strDungeon_MapName + " " + FloorText(row.iDungeon_Floor);
+    return NameWithStage(row.strDungeon_MapName, FloorText(row.iDungeon_Floor));
 }
 void Control_DungeonInfo::ShowNeeds(const Row& row) {
     const bool isRange = row.iDungeon_Type == ToInt(DungeonUITab::Lawnessless);

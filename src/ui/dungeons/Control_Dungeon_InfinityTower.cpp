@@ -18,6 +18,7 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/books/NpcBookCon.h"
 #include "ui/dungeons/DungeonEntry.h"
 #include "ui/dungeons/EnterPlace.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
@@ -180,12 +181,13 @@ void Control_TowerInfo::ShowMonsters(const Floor& floor) {
     }
 }
 void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, const std::string& strName, int iGrade) {
-    const bool isCommon = NpcKind{iGrade} == NpcKind::Monster, isBoss = NpcKind{iGrade} == NpcKind::FieldBoss;
-    const Color bossColor(1, 0.3608f, 0.2f);
+    using Book = ListItem_NPCBook;
+    const NpcKind kind{iGrade};
+    const int grade = kind == NpcKind::Monster ? Book::Common : kind == NpcKind::FieldBoss ? Book::Boss : Book::Unknown;
     Image_NPC->SetSprite(UIManager::instance->GetSprite(strImg, AtlasType::BundleIconAtlas));
     Text_NPC->SetText(strName);
-    Text_Kind->SetText(isCommon ? Words("UI.NPCBOOK.Grade.1") : isBoss ? Words("UI.NPCBOOK.Grade.2") : "");
-    Image_Kind->SetColor(isCommon ? Color::White : isBoss ? bossColor : Color::Clear);
+    Text_Kind->SetText(Book::GradeTextSetting(grade));
+    Image_Kind->SetColor(Book::GradeImageSetting(grade));
 }
 
 void Control_TowerInfo::UpdateCount(int iEnterCount) {

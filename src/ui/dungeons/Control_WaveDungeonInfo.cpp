@@ -29,7 +29,7 @@ using Row = _TextData_SpecialDungeonInfo;
 
 // The player sees the floors of this dungeon as difficulties. These names count from 0.
 static std::string FloorName(int floor) {
-    return Words("UI.DUNGEON.DIFFICULTY." + std::to_string(floor - FirstFloor));
+    return DifficultyText(floor - FirstFloor);
 }
 
 void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
@@ -66,7 +66,7 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = row->iDungeon_DropListID;
-    Text_DungeonTitle_Floor->SetText(row->strDungeon_MapName + " " + FloorName(ClickedFloor));
+    Text_DungeonTitle_Floor->SetText(NameWithStage(row->strDungeon_MapName, FloorName(ClickedFloor)));
     ShowWaves();
     ShowPower(OwnState<DungeonLevels>().PowerFor(Enum_DungeonType::Ranking, OpenDID, ClickedFloor));
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, Drop_ItemIcon_New);

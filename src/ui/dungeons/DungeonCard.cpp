@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/framework/ButtonLook.h"
 
@@ -106,7 +107,7 @@ void DungeonCard::Lock(const std::string& why) {
 }
 void DungeonCard::ShowDifficulty(int difficulty, bool canChange) {
     _iDifficulty = difficulty;
-    WriteText(_DifficultText, Words("UI.DUNGEON.DIFFICULTY." + std::to_string(difficulty)));
+    WriteText(_DifficultText, DifficultyText(difficulty));
     ShowPart(_DifficultText, canChange);
     ShowPart(_Button_Difficult, canChange);
     ShowPart(_Eff_Difficult, canChange && difficulty != 0);

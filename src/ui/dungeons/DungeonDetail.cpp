@@ -141,14 +141,13 @@ bool DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
     ShowPart(Text_Weapon, false);
     ShowPart(_Obj_Rewards, mainDropList != 0);
     ShowPart(_Obj_DropList, dropList != 0);
-    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(mainDropList);
-    if (mainDropList == 0 || !drops) return false;
-    const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    List<int> shown; // an item may be in the list several times
-    for (const auto& drop : *drops) {
-        const int item = drop->iItemIndex, place = shown.Count();
+    const TextData_DropListInfo& drops = TextDataHolder::GetTextData_DropListInfo();
+    if (mainDropList == 0 || !drops.m_dicTextData_DropListInfo.Contains(mainDropList)) return false;
+    List<int> shown;
+    for (const int item : drops.ItemsOf(mainDropList)) {
+        const int place = shown.Count();
         if (!icons.Has(place)) break;
-        if (!items.Contains(item) || shown.Contains(item) || !Game().CheckJobBit_New(items[item]->iItem_Job)) continue;
+        if (!Game().CheckJobBit_New(TextDataHolder::GetTextData_ItemInfo().Find(item)->iItem_Job)) continue;
         shown.Add(item);
         ShowPart(icons[place], true);
         icons[place]->SetItemIcon(item);

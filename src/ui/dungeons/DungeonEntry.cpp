@@ -92,6 +92,12 @@ int WaveEntriesOfADay() {
 int DailyEntriesOfADay() {
     return TextDataHolder::GetTextData_Define().Number("DailyDungeon_MaxCount", 1);
 }
+std::string NameWithStage(const std::string& dungeon, const std::string& stage) {
+    return dungeon + " " + stage;
+}
+std::string DifficultyText(int difficulty) {
+    return Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
+}
 std::string EntriesLeftText(int left, int ofAll, const std::string& pattern) {
     return FormatText(pattern, left, ofAll);
 }

@@ -27,6 +27,11 @@ const _TextData_SpecialDungeonInfo* FloorOf(int type, int dungeon, int floor); /
 // The first floor of that difficulty.
 const _TextData_SpecialDungeonInfo* FloorWith(int type, int dungeon, int difficulty);
 
+// How the details of all dungeons and raids are headed: "도깨비굴 2층". stage: the floor, or the difficulty where the
+// player sees that in its place.
+std::string NameWithStage(const std::string& dungeon, const std::string& stage);
+std::string DifficultyText(int difficulty); // from 0, the usual one
+
 // --- Opening hours
 
 bool IsEveryDay(const List<int>& days);                 // days: of the week

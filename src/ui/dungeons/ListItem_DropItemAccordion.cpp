@@ -56,12 +56,7 @@ bool ListItem_DropItemAccordion::Holds(const _TextData_DropListInfo& drop) const
     return _accordionType == Materials || drop.GroupName == name;
 }
 List<int> ListItem_DropItemAccordion::Items() const {
-    List<int> items;
-    const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(_id);
-    if (!drops) return items;
-    for (const _TextData_DropListInfo* drop : *drops)
-        if (Holds(*drop)) items.AddRange(drop->Items());
-    return items;
+    return TextDataHolder::GetTextData_DropListInfo().ItemsOf(_id, [this](const auto& drop) { return Holds(drop); });
 }
 
 // --- Opening and closing a section. Its height is that of the header and the body; the sections below it move along.

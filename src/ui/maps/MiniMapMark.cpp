@@ -13,6 +13,7 @@
 #include "ui/maps/MiniMap.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/QuestPrey.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -59,7 +60,7 @@ bool IsKiller(const PC& player) {
 // If several kinds fit, the last one is shown, as large as the largest of them.
 const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
     static const std::vector<MarkKind<NPC>> kinds{
-        {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, Color::Green, 1, AtlasType::SprietAtlas},
+        {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, ColourOfPrey, 1, AtlasType::SprietAtlas},
         {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedMonster; }, Dot, Color::Red},
         {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedBoss; }, "Icon_npc_boss", Color::White, 5},
         // On the map of a castle: what the two sides fight for, and then their soldiers.

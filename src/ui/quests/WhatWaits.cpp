@@ -41,11 +41,9 @@ static std::string GuestToCome() {
 // A weapon for the player's class that this step of the raid can drop; otherwise the gift for winning the step for the
 // first time.
 static std::string BestOf(const _TextData_BossRaidInfo& step) {
-    const auto* drops =
-        TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(step.iDungeon_MainDropListID);
-    for (int i = 0; drops && i < drops->Count(); i++) {
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find((*drops)[i]->iItemIndex);
-        if (item && item->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) && item->IsEquipment() &&
+    for (const int drop : TextDataHolder::GetTextData_DropListInfo().ItemsOf(step.iDungeon_MainDropListID)) {
+        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(drop);
+        if (item->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) && item->IsEquipment() &&
             Game().CheckJobBit_New(item->iItem_Job))
             return item->NameInText();
     }

@@ -191,9 +191,11 @@ TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {
     constexpr int Castle = 1, Capital = 2;
     SP_MUNPA_CASTLE_INFO castle;
     castle.stSaveData._i32CastleIndex = Castle;
+    castle.stSaveData._ui32OwnerClanunique = 1;
     castle.stSaveData._wcOwnerClanName = "청룡";
     SP_MUNPA_WORLD_CASTLE_INFO capital;
     capital.stSaveData._i32CastleIndex = Capital;
+    capital.stSaveData._ui32OwnerClanunique = 2;
     capital.stSaveData._wcOwnerClanName = "백호";
     Arrives(capital);
     Arrives(castle);

@@ -120,10 +120,9 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
     UIManager& windows = *UIManager::instance;
     if (const auto* item = FindItem(ChargeItem()))
         _Image_ChargeItem->SetSprite(windows.GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
-    const std::string left = TimeTexts::GetTimeStr_Remain(info._ui32BossAppear_TimeStamp, false);
     _Text_BossAppear_Time->SetText(info._ui32BossAppear_TimeStamp == 0
                                        ? Words("UI.WORLDBANGPA.BOSS.IS_THERE")
-                                       : ReplaceAll(Words("UI.WORLDBANGPA.BOSS.APPEAR.TIME"), "<TIME>", left));
+                                       : BossBackText(info._ui32BossAppear_TimeStamp, BossBack::InContest));
     _Text_Basic_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Basic_TimeStamp, false));
     _Text_Charge_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Charge_TimeStamp, false));
 }

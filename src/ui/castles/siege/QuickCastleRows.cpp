@@ -120,7 +120,7 @@ void ListItem_WorldCastleBoss::SetListItem(const WorldBossData& data) {
     returning.Start(*this, data.uiSummon_Time == 0 ? 0 : back, [this](int64_t left) {
         ShowPart(Obj_Life, left == 0); // hidden until the beast is back
         if (left == 0) return _Text_Time->SetText(Words("UI.WORLD_CASTLE.BOSS_SUMMON_END"));
-        CountDown::Write(_Text_Time, left, Words("UI.WORLD_CASTLE.BOSS_COMES_IN") + ClockText(left));
+        CountDown::Write(_Text_Time, left, BossBackText(left, BossBack::InSiege));
         ShowLife(_Text_BossHp, _Image_BossHp, 0);
     });
 }

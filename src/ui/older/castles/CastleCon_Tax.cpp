@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
-#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -15,6 +14,7 @@
 #include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -22,7 +22,6 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
-#include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleCon_Tax, Component,
@@ -114,8 +113,7 @@ void CastleCon_Tax::CastleInfoResult() {
         item.Image_Castle->SetSprite(UIManager::instance->GetSprite(row->strCastle_Icon, AtlasType::PictureUIAtlas));
         item.Text_Tax->SetText(fmt::format("{}% /  {} %", castle->iTaxRate, castle->iTaxRate_Tribute));
         item.Text_Catle_State->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : "");
-        item.Text_OwnerMunpa->SetText(isHeld ? ClanText(castle->m_MunpaSimpleInfo.strName) : "");
-        PlayerLists::ShowClanMark(item.Image_Munpa, isHeld ? castle->m_MunpaSimpleInfo.iMarkIDX : 0);
+        ShowCastleOwner(*castle, item.Text_OwnerMunpa, item.Image_Munpa, "");
         ShowPart(&item.Object(), true);
     }
     for (int i = next; i < listItem_CastleCon_Taxes.Count(); ++i) ShowPart(listItem_CastleCon_Taxes[i], false);

@@ -22,6 +22,7 @@
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/ButtonLook.h"
@@ -129,10 +130,8 @@ void CastleInfoContainer::ShowOwner() {
     const _TextData_CastleInfo& row = *CastleRowOf(CastleID);
     const Type type{row.iCastle_Type};
     const bool isHeld = HasOwner(castle);
-    const class_MunpaSimpleInfo& owner = castle.m_MunpaSimpleInfo;
-    Text_MunpaName->SetText(isHeld ? ClanText(owner.strName) : "-");
-    Text_MunpaMasterName->SetText(isHeld ? PlayerText(owner.strMasterName) : "-");
-    PlayerLists::ShowClanMark(Image_MunpaMark, isHeld ? owner.iMarkIDX : 0);
+    ShowCastleOwner(castle, Text_MunpaName, Image_MunpaMark);
+    Text_MunpaMasterName->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strMasterName) : "-");
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
     Text_TaxtRate_Tribute->SetText(hasTribute ? PercentText(castle.iTaxRate_Tribute) : "-");
     const auto reward = [&](const List<int>& rewards) {

@@ -9,7 +9,6 @@
 #include "game/records/OlderSieges.h"
 #include "game/rules/SiegeRules.h"
 #include "game/state/SiegeChange.h"
-#include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
@@ -17,6 +16,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/UICon.h"
@@ -26,7 +26,6 @@
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 #include "ui/older/castles/MercenaryRecruitAcceptCon.h"
 #include "ui/older/castles/OlderSieges.h"
-#include "ui/social/PlayerLists.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_CastleTab, Component,
@@ -214,8 +213,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     iCastleID = row.iCastle_Index;
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
-    Text_MunpaName_Tab->SetText(isHeld ? ClanText(castle.m_MunpaSimpleInfo.strName) : "-");
-    PlayerLists::ShowClanMark(Image_MunpaMark_Tab, isHeld ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
+    ShowCastleOwner(castle, Text_MunpaName_Tab, Image_MunpaMark_Tab);
     Text_TaxRate_Tab->SetText(PercentText(castle.iTaxRate));
 
     const bool hasTribute = type == Type::WorldCastle || type == Type::MainCastle;

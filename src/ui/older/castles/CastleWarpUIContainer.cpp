@@ -7,13 +7,12 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/records/OlderSieges.h"
-#include "game/rules/SiegeRules.h"
-#include "game/texts/ClanText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
 #include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleOwner.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -23,7 +22,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
-#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -112,18 +110,16 @@ void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm, int CastleID, int 
 
 void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
     const enum_CastleType type{row.iCastle_Type};
-    const bool hasOwner = HasOwner(castle), defends = hasOwner && OwnSideIn(castle) == ArmySide::Owner;
+    const bool defends = HasOwner(castle) && OwnSideIn(castle) == ArmySide::Owner;
     iCastleID = row.iCastle_Index;
     Object().SetActive(true);
     ShowPart(Button_Type1_Warp30, defends);
     ShowPart(Button_Type1_Warp31, defends && type == enum_CastleType::MainCastle);
     ShowPart(Button_Type1_Warp32, !defends);
-    Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? SiegeRules::GetGroupCastleName()
-                                                                  : row.strCastle_Name);
+    Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
     Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
     PriceLook::ShowPrice(Text_CostCoin, row.iCastle_WarpCost, enum_CostType::Coin);
-    PlayerLists::ShowClanMark(Image_MunpaMark, hasOwner ? castle.m_MunpaSimpleInfo.iMarkIDX : 0);
-    Text_MunpaName->SetText(hasOwner ? ClanText(castle.m_MunpaSimpleInfo.strName) : "-");
+    ShowCastleOwner(castle, Text_MunpaName, Image_MunpaMark);
     TimeProgress(row.iCastle_Type);
 }
 void ListItem_CastleWarp::ClickWarp(int warpType) {

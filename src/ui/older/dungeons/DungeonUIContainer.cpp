@@ -178,13 +178,10 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
 
 // All items of these drop lists, each only once.
 static List<int> DropsOf(const List<int>& lists) {
-    const auto& known = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     List<int> items;
     for (int list : lists)
-        if (const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(list))
-            for (const _TextData_DropListInfo* drop : *drops)
-                for (int item : drop->Items())
-                    if (known.Contains(item) && !items.Contains(item)) items.Add(item);
+        for (int item : TextDataHolder::GetTextData_DropListInfo().ItemsOf(list))
+            if (!items.Contains(item)) items.Add(item);
     return items;
 }
 

@@ -1,0 +1,15 @@
+// Which clan holds a castle, in all windows that tell it: its name and its mark.
+#pragma once
+
+#include "engine/Ref.h"
+
+class Image;
+class Text;
+struct class_CastleInfo;
+struct stCastleSaveInfo;
+
+// none: what stands there while nobody holds the castle. Two pictures make the mark; the older windows have only one.
+void ShowCastleOwner(const stCastleSaveInfo& castle, const Ref<Text>& clan, const Ref<Image>& symbol,
+                     const Ref<Image>& background, const char* none = "-");
+void ShowCastleOwner(const class_CastleInfo& castle, const Ref<Text>& clan, const Ref<Image>& mark,
+                     const char* none = "-");
