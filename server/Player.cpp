@@ -6,6 +6,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "protocol/enums/Badges.h"
+#include "protocol/enums/Interface.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 
@@ -139,6 +140,14 @@ void GiveSilver(Player& player, int silver) {
 }
 void GiveRubies(Player& player, int rubies) {
     ChangeDiamonds(player, Currency::Rubies, rubies);
+}
+void GiveMoneyOf(Player& player, enum_CoinType kind, int64_t amount) {
+    switch (kind) {
+    case enum_CoinType::Coin: return GiveMoney(player, amount);
+    case enum_CoinType::Free_Dia: return GiveSilver(player, static_cast<int>(amount));
+    case enum_CoinType::Pay_Dia: return GiveRubies(player, static_cast<int>(amount));
+    default: return;
+    }
 }
 
 void TellPurse(Player& player) {

@@ -11,6 +11,7 @@
 #include <set>
 
 enum class BadgeNews : int32_t;
+enum class enum_CoinType : int32_t;
 
 namespace Server {
 
@@ -78,6 +79,9 @@ bool Pay(Player& player, Currency currency, int64_t price);
 void GiveMoney(Player& player, int64_t money, uint32_t from = 0);
 void GiveSilver(Player& player, int silver);
 void GiveRubies(Player& player, int rubies);
+// The same for letters and rewards of events, which name the kind of money. For a kind that they can't bring yet it
+// does nothing, so another one is added here.
+void GiveMoneyOf(Player& player, enum_CoinType kind, int64_t amount);
 void TellPurse(Player& player); // tells how many rubies, how much silver and how much training he has
 
 // --- Experience and skills

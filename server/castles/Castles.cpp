@@ -291,8 +291,7 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
         const auto balance = std::exchange(held.Balance, {});
         const int64_t gold = balance[TariffMoney::Gold], coins = balance[TariffMoney::Coins];
         if (request.i32Type == request.ToMaster) {
-            GiveMoney(master, coins);
-            GiveRubies(master, static_cast<int>(gold));
+            GiveToMember(master, {coins, gold});
         } else {
             ShareInClan(server, *master.Self->OwnClan, coins, gold, request.i32Type == request.ByContribution);
             session.Send(master.Self->OwnClan->Treasury());

@@ -26,8 +26,7 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     } else if (request._i32Value3 == TaxShare::ToClan) {
         clan.Give(asked);
     } else {
-        GiveMoney(player, asked.Coins);
-        GiveRubies(player, static_cast<int>(asked.Rubies));
+        GiveToMember(player, asked);
     }
     session.Send(clan.Treasury());
     return SUCCESS;

@@ -20,6 +20,7 @@ class GameServer;
 class Session;
 class World;
 struct Hero;
+struct Player;
 
 struct Clan {
     struct Member {
@@ -181,6 +182,9 @@ struct Clan {
 void BeginDay(GameServer& server, Clan& clan);
 // gives the clan new missions, which fit the average level of its players (ClanMissions.cpp)
 void RenewMissions(const GameServer& server, Clan& clan);
+// Pays a member his part of what the clan, a castle, a station or a training centre has earned. The master gets the
+// whole this way, too.
+void GiveToMember(Player& member, const Funds& money);
 // Shares money out among the members, in equal parts or by what each gave this week. Only members in the game get their
 // parts; the rest goes to the clan.
 void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution = false);

@@ -230,7 +230,7 @@ static bool MayBid(const GameServer& server, const Clan& clan) {
 }
 // Both return false when it isn't possible; then nothing changes.
 static bool PlaceBid(const GameServer& server, Clan& clan, int lot, int64_t coins) {
-    const int64_t least = std::max(server.world.Define("AuctionCoin_Min"), 1);
+    const int64_t least = Limits::LeastBid(server.world.Define("AuctionCoin_Min", Limits::BuffBidsStart));
     Clan::LotBids& bids = clan.BidsByDay[clan.Today];
     if (bids.contains(lot) || coins < least || !MayBid(server, clan) || !clan.Pay({.Coins = coins})) return false;
     bids[lot] = coins;

@@ -75,6 +75,10 @@ static const EachSecond midnight([](GameServer& server, Session& session) {
     clan->TellMissions(session);
 });
 
+void GiveToMember(Player& member, const Funds& money) {
+    GiveMoney(member, money.Coins);
+    GiveRubies(member, static_cast<int>(money.Rubies));
+}
 void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
     int64_t leftCoins = coins, leftRubies = rubies;
     const int members = clan.Members.Count(), givenByAll = clan.GivenThisWeek();
@@ -83,8 +87,7 @@ void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t ru
         if (!there) continue;
         const ClanShare share = byContribution ? ClanShare::ByContribution(member.GivenThisWeek, givenByAll, members)
                                                : ClanShare::Equal(members);
-        GiveMoney(*there->Playing, share.Of(coins));
-        GiveRubies(*there->Playing, static_cast<int>(share.Of(rubies)));
+        GiveToMember(*there->Playing, {share.Of(coins), share.Of(rubies)});
         leftCoins -= share.Of(coins);
         leftRubies -= share.Of(rubies);
     }

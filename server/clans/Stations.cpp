@@ -219,8 +219,7 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
     answer._i64Yepjeon = coins / parts;
     answer._i32Diamond = rubies / parts;
     if (parts == 1) {
-        GiveMoney(*session.Playing, coins);
-        GiveRubies(*session.Playing, rubies);
+        GiveToMember(*session.Playing, {coins, rubies});
     } else {
         ShareInClan(server, *hero.OwnClan, coins, rubies);
         session.Send(hero.OwnClan->Treasury());

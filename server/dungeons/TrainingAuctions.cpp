@@ -115,7 +115,7 @@ void FollowAuctions(GameServer& server, Session& session) {
 int BidForCentre(GameServer& server, Session& session, int index, Centre& centre, int64_t amount) {
     const Hero& hero = *session.Playing->Self;
     if (centre.Phase != CentrePhase::Bidding || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
-    if (amount < std::max(Limits::LeastCentreBid(centre.LastBid), centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
+    if (amount < std::max(Limits::LeastBid(centre.LastBid), centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
     if (centre.IsOwned() && amount > Limits::HighestCentreBid(centre.LastBid)) return ENUM_ALL_ERROR_FAILED;
     if (!hero.OwnClan->Pay(Funds::In(TakesRubies(server, index), amount - centre.OwnBid))) return ENUM_ALL_ERROR_FAILED;
     centre.OwnBid = amount;

@@ -48,10 +48,7 @@ bool PayOutToMembers(const GameServer& server, Clan& clan, Centre& centre, bool 
 }
 bool PayOutToMaster(Player& master, Centre& centre, bool inRubies, int64_t money) {
     if (!TakeOut(centre, money)) return false;
-    if (inRubies)
-        GiveRubies(master, static_cast<int>(money));
-    else
-        GiveMoney(master, money);
+    GiveToMember(master, Funds::In(inRubies, money));
     return true;
 }
 bool GoToNextGrade(Clan& clan, Centre& centre, bool inRubies, uint32_t wholeExp) {

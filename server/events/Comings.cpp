@@ -1,11 +1,18 @@
 // Events for coming every day: the calendar, whose rewards come without asking, and attendances, whose rewards must be
 // claimed.
+#include "protocol/AttendancePay.h"
 #include "protocol/enums/EventActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/events/Gifts.h"
 
 namespace Server {
+
+// What a day brings: its own reward, by the rule for all attendances.
+static EventInfo_2 Attended(int day, EventInfo_2 reward) {
+    reward.iVar2 = static_cast<int>(PayOfDay({.Usual = reward.Count(), .Day = day}));
+    return reward;
+}
 
 // --- The calendar
 
@@ -35,7 +42,8 @@ static int CoinsOfDay(int day) {
 static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
     const RewardInRow* inRow = InRowAt(place);
     const int coins = inRow ? inRow->Coins : place < CalendarRewards::Days ? CoinsOfDay(place) : 0;
-    return coins != 0 ? RewardOfCoins(session, coins) : RewardOf(server, session, place);
+    const int day = inRow ? inRow->Days : std::min<int>(place, CalendarRewards::Days) + 1;
+    return Attended(day, coins != 0 ? RewardOfCoins(session, coins) : RewardOf(server, session, place));
 }
 // Counts a new day on the calendar, and gives its rewards. comesOn: it follows the last one.
 static void CountOnCalendar(GameServer& server, Session& session, bool comesOn) {
@@ -77,7 +85,7 @@ static const std::map<uint32_t, AttendanceKind> attendanceKinds{{Welcome, {7, Ev
 
 // `day` counts from 0.
 static EventInfo_2 RewardOfDay(const GameServer& server, const Session& session, uint32_t kind, int day) {
-    return RewardOf(server, session, attendanceKinds.at(kind).FirstReward + day);
+    return Attended(day + 1, RewardOf(server, session, attendanceKinds.at(kind).FirstReward + day));
 }
 
 // Players who come back after two weeks get the event Return instead of Welcome. It begins when they take part, and

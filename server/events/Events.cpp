@@ -79,13 +79,9 @@ int ItemForClass(const Hero& hero, const List<int>& items) {
     return items[std::min(hero.Job, items.Count()) - 1];
 }
 void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward) {
-    switch (enum_CoinType{reward.m_byType}) {
-    case enum_CoinType::Coin: return GiveMoney(*session.Playing, reward.Count());
-    case enum_CoinType::Free_Dia: return GiveSilver(*session.Playing, reward.Count());
-    case enum_CoinType::Pay_Dia: return GiveRubies(*session.Playing, reward.Count());
-    case enum_CoinType::Item: return GiveThings(server, session, reward.Item(), reward.Count());
-    default: return;
-    }
+    const enum_CoinType kind{reward.m_byType};
+    if (kind == enum_CoinType::Item) return GiveThings(server, session, reward.Item(), reward.Count());
+    GiveMoneyOf(*session.Playing, kind, reward.Count());
 }
 
 static EventInfo_2 Reward(int kind, int item, int count) {

@@ -67,8 +67,9 @@ static bool Take(GameServer& server, Session& session, int pass, int grade, int 
     uint32_t& taken = session.Playing->Self->Of<PassRewards>().Taken[pass][static_cast<size_t>(grade)];
     const uint32_t bit = stSeasonPassSendInfo::BitOf(step);
     if (taken & bit) return false;
-    const int column = reward->Place("item1") + 2 * grade, item = reward->Int(column), count = reward->Int(column + 1);
-    HandOrKeep(*session.Playing, server.world, server.world.Items.at(item), count);
+    const int column = reward->Place("item1") + 2 * grade, item = reward->Int(column);
+    HandOrKeep(*session.Playing, server.world, server.world.Items.at(item),
+               PiecesOfReward(reward->Int(column + 1), step));
     taken |= bit;
     return true;
 }

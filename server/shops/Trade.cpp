@@ -80,7 +80,7 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
     return SUCCESS;
 }
 static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    constexpr uint32_t Length = Days::Day, MostPrice = 2'000'000'000;
+    constexpr uint32_t Length = Days::Day, MostPrice = Limits::HighestMarketPrice;
     if (const int reason = ReasonAgainstSale(server, session, request); reason != SUCCESS) return reason;
     if (request.IsOlderSale() && !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
         return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;

@@ -63,12 +63,10 @@ static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
     while (!mail.Gifts.Empty()) {
         const Gift& gift = mail.Gifts[0];
         const enum_CoinType kind{gift.Kind};
-        if (kind == enum_CoinType::Coin) GiveMoney(player, gift.Value);
-        if (kind == enum_CoinType::Free_Dia) GiveSilver(player, static_cast<int>(gift.Value));
-        if (kind == enum_CoinType::Item) {
-            const bool hadRoom = TakeThing(server.world, player, gift);
-            if (!hadRoom) return ENUM_ALL_ERROR_MAIL_INVENTORY;
-        }
+        if (kind != enum_CoinType::Item)
+            GiveMoneyOf(player, kind, gift.Value);
+        else if (!TakeThing(server.world, player, gift))
+            return ENUM_ALL_ERROR_MAIL_INVENTORY;
         mail.Gifts.RemoveAt(0);
     }
     return SUCCESS;

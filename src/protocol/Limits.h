@@ -67,6 +67,12 @@ constexpr int BuffsOfBidders = 10;      // a clan with so many bought buffs can'
 constexpr int LostOfDeclaration = 10;   // percent of the price that a clan loses when it takes a declaration back
 // For how many days at most a clan can rent buffs, and for how many it rents techniques.
 constexpr int BuffDays = 31, RentDays = 30;
+// The lowest bid that an auction of clans takes. start: for buffs the sum that Harvolen_Define has, for training
+// centres the bid of the last winner. A rule for all of them, such as one for round sums, belongs here.
+constexpr int64_t LeastBid(int64_t start) {
+    return start < 1 ? 1 : start;
+}
+constexpr int BuffBidsStart = 50'000'000; // unless Harvolen_Define has another sum
 
 // --- The market; its fee is in MarketFee.h
 constexpr int MarketLevel = 100; // the market opens at this level, unless Harvolen_LevelLimitInfo names another one
@@ -74,7 +80,8 @@ constexpr int MarketLevel = 100; // the market opens at this level, unless Harvo
 constexpr int MarketFavorites = 20, MarketPage = 20;
 // How many items a player can have for sale in each market: at most 30, for which SP_Trade_My_ProductList has room.
 constexpr int MarketSales = 10;
-// The lowest price in the server's own market, and in the market of all servers.
+// The highest price of a sale, in both markets; the lowest in the server's own, and in that of all servers.
+constexpr int HighestMarketPrice = 2'000'000'000;
 inline constexpr int MarketPrice[]{10, 100};
 constexpr int MarketPriceOfOlder = 100; // the lowest price in the older window
 constexpr int MarketFeeOfOlder = 5000;  // coins that each sale in the older window costs

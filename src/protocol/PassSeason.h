@@ -20,3 +20,8 @@ constexpr PassSeason SeasonNow(const PassSeason& ofTable, uint32_t /*now*/) {
 constexpr int PointsOfMission(int ofTable, const PassSeason& /*season*/, uint32_t /*now*/) {
     return ofTable;
 }
+// How many pieces of its thing a reward of the pass has; ofTable: what Harvolen_PassRewardInfo says. More of them at
+// the last steps, for example, would be a rule that belongs here.
+constexpr int PiecesOfReward(int ofTable, int /*step*/) {
+    return ofTable;
+}

@@ -103,6 +103,7 @@ std::string CountInCorner(int64_t count, CornerOf icon) {
 }
 std::string MoneyInCorner(int64_t sum, MoneyDigits digits) {
     constexpr int64_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
+    if (digits == MoneyDigits::All) return Amount(sum);
     if (digits == MoneyDigits::Whole) return ShortAmount(sum);
     if (sum < TenThousand) return std::to_string(sum);
     if (sum >= HundredMillion)

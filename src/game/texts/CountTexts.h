@@ -60,9 +60,9 @@ std::string MetresText(const NumberValue& metres, int decimals = 1);
 // older icons write each digit. Sums of money aren't things: see MoneyInCorner
 enum class CornerOf { Icon, OlderIcon };
 std::string CountInCorner(int64_t count, CornerOf icon = CornerOf::Icon);
-// "1만": a sum of money, in the corner of its icon. Tenths: "1.5만" below 100,000, and "9999" without a comma, on icons
-// that SetDirectly_Goods fills
-enum class MoneyDigits { Whole, Tenths };
+// "1만": a sum of money, in the corner of its icon, on older icons too. Tenths: "1.5만" below 100,000, and "9999"
+// without a comma, on icons that SetDirectly_Goods fills. All: "12,345", in the older calendar
+enum class MoneyDigits { Whole, Tenths, All };
 std::string MoneyInCorner(int64_t sum, MoneyDigits digits = MoneyDigits::Whole);
 // "12": how many of a potion are left, on its button and in quick slots, where it is the CountInCorner of its icon
 enum class PotionsOn { Button, QuickSlot };

@@ -89,11 +89,8 @@ constexpr int CentreGrades = 10;
 constexpr int OlderCentreReset = 500;
 // An auction, or the time in which a clan can defend its centre, lasts from midnight until this hour.
 constexpr uint32_t CentreAuctionEnds = 20;
-// Every bid must be at least as high as that of the last winner.
-constexpr int64_t LeastCentreBid(int64_t lastWinner) {
-    return lastWinner < 1 ? 1 : lastWinner;
-}
-// For a centre that a clan owns, others may bid up to twice as much as the winner of the last auction has paid.
+// The lowest bid is the LeastBid of Limits.h. For a centre that a clan owns, others may bid up to twice as much as the
+// winner of the last auction has paid.
 constexpr int64_t HighestCentreBid(int64_t lastWinner) {
     constexpr int64_t Most = std::numeric_limits<int64_t>::max();
     return lastWinner > Most / 2 ? Most : lastWinner * 2;

@@ -181,6 +181,9 @@ static const TableResource seasonPass_RewardInfo("Harvolen_PassRewardInfo",
                                                  TextDataHolder::GetTextData_SeasonPass_RewardInfo,
                                                  &TextData_SeasonPass_Reward::ReadTextData);
 
+int _TextData_SeasonPass_Reward::Pieces(int grade) const {
+    return PiecesOfReward(_i32RewardsCnt[grade], _i32LV);
+}
 bool TextData_SeasonPass_Reward::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {

@@ -147,9 +147,11 @@ public:
 
 class _TextData_SeasonPass_Reward {
 public:
+    int Pieces(int grade) const; // how many the player gets of _i32Rewards[grade]
+
     int _i32Index = 0, _i32PassCategory = 0;   // the row, and the pass
     int _i32LV = 0, _i32NeedEXP = 0;           // the level, and the experience that reaches it
-    Array<int, 3> _i32Rewards, _i32RewardsCnt; // an item and its count for each grade of the pass
+    Array<int, 3> _i32Rewards, _i32RewardsCnt; // an item and its count for each grade of the pass; see Pieces
     Array<bool, 3> _bBoundType;                // always false: the table has no column for it
 };
 class TextData_SeasonPass_Reward {

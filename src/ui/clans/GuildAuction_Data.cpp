@@ -25,8 +25,8 @@ COMPONENT(GuildAuction_Data, Component, FIELDS(), ACTIONS())
 COMPONENT(MunpaBuffCon, Component, FIELDS(_GuildAuction_Data, _Control_Auction, _Control_Buff_Auction), ACTIONS())
 
 void GuildAuction_Data::Created() {
-    constexpr uint32_t Usual = 50'000'000; // without a setting
-    ui32_AuctionCoin_Min = TextDataHolder::GetTextData_Define().Number("AuctionCoin_Min", Usual);
+    const int start = TextDataHolder::GetTextData_Define().Number("AuctionCoin_Min", Limits::BuffBidsStart);
+    ui32_AuctionCoin_Min = static_cast<uint32_t>(Limits::LeastBid(start));
 }
 
 void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList> bangPaBuff_BidLists) {

@@ -56,7 +56,7 @@ void CommonUseListCon::Open() {
 }
 
 void CommonUseListCon::SetListItem(int arr, EventData_1& _data) {
-    if (_data.uEndTime < Game().GetTImestampNowRealTime()) {
+    if (EventPages::HasEnded(_data.uEndTime)) {
         if (ListItem_Event_Common.Has(arr)) ShowPart(ListItem_Event_Common[arr], false);
         return;
     }
@@ -83,7 +83,7 @@ void CommonUseListCon::SetListItem(int arr, EventData_1& _data) {
 
 void CommonUseListCon::ClickReward(const Ref<::ListItem_Event_Common>& listItem) {
     tempListItem = listItem;
-    if (listItem->uEndTimeStamp < Game().GetTImestampNowRealTime()) return RewardErrorResult();
+    if (EventPages::HasEnded(listItem->uEndTimeStamp)) return RewardErrorResult();
     Game().networkMain->EventReward(listItem->iType, 0, listItem->uEUnique);
 }
 void CommonUseListCon::RewardResult(int type, int value) {

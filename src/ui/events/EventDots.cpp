@@ -40,9 +40,8 @@ bool CanExchange() {
 }
 // Each of today's bonuses brings a gift.
 bool IsGiftWaiting() {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    return std::ranges::any_of(Game().list_Event_Buff, [now](const auto& bonus) {
-        return BonusOfToday{*bonus}.GiftTaken == 0 && bonus->uEndTime >= now;
+    return std::ranges::any_of(Game().list_Event_Buff, [](const auto& bonus) {
+        return BonusOfToday{*bonus}.GiftTaken == 0 && !EventPages::HasEnded(bonus->uEndTime);
     });
 }
 bool IsBingoRewardWaiting() {

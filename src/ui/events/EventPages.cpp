@@ -25,8 +25,10 @@ std::shared_ptr<EventData_1> Running(enum_EventData kind) {
     return Game().dic_Event.Get(kind);
 }
 bool IsOn(uint32_t start_ts, uint32_t end_ts) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    return start_ts <= now && now <= end_ts;
+    return start_ts <= Game().GetTImestampNowRealTime() && !HasEnded(end_ts);
+}
+bool HasEnded(uint32_t end_ts) {
+    return end_ts < Game().GetTImestampNowRealTime();
 }
 
 std::shared_ptr<EventData_1> Start(Component& page, enum_EventData kind) {

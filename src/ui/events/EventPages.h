@@ -29,7 +29,9 @@ std::optional<Values> Running(enum_EventData kind) {
     const auto event = Running(kind);
     return event ? std::optional(Values{*event}) : std::nullopt;
 }
-bool IsOn(uint32_t start_ts, uint32_t end_ts); // whether the server's time lies between them
+// Whether an event runs now, for all its pages, its dots and the older windows. The server goes by PeriodOf.
+bool IsOn(uint32_t start_ts, uint32_t end_ts);
+bool HasEnded(uint32_t end_ts);
 
 // Shows the page and returns its event. If the event doesn't run, it returns null and hides the page. If the event has
 // ended, it also tells the player and opens the first tab of the window.

@@ -21,6 +21,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/shops/LimitTexts.h"
 
 COMPONENT(ListItem_Event_Exchange, Component,
           FIELDS(ItemIcon_New, Text_Name, Text_Limit, Text_Price, Button_Type1_Buy, Image_Goods, Obj_Complete),
@@ -69,7 +70,7 @@ void ExchangeEventCon::SetListItem(ListItem_Event_Exchange& row, const std::shar
     if (!item) return;
     row.eventData3 = _data;
     row.Text_Name->SetText(item->GetName(_data->IsBound()));
-    row.Text_Limit->SetText(fmt::format("[{} / {}]", product.Exchanged, product.Most));
+    row.Text_Limit->SetText(LimitTexts::InExchange(product.Exchanged, product.Most));
     row.ItemIcon_New->SetItemIcon(product.Item, _data->IsBound(), product.Count);
     ShowPart(row.Obj_Complete, !product.IsLeft());
     ShowPart(row.Button_Type1_Buy, product.IsLeft());

@@ -23,6 +23,7 @@
 #include "ui/make/ListItem_MakeItem.h"
 #include "ui/make/Recipes.h"
 #include "ui/make/UICon_Make.h"
+#include "ui/shops/LimitTexts.h"
 
 void UICon_Make::ClickListItem(const Ref<SceneObject>& row, int index) {
     const Recipe* recipe = Recipes::Find(index);
@@ -97,7 +98,7 @@ void UICon_Make::ShowLimits(const Recipe& recipe) {
     ShowPart(Text_Limit, isLimited);
     ShowPart(Text_LimitTime, isLimited && recipe.iMakeItem_EndData != 0);
     if (isLimited) {
-        Text_Limit->SetText(fmt::format("{} ( {} / {} ) ", LimitUnitText(recipe), made, most));
+        Text_Limit->SetText(LimitTexts::OfRecipe(LimitUnitText(recipe), made, most));
         TextColours::PaintNeed(Text_Limit, made < most);
         Text_LimitTime->SetText("~ " + DateText(recipe.iMakeItem_EndData) + " " + Words("UI.MAKE.LIMIT.TIME.END"));
     }

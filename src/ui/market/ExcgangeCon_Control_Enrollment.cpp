@@ -118,7 +118,7 @@ void ExcgangeCon_Control_Enrollment::ShowEntered() {
     Text_Count->SetText(Amount(_clickMode == ClickMode::Count ? _iCurCount : _iCurPrice));
 }
 void ExcgangeCon_Control_Enrollment::SetCurCount(int64_t i64Count) {
-    _iCurCount = static_cast<int>(std::clamp<int64_t>(i64Count, 0, std::min(Held(), MAXVALUE)));
+    _iCurCount = static_cast<int>(std::clamp<int64_t>(i64Count, 0, Held()));
     if (!hasOwnPrice && priceOfOne > 0) OfferMarketPrice();
     Input_CurCount->SetSilently(std::to_string(_iCurCount));
     RegistCheck();

@@ -2,6 +2,7 @@
 // enters the numbers with the pad on the screen, with the digit keys, or by typing into the fields.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
@@ -30,7 +31,7 @@ public:
 
 class ExcgangeCon_Control_Enrollment : public UICon {
 public:
-    static constexpr int MAXVALUE = 2'000'000'000; // the largest count or price
+    static constexpr int MAXVALUE = Limits::HighestMarketPrice;
 
     using UICon::Open;
     void Open(uint64_t unique, Delegate__Confirm_Exchange_Register _delegate); // unique: the item in the bag

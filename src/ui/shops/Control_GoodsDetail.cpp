@@ -32,6 +32,7 @@
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
+#include "ui/shops/ShopQuantity.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/stones/UICon_Gem.h"
 
@@ -182,7 +183,7 @@ int Control_GoodsDetail::MostAtOnce() const {
 void Control_GoodsDetail::Afford(int count) {
     const std::optional<int64_t> balance = BalanceFor(PriceKind(*_CSInfo));
     if (balance && *balance < PriceFor(count)) {
-        count = static_cast<int>(*balance / PriceFor(1));
+        count = MostFor(*balance, [this](int pieces) { return PriceFor(pieces); });
         ToastWords("UI.CASHSHOP.ERROR.MSG.7");
     }
     _Count = std::max(count, 1);

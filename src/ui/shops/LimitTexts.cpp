@@ -45,3 +45,9 @@ std::string LimitTexts::InCashShop(const PurchaseLimit& limit) {
 std::string LimitTexts::InOlderStore(int bought, int most) {
     return ShareBought(bought, most, "/");
 }
+std::string LimitTexts::InExchange(int exchanged, int most) {
+    return "[" + ShareBought(exchanged, most, " / ") + "]";
+}
+std::string LimitTexts::OfRecipe(const std::string& scope, int made, int most) {
+    return scope + " ( " + ShareBought(made, most, " / ") + " ) ";
+}

@@ -22,14 +22,17 @@ std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
     const char* why = WhyNotSold(oneMore);
     return why ? Words(why) : "";
 }
-int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent) {
-    const int64_t budget = std::max<int64_t>(BalanceFor(goods).value_or(0) - spent, 0);
+int MostFor(int64_t money, const std::function<int64_t(int count)>& priceOf) {
     int most = 0, tooMany = ItemRules::Unlimited + 1;
     while (tooMany - most > 1) {
         const int middle = most + (tooMany - most) / 2;
-        (PriceOf(goods, middle) <= budget ? most : tooMany) = middle;
+        (priceOf(middle) <= money ? most : tooMany) = middle;
     }
     return most;
+}
+int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent) {
+    return MostFor(std::max<int64_t>(BalanceFor(goods).value_or(0) - spent, 0),
+                   [&goods](int count) { return PriceOf(goods, count); });
 }
 int MostToCarry(const _TextData_ItemInfo_New* item, int64_t weight, bool staysStrong) {
     if (!item) return 0;

@@ -3,6 +3,8 @@
 
 #include "ui/inventory/ItemQuantities.h"
 
+#include <functional>
+
 class Text;
 class _TextData_NPCShopInfo_New;
 
@@ -41,6 +43,9 @@ std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen = 0);
 std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {},
                       bool staysStrong = false);
 bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // if not, tells the player why
+// How many pieces that much money pays, where several can cost another price than so many times one. Stores and the
+// cash shop offer no more, so a rule such as money that is always left belongs here. priceOf: the price of so many
+int MostFor(int64_t money, const std::function<int64_t(int count)>& priceOf);
 // How many the player can pay besides a sum that he already spends, and how many he can carry besides a weight that he
 // already takes; 0 if there is no such item.
 int MostToPay(const _TextData_NPCShopInfo_New& goods, int64_t spent);

@@ -1,6 +1,7 @@
 // The icons of things in the older windows.
 #include "ui/older/OlderItemsFixture.h"
 
+#include "game/texts/CountTexts.h"
 #include "protocol/enums/OlderWindows.h"
 #include "ui/items/ItemMarks.h"
 #include "ui/older/items/ItemIcon.h"
@@ -74,7 +75,7 @@ TEST_F(OlderIconsTest, AnIconCountsTheLastHourOfWhatEnds) {
 
 TEST_F(OlderIconsTest, AnIconOfMoneyTellsItsName) {
     const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
-    icon->SetMoney(CostType::Coin, "50");
+    icon->SetMoney(CostType::Coin, 50, MoneyDigits::Whole);
     icon->ClickItemIcon();
     App::RunFrames(2);
     EXPECT_EQ(root->ItemIconSimpleExplain_->Text_SimpleExplain->GetText(), "엽전 50");

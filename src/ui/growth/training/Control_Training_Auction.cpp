@@ -73,7 +73,7 @@ void Control_Training_Auction::Close() {
 }
 
 void Control_Training_Auction::ShowLimits() {
-    Text_MinimumBid->SetText(Amount(Limits::LeastCentreBid(Auction().Int64_PreviousAuctionWinningBid)));
+    Text_MinimumBid->SetText(Amount(Limits::LeastBid(Auction().Int64_PreviousAuctionWinningBid)));
     Text_MaximumBid->SetText(IsRunByClan() ? Amount(Auction().Int64_MaximumBidLimit) : "-");
 }
 void Control_Training_Auction::ShowBidding() {
@@ -130,7 +130,7 @@ void Control_Training_Auction::ClickBid(Suggested suggested) {
 }
 void Control_Training_Auction::Bid_ConfirmRecive(int64_t _Int64Bid) {
     const auto& auction = Auction();
-    if (_Int64Bid < Limits::LeastCentreBid(auction.Int64_PreviousAuctionWinningBid))
+    if (_Int64Bid < Limits::LeastBid(auction.Int64_PreviousAuctionWinningBid))
         return ToastWords("UI.TRANING.AUCTION.MSG.8");
     if (IsRunByClan() && _Int64Bid > auction.Int64_MaximumBidLimit) return ToastWords("UI.TRANING.AUCTION.MSG.9");
     if (_Int64Bid > auction.Int64_HoldBangPaCoin)

@@ -37,7 +37,7 @@
 #include "ui/shops/ListItem_CashShop.h"
 
 namespace {
-constexpr int64_t MostMoney = 2'000'000'000;
+constexpr int64_t HighestPrice = Limits::HighestMarketPrice;
 constexpr GoodsType_Shop PaidOutside = GoodsType_Shop::None;
 
 int64_t TypedAmount(const Ref<InputField>& field) {
@@ -236,7 +236,7 @@ void ConfirmManager2::AllowRegistration() {
 // before the price stays.
 int64_t ConfirmManager2::limitCnt() const {
     const int64_t held = soldItem->qtx;
-    return exchangePrice * held > MostMoney ? MostMoney / exchangePrice : held;
+    return exchangePrice * held > HighestPrice ? HighestPrice / exchangePrice : held;
 }
 void ConfirmManager2::SetExchangeCount(int64_t count, int64_t most) {
     exchangeCnt = std::max<int64_t>(std::min(count, most), 1);
@@ -245,7 +245,7 @@ void ConfirmManager2::SetExchangeCount(int64_t count, int64_t most) {
 void ConfirmManager2::ShowExchange() {
     CountInput->SetSilently(ToText(exchangeCnt));
     const float each = static_cast<float>(exchangePrice) / static_cast<float>(exchangeCnt);
-    Text_TotalPrice->SetText(exchangePrice == 0 ? "0" : FormatNumber(each, each < 1 ? "N3" : "#,##.###"));
+    Text_TotalPrice->SetText(exchangePrice == 0 ? "0" : PriceLook::PieceTextInRow(each, each < 1));
     Text_ExchangeFee->SetText(PriceLook::CostText(RegistrationFee()));
     Image_ExchangeFee->SetSpriteName(
         PlayUIManager::GetCostIconStr(PaysInMarks() ? CostType::MarkOfHonor : CostType::Coin));
@@ -257,7 +257,7 @@ void ConfirmManager2::ExchangeCntInput() {
     SetExchangeCount(TypedAmount(CountInput), limitCnt());
 }
 void ConfirmManager2::ExchangeEachPriceInput() {
-    exchangePrice = std::clamp<int64_t>(TypedAmount(EachPriceInput), 0, MostMoney);
+    exchangePrice = std::clamp<int64_t>(TypedAmount(EachPriceInput), 0, HighestPrice);
     EachPriceInput->SetSilently(ToText(exchangePrice));
     AllowRegistration();
     SetExchangeCount(exchangeCnt, soldItem->qtx);

@@ -10,6 +10,7 @@
 #include "game/rules/OwnPay.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/AttendancePay.h"
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/OlderWindows.h"
@@ -38,6 +39,13 @@ using Reward = _TextData_AttendInfo::Reward;
 // The item of that day; null when it brings something else, or when the tables lack it.
 static const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
     return Reward{info.iAttend_RewardType} == Reward::Item ? OlderItems::ForOwnClass(info.list_RewardItemIDX) : nullptr;
+}
+
+// How much money the day brings, or how many of the item.
+static int GainOf(const _TextData_AttendInfo& day) {
+    const bool isCoins = Reward{day.iAttend_RewardType} == Reward::Coins;
+    const int usual = isCoins ? OwnCoins(day.iAttend_Var) : day.iAttend_Var;
+    return static_cast<int>(PayOfDay({.Usual = usual, .Day = day.iAttend_Day}));
 }
 
 // --- A day
@@ -117,9 +125,6 @@ void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
     if (answer.m_iAttend > LastDayInView) AttendScrollRect->SetVerticalPosition(0);
 }
 
-static std::string AmountOf(const _TextData_AttendInfo& day) {
-    return Amount(Reward{day.iAttend_RewardType} == Reward::Coins ? OwnCoins(day.iAttend_Var) : day.iAttend_Var);
-}
 void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem_Attend& listItem,
                                     const SP_Attend& answer) {
     listItem.Object().SetActive(true);
@@ -138,9 +143,10 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     if (!listItem.ItemIcon) return;
     const Reward kind{info.iAttend_RewardType};
     if (kind == Reward::Diamonds || kind == Reward::Coins)
-        listItem.ItemIcon->SetMoney(kind == Reward::Diamonds ? CostType::Dia : CostType::Coin, AmountOf(info));
+        listItem.ItemIcon->SetMoney(kind == Reward::Diamonds ? CostType::Dia : CostType::Coin, GainOf(info),
+                                    MoneyDigits::All);
     else if (const auto* item = RewardItem(info))
-        listItem.ItemIcon->SetItemIcon(item->iItem_Index, info.iAttend_Var, false);
+        listItem.ItemIcon->SetItemIcon(item->iItem_Index, GainOf(info), false);
 }
 
 // --- What a day brings
@@ -167,9 +173,9 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
     if (!isKnown) co_return;
     Text_SimpleExplain->SetColor(item ? TextData_ItemInfo::GetItemColor(item->iItem_ItemRank) : Color::White);
     if (kind == Reward::Diamonds)
-        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") + AmountOf(*info));
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39") + Amount(GainOf(*info)));
     if (kind == Reward::Coins)
-        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39") + AmountOf(*info));
-    if (item) Text_SimpleExplain->SetText(RewardText(*item, info->iAttend_Var));
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39") + Amount(GainOf(*info)));
+    if (item) Text_SimpleExplain->SetText(RewardText(*item, GainOf(*info)));
     SimpleNamingCon::StandBeside(*SimpleExplain, *row);
 }

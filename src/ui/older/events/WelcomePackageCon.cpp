@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/EventValues.h"
@@ -16,6 +17,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"
+#include "ui/events/EventPages.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -41,8 +43,7 @@ void WelcomePackageCon::SetWelcomePackage(const std::shared_ptr<EventData_1>& _P
     if (!steps) return OlderEvents().LeavePackage();
     Title_Text->SetText(steps->First()->iGrowPackage_Name);
     BackgroundImage->SetSpriteName(steps->First()->iGrowPackage_Background);
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    if (now < Package_EventData->uStartTime || now > Package_EventData->uEndTime) {
+    if (!EventPages::IsOn(Package_EventData->uStartTime, Package_EventData->uEndTime)) {
         OlderNotice(Words("WelcomePackageCon.SetWelcomePackage.48.74"));
         return OlderEvents().LeavePackage();
     }
@@ -67,17 +68,11 @@ void WelcomePackageCon::ListSteps(const List<_TextData_GrowPackage*>& steps) {
         ScrollRect_Package->SetVerticalPosition(1 - static_cast<float>(iLastDoneArr) / static_cast<float>(count));
 }
 
-static std::string ShortCount(int amount) {
-    constexpr int Many = 10'000;
-    if (amount < Many) return Amount(amount);
-    return Amount(amount / Many) + Words("WelcomePackageCon.SetListItem.148.135");
-}
-
 static void ShowRewards(ListItem_WelcomePackage& row, const _TextData_GrowPackage& step) {
     enum { Diamonds, Coins, Thing }; // the boxes of a row
     const auto showMoney = [&row](int place, int amount, CostType kind) {
         ShowPart(row.RewardItemCon[place], amount > 0);
-        if (amount > 0 && row.ItemIcon[place]) row.ItemIcon[place]->SetMoney(kind, ShortCount(amount));
+        if (amount > 0 && row.ItemIcon[place]) row.ItemIcon[place]->SetMoney(kind, amount, MoneyDigits::Whole);
     };
     showMoney(Diamonds, step.iGrowPackage_Dia, CostType::Dia);
     showMoney(Coins, step.iGrowPackage_Coin, CostType::Coin);

@@ -149,8 +149,8 @@ void ItemIcon::SetColor(const Color& color) {
     Image_ItemIcon->SetColor(color);
 }
 
-void ItemIcon::SetMoney(CostType kind, const std::string& amount) {
-    SetDirectly(PlayUIManager::GetCostIconStr(kind), amount);
+void ItemIcon::SetMoney(CostType kind, int64_t sum, MoneyDigits digits) {
+    SetDirectly(PlayUIManager::GetCostIconStr(kind), MoneyInCorner(sum, digits));
     Money = kind;
 }
 void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {

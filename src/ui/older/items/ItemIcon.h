@@ -14,6 +14,7 @@ class RectTransform;
 class Text;
 class _TextData_ItemInfo_New;
 enum class CostType : int32_t;
+enum class MoneyDigits;
 
 enum class OwnMark { None, Worn, OnQuickSlot };
 
@@ -27,7 +28,7 @@ public:
     // An item of the table. upOrCnt: the enhancement step of equipment, the count of anything else; 0 shows nothing.
     // bJob: whether to show for which class it is.
     void SetItemIcon(int index, int upOrCnt, bool bJob);
-    void SetMoney(CostType kind, const std::string& amount);
+    void SetMoney(CostType kind, int64_t sum, MoneyDigits digits);
     void SetDirectly(const std::string& sprite, const std::string& text); // any other picture
     void SetGradeBg();                                                    // shows the background of the item's grade
     void SetColor(const Color& color);                                    // tints the picture; white leaves it as it is
