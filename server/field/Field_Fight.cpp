@@ -372,8 +372,7 @@ void Field::Recover(Player& player) {
     const Bonuses bonuses(hero, world);
     const int life = std::max(1, stats.MaxHp / Part) + bonuses.Of(Item_Option::ITO_ADD_HP_NATURAL_RECOVERY);
     const int energy = std::max(1, stats.MaxMp / Part) + bonuses.Of(Item_Option::ITO_ADD_MP_NATURAL_RECOVERY);
-    hero.Hp = std::min(stats.MaxHp, hero.Hp + life);
-    hero.Mp = std::min(stats.MaxMp, hero.Mp + energy);
+    hero.Restore(world, life, energy);
     SendHealth(player);
 }
 

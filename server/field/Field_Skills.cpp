@@ -212,7 +212,6 @@ void Field::HelpTarget(Cast& cast) {
 }
 void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) {
     Hero& hero = *player.Self;
-    const HeroStats stats = hero.Stats(world);
     const SkillKind::Level& skill = kind.At(level);
     const int power = static_cast<int>(skill.Power);
     if (skill.Push > 0) {
@@ -221,8 +220,8 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
         player.PushesUntil = now + skill.PushMs + OnItsWay;
     }
     switch (kind.Does) {
-    case Effect::GivesLife: hero.Hp = std::min(stats.MaxHp, hero.Hp + HealedBy(skill.Power, stats.MaxHp)); break;
-    case Effect::GivesEnergy: hero.Mp = std::min(stats.MaxMp, hero.Mp + power); break;
+    case Effect::GivesLife: hero.Restore(world, HealedBy(skill.Power, hero.Stats(world).MaxHp), 0); break;
+    case Effect::GivesEnergy: hero.Restore(world, 0, power); break;
     case Effect::Buff: PutBuff(player, skill.Buff, by); break;
     case Effect::Cleanses: Cleanse(player, power, level); break;
     default: break;

@@ -256,9 +256,7 @@ static void Consume(GameServer& server, Session& session, const OwnedItem& thing
         return RefuseUse(session, thing, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     if (const int reason = WhyNotNow(world, player, kind); reason != SUCCESS) return RefuseUse(session, thing, reason);
     if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + LeastPauseOfItem(kind.ReuseMs);
-    const HeroStats stats = hero.Stats(world);
-    hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
-    hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);
+    hero.Restore(world, hp, mp);
     AnswerUse(session, thing, 1);
     Cure(player, world, kind.Index);
     BeginEffects(server, session, kind);
