@@ -32,6 +32,9 @@ public:
     // pushes the target away, after a blow that a skill has strengthened
     void KnockBack(Player& player, uint32_t target);
     void PutBuff(Player& player, int buff, uint32_t by); // renews a buff that he already has
+    // Whether a state such as a stun keeps somebody with these buffs from doing that; act: StateRules::Skills and the
+    // like. (States.cpp)
+    bool IsKeptFrom(uint32_t act, const Lasting& buffs) const;
     void PickUp(Player& player, uint32_t item);
     bool HasLootOf(const Player& player) const;    // whether things lie there that only he can pick up
     void Scatter(const ItemKind& kind, int count); // lets so many lie on the map, for whoever wants them
@@ -387,9 +390,7 @@ private:
     int StrengthAgainst(const Player& player, const Npc& npc) const; // multiplies his strength against this NPC
 
     // --- States that keep somebody from doing something, and shields (States.cpp)
-    bool IsIn(e_StateModifiers state, const Lasting& buffs) const;
-    bool IsHeld(const Lasting& buffs) const;   // can neither walk nor fight
-    bool IsRooted(const Lasting& buffs) const; // can't walk
+    bool IsHeld(const Lasting& buffs) const; // can neither walk nor fight
     bool StatesAllow(const Lasting& by, const Lasting& on) const;
     void Wake(Lasting& buffs) const;
     void FollowShield(Player& player); // the shield ends together with its buff

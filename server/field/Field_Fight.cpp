@@ -9,6 +9,7 @@
 #include "protocol/SiegeRest.h"
 #include "protocol/Stagger.h"
 #include "protocol/StatFormulas.h"
+#include "protocol/StateRules.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/World.h"
@@ -161,7 +162,7 @@ static int PauseAfterBlow(const HeroStats& stats) {
 void Field::Attack(Player& player, uint32_t id) {
     const Hero& hero = *player.Self;
     const Target target = FoeCalled(id, player);
-    if (!target || !player.IsAlive() || now < player.StrikesAt ||
+    if (!target || !player.IsAlive() || IsKeptFrom(StateRules::Blows, hero.Buffs) || now < player.StrikesAt ||
         !IsInRange(hero.At, target.At(), world.Jobs.at(hero.Job).Range))
         return RefuseAttack(player, id);
 

@@ -4,6 +4,7 @@
 #include "protocol/Enums.h"
 #include "protocol/Healing.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/StateRules.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
@@ -78,7 +79,7 @@ SKILL_ACTION_ERROR Field::WhyNotNow(const Cast& cast) {
     Hero& hero = *cast.By.Self;
     if (!cast.Kind || !cast.Kind->IsUsed()) return SKILL_ACTION_INDEX_ERROR;
     if (!cast.By.IsAlive() || hero.Mp < CostOfUse(hero, world, cast.Index).Energy) return SKILL_ACTION_AVAILABLE_ERROR;
-    if (IsHeld(hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
+    if (IsKeptFrom(StateRules::Skills, hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
     return CoolDownOf(hero, world, cast.Index, now) > 0 ? SKILL_ACTION_COOLTIME_ERROR : SKILL_ACTION_SUCCESS;
 }
 // The target of a helping skill: a companion or a member of the party if the client has chosen one, else the user
