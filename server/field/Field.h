@@ -310,6 +310,7 @@ private:
     static void TellVictim(Player& other, const Player& by); // tells him for a while who has attacked him
     void TakeLife(Player& player, uint32_t damage);          // only what his shield lets through (States.cpp)
     void TakeLife(CloneOf& clone, uint32_t damage);
+    void TakeLife(Npc& npc, int damage, int least = 0); // least: what it keeps in any case (Strength.cpp)
     void Hurt(const Target& target, Player& by, uint32_t damage);
     void Hurt(Player& other, Player& by, uint32_t damage);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
@@ -405,7 +406,7 @@ private:
     void TellSpeed(Player& player);
     void FollowSpeed(Player& player);   // tells his speed when it has changed
     void FollowClothes(Player& player); // shows others what he has put on (Looks.cpp)
-    void Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc = nullptr);
+    void Poison(uint32_t id, int& hp, const Lasting& buffs, Npc* npc = nullptr);
 
     uint32_t Seconds() const { return static_cast<uint32_t>(now / 1000); } // since 1970
 

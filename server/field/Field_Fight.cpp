@@ -254,7 +254,7 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
     const bool isAboutToAct = npc.Move && npc.Kind->IsCommon(); // a common monster first finishes its move
-    npc.Hp = std::max(isAboutToAct ? 1 : 0, npc.Hp - static_cast<int>(damage));
+    TakeLife(npc, static_cast<int>(damage), isAboutToAct ? 1 : 0);
     by.Act();
     NoteBlow(by);
     if (!npc.Target) npc.Target = &by;
