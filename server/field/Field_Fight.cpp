@@ -75,9 +75,10 @@ bool Field::MayFight(const Player& player, const Player& other) const {
                                  .AreInParty = PartyOf(player.Link).Contains(other.Self->Unique),
                                  .AreOnOneSide = map.IsDisputed(his) && isOfOwnFaction};
     if (&player == &other || WhyNoFight(meeting)) return false;
-    if (map.IsCourt(own) || map.IsCourt(his)) return false;
-    const bool areInRing = map.IsRing(own) && map.IsRing(his);
-    if (!areInRing && (map.IsSafe(own) || map.IsSafe(his))) return false;
+    const GroundOfFight ground{.IsSafe = map.IsSafe(own) || map.IsSafe(his),
+                               .AreInRing = map.IsRing(own) && map.IsRing(his),
+                               .IsCourt = map.IsCourt(own) || map.IsCourt(his)};
+    if (IsSafeGround(ground)) return false;
     return war == War::None || !AreAllies(player, other);
 }
 bool Field::IsFoe(const Player& player, const Npc& npc) const {
