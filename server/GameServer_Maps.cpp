@@ -42,9 +42,8 @@ static bool IsWhereAllFight(const Hero& hero) {
 // A character that was dead when it left, or that missed the end of its battle, goes on where the dead come back to
 // life.
 static void BringHome(const World& world, Hero& hero) {
-    const int life = LifeOfRisen(hero, world);
+    if (hero.Hp <= 0) StandUp(hero, world);
     hero.GoHome();
-    if (hero.Hp <= 0) hero.Hp = life;
     hero.Map = MapOfRevival(world, hero);
     hero.At = world.Maps.at(hero.Map).Start;
 }
@@ -105,10 +104,8 @@ void GameServer::LeaveMap(Session& session) {
     Hero& hero = *session.Playing->Self;
     BeginDay(*this, session);
     if (hero.OwnClan) BeginDay(*this, *hero.OwnClan);
-    if (!session.Playing->IsAlive()) { // the client shows everybody who comes to a map as alive
-        BackToLife(*session.Playing, world);
-        hero.Mp = std::max(hero.Mp, hero.Stats(world).MaxMp / 2);
-    }
+    // the client shows everybody who comes to a map as alive
+    if (!session.Playing->IsAlive()) BackToLifeElsewhere(*session.Playing, world);
 }
 static void EndVisit(const World& world, Session& session) {
     Hero& hero = *session.Playing->Self;

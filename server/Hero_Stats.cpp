@@ -46,6 +46,12 @@ int Hero::RestoredBy(const ItemKind& potion, Item_Option gain, const World& worl
                          .More = MoreFromItems(world, isLife ? Effect::LifeFromItems : Effect::EnergyFromItems)});
 }
 
+void Hero::Restore(const World& world, int life, int energy) {
+    const HeroStats most = Stats(world);
+    Hp = std::min(most.MaxHp, Hp + life);
+    Mp = std::min(most.MaxMp, Mp + energy);
+}
+
 // --- All stats
 
 size_t AttackKindOf(const World& world, int job) {

@@ -5,6 +5,7 @@
 // time of warning and the part of a life that they take. Common monsters sometimes have a small move, too: a player who
 // answers it finds them dizzy and gets more for killing them (Outwit).
 #include "protocol/Combat.h"
+#include "protocol/StateRules.h"
 #include "protocol/Visitors.h"
 #include "server/field/BossMove.h"
 #include "server/field/Encounters.h"
@@ -298,7 +299,7 @@ void Field::TakeBreath(Npc& npc, int moves) {
 // Moves are only made against players who aren't far above the boss's level and can step aside.
 bool Field::IsWorthMove(const Npc& npc) const {
     const Player& foe = *npc.Target;
-    return foe.Self->Level < StrengthOf(npc, foe).Level + Outgrown && !IsRooted(foe.Self->Buffs);
+    return foe.Self->Level < StrengthOf(npc, foe).Level + Outgrown && !IsKeptFrom(StateRules::Steps, foe.Self->Buffs);
 }
 // Begins the next move when its time has come. Some moves don't come each time, are passed over, or need a thing that
 // is set up first.

@@ -225,8 +225,7 @@ void Field::HealMaster(CloneOf& companion, int skill) {
         news.Type = step;
         TellAbout(companion.Id, news);
     }
-    const int most = master.Self->Stats(world).MaxHp;
-    master.Self->Hp = std::min(most, master.Self->Hp + most * Gift / 100);
+    master.Self->Restore(world, master.Self->Stats(world).MaxHp * Gift / 100, 0);
     SendHealth(master);
 }
 

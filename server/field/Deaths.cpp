@@ -19,12 +19,17 @@
 
 namespace Server {
 
-int LifeOfRisen(const Hero& hero, const World& world) {
-    return hero.Stats(world).MaxHp;
+void StandUp(Hero& hero, const World& world) {
+    hero.Hp = hero.Stats(world).MaxHp;
 }
 void BackToLife(Player& player, const World& world) {
-    player.Self->Hp = LifeOfRisen(*player.Self, world);
+    StandUp(*player.Self, world);
     player.Link.Send(SP_Resurrection());
+}
+void BackToLifeElsewhere(Player& player, const World& world) {
+    BackToLife(player, world);
+    Hero& hero = *player.Self;
+    hero.Mp = std::max(hero.Mp, hero.Stats(world).MaxMp / 2);
 }
 
 int PriceOnTheSpot(const Player&) {

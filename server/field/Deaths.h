@@ -7,9 +7,11 @@ class World;
 struct Hero;
 struct Player;
 
-// How much life somebody has who has fallen and rises, wherever he does.
-int LifeOfRisen(const Hero& hero, const World& world);
-void BackToLife(Player& player, const World& world); // gives it to him, and tells his client
+// What all have who have fallen and rise, wherever they do, also who signs in after it: so what else a revival brings
+// belongs here.
+void StandUp(Hero& hero, const World& world);
+void BackToLife(Player& player, const World& world);          // the same for somebody who plays, and tells his client
+void BackToLifeElsewhere(Player& player, const World& world); // and if he comes to another map for it
 
 // What a revival on the spot costs this player, in diamonds. He is told it when he dies.
 int PriceOnTheSpot(const Player& player);

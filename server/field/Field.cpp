@@ -1,5 +1,6 @@
 #include "server/field/Field.h"
 
+#include "protocol/StateRules.h"
 #include "protocol/enums/World.h"
 #include "server/Table.h"
 #include "server/castles/Towers.h"
@@ -126,7 +127,7 @@ void Field::Move(Player& player, const CP_Move& request) {
     move.serverTm = static_cast<uint64_t>(now);
     if (!player.IsAlive())
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP;
-    else if (IsRooted(player.Self->Buffs))
+    else if (IsKeptFrom(StateRules::Steps, player.Self->Buffs))
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_DEBUFF;
     else if (player.Self->At.StepsTo(to) > 1)
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS;

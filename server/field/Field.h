@@ -32,6 +32,9 @@ public:
     // pushes the target away, after a blow that a skill has strengthened
     void KnockBack(Player& player, uint32_t target);
     void PutBuff(Player& player, int buff, uint32_t by); // renews a buff that he already has
+    // Whether a state such as a stun keeps somebody with these buffs from doing that; act: StateRules::Skills and the
+    // like. (States.cpp)
+    bool IsKeptFrom(uint32_t act, const Lasting& buffs) const;
     void PickUp(Player& player, uint32_t item);
     bool HasLootOf(const Player& player) const;    // whether things lie there that only he can pick up
     void Scatter(const ItemKind& kind, int count); // lets so many lie on the map, for whoever wants them
@@ -307,6 +310,7 @@ private:
     static void TellVictim(Player& other, const Player& by); // tells him for a while who has attacked him
     void TakeLife(Player& player, uint32_t damage);          // only what his shield lets through (States.cpp)
     void TakeLife(CloneOf& clone, uint32_t damage);
+    void TakeLife(Npc& npc, int damage, int least = 0); // least: what it keeps in any case (Strength.cpp)
     void Hurt(const Target& target, Player& by, uint32_t damage);
     void Hurt(Player& other, Player& by, uint32_t damage);
     void Hurt(Npc& npc, Player& by, uint32_t damage);
@@ -387,9 +391,7 @@ private:
     int StrengthAgainst(const Player& player, const Npc& npc) const; // multiplies his strength against this NPC
 
     // --- States that keep somebody from doing something, and shields (States.cpp)
-    bool IsIn(e_StateModifiers state, const Lasting& buffs) const;
-    bool IsHeld(const Lasting& buffs) const;   // can neither walk nor fight
-    bool IsRooted(const Lasting& buffs) const; // can't walk
+    bool IsHeld(const Lasting& buffs) const; // can neither walk nor fight
     bool StatesAllow(const Lasting& by, const Lasting& on) const;
     void Wake(Lasting& buffs) const;
     void FollowShield(Player& player); // the shield ends together with its buff
@@ -404,7 +406,7 @@ private:
     void TellSpeed(Player& player);
     void FollowSpeed(Player& player);   // tells his speed when it has changed
     void FollowClothes(Player& player); // shows others what he has put on (Looks.cpp)
-    void Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc = nullptr);
+    void Poison(uint32_t id, int& hp, const Lasting& buffs, Npc* npc = nullptr);
 
     uint32_t Seconds() const { return static_cast<uint32_t>(now / 1000); } // since 1970
 

@@ -164,7 +164,7 @@ void Field::StrikePrey(CloneOf& clone, Npc& prey) {
     // A companion leaves the last blow to the player, who gets all that the kill brings.
     const int before = prey.Hp, least = clone.IsCompanion() ? 1 : 0;
     if (prey.FoughtSince == 0) prey.FoughtSince = now;
-    prey.Hp = std::max(least, prey.Hp - static_cast<int>(swing.Damage()));
+    TakeLife(prey, static_cast<int>(swing.Damage()), least);
     clone.Damage += before - prey.Hp;
     Visit& visit = clone.Master->Self->Dungeon; // companions are in the ranking of a raid, too
     visit.HasNews |= clone.IsCompanion() && visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;

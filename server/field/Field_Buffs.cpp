@@ -101,14 +101,17 @@ void Field::FollowSpeed(Player& player) {
 
 // Poison takes life each second, but never kills. The table's damage fits the first hunting grounds; monsters of later
 // ones lose more.
-void Field::Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc) {
+void Field::Poison(uint32_t id, int& hp, const Lasting& buffs, Npc* npc) {
     constexpr int LifeOfFirst = 1200;
     for (const auto& [buff, end] : buffs) {
         int damage = static_cast<int>(world.EffectOf(buff, Effect::Poison));
         if (damage == 0 || hp <= 0) continue;
         if (const NpcKind* prey = npc ? world.PreyFor(npc->Kind->Level) : nullptr; prey && prey->Hp > LifeOfFirst)
             damage = static_cast<int>(int64_t{damage} * prey->Hp / LifeOfFirst);
-        hp = std::max(1, hp - damage);
+        if (npc)
+            TakeLife(*npc, damage, 1);
+        else
+            hp = std::max(1, hp - damage);
         SP_Debuff_UpdateHP news;
         news.Ui32_FieldUnique = id;
         news.iCurHP = npc ? ToldLife(*npc) : hp;

@@ -9,6 +9,7 @@
 #include "protocol/SiegeRest.h"
 #include "protocol/Stagger.h"
 #include "protocol/StatFormulas.h"
+#include "protocol/StateRules.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/World.h"
@@ -74,9 +75,10 @@ bool Field::MayFight(const Player& player, const Player& other) const {
                                  .AreInParty = PartyOf(player.Link).Contains(other.Self->Unique),
                                  .AreOnOneSide = map.IsDisputed(his) && isOfOwnFaction};
     if (&player == &other || WhyNoFight(meeting)) return false;
-    if (map.IsCourt(own) || map.IsCourt(his)) return false;
-    const bool areInRing = map.IsRing(own) && map.IsRing(his);
-    if (!areInRing && (map.IsSafe(own) || map.IsSafe(his))) return false;
+    const GroundOfFight ground{.IsSafe = map.IsSafe(own) || map.IsSafe(his),
+                               .AreInRing = map.IsRing(own) && map.IsRing(his),
+                               .IsCourt = map.IsCourt(own) || map.IsCourt(his)};
+    if (IsSafeGround(ground)) return false;
     return war == War::None || !AreAllies(player, other);
 }
 bool Field::IsFoe(const Player& player, const Npc& npc) const {
@@ -161,7 +163,7 @@ static int PauseAfterBlow(const HeroStats& stats) {
 void Field::Attack(Player& player, uint32_t id) {
     const Hero& hero = *player.Self;
     const Target target = FoeCalled(id, player);
-    if (!target || !player.IsAlive() || now < player.StrikesAt ||
+    if (!target || !player.IsAlive() || IsKeptFrom(StateRules::Blows, hero.Buffs) || now < player.StrikesAt ||
         !IsInRange(hero.At, target.At(), world.Jobs.at(hero.Job).Range))
         return RefuseAttack(player, id);
 
@@ -253,7 +255,7 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
     const bool isAboutToAct = npc.Move && npc.Kind->IsCommon(); // a common monster first finishes its move
-    npc.Hp = std::max(isAboutToAct ? 1 : 0, npc.Hp - static_cast<int>(damage));
+    TakeLife(npc, static_cast<int>(damage), isAboutToAct ? 1 : 0);
     by.Act();
     NoteBlow(by);
     if (!npc.Target) npc.Target = &by;
@@ -372,8 +374,7 @@ void Field::Recover(Player& player) {
     const Bonuses bonuses(hero, world);
     const int life = std::max(1, stats.MaxHp / Part) + bonuses.Of(Item_Option::ITO_ADD_HP_NATURAL_RECOVERY);
     const int energy = std::max(1, stats.MaxMp / Part) + bonuses.Of(Item_Option::ITO_ADD_MP_NATURAL_RECOVERY);
-    hero.Hp = std::min(stats.MaxHp, hero.Hp + life);
-    hero.Mp = std::min(stats.MaxMp, hero.Mp + energy);
+    hero.Restore(world, life, energy);
     SendHealth(player);
 }
 

@@ -3,6 +3,7 @@
 #include "protocol/Enums.h"
 #include "protocol/Limits.h"
 #include "protocol/Social.h"
+#include "protocol/StateRules.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/World.h"
 #include "server/Days.h"
@@ -202,7 +203,7 @@ Player* Field::Prey(const Npc& npc) const {
 }
 
 void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
-    if (IsIn(e_StateModifiers::Binding, npc.Buffs)) return; // a bound monster can still strike whoever is near
+    if (IsKeptFrom(StateRules::Steps, npc.Buffs)) return; // a bound monster can still strike whoever is near
     const double speed = 1 - world.EffectOfAll(npc.Buffs, Effect::Slowness);
     npc.NextStepAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
     const Spot ahead = npc.At.StepCloserTo(goal);
@@ -224,7 +225,7 @@ bool Field::Leap(Npc& npc) {
     const Spot prey = npc.Target->Self->At;
     const int steps = npc.At.StepsTo(prey);
     if (!npc.Kind->IsBoss || npc.Kind->WalkMs == 0 || now < npc.LeapsAt || steps < Least || steps > Most ||
-        IsIn(e_StateModifiers::Binding, npc.Buffs))
+        IsKeptFrom(StateRules::Steps, npc.Buffs))
         return false;
     Spot to = npc.At;
     while (to.StepsTo(prey) > Arm) {

@@ -4,6 +4,7 @@
 #include "protocol/Enums.h"
 #include "protocol/Healing.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/StateRules.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
@@ -78,7 +79,7 @@ SKILL_ACTION_ERROR Field::WhyNotNow(const Cast& cast) {
     Hero& hero = *cast.By.Self;
     if (!cast.Kind || !cast.Kind->IsUsed()) return SKILL_ACTION_INDEX_ERROR;
     if (!cast.By.IsAlive() || hero.Mp < CostOfUse(hero, world, cast.Index).Energy) return SKILL_ACTION_AVAILABLE_ERROR;
-    if (IsHeld(hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
+    if (IsKeptFrom(StateRules::Skills, hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
     return CoolDownOf(hero, world, cast.Index, now) > 0 ? SKILL_ACTION_COOLTIME_ERROR : SKILL_ACTION_SUCCESS;
 }
 // The target of a helping skill: a companion or a member of the party if the client has chosen one, else the user
@@ -212,7 +213,6 @@ void Field::HelpTarget(Cast& cast) {
 }
 void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) {
     Hero& hero = *player.Self;
-    const HeroStats stats = hero.Stats(world);
     const SkillKind::Level& skill = kind.At(level);
     const int power = static_cast<int>(skill.Power);
     if (skill.Push > 0) {
@@ -221,8 +221,8 @@ void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) 
         player.PushesUntil = now + skill.PushMs + OnItsWay;
     }
     switch (kind.Does) {
-    case Effect::GivesLife: hero.Hp = std::min(stats.MaxHp, hero.Hp + HealedBy(skill.Power, stats.MaxHp)); break;
-    case Effect::GivesEnergy: hero.Mp = std::min(stats.MaxMp, hero.Mp + power); break;
+    case Effect::GivesLife: hero.Restore(world, HealedBy(skill.Power, hero.Stats(world).MaxHp), 0); break;
+    case Effect::GivesEnergy: hero.Restore(world, 0, power); break;
     case Effect::Buff: PutBuff(player, skill.Buff, by); break;
     case Effect::Cleanses: Cleanse(player, power, level); break;
     default: break;

@@ -51,7 +51,7 @@ void Field::Wear(int kind, int hundredths) {
     }
 }
 void Field::Land(Npc& npc, const Npc* by, int damage) {
-    npc.Hp = std::max(0, npc.Hp - damage);
+    TakeLife(npc, damage);
     // Clients must know the attacker. With another type of target they show only the damage, and not the attacker's
     // blow.
     const Npc& known = by ? *by : npc;

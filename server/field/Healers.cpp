@@ -47,8 +47,7 @@ void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request
         answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int("group")]);
         answer._uiResult = SUCCESS;
         const HeroStats stats = hero.Stats(server.world);
-        hero.Hp = stats.MaxHp;
-        hero.Mp = stats.MaxMp;
+        hero.Restore(server.world, stats.MaxHp, stats.MaxMp);
         SendHealth(player);
     }
     session.Send(answer);

@@ -2,26 +2,27 @@
 // fight, and those turned to stone can't be hurt. Who is bound can't walk, but can fight. This file also has the
 // shields that take damage before a player's life does.
 #include "protocol/Combat.h"
-#include "protocol/enums/World.h"
+#include "protocol/StateRules.h"
 #include "server/field/Field.h"
 #include "server/field/Shield.h"
 
 namespace Server {
 
-bool Field::IsIn(e_StateModifiers state, const Lasting& buffs) const {
+// Whether one of these buffs is a state to which that applies.
+template <typename Test>
+static bool IsInStateThat(const World& world, const std::map<int, int64_t>& buffs, int64_t now, const Test& applies) {
     return std::ranges::any_of(buffs, [&](const auto& lasting) {
-        return now < lasting.second && world.Buffs.at(lasting.first).State == state;
+        return now < lasting.second && applies(RulesOf(world.Buffs.at(lasting.first).State));
     });
 }
 bool Field::IsHeld(const Lasting& buffs) const {
-    using enum e_StateModifiers;
-    return std::ranges::any_of(std::array{Stun, Freeze, Stone, Sleep}, [&](auto state) { return IsIn(state, buffs); });
+    return IsInStateThat(world, buffs, now, [](const StateRules& rules) { return rules.Holds; });
 }
-bool Field::IsRooted(const Lasting& buffs) const {
-    return IsHeld(buffs) || IsIn(e_StateModifiers::Binding, buffs);
+bool Field::IsKeptFrom(uint32_t act, const Lasting& buffs) const {
+    return IsInStateThat(world, buffs, now, [act](const StateRules& rules) { return rules.Prevents(act); });
 }
 bool Field::StatesAllow(const Lasting& by, const Lasting& on) const {
-    return !IsHeld(by) && !IsIn(e_StateModifiers::Stone, on);
+    return !IsHeld(by) && !IsInStateThat(world, on, now, [](const StateRules& rules) { return rules.Protects; });
 }
 
 void Field::Wake(Lasting& buffs) const {

@@ -55,6 +55,10 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
     return std::max(1u, damage);
 }
 
+void Field::TakeLife(Npc& npc, int damage, int least) {
+    npc.Hp = std::max(least, npc.Hp - damage);
+}
+
 void Field::Deal(const Npc& by, const Target& to, Blow blow) {
     if (to.Person)
         TakeLife(*to.Person, blow.Damage);

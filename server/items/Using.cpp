@@ -3,6 +3,7 @@
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/Pauses.h"
+#include "protocol/StateRules.h"
 #include "protocol/World.h"
 #include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
@@ -228,13 +229,17 @@ static void ResetTraining(GameServer& server, Session& session, const OwnedItem&
 }
 
 // Returns SUCCESS, or why a potion or food can't be used here and now.
-static int WhyNotNow(const World& world, Player& player, const ItemKind& kind) {
+static int WhyNotNow(GameServer& server, Session& session, const ItemKind& kind) {
     using enum ItemDetailType;
+    Player& player = *session.Playing;
+    const bool isPotion = kind.Is(HEALTHPOTION) || kind.Is(MANAPOTION);
     const bool worksOnlyInSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
                                    kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
     if (worksOnlyInSieges && player.Self->Map != CastleMap) return ENUM_ALL_ERROR_ITEM_USE_NOT_USE;
-    const int noPotions = world.Maps.at(player.Self->Map).ReasonAgainstPotions;
-    if (noPotions != SUCCESS && (kind.Is(HEALTHPOTION) || kind.Is(MANAPOTION))) return noPotions;
+    const int noPotions = server.world.Maps.at(player.Self->Map).ReasonAgainstPotions;
+    if (isPotion && noPotions != SUCCESS) return noPotions;
+    if (isPotion && server.FieldOf(session).IsKeptFrom(StateRules::Potions, player.Self->Buffs))
+        return ENUM_ALL_ERROR_ITEM_USE_DEBUFF_POTION;
     const bool isTooSoon = kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind];
     return isTooSoon ? ENUM_ALL_ERROR_ITEM_USE_COOL_TIME : SUCCESS;
 }
@@ -254,11 +259,10 @@ static void Consume(GameServer& server, Session& session, const OwnedItem& thing
     const bool lasts = world.Of<LastingItems>().All.contains(kind.Index);
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !lasts))
         return RefuseUse(session, thing, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    if (const int reason = WhyNotNow(world, player, kind); reason != SUCCESS) return RefuseUse(session, thing, reason);
+    if (const int reason = WhyNotNow(server, session, kind); reason != SUCCESS)
+        return RefuseUse(session, thing, reason);
     if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + LeastPauseOfItem(kind.ReuseMs);
-    const HeroStats stats = hero.Stats(world);
-    hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
-    hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);
+    hero.Restore(world, hp, mp);
     AnswerUse(session, thing, 1);
     Cure(player, world, kind.Index);
     BeginEffects(server, session, kind);

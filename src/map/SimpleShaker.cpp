@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "protocol/PackedDetails.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -98,8 +99,8 @@ Routine SimpleShaker::ShowDamage(Impact hit) {
     const Vector3 place = hit.Style ? hit.Style->_AddPos : Vector3::Zero;
     const Color colour = hit.Style ? TextColours::GetColorByHexadecimal(hit.Style->_TextColor) : Color::Clear;
     const auto show = [&](uint32_t damage, const Vector3& at) {
-        myChar->DamageReport(hit.IsCritical, fmt::to_string(DamageDetail::Amount.In(damage)), myChar->myType, at,
-                             colour);
+        myChar->DamageReport(hit.IsCritical, DamageAmount(DamageDetail::Amount.In(damage), DamageAt::Head),
+                             myChar->myType, at, colour);
     };
     show(hit.Damage, place);
     const Vector3 step = UseNomalizedWaitTime ? AddDamageDistance : UsualStep;

@@ -1,5 +1,5 @@
-// Whether a player may attack another one, as far as that depends on the two: the client tells why not, and the server
-// refuses. Where they stand is another question.
+// Whether a player may attack another one: the client tells why not, and the server refuses. The first question is
+// about the two, the second one about where they stand.
 #pragma once
 
 // What it depends on. WhyNotPlayer in game/rules/AttackRules.cpp fills it in for the client, Field::MayFight in
@@ -15,4 +15,17 @@ constexpr const char* WhyNoFight(const PlayersMeeting& meeting) {
     if (!meeting.WantsToFight) return "SYSTEM.PKMODE.OFF";
     if (meeting.AreInParty) return "SYSTEM.CANT.ATTACK.PARTY";
     return meeting.AreOnOneSide ? "UI.CAMP.ERROR.MSG3" : nullptr;
+}
+
+// Where they stand. IsOnSafeGround in game/rules/AttackRules.cpp fills it in for the client, which only looks at the
+// attacker's place and leaves the court to PlayerControl::Attack_new; Field::MayFight for the server.
+struct GroundOfFight {
+    bool IsSafe = false;    // one of them is on ground that the map calls safe, such as a village
+    bool AreInRing = false; // both are in the ring, where everybody can fight
+    bool IsCourt = false;   // one of them is in the court of a castle
+};
+
+// A new kind of safe place belongs here.
+constexpr bool IsSafeGround(const GroundOfFight& ground) {
+    return ground.IsCourt || (ground.IsSafe && !ground.AreInRing);
 }

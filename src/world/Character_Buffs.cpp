@@ -37,7 +37,7 @@ void GoOnAfterHold(PlayerControl& control) {
 
 // A character that is held stops what it was doing, and goes on with it once it is free.
 void FollowHold(PlayerControl& control, e_StateModifiers type, bool isHeld) {
-    if (!_TextData_SpecialSkill::RulesOf(type).Holds) return;
+    if (!RulesOf(type).Holds) return;
     if (!isHeld) return GoOnAfterHold(control);
     if (const Ref<Clickable> target = control.GetClickedTarget()) {
         if (control.AttackButtonStatus()) control.foughtBeforeHold = target->unique;
@@ -343,7 +343,8 @@ bool Character::HasDebuff(e_StateModifiers code) {
 }
 
 int Character::StatesAgainstChoosing() const {
-    return Debuff_Bit & BitOf(e_StateModifiers::Stone);
+    return static_cast<int>(static_cast<uint32_t>(Debuff_Bit) &
+                            _TextData_SpecialSkill::BitsWith(&StateRules::Protects));
 }
 
 int Character::StatesAgainstSkills() const {
@@ -385,7 +386,7 @@ void Character::SlowDownByStates() {
 void Character::Debuff_UI_Update(e_StateModifiers type) {
     bool has = HasDebuff(type);
     Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
-    if (type == e_StateModifiers::Stone && has && control) control->CheckAndRemoveTarget(unique);
+    if (RulesOf(type).Protects && has && control) control->CheckAndRemoveTarget(unique);
     if (type == e_StateModifiers::Stone)
         for (const Ref<Figure>& figure : Object().GetComponentsInChildren<Figure>(true)) figure->IsOfStone = has;
     FieldNews::StateChanged.Fire(*this, type, has);

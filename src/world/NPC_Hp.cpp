@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "map/PostProcessManage.h"
@@ -117,8 +118,8 @@ Routine NPC::DamageMeasureCo() {
     Text_DamageMeasure->Object().SetActive(true);
     while (Clock::GameTime() < lastHitTime + Pause) {
         float duration = std::max(Clock::GameTime() - startHitTime, 1.f);
-        Text_DamageMeasure->SetText(fmt::format("Total: {}\nDPS: {}\nDuration: {}", Amount(totalDamage),
-                                                Amount(static_cast<float>(totalDamage) / duration),
+        Text_DamageMeasure->SetText(fmt::format("Total: {}\nDPS: {}\nDuration: {}", DamageAmount(totalDamage),
+                                                DamageAmount(static_cast<float>(totalDamage) / duration),
                                                 TruncateToInt<int>(duration)));
         co_await Seconds(0.5f);
     }

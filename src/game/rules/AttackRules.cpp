@@ -67,7 +67,7 @@ bool IsHuntedPlayer(const Clickable& player) {
 }
 
 bool IsOnSafeGround() {
-    return CurrentGround() == enum_PVP::SafeGround && !IsInArena();
+    return IsSafeGround({.IsSafe = CurrentGround() == enum_PVP::SafeGround, .AreInRing = IsInArena()});
 }
 
 AttackRefusal WhyNotPlayer(const Clickable& player, AttackWay way) {

@@ -11,6 +11,11 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
+bool TargetRules::MayBeSought(const Clickable& object) {
+    const auto* character = dynamic_cast<const Character*>(&object);
+    return object.deadOrAlive == DeadOrAlive::ALIVE && (!character || character->StatesAgainstChoosing() == 0);
+}
+
 // The clicked object if it has this type. If it has another one and the player has clicked it himself, he is told.
 static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, const char* refusal, bool bUserClick) {
     if (!clicked || clicked->myType == type) return clicked;

@@ -7,6 +7,10 @@ class Clickable;
 class _TextData_SKillInfo_New;
 
 namespace TargetRules {
+// Whether somebody or something may be chosen without a press of the player on it: by the hunt, the key for the next
+// target, the attack button and skills that look for a foe. What all of these leave alone belongs here.
+bool MayBeSought(const Clickable& object);
+
 // --- The target of a skill; null if the skill can't be used
 // With bUserClick the player has pressed the skill himself, so he is told if it can't be used on the selected target.
 Ref<Clickable> GetSkillTarget_New(const Ref<Clickable>& clickableTarget, const _TextData_SKillInfo_New& skillinfo,

@@ -123,6 +123,9 @@ std::string PlaceText(int64_t rank) {
 std::string MetresText(const NumberValue& metres, int decimals) {
     return FormatNumber(metres, fmt::format("N{}", decimals)) + "m";
 }
+std::string DamageAmount(const NumberValue& damage, DamageAt place) {
+    return place == DamageAt::Head ? ShortestText(damage) : Amount(damage);
+}
 std::string FloorText(int64_t floor, const std::string& unit) {
     return std::to_string(floor) + Words(unit);
 }

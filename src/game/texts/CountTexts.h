@@ -69,6 +69,9 @@ enum class PotionsOn { Button, QuickSlot };
 std::string PotionCountText(int64_t held, PotionsOn place = PotionsOn::Button);
 constexpr int FewPotions = 5; // when no more are left, the player is told; there is still time to buy some
 // "3층": of a dungeon. unit: the key of the word behind the number
+// Damage: "12,345" in windows, "12345" over heads.
+enum class DamageAt { Window, Head };
+std::string DamageAmount(const NumberValue& damage, DamageAt place = DamageAt::Window);
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
 // "12/300": how long a typed text is, and may be; its length is red when it is too long
 std::string LengthText(const std::string& typed, int most);

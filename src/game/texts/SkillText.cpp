@@ -1,9 +1,18 @@
 #include "game/texts/SkillText.h"
 
+#include "engine/Numbers.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
+#include "game/texts/Words.h"
 
 std::string SkillText(const std::string& name, int level, int added) {
     const std::string text = name + " " + LevelText(level);
     return added > 0 ? text + TextColours::RichTextColor(TextColours::Gained, fmt::format("(+{})", added)) : text;
+}
+
+std::string CoolTimeText(int milliseconds) {
+    return ToText(static_cast<float>(milliseconds) / 1000) + Words("UI.TEXT_SEC");
+}
+std::string EnergyText(int energy) {
+    return ToText(energy);
 }

@@ -1,5 +1,5 @@
-// The name of a skill with its level, as all windows write it: "연환각 Lv.3". The levels that items and gems add stand
-// behind it in green: "연환각 Lv.3(+2)".
+// How all windows write what they say of a skill: its name with its level, such as "연환각 Lv.3", and what it costs.
+// The levels that items and gems add stand behind the name in green: "연환각 Lv.3(+2)".
 //
 //     row.TextSkillName->SetText(SkillText(info->Skill_Name, level, HeldSkills::AddedLevels(skill)));
 #pragma once
@@ -7,3 +7,5 @@
 #include "engine/Standard.h"
 
 std::string SkillText(const std::string& name, int level, int added = 0); // name: can be in the colour of its grade
+std::string CoolTimeText(int milliseconds); // how long it can't be used again, such as "3.5초"
+std::string EnergyText(int energy);         // what it takes from whoever uses it

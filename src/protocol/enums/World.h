@@ -53,7 +53,7 @@ enum class TaskType : int32_t {
 };
 
 // The states into which skills and buffs put somebody. StateRules tell what each one forbids
-// (TextData_SpecialSkill.h).
+// (protocol/StateRules.h).
 enum class e_StateModifiers : int32_t {
     None = 0,
     Stun = 1,

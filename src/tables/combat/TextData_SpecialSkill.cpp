@@ -37,41 +37,15 @@ bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
     });
 }
 
-// The server itself prevents walking and attacking in these states, so the rows don't forbid them. Otherwise the client
-// would also ignore movements that the server causes, such as being pushed.
-static constexpr StateRules States[]{
-    // state, shown, holds, stands still, forbids
-    {e_StateModifiers::None, false, false, false, StateRules::Nothing},
-    {e_StateModifiers::Stun, true, true, true, StateRules::Skills},
-    {e_StateModifiers::Blind, true, false, false, StateRules::Nothing},
-    {e_StateModifiers::Freeze, true, true, true, StateRules::Skills},
-    {e_StateModifiers::Stone, true, true, true, StateRules::Skills},
-    {e_StateModifiers::Sleep, true, true, false, StateRules::Skills},
-    {e_StateModifiers::Curse, true, false, false, StateRules::Nothing},
-    {e_StateModifiers::Slow, true, false, false, StateRules::Nothing},
-    {e_StateModifiers::Binding, false, false, false, StateRules::Nothing}, // see IsBound (PlayerControl_ActLoop.cpp)
-    {e_StateModifiers::Poison, true, false, false, StateRules::Nothing},
-};
-
-static_assert(std::ranges::all_of(States,
-                                  [](const StateRules& rules) {
-                                      return rules.IsShown || rules.Forbids == StateRules::Nothing;
-                                  }),
-              "A character only has the debuff bits of states that are shown");
-
-const StateRules& _TextData_SpecialSkill::RulesOf(e_StateModifiers state) {
-    const auto* rules = std::ranges::find(States, state, &StateRules::State);
-    return rules == std::end(States) ? States[0] : *rules;
-}
 uint32_t _TextData_SpecialSkill::BitsAgainst(StateRules::Acts act) {
     uint32_t bits = 0;
-    for (const StateRules& rules : States)
+    for (const StateRules& rules : AllStateRules)
         if ((rules.Forbids & act) != 0) bits |= BitOf(rules.State);
     return bits;
 }
 uint32_t _TextData_SpecialSkill::BitsWith(bool StateRules::*rule) {
     uint32_t bits = 0;
-    for (const StateRules& rules : States)
+    for (const StateRules& rules : AllStateRules)
         if (rules.*rule) bits |= BitOf(rules.State);
     return bits;
 }

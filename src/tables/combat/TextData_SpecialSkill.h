@@ -1,28 +1,16 @@
-// The states that skills and buffs cause, such as stunned, slowed or poisoned.
+// The states that skills and buffs cause, such as stunned, slowed or poisoned. What they forbid: protocol/StateRules.h
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/StateRules.h"
 
 class Character;
 class SceneObject;
-enum class e_StateModifiers : int32_t;
 enum class enum_SpecialSkill_Kind : int32_t;
 enum class enum_SpecialSkill_Target : int32_t;
 
-// What a state does to a character. To add a state, add a row in TextData_SpecialSkill.cpp.
-struct StateRules {
-    enum Acts : uint32_t { Nothing = 0, Skills = 1, Blows = 2, Steps = 4, Potions = 8 };
-
-    e_StateModifiers State;
-    bool IsShown;     // the state sets a debuff bit and is shown on the character
-    bool Holds;       // interrupts a fight, which goes on when the state ends
-    bool StandsStill; // stops the figure in the middle of its movement
-    uint32_t Forbids; // the Acts that the state forbids, as bits
-};
-
 class _TextData_SpecialSkill {
 public:
-    static const StateRules& RulesOf(e_StateModifiers state);
     static bool IsUiUpdateType(e_StateModifiers state) { return RulesOf(state).IsShown; }
     // Most states are numbered from 9999 on, but the last five bits of all differ.
     static uint32_t BitOf(e_StateModifiers state) { return 1u << (static_cast<uint32_t>(state) & 31); }

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
@@ -47,7 +48,7 @@ void ListItem_Coop_FieldBoss::MySetList(const stCoopBossRank& mine, const List<s
 }
 void ListItem_Coop_FieldBoss::Show(const stCoopBossRank& player) {
     WriteText(Text_name, PlayerText(std::string(player._strNic)));
-    WriteText(Text_Contribute, Amount(static_cast<int64_t>(player._ui64Damage)));
+    WriteText(Text_Contribute, DamageAmount(static_cast<int64_t>(player._ui64Damage)));
     ShowPart(Munpa_Object, player._i32MunpaUnique != 0);
     if (player._i32MunpaUnique != 0) Game().SetMunpaIcon(player._stMunpaSimbol, Image_MunpaMark, Image_MunpaMarkBg);
 }

@@ -3,6 +3,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/StateRules.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/books/UICon_Book_NPC.h"
@@ -30,9 +31,9 @@ static const int searchFollows[] = {
     FieldNews::Left.Add([](Clickable& who) {
         if (Game()._FieldObjectManage->list_Research.Contains(&who)) LeaveSearch(who);
     }),
-    // Petrified characters can't be a target.
+    // Petrified characters, for example, can't be a target.
     FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool has) {
-        if (has && state == e_StateModifiers::Stone) LeaveSearch(who);
+        if (has && RulesOf(state).Protects) LeaveSearch(who);
     }),
     FieldNews::AttackersChanged.Add([] { FollowSearch(&QuestTapCon::Reserch_AttackerCheck); }),
     PlayerControl::TargetChanged.Add([] { FollowSearch(&QuestTapCon::Reserch_TargetCheck); }),

@@ -8,6 +8,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -31,7 +32,7 @@ std::string CoolTime(const Row& row) {
     return row.PauseMs() != 0 ? CoolTimeText(row.PauseMs()) : "";
 }
 std::string ManaCost(const Row& row) {
-    return row.Skill_Cost_Mana != 0 ? ToText(row.NeedMP()) : "";
+    return row.Skill_Cost_Mana != 0 ? EnergyText(row.NeedMP()) : "";
 }
 
 std::string Effects(const Levels& skill) {
@@ -88,10 +89,6 @@ const DetailLine& LineOf(Line kind) { // the table has every kind
     return *std::ranges::find(detailLines, kind, &DetailLine::Kind);
 }
 } // namespace
-
-std::string CoolTimeText(int milliseconds) {
-    return ToText(static_cast<float>(milliseconds) / 1000) + GameMain::GetTranslationFile("UI.TEXT_SEC");
-}
 
 std::string HarmOfStage(const _TextData_SkillproficiencyInfo* training, int stage) {
     return GameMain::GetTranslationFile("SKO_DAMAGE") + PercentText(training ? training->MoreHarmAt(stage) : 0.f);

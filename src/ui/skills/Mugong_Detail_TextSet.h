@@ -9,7 +9,6 @@ class _TextData_SKillInfo_New;
 class _TextData_SkillproficiencyInfo;
 enum class enum_MugongDetail_Text : int32_t;
 
-std::string CoolTimeText(int milliseconds); // such as "3.5초"
 // How much more harm a trained skill does at this stage, such as "피해 +3%". training: null for skills without training
 std::string HarmOfStage(const _TextData_SkillproficiencyInfo* training, int stage);
 

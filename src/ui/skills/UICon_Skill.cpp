@@ -24,7 +24,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/ListItem_Skill.h"
-#include "ui/skills/Mugong_Detail_TextSet.h"
 #include "ui/skills/SkillPlaces.h"
 
 COMPONENT(UICon_Skill, UICon,
@@ -141,7 +140,7 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     case Line::Type: return TextDataHolder::GetTextData_SKillInfo().GetSkillType(skill);
     case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
     case Line::CoolTime: return CoolTimeText(row->PauseMs());
-    case Line::ManaCost: return ToText(row->NeedMP());
+    case Line::ManaCost: return EnergyText(row->NeedMP());
     case Line::Range: return ToText(row->Skill_RangeTile) + Words("UI.TEXT_TILES");
     case Line::Effect:
         return WithoutEmptyDecimals(TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive(skill, held.iSkillLevel));

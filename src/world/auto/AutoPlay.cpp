@@ -107,9 +107,7 @@ Routine AutoPlay::AutoPlayLoop_New() {
         Control().ClearAllAction();
     }
     co_await NextFrame();
-    autoPlaytoggle = false; // nothing can be hunted here
-    Control().ClearAllAction();
-    PlayerControl::ButtonsChanged.Fire();
+    StopAutoPlay(); // nothing can be hunted here
 }
 
 bool AutoPlay::CanHuntHere() {

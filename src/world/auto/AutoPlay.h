@@ -19,7 +19,7 @@ public:
     static bool IsOn();
     static bool LeavesLoot(); // the bag is so full that automatic hunting leaves things lying
     void StartAutoPlay();     // from here; a hunt that is on begins anew
-    bool StopAutoPlay();      // false when it wasn't running
+    bool StopAutoPlay();      // every end of the hunt passes here; false when it wasn't running
     void BeginAgain();        // on another map
     // Pauses, for example while somebody talks to the player; a fight that begins meanwhile goes on.
     void Rest(float seconds);

@@ -11,6 +11,7 @@
 #include "game/records/Hunting.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
+#include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
@@ -262,7 +263,7 @@ int AutoPlay::CheckPriorityScore(int iPriority) {
 bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool bFromStick) {
     const _TextData_NPCInfo_New* row = RowOfNpc(element);
     const bool isLeftForListed = Game().bIsTargetHuntMode && row && row->iNPC_Index != 0 && !IsListed(*row);
-    if (isLeftForListed || WasOutOfReach(element->unique) || element->deadOrAlive != DeadOrAlive::ALIVE) return false;
+    if (isLeftForListed || WasOutOfReach(element->unique) || !TargetRules::MayBeSought(*element)) return false;
     return bFromStick ? IsForPress(element) : IsForHunt(element);
 }
 

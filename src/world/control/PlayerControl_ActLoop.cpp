@@ -36,7 +36,7 @@ bool IsBound(const Character& character) {
     const auto& states = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill;
     for (const auto& [index, applied] : character.dicApplySpecialSkill)
         if (const _TextData_SpecialSkill* state = states.Get(index);
-            state && state->_eSpecialSkill_Effect == e_StateModifiers::Binding)
+            state && RulesOf(state->_eSpecialSkill_Effect).Binds)
             return true;
     return false;
 }

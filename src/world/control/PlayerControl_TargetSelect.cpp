@@ -16,6 +16,7 @@
 #include "game/rules/AttackRules.h"
 #include "game/rules/RideRules.h"
 #include "game/rules/SiegeRules.h"
+#include "game/rules/TargetRules.h"
 #include "game/state/OperatorModes.h"
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
@@ -309,8 +310,8 @@ bool PlayerControl::SelectNearest() {
     } best;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<Character> character = object.As<Character>();
-        if (!character || character->myType == CharacterType::YOU || character->deadOrAlive != DeadOrAlive::ALIVE ||
-            character->StatesAgainstChoosing() != 0 || !CheckDIstance(from, character->finaltilexy, Sight))
+        if (!character || character->myType == CharacterType::YOU || !TargetRules::MayBeSought(*character) ||
+            !CheckDIstance(from, character->finaltilexy, Sight))
             continue;
         const bool attacks = Game()._FieldObjectManage->dic_Attacker.Contains(unique);
         if (!IsFoe(*character, attacks) || AttackRules::WhyNot(*character, AttackWay::Blow) || !isTargetMine(object))

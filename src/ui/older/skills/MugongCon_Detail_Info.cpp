@@ -13,6 +13,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
@@ -25,7 +26,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
-#include "ui/skills/Mugong_Detail_TextSet.h"
 
 COMPONENT(SkillInfoText_Set, Component, FIELDS(Kind, Value), ACTIONS())
 COMPONENT(MugongCon_Detail_Info, Component,
@@ -93,7 +93,7 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     Tell(skillInfoText_Set_Atk_Job, TextDataHolder::GetTextData_SKillInfo().GetSkillJob(iSelected_SkillID));
     Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.PauseMs()));
     Fold(skillInfoText_Set_Atk_Value);
-    Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
+    Tell(skillInfoText_Set_Atk_Mana, EnergyText(row.NeedMP()));
     Tell(skillInfoText_Set_Atk_Range, std::to_string(row.Skill_RangeTile));
     SetText_AblityExplain();
 }
@@ -101,7 +101,7 @@ void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
     ShowKind(skillInfoText_Set_Def_Parent);
     const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
     Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.PauseMs()));
-    Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
+    Tell(skillInfoText_Set_Atk_Mana, EnergyText(row.NeedMP()));
     Fold(skillInfoText_Set_Def);
     SetText_AblityExplain();
 }

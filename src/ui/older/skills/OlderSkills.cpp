@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/ClassMask.h"
@@ -161,10 +162,10 @@ static SkillCost CostOf(const OlderSkills::Row& skill) {
     return {.Energy = newer->NeedMP(), .PauseMs = newer->PauseMs()};
 }
 static std::string ManaLine(const OlderSkills::Row& skill) {
-    return Words("SYSTEM.SKILL_NEED_MANA") + std::to_string(CostOf(skill).Energy);
+    return Words("SYSTEM.SKILL_NEED_MANA") + EnergyText(CostOf(skill).Energy);
 }
 static std::string CoolTimeLine(const OlderSkills::Row& skill) {
-    return Words("SYSTEM.SKILL_COOL_TIME") + SecondsOf(CostOf(skill).PauseMs);
+    return Words("SYSTEM.SKILL_COOL_TIME") + CoolTimeText(CostOf(skill).PauseMs);
 }
 static std::string EffectLines(const OlderSkills::Row& skill, int level) {
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();

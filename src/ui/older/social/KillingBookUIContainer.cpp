@@ -11,6 +11,7 @@
 #include "game/state/FightRecords.h"
 #include "game/state/OwnState.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -161,7 +162,7 @@ void KillingBookUIContainer::ShowChosen() {
 void KillingBookUIContainer::ShowLosses(const DeathNote* death) {
     ShowPart(Text_Damage, death != nullptr);
     ShowPart(Text_LossExp, death != nullptr);
-    Text_Damage->SetText(death ? Amount(death->Damage) : "-");
+    Text_Damage->SetText(death ? DamageAmount(death->Damage) : "-");
     Text_LossExp->SetText(Words("UI.KILLINGBOOK.EXP_LOSS") + (death ? Amount(death->LossExp) : "-"));
     int place = 0;
     for (const auto& [item, step] : death ? death->LossItem : Dictionary<int, int>())
