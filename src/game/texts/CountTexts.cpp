@@ -88,8 +88,7 @@ std::string PlusText(int64_t step, const std::string& name, AtZero zero) {
 }
 std::string LengthText(const std::string& typed, int most) {
     const int length = Utf16Length(typed);
-    return length > most ? fmt::format("<color=#ff0000>{}</color>/{}", length, most)
-                         : fmt::format("{}/{}", length, most);
+    return TextColours::NeedText(std::to_string(length), length <= most) + "/" + std::to_string(most);
 }
 std::string LifeText(int64_t now, int64_t most) {
     return Amount(now) + " / " + Amount(most);

@@ -101,6 +101,13 @@ enum_TextColor TextColours::OfChange(int64_t change) {
     return change < 0 ? enum_TextColor::Red : enum_TextColor::Green;
 }
 
+Color TextColours::OfState(bool isWell) {
+    return GetColorByHexadecimal(isWell ? Gained : Fallen);
+}
+std::string TextColours::WarningText(const std::string& text) {
+    return RichTextColor(Fallen, text);
+}
+
 std::string TextColours::OfReached(bool isReached, SetsIn place) {
     switch (place) {
     case SetsIn::OlderDetails: return isReached ? Gained : "#969696";

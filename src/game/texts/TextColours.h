@@ -28,6 +28,11 @@ public:
     // The same for colour tags. Gained is for places in a ranking, and for what is added to a stat or a skill.
     static constexpr const char *Risen = "#4CFC4E", *Gained = "#00FF00", *Fallen = "#FF0000";
 
+    // --- How something stands: green if it is well, such as a try that has succeeded, a friend who is there or a
+    // reward that was taken; red if it isn't, and for warnings
+    static Color OfState(bool isWell);
+    static std::string WarningText(const std::string& text); // within a longer text
+
     // --- Sets: what is reached, such as a step or a worn piece, and what isn't yet
     enum class SetsIn { Details, OlderDetails, EightStones };
     static std::string OfReached(bool isReached, SetsIn place); // "#FFE872"

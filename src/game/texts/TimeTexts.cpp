@@ -53,6 +53,14 @@ std::string WideClockText(WholeSeconds length, bool withHours) {
     return ReplaceAll(ClockText(length, withHours), ":", " : ");
 }
 
+std::string HoursAndMinutesText(WholeSeconds length) {
+    return fmt::format("{:02}:{:02}", length.Count / Hour, length.Count % Hour / Minute);
+}
+std::string MinutesAndSecondsText(WholeSeconds length) {
+    return fmt::format("{:02}{}{}{}", length.Count / Minute, Words("UI.Confirm.Security.Minute"), length.Count % Minute,
+                       Words("UI.Confirm.Security.Second"));
+}
+
 std::string TimeIn(std::string text, WholeSeconds length) {
     text = ReplaceAll(text, "<HH><MM>:<SS>", ClockText(length));
     int64_t left = length.Count;

@@ -23,6 +23,8 @@ std::string TimeLeftText(WholeSeconds length); // "2일 3시간 남음"
 // Like a clock: "04:05", or "01:04:05" from one hour on. withHours: "00:04:05".
 std::string ClockText(WholeSeconds length, bool withHours = false);
 std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 : 05"
+std::string HoursAndMinutesText(WholeSeconds length);                   // "01:05" for an hour and five minutes
+std::string MinutesAndSecondsText(WholeSeconds length);                 // "02분 5초": how long a code can be typed
 // Fills the places of a text, such as "<MM>분 <SS>초"; "<HH><MM>:<SS>" gives a clock. The largest unit in the text
 // includes all larger ones: an hour and a quarter is 75분.
 std::string TimeIn(std::string text, WholeSeconds length);

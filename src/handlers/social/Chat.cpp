@@ -246,9 +246,9 @@ void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
     const std::string reason = packet._strChatLockComment;
     const std::string until =
         packet.iChatLockType == packet.ForATime ? DateTimeText(packet.u32ChatReleaseTime) : text("SYSTEM.BAN_ETERNAL");
-    const std::string why =
-        fmt::format("<color=#FF0000>{}{}\n {} : {} </color>", text("SYSTEM.BAN.REASON"),
-                    reason.empty() ? text("Data.Item.DetailType.ETC") : reason, text("SYSTEM.BAN_RELESE_TIME"), until);
+    const std::string why = TextColours::WarningText(
+        fmt::format("{}{}\n {} : {} ", text("SYSTEM.BAN.REASON"),
+                    reason.empty() ? text("Data.Item.DetailType.ETC") : reason, text("SYSTEM.BAN_RELESE_TIME"), until));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn,
                                           [](bool confirm) { Log::Info("ChatLock : {}", ToText(confirm)); },
                                           {.Content = what, .Notes = why});

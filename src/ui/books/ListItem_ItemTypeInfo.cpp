@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/rules/Registrable.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
@@ -44,7 +45,7 @@ void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, con
     shown = &entry;
     Text_ItemName->SetText(str_ItemName);
     TextData_ItemInfo::GetStatData(entry.iAbility, entry.iStat, Text_Ability);
-    Text_Ability->SetColor(IsRegistered() ? Color::Green : Color::Gray);
+    Text_Ability->SetColor(IsRegistered() ? TextColours::OfState(true) : Color::Gray);
     if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.iItemIndex)) ProbabilitySetting(*item);
     SetButton(!IsRegistered() &&
               TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex));
@@ -83,7 +84,7 @@ void ListItem_ItemTypeInfo::SetButton(bool canRegister) {
 }
 void ListItem_ItemTypeInfo::ButtonStateUpdate() {
     if (!IsRegistered()) return;
-    Text_Ability->SetColor(Color::Green);
+    Text_Ability->SetColor(TextColours::OfState(true));
     SetButton(false);
 }
 

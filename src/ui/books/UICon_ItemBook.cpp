@@ -182,9 +182,7 @@ void UICon_ItemBook::OpenGroup(BookGroup group) {
 void UICon_ItemBook::PaintGroups() {
     const int open = iSaveTab ? ToInt(*iSaveTab) : None;
     PaintTabs(list_SearchTab, Image_SubTabSelected, open);
-    for (int i = 0; i < Image_Dropdown.Count(); ++i)
-        Image_Dropdown[i]->SetSprite(
-            UIManager::instance->GetSprite(i == open ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
+    for (int i = 0; i < Image_Dropdown.Count(); ++i) TurnFoldArrow(&Image_Dropdown[i]->Object(), i == open);
     for (int i = 0; i < MainTab.Count(); ++i) ShowPart(MainTab[i], iSaveTab == BookTypes[i].Group);
 }
 void UICon_ItemBook::ClickSubTab(int iTab) {

@@ -12,6 +12,7 @@
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/draws/UICon_ConfirmWin_AlchemyProb.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_ConfirmWin_AlchemyProb, GradeProbabilityWindow, FIELDS(_Image_Type), ACTIONS(ClickSubType))
@@ -51,8 +52,7 @@ void UICon_ConfirmWin_AlchemyProb::ClickSubType(Header header) {
 void UICon_ConfirmWin_AlchemyProb::Unfold(Header header) {
     unfolded = header;
     for (int i = 0; i < _Image_Type.Count(); ++i) {
-        _Image_Type[i]->SetSprite(
-            UIManager::instance->GetSprite(i == unfolded ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
+        TurnFoldArrow(&_Image_Type[i]->Object(), i == unfolded);
         _Image_Type[i]->Object().GetComponentInParent<Button>()->Object().SetSiblingIndex(i);
     }
     if (unfolded == None) return ShowSubTabs({});

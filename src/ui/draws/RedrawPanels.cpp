@@ -2,16 +2,13 @@
 
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 
 COMPONENT(MapaeRedrawCon, RedrawPanel, FIELDS(), ACTIONS())
 COMPONENT(Control_EightStone_Redraw, RedrawPanel, FIELDS(), ACTIONS())
 COMPONENT(Control_SuhoRedraw, RedrawPanel, FIELDS(), ACTIONS())
 COMPONENT(Control_TransformRedraw, RedrawPanel, FIELDS(), ACTIONS())
-
-static std::string InRed(const std::string& text) {
-    return "<color=#ff0000>" + text + "</color>";
-}
 
 MapaeRedrawCon::MapaeRedrawCon()
     : RedrawPanel({.Pieces = RedrawKinds::Tablets,
@@ -24,7 +21,7 @@ MapaeRedrawCon::MapaeRedrawCon()
                    .Change =
                        [] {
                            return Words("MapaeRedrawCon.ClickChange.167.139") + "\n\n" +
-                                  InRed(Words("MapaeRedrawCon.ClickChange.169.13"));
+                                  TextColours::WarningText(Words("MapaeRedrawCon.ClickChange.169.13"));
                        }}) {}
 
 Control_EightStone_Redraw::Control_EightStone_Redraw()
@@ -34,17 +31,19 @@ Control_EightStone_Redraw::Control_EightStone_Redraw()
                    .Change =
                        [] {
                            return Words("UI.EightStone.Redraw.MSG.3") + "\n\n" +
-                                  InRed(Words("UI.EightStone.Redraw.MSG.4"));
+                                  TextColours::WarningText(Words("UI.EightStone.Redraw.MSG.4"));
                        }}) {}
 
 Control_SuhoRedraw::Control_SuhoRedraw()
-    : RedrawPanel(
-          {.Pieces = RedrawKinds::Guardians,
-           .Name = [] { return Words("UI.MAIN.ICON.PET"); },
-           .Confirm = [] { return Words("UI.SUHO.COMFIRM") + "\n\n" + Words("UI.SUHO.CANT.REDRAW.CONFIRM"); },
-           .Change =
-               [] { return Words("UI.SUHO.REDRAW.CONFIRM") + "\n\n" + InRed(Words("UI.SUHO.REDRAW.SAME.GRADE")); },
-           .EndsAtGap = true}) {}
+    : RedrawPanel({.Pieces = RedrawKinds::Guardians,
+                   .Name = [] { return Words("UI.MAIN.ICON.PET"); },
+                   .Confirm = [] { return Words("UI.SUHO.COMFIRM") + "\n\n" + Words("UI.SUHO.CANT.REDRAW.CONFIRM"); },
+                   .Change =
+                       [] {
+                           return Words("UI.SUHO.REDRAW.CONFIRM") + "\n\n" +
+                                  TextColours::WarningText(Words("UI.SUHO.REDRAW.SAME.GRADE"));
+                       },
+                   .EndsAtGap = true}) {}
 
 Control_TransformRedraw::Control_TransformRedraw()
     : RedrawPanel(
@@ -52,4 +51,7 @@ Control_TransformRedraw::Control_TransformRedraw()
            .Name = [] { return Words("UI.Transform.Title"); },
            .Confirm = [] { return Words("UI.Transform.Redraw.MSG.1") + "\n\n" + Words("UI.Transform.Redraw.MSG.2"); },
            .Change =
-               [] { return Words("UI.Transform.Redraw.MSG.3") + "\n" + InRed(Words("UI.Transform.Redraw.MSG.4")); }}) {}
+               [] {
+                   return Words("UI.Transform.Redraw.MSG.3") + "\n" +
+                          TextColours::WarningText(Words("UI.Transform.Redraw.MSG.4"));
+               }}) {}

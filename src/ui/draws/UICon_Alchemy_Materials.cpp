@@ -92,16 +92,16 @@ void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 // --- Putting materials in
 
 bool UICon_Alchemy::bSkip() {
-    return UIManager::instance->GetConfirmCheck(SkipStart);
+    return UIManager::instance->IsConfirmSkipCheck(SkipStart);
 }
 bool UICon_Alchemy::bRegistSkip() {
-    return UIManager::instance->GetConfirmCheck(SkipWarning);
+    return UIManager::instance->IsConfirmSkipCheck(SkipWarning);
 }
 void UICon_Alchemy::AskWithBox(const char* name, const char* box, const std::string& question,
                                const std::function<void()>& act) {
     const auto answer = [name, act](bool confirm, bool check) {
         if (!confirm) return;
-        UIManager::instance->SetConfirmCheck(name, check);
+        UIManager::instance->SetConfirmSkip(name, check);
         act();
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"), question, Words(box),
@@ -110,7 +110,7 @@ void UICon_Alchemy::AskWithBox(const char* name, const char* box, const std::str
 void UICon_Alchemy::ChooseMaterial(const Item& item) {
     if (GetMatterItemCheck()) return ToastWords("UI.ALCHEMY.COUNT.ERROR");
     if (!ItemRowOf(item) || item->bDamage) return;
-    if (!item->boundType || UIManager::instance->GetConfirmCheck(SkipBound)) return SelectListItemData(item);
+    if (!item->boundType || UIManager::instance->IsConfirmSkipCheck(SkipBound)) return SelectListItemData(item);
     AskWithBox(SkipBound, "UI.ALCHEMY.BOUNDTYPE.SKIP", Words("UI.ALCHEMY.BOUNDTYPE.ALARM"),
                [this, item] { SelectListItemData(item); });
 }

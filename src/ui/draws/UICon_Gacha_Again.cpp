@@ -54,7 +54,7 @@ void UICon_Gacha::ClickAutoGachaCancle() {
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;
-    if (UIManager::instance->GetConfirmCheck(UsesUnasked)) return UseItemAgain();
+    if (UIManager::instance->IsConfirmSkipCheck(UsesUnasked)) return UseItemAgain();
     AskAboutItem();
 }
 void UICon_Gacha::AskAboutItem() {
@@ -63,7 +63,7 @@ void UICon_Gacha::AskAboutItem() {
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     const auto answer = [this](bool confirm, bool isChecked) {
         if (!confirm) return;
-        UIManager::instance->SetConfirmCheck(UsesUnasked, isChecked);
+        UIManager::instance->SetConfirmSkip(UsesUnasked, isChecked);
         UseItemAgain();
     };
     UIManager::instance->Confirm_Win_ItemCheck_IncludeCheckBox({this, answer},

@@ -10,6 +10,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -77,12 +78,12 @@ void ListItem_DropItemAccordion::Fold() {
     if (growing) growing.Kill();
     SetBodyHeight(0);
     ShowPart(_InfiniteScroll, false);
-    RectTrans_Arrow->Object().SetLocalRotation(Quaternion());
+    TurnFoldArrow(&RectTrans_Arrow->Object(), false);
     isOpen = false;
 }
 void ListItem_DropItemAccordion::SetOpen(bool on) {
     isOpen = on;
-    Tween::TurnTo(Ref<SceneObject>(&RectTrans_Arrow->Object()), {0, 0, isOpen ? 180.f : 0.f}, Seconds_Folding);
+    TurnFoldArrow(&RectTrans_Arrow->Object(), isOpen, Seconds_Folding);
     if (isOpen)
         Unfold();
     else

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
@@ -55,7 +56,7 @@ void ListItem_Upgrade::StateChange(State_Type state, float delay, float effectTi
     m_NowEffect = isGood ? Effect_Up : state == State_Type::Destory ? Effect_Destroy : Effect_Fail;
     txt_State->SetText(Words(look->second.Text));
     txt_State->SetFontSize(look->second.Size);
-    txt_State->SetColor(isGood ? Color::Green : Color::Red);
+    txt_State->SetColor(TextColours::OfState(isGood));
     constexpr float lastLook = 0.1f; // seconds; a destroyed item disappears quickly
     Start(m_Coroutine, ViewUpgrade(state, delay, effectTime + (state == State_Type::Destory ? lastLook : standTime)));
 }

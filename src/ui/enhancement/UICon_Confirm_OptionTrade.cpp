@@ -154,6 +154,10 @@ bool UICon_Confirm_OptionTrade::RisksTreasure() const {
     return false;
 }
 
+static constexpr const char* TreasureUnasked = "ConfirmOptionTradeAlarm";
+bool UICon_Confirm_OptionTrade::_bWarring() {
+    return UIManager::instance->IsConfirmSkipCheck(TreasureUnasked);
+}
 void UICon_Confirm_OptionTrade::ClickFuntion() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     if (!equipment || !material) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
@@ -162,10 +166,10 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
     if (RefusesLocked(*material)) return;
     if (const int cost = Trade.Cost(_ListItem_EnchantMaterial->ShownRow()); Game().money < cost)
         return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");
-    if (_bWarring || !RisksTreasure()) return ChangeRequest();
+    if (_bWarring() || !RisksTreasure()) return ChangeRequest();
     const auto answer = [this](bool confirm, bool bCheck) {
         if (!confirm) return;
-        _bWarring = bCheck;
+        UIManager::instance->SetConfirmSkip(TreasureUnasked, bCheck);
         ChangeRequest();
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.CONFIRM_WARNNING"),

@@ -45,8 +45,8 @@ private:
     bool IsUsable(const ItemLiveData_New& stone) const;
     uint64_t UsualMaterial() const;
     bool RisksTreasure() const; // whether a precious option isn't locked
+    static bool _bWarring();    // the player doesn't want to be warned about that
     void ChangeRequest();
 
     OptionTrade Trade;
-    bool _bWarring = false; // the player doesn't want to be warned about precious options
 };

@@ -63,8 +63,12 @@ void UpgradeCon::OtherInventoryTab(int) {
     ClickEquipItem(0);
     ClickMaterialItem(0);
 }
+static constexpr const char* RiskUnasked = "ConfirmNoneProtectedError";
 void UpgradeCon::SetConfirmProtected(bool isSkipped) {
-    _bWarring = isSkipped;
+    UIManager::instance->SetConfirmSkip(RiskUnasked, isSkipped);
+}
+bool UpgradeCon::_bWarring() {
+    return UIManager::instance->IsConfirmSkipCheck(RiskUnasked);
 }
 
 // --- The button that starts an attempt
@@ -94,7 +98,7 @@ void UpgradeCon::TryUnlessRisky() {
     if (!target) return;
     const int group = MaterialSpecialIndex();
     const auto* row = _itemIcon_Equip->itemInfo;
-    if (!bIsProtectedItem && !_bWarring && group != EnchantGroup::Lowers &&
+    if (!bIsProtectedItem && !_bWarring() && group != EnchantGroup::Lowers &&
         WarringReinforcement(row ? row->iItem_ItemRank : 0, target->reinforcement, group))
         return AskAboutRisk();
     SetUpgradeTry();

@@ -55,6 +55,7 @@ public:
     void ClickEffSkip() override;
     void ClickUpgradeProbButton();
     void SetConfirmProtected(bool isSkipped); // isSkipped: the player isn't warned of risks until he opens another tab
+    static bool _bWarring();                  // whether that is so
 
     // --- The server's answer (UpgradeCon_Result.cpp)
     void NetworkResult(int result, int detail);
@@ -130,7 +131,6 @@ private:
 
     Item tried, triedStone;  // of the last attempt, also when the panel has closed; null before the first one
     Answer staged;           // the answer whose animation is playing
-    bool _bWarring = false;  // the player doesn't want to be warned of risks
     uint64_t agreedFor = 0;  // the item for which the player has agreed to the price
     int64_t agreedPrice = 0; // the price to which he agreed last
     ShowMusic music;

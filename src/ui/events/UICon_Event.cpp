@@ -291,9 +291,7 @@ bool UICon_Event::IsAttendTab(int tab) const {
 }
 
 void UICon_Event::ShowAttendTabs(bool on) {
-    if (!_Image_Dropdown.Empty())
-        _Image_Dropdown[0]->SetSprite(
-            UIManager::instance->GetSprite(on ? "Icon_Up" : "Icon_Down", AtlasType::BundleUIAtlas));
+    if (!_Image_Dropdown.Empty()) TurnFoldArrow(&_Image_Dropdown[0]->Object(), on);
     for (int i = 0; i < _Img_AttendTab_Activelist.Count(); ++i)
         ShowPart(_Img_AttendTab_Activelist[i], on && (i == 0 || Game().dic_Event.Contains(Kind{i})));
     ShowPart(AttendLine, on);

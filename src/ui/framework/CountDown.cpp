@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/TextColours.h"
 
 std::function<uint32_t()> CountDown::ServerNow = [] { return Game().GetTImestampNowRealTime(); };
 
@@ -12,7 +13,7 @@ int64_t CountDown::SecondsUntil(uint32_t stamp) {
 
 void CountDown::Write(const Ref<Text>& label, int64_t left, const std::string& text, int64_t redBelow) {
     if (!label) return;
-    if (redBelow > 0) label->SetColor(left < redBelow ? Color::Red : Color::White);
+    if (redBelow > 0) label->SetColor(left < redBelow ? TextColours::OfState(false) : Color::White);
     label->SetText(text);
 }
 void CountDown::Toast(int64_t /*left*/, const std::string& text, bool isGood) {

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
 #include "game/texts/TextColours.h"
 
 static void DressTab(const Text& label, bool isChosen) {
@@ -24,4 +25,17 @@ void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& mark
     for (int i = 0; i < labels.Count(); ++i) PaintTab(labels[i], i == chosen, chosenColor, otherColor);
     for (int i = 0; i < marks.Count(); ++i)
         if (marks[i]) marks[i]->SetActive(i == chosen);
+}
+
+void TurnFoldArrow(const Ref<SceneObject>& arrow, bool isUnfolded, float seconds) {
+    if (!arrow) return;
+    constexpr const char *Up = "Icon_Up", *Down = "Icon_Down"; // arrows that have a picture for each direction
+    const Ref<Image> picture = arrow->GetComponent<Image>();
+    if (picture && (picture->SpriteName() == Up || picture->SpriteName() == Down))
+        return picture->SetSpriteName(isUnfolded ? Up : Down);
+    const Vector3 turn{0, 0, isUnfolded ? 180.f : 0.f};
+    if (seconds > 0)
+        Tween::TurnTo(arrow, turn, seconds);
+    else
+        arrow->SetLocalRotation(Quaternion::Euler(turn.X, turn.Y, turn.Z));
 }

@@ -10,6 +10,8 @@
 // which meets each tab before it can be pressed: its Button is the nearest one above the label, and handlers that are
 // added to OnClick run after that of the window.
 //
+// TurnFoldArrow turns the arrow beside whatever unfolds, such as a tab with others below it.
+//
 // Windows that build their tabs by code add missing ones with UIManager::CheckAndCreateTab; see also RowPool.h.
 #pragma once
 
@@ -37,3 +39,7 @@ void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<Part>>& marks, int 
     for (const Ref<Part>& mark : marks) objects.Add(mark ? &mark->Object() : nullptr);
     PaintTabs(labels, objects, chosen, chosenColor, otherColor);
 }
+
+// The arrow beside a header, in all windows and on the main screen: it points down while the rows below it are folded,
+// and up while they are shown. seconds: how long it takes to turn; without them it points there at once.
+void TurnFoldArrow(const Ref<SceneObject>& arrow, bool isUnfolded, float seconds = 0);

@@ -158,6 +158,6 @@ void UIConBase_Tab::SetDropdownActive(int dropdownNum, bool active) {
     Dropdown& header = subtabDropdowns[dropdownNum];
     if (header.isUnfolded == active) return;
     header.isUnfolded = active;
-    if (header.arrowObj) header.arrowObj->SetLocalRotation(Quaternion::Euler(0, 0, active ? 180.0f : 0.0f));
+    TurnFoldArrow(header.arrowObj, active);
     for (int i = header.firstIdx; i <= header.lastIdx; ++i) SubTabs[i]->SetActive(active);
 }

@@ -13,6 +13,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -132,7 +133,8 @@ void SelectCharListItem::ShowCharacter(const SelectCharInfo& who) {
     for (const auto& label : {Text_Name, Text_Name_N}) label->SetText(shownName);
     for (const auto& label : {Text_LV, Text_LV_N}) label->SetText(level);
     if (isLeaving)
-        for (const auto& label : {Text_Name, Text_Name_N, Text_LV, Text_LV_N}) label->SetColor(Color::Red);
+        for (const auto& label : {Text_Name, Text_Name_N, Text_LV, Text_LV_N})
+            label->SetColor(TextColours::OfState(false));
     if (const LoginJob* job = LoginJob::Find(who.charJob))
         for (const auto& image : {Image_Job, Image_Job_N}) image->SetSpriteName(job->Texts.Icon);
 }

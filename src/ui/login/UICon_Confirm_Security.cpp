@@ -11,6 +11,9 @@
 #include "game/ClientInfo.h"
 #include "game/GameScreen.h"
 #include "game/PhoneProof.h"
+#include "game/texts/CountTexts.h"
+#include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
@@ -169,14 +172,11 @@ void SecurityPanel::CodeSent() {
     Start(CountDown());
 }
 Routine SecurityPanel::CountDown() {
-    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     while (fLimitTime > 0) {
         int left = TruncateToInt<int>(fLimitTime); // written as "남은 시간 : 02분 5초"
         fLimitTime -= 1;
         ::CountDown::Write(Text_LimitTime, left,
-                           fmt::format("{} : {:02}{}{}{}", text("UI.Confirm.Security.Left.Time"), left / 60,
-                                       text("UI.Confirm.Security.Minute"), left % 60,
-                                       text("UI.Confirm.Security.Second")));
+                           NamedText(Words("UI.Confirm.Security.Left.Time"), MinutesAndSecondsText(left)));
         co_await Seconds(1);
     }
     Cancel();

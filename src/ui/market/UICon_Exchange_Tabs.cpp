@@ -183,7 +183,7 @@ void UICon_Exchange::SetInnerTabActive(Category category) {
         tab.Object().SetSiblingIndex(place + 1 + i);
     }
     // The favourites have no arrow, so those of the others begin at 0.
-    _Obj_MainSearchTapArrow[ToInt(category) - 1]->SetLocalRotation(Quaternion::Euler(0, 0, 180));
+    TurnFoldArrow(_Obj_MainSearchTapArrow[ToInt(category) - 1], true);
     currentOpenTab = ToInt(category);
     Rect_SerchMainTab->RebuildNow();
 }
@@ -194,7 +194,7 @@ void UICon_Exchange::HideInnerTabs() {
         tab->Object().SetActive(false);
         tab->Object().SetAsLastSibling();
     }
-    for (const Ref<SceneObject>& arrow : _Obj_MainSearchTapArrow) arrow->SetLocalRotation(Quaternion());
+    for (const Ref<SceneObject>& arrow : _Obj_MainSearchTapArrow) TurnFoldArrow(arrow, false);
     currentOpenTab = -1;
 }
 void UICon_Exchange::PaintInnerTabs(int chosen) {

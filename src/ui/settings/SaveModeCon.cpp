@@ -139,12 +139,10 @@ void SaveModeCon::SetDie() {
                               DateTimeText(Game().LocalNow()));
     }
 }
-static std::string HoursAndMinutes(float time) { // time: in minutes
-    const int minutes = static_cast<int>(time);
-    return fmt::format("{:02}:{:02}", minutes / 60, minutes % 60);
-}
+static constexpr float Minute = 60; // the times are counted in minutes
 void SaveModeCon::WriteDeath() {
-    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28") + HoursAndMinutes(*dieTime) +
+    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28") +
+                          HoursAndMinutesText(*dieTime * Minute) +
                           GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.340.28"));
 }
 
@@ -156,7 +154,8 @@ void SaveModeCon::SetTime() {
     WriteText(Text_CurrentTime, HalfDayClock(now));
 }
 void SaveModeCon::UpdateUI() {
-    WriteText(Text_Time, HoursAndMinutes(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
+    WriteText(Text_Time,
+              HoursAndMinutesText(activeTime * Minute) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
     if (!dieTime) return;
     *dieTime += Minutes();
     WriteDeath();

@@ -100,7 +100,7 @@ static Ref<UICon_Gacha> DrawWindow() {
 static constexpr const char* DrawsUnasked = "ConfirmNoneCheck";
 
 bool UICon_CashShop::_bWarring() {
-    return UIManager::instance->GetConfirmCheck(DrawsUnasked);
+    return UIManager::instance->IsConfirmSkipCheck(DrawsUnasked);
 }
 void UICon_CashShop::Gacha_ConfirmRecive() {
     const auto draws = DrawWindow();
@@ -124,7 +124,7 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
 
 void UICon_CashShop::ConfirmNoneCheck(bool confirm, bool bCheck) {
     if (!confirm) return;
-    UIManager::instance->SetConfirmCheck(DrawsUnasked, bCheck);
+    UIManager::instance->SetConfirmSkip(DrawsUnasked, bCheck);
     ReOpen_confirmReceive(true);
 }
 

@@ -8,6 +8,7 @@
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/enums/BlockActions.h"
 #include "requests/NetworkMain.h"
@@ -49,7 +50,7 @@ void ListItem_Friend::Set(enum_FriendType type, const FriendData_New& known, uin
     Text_Name->SetText(PlayerText(_CharName));
     if (type != enum_FriendType::CurFriend && type != enum_FriendType::Alert) return;
     const std::string state = FriendLists::StateText(known, {"UI.ListItem.Friend.Online", LastThere});
-    const Color color = known.IsThere() ? Color::Green : Color::Gray;
+    const Color color = known.IsThere() ? TextColours::OfState(true) : Color::Gray;
     for (const Ref<Text>& label : {Text_CurFriend_State, Text_Alert_State}) {
         label->SetText(state);
         label->SetColor(color);

@@ -26,7 +26,7 @@ void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char*
         return label->SetColor(Color::White);
     }
     label->SetText((change > 0 ? "↑" : "↓") + Amount(std::abs(change)));
-    label->SetColor(TextColours::GetColorByHexadecimal(change > 0 ? TextColours::Gained : TextColours::Fallen));
+    label->SetColor(TextColours::OfState(change > 0));
 }
 
 std::string PlayerLists::ClanOr(bool hasClan, const std::string& name) {

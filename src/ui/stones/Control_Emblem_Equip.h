@@ -85,14 +85,16 @@ private:
     void StartAuto(const std::string& cancelText, AutoMode::Steps steps);
     void GlowNewSlots(const Item& item);
 
+    // Names of the questions that the player can silence.
+    static constexpr const char *skipChangeConfirm = "skipChangeConfirm", *skipEquipConfirm = "skipEquipConfirm";
+
     uint64_t curSelectItemUnique = 0; // 0: none
     SideTabType curTabType = SideTabType::Change;
-    int curSelectSlotIdx = -1;                                // the chosen slot of the item; -1: none
-    List<const _TextData_Emblem*> curTypeEmblems;             // those that fit into the chosen slot
-    const _TextData_Emblem* curSelectTypeEmblem = nullptr;    // the chosen one of them
-    Dictionary<int, List<int>> statValueDict;                 // by stat: the values that the chosen emblem can give
-    bool skipChangeConfirm = false, skipEquipConfirm = false; // the player wants no more questions
-    StatDatas additionalStatFilters;                          // a further tick in the dialog: only the highest values
-    static constexpr float autoInterval = 1.5f;               // seconds between two tries
+    int curSelectSlotIdx = -1;                             // the chosen slot of the item; -1: none
+    List<const _TextData_Emblem*> curTypeEmblems;          // those that fit into the chosen slot
+    const _TextData_Emblem* curSelectTypeEmblem = nullptr; // the chosen one of them
+    Dictionary<int, List<int>> statValueDict;              // by stat: the values that the chosen emblem can give
+    StatDatas additionalStatFilters;                       // a further tick in the dialog: only the highest values
+    static constexpr float autoInterval = 1.5f;            // seconds between two tries
     AutoMode automatic;
 };

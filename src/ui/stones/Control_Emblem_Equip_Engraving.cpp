@@ -88,10 +88,10 @@ void Control_Emblem_Equip::OnClickEquipButton() {
     if (curSelectSlotIdx < 0 || !curSelectTypeEmblem || !Selected())
         return Log::Error("문장 각인 에러: 유효하지 않은 변수값");
     const auto go = [this] { AskIfWorse([this] { Engrave(); }); };
-    if (skipEquipConfirm) return go();
-    const auto answer = [this, go](bool confirm, bool bCheck) {
+    if (UIManager::instance->IsConfirmSkipCheck(skipEquipConfirm)) return go();
+    const auto answer = [go](bool confirm, bool bCheck) {
         if (!confirm) return;
-        skipEquipConfirm |= bCheck;
+        UIManager::instance->SetConfirmSkip(skipEquipConfirm, bCheck);
         go();
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickEquipButton.460.24"),

@@ -61,10 +61,10 @@ void Control_Emblem_Equip::ChangeSlots() {
 }
 void Control_Emblem_Equip::OnClickChangeButton() {
     if (!hasChangeCostItem()) return ToastWords(CantPayChange);
-    if (skipChangeConfirm) return ChangeSlots();
+    if (UIManager::instance->IsConfirmSkipCheck(skipChangeConfirm)) return ChangeSlots();
     const auto answer = [this](bool confirm, bool bCheck) {
         if (!confirm) return;
-        skipChangeConfirm |= bCheck;
+        UIManager::instance->SetConfirmSkip(skipChangeConfirm, bCheck);
         ChangeSlots();
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("Control_Emblem_Equip.OnClickChangeButton.418.24"),

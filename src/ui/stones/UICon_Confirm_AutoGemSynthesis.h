@@ -27,7 +27,7 @@ public:
     static void HandleResult(std::span<const int> gems); // gems: the rows of what a pass has made; 0 in empty places
     static void FlushResult();                           // shows what all passes have made, and of what
     static std::string PricesText();                     // the price for each rank that is switched on
-    static inline bool AutoConfirm = false; // the player doesn't want to be asked before a draw, until the client ends
+    static constexpr const char* AutoConfirm = "AutoConfirm"; // names the question before a draw, which can be silenced
 
     // --- The choices, as a part of the settings
     void Open() override;

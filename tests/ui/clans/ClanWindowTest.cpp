@@ -125,7 +125,7 @@ TEST_F(ClanWindowTest, TheMasterWritesTheNoticeAndDissolvesAnEmptyClan) {
     clan.InputField_Notice->SetText(std::string(299, 'a'));
     EXPECT_EQ(clan._Text_NoticeOver->GetText(), "299/299");
     clan.InputField_Notice->SetText(std::string(300, 'a'));
-    EXPECT_EQ(clan._Text_NoticeOver->GetText(), "<color=#ff0000>300</color>/299");
+    EXPECT_EQ(clan._Text_NoticeOver->GetText(), "<color=#FF0000>300</color>/299");
     clan.ClickBreakUp();
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1)) << "others are left";
     MyMunpaData().memberCnt = 1;

@@ -21,7 +21,7 @@ protected:
         Answer(FortuneAction::Look);
         window = manager->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
         ASSERT_TRUE(window->Object().ActiveSelf());
-        manager->SetConfirmCheck("ConfirmFortuneInsert", true);
+        manager->SetConfirmSkip("ConfirmFortuneInsert", true);
         Answer(FortuneAction::Look); // opens the page anew, so that the first draw needs no question
     }
     // The first row of the table that gives an option of this type. Each type has six rows.

@@ -208,7 +208,7 @@ TEST_F(MailTest, ANoteNeedsAReceiverATitleAndAText) {
     std::string longText;
     for (int i = 0; i < 305; ++i) longText += "가";
     window.InputContainer_Content->SetText(longText);
-    EXPECT_EQ(window._Text_ReceiverOver->GetText(), "<color=#ff0000>305</color>/300");
+    EXPECT_EQ(window._Text_ReceiverOver->GetText(), "<color=#FF0000>305</color>/300");
 
     Forget();
     const struct {

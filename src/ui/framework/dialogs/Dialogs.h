@@ -15,12 +15,13 @@ enum class enum_CostType : int32_t;
 class Dialogs {
 public:
     // --- Boxes that the player has ticked, remembered until the client ends (Dialogs.cpp)
-    // Check boxes in windows. Each window decides by itself what its box changes.
-    bool GetConfirmCheck(const std::string& strKey);
-    void SetConfirmCheck(const std::string& strKey, bool bValue);
-    // Questions that the player doesn't want to be asked again.
+    // Questions that he doesn't want to be asked again. Every window with such a box keeps it here, by the name of its
+    // question, so that for how long all of them stay silent has one place.
     bool IsConfirmSkipCheck(const std::string& strUIName);
     void SetConfirmSkip(const std::string& strUIName, bool bSkip);
+    // Other boxes: each window decides by itself what its box changes.
+    bool GetConfirmCheck(const std::string& strKey);
+    void SetConfirmCheck(const std::string& strKey, bool bValue);
 
     // --- Questions and inputs (Dialogs.cpp)
     void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const std::string& content);

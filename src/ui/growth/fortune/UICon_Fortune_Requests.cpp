@@ -93,13 +93,13 @@ void UICon_Fortune::AskIfAllMatch(void (UICon_Fortune::*draw)()) {
 
 static constexpr const char* SkipKey = "ConfirmFortuneInsert";
 bool UICon_Fortune::_bSkip() const {
-    return UIManager::instance->GetConfirmCheck(SkipKey);
+    return UIManager::instance->IsConfirmSkipCheck(SkipKey);
 }
 void UICon_Fortune::AskWhetherToDraw() {
     if (_bSkip()) return SendInsert();
     const auto answer = [this](bool confirm, bool check) {
         if (!confirm || !HasStones()) return;
-        UIManager::instance->SetConfirmCheck(SkipKey, check);
+        UIManager::instance->SetConfirmSkip(SkipKey, check);
         SendInsert();
     };
     UIManager::instance->ConfirmWin_Check({this, answer}, Words("UI.Confirm.Cost.Notice"),

@@ -241,7 +241,7 @@ bool UICon_Confirm_Sinsung::LosesGoodLine() const {
     });
 }
 bool UICon_Confirm_Sinsung::_bWarring() const {
-    return UIManager::instance->GetConfirmCheck(SkipKey);
+    return UIManager::instance->IsConfirmSkipCheck(SkipKey);
 }
 void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
     const auto stone = Game().inventoryItems_New.Get(SinsungItemUnique);
@@ -256,7 +256,7 @@ void UICon_Confirm_Sinsung::ClickSinSungEnchant() {
 }
 void UICon_Confirm_Sinsung::ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck) {
     if (!confirm) return;
-    UIManager::instance->SetConfirmCheck(SkipKey, bCheck);
+    UIManager::instance->SetConfirmSkip(SkipKey, bCheck);
     ChangeSinsungEnchant();
 }
 void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {

@@ -81,7 +81,7 @@ void UICon_Meditation::Open() {
     for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
         if (_Text_MainTab.Has(place)) _Text_MainTab[place++]->SetText(steps[0]->strName);
     _Dropdown->SetOptions({Words("UI.MEDITATION.EFFECT"), Words("UI.MEDITATION.ALL_EFFECT")});
-    _Check_Obj->SetActive(_bWarnnigSkip);
+    _Check_Obj->SetActive(_bWarnnigSkip());
     UpdateContentsPower();
     ClickMainTab(0);
 }
@@ -222,16 +222,20 @@ void UICon_Meditation::ClickStepByStepInfo() {
     _MeditationStepByStep->Open(_iTap);
 }
 
+static constexpr const char* TriesUnasked = "Meditation";
+bool UICon_Meditation::_bWarnnigSkip() {
+    return UIManager::instance->IsConfirmSkipCheck(TriesUnasked);
+}
 void UICon_Meditation::ClickWarnningSkip() {
-    _bWarnnigSkip = !_bWarnnigSkip;
-    _Check_Obj->SetActive(_bWarnnigSkip);
+    UIManager::instance->SetConfirmSkip(TriesUnasked, !_bWarnnigSkip());
+    _Check_Obj->SetActive(_bWarnnigSkip());
 }
 
 // --- Trying
 
 void UICon_Meditation::AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)()) {
     if (WhyItStops()) return; // the message of the pale button says why
-    if (_bWarnnigSkip) return (this->*start)();
+    if (_bWarnnigSkip()) return (this->*start)();
     const _TextData_MeditationInfo* next = StepAt(_iStep + 1);
     const std::string text = ReplaceAll(Words(content), "<POINTS>", Amount(next ? next->Price() : 0));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, OnYes(std::bind_front(start, this))},

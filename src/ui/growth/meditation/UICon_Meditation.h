@@ -66,6 +66,7 @@ private:
     void ShowChosenStep(); // also when its row is out of view
     void UpdateData();
     const char* WhyItStops() const; // the key of a text that says why the next step can't be tried; null if it can
+    static bool _bWarnnigSkip();    // the player doesn't want to be asked before a try
     void AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)());
     void Try();
     void AutoTry();
@@ -75,11 +76,10 @@ private:
     int RowOf(int step) const;                              // the number of its table row; 0 if there is none
     int _iIndex() const { return RowOf(_iSelectStep); }
 
-    int _iTap = 0;              // the tower that is shown
-    int _iStep = 0;             // the step that the player has reached in it
-    int _iMaxStep = 0;          // the highest step of the tower
-    int _iSelectStep = 0;       // the step whose stats and price are shown
-    int _iDataCount = 0;        // lines of the list: the steps and the empty lines above them
-    bool _bWarnnigSkip = false; // the player doesn't want to be asked
+    int _iTap = 0;        // the tower that is shown
+    int _iStep = 0;       // the step that the player has reached in it
+    int _iMaxStep = 0;    // the highest step of the tower
+    int _iSelectStep = 0; // the step whose stats and price are shown
+    int _iDataCount = 0;  // lines of the list: the steps and the empty lines above them
     AutoMode climbing;
 };

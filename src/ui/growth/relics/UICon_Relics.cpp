@@ -143,17 +143,11 @@ void UICon_Relics::ClickSubTab(int Subtab) {
     if (const auto first = group.Child(FirstRelic)->GetComponent<RelicInnerTabButton>()) first->ClickTab();
 }
 
-// The sprite is turned upside down, so that the arrow of an open group points up, as everywhere in the game.
-static void SetArrow(const Ref<Image>& arrow, bool isOpen) {
-    arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, 180));
-    arrow->SetSprite(UIManager::instance->GetSprite(isOpen ? "Icon_Down" : "Icon_Up", AtlasType::BundleUIAtlas));
-}
-
 int UICon_Relics::GetTabIdx(int mainTab, int subTab) const {
     return RelicRegion{mainTab, subTab}.Number();
 }
 void UICon_Relics::ClickDropDown(int tabIndex) {
-    SetArrow(Image_MainTabDropDown[tabIndex], true);
+    TurnFoldArrow(&Image_MainTabDropDown[tabIndex]->Object(), true);
     const auto* relics = Relics().m_dicRelicMapping.Find(GetTabIdx(iMainTab, tabIndex));
     const Ref<SceneObject>& tab = List_SubTab[tabIndex];
     for (int i = FirstRelic; i < tab->ChildCount(); ++i) {
@@ -164,7 +158,7 @@ void UICon_Relics::ClickDropDown(int tabIndex) {
     }
 }
 void UICon_Relics::CloseDropDown(int tabIndex) {
-    SetArrow(Image_MainTabDropDown[tabIndex], false);
+    TurnFoldArrow(&Image_MainTabDropDown[tabIndex]->Object(), false);
     const Ref<SceneObject>& tab = List_SubTab[tabIndex];
     for (int i = FirstRelic; i < tab->ChildCount(); ++i) tab->Child(i)->SetActive(false);
 }

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -14,9 +15,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-std::string Red(const std::string& text) {
-    return "<Color=#FF0000>" + text + "</Color>";
-}
 std::string Burns(const char* key, const _TextData_SoulFire& step) {
     return Words(key) + std::to_string(step.iConsumptionAmount);
 }
@@ -45,7 +43,7 @@ struct SoulFIreInfoCon::StepTexts {
         std::string text = StatsOf(step) + Burns(Amount, step);
         if (Level && step.iLimitLevel > 0) {
             const std::string level = std::to_string(step.iLimitLevel);
-            text += Words(Level) + (OwnLevel() < step.iLimitLevel ? Red(level) : level);
+            text += Words(Level) + TextColours::NeedText(level, OwnLevel() >= step.iLimitLevel);
         }
         return text + "\n";
     }

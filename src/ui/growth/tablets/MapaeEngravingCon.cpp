@@ -175,7 +175,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
         ShowPart(label, next != nullptr);
     ShowPart(Text_LastStep, next == nullptr);
     WriteText(_valuePercentText, ChanceText(now->Chance(), WholePercent));
-    if (Text_LastStep) Text_LastStep->SetColor(Color::Red);
+    if (Text_LastStep) Text_LastStep->SetColor(TextColours::OfState(false));
     ShowMaterials(*now);
     ShowButton();
 }

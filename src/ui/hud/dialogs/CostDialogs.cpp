@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -239,7 +240,7 @@ void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const AskedPrice& price, Deleg
     _Text_Content->SetText(content);
     _Text_Alert->Object().SetActive(!alert.empty());
     _Text_Alert->SetText(alert);
-    _Text_Alert->SetColor(Color::Red);
+    _Text_Alert->SetColor(TextColours::OfState(false));
     constexpr float Usual = 380, WithAlert = 450;
     if (Ref<SceneObject> inner = Object().FindBelow("InnerCon"))
         inner->Rectangle()->SetHeight(alert.empty() ? Usual : WithAlert);

@@ -51,13 +51,10 @@ void UICon_ConfirmWin_GuildArmoryBenefit::ClickSubType(int iGuildArmoryGroupInde
     SubTab(std::max(iGuildArmoryLevel - 1, 0));
 }
 
-static void TurnArrow(const Ref<Image>& arrow, const char* sprite) {
-    arrow->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
-}
 void UICon_ConfirmWin_GuildArmoryBenefit::Fold() {
     _iSubType = NoArmory;
     for (int i = 0; i < _Image_Type.Count(); ++i) {
-        TurnArrow(_Image_Type[i], "Icon_Down");
+        TurnFoldArrow(&_Image_Type[i]->Object(), false);
         _Image_Type[i]->Object().Parent()->SetSiblingIndex(i);
     }
     for (const Ref<Text>& label : _Text_SubTabList) ShowWithBox(label, false);
@@ -65,7 +62,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::Fold() {
 }
 void UICon_ConfirmWin_GuildArmoryBenefit::SetSubTab_Init(int iGuildArmoryGroupIndex) {
     _iSubType = iGuildArmoryGroupIndex;
-    if (_Image_Type.Has(_iSubType)) TurnArrow(_Image_Type[_iSubType], "Icon_Up");
+    if (_Image_Type.Has(_iSubType)) TurnFoldArrow(&_Image_Type[_iSubType]->Object(), true);
     if (!Armories::LevelsOf(_iSubType)) return;
     _Text_Title->SetText(Armories::NameOf(_iSubType) + " " +
                          GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.StepBenefitInfo"));

@@ -13,6 +13,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/widgets/HangingList.h"
@@ -144,8 +145,7 @@ void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
         Place(objETCGoldCon, place);
     }
     objETCGoldCon->SetActive(bOpen);
-    if (Tr_Button_EtcGold_Icon_Down)
-        Tr_Button_EtcGold_Icon_Down->SetLocalRotation(Quaternion::Euler(0, 0, bOpen ? 180 : 0));
+    TurnFoldArrow(Tr_Button_EtcGold_Icon_Down, bOpen);
     if (!bOpen) return;
     SetCoin();
     HangingList::Hang(*objETCGoldCon, Tr_Button_EtcGold_Icon_Down, [screen = Ref<BaseScreenUI>(&Screen())] {

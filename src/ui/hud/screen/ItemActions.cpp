@@ -277,12 +277,13 @@ void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
 
 void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
     using Synthesis = UICon_Confirm_AutoGemSynthesis;
-    if (!Synthesis::GetOptionActive() || Synthesis::AutoConfirm) return action();
+    if (!Synthesis::GetOptionActive() || UIManager::instance->IsConfirmSkipCheck(Synthesis::AutoConfirm))
+        return action();
     auto text = [](const char* key) { return GameMain::GetAutoTranslate(key); };
     const std::string prices = Synthesis::PricesText();
     const auto answer = [action = std::move(action)](bool confirm, bool isChecked) {
         if (!confirm) return;
-        Synthesis::AutoConfirm = isChecked;
+        UIManager::instance->SetConfirmSkip(Synthesis::AutoConfirm, isChecked);
         action();
     };
     UIManager::instance->ConfirmWin_Check(

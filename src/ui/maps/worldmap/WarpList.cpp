@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "ui/framework/Tabs.h"
 #include "ui/maps/worldmap/WarpListItem.h"
 
 COMPONENT(WarpList, Component, FIELDS(warpListItem, rect_This, Inner), ACTIONS())
@@ -26,7 +27,7 @@ List<Ref<WarpListItem>> WarpList::Rows() const {
 void WarpList::TurnArrow() {
     const bool isOpen =
         std::ranges::any_of(list_WarpListItem, [](const Ref<WarpListItem>& row) { return row->Object().ActiveSelf(); });
-    warpListItem->Arrow->SetLocalRotation(Quaternion::Euler(0, 0, isOpen ? 180.f : 0));
+    TurnFoldArrow(warpListItem->Arrow, isOpen);
 }
 
 Ref<Component> WarpList::Instantiate() {

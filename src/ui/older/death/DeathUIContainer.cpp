@@ -13,6 +13,7 @@
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -72,7 +73,7 @@ void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
 void DeathUIContainer::ShowLosses(const SP_DeadInfos& death) {
     const int points = death.iLossPkPoint;
     Text_PKPoint->SetText(Amount(int{death.iPkPoint}) +
-                          (points < 0 ? fmt::format("(<color=#ff0000>{}</color>)", points) : ""));
+                          (points < 0 ? "(" + TextColours::WarningText(std::to_string(points)) + ")" : ""));
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, death.iLossExp);
     Text_LossExp->SetText(death.iLossExp == 0
                               ? Words("SYSTEM.NONE")

@@ -8,6 +8,7 @@
 #include "game/GameScreen.h"
 #include "game/records/Events.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
@@ -132,7 +133,7 @@ void AuctionEventCon::ShowOutcome() {
         break;
     case Void:
         NoticeText->SetText(Words("AuctionEventCon.SetData.137.43"));
-        NoticeText->SetColor(Color::Red);
+        NoticeText->SetColor(TextColours::OfState(false));
         break;
     default: return;
     }

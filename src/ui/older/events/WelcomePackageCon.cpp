@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/Events.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/EventValues.h"
@@ -107,7 +108,7 @@ void WelcomePackageCon::ShowProgress(ListItem_WelcomePackage& row, int level) {
     ShowPart(row.Text_Progress, isClaimed || !isReached);
     row.Text_Progress->SetText(isClaimed ? Words("WelcomePackageCon.SetListItem.119.63")
                                          : Words("WelcomePackageCon.SetListItem.128.67"));
-    row.Text_Progress->SetColor(isClaimed ? Color::Green : Orange);
+    row.Text_Progress->SetColor(isClaimed ? TextColours::OfState(true) : Orange);
 }
 void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem) {
     if (!Package_EventData || !PackageEvent{*Package_EventData}.IsBought) return;

@@ -13,6 +13,7 @@
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -155,7 +156,7 @@ void KillingBookUIContainer::ShowChosen() {
     Text_AttackerMsg->SetText(TypedText(fight.Said));
     const int points = record ? record->iPKPoint : 0;
     Text_KP->SetText(record ? Amount(points) : "-");
-    Text_KP->SetColor(points > 0 ? Color::Green : points < 0 ? Color::Red : Color::White);
+    Text_KP->SetColor(points == 0 ? Color::White : TextColours::OfState(points > 0));
     ShowLosses(fight.Death ? &*fight.Death : nullptr);
     ShowRevenge(record.get());
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
@@ -192,9 +193,9 @@ void EightStoneConfirmation::ClickChange() {
     if (!price) return;
     ShowPart(m_ConfirmContainer, true);
     m_Text_ConfirmESChangeCost->SetText(PriceLook::CostText(*price));
-    m_Text_ConfirmESInfo->SetText(Named(*stone) + "<size=28>  " + Words("EightStoneUIContainer.ClickChange.1377.13") +
-                                  "</size><size=26><color=#ff0000>" +
-                                  Words("EightStoneUIContainer.ClickChange.1380.13") + "</color></size>");
+    m_Text_ConfirmESInfo->SetText(
+        Named(*stone) + "<size=28>  " + Words("EightStoneUIContainer.ClickChange.1377.13") + "</size><size=26>" +
+        TextColours::WarningText(Words("EightStoneUIContainer.ClickChange.1380.13")) + "</size>");
 }
 void EightStoneConfirmation::ClickRedrawConfirmation(bool select) {
     if (select) OlderRedraws::Buy(EightStones, m_RedrawIndexInfos, m_SelectedESID);
