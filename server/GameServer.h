@@ -31,6 +31,9 @@ public:
     const Faults& Wrong() const { return faults; }
     void Take(Session& session, const SIOCPPacket& request);
     void Ended(Session& session);
+    // Closes the connection of a client that does what no sound one does. The log says why. Whatever else should follow
+    // belongs here, such as telling the player.
+    void CutOff(Session& session, std::string_view why) const;
 
     // --- What features add; see Feature.h
     // The function that answers a request, and the stage that a client must have reached to ask it.

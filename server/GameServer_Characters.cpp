@@ -101,7 +101,7 @@ static int RestoreHero(Hero* hero, uint32_t now) {
 void GameServer::ChangeCharacters(Session& session, const CP_CharCreate& request) {
     Account& account = accounts.Of(session.Account);
     if (request.iType == CharacterAction::DeleteAccount) return DeleteAccount(account, Clock());
-    if (session.At < Stage::AtServer) return session.Close();
+    if (session.At < Stage::AtServer) return CutOff(session, "makes a character before he has chosen a server");
     SP_CharCreate answer;
     answer.iType = request.iType;
     if (faults.Create != CreationAnswer::Made) return session.Send(answer, faults.Create);
