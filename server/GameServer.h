@@ -58,6 +58,10 @@ public:
     void Say(std::string_view text, const Args&... args) const { // writes a line into the log
         tell(fmt::vformat(text, fmt::make_format_args(args...)));
     }
+    template <typename... Args>
+    void Say(const Session& who, std::string_view text, const Args&... args) const { // the line begins with his name
+        Say("{} {}", NameInLog(who), fmt::vformat(text, fmt::make_format_args(args...)));
+    }
     uint32_t Clock() const;               // seconds since 1970, in the world's time
     int64_t Now() const { return now; }   // the same in milliseconds
     void GoOnLater(int64_t milliseconds); // moves the clock on; what would have happened in between is left out
@@ -99,6 +103,7 @@ public:
 
 private:
     static std::map<uint16_t, Handler>& Handlers(); // by the ids of the requests
+    static std::string NameInLog(const Session& who);
     void Accept();
     // Runs what nobody has asked for. If it fails, it ends only itself. The log tells each failure once, as many come
     // back with every step.

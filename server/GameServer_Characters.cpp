@@ -117,14 +117,14 @@ void GameServer::ChangeCharacters(Session& session, const CP_CharCreate& request
 }
 
 void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request) {
-    if (session.Playing) return Say("{} chooses a second character", session.Account);
+    if (session.Playing) return Say(session, "chooses a second character");
     for (const auto& hero : accounts.HeroesOn(accounts.Of(session.Account), session.Channel))
         if (hero->Unique == request.dwSelectUnique && hero->RemovedAt == 0) {
             hero->GoHome();
             ClearBoards(*hero); // empties the boards of the eight stones
             return Enter(session, hero);
         }
-    Say("{} chooses character {}, which is not there", session.Account, request.dwSelectUnique);
+    Say(session, "chooses character {}, which is not there", request.dwSelectUnique);
     session.Send(SP_USER_CHARSELECT_OUT());
 }
 
