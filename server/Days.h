@@ -24,11 +24,15 @@ constexpr uint32_t OfClans(uint32_t clock) { // days of clans begin at midnight
 constexpr uint32_t StartForClans(uint32_t day) {
     return day * Day - Korea;
 }
-constexpr uint32_t WeekOf(uint32_t day) {
-    return (day + 3) / 7; // a week begins with its Monday, and 1970 began with a Thursday
+constexpr uint32_t DaysOf1969 = (4 - Limits::WeekBegins + 7) % 7; // in the first week
+constexpr uint32_t WeekOf(uint32_t day) { // weeks begin with Limits::WeekBegins, and 1970 began with a Thursday
+    return (day + DaysOf1969) / 7;
 }
 constexpr uint32_t FirstOfWeek(uint32_t week) {
-    return 7 * week - 3;
+    return 7 * week - DaysOf1969;
+}
+constexpr uint32_t WeekAt(uint32_t clock) { // that of players
+    return WeekOf(OfPlayers(clock));
 }
 // 0 for Sunday. It goes by the clock, not by the number of a day, and changes at midnight in Korea, for players too.
 constexpr uint32_t DayOfWeek(uint32_t clock) {

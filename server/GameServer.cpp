@@ -146,15 +146,13 @@ void GameServer::AnswerNow(Session& session, const SIOCPPacket& request) {
     auto handler = Handlers().find(id);
     const Stage least = handler == Handlers().end() ? Stage::AtServer : handler->second.Least;
     if (session.At < least) {
-        Say("{} asks for {} too early", session.Account, NameOfMessage(id));
-        // While a map loads such a request is no fault of the client: it was sent before the client knew of the new
-        // map.
-        if (session.At < Stage::Loading) session.Close();
-        return;
+        // While a map loads this is no fault of the client: it sent the request before it knew of the new map.
+        if (session.At >= Stage::Loading) return Say(session, "asks for {} too early", NameOfMessage(id));
+        return CutOff(session, fmt::format("asks for {} too early", NameOfMessage(id)));
     }
     try {
         if (handler == Handlers().end()) {
-            Say("{} asks for {}, which is not understood", session.Account, NameOfMessage(id));
+            Say(session, "asks for {}, which is not understood", NameOfMessage(id));
             return Refuse(session, ENUM_ALL_ERROR_FAILED);
         }
         handler->second.Run(*this, session, request);
@@ -164,6 +162,13 @@ void GameServer::AnswerNow(Session& session, const SIOCPPacket& request) {
     }
 }
 
+std::string GameServer::NameInLog(const Session& who) {
+    return who.Account;
+}
+void GameServer::CutOff(Session& session, std::string_view why) const {
+    Say(session, "is cut off: {}", why);
+    session.Close();
+}
 void GameServer::Refuse(Session& session, int code) {
     SP_ERROR_MSG answer;
     answer._i32ErrorNum = code;

@@ -31,6 +31,9 @@ public:
     const Faults& Wrong() const { return faults; }
     void Take(Session& session, const SIOCPPacket& request);
     void Ended(Session& session);
+    // Closes the connection of a client that does what no sound one does. The log says why. Whatever else should follow
+    // belongs here, such as telling the player.
+    void CutOff(Session& session, std::string_view why) const;
 
     // --- What features add; see Feature.h
     // The function that answers a request, and the stage that a client must have reached to ask it.
@@ -54,6 +57,10 @@ public:
     template <typename... Args>
     void Say(std::string_view text, const Args&... args) const { // writes a line into the log
         tell(fmt::vformat(text, fmt::make_format_args(args...)));
+    }
+    template <typename... Args>
+    void Say(const Session& who, std::string_view text, const Args&... args) const { // the line begins with his name
+        Say("{} {}", NameInLog(who), fmt::vformat(text, fmt::make_format_args(args...)));
     }
     uint32_t Clock() const;               // seconds since 1970, in the world's time
     int64_t Now() const { return now; }   // the same in milliseconds
@@ -96,6 +103,7 @@ public:
 
 private:
     static std::map<uint16_t, Handler>& Handlers(); // by the ids of the requests
+    static std::string NameInLog(const Session& who);
     void Accept();
     // Runs what nobody has asked for. If it fails, it ends only itself. The log tells each failure once, as many come
     // back with every step.

@@ -101,7 +101,7 @@ static int RestoreHero(Hero* hero, uint32_t now) {
 void GameServer::ChangeCharacters(Session& session, const CP_CharCreate& request) {
     Account& account = accounts.Of(session.Account);
     if (request.iType == CharacterAction::DeleteAccount) return DeleteAccount(account, Clock());
-    if (session.At < Stage::AtServer) return session.Close();
+    if (session.At < Stage::AtServer) return CutOff(session, "makes a character before he has chosen a server");
     SP_CharCreate answer;
     answer.iType = request.iType;
     if (faults.Create != CreationAnswer::Made) return session.Send(answer, faults.Create);
@@ -117,14 +117,14 @@ void GameServer::ChangeCharacters(Session& session, const CP_CharCreate& request
 }
 
 void GameServer::ChooseCharacter(Session& session, const CP_CharSelect& request) {
-    if (session.Playing) return Say("{} chooses a second character", session.Account);
+    if (session.Playing) return Say(session, "chooses a second character");
     for (const auto& hero : accounts.HeroesOn(accounts.Of(session.Account), session.Channel))
         if (hero->Unique == request.dwSelectUnique && hero->RemovedAt == 0) {
             hero->GoHome();
             ClearBoards(*hero); // empties the boards of the eight stones
             return Enter(session, hero);
         }
-    Say("{} chooses character {}, which is not there", session.Account, request.dwSelectUnique);
+    Say(session, "chooses character {}, which is not there", request.dwSelectUnique);
     session.Send(SP_USER_CHARSELECT_OUT());
 }
 

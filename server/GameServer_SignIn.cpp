@@ -13,6 +13,9 @@ namespace Server {
 // With this token a player comes back after a lost connection. Some hunt for days without a break.
 static constexpr int64_t CharTokenSeconds = 7 * Days::Day;
 
+// Whoever plays has to leave his map before he signs in or chooses a server.
+static constexpr std::string_view StillPlays = "signs in while he plays";
+
 void GameServer::Ping(Session& session, const CP_Ping& request) {
     if (followsPings) FollowClient(request._Tick);
     SP_Ping answer;
@@ -47,7 +50,7 @@ GameServer::Admission GameServer::WhoComes(const std::string& token) const {
 }
 
 void GameServer::Login(Session& session, const CP_Login& request) {
-    if (session.Playing) return session.Close(); // he has to leave his map first, also before the next two steps
+    if (session.Playing) return CutOff(session, StillPlays);
     constexpr int Silence = -1;
     if (faults.Login == Silence) return;
     const Admission comer = WhoComes(request.token.Text());
@@ -73,7 +76,7 @@ void GameServer::Login(Session& session, const CP_Login& request) {
 }
 
 void GameServer::CharToken(Session& session, const CP_CharToken& request) {
-    if (session.Playing) return session.Close();
+    if (session.Playing) return CutOff(session, StillPlays);
     const Admission comer = WhoComes(request.token.Text());
     const std::optional<std::string>& name = comer.Account;
     SP_CharToken answer;
@@ -148,7 +151,7 @@ void GameServer::SendServerList(Session& session) {
 }
 
 void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request) {
-    if (session.Playing) return session.Close();
+    if (session.Playing) return CutOff(session, StillPlays);
     SP_ChannelSelect answer;
     answer.iResult = faults.Choice;
     const Channel* channel = FindChannel(request.channelSelect);

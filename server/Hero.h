@@ -5,6 +5,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "server/Days.h"
 #include "server/Keeping.h"
 #include "server/Table.h"
 #include "server/World.h"
@@ -178,6 +179,20 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     template <typename State>
     const State& Of() const {
         return features.Of<State>();
+    }
+    // The same for what begins anew each week. State has the number of its Week. If something of it stays, its
+    // BeginWeek() sets back the rest.
+    template <typename State>
+    State& OfThisWeek(uint32_t clock) {
+        State& own = Of<State>();
+        const uint32_t week = Days::WeekAt(clock);
+        if (own.Week == week) return own;
+        if constexpr (requires { own.BeginWeek(); })
+            own.BeginWeek();
+        else
+            own = State{};
+        own.Week = week;
+        return own;
     }
     void BeginDay(uint32_t day) { features.BeginDay(day); }
     void SignIn() { features.SignIn(); }

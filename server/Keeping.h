@@ -8,6 +8,8 @@
 //
 //     static constexpr Lasts Kept = Lasts::Today; // tomorrow's board has other requests
 //
+// What begins anew each week is asked for with Hero::OfThisWeek.
+//
 // Times that are kept count from 1970, as those of the server do.
 #pragma once
 

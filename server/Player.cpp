@@ -112,15 +112,13 @@ struct SilverOfWeek {
     uint32_t Week = 0;
     int Gained = 0;
 };
-static SilverOfWeek& SilverThisWeek(Player& player) {
-    SilverOfWeek& own = player.Self->Of<SilverOfWeek>();
-    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(player.Clock())); own.Week != week) own = {week};
-    return own;
+static int& SilverThisWeek(Player& player) {
+    return player.Self->OfThisWeek<SilverOfWeek>(player.Clock()).Gained;
 }
 static void TellSilver(Player& player) {
     SP_Silver record;
     record.iSilver = player.Self->Silver;
-    record.iWeekSilver = SilverThisWeek(player).Gained;
+    record.iWeekSilver = SilverThisWeek(player);
     player.Link.Send(record);
 }
 static void TellRubies(Player& player) {
@@ -135,7 +133,7 @@ static void ChangeDiamonds(Player& player, Currency kind, int by) {
     isSilver ? TellSilver(player) : TellRubies(player);
 }
 void GiveSilver(Player& player, int silver) {
-    SilverThisWeek(player).Gained += std::max(silver, 0);
+    SilverThisWeek(player) += std::max(silver, 0);
     ChangeDiamonds(player, Currency::Silver, silver);
 }
 void GiveRubies(Player& player, int rubies) {

@@ -39,16 +39,14 @@ void Session::TakeRequests() {
         const uint16_t id = header.m_Header.wID[0], length = header.m_Header.wID[1];
         const size_t size = GameServer::RequestSize(id);
         if (size == 0 || length != size) {
-            server.Say("{} sends nonsense: id {} with {} bytes", Account, id, length);
-            Close();
+            server.CutOff(*this, fmt::format("sends nonsense, id {} with {} bytes", id, length));
             break;
         }
         if (waiting - at < size) break;
         server.Scrambler().decrypt(received.data() + at, size);
         // The client may leave out numbers when it had to drop a message, but it never repeats one.
         if (header.m_dwSeq <= lastSequence) {
-            server.Say("{} repeats message {}", Account, header.m_dwSeq);
-            Close();
+            server.CutOff(*this, fmt::format("repeats message {}", header.m_dwSeq));
             break;
         }
         lastSequence = header.m_dwSeq;

@@ -24,6 +24,7 @@ struct Faction {
     int Side = 0; // Jeongpa or Sapa; 0 none. Others see it by Looks::Faction
     int Contribution = 0;
     uint32_t Week = 0; // the week in which Contribution was earned
+    void BeginWeek() { Contribution = 0; }
 };
 
 struct FactionNotices { // what the lord of each faction tells its players
@@ -33,15 +34,8 @@ std::string& NoticeFor(GameServer& server, int side) {
     return server.Of<FactionNotices>().BySide.try_emplace(side, "이번 주에는 북쪽 관문을 지킵시다.").first->second;
 }
 
-uint32_t WeekAt(uint32_t clock) {
-    return Days::WeekOf(Days::OfPlayers(clock));
-}
-int& ContributionOf(Hero& hero, uint32_t clock) { // the contribution of this week, which begins with 0
-    Faction& own = hero.Of<Faction>();
-    const uint32_t week = WeekAt(clock);
-    if (own.Week != week) own.Contribution = 0;
-    own.Week = week;
-    return own.Contribution;
+int& ContributionOf(Hero& hero, uint32_t clock) { // the contribution of this week
+    return hero.OfThisWeek<Faction>(clock).Contribution;
 }
 constexpr int Lord = 10; // the highest grade
 
@@ -165,7 +159,7 @@ void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&)
         answer._stCampInfo.iMyContribution = member.Contribution;
     }
     FillClans(answer);
-    answer._ui32InitTimestamp = Days::StartForPlayers(Days::FirstOfWeek(WeekAt(server.Clock()) + 1));
+    answer._ui32InitTimestamp = Days::StartForPlayers(Days::FirstOfWeek(Days::WeekAt(server.Clock()) + 1));
     session.Send(answer);
     SP_CAMP_NOTICE_INFO notice;
     notice.strNotice = NoticeFor(server, side);

@@ -1,17 +1,13 @@
 #include "server/dungeons/WaveDungeon.h"
 #include "protocol/Dungeons.h"
 #include "server/Channels.h"
-#include "server/Days.h"
 #include "server/dungeons/Grown.h"
 #include "server/dungeons/PanelNews.h"
 
 namespace Server::Places {
 
 Waves& WavesOf(const GameServer& server, Hero& hero) {
-    Waves& own = hero.Of<Waves>();
-    const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock()));
-    if (std::exchange(own.Week, week) != week) own.Paid.clear();
-    return own;
+    return hero.OfThisWeek<Waves>(server.Clock());
 }
 const Table::Row* Waves::Find(const GameServer& server, const Hero& hero, int wave) {
     return server.world.ClientTable("WaveDungeonInfo")

@@ -13,6 +13,7 @@ struct Waves {
     uint32_t Week = 0;
     std::map<int, int> Paid; // by floor: for how many waves he was rewarded this week
     int64_t BeganAt = 0;     // when the first wave of his last visit began
+    void BeginWeek() { Paid.clear(); }
 
     static constexpr int Monsters = 3; // in each wave
     static int Beaten(const Visit& visit) { return visit.Progress / Monsters; }

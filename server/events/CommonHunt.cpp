@@ -28,17 +28,15 @@ struct Hunt {
     }
 };
 static Hunt& HuntOf(Hero& hero, uint32_t clock) {
-    Hunt& own = hero.Of<Hunt>();
-    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(clock)); own.Week != week) own = {.Week = week};
-    return own;
+    return hero.OfThisWeek<Hunt>(clock);
 }
 struct HuntWeek {
     uint32_t Start, HuntEnds; // after HuntEnds the rewards for places in the rankings can be taken
 };
 static HuntWeek HuntOfWeek(uint32_t clock) {
     constexpr uint32_t HuntedDays = 6;
-    const uint32_t monday = Days::FirstOfWeek(Days::WeekOf(Days::OfPlayers(clock)));
-    return {Days::StartForPlayers(monday), Days::StartForPlayers(monday + HuntedDays)};
+    const uint32_t first = Days::FirstOfWeek(Days::WeekAt(clock));
+    return {Days::StartForPlayers(first), Days::StartForPlayers(first + HuntedDays)};
 }
 static bool IsHunted(uint32_t clock) {
     return clock < HuntOfWeek(clock).HuntEnds;

@@ -30,10 +30,10 @@ struct EventPeriod {
 // something to try. Here others have dates of their own. Outside of them an event has no page, brings nothing, and
 // refuses whatever is asked of it. Only today's bonuses are there every day: DayBonus.h has their hours.
 static EventPeriod PeriodOf(uint32_t event, uint32_t now) {
-    const uint32_t week = Days::WeekOf(Days::OfPlayers(now)), began = now - 3 * Days::Day;
-    const auto monday = [](uint32_t of) { return Days::StartForPlayers(Days::FirstOfWeek(of)); };
+    const uint32_t week = Days::WeekAt(now), began = now - 3 * Days::Day;
+    const auto start = [](uint32_t of) { return Days::StartForPlayers(Days::FirstOfWeek(of)); };
     switch (event) {
-    case EventId::CommonHunt: return {monday(week), monday(week + 1)};
+    case EventId::CommonHunt: return {start(week), start(week + 1)};
     case EventId::Calendar: return {began, began + (CalendarRewards::Days - 1) * Days::Day};
     default: return {began, now + 10 * Days::Day};
     }

@@ -157,7 +157,7 @@ static int WriteInBook(Player& player, const Player& other, bool hasKilled, int 
     }
     if (const auto& clan = player.Self->OwnClan) RememberInClan(*clan, *player.Self, record, foe.Job);
     FightBook& book = player.Self->Of<FightBook>();
-    FightBook::Week& week = book.Of(static_cast<int>(Days::WeekOf(Days::OfPlayers(player.Clock()))));
+    FightBook::Week& week = book.Of(static_cast<int>(Days::WeekAt(player.Clock())));
     book.Add(record);
     book.Points += points;
     week.Points += points;

@@ -104,7 +104,7 @@ static void OpenWindow(GameServer& server, Session& session, const CP_UI_OPEN& r
 }
 
 static void KeepError(GameServer& server, Session& session, const CP_ErrorLog& request) {
-    server.Say("{} reports: {}", session.Account, request.strCondition.Text());
+    server.Say(session, "reports: {}", request.strCondition.Text());
 }
 
 static const Answers<KeepError> requestsWhileConnected(Stage::Connected);

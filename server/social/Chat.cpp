@@ -239,10 +239,10 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
         type == ItemGet && hero.HasSet(Settings::Convenience_ItemPickUpBroadCastHideName, server.world);
     if (!hidesName) news.name = hero.Name;
     const std::optional<Boast> boast = BoastIn(type);
-    if (!boast) return server.Say("{} boasts of something unknown", session.Account);
+    if (!boast) return server.Say(session, "boasts of something unknown");
     if (*boast != Boast::Other) {
         const OwnedItem* item = ItemToldOf(hero, request);
-        if (!item) return server.Say("{} boasts of {}", session.Account, request.iIndex);
+        if (!item) return server.Say(session, "boasts of {}", request.iIndex);
         news.uIndex = item->Index;
         news.uVar1 = *boast == Boast::EnhancedItem ? static_cast<uint32_t>(item->Step) : 0;
         news.uVar2 = type == ItemGachaBound;

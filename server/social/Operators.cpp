@@ -278,7 +278,7 @@ static void Obey(GameServer& server, Session& session, const CP_GM_Msg& given) {
     answer.iType = request.iType;
     answer.iData = request.iIndex;
     if (!server.IsOperator(session)) {
-        server.Say("{} is no operator", session.Account);
+        server.Say(session, "is no operator");
         answer.iFailType = Refused;
         return session.Send(answer);
     }

@@ -49,7 +49,7 @@ List<Gift> GiftsOfWaves(const World& world, int place) {
 
 const DailyGreeting weeks([](GameServer& server, Session& session) {
     Player& player = *session.Playing;
-    const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock()));
+    const uint32_t week = Days::WeekAt(server.Clock());
     const uint32_t before = std::exchange(player.Self->Of<RankedWeek>().Last, week);
     if (before == week || before == 0) return;
     Hero::Gain gain; // stats that the player keeps for a week

@@ -126,6 +126,7 @@ public:
     // --- Settings words, defines, preferences (GameMain_Settings.cpp)
     void SetSetting(std::span<const uint32_t> uSetting); // takes over all settings words from the server
     void SetTexture_Quality();                           // takes over the player's setting
+    void SetFrameRate(); // as the player's setting says, or what saves power while the screen is dark
     // Flag 0 hides the window of this type.
     void Emergency_Block_UI(uint32_t type, uint32_t flag);
     // true: the server counts failed attempts of this kind, for a bonus

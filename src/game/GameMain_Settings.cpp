@@ -23,7 +23,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     bChoice = true;                              // from now on, the settings say it
     SetVolume();
     SetTexture_Quality();
-    if (!SaveModeCheck) Device().TargetFrameRate = Settings::FramesPerSecond();
+    SetFrameRate();
     _PlayData->_IsCameraShake = Settings::Camera_Shake.IsOn();
     _PlayData->_CameraShakeValue = static_cast<float>(Settings::Camera_ShakeValue.Read()) / 100;
     if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay(); // starts again with the new settings
@@ -34,6 +34,10 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     if (!playerControl) return;
     if (playerControl->joystick) playerControl->joystick->Object().SetActive(Settings::Convenience_JoystickUse.IsOn());
     playerControl->groundTouch = Settings::TouchMove_On.IsOn();
+}
+void GameMain::SetFrameRate() {
+    constexpr int Saving = 20, Usual = 30, Smooth = 60; // frames per second
+    Device().TargetFrameRate = SaveModeCheck ? Saving : Settings::Camera_FPS.IsOn() ? Smooth : Usual;
 }
 void GameMain::SetTexture_Quality() {
     constexpr int Finest = FieldView::Finest;

@@ -18,11 +18,6 @@ const SettingField& Settings::Named(std::string_view name) {
     throw std::invalid_argument(fmt::format("There is no setting {}", name));
 }
 
-int Settings::FramesPerSecond() {
-    constexpr int Usual = 30, Smooth = 60;
-    return Camera_FPS.IsOn() ? Smooth : Usual;
-}
-
 void Settings::AttackFirst(const Field& kind, bool on) {
     kind.Write(on);
     if (on) Targeting_Off.Write(0);

@@ -10,6 +10,7 @@ namespace Limits {
 // The game uses Korean time.
 constexpr int KoreaAhead = 9; // hours ahead of UTC
 constexpr int DayBegins = 5;  // the hour at which daily limits begin anew
+constexpr int WeekBegins = 1; // the weekday with which weekly limits, rankings and the like do; 0 is Sunday
 // The number of the day at a time in seconds since 1970.
 constexpr uint32_t DayAt(uint32_t clock) {
     constexpr uint32_t Hour = 3600;

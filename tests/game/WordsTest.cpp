@@ -1,5 +1,6 @@
 // One thing has one name wherever a player reads of it; content/texts/README.md tells which.
 #include "EngineTest.h"
+#include "engine/DateTime.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "game/Define.h"
@@ -45,6 +46,14 @@ TEST(WordsTest, TitlesKeepTheirNames) {
                                       {TitlesOfLevels::OfStranger(3), "금강"},
                                       {TitlesOfLevels::OfStranger(4), "환영"}})
         EXPECT_EQ(Localization::Translate(fmt::format("UI.CHARINFO.MYEONGHO_NAME_{}", title)), name);
+}
+
+// A week of rankings ends when the next one begins, and these texts name that day.
+TEST(WordsTest, RankingsPayWhenAWeekBegins) {
+    for (int ranking = 0; ranking < 3; ++ranking) {
+        const std::string text = Localization::Translate(fmt::format("UI.RANKING.PAID.{}", ranking));
+        EXPECT_TRUE(Contains(text, DateWords::Korean.Days[Limits::WeekBegins])) << text;
+    }
 }
 
 // These texts name numbers that the code defines, so both must agree.

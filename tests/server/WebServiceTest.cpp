@@ -202,7 +202,7 @@ TEST(WebRankings, CompareAFighterWithHisPointsOfLastWeek) {
     Server::FightBook& book = hero->Of<Server::FightBook>();
     book.Kills = 9;
     book.Points = Points;
-    book.Of(static_cast<int>(Server::Days::WeekOf(Server::Days::OfPlayers(now)))).Points = OfThisWeek;
+    book.Of(static_cast<int>(Server::Days::WeekAt(now))).Points = OfThisWeek;
     const Json list = Server::WebRankingOf({hero}, WebRankType::Fights, nullptr, now)["list"];
     std::string gained = "he isn't in the ranking";
     for (int i = 0; i < list.Count(); ++i)
@@ -213,7 +213,7 @@ TEST(WebRankings, CompareAFighterWithHisPointsOfLastWeek) {
 // The client's books of fights show these places. The better they are, the harder he hits.
 TEST(WebRankings, PlaceFightersAmongAllPlayers) {
     constexpr uint32_t now = 100 * Server::Days::Day;
-    const int lastWeek = static_cast<int>(Server::Days::WeekOf(Server::Days::OfPlayers(now))) - 1;
+    const int lastWeek = static_cast<int>(Server::Days::WeekAt(now)) - 1;
     const struct {
         Server::FightBook Book;
         int Place;

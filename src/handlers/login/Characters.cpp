@@ -66,17 +66,25 @@ void LoginPackets::ReceiveCharINFO(const SP_CharINFO& packet) {
     if (ComeBackTo::Characters.IsWanted()) ComeBackTo::Characters.Want(false);
 }
 
+// Why a character isn't deleted or brought back; null for answers that say nothing against it.
+static const char* RefusalOfChange(int action, int answer) {
+    if (action == CharacterAction::Restore && answer == RestoreAnswer::TooLate) return "SYSTEM.CHAR.DELETE.FAIL_OLD";
+    if (action != CharacterAction::Delete) return nullptr;
+    switch (answer) {
+    case DeletionAnswer::IsInClan: return "SYSTEM.CHAR.DELETE.FAIL_MUNPA";
+    case DeletionAnswer::IsLow: return "SYSTEM.CHAR.DELETE.FAIL_LEVEL";
+    default: return nullptr;
+    }
+}
 void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {
-    auto tell = [](const char* key) { Tell(GameMain::GetTranslationFile(key)); };
     if (packet.iType == CharacterAction::Make) {
         TheLogin().CreateCharManager_->CreateResult(packet.iResult, packet.iCharUnique);
         return;
     }
-    const auto hasFailed = [&packet](int action, int why) { return packet.iType == action && packet.iResult == why; };
-    if (hasFailed(CharacterAction::Delete, DeletionAnswer::IsInClan)) return tell("SYSTEM.CHAR.DELETE.FAIL_MUNPA");
-    if (hasFailed(CharacterAction::Delete, DeletionAnswer::IsLow)) return tell("SYSTEM.CHAR.DELETE.FAIL_LEVEL");
-    if (hasFailed(CharacterAction::Restore, RestoreAnswer::TooLate)) tell("SYSTEM.CHAR.DELETE.FAIL_OLD");
-    SelectCharManager::Reload();
+    const char* refusal = RefusalOfChange(packet.iType, packet.iResult);
+    if (refusal) Tell(TextDataHolder::GetTextData_ErrorMsg().TextOfRefusal(packet.iResult, refusal));
+    const bool staysAsItIs = refusal && packet.iType == CharacterAction::Delete;
+    if (!staysAsItIs) SelectCharManager::Reload();
 }
 
 // The player has taken too long to choose a character.

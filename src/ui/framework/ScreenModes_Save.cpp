@@ -1,12 +1,10 @@
 // The battery-saving mode. Some parts of the main screen are moved to the dark screen meanwhile.
 #include "ui/framework/ScreenModes.h"
 
-#include "engine/Device.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
-#include "game/Settings.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/TopLeftBlock.h"
@@ -18,7 +16,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int SavingFrames = 20; // frames per second
 constexpr int MainLayer = ToInt(enum_SortingLayer::UILow);
 
 // Takes back what savemodeInit has lent.
@@ -100,11 +97,11 @@ void ScreenModes::savemodeInit(BaseScreenUI& screen) {
 void ScreenModes::SetSaveMode(bool bOn) {
     if (!UI_SaveMode_SaveModeCon || !UIManager::instance->BaseScreenUI_ || bOn == Game().SaveModeCheck) return;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
-    Device().TargetFrameRate = bOn ? SavingFrames : Settings::FramesPerSecond();
     if (bOn)
         GoDark(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
     else
         LightUp(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
+    Game().SetFrameRate();
     // Hides the older parts of the main screen, which the dark screen doesn't cover.
     StoreUIOpened(!InvisibleList.Empty());
     SceneCameras::SetCameraSaveMode(bOn);

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 #include "world/auto/AutoPlay.h"
@@ -37,14 +36,13 @@ void BossWarning::Follow() {
     ShowPart(AsideOffer, offersEmber || isThreatened || isHunting);
     ShowPart(Text_Ember, offersEmber);
     ShowPart(Text_Aside, !offersEmber);
-    const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
     const float wait = offersEmber ? 0 : escape.ReadyIn();
     const bool canBePressed = wait == 0 && (offersEmber || isThreatened);
     Button_Aside->SetInteractable(canBePressed);
     Button_Aside->SetWhyDead(Words(isThreatened ? "UI.DANGER.BREATHLESS" : "UI.DANGER.SAFE"));
     ShowPart(Calls, canBePressed);
     Text_Key->SetText(wait > 0 ? fmt::format("{:.0f}{}", std::ceil(wait), Words("UI.TEXT_SEC"))
-                               : KeySetting_Elem::NameOf(keys[ToInt(EscapeOrders::Key)]));
+                               : KeySetting_Elem::NameFor(EscapeOrders::Key));
 }
 
 void BossWarning::StepAside() {

@@ -1,6 +1,5 @@
 #include "ui/settings/SettingCon_Environment.h"
 
-#include "engine/Device.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -71,7 +70,7 @@ void SettingCon_Environment::ClickTexture_Quality(int setting) {
 }
 void SettingCon_Environment::SetCamera_FPS() {
     Show(Button_FPS, Settings::Camera_FPS);
-    Device().TargetFrameRate = Settings::FramesPerSecond();
+    Game().SetFrameRate();
 }
 void SettingCon_Environment::ClickCamera_FPS(int setting) {
     Settings::Camera_FPS.Write(static_cast<uint32_t>(setting));

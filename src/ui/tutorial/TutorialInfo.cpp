@@ -4,6 +4,8 @@
 #include "engine/TextTools.h"
 #include "game/rules/HeldSkills.h"
 #include "protocol/EnumNames.h"
+#include "protocol/enums/Settings.h"
+#include "ui/settings/keys/KeySetting_Elem.h"
 
 COMPONENT(TutorialInfo, Component,
           FIELDS(tutorialType, FindName, Parent_UICon, bUseQuestAccept, NPCIndex, MapProp, X, Y, fShowTime,
@@ -22,5 +24,6 @@ int TutorialInfo::JobTypeAndItemIndex(TutorialJobType job) const {
 }
 
 std::string TutorialInfo::JobTypeTalk() const {
-    return ReplaceAll(Talk, "<SKILL>", HeldSkills::Title());
+    const std::string talk = ReplaceAll(Talk, "<SKILL>", HeldSkills::Title());
+    return ReplaceAll(talk, "<ATTACK_KEY>", KeySetting_Elem::NameFor(SHORTCUT_KEY::ATTACK));
 }

@@ -41,8 +41,9 @@ public:
     bool TalkAlive = true;     // and stays after it
     bool TalkUnActive = false; // what an earlier step has said ends now
     std::string talkNpcName, TalkAudioClip;
-    std::string Talk;                // "<SKILL>" stands for what the player's class calls its skills
-    std::string JobTypeTalk() const; // with that word
+    // "<SKILL>" stands for what the player's class calls its skills, "<ATTACK_KEY>" for his key to attack.
+    std::string Talk;
+    std::string JobTypeTalk() const; // with these words
     TalkPosType talkPosType{};
     float LifeTime = 0, TalkDelay = 0; // seconds: how long it is shown (0: until it is closed), and how long it waits
 

@@ -52,7 +52,7 @@ Ref<BasicCameraFollow> BasicCameraFollow::Make(const std::string& name) {
 
 void BasicCameraFollow::Started() {
     bSmooth = true;
-    Device().TargetFrameRate = 60;
+    Device().TargetFrameRate = 60; // at the sign-in; GameMain::SetFrameRate changes it when the settings have come
 }
 
 void BasicCameraFollow::LateStep() {

@@ -13,6 +13,7 @@
 #include "ui/settings/keys/KeySetting_Elem.h"
 #include "ui/settings/keys/ListenKeyUICon.h"
 #include "ui/settings/keys/UICon_KeySetting.h"
+#include "ui/tutorial/TutorialInfo.h"
 #include "world/control/EscapeOrders.h"
 
 namespace {
@@ -86,6 +87,15 @@ TEST_F(KeySettingTest, EachShortcutInTheListKeepsItsKeyForTheNextStart) {
     };
     EXPECT_EQ(Preferences().GetInt(keptAt(EscapeOrders::Key)), 'x');
     EXPECT_FALSE(Preferences().Has(keptAt(SHORTCUT_KEY::EMPTY_DOWN_KEY2))) << "a later shortcut may get this number";
+    Preferences().Detach(); // the next test begins with the usual keys
+}
+
+TEST_F(KeySettingTest, TheTutorialNamesThePlayersOwnKey) {
+    Choose(SHORTCUT_KEY::ATTACK, KeyCode::X);
+    window->OnKeySettingSaveButtonClicked();
+    const Ref<TutorialInfo> step = SceneObject::Create("Step")->AddComponent<TutorialInfo>();
+    step->Talk = "#<ATTACK_KEY>^";
+    EXPECT_EQ(step->JobTypeTalk(), "#X^");
     Preferences().Detach(); // the next test begins with the usual keys
 }
 

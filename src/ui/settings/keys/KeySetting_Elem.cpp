@@ -7,6 +7,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
 #include "tables/TextDataHolder.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/keys/UICon_KeySetting.h"
@@ -34,6 +35,10 @@ std::string KeySetting_Elem::NameOf(int16_t keyCode) {
     if (keyCode == 0) return "";
     const std::string* name = TextDataHolder::GetTextData_ShortcutInfo().dicKeyCodeMapping.Find(keyCode);
     return name ? *name : KeyName(static_cast<KeyCode>(keyCode));
+}
+
+std::string KeySetting_Elem::NameFor(SHORTCUT_KEY shortcut) {
+    return NameOf(Game()._PlayData->_Shortcuts.ShortCutKeys[ToInt(shortcut)]);
 }
 
 void KeySetting_Elem::SetCurKeyCode(int16_t keyCode) {

@@ -29,6 +29,7 @@ public:
 
     // The key's name in the table, or otherwise what is printed on the key.
     static std::string NameOf(int16_t keyCode);
+    static std::string NameFor(SHORTCUT_KEY shortcut); // that of the player's key; empty when he has none for it
 
     KeySetting_Elem();
 
