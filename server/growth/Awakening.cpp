@@ -167,7 +167,7 @@ void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
     if (next->Page < request._i32TryPage) return session.Send(answer, ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX);
     const int way = WayOf(*next, request._i32SelectedItemIndex);
     if (way < 0 ||
-        !Spend(*session.Playing, next->Ways[way].first, PriceOfTry(TryAt::Awakening, next->Ways[way].second)))
+        !Spend(*session.Playing, next->Ways[way].first, server.PriceOfTry(TryAt::Awakening, next->Ways[way].second)))
         return session.Send(answer, ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT);
     answer._i32Awakening_NodeIndex = next->Index;
     if (!server.chance.Succeeds(TryAt::Awakening, next->Chances[way], 100'000))

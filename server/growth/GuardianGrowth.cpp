@@ -28,7 +28,7 @@ static void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY&
     auto& all = own.All(type);
     const auto held = all.find(request.i32Index);
     const Table::Row* next = held == all.end() ? nullptr : NextAwakening(server, type, held->first, held->second.Step);
-    const int price = next ? next->Int("cost") : 0;
+    const int price = next ? server.PriceOfTry(TryAt::SpiritAwakening, next->Int("cost")) : 0;
     SP_AWAKENING_TRY answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
@@ -53,7 +53,7 @@ static bool GiveExperience(Spirits& own, HeldSpirit& guardian, int given, int ne
 // False when he can't try; a try without luck is one, too.
 static bool TryToRise(GameServer& server, Session& session, HeldSpirit& guardian, const Table::Row& step) {
     if (guardian.Exp < step.Int("experience") ||
-        !Spend(*session.Playing, step.Int("item"), PriceOfTry(TryAt::GuardianStar, step.Int("count"))))
+        !Spend(*session.Playing, step.Int("item"), server.PriceOfTry(TryAt::GuardianStar, step.Int("count"))))
         return false;
     if (server.chance.Succeeds(TryAt::GuardianStar, step.Int("chance"))) guardian = {guardian.Count, guardian.Step + 1};
     return true;

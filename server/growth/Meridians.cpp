@@ -89,7 +89,7 @@ void LearnFrom(const GameServer& server, Session& session) {
 
 // The row with the price and the chances of this try of a meridian, and with the price for closing its points; null
 // after the last try.
-const Table::Row* PriceOfTry(const GameServer& server, MeridianAddress meridian, int number) {
+const Table::Row* RowOfTry(const GameServer& server, MeridianAddress meridian, int number) {
     return server.world.ClientTable("GyeongMaekEnchantInfo")
         .Find({{"high", meridian.Tab}, {"low", meridian.Number}, {"try", number}});
 }
@@ -113,9 +113,9 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     // Several tries can be under way at once, and the last ones may find all points open.
     if (one.Open >= Points) return;
     SP_GYEONGMAEK answer;
-    const Table::Row* price = PriceOfTry(server, meridian, one.Tries + 1);
+    const Table::Row* price = RowOfTry(server, meridian, one.Tries + 1);
     const int bead = price && price->Int("goods") == PriceRow::BlackPoints ? BlackBead : YellowBead;
-    const bool isPaid = price && Spend(*session.Playing, bead, price->Int("price"));
+    const bool isPaid = price && Spend(*session.Playing, bead, server.PriceOfTry(TryAt::Meridian, price->Int("price")));
     if (isPaid) {
         ++one.Tries;
         CountTowardsGift(hero, RewardType::Gyeongmaek, GradeOfTries);
@@ -125,11 +125,11 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     }
     session.Send(answer);
 }
-void CloseAll(Session& session, const Table::Row* price, Meridian& one) {
+void CloseAll(const GameServer& server, Session& session, const Table::Row* price, Meridian& one) {
     if (!price || one.Tries + one.Open == 0) return;
     const bool isInSilver = price->Int("resetGoods") == PriceRow::RestartWithSilver;
     const Currency currency = isInSilver ? Currency::Silver : Currency::Coins;
-    if (Pay(*session.Playing, currency, price->Int("resetPrice"))) one = {};
+    if (Pay(*session.Playing, currency, server.PriceOfTry(TryAt::MeridianReset, price->Int("resetPrice")))) one = {};
 }
 void OpenAll(GameServer& server, Session& session, Meridian& one) {
     const OwnedItem* coupon = FreeItemFor(*session.Playing->Self, server.world, ItemDetailType::CSCoupon);
@@ -147,7 +147,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     else if (request._i32Type == MeridianAction::GiveBack && MeridianAction::IsGivenBack(meridian.Tab))
         OpenAll(server, session, one);
     else if (request._i32Type == MeridianAction::Reset)
-        CloseAll(session, PriceOfTry(server, meridian, 1), one);
+        CloseAll(server, session, RowOfTry(server, meridian, 1), one);
     LearnFrom(server, session);
     TellMeridians(server, session);
 }

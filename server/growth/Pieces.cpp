@@ -43,7 +43,7 @@ const PieceRules& KindOf(const GameServer& server, int list, int piece) {
 // The price of drawing this piece again, by the client's table.
 int PriceOf(const GameServer& server, int list, const STRUCT_REDRAWINFO& one) {
     const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{"type", list}, {"stone", one.iItemIndex}});
-    return row ? row->Int(row->Place("cost1") + one.iDrawCount) : 0;
+    return row ? server.PriceOfTry(TryAt::Redraw, row->Int(row->Place("cost1") + one.iDrawCount)) : 0;
 }
 // Only on servers for trying things out: offers some pieces of each kind to a new character. The last one can't be
 // drawn at random any more.

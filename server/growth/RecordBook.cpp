@@ -90,7 +90,7 @@ void Register(GameServer& server, Session& session, const CP_CHRONICLE_REGIST& r
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR);
     const int promised = piece->Int("shownOption");
     const uint32_t option = promised != 0 ? static_cast<uint32_t>(promised) : DrawOption(server, piece->Int("options"));
-    if (!Spend(*session.Playing, piece->Int("item"), piece->Int("count")))
+    if (!Spend(*session.Playing, piece->Int("item"), server.PriceOfTry(TryAt::RecordPiece, piece->Int("count"))))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL);
     record.uiOptionIndex[place - 1] = option;
     if (HasAllPieces(server, index, record)) record.ui32DataState = Complete;
@@ -113,11 +113,12 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     const uint32_t present = own.Records[index].uiOptionIndex[place - 1];
     if (CountOptions(server, piece->Int("options"), present) < static_cast<int>(own.Waiting.All.size()))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_OPTGROUP_OUTRANGE);
-    if (!CanPay(*session.Playing->Self, Currency::Coins, piece->Int("price")))
+    const auto price = [&](const char* column) { return server.PriceOfTry(TryAt::RecordOption, piece->Int(column)); };
+    if (!CanPay(*session.Playing->Self, Currency::Coins, price("price")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
-    if (!Spend(*session.Playing, piece->Int("rerollItem"), piece->Int("rerollCount")))
+    if (!Spend(*session.Playing, piece->Int("rerollItem"), price("rerollCount")))
         return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_NOT_ENOUGH_MATERIAL);
-    Pay(*session.Playing, Currency::Coins, piece->Int("price"));
+    Pay(*session.Playing, Currency::Coins, price("price"));
     own.Waiting = {piece->Int("index"), index, place, {}};
     std::set<uint32_t> known{present}; // no option comes twice
     for (size_t i = 0; i < own.Waiting.All.size(); i++) {

@@ -110,16 +110,16 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
 
 // How many of this material the part needs; 0 when it doesn't take it. A restoration takes the same number of any of
 // its materials, a climax a number of its own for each.
-int NeededToRestore(const Table::Row& part, int material) {
+int NeededToRestore(const GameServer& server, const Table::Row& part, int material) {
     const bool fits = part.Int("item1") == material || part.Int("item2") == material;
-    return fits ? PriceOfTry(TryAt::RelicPart, part.Int("count1")) : 0;
+    return fits ? server.PriceOfTry(TryAt::RelicPart, part.Int("count1")) : 0;
 }
-int NeededForClimax(const Table::Row& part, int material) {
+int NeededForClimax(const GameServer& server, const Table::Row& part, int material) {
     constexpr int Materials = 4;
     int count = 0;
     for (int i = 0, column = part.Place("climaxItem1"); i < Materials; ++i, column += 2)
         if (part.Int(column) == material) count = part.Int(column + 1);
-    return PriceOfTry(TryAt::RelicClimax, count);
+    return server.PriceOfTry(TryAt::RelicClimax, count);
 }
 bool SpendMaterial(Session& session, Relics& own, int material, int count, int energy) {
     if (material == 0 || count == 0 || own.Energy < energy || !Spend(*session.Playing, material, count)) return false;
@@ -162,8 +162,8 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
     // A restored part costs diamonds if the player wants another outcome.
     const int diamonds = own.Options.contains(part.Int("index")) ? part.Int("dia") : 0;
     if (!CanPay(*player.Self, Currency::Rubies, diamonds) ||
-        !SpendMaterial(session, own, material, NeededToRestore(part, material),
-                       PriceOfTry(TryAt::RelicPart, part.Int("energy"))))
+        !SpendMaterial(session, own, material, NeededToRestore(server, part, material),
+                       server.PriceOfTry(TryAt::RelicPart, part.Int("energy"))))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     Pay(player, Currency::Rubies, diamonds);
     if (!server.chance.Succeeds(TryAt::RelicPart, part.Int("chance"), Million)) return {ENUM_ALL_ERROR_RELICS_FAIL};
@@ -175,8 +175,8 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
 Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, int material) {
     Relics& own = session.Playing->Self->Of<Relics>();
     if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return {ENUM_ALL_ERROR_RELICS_DATA};
-    if (!SpendMaterial(session, own, material, NeededForClimax(part, material),
-                       PriceOfTry(TryAt::RelicClimax, part.Int("climax energy"))))
+    if (!SpendMaterial(session, own, material, NeededForClimax(server, part, material),
+                       server.PriceOfTry(TryAt::RelicClimax, part.Int("climax energy"))))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     if (!server.chance.Succeeds(TryAt::RelicClimax, part.Int("climax"), Million)) {
         // The part keeps the climax that it had. If it had none, clients expect a success without a climax.

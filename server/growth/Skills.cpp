@@ -43,9 +43,10 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     // Nobody teaches passive skills without a book: those come from meridians.
     const bool isTaught = takesBook || world.Skills.at(skill).IsUsed();
     if (!isTaught || !knowsBefore || hero.Level < asked("level")) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!CanPay(hero, Currency::Coins, asked("coins"))) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    const int price = asked("coins") != 0 ? server.PriceOfTry(TryAt::Lesson, asked("coins")) : 0;
+    if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     if (takesBook && !Spend(*session.Playing, book->first, 1)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    Pay(*session.Playing, Currency::Coins, asked("coins"));
+    Pay(*session.Playing, Currency::Coins, price);
     hero.Skills[skill] = 1;
     session.Send(answer, SUCCESS);
     LayTaughtOnBar(session, world, skill);

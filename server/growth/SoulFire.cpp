@@ -99,7 +99,7 @@ int RaiseFire(GameServer& server, Session& session, int fire) {
     const Table::Row* next = StepRow(server, fire, step + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_NUMBER_ERROR;
     if (hero.Level < next->Int("level")) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_LEVEL;
-    if (!Spend(*session.Playing, next->Int("item"), PriceOfTry(TryAt::SoulFire, next->Int("count"))))
+    if (!Spend(*session.Playing, next->Int("item"), server.PriceOfTry(TryAt::SoulFire, next->Int("count"))))
         return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
     if (!server.chance.Succeeds(TryAt::SoulFire, next->Int("chance"), Certain))
         return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
@@ -116,7 +116,9 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     uint8_t& level = own.LevelOf(fire, step);
     const Table::Row* next = LevelRow(server, fire, level + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_STEP_ERROR;
-    const auto price = [next](const char* column) { return PriceOfTry(TryAt::SoulFireSlot, next->Int(column)); };
+    const auto price = [&server, next](const char* column) {
+        return server.PriceOfTry(TryAt::SoulFireSlot, next->Int(column));
+    };
     if (own.Energy < price("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
     if (CountFree(hero, next->Int("item2")) < price("count2") ||
         !Spend(*session.Playing, next->Int("item1"), price("count1")))

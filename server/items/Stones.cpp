@@ -117,9 +117,10 @@ static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_
     const int socket = request._i32TargetPlace - 1;
     if (socket < 0 || socket >= item->Sockets)
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
-    if (!CanPay(hero, Currency::Coins, work.Price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    const int price = server.PriceOfTry(TryAt::ElementStone, work.Price);
+    if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     PutStone(*item, socket, work, server.chance.Range(1, work.Strengths));
-    Finish(world, session, answer, *item, *stone, work.Price);
+    Finish(world, session, answer, *item, *stone, price);
 }
 
 // Like Engrave, but for no more than the stone: it goes into the first free socket, with the least strength.
@@ -156,7 +157,7 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
     if (works == ringWorks.end()) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
     if (!world.Items.at(item->Index).Is(ItemDetailType::TOSHI))
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
-    const int price = works->second[0].Price;
+    const int price = server.PriceOfTry(TryAt::RingWork, works->second[0].Price);
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const StoneWork& work = server.chance.OneOf(works->second);
     item->SetRingWork({work.Number, server.chance.Range(1, work.Strengths)});
@@ -175,13 +176,14 @@ static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE&
     const auto step = steps.find({world.Items.at(item->Index).Rank, item->Forge + 1});
     if (step == steps.end() || step->second.Stone != stone->Index)
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
-    if (stone->Count < step->second.Count) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
-    if (!CanPay(*player.Self, Currency::Coins, step->second.Price))
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
+    const int stones = server.PriceOfTry(TryAt::Reforge, step->second.Count);
+    const int price = server.PriceOfTry(TryAt::Reforge, step->second.Price);
+    if (stone->Count < stones) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
+    if (!CanPay(*player.Self, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
     ++item->Forge;
     answer.i32Detail = item->Forge;
-    Pay(player, Currency::Coins, step->second.Price);
-    HandIn(player, stone->Unique, step->second.Count);
+    Pay(player, Currency::Coins, price);
+    HandIn(player, stone->Unique, stones);
     session.Send(answer);
     SendStats(player, world);
 }
@@ -209,7 +211,7 @@ static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELE
         if (given.Rank != 0 && given.Rank != rank)
             return {.WhyNot = ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE};
         given.Rank = rank;
-        given.Price = work->second.Price;
+        given.Price = server.PriceOfTry(TryAt::ElementStone, work->second.Price);
         given.Count += used;
     }
     return given;

@@ -1,6 +1,6 @@
 // What a try costs, and how likely it succeeds, where a table says so, as for awakenings and relics. The server charges
 // and draws by it, and all windows show it. The price of work on tablets is put together from several tables, see
-// TabletPrice.h. Enhancing has EnhancingTerms.h, making MakingTerms.h, and meridians have MeridianChances.h.
+// TabletPrice.h. Enhancing has EnhancingTerms.h, making MakingTerms.h, and the chances of meridians MeridianChances.h.
 #pragma once
 
 #include <cstdint>
@@ -19,7 +19,25 @@ enum class TryAt {
     SkillByStone,
     Meditation, // always succeeds
     Transcendence,
-    Repair
+    Repair,
+    // Of these only the price is asked for here.
+    SpiritAwakening, // of guardians and transforms
+    Meridian,
+    MeridianReset,
+    Fortune,
+    FortuneReset,
+    FortunePage,  // one more page of fortunes
+    DivineNature, // of guardians and transforms
+    RecordPiece,  // to put a piece into the record book
+    RecordOption, // to draw its option again
+    EmblemSlots,  // to draw the shapes of an item's slots again
+    EmblemMove,   // to another item
+    ElementStone, // to work one into an item, and for each that is joined
+    RingWork,
+    Reforge,
+    Jar,    // to shake the goblin jar
+    Redraw, // to draw a guardian, a stone or the like again
+    Lesson  // of a teacher of skills
 };
 // TryChance in tables/ fills it in for the client, and Chance::Succeeds in server/Chance.h for the server.
 struct TableTry {
@@ -31,7 +49,12 @@ struct TableTry {
 constexpr double ChanceOfTry(const TableTry& attempt) {
     return attempt.Chance;
 }
-// The same for the price. ofTable: how many coins, items or points the table wants
-constexpr int PriceOfTry(TryAt, int ofTable) {
-    return ofTable;
+// The same for the price. TryPrice in tables/ fills it in for the client, and GameServer::PriceOfTry for the server.
+struct TablePrice {
+    TryAt What;
+    int OfTable;        // how many coins, items or points the table wants
+    uint32_t Clock = 0; // the server's
+};
+constexpr int PriceOfTry(const TablePrice& attempt) {
+    return attempt.OfTable;
 }

@@ -5,3 +5,6 @@
 double TryChance(TryAt what, double ofTable) {
     return ChanceOfTry({.What = what, .Chance = ofTable, .Clock = Game().GetTImestampNowRealTime()});
 }
+int TryPrice(TryAt what, int ofTable) {
+    return PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Game().GetTImestampNowRealTime()});
+}

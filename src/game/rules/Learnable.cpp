@@ -27,7 +27,7 @@ int WayTo(int skill) {
 // The price in coins; 0 if the skill can't be had for coins.
 static int64_t PriceOf(int skill) {
     const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
-    if (!terms.TakesBook) return terms.Coins;
+    if (!terms.TakesBook) return terms.Price();
     const int book = TextData_SkillTeaching::BookOf(skill);
     for (const auto& [index, ware] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
         if (book != 0 && ware->iNPCShop_ItemIndex == book &&

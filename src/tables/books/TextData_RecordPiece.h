@@ -2,10 +2,13 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/TryChance.h"
 
 struct RecordPieceMaterial {
     int iMaterialType = 0;           // not used: it is always an item
-    int iMaterialID = 0, iValue = 0; // the item, and how many of it
+    int iMaterialID = 0, iValue = 0; // the item, and how many of it the table wants
+    TryAt For = TryAt::RecordPiece;
+    int Count() const { return TryPrice(For, iValue); }
 };
 
 class _TextData_RecordPiece {
@@ -18,7 +21,8 @@ public:
     enum Material { ToRegister, ToReroll };              // for registering the piece, and for drawing its option again
     List<RecordPieceMaterial> list_RecordPieceMaterials; // one for each Material
     int iCostType = 0;                                   // not used: the price is always in coins
-    int iCostValue = 0;                                  // what drawing the option again costs besides the material
+    int iCostValue = 0; // what the table wants besides the material for drawing the option again
+    int PriceOfDraw() const { return TryPrice(TryAt::RecordOption, iCostValue); }
     int iRewardOption = 0; // the option that is shown before the piece is registered; 0: none
     int iOptionGroup = 0;  // the group of TextData_RecordOption from which its option is drawn
 };

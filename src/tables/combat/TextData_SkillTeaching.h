@@ -2,13 +2,15 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/TryChance.h"
 
 class TextData_SkillTeaching {
 public:
     struct Terms {
         int Before = 0; // a skill that must be learned first; 0: none
         int Level = 0;  // the level that the character needs
-        int Coins = 0;
+        int Coins = 0;  // that the table wants; 0: no teacher asks for any
+        int Price() const { return Coins != 0 ? TryPrice(TryAt::Lesson, Coins) : 0; }
         bool TakesBook = true;
         // Other than 0: no teacher has the skill, because it comes with one of the two ways of growth or the meridians.
         // The text UI.SKILL.GIFT with this number says which.

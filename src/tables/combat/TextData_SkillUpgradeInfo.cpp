@@ -34,7 +34,7 @@ std::array<double, 3> _TextData_SkillUpgradeInfo::Chances() const {
     return {rises, fKeepPer / 100 + (ofTable - rises), fFaildPer / 100};
 }
 int _TextData_SkillUpgradeInfo::Price() const {
-    return PriceOfTry(TryAt::SkillByStone, iPrice);
+    return TryPrice(TryAt::SkillByStone, iPrice);
 }
 const _TextData_SkillUpgradeInfo* TextData_SkillUpgradeInfo::GetPerposeSkillUpgradeData(int i32skill_Index,
                                                                                         int i32SkillLevel) const {

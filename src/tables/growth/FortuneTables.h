@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/TryChance.h"
 
 struct stFortuneStep;
 
@@ -37,13 +38,18 @@ public:
     std::string str_TabName;                           // a key of the texts
     int iCostItem_Index = 0;                           // the item that a draw takes
     static constexpr bool bCostItem_BoundType = false; // the table has no column for it
-    List<int> List_iCostItem_Value; // how many items a draw costs when 0, 1 or 2 of the old options are kept
-    int iLimit_Level = 0;           // the level that the character needs
+    List<int> List_iCostItem_Value; // how many items the table wants when 0, 1 or 2 of the old options are kept
+    int ItemsFor(int kept) const {  // how many a draw takes now
+        return List_iCostItem_Value.Has(kept) ? TryPrice(TryAt::Fortune, List_iCostItem_Value[kept]) : 0;
+    }
+    int iLimit_Level = 0;                          // the level that the character needs
     int iResetCost_Type = 0, iResetCost_Value = 0; // what opening the confirmed step again costs, as in CostDataInfo
+    int ResetPrice() const { return TryPrice(TryAt::FortuneReset, iResetCost_Value); }
 };
 struct CostDataInfo {
     enum { Diamonds = 1, Coins };
     int iCost_Type = 0, iCost_Value = 0; // one of these, and the price
+    CostDataInfo OfPageNow() const { return {iCost_Type, TryPrice(TryAt::FortunePage, iCost_Value)}; }
 };
 class TextData_FortuneCostInfo {
 public:

@@ -11,7 +11,7 @@ class Item_GetStr_Diff;
 struct struct_NeedItem {
     int _i32Item_Index = 0, _i32NeedCount = 0;
     float _fSuccess_Per = 0; // the chance in percent, as the table gives it
-    int Count() const { return PriceOfTry(TryAt::Awakening, _i32NeedCount); }
+    int Count() const { return TryPrice(TryAt::Awakening, _i32NeedCount); }
     double Chance() const { return TryChance(TryAt::Awakening, _fSuccess_Per / 100); }
 };
 

@@ -8,15 +8,15 @@
 struct RelicMaterialData {
     int iMaterialIndex = 0, iMaterialCount = 0;
     TryAt For = TryAt::RelicPart;
-    int Count() const { return PriceOfTry(For, iMaterialCount); }
+    int Count() const { return TryPrice(For, iMaterialCount); }
     static constexpr bool bMaterialBoundType = false; // the table has no column for it
 };
 
 class _TextData_RelicPartsInfo {
 public:
     double RestoreChance() const { return TryChance(TryAt::RelicPart, iRestorePercentage / 1e6); }
-    int RestoreEnergy() const { return PriceOfTry(TryAt::RelicPart, iDefaultMaterialCount); }
-    int ClimaxEnergy() const { return PriceOfTry(TryAt::RelicClimax, iClimax_NeedRelicPower); }
+    int RestoreEnergy() const { return TryPrice(TryAt::RelicPart, iDefaultMaterialCount); }
+    int ClimaxEnergy() const { return TryPrice(TryAt::RelicClimax, iClimax_NeedRelicPower); }
     double ClimaxChance() const { return TryChance(TryAt::RelicClimax, iClimax_Percent / 1e6); }
 
     int iRelicParts_Index = 0, iRelic_Index = 0; // the part, and its relic

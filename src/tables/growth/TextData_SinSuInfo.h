@@ -30,7 +30,7 @@ struct _TextData_SinSuGrowInfo {
     int _i32Star = 0, _i32NeedExp = 0; // the star, and the experience that it needs
     int _i32ItemIndex = 0, _i32ItemCount = 0;
     int _i32Chance = 0; // in percent, as the table gives it
-    int ItemsNeeded() const { return PriceOfTry(TryAt::GuardianStar, _i32ItemCount); }
+    int ItemsNeeded() const { return TryPrice(TryAt::GuardianStar, _i32ItemCount); }
     double Chance() const { return TryChance(TryAt::GuardianStar, _i32Chance / 100.0); }
 };
 

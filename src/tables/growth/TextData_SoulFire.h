@@ -13,7 +13,7 @@ public:
     int iLimitLevel = 0;                         // the least level of the character
     int iEnchantItem = 0, iEnchantItemCount = 0; // what it costs to reach this step
     float iEnchantPercent = 0;                   // the chance that the table gives; 1 is certain
-    int ItemsNeeded() const { return PriceOfTry(TryAt::SoulFire, iEnchantItemCount); }
+    int ItemsNeeded() const { return TryPrice(TryAt::SoulFire, iEnchantItemCount); }
     double Chance() const { return TryChance(TryAt::SoulFire, iEnchantPercent); }
     std::string strSlotIconName;
     int iEnchantOnOff = 0; // 1: the slot of this step can be refined
@@ -46,7 +46,7 @@ public:
     int iEnchantUseSoulFire = 0;
     float iEnchantPercent = 0; // the chance that the table gives; 1 is certain
     // What a try at the level costs now; ofTable: one of the counts above
-    static int Price(int ofTable) { return PriceOfTry(TryAt::SoulFireSlot, ofTable); }
+    static int Price(int ofTable) { return TryPrice(TryAt::SoulFireSlot, ofTable); }
     double Chance() const { return TryChance(TryAt::SoulFireSlot, iEnchantPercent); }
 };
 class TextData_SoulFireEnchantInfo {

@@ -51,7 +51,7 @@ public:
     Dictionary<int, int> Dic_iAbility; // how much is added to each stat
     int iMaterialType = 0;             // not used
     int iMaterialValue = 0;            // how many stone pieces the table wants for this level
-    int Price() const { return PriceOfTry(TryAt::ZodiacSlot, iMaterialValue); }
+    int Price() const { return TryPrice(TryAt::ZodiacSlot, iMaterialValue); }
 };
 class TextData_ZodiacStoneSlotInfo {
 public:

@@ -2,13 +2,15 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/TryChance.h"
 
 class _TextData_Alchemy {
 public:
     int iIndex = 0;
     int iBelonging = 0;               // 1: for bound materials
     int iPointMin = 0, iPointMax = 0; // the points that the materials must be worth together
-    int iResetCost = 0;               // the price of showing other items that could come out
+    int iResetCost = 0;               // what the table wants for showing other items that could come out
+    int ResetPrice() const { return TryPrice(TryAt::Jar, iResetCost); }
     // For each rank from 2 to 6: how many materials go in, how many items are offered, and the chance of such an item
     // as a part of iProbMax.
     Dictionary<int, int> dic_EssentialRank, dic_OutltemRank, dic_ProbRank;

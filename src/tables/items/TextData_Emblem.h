@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "tables/TryChance.h"
 
 class _TextData_Emblem {
 public:
@@ -33,7 +34,8 @@ public:
     int iIndex = 0;
     int iType = 0, iRank = 0; // of the equipment: its ItemDetailType, and its rank
     Array<EmblemSlotPercentInfo, 4> percentInfos;
-    int iItemIndex = 0, iItemValue = 0; // the item, and how many of it, that changing a slot costs
+    int iItemIndex = 0, iItemValue = 0; // the item, and how many of it the table wants for changing the slots
+    int ItemsNeeded() const { return TryPrice(TryAt::EmblemSlots, iItemValue); }
 };
 
 class TextData_Emblem {
@@ -60,7 +62,8 @@ public:
     int iIndex = 0, iRank = 0; // both are the rank of the item
     // The same material, tradable and bound; bound ones are used first.
     int iMaterial_Index = 0, iMaterial_BoundIndex = 0;
-    int iMaterial_Value = 0; // how many of the material it takes
+    int iMaterial_Value = 0; // how many of the material the table wants
+    int MaterialsNeeded() const { return TryPrice(TryAt::EmblemMove, iMaterial_Value); }
 };
 class TextData_EmblemSuccessionInfo {
 public:

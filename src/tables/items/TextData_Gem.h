@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/TryChance.h"
 
 class _TextData_Gem {
 public:
@@ -67,7 +68,8 @@ public:
     int _iItemIndex = 0;           // the stone
     int _iOption = 0;              // the stat that it gives
     List<int> _LstValue;           // the possible values by the rank of the engraving, from the least to the most
-    int _iPayment = 0;             // the price in coins
+    int _iPayment = 0;             // the coins that the table wants for working it in, and for joining it
+    int Price() const { return TryPrice(TryAt::ElementStone, _iPayment); }
 };
 
 class TextData_FiveElement {

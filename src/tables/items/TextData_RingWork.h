@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/TryChance.h"
 
 class _TextData_RingWork {
 public:
@@ -9,8 +10,9 @@ public:
     int _iOptionGroup = 0; // the special index of the material that brings it
     int _iOption = 0;      // the stat that it raises
     List<int> _Lst_Value;  // the values, one for each step
-    int _iCost = 0;        // in coins
-    int _iItem_Index = 0;  // not used
+    int _iCost = 0;        // in coins, by the table
+    int Price() const { return TryPrice(TryAt::RingWork, _iCost); }
+    int _iItem_Index = 0; // not used
 };
 
 class TextData_RingWork {

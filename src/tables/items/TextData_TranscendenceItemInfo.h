@@ -20,8 +20,8 @@ public:
     int FailDecrease = 0;                                 // how many steps each of them loses by a failure
     bool Broadcast = false;                               // a success is announced to everybody
 
-    int Coins() const { return PriceOfTry(TryAt::Transcendence, iMoney); }
-    int MaterialsNeeded() const { return PriceOfTry(TryAt::Transcendence, MaterialCount); }
+    int Coins() const { return TryPrice(TryAt::Transcendence, iMoney); }
+    int MaterialsNeeded() const { return TryPrice(TryAt::Transcendence, MaterialCount); }
     double Chance() const { return TryChance(TryAt::Transcendence, static_cast<double>(iSuccessPercent) / Surely); }
 };
 
@@ -48,7 +48,7 @@ public:
     int iItemIndex = 0; // 0: another item like the damaged one
     int iValue = 0;     // how many of these items a repair takes
     int iSuccess = 0;   // the chance, as a part of Surely
-    int ItemsNeeded() const { return PriceOfTry(TryAt::Repair, iValue); }
+    int ItemsNeeded() const { return TryPrice(TryAt::Repair, iValue); }
     double Chance() const { return TryChance(TryAt::Repair, static_cast<double>(iSuccess) / Surely); }
 };
 class TextData_Restoration {

@@ -100,7 +100,7 @@ void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem)
     const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[materialItem->ToReroll];
     ShowMaterial(_Material_Icon, material);
     const int owned = Game().CountToSpend(material.iMaterialID);
-    SetUsable(_Btn_OptionReroll, PriceLook::ShowMaterial(_Text_Material, material.iValue, owned));
+    SetUsable(_Btn_OptionReroll, PriceLook::ShowMaterial(_Text_Material, material.Count(), owned));
 }
 
 // --- The piece
@@ -131,11 +131,11 @@ void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std
         bOpen ? fmt::format("UI.RECORD_BOOK.PIECE.Story.{}.{}", piece.iRecord_Index, piece.iIndex)
               : "UI.RECORD_BOOK.PIECE.NON_REGIST"));
     SetButtonState(bOpen);
-    SetUsable(_Btn_Regist, Game().CountToSpend(material.iMaterialID) >= material.iValue);
+    SetUsable(_Btn_Regist, Game().CountToSpend(material.iMaterialID) >= material.Count());
     ShowPriceOfDraw(piece);
 }
 void RecordPieceInfo::ShowPriceOfDraw(const _TextData_RecordPiece& piece) {
-    ObtionTradeCon->Set_Text_Coin(piece.iCostValue);
+    ObtionTradeCon->Set_Text_Coin(piece.PriceOfDraw());
     ObtionTradeCon->Set_MaterialCon(&piece);
 }
 void RecordPieceInfo::SetBasicOption() {

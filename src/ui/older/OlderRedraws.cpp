@@ -67,7 +67,7 @@ std::optional<int> OlderRedraws::PriceOf(ConfirmType kind, const STRUCT_REDRAWIN
         TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(ToInt(kind), entry.iItemIndex);
     const List<int>& prices = row.iRedraw_ChangeCost;
     const bool hasPrice = ChangesLeft(entry) > 0 && prices.Has(entry.iDrawCount) && prices[entry.iDrawCount] >= 0;
-    return hasPrice && !row.IsFixed() ? std::optional(prices[entry.iDrawCount]) : std::nullopt;
+    return hasPrice && !row.IsFixed() ? std::optional(row.PriceAfter(entry.iDrawCount)) : std::nullopt;
 }
 std::string OlderRedraws::DaysText(const STRUCT_REDRAWINFO& entry) {
     constexpr int Day = 24 * 60 * 60;

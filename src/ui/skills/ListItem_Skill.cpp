@@ -91,7 +91,7 @@ static std::string HowToLearn(int skill) {
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.LEVEL", "<LEVEL>", ToText(terms.Level)));
     if (terms.Before != 0 && before)
         asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.BEFORE", "<SKILL>", before->Skill_Name));
-    asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", Amount(terms.Coins)));
+    asked.Add(GameMain::GetTranslationFile("UI.SKILL.TEACHER.COINS", "<COINS>", Amount(terms.Price())));
     return ReplaceAll(Words("UI.SKILL.TEACHER"), "<TERMS>", Join(asked, ", "));
 }
 void ListItem_Skill::SetSkill(int skill, int level) {

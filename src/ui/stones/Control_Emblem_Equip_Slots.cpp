@@ -38,7 +38,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     ShowPart(costIcon, false);
     if (!kind) return;
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex);
-    PriceLook::ShowMaterial(Text_Cost, kind->iItemValue, Game().CountToSpend(kind->iItemIndex));
+    PriceLook::ShowMaterial(Text_Cost, kind->ItemsNeeded(), Game().CountToSpend(kind->iItemIndex));
     Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex));
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
         if (const auto image = button->Object().GetComponent<Image>())
@@ -46,7 +46,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
 }
 bool Control_Emblem_Equip::hasChangeCostItem() const {
     const _TextData_EmblemSlot* kind = SlotsOf(Selected());
-    return kind && Game().CountToSpend(kind->iItemIndex) >= kind->iItemValue;
+    return kind && Game().CountToSpend(kind->iItemIndex) >= kind->ItemsNeeded();
 }
 void Control_Emblem_Equip::ChangeSlots() {
     Restart(Eff_ItemOpen);

@@ -106,7 +106,7 @@ int UICon_Fortune::LockedCount() const {
 
 int UICon_Fortune::StonesFor(int locked) const {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
-    return cost && cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
+    return cost ? cost->ItemsFor(locked) : 0;
 }
 
 void UICon_Fortune::TellAuto() {

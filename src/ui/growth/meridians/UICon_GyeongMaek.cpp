@@ -77,7 +77,7 @@ enum_CostType UICon_GyeongMaek::TryCurrency() const {
 }
 List<int> UICon_GyeongMaek::iReinGoods() const {
     List<int> prices;
-    for (const auto* row : ShownTries()) prices.Add(row->GyMkEnchant_Goods);
+    for (const auto* row : ShownTries()) prices.Add(row->Price());
     return prices;
 }
 int UICon_GyeongMaek::iRemainCount() const {

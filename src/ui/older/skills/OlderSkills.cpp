@@ -60,7 +60,7 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.iSkill_NeedHoldSIDX = terms.Before;
     // higher levels are reached with books or points, which need no character level
     row.iSkill_NeedCharLv = skill.iSkill_Level == 1 ? terms.Level : 0;
-    row.iSkill_NeedCoin = terms.Coins;
+    row.iSkill_NeedCoin = terms.Price();
     if (const int book = terms.TakesBook ? TextData_SkillTeaching::BookOf(skill.iSkill_Index) : 0)
         row.dicSkill_NeedItem.Add(book, 1);
     return row;
