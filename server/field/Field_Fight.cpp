@@ -337,7 +337,6 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     const bool isInRaid = place && place->WayIn() == DungeonKind::BossRaid; // so that he can try again
     const bool isHunted = hero.Of<Villainy>().Step > 0 && war == War::None;
     const bool losesExp = !isFree && !isInRaid;
-    const bool losesPoints = winner && !isForHonour && war == War::None;
     const bool losesThing = !isFree && !place && (!winner || isHunted); // players only take things from villains
 
     SP_DeadInfos news;
@@ -349,7 +348,7 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     else
         LearnFrom(killer, hero, news);
     news.iPkPoint = hero.Of<FightBook>().Points;
-    news.iLossPkPoint = losesPoints ? FightBook::Lost : 0;
+    news.iLossPkPoint = winner && !isForHonour ? PointsFor(*winner, player, war != War::None).Loser : 0;
     const LostItem* const lost = losesThing ? LoseItem(player, world) : nullptr; // this depends on luck
     if (lost) news.restoreItem[0] = lost->Record(world);
     return news;

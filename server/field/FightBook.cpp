@@ -68,11 +68,6 @@ FightBook::Week& FightBook::Of(int week) {
 
 // --- How others see a player by his fights, and what that changes
 
-namespace {
-// The client's texts promise these percentages: heroes hit monsters harder, killers have less attack and defence.
-constexpr std::array<int, FightGrade::Count> PercentOfGrade{5, 3, 1, 0, -1, -3, -5, -10};
-} // namespace
-
 int FightBook::Grade() const {
     using namespace FightGrade;
     const int points = Points - Won * Villains; // points for killing villains don't count here
@@ -108,7 +103,7 @@ static Hero::Gain GainOfStanding(Hero& hero, const World& world) {
     static constexpr std::array attacks{ITO_MELEE_ATTACK, ITO_RANGED_ATTACK, ITO_SORCERY_ATTACK};
     static constexpr std::array defences{ITO_MELEE_DEF, ITO_RANGED_DEF, ITO_SORCERY_DEF};
     Hero::Gain gain;
-    const int percent = PercentOfGrade[static_cast<size_t>(hero.Of<FightBook>().Grade())];
+    const int percent = FightGrade::Percent[static_cast<size_t>(hero.Of<FightBook>().Grade())];
     if (percent == 0) return gain;
     const HeroStats stats = StatsWithoutStanding(hero, world);
     const auto add = [&](Item_Option option, int stat) { gain.Add(static_cast<int>(option), stat * percent / 100); };
@@ -166,13 +161,17 @@ static int WriteInBook(Player& player, const Player& other, bool hasKilled, int 
     return book.Points;
 }
 
+FightPoints PointsFor(const Player&, const Player&, bool isWar) {
+    return isWar ? FightPoints() : FightPoints{.Winner = FightBook::Won, .Loser = FightBook::Lost};
+}
 void WriteDown(Player& winner, Player& loser, bool isWar) {
+    const FightPoints brings = PointsFor(winner, loser, isWar);
     SP_PcKill news;
-    news.iTendency = WriteInBook(winner, loser, true, isWar ? 0 : FightBook::Won);
+    news.iTendency = WriteInBook(winner, loser, true, brings.Winner);
     news.iKillCnt = winner.Self->Of<FightBook>().Kills;
     winner.Link.Send(news);
     SP_PK_POINT points;
-    points._i32_Pk_Point = WriteInBook(loser, winner, false, isWar ? 0 : FightBook::Lost);
+    points._i32_Pk_Point = WriteInBook(loser, winner, false, brings.Loser);
     loser.Link.Send(points);
     SayTo(winner, loser, WordsAfterFight(winner, loser, FightSaying::OfLoser));
 }

@@ -7,13 +7,14 @@
 namespace Server {
 
 struct FightBook {
-    static constexpr int Won = 12, Lost = -5; // the points for a win and for a defeat
+    static constexpr int Won = 12, Lost = -5; // the usual points for a win and for a defeat
 
     List<KillingBookRecord_New> Records; // the newest first
     int Kills = 0, Deaths = 0, Points = 0;
     struct Week {
         int Kills = 0, Deaths = 0;
         int Points = 0; // the part of the book's points that this week has brought; wars bring none
+        // For the rankings of a week, in which all fights count the same, also those of wars.
         int Score() const { return Kills * Won + Deaths * Lost; }
     };
     std::map<int, Week> Weeks; // by the number of the week; only the latest ones are kept
@@ -35,6 +36,12 @@ struct FightBonus {
 // the loser. It also reaches somebody who has blocked him.
 enum class FightSaying { OfWinner, OfLoser, Mockery };
 std::optional<std::string> WordsAfterFight(const Player& winner, const Player& loser, FightSaying which);
+
+// What a fight changes in the points of both. What changes that, such as the grades of the two, belongs in PointsFor.
+struct FightPoints {
+    int Winner = 0, Loser = 0;
+};
+FightPoints PointsFor(const Player& winner, const Player& loser, bool isWar);
 
 // Writes a fight into the books of both players, and tells the winner what the loser says. A kill in a war makes nobody
 // a killer.

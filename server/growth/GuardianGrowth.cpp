@@ -2,6 +2,7 @@
 // come from spare guardians that are taken apart.
 #include "server/growth/Guardians.h"
 
+#include "protocol/ScrapYield.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/growth/Meditation.h"
 
@@ -102,10 +103,10 @@ static void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP&
     int stones = 0;
     for (const auto& [index, count] : wanted) {
         const int grade = GradeOfSpirit(server, Guardian, index);
-        stones += count * Limits::StonesOfGuardian(grade);
-        for (const Table::Row& row : server.world.ClientTable("SinSuPayBackInfo").Rows())
-            if (row.Int("grade") == grade)
-                answer._i32RewardPetExp = answer._i32RewardPetExp + count * row.Int("experience");
+        const Table::Row* row = server.world.ClientTable("SinSuPayBackInfo").Find({{"grade", grade}});
+        const GuardianYield yield = YieldOfGuardian(grade, row ? row->Int("experience") : 0);
+        stones += count * yield.Stones;
+        answer._i32RewardPetExp = answer._i32RewardPetExp + count * yield.Exp;
         own.Guardians[index].Count -= count;
         TellSpiritCount(session, Guardian, index);
     }

@@ -2,6 +2,8 @@
 // players hit harder, and the client's windows say so.
 #pragma once
 
+#include <array>
+
 // How much more damage a player does to others, in percent, from this place of the ranking on. The client has a text
 // for each of these numbers (UI.PVP.ADDITIONAL.DAMAGE), and PVPBookCon_Ranking.layout and
 // KillingRankContainer.layout have a line for each step.
@@ -30,6 +32,9 @@ enum : int {
     Murderer, // clients show it and bar him from warps, but our server gives it to nobody
     Count
 };
+// For each grade, in percent: heroes hit monsters harder, killers have less attack and defence. The client's texts name
+// these numbers (UIManager.GetPkGradeBuff and GetPkGradeDeBuff).
+inline constexpr std::array<int, Count> Percent{5, 3, 1, 0, -1, -3, -5, -10};
 } // namespace FightGrade
 
 // How much harder everybody hits a villain, in percent. step: how bad he is, from 1 to 5

@@ -28,3 +28,15 @@ struct ThingToScrap {
 inline List<ScrapYield> YieldOfScrap(const ThingToScrap& thing) {
     return thing.OfTable;
 }
+
+// --- Guardians
+
+struct GuardianYield {
+    int Exp = 0; // for other guardians
+    int Stones = 0;
+};
+// For one guardian. expOfTable: what Harvolen_SinSuPayBackInfo has for its grade. Whatever changes what comes out
+// belongs here.
+constexpr GuardianYield YieldOfGuardian(int grade, int expOfTable) {
+    return {.Exp = expOfTable, .Stones = grade};
+}

@@ -75,10 +75,6 @@ constexpr int CountedOfTablet(int value, int percent) {
 constexpr int PriceAtOwnStation(int price, int discount) {
     return price - static_cast<int>(int64_t{price} * discount / 1'000'000'000);
 }
-// The enhancing stones for a guardian that is taken apart. The client shows them, and the server hands them out.
-constexpr int StonesOfGuardian(int grade) {
-    return grade;
-}
 
 // --- Training centres
 // How many hours can be bought ahead, and how many are free each day.

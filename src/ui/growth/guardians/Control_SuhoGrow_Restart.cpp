@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Limits.h"
+#include "protocol/ScrapYield.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
@@ -108,18 +109,19 @@ void Control_SuhoGrow_Restart::AutoAdd() {
 
 // --- Taking apart
 
+static GuardianYield YieldOf(int guardian) {
+    const int grade = Spirits::Guardians().Find(guardian)->Grade;
+    const auto* back = TextDataHolder::GetTextData_SinSuPayBackInfo().m_dicTextData_SinSuPayBackInfo.Get(grade);
+    return YieldOfGuardian(grade, back ? back->_i32RewardExp : 0);
+}
 int64_t Control_SuhoGrow_Restart::ExpectedExp() const {
     int64_t experience = 0;
-    for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount)
-        if (const auto* back = TextDataHolder::GetTextData_SinSuPayBackInfo().m_dicTextData_SinSuPayBackInfo.Get(
-                Spirits::Guardians().Find(guardian)->Grade))
-            experience += int64_t{back->_i32RewardExp} * count;
+    for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount) experience += int64_t{YieldOf(guardian).Exp} * count;
     return experience;
 }
 int Control_SuhoGrow_Restart::ExpectedStones() const {
     int stones = 0;
-    for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount)
-        stones += Limits::StonesOfGuardian(Spirits::Guardians().Find(guardian)->Grade) * count;
+    for (const auto& [guardian, count] : _Dic_SuhoId_ScrapCount) stones += YieldOf(guardian).Stones * count;
     return stones;
 }
 void Control_SuhoGrow_Restart::ClickRewardList() {
