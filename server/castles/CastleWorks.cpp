@@ -78,7 +78,8 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     if (level >= Highest) return CastleRefusal::IsHighest;
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
-    const Funds price = Funds::InTable(row->Int("goods of the next level"), row->Int("its price"));
+    const int ofLevel = hero.OwnClan->PriceOf(ClanBuys::CastleDefender, row->Int("its price"));
+    const Funds price = Funds::InTable(row->Int("goods of the next level"), ofLevel);
     if (!hero.OwnClan->Pay(price)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     ++level;
     return SUCCESS;
@@ -93,9 +94,12 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
         server.world.ClientTable("CastleBuildingInfo").Find({{"building", building}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
     BringMaterial(server, works);
-    if (works.Material < row->Int("building material of it")) return CastleRefusal::NoMaterial;
-    if (!hero.OwnClan->Pay({.Rubies = row->Int("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    works.Material -= row->Int("building material of it");
+    const auto price = [&](const char* column) {
+        return hero.OwnClan->PriceOf(ClanBuys::CastleBuilding, row->Int(column));
+    };
+    if (works.Material < price("building material of it")) return CastleRefusal::NoMaterial;
+    if (!hero.OwnClan->Pay({.Rubies = price("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    works.Material -= price("building material of it");
     ++level;
     return SUCCESS;
 }

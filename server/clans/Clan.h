@@ -5,6 +5,7 @@
 #include "engine/Containers.h"
 #include "engine/Json.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/ClanPrices.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "server/clans/Funds.h"
@@ -154,7 +155,10 @@ struct Clan {
     // half of the members are taken to have come; 0 for a clan that was founded today
     int AttendanceOfYesterday() const;
     void ForgetYesterday(uint32_t today); // sets back what has a daily or weekly limit; BeginDay does the rest
-    bool Pay(const Funds& price);         // false when there isn't enough money; then nothing is paid
+    int PriceOf(ClanBuys what, int ofTable) const { // what it pays now where a table has this price
+        return PaidByClan({.What = what, .OfTable = ofTable, .Grade = Level});
+    }
+    bool Pay(const Funds& price); // false when there isn't enough money; then nothing is paid
     void Give(const Funds& amount);
     SP_Munpa_Storage Treasury() const; // what the clan has left
     // Counts what a member has done for the missions that the clan has accepted. False when it was for none of them.

@@ -8,3 +8,6 @@ double TryChance(TryAt what, double ofTable) {
 int TryPrice(TryAt what, int ofTable) {
     return PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Game().GetTImestampNowRealTime()});
 }
+int ClanPrice(ClanBuys what, int ofTable) {
+    return PaidByClan({.What = what, .OfTable = ofTable, .Grade = Game().munpa_Level});
+}

@@ -2,7 +2,9 @@
 // windows.
 #pragma once
 
+#include "protocol/ClanPrices.h"
 #include "protocol/TryTerms.h"
 
 double TryChance(TryAt what, double ofTable); // 1: certain
 int TryPrice(TryAt what, int ofTable);
+int ClanPrice(ClanBuys what, int ofTable); // what the player's clan pays

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/TryChance.h"
 
 // A raid while it runs: its boss, its goal, and how long the players stay afterwards. Who may call the boss, and for
 // what price, stands in TextData_MunpaRaid, by the same number.
@@ -41,7 +42,9 @@ public:
     int iSpawnType = 0; // the lowest rank that may call the boss, a MunpaMemberClass; Member: everybody may
     int iSpawnTime = 0; // how many minutes the boss stays
     std::string strExplain;
-    int iCost_Diamond = 0, iCost_Money = 0;  // what calling the boss costs: diamonds and coins
+    int iCost_Diamond = 0, iCost_Money = 0; // what calling the boss costs: diamonds and coins
+    int Diamonds() const { return ClanPrice(ClanBuys::Raid, iCost_Diamond); }
+    int Coins() const { return ClanPrice(ClanBuys::Raid, iCost_Money); }
     int iExitTime = 0;                       // not used: the seconds until the players must leave
     int iNeedContribution = 0;               // the least contribution that earns the rewards
     int iDungeonIdx = 0;                     // a dungeon of TextData_MunpaDungeon

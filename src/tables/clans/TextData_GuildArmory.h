@@ -2,15 +2,19 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "tables/TryChance.h"
 
 class _TextData_GuildArmory {
 public:
     int iGuildArmoryIndex = 0, iGuildArmoryGroupIndex = 0; // the row, and the armory
     std::string strGuildArmoryName, strGuildArmoryImageName;
-    int iGuildArmoryStep = 0;                // the level, from 0
-    int iGuildArmoryCostType = 0;            // an enum_CoinType: the clan's coins, its diamonds, or items
-    int iGuildArmoryCost = 0;                // how many items, if it is paid in items
-    int iGuildArmoryCostValue = 0;           // how much money, if not
+    int iGuildArmoryStep = 0;      // the level, from 0
+    int iGuildArmoryCostType = 0;  // an enum_CoinType: the clan's coins, its diamonds, or items
+    int iGuildArmoryCost = 0;      // how many items, if it is paid in items
+    int iGuildArmoryCostValue = 0; // how much money, if not
+    // What opening it costs the player's clan.
+    int PriceInItems() const { return ClanPrice(ClanBuys::Armory, iGuildArmoryCost); }
+    int PriceInMoney() const { return ClanPrice(ClanBuys::Armory, iGuildArmoryCostValue); }
     int iGuildArmoryRequiredArmoryPoint = 0; // not used: the points of all levels up to this one
     int iGuildArmoryAPGap = 0;               // how many more points the next level needs
     // The stats that the level raises, and by how much; 0: none.

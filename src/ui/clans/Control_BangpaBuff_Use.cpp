@@ -53,7 +53,7 @@ void Control_BangpaBuff_Use::Open(int index) {
     Event_SliderValueChanged(1);
 }
 int64_t Control_BangpaBuff_Use::Price() const {
-    return CP_BANGPA_BUFF::PriceOfDays(buff->iGoodsValue, iBuyDay);
+    return CP_BANGPA_BUFF::PriceOfDays(buff->PriceOfDay(), iBuyDay);
 }
 void Control_BangpaBuff_Use::GoodsCheck() {
     const enum_CostType currency = ClanCurrency(buff->iGoodsTypes);

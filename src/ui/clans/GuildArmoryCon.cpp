@@ -150,9 +150,9 @@ void GuildArmoryCon::SetGuildArmoryOpenUI() {
     const bool isPaidInItems = type == enum_CoinType::Item;
     const bool isMoney = type == enum_CoinType::Coin || type == enum_CoinType::Pay_Dia;
     if (isPaidInItems)
-        ShowPriceInItems(row->iGuildArmoryCost);
+        ShowPriceInItems(row->PriceInItems());
     else
-        ShowPriceInMoney(ClanCurrency(ToInt(type)), row && isMoney ? row->iGuildArmoryCostValue : 0);
+        ShowPriceInMoney(ClanCurrency(ToInt(type)), row && isMoney ? row->PriceInMoney() : 0);
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);

@@ -201,8 +201,8 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     const auto price = [canRise](const Ref<Text>& label, int cost, int has) {
         PriceLook::ShowPrice(label, canRise ? PriceLook::CostText(cost) : "-", !canRise || has >= cost);
     };
-    price(Text_UpgradePrice_Gold, row ? row->iUpGold : 0, Game().munpa_Dia);
-    price(Text_UpgradePrice_Structure, row ? row->iUpMaterial : 0, material);
+    price(Text_UpgradePrice_Gold, row ? row->Gold() : 0, Game().munpa_Dia);
+    price(Text_UpgradePrice_Structure, row ? row->Material() : 0, material);
     Text_BuildingItem_Value->SetText(Amount(material));
     const bool canOrder = canRise && CastleViews::IsOwnMaster();
     SetUsable(Button_Upgrade, canOrder);

@@ -125,8 +125,8 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     ShowPart(Image_CostIcon, true);
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(PlayUIManager::GetCostIconStr(currency.Kind), AtlasType::BundleUIAtlas));
-    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(row->iNPC_UpCost) : "-",
-                         !canRise || currency.Held() >= row->iNPC_UpCost);
+    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(row->PriceOfNext()) : "-",
+                         !canRise || currency.Held() >= row->PriceOfNext());
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly
                                                                   : nullptr);
@@ -140,7 +140,7 @@ void CastleManageContainer::ClickUpgrade() {
     OlderDialog().SetConfirm_Cost(
         {.Kind = currency.Kind,
          .strCostT = Words(currency.PriceInDialog),
-         .cost = _NPCEInfo->iNPC_UpCost,
+         .cost = _NPCEInfo->PriceOfNext(),
          .strMyCoin = Words(currency.HeldInDialog),
          .myCoin = currency.Held()},
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
