@@ -1,5 +1,6 @@
 // The armories of clans. A clan's master opens them one after the other. Members give equipment, which raises an
 // armory's level and makes all members stronger.
+#include "protocol/ClanGift.h"
 #include "protocol/Clans.h"
 #include "protocol/Enums.h"
 #include "protocol/Items.h"
@@ -71,19 +72,20 @@ struct Gifts {
     int Points = 0;            // points that the armory gets
 };
 // The items of a request, with what they are worth. Empty when one of them can't be given.
-Gifts GiftsIn(const World& world, Hero& hero, const CP_GUILD_ARMORY_REGIST& request) {
+Gifts GiftsIn(const GameServer& server, Hero& hero, const CP_GUILD_ARMORY_REGIST& request) {
     constexpr int HighestStep = 15; // the table has no points for higher steps
     Gifts gifts;
     for (const uint64_t unique : request._ui64RegistList) {
         if (unique == 0) continue;
         const OwnedItem* item = hero.Find(unique);
         if (!item || !hero.IsSpare(*item)) return {};
-        const ItemKind& kind = world.Items.at(item->Index);
-        const Table::Row* worth = world.ClientTable("GuildArmoryPoint").Find({{"rank", kind.Rank}});
+        const ItemKind& kind = server.world.Items.at(item->Index);
+        const Table::Row* worth = server.world.ClientTable("GuildArmoryPoint").Find({{"rank", kind.Rank}});
         const bool isNamedTwice = !gifts.Things.insert(unique).second;
         if (isNamedTwice || !kind.IsWorn || !worth) return {};
-        gifts.Price += worth->Int("price");
-        gifts.Points += worth->Int(worth->Place("points +0") + std::min(item->Step, HighestStep));
+        gifts.Price += server.PriceOfTry(TryAt::ArmoryGift, worth->Int("price"));
+        const int points = worth->Int(worth->Place("points +0") + std::min(item->Step, HighestStep));
+        gifts.Points += PointsOfArmoryGift({.Rank = kind.Rank, .Step = item->Step, .OfTable = points});
     }
     return gifts;
 }
@@ -97,7 +99,7 @@ uint32_t ReasonAgainstGifts(const Hero& hero, const Clan::Armory* armory, const 
 void TakeGifts(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST& request) {
     Hero& hero = *session.Playing->Self;
     Clan::Armory* armory = Find(hero.OwnClan, request._ui32ArmoryIndex);
-    const Gifts gifts = GiftsIn(server.world, hero, request);
+    const Gifts gifts = GiftsIn(server, hero, request);
     SP_GUILD_ARMORY_REGIST answer;
     answer._ui32ArmoryIndex = request._ui32ArmoryIndex;
     answer._ui32Result = ReasonAgainstGifts(hero, armory, gifts);

@@ -76,8 +76,8 @@ std::optional<Offering> WorthOf(const GameServer& server, std::map<int, int>& of
     for (const auto& [index, count] : wanted) {
         const Table::Row* tribute = server.world.ClientTable("RelicTribute").Find({{"index", index}});
         if (!tribute || count < 1 || count > tribute->Int("a day") - offered[index]) return std::nullopt;
-        all.Coins += count * tribute->Int("coins for one");
-        all.Energy += count * tribute->Int("energy of one");
+        all.Coins += count * server.PriceOfTry(TryAt::Tribute, tribute->Int("coins for one"));
+        all.Energy += count * EnergyOfTribute(tribute->Int("energy of one"));
     }
     return wanted.empty() ? std::nullopt : std::optional(all);
 }

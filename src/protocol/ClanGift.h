@@ -12,6 +12,15 @@ constexpr ClanGift BroughtBy(const ClanGift& ofTable, int gifts) { // gifts: how
     return {ofTable.Exp * gifts, ofTable.Tokens * gifts, ofTable.Credit * gifts};
 }
 
+// Equipment that a member gives to an armory of his clan.
+struct ArmoryGift {
+    int Rank = 0, Step = 0; // Step: how far it is enhanced
+    int OfTable = 0;        // the points that Harvolen_GuildArmoryPoint has for these
+};
+constexpr int PointsOfArmoryGift(const ArmoryGift& gift) { // whatever changes them belongs here
+    return gift.OfTable;
+}
+
 // A kind of gift.
 struct ClanDonation {
     bool InRubies = false; // whether its price is in rubies, not in coins

@@ -35,9 +35,12 @@ enum class TryAt {
     ElementStone, // to work one into an item, and for each that is joined
     RingWork,
     Reforge,
-    Jar,    // to shake the goblin jar
-    Redraw, // to draw a guardian, a stone or the like again
-    Lesson  // of a teacher of skills
+    Jar,     // to shake the goblin jar
+    Redraw,  // to draw a guardian, a stone or the like again
+    Lesson,  // of a teacher of skills
+    Tribute, // to relics, for their energy
+    Healing,
+    ArmoryGift // to a clan's armory
 };
 // TryChance in tables/ fills it in for the client, and Chance::Succeeds in server/Chance.h for the server.
 struct TableTry {

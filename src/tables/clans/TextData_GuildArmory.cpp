@@ -1,5 +1,6 @@
 #include "tables/clans/TextData_GuildArmory.h"
 
+#include "protocol/ClanGift.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -49,9 +50,10 @@ int TextData_GuildArmoryPoint::GetGuildArmoryPoint(int itemRank, int enchantLeve
     const _TextData_GuildArmoryPoint* rank = m_dicTextData_GuildArmoryPoint.Get(itemRank);
     if (!rank) return 0;
     const auto& points = rank->iGuildArmoryPointAP_Enchant;
-    return points[std::clamp(enchantLevel, 0, points.Count() - 1)];
+    const int ofTable = points[std::clamp(enchantLevel, 0, points.Count() - 1)];
+    return PointsOfArmoryGift({.Rank = itemRank, .Step = enchantLevel, .OfTable = ofTable});
 }
 int TextData_GuildArmoryPoint::GetGuildArmoryCostValue(int itemRank) const {
     const _TextData_GuildArmoryPoint* rank = m_dicTextData_GuildArmoryPoint.Get(itemRank);
-    return rank ? rank->iGuildArmoryPointCostValue : 0;
+    return rank ? TryPrice(TryAt::ArmoryGift, rank->iGuildArmoryPointCostValue) : 0;
 }

@@ -2,6 +2,8 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/RelicStats.h"
+#include "tables/TryChance.h"
 
 // Where the windows list a relic: on a main tab and a tab below it, both from 0.
 struct RelicRegion {
@@ -50,8 +52,10 @@ public:
 class _TextData_RelicTributeInfo {
 public:
     int iRelicTribute_Index = 0, iItem_Index = 0;
-    // The energy that one such item gives, and the coins that offering it costs.
+    // The energy that one such item gives, and the coins that offering it costs, by the table and now.
     int iRelicTribute_Energy = 0, iRelicTribute_Cost = 0;
+    int Energy() const { return EnergyOfTribute(iRelicTribute_Energy); }
+    int Coins() const { return TryPrice(TryAt::Tribute, iRelicTribute_Cost); }
 };
 class TextData_RelicTributeInfo {
 public:
