@@ -78,7 +78,8 @@ void UICon_Boss_Hp::ShowLife(const std::string& boss, float part) {
     _Text_BossName->SetText(boss);
     NameInSiege->SetText(boss);
     life = Clamp01(part);
-    for (const Ref<Image>& bar : {_Image_Hp, LifeInSiege}) FillLifeBar(bar, life);
+    FillLifeBar(_Image_Hp, life);
+    FillSiegeLife(LifeInSiege, life);
     for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(PartText(life, 0));
     _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * life, 0});
     ShowPart(_Rect_Hp_HandleEff, life > 0);
