@@ -10,7 +10,7 @@
 
 namespace Limits {
 
-constexpr int MeridianTabs = 7, MeridiansOfTab = 3, PointsOfMeridian = 20;
+constexpr int MeridianTabs = 7, MeridiansOfTab = 3, PointsOfMeridian = 20; // as SP_GYEONGMAEK_LIST has room for
 constexpr int LeastTabletToReset = 4; // the lowest grade of tablets that can be set back to their beginning
 
 constexpr int SoulFireSteps = 24; // steps of each soul fire
