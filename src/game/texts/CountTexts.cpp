@@ -125,6 +125,12 @@ std::string MetresText(const NumberValue& metres, int decimals) {
 std::string DamageAmount(const NumberValue& damage, DamageAt place) {
     return place == DamageAt::Head ? ShortestText(damage) : Amount(damage);
 }
+std::string PresetText(int preset) {
+    return std::to_string(preset + 1);
+}
+std::string PresetName(int preset) {
+    return Words("SYSTEM.BASIC.Equipment") + " " + PresetText(preset);
+}
 std::string FloorText(int64_t floor, const std::string& unit) {
     return std::to_string(floor) + Words(unit);
 }

@@ -68,10 +68,13 @@ std::string MoneyInCorner(int64_t sum, MoneyDigits digits = MoneyDigits::Whole);
 enum class PotionsOn { Button, QuickSlot };
 std::string PotionCountText(int64_t held, PotionsOn place = PotionsOn::Button);
 constexpr int FewPotions = 5; // when no more are left, the player is told; there is still time to buy some
-// "3층": of a dungeon. unit: the key of the word behind the number
+// A preset of equipment, from 0 on: "2" on its buttons and on the marks of what it wears, "장비 2" where it is named.
+std::string PresetText(int preset);
+std::string PresetName(int preset);
 // Damage: "12,345" in windows, "12345" over heads.
 enum class DamageAt { Window, Head };
 std::string DamageAmount(const NumberValue& damage, DamageAt place = DamageAt::Window);
+// "3층": of a dungeon. unit: the key of the word behind the number
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
 // "12/300": how long a typed text is, and may be; its length is red when it is too long
 std::string LengthText(const std::string& typed, int most);
