@@ -28,8 +28,8 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
 
 // --- Taking out
 
-// The stacks that the player can pay with, in the order of the bag; locked ones aren't among them. What counts, chooses
-// or takes a price in items asks this.
+// The stacks that the player can pay with, in the order of the bag: MayBeSpent (protocol/ItemRights.h) leaves out the
+// others, such as locked ones. What counts, chooses or takes a price in items asks this.
 List<const OwnedItem*> FreeStacks(const Hero& hero);
 OwnedItem* FreeStack(Hero& hero, uint64_t unique); // the one that he has chosen to pay with; null if he can't
 int CountFree(const Hero& hero, int kind);         // how many of this kind the player can spend

@@ -90,7 +90,7 @@ bool UICon_Confirm_OptionTrade::CanLock() const {
 
 bool UICon_Confirm_OptionTrade::IsUsable(const ItemLiveData_New& stone) const {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoCreation.Get(stone.index);
-    return row && !stone.IsLocked() &&
+    return row && stone.MayBeSpent() &&
            OptionStone::Serves(row->iSpecialIndex,
                                _itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 0);
 }

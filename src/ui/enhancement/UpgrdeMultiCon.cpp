@@ -371,7 +371,7 @@ void UpgrdeMultiCon::ShowRisk() {
 
 void UpgrdeMultiCon::SetButtonImage() {
     const Item& material = _ListItem_EnchantMaterial->Owned();
-    const bool isReady = !List_Equips.Empty() && material && !material->IsLocked() &&
+    const bool isReady = !List_Equips.Empty() && material && material->MayBeSpent() &&
                          material->qtx >= List_Equips.Count() && CanPay(GetNeedGold());
     ShowButton(false, GetUpgradeBool() || isReady); // during the rounds, the same button stops them
     WriteText(_parent->_Text_FuntionButton,
