@@ -12,6 +12,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/ClanMoney.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
 
