@@ -1,6 +1,7 @@
 #include "game/texts/CountTexts.h"
 
 #include "engine/TextTools.h"
+#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -20,6 +21,9 @@ static std::string InPercent(double part, Decimals decimals) {
     return FormatNumber(part, "#,##0." + std::string(decimals.Most, decimals.All ? '0' : '#') + "%");
 }
 std::string ExpPartText(double part, Decimals decimals) {
+    return InPercent(part, decimals);
+}
+std::string ProgressText(double part, Decimals decimals) {
     return InPercent(part, decimals);
 }
 std::string ChanceText(double part, Decimals decimals) {
@@ -93,8 +97,17 @@ std::string LengthText(const std::string& typed, int most) {
 std::string LifeText(int64_t now, int64_t most) {
     return Amount(now) + " / " + Amount(most);
 }
+std::string LifePartText(float part, int decimals) {
+    return PartText(part, decimals);
+}
+std::string WeightText(float part, WeightIn window) {
+    return window == WeightIn::OlderWindow ? PartText(part) : PercentText(part * 100, DEFINE::NumberFormat);
+}
 std::string CombatPowerText(int64_t power) {
     return Amount(power);
+}
+std::string PowerOfPlaceText(int64_t power) {
+    return CombatPowerText(power);
 }
 std::string CountInCorner(int64_t count, CornerOf icon) {
     if (count <= 0) return "";

@@ -21,6 +21,8 @@ struct Decimals {
 std::string ExpPartText(double part, Decimals decimals);
 // "12.5%": a chance. What is possible never reads "0%", but has as many decimal places as it takes
 std::string ChanceText(double part, Decimals decimals = {});
+// "20.00%": how much of a book, a collection and the like is done; beside a count ShowCollected (GoalBar.h) writes it
+std::string ProgressText(double part, Decimals decimals = {.All = true});
 inline constexpr Decimals WholePercent{.Most = 0, .IsCutOff = true}; // 12.7% is "12%"
 // The same in a text that has the sign itself, behind the place for the number: "성공 확률은 <PERCENT>%입니다."
 std::string ChanceInText(const std::string& text, std::string_view place, double part, Decimals decimals = {});
@@ -52,8 +54,14 @@ enum class AtZero { Nothing, Plus0 };
 std::string PlusText(int64_t step, AtZero zero = AtZero::Nothing);
 std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero::Nothing);
 std::string LifeText(int64_t now, int64_t most); // "1,200 / 5,000": life, and energy
-std::string CombatPowerText(int64_t power);      // "12,345": the combat power of somebody, or that a place asks for
-std::string PlaceText(int64_t rank);             // "3위": the place in a ranking
+// "46%": how much life is left, of bosses and buildings. part: of 1, as FillLifeBar takes it
+std::string LifePartText(float part, int decimals = 0);
+// "87.5%": how full the bag is by weight, and the storage. part: of 1; the older windows have two decimals: "87.50%"
+enum class WeightIn { Window, OlderWindow };
+std::string WeightText(float part, WeightIn window = WeightIn::Window);
+std::string CombatPowerText(int64_t power);  // "12,345": the combat power of somebody
+std::string PowerOfPlaceText(int64_t power); // the same that a place asks for or recommends, in all windows
+std::string PlaceText(int64_t rank);         // "3위": the place in a ranking
 // "12.5m": how far away somebody or something is, in all windows; without decimals for the ranges in the settings
 std::string MetresText(const NumberValue& metres, int decimals = 1);
 // "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The

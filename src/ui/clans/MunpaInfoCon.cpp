@@ -17,6 +17,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -31,7 +32,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(MunpaInfoCon, UICon,
@@ -131,8 +132,8 @@ void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {
 }
 
 void MunpaInfoCon::GoobsUpdate() {
-    Text_Info_Gold->SetText(PriceLook::HeldText(Game().munpa_Dia));
-    Text_Info_Coin->SetText(PriceLook::HeldText(Game().munpa_Coin));
+    ShowHeldByClan(Text_Info_Gold, enum_CostType::Gold);
+    ShowHeldByClan(Text_Info_Coin, enum_CostType::Coin);
 }
 
 void MunpaInfoCon::RenameClan(const std::string& name) {

@@ -5,8 +5,6 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -40,8 +38,7 @@ void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, i
     slider->SetRange(0, static_cast<float>(std::max(most, count)));
     slider->SetValue(static_cast<float>(count));
     if (Input_CurValue) Input_CurValue->SetSilently(ToText(TruncateToInt<int>(slider->Value())));
-    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
-    Text_Name->SetText(item ? item->GetName(goods.bNPCShop_ItemBoundType) : "");
+    Text_Name->SetText(goods.GetName());
     _Image_Money->SetSprite(MoneyFor(goods));
     Text_Price->SetText(PriceLook::CostText(PriceOf(goods, 1)));
     Object().SetActive(true);

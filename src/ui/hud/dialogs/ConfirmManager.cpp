@@ -19,6 +19,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/Dialogs.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/older/OlderWindows.h"
@@ -226,8 +227,8 @@ void ConfirmManager::SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele
         field->Grouped = true;
         field->SetText("");
     }
-    Text_Dia->SetText(PriceLook::HeldText(Game().munpa_Dia));
-    Text_Coin->SetText(PriceLook::HeldText(Game().munpa_Coin));
+    ShowHeldByClan(Text_Dia, enum_CostType::Gold);
+    ShowHeldByClan(Text_Coin, enum_CostType::Coin);
 }
 
 // --- Answers

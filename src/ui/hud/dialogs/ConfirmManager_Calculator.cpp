@@ -36,16 +36,16 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
 
 void ConfirmManager_Calculator::NameItem() {
     _Text_Item->SetText("");
-    const auto name = [this](int index, bool isBound) {
+    const auto name = [this](int index, const auto& nameOf) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
         if (!item) return;
-        _Text_Item->SetText(item->GetName(isBound));
+        _Text_Item->SetText(nameOf(*item));
         _Text_Item->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
     };
-    if (goods) return name(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
+    if (goods) return name(goods->iNPCShop_ItemIndex, [this](const auto&) { return goods->GetName(); });
     const std::shared_ptr<ItemLiveData_New> inBag = Game().inventoryItems_New.Get(_Unique);
     const std::shared_ptr<ItemLiveData_New> held = inBag ? inBag : Game().warehouseItems_New.Get(_Unique);
-    if (held) name(held->index, held->boundType);
+    if (held) name(held->index, [&](const auto& item) { return item.GetName(held->boundType); });
 }
 
 void ConfirmManager_Calculator::SetCount(int64_t count) {

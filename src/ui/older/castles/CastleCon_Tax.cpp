@@ -4,11 +4,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/News.h"
 #include "game/records/OlderSieges.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/CastleBuildings.h"
@@ -18,6 +18,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
@@ -39,11 +40,6 @@ COMPONENT(CastleCon_Tax, Component,
           ACTIONS(Open, Close, Click_ManageMent, Click_ManageMent_Item, Click_Upgrade))
 
 using Building = CastleCon_Tax::enum_CastleBuffType;
-
-static const bool buildingsFollowMoney = News::Hears(Refresh::ClanCoins, [] {
-    const Ref<CastleUIContainer> window = OlderCastles();
-    if (window && IsShown(window->CastleCon_Tax)) window->CastleCon_Tax->MunpaInfoResult();
-});
 
 namespace {
 std::string MakeCastleState(int defences) {
@@ -176,8 +172,8 @@ void CastleCon_Tax::ShowLevels() {
     }
 }
 void CastleCon_Tax::MunpaInfoResult() {
-    Text_Munpa_Gold->SetText(PriceLook::HeldText(Game().munpa_Dia));
-    Text_Munpa_Money->SetText(PriceLook::HeldText(Game().munpa_Coin));
+    ShowHeldByClan(Text_Munpa_Gold, enum_CostType::Gold);
+    ShowHeldByClan(Text_Munpa_Money, enum_CostType::Coin);
 }
 
 void CastleCon_Tax::Click_ManageMent() {

@@ -8,6 +8,7 @@
 #include "game/records/OlderSieges.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -17,6 +18,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -75,8 +77,8 @@ void CastleManageContainer::UpgradeDataResult() {
     // The chosen row is hidden when the tables lack its defender. Then none is chosen.
     if (list_ListItem_CastleUpgrade.Has(ClickedNpcArr) && IsShown(list_ListItem_CastleUpgrade[ClickedNpcArr]))
         ClickNpc(list_ListItem_CastleUpgrade[ClickedNpcArr]);
-    Text_MunpaDia->SetText(PriceLook::HeldText(Game().munpa_Dia));
-    Text_MunpaCoin->SetText(PriceLook::HeldText(Game().munpa_Coin));
+    ShowHeldByClan(Text_MunpaDia, enum_CostType::Gold);
+    ShowHeldByClan(Text_MunpaCoin, enum_CostType::Coin);
 }
 void CastleManageContainer::SetUpgradeListItem(int arr, int npcID, int Up) {
     const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(npcID);

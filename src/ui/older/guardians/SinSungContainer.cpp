@@ -155,7 +155,7 @@ static int CostWith(const Item& stone) {
 void SinSungContainer::SetBuyeoBtn() {
     const Item item = Owned(BuyeoItemUnique);
     const bool isAffordable = PriceLook::ShowPrice(Text_Cost, CostWith(item), enum_CostType::Coin);
-    Text_My->SetText(PriceLook::HeldText(Game().money));
+    PriceLook::ShowHeld(Text_My, enum_CostType::Coin);
     const std::string whyNot = bSinSungState ? Words("UI.SINSUNG.ENCHANT_SINSU_ERROR")
                                : !item       ? Words("UI.SINSUNG.CHOOSE_STONE")
                                : !isAffordable
