@@ -79,7 +79,7 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
     const Funds price = Funds::InTable(row->Int("goods of the next level"), row->Int("its price"));
-    if (!hero.OwnClan->Pay(price)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    if (!hero.OwnClan->Pay(hero.OwnClan->PriceOf(price))) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     ++level;
     return SUCCESS;
 }
@@ -94,7 +94,8 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
     if (!row) return ENUM_ALL_ERROR_FAILED;
     BringMaterial(server, works);
     if (works.Material < row->Int("building material of it")) return CastleRefusal::NoMaterial;
-    if (!hero.OwnClan->Pay({.Rubies = row->Int("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    const Funds price{.Rubies = row->Int("gold of the next level")};
+    if (!hero.OwnClan->Pay(hero.OwnClan->PriceOf(price))) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     works.Material -= row->Int("building material of it");
     ++level;
     return SUCCESS;

@@ -1,5 +1,6 @@
 #include "server/clans/Clan.h"
 
+#include "protocol/ClanPrice.h"
 #include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
@@ -91,6 +92,9 @@ void Clan::ForgetYesterday(uint32_t today) {
     std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(today); });
     Raids.Dungeons.clear();
     Today = today;
+}
+Funds Clan::PriceOf(const Funds& ofTable, int days) const {
+    return {ClanPrice({.OfTable = ofTable.Coins, .Days = days}), ClanPrice({.OfTable = ofTable.Rubies, .Days = days})};
 }
 bool Clan::Pay(const Funds& price) {
     if (price.Coins < 0 || price.Coins > Coins || price.Rubies < 0 || price.Rubies > Rubies) return false;

@@ -92,9 +92,10 @@ int Call(GameServer& server, const Hero& hero, const Clan::Raid& raid) {
     if (const int reason = ReasonAgainstCall(server, hero, raid)) return reason;
     const Table::Row* row = FindRaid(server, raid);
     Clan& clan = *hero.OwnClan;
-    if (clan.Coins < row->Int("coins")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
-    if (clan.Rubies < row->Int("diamonds")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
-    clan.Pay({row->Int("coins"), row->Int("diamonds")});
+    const Funds price = clan.PriceOf({row->Int("coins"), row->Int("diamonds")});
+    if (clan.Coins < price.Coins) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
+    if (clan.Rubies < price.Rubies) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
+    clan.Pay(price);
     ++clan.Done.RaidCalls;
     clan.Raids.Called[raid] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * Days::Minute;
     clan.Raids.Won.erase(raid);

@@ -445,9 +445,6 @@ struct SP_Munpa_Storage : PacketRecord<PROTOCOL::SM_MUNPA_STORAGE> {
 };
 
 struct CP_BANGPA_BUFF : PacketRecord<PROTOCOL::CM_BANGPA_BUFF, PROTOCOL::SM_BANGPA_BUFF> {
-    // What so many days of a buff cost at once. price: that of a day, in the table
-    static constexpr int64_t PriceOfDays(int64_t price, int days) { return price * days; }
-
     int iIndex = 0; // the buff
     int iDay = 0;   // for how many days; the client sends Limits::RentDays
 };
