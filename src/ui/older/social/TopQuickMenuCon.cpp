@@ -128,7 +128,7 @@ void TopQuickMenuCon::ClickInfo() {
 }
 
 void TopQuickMenuCon::ClickAlliance() {
-    // this menu makes no more alliances than these; the clan's own window allows Limits::ClansOfASort
+    // this menu makes no more alliances than these; the clan's own window allows Limits::Allies
     constexpr int MostAllies = 4;
     constexpr float Pause = 10;
     if (PlayUIManager::ServerControl_Under_Maintenance(ServerControl::Alliance) || !CanAlly()) return;
