@@ -10,6 +10,7 @@
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -130,7 +131,7 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
     answer._i32CastleIndex = request._i32CastleIndex;
     const int castle = request._i32CastleIndex, what = request._i32Value2;
     // the page shows what is left of the clan's money
-    const auto tellTreasury = [&] { session.Send(hero.OwnClan->Treasury()); };
+    const auto tellTreasury = [&] { TellTreasury(server, *hero.OwnClan); };
     switch (request._i32Type) {
     case CastleAction::RaiseDefender:
         answer._i32Result = RaiseDefender(server, hero, castle, what);

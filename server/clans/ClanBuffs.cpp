@@ -9,6 +9,7 @@
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/clans/Membership.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 
@@ -143,7 +144,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
         clan.Techniques.Add(
             {.Index = request._i32BuffIndex, .EndsAt = isOfRaids ? server.Clock() + Limits::RentDays * Day : 0});
     answer._i32BuffLevel = next;
-    session.Send(clan.Treasury());
+    TellTreasury(server, clan);
     session.Send(answer);
 }
 // The price of renting a technique for raids for a month. None when it can't be rented.
@@ -190,7 +191,7 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     answer.ui32_BuffTime = until;
     session.Send(answer);
     session.Send(clan.BuffList(server.Clock()));
-    session.Send(clan.Treasury()); // the page shows the new buffs when this comes
+    TellTreasury(server, clan); // the page shows the new buffs when this comes
 }
 static void TellBuffTimes(GameServer& server, Session& session, const CP_BANGPA_BUFF_INFO&) {
     SP_BANGPA_BUFF_INFO answer;
@@ -257,7 +258,7 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     answer.iType = request._i32Type;
     session.Send(answer, isDone ? answer.Accepted : int{ENUM_ALL_ERROR_MUNPA_ERROR_MONEY});
     if (!isDone) return;
-    session.Send(hero.OwnClan->Treasury());
+    TellTreasury(server, *hero.OwnClan);
     ListBids(server, session, {});
     DescribeBids(server, session, {._i32BuffIndex = lot});
 }

@@ -141,7 +141,7 @@ void ServeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS
         const int result = Call(server, hero, raid);
         answer._ui32RemainTime = SecondsLeft(server, hero, raid); // the raid has just begun
         session.Send(answer, result);
-        if (result == SUCCESS) session.Send(hero.OwnClan->Treasury());
+        if (result == SUCCESS) TellTreasury(server, *hero.OwnClan);
         return;
     }
     case RaidProcess_Type::Join: {
