@@ -146,8 +146,8 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
     Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38") + Amount(raid.iNeedContribution) +
                                    Words("Control_MunpaRaid_Info.SetData.142.95"));
     Text_CurPoint->SetText(Amount(Told().iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
-    const bool hasDiamonds = ShowClanPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
-    const bool canPay = ShowClanPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
+    const bool hasDiamonds = ShowClanPrice(Text_Diamond, PriceForClan(raid.iCost_Diamond), enum_CostType::Gold);
+    const bool canPay = ShowClanPrice(Text_Money, PriceForClan(raid.iCost_Money), enum_CostType::Coin) && hasDiamonds;
     ShowButton({"Control_MunpaRaid_Info.SetData.171.33", "Control_MunpaRaid_Info.SetData.174.33",
                 "Control_MunpaRaid_Info.SetData.179.33"},
                State() == CanEnter || (State() == CanBegin && canPay), WhyNotCalled(raid));
@@ -229,9 +229,9 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, {this, OnYes([this] { MunpaRaidEntryConfirm(); })},
             {.Content = data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
-             .Notes = GameMain::GetTranslationFile(
-                 "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
-                 {PriceLook::CostText(data->iCost_Diamond), PriceLook::CostText(data->iCost_Money)})});
+             .Notes = GameMain::GetTranslationFile("UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
+                                                   {PriceLook::CostText(PriceForClan(data->iCost_Diamond)),
+                                                    PriceLook::CostText(PriceForClan(data->iCost_Money))})});
     } else if (State() != Nothing) {
         EnterPlace({this, [this] { MunpaRaidEntryConfirm(); }});
     }

@@ -152,7 +152,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI() {
     if (isPaidInItems)
         ShowPriceInItems(row->iGuildArmoryCost);
     else
-        ShowPriceInMoney(ClanCurrency(ToInt(type)), row && isMoney ? row->iGuildArmoryCostValue : 0);
+        ShowPriceInMoney(ClanCurrency(ToInt(type)), row && isMoney ? PriceForClan(row->iGuildArmoryCostValue) : 0);
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);

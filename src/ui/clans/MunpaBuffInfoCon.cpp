@@ -125,7 +125,7 @@ void MunpaBuffInfoCon::ShowChosen() {
     if (isHeld) Text_StatEffValuelist->SetText(StatInColumn(buff->iMunpaBuff_Var, unit));
     const enum_CostType currency = ClanCurrency(buff->iRentCostType);
     Image_Btn_Buy->SetSprite(UIManager::instance->GetSprite_Goods(currency));
-    ShowClanPrice(Text_Btn_Buy, buff->iRentCostValue, currency);
+    ShowClanPrice(Text_Btn_Buy, PriceForClan(buff->iRentCostValue), currency);
 }
 
 // --- Renting and buying

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/ClanPrice.h"
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -18,6 +19,9 @@ std::string HeldByClanText(enum_CostType currency) {
 }
 void ShowHeldByClan(const Ref<Text>& label, enum_CostType currency) {
     ShowFollowing(label, Refresh::ClanCoins, [currency] { return PriceLook::HeldText(HeldByClan(currency)); });
+}
+int64_t PriceForClan(int64_t ofTable, int days) {
+    return ClanPrice({.OfTable = ofTable, .Days = days});
 }
 bool ShowClanPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
     return PriceLook::ShowPrice(label, price, HeldByClan(currency) >= price);

@@ -194,10 +194,10 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     Text_Level_Selected->SetText(NameOf(Type) + " " + StepText(level));
     Text_EffectLevel_Currunt->SetText(EffectOf(Type, level));
     Text_EffectLevel_After->SetText(EffectOf(Type, level + 1));
-    const auto price = [canRise](const Ref<Text>& label, int cost, int has) {
+    const auto price = [canRise](const Ref<Text>& label, int64_t cost, int64_t has) {
         PriceLook::ShowPrice(label, canRise ? PriceLook::CostText(cost) : "-", !canRise || has >= cost);
     };
-    price(Text_UpgradePrice_Gold, row ? row->iUpGold : 0, Game().munpa_Dia);
+    price(Text_UpgradePrice_Gold, row ? PriceForClan(row->iUpGold) : 0, Game().munpa_Dia);
     price(Text_UpgradePrice_Structure, row ? row->iUpMaterial : 0, material);
     Text_BuildingItem_Value->SetText(Amount(material));
     const bool canOrder = canRise && CastleViews::IsOwnMaster();

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/ClanStanding.h"
 #include "game/state/OwnState.h"
 #include "game/state/SiegeChange.h"
 #include "game/state/WarsAhead.h"
@@ -235,7 +236,7 @@ void CastleInfoContainer::ClickChallenge() {
     if (const Challengers* clans = Known(); clans && clans->Contains(OwnClanUnique())) return AskToWithdraw(CastleID);
     if (_CastleData && HasOwner(*_CastleData)) {
         if (IsOwnCastle(*_CastleData)) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");
-        if (Game().dicAllianceMunpaData.Contains(_CastleData->m_MunpaSimpleInfo.uMUnique))
+        if (StandingOfClan(_CastleData->m_MunpaSimpleInfo.uMUnique) == ClanStanding::Ally)
             return ToastWords("CastleInfoContainer.ClickChallenge.472.77");
     }
     AskToDeclare(CastleID);

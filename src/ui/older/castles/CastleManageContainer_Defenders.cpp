@@ -33,13 +33,13 @@ const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
     return levels ? levels->Get(level) : nullptr;
 }
 // What raising a defender costs is paid from the clan's money, in one of two currencies.
-struct ClanCurrency {
+struct DefenderMoney {
     CostType Kind;
     int64_t (*Held)();
     const char *Price, *PriceInDialog, *HeldInDialog, *Question; // keys of texts
 };
-const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
-    static constexpr ClanCurrency Coins{
+const DefenderMoney& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
+    static constexpr DefenderMoney Coins{
         .Kind = CostType::Coin,
         .Held = [] { return Game().munpa_Coin; },
         .Price = "CastleManageContainer.ClickNpc.368.31",
@@ -47,7 +47,7 @@ const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
         .HeldInDialog = "CastleManageContainer.ClickUpgrade.499.208",
         .Question = "CastleManageContainer.ClickUpgrade.499.186",
     };
-    static constexpr ClanCurrency Gold{
+    static constexpr DefenderMoney Gold{
         .Kind = CostType::Dia,
         .Held = [] { return int64_t{Game().munpa_Dia}; },
         .Price = "CastleManageContainer.ClickNpc.373.31",
@@ -117,7 +117,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
 
     const auto& table = TextDataHolder::GetTextData_NPCEnchantInfo();
     const bool canRise = level < HighestLevel;
-    const ClanCurrency& currency = CurrencyOf(*row);
+    const DefenderMoney& currency = CurrencyOf(*row);
     std::string stats = Words("CastleManageContainer.ClickNpc.362.26") + "\n" + table.GetStatsExplain(npc, level);
     if (canRise)
         stats += "\n" + Words("CastleManageContainer.ClickNpc.380.30") + "\n" + table.GetStatsExplain(npc, level + 1);
@@ -127,8 +127,8 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     ShowPart(Image_CostIcon, true);
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(PlayUIManager::GetCostIconStr(currency.Kind), AtlasType::BundleUIAtlas));
-    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(row->iNPC_UpCost) : "-",
-                         !canRise || currency.Held() >= row->iNPC_UpCost);
+    const int64_t price = PriceForClan(row->iNPC_UpCost);
+    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(price) : "-", !canRise || currency.Held() >= price);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly
                                                                   : nullptr);
@@ -138,11 +138,11 @@ void CastleManageContainer::ClickUpgrade() {
     if (!_NPCEInfo || !_NPCInfo) return;
     if (CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
         return ToastWords("CastleManageContainer.ClickUpgrade.493.73");
-    const ClanCurrency& currency = CurrencyOf(*_NPCEInfo);
+    const DefenderMoney& currency = CurrencyOf(*_NPCEInfo);
     OlderDialog().SetConfirm_Cost(
         {.Kind = currency.Kind,
          .strCostT = Words(currency.PriceInDialog),
-         .cost = _NPCEInfo->iNPC_UpCost,
+         .cost = PriceForClan(_NPCEInfo->iNPC_UpCost),
          .strMyCoin = Words(currency.HeldInDialog),
          .myCoin = currency.Held()},
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
