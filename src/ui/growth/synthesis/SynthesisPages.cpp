@@ -331,8 +331,8 @@ void SynthesisPages::DropUnpaidPages() {
     iCurPageCnt = std::max(Pages.Count() - 1, 0);
 }
 
-bool SynthesisPages::Rests() const {
-    return fRefreshTime >= Clock::RealTime();
+bool SynthesisPages::TellIfItRests(const std::string& key) const {
+    return TellIfResting(fRefreshTime, key);
 }
 void SynthesisPages::BeginRest() {
     fRefreshTime = Clock::RealTime() + AutomaticRest;
