@@ -8,6 +8,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/DungeonEntries.h"
 #include "protocol/DungeonHours.h"
 #include "protocol/EntryPrice.h"
 #include "protocol/enums/Dungeons.h"
@@ -98,8 +99,8 @@ std::string NameWithStage(const std::string& dungeon, const std::string& stage) 
 std::string DifficultyText(int difficulty) {
     return Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
 }
-std::string EntriesLeftText(int left, int ofAll, const std::string& pattern) {
-    return FormatText(pattern, left, ofAll);
+std::string EntriesLeftText(int left, int ofTable, const std::string& pattern) {
+    return FormatText(pattern, left, EntriesToday({.OfTable = ofTable}));
 }
 
 // --- Items that give more time
