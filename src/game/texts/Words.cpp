@@ -32,6 +32,9 @@ std::string StatRange(int64_t least, int64_t most, std::string_view unit) {
 void ToastWords(const std::string& key, bool isGood) {
     GameScreen::Toast(Words(key), isGood);
 }
+void ToastUnderWay(const std::string& key) {
+    ToastWords(key);
+}
 bool ToastIfForbidden(const std::string& typed, bool isName, const char* key) {
     const bool isForbidden = GameMain::CheckProhibitWords(typed, isName);
     if (isForbidden) ToastWords(key);

@@ -143,8 +143,8 @@ Routine StationCon::SetCool() {
     return RunDown(_AutoEquipBtnCool, fRefreshTime, CoolTime);
 }
 void StationCon::ClickRefresh() {
-    if (Clock::RealTime() >= fRefreshTime) return Game().networkMain->Station_RequestList();
-    ToastWords("StationCon.ClickRefresh.290.60");
+    if (!TellIfResting(fRefreshTime, "StationCon.ClickRefresh.290.60"))
+        return Game().networkMain->Station_RequestList();
     ShowList();
 }
 

@@ -162,7 +162,7 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     if (!equipment || !material) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     if (Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT) || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_CHOICE))
-        return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
+        return ToastUnderWay("UI.UpgradeCon.OptionTrade.Change.Progress");
     if (RefusesLocked(*material)) return;
     if (const int cost = Trade.Cost(_ListItem_EnchantMaterial->ShownRow()); Game().money < cost)
         return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");

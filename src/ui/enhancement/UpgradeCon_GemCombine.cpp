@@ -184,7 +184,7 @@ void UpgradeCon_GemCombine::ClickFuntion() {
     if (IsJoining()) return;
     if (Triples() == 0) return ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
     // The server's answer doesn't name the stones, so only one request may be open.
-    if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon_GemCombine::ClickFuntionProcess});
 }
 void UpgradeCon_GemCombine::ClickFuntionProcess() {

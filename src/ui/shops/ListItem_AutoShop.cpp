@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
@@ -62,9 +63,8 @@ void ListItem_AutoShop::ClickMax() {
 }
 
 void ListItem_AutoShop::OnInputEndEdit(const std::string& text) {
-    const std::optional<int> typed = text.empty() ? 0 : ParseNumber<int>(text);
-    const int most = std::min(TruncateToInt<int>(slider->Max()), Most);
-    const float value = typed ? static_cast<float>(std::clamp(*typed, 0, most)) : slider->Value();
+    const int64_t typed = TypedNumber(text, text.empty() ? 0 : TruncateToInt<int64_t>(slider->Value()));
+    const auto value = static_cast<float>(PossibleNumber(typed, 0, std::min(TruncateToInt<int>(slider->Max()), Most)));
     if (value == slider->Value())
         SliderEvent(value); // shows the number in the field again
     else

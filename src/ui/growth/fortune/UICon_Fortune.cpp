@@ -110,7 +110,7 @@ int UICon_Fortune::StonesFor(int locked) const {
 }
 
 void UICon_Fortune::TellAuto() {
-    ToastWords("UI.FORTUNE.AUTO_RUNNING");
+    ToastUnderWay("UI.FORTUNE.AUTO_RUNNING");
 }
 bool UICon_Fortune::GetLockCheck() const {
     return _bAuto || IsCelebrating();

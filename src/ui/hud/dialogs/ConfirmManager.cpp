@@ -17,6 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/ClanMoney.h"
@@ -41,7 +42,7 @@ COMPONENT(ConfirmManager, Component,
 namespace {
 // The number in the field; 0 if the field is empty or the number is negative.
 int Typed(const Ref<InputField>& field) {
-    return std::max(ParseNumberOr(field->GetText(), 0), 0);
+    return static_cast<int>(PossibleNumber(TypedNumber(field->GetText(), 0), 0, INT32_MAX));
 }
 enum_CostType MoneyFor(const OlderPrice& price) { // Null for items and Dangun
     switch (price.Kind) {

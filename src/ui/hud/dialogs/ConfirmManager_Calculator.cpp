@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/shops/ShopQuantity.h"
@@ -30,7 +31,7 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
     ShowPart(_Image_Price, goods != nullptr);
     ShowPart(_Text_Price, goods != nullptr);
     if (goods) _Image_Price->SetSprite(MoneyFor(*goods));
-    SetCount(goods ? UsualCount(iIndex) : 1);
+    SetCount(std::min(goods ? UsualCount(iIndex) : 1, _iMaxValue));
     isProposed = true;
 }
 
@@ -50,7 +51,7 @@ void ConfirmManager_Calculator::NameItem() {
 
 void ConfirmManager_Calculator::SetCount(int64_t count) {
     isProposed = false;
-    _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
+    _iDataValue = static_cast<int>(PossibleNumber(count, 0, _iMaxValue));
     _InputField_Value->SetText(Amount(_iDataValue));
     if (goods) _Text_Price->SetText(PriceLook::CostText(PriceOf(*goods, _iDataValue)));
     SetUsable(_ConfirmBtn, _iDataValue != 0);

@@ -188,7 +188,7 @@ void KillingBookUIContainer::ClickRevenge() {
 // --- What the player says after a fight
 
 void KillingBookUIContainer::ClickSetMsg() {
-    if (!OwnState<FightRecords>().Said) return ToastWords("SYSTEM.ERROR.Awaited");
+    if (!OwnState<FightRecords>().Said) return ToastUnderWay("SYSTEM.ERROR.Awaited");
     ShowPart(SetKillingMsgCon, true);
     SetKillingMsgCon->Open();
 }
