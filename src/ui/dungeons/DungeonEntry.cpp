@@ -138,7 +138,7 @@ void PaintByHours(const Ref<Text>& label, const Row& row) {
 void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft) {
     if (!label) return;
     TextColours::PaintNeed(label, isLeft);
-    label->SetText(isLeft ? text : "-");
+    label->SetText(isLeft ? text : NoValue);
 }
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);
