@@ -98,9 +98,6 @@ std::string NameWithStage(const std::string& dungeon, const std::string& stage) 
 std::string DifficultyText(int difficulty) {
     return Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
 }
-std::string EntriesLeftText(int left, int ofAll, const std::string& pattern) {
-    return FormatText(pattern, left, ofAll);
-}
 
 // --- Items that give more time
 
