@@ -72,6 +72,28 @@ static void MendSkills(const World& world, Hero& hero) {
     });
     std::erase_if(hero.Buffs, [&](const auto& lasting) { return !world.Buffs.contains(lasting.first); });
 }
+// Things whose item the tables no longer have. It may only be missing by mistake, so they wait here until it is back.
+struct RetiredThings {
+    List<OwnedItem> Waiting;
+};
+static void MendThings(const World& world, List<OwnedItem>& things, int places, RetiredThings& retired) {
+    const auto isRetired = [&](const OwnedItem& thing) { return !world.Items.contains(thing.Index); };
+    List<OwnedItem>& waiting = retired.Waiting;
+    for (const OwnedItem& thing : things)
+        if (isRetired(thing)) waiting.Add(thing);
+    things.RemoveAll(isRetired);
+    waiting.RemoveAll([&](const OwnedItem& thing) {
+        const bool comesBack = !isRetired(thing) && things.Count() < places;
+        if (comesBack) things.Add(thing);
+        return comesBack;
+    });
+}
+static void MendBag(const World& world, Hero& hero) {
+    MendThings(world, hero.Items, hero.Places, hero.Of<RetiredThings>());
+    for (auto& set : hero.Worn)
+        for (uint64_t& unique : set)
+            if (!hero.Find(unique)) unique = 0;
+}
 // A character above the highest level comes down to it and loses the points of the levels above. The points that remain
 // can be spent anew.
 static void MendLevel(const World& world, Hero& hero) {
@@ -110,7 +132,10 @@ static void MendTechniques(const World& world, Clan& clan) {
 }
 void Accounts::MendAfterReading() {
     for (const auto& clan : Clans) MendTechniques(world, *clan);
+    for (auto& [name, account] : accounts)
+        MendThings(world, account.Storage, account.StoragePlaces, account.Shared.Of<RetiredThings>());
     for (const auto& hero : All()) {
+        MendBag(world, *hero);
         MendSkills(world, *hero);
         MendLevel(world, *hero);
         for (int skill : world.FirstSkillsOf(hero->Job)) hero->Skills.try_emplace(skill, 1);

@@ -1,5 +1,6 @@
 // Runs visits to places, from entering to leaving.
 #include "server/dungeons/Places.h"
+#include "protocol/DungeonEntries.h"
 #include "protocol/DungeonHours.h"
 #include "protocol/EntryLevel.h"
 #include "protocol/LevelPay.h"
@@ -36,7 +37,7 @@ static int& UsedEntries(Hero& hero, const DungeonKind& place) {
 }
 int EntriesLeft(Hero& hero, const DungeonKind& place) {
     const int more = place.Type == Type::Ranking ? hero.Of<Entries>().MoreWaves : 0;
-    return std::max(place.Entries + more - UsedEntries(hero, place), 0);
+    return std::max(EntriesToday({.OfTable = place.Entries}) + more - UsedEntries(hero, place), 0);
 }
 void UseEntries(Hero& hero, const DungeonKind& place, int count) {
     UsedEntries(hero, place) += count;

@@ -1,7 +1,9 @@
 // The common hunt. Each monster that a character kills counts for himself, his server and his clan. The hunt lasts six
 // days of the week, and on the seventh players get the rewards for their places in the rankings.
+#include "protocol/EventPay.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"
@@ -96,7 +98,16 @@ static bool IsForGoal(const Table::Row& row) { // otherwise it is for a place
     return row.Int("kind") <= OfClan;
 }
 static stEventReward RewardIn(const Table::Row& row, bool isTaken) {
-    return {row.Int("index"), row.Int("reward"), row.Int("count"), isTaken ? HuntReward::Claimed : HuntReward::Open};
+    return {row.Int("index"), row.Int("reward"), PayOfEvent({.Usual = row.Int("count")}),
+            isTaken ? HuntReward::Claimed : HuntReward::Open};
+}
+// The same as it is paid.
+static List<EventInfo_2> ThingsOf(const stEventReward& told) {
+    EventInfo_2 thing;
+    thing.m_byType = static_cast<int>(enum_CoinType::Item);
+    thing.iVar1 = told.i32RewardItem;
+    thing.iVar2 = told.i32RewardValue;
+    return {thing};
 }
 // The reward for a place in a ranking; `rank` counts from 1. It has no item if that place brings nothing.
 static stEventReward RankReward(const World& world, const Hunt& own, NPCContributionType ranking, int rank) {
@@ -179,19 +190,14 @@ static List<EventReward> RewardsOfHunt(GameServer& server, Session& session) {
     for (const Table::Row& goal : HuntRewards(server.world).Rows()) {
         if (!IsForGoal(goal)) continue;
         const int index = goal.Int("index");
-        all.Add({index,
-                 goal.Int("score") <= scores[static_cast<size_t>(goal.Int("kind"))],
-                 own.Taken.contains(index),
-                 {RewardOfThings(goal.Int("reward"), goal.Int("count"))}});
+        all.Add({index, goal.Int("score") <= scores[static_cast<size_t>(goal.Int("kind"))], own.Taken.contains(index),
+                 ThingsOf(RewardIn(goal, false))});
     }
     for (const HuntRanking& ranking :
          {RankingOfPlayers(clock, hero, scores[OfHero]), RankingOfClans(clock, hero, scores[OfClan])}) {
         const stEventReward place = RankReward(server.world, own, ranking.Kind, ranking.OwnPlace());
         if (ranking.Own.i64Score == 0 || place.i32RewardItem == 0) continue;
-        all.Add({place.i32RewardIndex,
-                 !IsHunted(clock),
-                 own.Paid.contains(ranking.Kind),
-                 {RewardOfThings(place.i32RewardItem, place.i32RewardValue)}});
+        all.Add({place.i32RewardIndex, !IsHunted(clock), own.Paid.contains(ranking.Kind), ThingsOf(place)});
     }
     return all;
 }

@@ -1,5 +1,6 @@
 // The draw. Each floor is a board of lots, and a ticket opens one. One lot has the prize: with it the player gets the
 // reward that he has chosen for this floor, and can go on to the next floor.
+#include "protocol/EventPay.h"
 #include "protocol/enums/EventActions.h"
 #include "server/Table.h"
 #include "server/events/Events.h"
@@ -71,6 +72,9 @@ static int ChooseReward(const GameServer& server, Draws& own, int index) {
     own.Reward = index;
     return SUCCESS;
 }
+static void Give(GameServer& server, Session& session, const EventLots::Lot& lot) {
+    GiveThings(server, session, lot.Item, PayOfEvent({.Usual = lot.Count}));
+}
 static int OpenLot(GameServer& server, Session& session, Draws& own, int place) {
     const bool isOnBoard = place >= 0 && place < static_cast<int>(own.Lots.size());
     if (own.Reward == 0 || !isOnBoard || own.Lots[static_cast<size_t>(place)] != 0) return ENUM_ALL_ERROR_FAILED;
@@ -79,15 +83,14 @@ static int OpenLot(GameServer& server, Session& session, Draws& own, int place) 
     own.Lots[static_cast<size_t>(place)] = found;
     const EventLots::Lot& lot = server.world.Of<EventLots>().All.at(found);
     if (lot.IsPrize) own.State = DrawFloor::Won;
-    GiveThings(server, session, lot.Item, lot.Count);
+    Give(server, session, lot);
     return SUCCESS;
 }
 static int TakeChosenReward(GameServer& server, Session& session, Draws& own) {
     if (own.State == DrawFloor::Received) return AlreadyTaken;
     if (own.State != DrawFloor::Won) return NotReached;
     own.State = DrawFloor::Received;
-    const EventLots::Lot& reward = server.world.Of<EventLots>().All.at(own.Reward);
-    GiveThings(server, session, reward.Item, reward.Count);
+    Give(server, session, server.world.Of<EventLots>().All.at(own.Reward));
     return SUCCESS;
 }
 static int GoToNextFloor(const GameServer& server, Draws& own) {

@@ -1,4 +1,5 @@
 // The events of the event window. One of each kind always runs, and most begin anew every day.
+#include "protocol/EventPay.h"
 #include "protocol/LevelPay.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/Interface.h"
@@ -88,7 +89,7 @@ static EventInfo_2 Reward(int kind, int item, int count) {
     EventInfo_2 reward;
     reward.m_byType = kind;
     reward.iVar1 = item;
-    reward.iVar2 = count;
+    reward.iVar2 = PayOfEvent({.Usual = count});
     return reward;
 }
 EventInfo_2 RewardOfThings(int item, int count) {

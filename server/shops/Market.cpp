@@ -64,7 +64,8 @@ List<Sale*> Market::OnSale(int zone, const Hero& buyer, uint32_t now) {
         if (sale.EndsAt <= now) sale.EndsAt += ((now - sale.EndsAt) / Days::Day + 1) * Days::Day;
     List<Sale*> sales = All();
     sales.RemoveAll([&](const Sale* sale) {
-        return sale->Zone != zone || !sale->IsFoundBy(buyer) || sale->IsSold || sale->EndsAt <= now;
+        const bool isRetired = !world.Items.contains(sale->Thing.Index); // see RetiredThings in Accounts.cpp
+        return sale->Zone != zone || !sale->IsFoundBy(buyer) || sale->IsSold || sale->EndsAt <= now || isRetired;
     });
     return sales;
 }

@@ -249,6 +249,28 @@ TEST(Keeping, ACharacterWhoseClassIsMissingInTheTablesIsCopiedAside) {
     EXPECT_EQ(std::distance(fs::directory_iterator(folder.Path()), fs::directory_iterator()), 2);
 }
 
+TEST(Keeping, ThingsWaitWhileTheTablesLackTheirItem) {
+    World world("content", "server/world");
+    TemporaryFolder folder;
+    const auto open = [&] { return Accounts(world, folder.Path() + "/accounts", [](const std::string&) {}); };
+    OwnedItem thing;
+    {
+        Accounts accounts = open();
+        thing = MakeHero(accounts, "one")->Items[0];
+        accounts.Save();
+    }
+    auto retired = world.Items.extract(thing.Index);
+    {
+        Accounts accounts = open();
+        const auto hero = accounts.All()[0];
+        EXPECT_FALSE(hero->Find(thing.Unique) || hero->IsInAnySet(thing.Unique)) << "or he couldn't come into the game";
+        accounts.Save();
+    }
+    world.Items.insert(std::move(retired));
+    Accounts accounts = open();
+    EXPECT_TRUE(accounts.All()[0]->Find(thing.Unique));
+}
+
 TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
     constexpr int Above = 20;
     const World& world = TheWorld();

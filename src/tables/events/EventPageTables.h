@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/EventPay.h"
 #include "protocol/enums/Interface.h"
 
 class _TextData_AccumulatePayment {
@@ -12,6 +13,8 @@ public:
         int i32Type = None;           // a Kind
         int i32Index = 0, i32Cnt = 0; // the item, if it is one, and how much
         bool RoundType = false;       // always false: the table has no column for bound items
+
+        int Pay() const { return PayOfEvent({.Usual = i32Cnt}); } // what the player gets: so many pieces, or so much
 
         // The same kind by the number that all other events have for it.
         enum_CoinType GivenAs() const {
@@ -47,6 +50,8 @@ public:
     int iDrawEvent_RewardType = 0, iDrawEvent_PrizeProbability = 0; // not used: it is always an item
     int iDrawEvent_Prize = 0;                                       // 1: the lot that wins the chosen reward
     bool iDrawEvent_ItemBoundType = false;                          // always false: the table has no column for it
+
+    int Pay() const { return PayOfEvent({.Usual = iDrawEvent_ItemQuantity}); } // how many the player gets
 };
 class TextData_DrawEventInfo {
 public:
@@ -84,6 +89,7 @@ public:
     int iReward_Type = 0;                         // enum_CoinType
     int iReward_itemIndex = 0, iReward_Value = 0; // the item, if it is one, and how much
     bool bReward_boundType = false;               // always false: the table has no column for it
+    int Pay() const { return PayOfEvent({.Usual = iReward_Value}); } // what the player gets
     // Not used.
     int iDetail_Step = 0, iRandom_Probability = 0, iReward_Count = 0, iRepeat_Reward = 0;
     int iPurpose_Target = 0, iPurpose_Value = 0, iPurpose_Day = 0, iPurpose_Grade = 0, iPurpose_Type = 0;

@@ -5,9 +5,11 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/DungeonEntries.h"
 #include "protocol/DungeonHours.h"
 #include "protocol/EntryPrice.h"
 #include "protocol/enums/Dungeons.h"
@@ -97,6 +99,9 @@ std::string NameWithStage(const std::string& dungeon, const std::string& stage) 
 }
 std::string DifficultyText(int difficulty) {
     return Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
+}
+std::string EntriesLeftText(int left, int ofTable, const std::string& pattern) {
+    return TimesLeftText(left, EntriesToday({.OfTable = ofTable}), pattern);
 }
 
 // --- Items that give more time

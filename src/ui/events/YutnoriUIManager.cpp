@@ -35,7 +35,7 @@ static void ShowIfGiven(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int i
 }
 void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, const _TextData_YutnoriEventInfo& reward) {
     ShowIfGiven(icon, enum_CoinType{reward.iReward_Type}, reward.iReward_itemIndex, reward.bReward_boundType,
-                reward.iReward_Value);
+                reward.Pay());
 }
 
 // --- The board and the counts
@@ -52,8 +52,7 @@ void YutnoriUIManager::RewardItemSetting() {
         if (!listItem_Yutnoris.Has(place)) break;
         ListItem_Yutnori& station = *listItem_Yutnoris[place++];
         ShowPart(station.itemIcon_New, false);
-        station.Setting(enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType,
-                        row->iReward_Value);
+        station.Setting(enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType, row->Pay());
     }
 }
 

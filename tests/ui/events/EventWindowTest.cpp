@@ -184,6 +184,18 @@ TEST_F(EventWindowTest, AnEventThatIsOverIsLeft) {
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
 }
 
+TEST_F(EventWindowTest, TheListIsAskedForAgainOnceAnEventIsOver) {
+    list.m_AttendanceEvent = Running();
+    Open();
+    const auto asksInAMinute = [this] {
+        Pass(61);
+        return !SentAmongOthers<CP_EventList>().Empty();
+    };
+    EXPECT_FALSE(asksInAMinute());
+    Game().dic_Event[Kind::EventAttend]->uEndTime = now - 10;
+    EXPECT_TRUE(asksInAMinute()) << "or its dots and its tab would stay until the window is opened again";
+}
+
 TEST_F(EventWindowTest, LaterListsOnlyEndWhatIsOver) {
     list.m_AttendanceEvent = Running();
     list.m_AttendanceEvent_Reward[0] = Potions(1);
