@@ -24,6 +24,6 @@ std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {
 }
 
 std::string TextManage::PVPRankRecive(int iRank) {
-    if (iRank < 1) return NoValue;
+    if (iRank < 1) return NoneText;
     return GameMain::GetTranslationFile("UI.PVP.ADDITIONAL.DAMAGE." + std::to_string(MoreDamageAtPlace(iRank)));
 }

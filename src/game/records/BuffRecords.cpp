@@ -78,7 +78,7 @@ float IBuff_Base::SecondsLeft() {
 std::string IBuff_Base::GetText_Time() {
     if (bPassive()) return "";
     const float left = SecondsLeft();
-    if (left < 0) return NoValue;
+    if (left < 0) return NoneText;
     constexpr float Day = 86400;
     const bool isLastSecond = left > 0 && left < 1; // the buff still works for a part of a second
     return left < Day ? ClockText(isLastSecond ? 1 : left) : DurationText(left);

@@ -10,7 +10,7 @@
 #include "engine/Numbers.h"
 
 // Stands in all windows where there is no value: no owner, no place in a ranking, no price, no change.
-inline constexpr const char* NoValue = "-";
+inline constexpr const char* NoneText = "-";
 
 std::string Words(const std::string& key);
 std::string Amount(const NumberValue& amount); // 12,345: with separators

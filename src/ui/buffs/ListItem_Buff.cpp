@@ -91,7 +91,7 @@ void ListItem_Buff::SetTime_Interface() {
         DrawBuffIcon(Image_Icon, *shown);
         return Text_Time->SetText(shown->GetText_Time());
     }
-    Text_Time->SetText(NoValue);
+    Text_Time->SetText(NoneText);
     shown = nullptr;
     explain = nullptr;
     CancelDelayed("SetTime_Interface");

@@ -11,6 +11,6 @@ struct stCastleSaveInfo;
 
 // none: what stands there while nobody holds the castle. Two pictures make the mark; the older windows have only one.
 void ShowCastleOwner(const stCastleSaveInfo& castle, const Ref<Text>& clan, const Ref<Image>& symbol,
-                     const Ref<Image>& background, const char* none = NoValue);
+                     const Ref<Image>& background, const char* none = NoneText);
 void ShowCastleOwner(const class_CastleInfo& castle, const Ref<Text>& clan, const Ref<Image>& mark,
-                     const char* none = NoValue);
+                     const char* none = NoneText);

@@ -72,6 +72,6 @@ void Control_MunpaRaid_Detail::TimeLimit() {
 }
 bool Control_MunpaRaid_Detail::ShowTime() {
     const int64_t left = CountDown::SecondsUntil(Game().bangpaRaidEndTimeStamp);
-    CountDown::Write(Text_LimitTime, left, left > 0 ? ClockText(left) : NoValue);
+    CountDown::Write(Text_LimitTime, left, left > 0 ? ClockText(left) : NoneText);
     return left > 0;
 }

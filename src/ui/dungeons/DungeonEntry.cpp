@@ -140,7 +140,7 @@ void PaintByHours(const Ref<Text>& label, const Row& row) {
 void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft) {
     if (!label) return;
     TextColours::PaintNeed(label, isLeft);
-    label->SetText(isLeft ? text : NoValue);
+    label->SetText(isLeft ? text : NoneText);
 }
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);

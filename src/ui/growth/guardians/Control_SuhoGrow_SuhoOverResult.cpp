@@ -57,7 +57,7 @@ void Control_SuhoGrow_SuhoOverResult::ShowStats(int guardian, int starsBefore, i
     const StatFuntion::Stats after = table.GetStatsAtStar(guardian, starsAfter);
     const auto changes = StatFuntion::MakeStr_Item_Info_Compare_Dic(before, after);
     const auto values = StatFuntion::MakeStr_Item_Info_Single_Dic(before);
-    for (const auto& [key, stat] : before) show(stat, values.Get(key, NoValue), changes.Get(key, NoValue));
+    for (const auto& [key, stat] : before) show(stat, values.Get(key, NoneText), changes.Get(key, NoneText));
     for (const auto& [key, stat] : after)
-        if (!before.Contains(key)) show(stat, NoValue, changes.Get(key, NoValue));
+        if (!before.Contains(key)) show(stat, NoneText, changes.Get(key, NoneText));
 }

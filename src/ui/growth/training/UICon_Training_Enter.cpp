@@ -142,7 +142,7 @@ void UICon_Training_Enter::ShowFee(uint32_t paidHours) {
     ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paidHours != 0); // the line with the price
     ShowPart(Text_NoFee, paidHours == 0 && UInt32_AddTime != 0);
     PriceLook::ShowPrice(Text_TrainingCenter_UseCost,
-                         paidHours != 0 ? PriceLook::CostText(UInt32PaymentAmount) : NoValue,
+                         paidHours != 0 ? PriceLook::CostText(UInt32PaymentAmount) : NoneText,
                          HeldFor(Int32_DetailTID) >= UInt32PaymentAmount);
 }
 void UICon_Training_Enter::NameEnter() {

@@ -96,8 +96,8 @@ void ListItem_CastleUpgrade::ClickListItem() {
 
 void CastleManageContainer::DeselectNpc() {
     ShowPart(Image_Selected_Npc, false);
-    Text_NpcName->SetText(NoValue);
-    Text_NpcExplain->SetText(NoValue);
+    Text_NpcName->SetText(NoneText);
+    Text_NpcExplain->SetText(NoneText);
     Text_CostT->SetText("");
     Text_Cost->SetText("");
     ShowPart(Image_CostIcon, false);
@@ -125,7 +125,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     ShowPart(Image_CostIcon, true);
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(PlayUIManager::GetCostIconStr(currency.Kind), AtlasType::BundleUIAtlas));
-    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(row->iNPC_UpCost) : NoValue,
+    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(row->iNPC_UpCost) : NoneText,
                          !canRise || currency.Held() >= row->iNPC_UpCost);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly

@@ -280,7 +280,7 @@ void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
     Word_NeedCoin->SetColor(Text_NeedCoin->GetColor());
     const int level = skill.iSkill_NeedCharLv;
     Text_NeedStat->SetText(
-        ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? NoValue : std::to_string(level)));
+        ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? NoneText : std::to_string(level)));
     TextColours::PaintNeed(Text_NeedStat, NeedsOf(skill).Level);
 }
 
