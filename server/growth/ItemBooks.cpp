@@ -137,7 +137,8 @@ const DailyGreeting statsOfBooks(TellStats);
 // A reward may be newer than the entries that earn it. It then comes by mail, which says what it is for.
 const Greeting lateRewards([](GameServer& server, Session& session) {
     for (const auto& [item, count] : TakeEarned(server, session))
-        SendMail(*session.Playing, "도감", "도감에 등록한 아이템 수에 따른 보상입니다.", {Gift::Things(item, count)});
+        SendMail(*session.Playing, MailFrom::ItemBook, "도감에 등록한 아이템 수에 따른 보상입니다.",
+                 {Gift::Things(item, count)});
 });
 
 // --- The book

@@ -64,7 +64,7 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
     const Gift gift = Gift::Things(kind.Index, count, origin, step);
     Letter* waiting = player.Self->Mails.Find(
         [&](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
-    if (!waiting) return SendMail(player, KeepsThings, text, {gift});
+    if (!waiting) return SendMail(player, MailFrom::KeeperOfThings, text, {gift});
     waiting->Gifts.Add(gift);
     waiting->KeepFrom(player.Clock());
 }

@@ -19,7 +19,6 @@ bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
 // asks WaitsForRoom (protocol/FullBag.h) before.
 void HandItem(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold, int step = 0);
 void HandLoot(Player& player, const ItemKind& kind, int count);
-inline constexpr const char* KeepsThings = "객주 김서방"; // the sender of mails with such items
 // Whether the bag has room for all of these at once: so many of each kind.
 bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items, Origin origin = Origin::Sold);
 // Sends items by mail; several with the same text share one.

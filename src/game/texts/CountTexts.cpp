@@ -49,6 +49,12 @@ std::string CountText(const std::string& name, int64_t now, int64_t all) {
 std::string PlacesText(int64_t taken, int64_t places, const std::string& pattern) {
     return FormatText(pattern, taken, places);
 }
+std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& pattern) {
+    return FormatText(pattern, left, ofAll);
+}
+std::string TimesLeftText(int64_t left) {
+    return std::to_string(left);
+}
 std::string PiecesText(int64_t count) {
     return Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2");
 }

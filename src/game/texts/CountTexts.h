@@ -34,7 +34,11 @@ std::string CountText(const std::string& name, int64_t now, int64_t all);
 // "12 / 120": how much of a limited number is taken, wherever there is one: places in the bag, friends, members of a
 // clan. So what is full can look the same everywhere. pattern: how it stands there
 std::string PlacesText(int64_t taken, int64_t places, const std::string& pattern = "{0} / {1}");
-std::string PiecesText(int64_t count);                          // "3개": how many things of a kind
+// "3 / 5": how often something can still be done, in all windows: entries, draws, throws, gifts, changes. So the last
+// time can look the same everywhere. pattern: how it stands there
+std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& pattern = "{0} / {1}");
+std::string TimesLeftText(int64_t left); // the same for texts with a place for it: "남은 횟수 <COUNT>회"
+std::string PiecesText(int64_t count);   // "3개": how many things of a kind
 std::string PiecesText(const std::string& name, int64_t count); // "짚신 3개"
 std::string SpareText(int64_t spare); // "여분 2": pieces that can be spared, because one always stays; empty for 0
 // "Lv.20", for labels; in a sentence write "20레벨". A few labels have a form of their own: "Lv. 20", "Lv.03", "Lv3"

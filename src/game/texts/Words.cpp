@@ -14,7 +14,7 @@ std::string SignedAmount(int64_t change) {
     return (change > 0 ? "+" : "") + Amount(change);
 }
 std::string ArrowAmount(int64_t change) {
-    return change == 0 ? "-" : (change > 0 ? "▲" : "▼") + Amount(std::abs(change));
+    return change == 0 ? NoneText : (change > 0 ? "▲" : "▼") + Amount(std::abs(change));
 }
 std::string StatSign(int64_t change) {
     return change < 0 ? "- " : "+ ";

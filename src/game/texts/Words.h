@@ -9,6 +9,9 @@
 
 #include "engine/Numbers.h"
 
+// Stands in all windows where there is no value: no owner, no place in a ranking, no price, no change.
+inline constexpr const char* NoneText = "-";
+
 std::string Words(const std::string& key);
 std::string Amount(const NumberValue& amount); // 12,345: with separators
 std::string SignedAmount(int64_t change);      // "+12,345", "-5", "0"

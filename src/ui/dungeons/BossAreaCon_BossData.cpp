@@ -70,7 +70,7 @@ void BossAreaCon_BossData::SetBossData(const LiveBossArea& state) {
 void BossAreaCon_BossData::AwaitNext(uint32_t time) {
     regeneration.Start(*this, time, [this](int64_t left) {
         if (left > 0) return CountDown::Write(_Text_RespawnTime, left, BossBackText(left, BossBack::BelowName));
-        WriteText(_Text_RespawnTime, "-"); // until the map has news of this place
+        WriteText(_Text_RespawnTime, NoneText); // until the map has news of this place
     });
 }
 

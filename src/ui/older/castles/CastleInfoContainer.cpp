@@ -132,13 +132,13 @@ void CastleInfoContainer::ShowOwner() {
     const Type type{row.iCastle_Type};
     const bool isHeld = HasOwner(castle);
     ShowCastleOwner(castle, Text_MunpaName, Image_MunpaMark);
-    Text_MunpaMasterName->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strMasterName) : "-");
+    Text_MunpaMasterName->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strMasterName) : NoneText);
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
-    Text_TaxtRate_Tribute->SetText(hasTribute ? PercentText(castle.iTaxRate_Tribute) : "-");
+    Text_TaxtRate_Tribute->SetText(hasTribute ? PercentText(castle.iTaxRate_Tribute) : NoneText);
     const auto reward = [&](const List<int>& rewards) {
         constexpr int LastThatBringsMore = 3;
         const int next = std::min(castle.iDefenseSucCnt + 1, LastThatBringsMore);
-        return isHeld && rewards.Has(next) ? Amount(rewards[next]) : "-";
+        return isHeld && rewards.Has(next) ? Amount(rewards[next]) : NoneText;
     };
     Text_DefenseSucCnt_Dia->SetText(reward(row.iCastle_DefSucReward_Dia));
     Text_DefenseSucCnt_Coin->SetText(reward(row.iCastle_DefSucReward_Coin));

@@ -98,8 +98,8 @@ void ListItem_CastleUpgrade::ClickListItem() {
 
 void CastleManageContainer::DeselectNpc() {
     ShowPart(Image_Selected_Npc, false);
-    Text_NpcName->SetText("-");
-    Text_NpcExplain->SetText("-");
+    Text_NpcName->SetText(NoneText);
+    Text_NpcExplain->SetText(NoneText);
     Text_CostT->SetText("");
     Text_Cost->SetText("");
     ShowPart(Image_CostIcon, false);
@@ -128,7 +128,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(PlayUIManager::GetCostIconStr(currency.Kind), AtlasType::BundleUIAtlas));
     const int64_t price = PriceForClan(row->iNPC_UpCost);
-    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(price) : "-", !canRise || currency.Held() >= price);
+    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(price) : NoneText, !canRise || currency.Held() >= price);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly
                                                                   : nullptr);
