@@ -10,6 +10,7 @@
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -78,9 +79,9 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     if (level >= Highest) return CastleRefusal::IsHighest;
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
-    const int ofLevel = hero.OwnClan->PriceOf(ClanBuys::CastleDefender, row->Int("its price"));
-    const Funds price = Funds::InTable(row->Int("goods of the next level"), ofLevel);
-    if (!hero.OwnClan->Pay(price)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    Clan& clan = *hero.OwnClan;
+    const int64_t price = ClanPrice(clan, ClanBuys::CastleDefender, row->Int("its price"));
+    if (!clan.Pay(Funds::InTable(row->Int("goods of the next level"), price))) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     ++level;
     return SUCCESS;
 }
@@ -94,12 +95,12 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
         server.world.ClientTable("CastleBuildingInfo").Find({{"building", building}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
     BringMaterial(server, works);
-    const auto price = [&](const char* column) {
-        return hero.OwnClan->PriceOf(ClanBuys::CastleBuilding, row->Int(column));
-    };
-    if (works.Material < price("building material of it")) return CastleRefusal::NoMaterial;
-    if (!hero.OwnClan->Pay({.Rubies = price("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    works.Material -= price("building material of it");
+    Clan& clan = *hero.OwnClan;
+    const auto price = [&](const char* column) { return ClanPrice(clan, ClanBuys::CastleBuilding, row->Int(column)); };
+    const int64_t material = price("building material of it");
+    if (works.Material < material) return CastleRefusal::NoMaterial;
+    if (!clan.Pay({.Rubies = price("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    works.Material -= static_cast<int>(material);
     ++level;
     return SUCCESS;
 }
@@ -133,7 +134,7 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
     answer._i32CastleIndex = request._i32CastleIndex;
     const int castle = request._i32CastleIndex, what = request._i32Value2;
     // the page shows what is left of the clan's money
-    const auto tellTreasury = [&] { session.Send(hero.OwnClan->Treasury()); };
+    const auto tellTreasury = [&] { TellTreasury(server, *hero.OwnClan); };
     switch (request._i32Type) {
     case CastleAction::RaiseDefender:
         answer._i32Result = RaiseDefender(server, hero, castle, what);

@@ -5,6 +5,7 @@
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Clans.h"
 #include "server/Days.h"
+#include "server/GameServer.h"
 #include "server/Hero.h"
 #include "server/Keeping.h"
 #include "server/Player.h"
@@ -61,15 +62,15 @@ void Clan::Note(ClanEvent event, uint32_t now, const std::string& name, int valu
     constexpr int MostShown = 100;
     if (History.Count() > MostShown) History.RemoveAt(MostShown);
 }
-void Clan::GiveExp(const World& world, int exp, uint32_t now) {
+void Clan::GiveExp(const GameServer& server, int exp) {
     Exp += exp;
     const int before = Level;
     int completed = 0; // the experience at which the level before ends
-    for (const Table::Row& level : world.ClientTable("MunpaLevelInfo").Rows()) {
+    for (const Table::Row& level : server.world.ClientTable("MunpaLevelInfo").Rows()) {
         if (level.Int("level") == Level + 1 && Exp >= completed) ++Level;
         completed = level.Int("experience that completes it");
     }
-    if (Level != before) Note(ClanEvent::Risen, now, "", Level);
+    if (Level != before) Note(ClanEvent::Risen, server.Clock(), "", Level);
 }
 int Clan::AttendanceOfYesterday() const {
     const bool isNew = std::ranges::any_of(History, [&](const MunpaLog& entry) {

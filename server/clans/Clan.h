@@ -5,7 +5,7 @@
 #include "engine/Containers.h"
 #include "engine/Json.h"
 #include "protocol/ClanMarks.h"
-#include "protocol/ClanPrices.h"
+#include "protocol/ClanPrice.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
 #include "server/clans/Funds.h"
@@ -150,15 +150,12 @@ struct Clan {
     static constexpr int CoinsForTrying = 60'000'000, RubiesForTrying = 24'000;
     void FillForTrying(uint32_t now); // fills a new clan with members, money and history, so that all can be tried
     void WelcomeGuest();              // an invented person applies to a clan of players
-    void GiveExp(const World& world, int exp, uint32_t now);
+    void GiveExp(const GameServer& server, int exp); // what happens when the clan rises belongs here
     int GivenThisWeek() const;
     // half of the members are taken to have come; 0 for a clan that was founded today
     int AttendanceOfYesterday() const;
     void ForgetYesterday(uint32_t today); // sets back what has a daily or weekly limit; BeginDay does the rest
-    int PriceOf(ClanBuys what, int ofTable) const { // what it pays now where a table has this price
-        return PaidByClan({.What = what, .OfTable = ofTable, .Grade = Level});
-    }
-    bool Pay(const Funds& price); // false when there isn't enough money; then nothing is paid
+    bool Pay(const Funds& price);         // false when there isn't enough money; then nothing is paid
     void Give(const Funds& amount);
     SP_Munpa_Storage Treasury() const; // what the clan has left
     // Counts what a member has done for the missions that the clan has accepted. False when it was for none of them.
@@ -178,6 +175,10 @@ struct Clan {
     // The invented clans that exist from the start.
     static List<std::shared_ptr<Clan>> First(uint32_t now);
 };
+// What the clan pays now where a table has this price; days: where that is the price of a day.
+inline int64_t ClanPrice(const Clan& clan, ClanBuys what, int64_t ofTable, int days = 1) {
+    return ::ClanPrice({.What = what, .OfTable = ofTable, .Days = days, .Level = clan.Level});
+}
 
 // --- What each day and week bring a clan (ClanDays.cpp)
 

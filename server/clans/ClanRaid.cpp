@@ -92,8 +92,8 @@ int Call(GameServer& server, const Hero& hero, const Clan::Raid& raid) {
     if (const int reason = ReasonAgainstCall(server, hero, raid)) return reason;
     const Table::Row* row = FindRaid(server, raid);
     Clan& clan = *hero.OwnClan;
-    const Funds price{.Coins = clan.PriceOf(ClanBuys::Raid, row->Int("coins")),
-                      .Rubies = clan.PriceOf(ClanBuys::Raid, row->Int("diamonds"))};
+    const Funds price{.Coins = ClanPrice(clan, ClanBuys::Raid, row->Int("coins")),
+                      .Rubies = ClanPrice(clan, ClanBuys::Raid, row->Int("diamonds"))};
     if (clan.Coins < price.Coins) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     if (clan.Rubies < price.Rubies) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Pay(price);
@@ -142,7 +142,7 @@ void ServeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS
         const int result = Call(server, hero, raid);
         answer._ui32RemainTime = SecondsLeft(server, hero, raid); // the raid has just begun
         session.Send(answer, result);
-        if (result == SUCCESS) session.Send(hero.OwnClan->Treasury());
+        if (result == SUCCESS) TellTreasury(server, *hero.OwnClan);
         return;
     }
     case RaidProcess_Type::Join: {

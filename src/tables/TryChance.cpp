@@ -8,6 +8,6 @@ double TryChance(TryAt what, double ofTable) {
 int TryPrice(TryAt what, int ofTable) {
     return PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Game().GetTImestampNowRealTime()});
 }
-int ClanPrice(ClanBuys what, int ofTable) {
-    return PaidByClan({.What = what, .OfTable = ofTable, .Grade = Game().munpa_Level});
+int64_t ClanPrice(ClanBuys what, int64_t ofTable, int days) {
+    return ClanPrice({.What = what, .OfTable = ofTable, .Days = days, .Level = Game().munpa_Level});
 }

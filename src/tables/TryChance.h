@@ -2,9 +2,10 @@
 // windows.
 #pragma once
 
-#include "protocol/ClanPrices.h"
+#include "protocol/ClanPrice.h"
 #include "protocol/TryTerms.h"
 
 double TryChance(TryAt what, double ofTable); // 1: certain
 int TryPrice(TryAt what, int ofTable);
-int ClanPrice(ClanBuys what, int ofTable); // what the player's clan pays
+// What the player's clan pays; days: where the table has the price of a day.
+int64_t ClanPrice(ClanBuys what, int64_t ofTable, int days = 1);

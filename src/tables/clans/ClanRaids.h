@@ -43,8 +43,8 @@ public:
     int iSpawnTime = 0; // how many minutes the boss stays
     std::string strExplain;
     int iCost_Diamond = 0, iCost_Money = 0; // what calling the boss costs: diamonds and coins
-    int Diamonds() const { return ClanPrice(ClanBuys::Raid, iCost_Diamond); }
-    int Coins() const { return ClanPrice(ClanBuys::Raid, iCost_Money); }
+    int64_t Diamonds() const { return ClanPrice(ClanBuys::Raid, iCost_Diamond); }
+    int64_t Coins() const { return ClanPrice(ClanBuys::Raid, iCost_Money); }
     int iExitTime = 0;                       // not used: the seconds until the players must leave
     int iNeedContribution = 0;               // the least contribution that earns the rewards
     int iDungeonIdx = 0;                     // a dungeon of TextData_MunpaDungeon

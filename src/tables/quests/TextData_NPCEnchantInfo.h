@@ -12,7 +12,7 @@ public:
     int iNPC_HP = 0;
     enum Goods { Coins = 0, Diamonds = 1 };
     int iNPC_UpType = Coins, iNPC_UpCost = 0; // the Goods and the price of the next level
-    int PriceOfNext() const { return ClanPrice(ClanBuys::CastleDefender, iNPC_UpCost); }
+    int64_t PriceOfNext() const { return ClanPrice(ClanBuys::CastleDefender, iNPC_UpCost); }
 };
 
 class TextData_NPCEnchantInfo {

@@ -99,8 +99,7 @@ void RecordOptionCon::Set_Text_Coin(int cost) {
 void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
     const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[materialItem->ToReroll];
     ShowMaterial(_Material_Icon, material);
-    const int owned = Game().CountToSpend(material.iMaterialID);
-    SetUsable(_Btn_OptionReroll, PriceLook::ShowMaterial(_Text_Material, material.Count(), owned));
+    SetUsable(_Btn_OptionReroll, PriceLook::ShowItemsNeeded(_Text_Material, material.Count(), material.iMaterialID));
 }
 
 // --- The piece

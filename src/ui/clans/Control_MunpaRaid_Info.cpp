@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -138,7 +139,7 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
               .NeededTitle = Words("Control_MunpaRaid_Info.SetData.144.41"),
               .Needed = ToText(raid.iSpawnRank),
               .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"),
-              .Count = ToText(Told().iRemainCnt),
+              .Count = TimesLeftText(Told().iRemainCnt),
               .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"),
               .Time = DurationText(raid.iSpawnTime * 60),
               .Rewards = Words("Control_MunpaRaid_Info.SetData.145.29")});
@@ -203,7 +204,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
               .NeededTitle = Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41"),
               .Needed = Amount(dungeon->iMinContribution),
               .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.ENTER_TITLE"),
-              .Count = Amount(info._i32OpenCount),
+              .Count = TimesLeftText(info._i32OpenCount),
               .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"),
               .Time = DurationText(uint32_t{info._ui32DungeonTimeSec}),
               .Rewards = Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29")});

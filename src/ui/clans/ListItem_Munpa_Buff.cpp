@@ -31,7 +31,7 @@ namespace {
 struct LevelPrice {
     bool IsRent;
     enum_CostType Currency;
-    int Sum;
+    int64_t Sum;
 };
 // What the clan pays for the next level of a buff. The first level of some buffs is rented, for a price of its own.
 LevelPrice PriceOfNext(const _TextData_MunpaSpecialBuffInfo& next) {

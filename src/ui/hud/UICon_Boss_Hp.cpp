@@ -80,7 +80,7 @@ void UICon_Boss_Hp::ShowLife(const std::string& boss, float part) {
     life = Clamp01(part);
     FillLifeBar(_Image_Hp, life);
     FillSiegeLife(LifeInSiege, life);
-    for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(PartText(life, 0));
+    for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(LifePartText(life));
     _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * life, 0});
     ShowPart(_Rect_Hp_HandleEff, life > 0);
 }

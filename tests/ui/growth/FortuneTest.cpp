@@ -74,6 +74,13 @@ TEST_F(FortuneTest, AStepOfOneTypeCanBeFixed) {
     EXPECT_FALSE(window->_Button_Insert->Object().ActiveSelf());
 }
 
+TEST_F(FortuneTest, TheNumberOfStonesFollowsTheBag) {
+    EXPECT_EQ(window->_Text_HeldCount->GetText(), "10 / 1");
+    Game().SetItemCount(stones->unique, 4, true);
+    App::RunFrames(3);
+    EXPECT_EQ(window->_Text_HeldCount->GetText(), "4 / 1");
+}
+
 TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
     Answer(FortuneAction::Draw, {1, 2, 3}, {true, false, false});
     EXPECT_EQ(window->_Text_HeldCount->GetText(), "10 / 2");

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 
@@ -14,6 +15,9 @@ int64_t HeldByClan(enum_CostType currency) {
 std::string HeldByClanText(enum_CostType currency) {
     return Words(currency == enum_CostType::Coin ? "UI.Confirm.CostInput.Bangpa.Money"
                                                  : "UI.Confirm.CostInput.Bangpa.Gold");
+}
+void ShowHeldByClan(const Ref<Text>& label, enum_CostType currency) {
+    ShowFollowing(label, Refresh::ClanCoins, [currency] { return PriceLook::HeldText(HeldByClan(currency)); });
 }
 bool ShowClanPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
     return PriceLook::ShowPrice(label, price, HeldByClan(currency) >= price);

@@ -87,7 +87,10 @@ void ListItem_EngravingItem::SetList(enum_CoinType materialType, int materialInd
     Object().SetActive(true);
     ItemIcon->SetItemIcon(materialIndex);
     WriteText(Text_Name, isPieces ? Words("UI.ALL_GOODS_TYPE.Mapae") : GameNames::RankedItem(materialIndex));
-    PriceLook::ShowMaterial(Text_Count, value, isPieces ? Game().mapaePiece : Game().CountToSpend(materialIndex));
+    if (isPieces)
+        PriceLook::ShowMaterial(Text_Count, value, Game().mapaePiece);
+    else
+        PriceLook::ShowItemsNeeded(Text_Count, value, materialIndex);
 }
 void ListItem_EngravingItem::SetListFalse() {
     Object().SetActive(false);
@@ -203,7 +206,7 @@ std::string MapaeEngravingCon::ReasonAgainst() const {
 }
 void MapaeEngravingCon::Click_Engraving() {
     if (const std::string reason = ReasonAgainst(); !reason.empty()) return GameScreen::Toast(reason);
-    if (b_BeingUpgrade) return ToastWords("UI.MAPAE.ENGRAVING.REINFORCING");
+    if (b_BeingUpgrade) return ToastUnderWay("UI.MAPAE.ENGRAVING.REINFORCING");
     const auto begin = [this] {
         SetBusy(true);
         Stop(_ProgressFuncCo);
