@@ -99,8 +99,7 @@ void RecordOptionCon::Set_Text_Coin(int cost) {
 void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
     const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[materialItem->ToReroll];
     ShowMaterial(_Material_Icon, material);
-    const int owned = Game().CountToSpend(material.iMaterialID);
-    SetUsable(_Btn_OptionReroll, PriceLook::ShowMaterial(_Text_Material, material.iValue, owned));
+    SetUsable(_Btn_OptionReroll, PriceLook::ShowFromBag(_Text_Material, material.iValue, material.iMaterialID));
 }
 
 // --- The piece
@@ -131,8 +130,13 @@ void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std
         bOpen ? fmt::format("UI.RECORD_BOOK.PIECE.Story.{}.{}", piece.iRecord_Index, piece.iIndex)
               : "UI.RECORD_BOOK.PIECE.NON_REGIST"));
     SetButtonState(bOpen);
+    ShowMeans();
+}
+void RecordPieceInfo::ShowMeans() {
+    if (!textData) return;
+    const RecordPieceMaterial& material = textData->list_RecordPieceMaterials[textData->ToRegister];
     SetUsable(_Btn_Regist, Game().CountToSpend(material.iMaterialID) >= material.iValue);
-    ShowPriceOfDraw(piece);
+    ShowPriceOfDraw(*textData);
 }
 void RecordPieceInfo::ShowPriceOfDraw(const _TextData_RecordPiece& piece) {
     ObtionTradeCon->Set_Text_Coin(piece.iCostValue);

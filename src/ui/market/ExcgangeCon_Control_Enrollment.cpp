@@ -88,7 +88,7 @@ void ExcgangeCon_Control_Enrollment::Close() {
 void ExcgangeCon_Control_Enrollment::ShowTicket() {
     const int ticket = TextDataHolder::GetTextData_ItemInfo().GetSpecialExchangeItemIndex();
     _Special_ItemIcon->SetItemIcon(ticket);
-    PriceLook::ShowMaterial(_Text_SpecialItemCnt, 1, Game().CountToSpend(ticket));
+    PriceLook::ShowFromBag(_Text_SpecialItemCnt, 1, ticket);
 }
 
 // --- Numbers

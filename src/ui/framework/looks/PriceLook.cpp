@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
@@ -19,6 +20,14 @@ struct ShownPrice {
     bool CanPay = false;
 };
 List<ShownPrice> shownPrices; // the prices on the screen that the player pays himself
+
+struct ShownMaterial {
+    Ref<Text> Label;
+    std::string Reads;
+    int64_t Needed = 0;
+    int Item = 0;
+};
+List<ShownMaterial> shownMaterials; // the same for things of his bag
 } // namespace
 
 static bool IsHeld(int64_t price, enum_CostType currency) {
@@ -73,6 +82,20 @@ static std::string Held(int64_t needed, int64_t held) {
 bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
     return ShowPrice(label, Held(needed, held), held >= needed);
 }
+bool PriceLook::ShowFromBag(const Ref<Text>& label, int64_t needed, int item) {
+    const int64_t held = Game().CountToSpend(item);
+    shownMaterials.RemoveAll([&](const ShownMaterial& one) { return !one.Label || one.Label == label; });
+    if (label) shownMaterials.Add({label, Held(needed, held), needed, item});
+    return ShowMaterial(label, needed, held);
+}
+static const bool materialsFollowBag = News::Hears(Refresh::Items, [] {
+    for (ShownMaterial& one : shownMaterials) {
+        if (!one.Label || one.Label->GetText() != one.Reads) continue;
+        const int64_t held = Game().CountToSpend(one.Item);
+        one.Reads = Held(one.Needed, held);
+        PriceLook::ShowMaterial(one.Label, one.Needed, held);
+    }
+});
 std::string PriceLook::MaterialText(int64_t needed, int64_t held) {
     return PriceText(Held(needed, held), held >= needed);
 }

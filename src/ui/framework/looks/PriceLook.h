@@ -1,7 +1,7 @@
 // Writes prices the same way in every window: red when the player can't pay them.
 //
 //     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);     "12,345"
-//     const bool hasStones = PriceLook::ShowMaterial(Text_Stones, needed, held);          "3 / 5"
+//     const bool hasStones = PriceLook::ShowFromBag(Text_Stones, needed, item);           "3 / 5"
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,6 +20,9 @@ bool ShowPrice(const Ref<Text>& label, int64_t price, bool canPay);
 // The same for a text: a price in several currencies, or something else that he needs.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
+// For things of the player's bag. Their number and the colour follow the bag for as long as the label shows them; a
+// window whose buttons depend on that registers for Refresh::Items.
+bool ShowFromBag(const Ref<Text>& label, int64_t needed, int item);
 // The price without discount, crossed out beside the present price. 0 hides it.
 void ShowUsualPrice(const Ref<Text>& label, int64_t price);
 // What goods cost now. If they are reduced, that is red, and the usual price stands crossed out beside it. All windows

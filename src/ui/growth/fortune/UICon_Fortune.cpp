@@ -19,6 +19,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -32,6 +33,9 @@ COMPONENT(UICon_Fortune, UICon,
                  _CenterCon, _RightCon, _HeldCon, _TextEffectCon, _Text_NoSet, _Text_WhyOpen),
           ACTIONS(ClickMainTab, CilckSubTab, ClickProb, ClickAllSet, Click_PresetApplyButton, FortuneInsert,
                   FortuneConfirmed, FortuneReset, FortuneAutoInsert))
+
+static const bool fortunesFollowBag = WindowKinds::RefreshesWith<UICon_Fortune>(
+    Refresh::Items, enum_UICon::UICon_Fortune, [](UICon_Fortune& window) { window.ShowMeans(); });
 
 // --- Opening and closing
 
@@ -195,6 +199,10 @@ void UICon_Fortune::OptionReload() {
     ShowPart(_Text_WhyOpen, !isConfirmed);
     ShowNext(*options);
 }
+void UICon_Fortune::ShowMeans() {
+    const Options* options = CurrentOptions();
+    if (options && _FortuneEffectData) ShowNext(*options);
+}
 // Shows what the player should do next with the options.
 void UICon_Fortune::ShowNext(const Options& options) {
     enum class Next { Draw, Lock, Fix };
@@ -233,8 +241,7 @@ void UICon_Fortune::ShowStones(bool isNextStep) {
     const int locked = LockedCount(), most = _ListItem_FortuneOption.Count() - 1;
     _Text_Cost->SetText(std::to_string(StonesFor(std::min(locked, most))));
     if (locked > most) return;
-    const int held = Game().CountToSpend(cost->iCostItem_Index);
-    const bool isEnough = PriceLook::ShowMaterial(_Text_HeldCount, StonesFor(locked), held);
+    const bool isEnough = PriceLook::ShowFromBag(_Text_HeldCount, StonesFor(locked), cost->iCostItem_Index);
     // While there are too few stones the button is pale, but a press still says what is missing.
     SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1");
 }

@@ -139,6 +139,11 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
     }
 }
 
+void RelicPartsInfoCon::ShowMeans() {
+    const bool isShown = currentPart && Object().ActiveInHierarchy();
+    if (isShown && Shown() == Restore && !RelicWindow()->bisRestoring()) SetButton();
+}
+
 void RelicPartsInfoCon::SetDropBoxValue() {
     if (currentPart) Show(Effects);
 }
@@ -186,7 +191,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
     if (isThere) {
         const int item = materials[chosen].iMaterialIndex;
         Material->SetItemIcon(item, materials[chosen].bMaterialBoundType);
-        PriceLook::ShowMaterial(Text_MaterialCnt, needed, Game().CountToSpend(item));
+        PriceLook::ShowFromBag(Text_MaterialCnt, needed, item);
         Text_MaterialTitle->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(item));
     }
     Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas);

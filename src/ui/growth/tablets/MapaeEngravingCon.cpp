@@ -87,7 +87,10 @@ void ListItem_EngravingItem::SetList(enum_CoinType materialType, int materialInd
     Object().SetActive(true);
     ItemIcon->SetItemIcon(materialIndex);
     WriteText(Text_Name, isPieces ? Words("UI.ALL_GOODS_TYPE.Mapae") : GameNames::RankedItem(materialIndex));
-    PriceLook::ShowMaterial(Text_Count, value, isPieces ? Game().mapaePiece : Game().CountToSpend(materialIndex));
+    if (isPieces)
+        PriceLook::ShowMaterial(Text_Count, value, Game().mapaePiece);
+    else
+        PriceLook::ShowFromBag(Text_Count, value, materialIndex);
 }
 void ListItem_EngravingItem::SetListFalse() {
     Object().SetActive(false);
