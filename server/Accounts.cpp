@@ -217,7 +217,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     HeroStats stats = hero->Stats(world);
     hero->Hp = stats.MaxHp;
     hero->Mp = stats.MaxMp;
-    PutMail(*hero, KeepsThings, "먼 길에 보태 쓰시오.", world.StartGifts, now, NumberForItem());
+    PutMail(*hero, MailFrom::KeeperOfThings, "먼 길에 보태 쓰시오.", world.StartGifts, now, NumberForItem());
     account.Heroes.Add(hero);
     return hero;
 }

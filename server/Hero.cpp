@@ -6,6 +6,7 @@
 #include "protocol/ItemRights.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/TableStats.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
@@ -105,6 +106,11 @@ void Growth::Gain::Add(const List<std::pair<int, int>>& values) {
 }
 void Growth::Gain::Add(const Table::Row& row, Table::Column first, int count) {
     for (int i = 0, column = row.Place(first); i < count; i++, column += 2) Add(row.Int(column), row.Int(column + 1));
+}
+
+void Growth::Gain::Add(StatGiver giver, const Table::Row& row, Table::Column first, int count) {
+    for (int i = 0, column = row.Place(first); i < count; i++, column += 2)
+        Add(row.Int(column), GivenStat(giver, row.Int(column), row.Int(column + 1)));
 }
 
 bool Hero::HasSet(const SettingField& setting, const World& world) const {

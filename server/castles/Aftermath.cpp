@@ -46,7 +46,7 @@ void ShareWithWinner(GameServer& server, Session& session) {
     const bool isHeld = OwnerOn(server, player.Self->Channel).Banner == victory.Clan; // that clan still has the castle
     if (victory.Shares == 0) WriteToWinner(server, player, victory, isHeld);
     const int64_t coins = CoinsOfHunting(player.Self->Level, isHeld ? 2 * MinutesOfShare : MinutesOfShare);
-    SendMail(player, "문파성", "성에서 거둔 세금의 몫입니다.",
+    SendMail(player, MailFrom::Castle, "성에서 거둔 세금의 몫입니다.",
              {Gift::Money(enum_CoinType::Coin, coins), Gift::Things(Incense, 1)});
     victory.Day = today;
     ++victory.Shares;

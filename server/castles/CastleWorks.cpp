@@ -10,6 +10,7 @@
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPoints.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -79,7 +80,7 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
     const Funds price = Funds::InTable(row->Int("goods of the next level"), row->Int("its price"));
-    if (!hero.OwnClan->Pay(price)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    if (!hero.OwnClan->Pay(hero.OwnClan->PriceOf(price))) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     ++level;
     return SUCCESS;
 }
@@ -94,7 +95,8 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
     if (!row) return ENUM_ALL_ERROR_FAILED;
     BringMaterial(server, works);
     if (works.Material < row->Int("building material of it")) return CastleRefusal::NoMaterial;
-    if (!hero.OwnClan->Pay({.Rubies = row->Int("gold of the next level")})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    const Funds price{.Rubies = row->Int("gold of the next level")};
+    if (!hero.OwnClan->Pay(hero.OwnClan->PriceOf(price))) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     works.Material -= row->Int("building material of it");
     ++level;
     return SUCCESS;
@@ -129,7 +131,7 @@ void ServeWorks(GameServer& server, Session& session, const CP_CastleProcess& re
     answer._i32CastleIndex = request._i32CastleIndex;
     const int castle = request._i32CastleIndex, what = request._i32Value2;
     // the page shows what is left of the clan's money
-    const auto tellTreasury = [&] { session.Send(hero.OwnClan->Treasury()); };
+    const auto tellTreasury = [&] { TellTreasury(server, *hero.OwnClan); };
     switch (request._i32Type) {
     case CastleAction::RaiseDefender:
         answer._i32Result = RaiseDefender(server, hero, castle, what);

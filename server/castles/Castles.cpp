@@ -294,7 +294,7 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
             GiveToMember(master, {coins, gold});
         } else {
             ShareInClan(server, *master.Self->OwnClan, coins, gold, request.i32Type == request.ByContribution);
-            session.Send(master.Self->OwnClan->Treasury());
+            TellTreasury(server, *master.Self->OwnClan);
         }
         TellHoldings(server, session, {});
     }

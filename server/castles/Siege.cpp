@@ -136,11 +136,11 @@ CastleChallengeInfo ChallengerWith(const MunpaSimpleInfo& names, int members, in
     clan.iChallengeDeposit_Dia = static_cast<int>(paid.Rubies);
     return clan;
 }
-int PayDeclaration(Session& session, const Funds& paid) {
+int PayDeclaration(const GameServer& server, Session& session, const Funds& paid) {
     Clan& clan = *session.Playing->Self->OwnClan;
     if (paid.Coins < CastleAction::LeastPaid) return CastleRefusal::TooLittlePaid;
     if (!clan.Pay(paid)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    session.Send(clan.Treasury());
+    TellTreasury(server, clan);
     return SUCCESS;
 }
 void RankChallengers(SP_CastleChallengeInfo& list, int count) {
@@ -198,7 +198,7 @@ int Declare(GameServer& server, Session& session, const Funds& paid) {
     Hero& hero = *session.Playing->Self;
     Siege& siege = hero.Of<Siege>();
     if (!hero.LeadsClan() || !siege.IsNone()) return ENUM_ALL_ERROR_FAILED;
-    if (const int reason = PayDeclaration(session, paid)) return reason;
+    if (const int reason = PayDeclaration(server, session, paid)) return reason;
     siege.Stands = Siege::Standing::Wants;
     siege.DeclaredAt = server.Clock();
     siege.Paid = paid;
@@ -232,7 +232,7 @@ int Withdraw(GameServer& server, Session& session) {
     const std::optional<Funds> paid = CallOffWar(server, session);
     if (!paid) return ENUM_ALL_ERROR_FAILED; // the war has begun
     hero.OwnClan->Give(PaidBack(*paid));
-    session.Send(hero.OwnClan->Treasury());
+    TellTreasury(server, *hero.OwnClan);
     return SUCCESS;
 }
 int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& request) {

@@ -47,7 +47,7 @@ private:
 Hero& MasterOf(const GameServer& server, Hero& hero);
 const Siege& SiegeOf(const GameServer& server, Hero& hero); // that of the player's clan
 // Takes from a clan what its master pays for a declaration of war. Returns why that can't be done, or SUCCESS.
-int PayDeclaration(Session& session, const Funds& paid);
+int PayDeclaration(const GameServer& server, Session& session, const Funds& paid);
 Funds PaidBack(Funds paid); // what a clan gets back when it withdraws its declaration
 
 // --- When the castle is fought for (SiegeTimes.cpp)

@@ -13,6 +13,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/clans/Membership.h"
 
 namespace Server {
@@ -236,7 +237,7 @@ void SettleBounty(GameServer& server, Session& session) {
         const Army over = std::exchange(army, {});
         if (!hero.OwnClan || !over.Admitted.empty() || over.Bounty.IsNone()) continue;
         hero.OwnClan->Give(over.Bounty);
-        session.Send(hero.OwnClan->Treasury());
+        TellTreasury(server, *hero.OwnClan);
     }
 }
 // The older menu shows a dot when volunteers wait for an answer, or a volunteer's pay can be fetched.

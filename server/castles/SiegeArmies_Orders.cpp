@@ -5,6 +5,7 @@
 #include "server/castles/Armies.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 
 namespace Server {
 
@@ -12,7 +13,7 @@ static int RaiseArmy(const GameServer& server, Session& session, Army& army, con
     Clan& clan = *session.Playing->Self->OwnClan;
     if (IsRaised(server.Clock(), army)) return ENUM_ALL_ERROR_FAILED;
     if (!clan.Pay(bounty)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    session.Send(clan.Treasury());
+    TellTreasury(server, clan);
     army = {.RaisedAt = server.Clock(), .Bounty = bounty};
     return SUCCESS;
 }
@@ -38,7 +39,7 @@ static int OrderAsMaster(const GameServer& server, Session& session, const CP_Ca
         return SUCCESS;
     case CastleAction::DisbandArmy:
         hero.OwnClan->Give(army.Bounty);
-        session.Send(hero.OwnClan->Treasury());
+        TellTreasury(server, *hero.OwnClan);
         army = {};
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;

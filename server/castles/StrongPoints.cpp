@@ -78,7 +78,7 @@ int Declare(GameServer& server, Session& session, const CP_CastleProcess& reques
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
     if (claim.Castle != 0 || HeldBy(server, hero, request._i32CastleIndex)) return ENUM_ALL_ERROR_FAILED;
     const Funds paid{.Coins = request._i64Value1, .Rubies = request._i32Value2};
-    if (const int reason = PayDeclaration(session, paid)) return reason;
+    if (const int reason = PayDeclaration(server, session, paid)) return reason;
     claim = {.Castle = request._i32CastleIndex, .DeclaredAt = server.Clock(), .Paid = paid};
     return SUCCESS;
 }
@@ -87,7 +87,7 @@ int Withdraw(GameServer& server, Session& session, int castle) {
     StrongPointClaim& claim = hero.Of<StrongPointClaim>();
     if (!hero.LeadsClan() || claim.Castle != castle || server.Clock() >= claim.Start()) return ENUM_ALL_ERROR_FAILED;
     hero.OwnClan->Give(PaidBack(std::exchange(claim, {}).Paid));
-    session.Send(hero.OwnClan->Treasury());
+    TellTreasury(server, *hero.OwnClan);
     return SUCCESS;
 }
 void TellMembers(GameServer& server, const Clan& clan) {

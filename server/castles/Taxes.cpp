@@ -28,7 +28,7 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     } else {
         GiveToMember(player, asked);
     }
-    session.Send(clan.Treasury());
+    TellTreasury(server, clan);
     return SUCCESS;
 }
 TaxRates TaxesOn(const GameServer& server, int channel) {

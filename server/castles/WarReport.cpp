@@ -78,7 +78,7 @@ void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<cons
     news.i64Coins = CoinsOfHunting(level, minutes);
     GiveMoney(player, news.i64Coins);
     if (!hasWon || !hero.OwnClan || !winners.insert(hero.OwnClan.get()).second) return;
-    hero.OwnClan->GiveExp(server.world, ExpOfVictory, server.Clock());
+    hero.OwnClan->GiveExp(server, ExpOfVictory);
     for (Session* member : MembersThere(server, *hero.OwnClan))
         TellOne(*member, NoticeLook::Good,
                 fmt::format("공성전 승리로 문파 경험치 {}을 얻었습니다.", fmt::group_digits(ExpOfVictory)));

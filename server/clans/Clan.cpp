@@ -1,10 +1,12 @@
 #include "server/clans/Clan.h"
 
+#include "protocol/ClanPrice.h"
 #include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Clans.h"
 #include "server/Days.h"
+#include "server/GameServer.h"
 #include "server/Hero.h"
 #include "server/Keeping.h"
 #include "server/Player.h"
@@ -61,15 +63,15 @@ void Clan::Note(ClanEvent event, uint32_t now, const std::string& name, int valu
     constexpr int MostShown = 100;
     if (History.Count() > MostShown) History.RemoveAt(MostShown);
 }
-void Clan::GiveExp(const World& world, int exp, uint32_t now) {
+void Clan::GiveExp(const GameServer& server, int exp) {
     Exp += exp;
     const int before = Level;
     int completed = 0; // the experience at which the level before ends
-    for (const Table::Row& level : world.ClientTable("MunpaLevelInfo").Rows()) {
+    for (const Table::Row& level : server.world.ClientTable("MunpaLevelInfo").Rows()) {
         if (level.Int("level") == Level + 1 && Exp >= completed) ++Level;
         completed = level.Int("experience that completes it");
     }
-    if (Level != before) Note(ClanEvent::Risen, now, "", Level);
+    if (Level != before) Note(ClanEvent::Risen, server.Clock(), "", Level);
 }
 int Clan::AttendanceOfYesterday() const {
     const bool isNew = std::ranges::any_of(History, [&](const MunpaLog& entry) {
@@ -91,6 +93,9 @@ void Clan::ForgetYesterday(uint32_t today) {
     std::erase_if(Raids.Called, [&](const auto& raid) { return raid.second <= Days::StartForClans(today); });
     Raids.Dungeons.clear();
     Today = today;
+}
+Funds Clan::PriceOf(const Funds& ofTable, int days) const {
+    return {ClanPrice({.OfTable = ofTable.Coins, .Days = days}), ClanPrice({.OfTable = ofTable.Rubies, .Days = days})};
 }
 bool Clan::Pay(const Funds& price) {
     if (price.Coins < 0 || price.Coins > Coins || price.Rubies < 0 || price.Rubies > Rubies) return false;

@@ -149,12 +149,14 @@ struct Clan {
     static constexpr int CoinsForTrying = 60'000'000, RubiesForTrying = 24'000;
     void FillForTrying(uint32_t now); // fills a new clan with members, money and history, so that all can be tried
     void WelcomeGuest();              // an invented person applies to a clan of players
-    void GiveExp(const World& world, int exp, uint32_t now);
+    void GiveExp(const GameServer& server, int exp); // what happens when the clan rises belongs here
     int GivenThisWeek() const;
     // half of the members are taken to have come; 0 for a clan that was founded today
     int AttendanceOfYesterday() const;
     void ForgetYesterday(uint32_t today); // sets back what has a daily or weekly limit; BeginDay does the rest
-    bool Pay(const Funds& price);         // false when there isn't enough money; then nothing is paid
+    // What it pays for what costs that in a table; days: for buffs with a price for each day.
+    Funds PriceOf(const Funds& ofTable, int days = 1) const;
+    bool Pay(const Funds& price); // false when there isn't enough money; then nothing is paid
     void Give(const Funds& amount);
     SP_Munpa_Storage Treasury() const; // what the clan has left
     // Counts what a member has done for the missions that the clan has accepted. False when it was for none of them.

@@ -29,7 +29,7 @@ Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
 bool PayFor(const Table::Row& armory, Clan& clan, Player& master) {
     const int currency = armory.Int("currency");
     if (currency == ToInt(enum_CoinType::Item)) return Spend(master, KnownItem::ArmoryToken, armory.Int("items"));
-    return clan.Pay(Funds::InTable(currency, armory.Int("money")));
+    return clan.Pay(clan.PriceOf(Funds::InTable(currency, armory.Int("money"))));
 }
 uint32_t Open(GameServer& server, Player& player, uint32_t index) {
     const Hero& hero = *player.Self;

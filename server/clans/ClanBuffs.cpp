@@ -9,6 +9,7 @@
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/clans/Membership.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 
@@ -135,7 +136,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     const bool mayLearn =
         row && clan.Level >= row->Int("clan level") && (!isOfRaids || clan.Level >= Limits::ClanLevelOfRaidBuffs);
     if (!mayLearn) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!clan.Pay(Funds::InTable(row->Int("goods"), row->Int("cost"))))
+    if (!clan.Pay(clan.PriceOf(Funds::InTable(row->Int("goods"), row->Int("cost")))))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (held)
         held->Level = next;
@@ -143,7 +144,7 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
         clan.Techniques.Add(
             {.Index = request._i32BuffIndex, .EndsAt = isOfRaids ? server.Clock() + Limits::RentDays * Day : 0});
     answer._i32BuffLevel = next;
-    session.Send(clan.Treasury());
+    TellTreasury(server, clan);
     session.Send(answer);
 }
 // The price of renting a technique for raids for a month. None when it can't be rented.
@@ -155,16 +156,17 @@ static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan
     if (isForGood || !row || clan.Level < row->Int("clan level")) return std::nullopt;
     const bool isBoughtFirst = !held && row->Int("rented first") != _TextData_MunpaSpecialBuffInfo::RentedFirst;
     if (isBoughtFirst) return std::nullopt;
-    return Funds::InTable(row->Int("goods of the rent"), row->Int("rent"));
+    return clan.PriceOf(Funds::InTable(row->Int("goods of the rent"), row->Int("rent")));
 }
 // The price of so many more days of a buff, which begin at `from`. None when that isn't possible.
-static std::optional<Funds> PriceOfDays(const GameServer& server, int index, int days, uint32_t from) {
+static std::optional<Funds> PriceOfDays(const GameServer& server, const Clan& clan, int index, int days,
+                                        uint32_t from) {
     constexpr int MostDays = Limits::BuffDays; // so many days ahead it can be paid for; a technique for longer
     if (days < 1 || days > MostDays) return std::nullopt;
     const bool isTooLong = from + static_cast<uint32_t>(days) * Day > server.Clock() + MostDays * Day;
     const Table::Row* row = server.world.ClientTable("BangpaBuffInfo").Find({{"index", index}});
     if (!row || isTooLong) return std::nullopt;
-    return Funds::InTable(row->Int("goods"), CP_BANGPA_BUFF::PriceOfDays(row->Int("price of a day"), days));
+    return clan.PriceOf(Funds::InTable(row->Int("goods"), row->Int("price of a day")), days);
 }
 static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF& request) {
     const Hero& hero = *session.Playing->Self;
@@ -178,7 +180,7 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     const uint32_t from = std::max(held ? held->EndsAt : 0, server.Clock());
     std::optional<Funds> price;
     if (!isTechnique)
-        price = PriceOfDays(server, request.iIndex, request.iDay, from);
+        price = PriceOfDays(server, clan, request.iIndex, request.iDay, from);
     else if (request.iDay == Limits::RentDays)
         price = RentOfTechnique(server, clan, request.iIndex);
     if (!price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
@@ -189,7 +191,7 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     answer.ui32_BuffTime = until;
     session.Send(answer);
     session.Send(clan.BuffList(server.Clock()));
-    session.Send(clan.Treasury()); // the page shows the new buffs when this comes
+    TellTreasury(server, clan); // the page shows the new buffs when this comes
 }
 static void TellBuffTimes(GameServer& server, Session& session, const CP_BANGPA_BUFF_INFO&) {
     SP_BANGPA_BUFF_INFO answer;
@@ -256,7 +258,7 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     answer.iType = request._i32Type;
     session.Send(answer, isDone ? answer.Accepted : int{ENUM_ALL_ERROR_MUNPA_ERROR_MONEY});
     if (!isDone) return;
-    session.Send(hero.OwnClan->Treasury());
+    TellTreasury(server, *hero.OwnClan);
     ListBids(server, session, {});
     DescribeBids(server, session, {._i32BuffIndex = lot});
 }

@@ -62,7 +62,7 @@ void BeginDay(GameServer& server, Clan& clan) {
     if (guests == clan.Members.Count()) return;
     if (!ForTrying::IsWorldReady && PlayedMaster(server, clan)) clan.WelcomeGuest();
     clan.Give({.Coins = int64_t{Clan::CoinsOfGuest} * guests});
-    clan.GiveExp(server.world, Clan::ExpOfGuest * guests, server.Clock());
+    clan.GiveExp(server, Clan::ExpOfGuest * guests);
 }
 
 // Players who stay on a map over midnight are told of the new day, too.

@@ -9,6 +9,7 @@
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/clans/Members.h"
 #include "server/quests/Missions.h"
 
 namespace Server {
@@ -54,9 +55,9 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     HandItem(*session.Playing, world.Items.at(Token), brings.Tokens);
     Pay(*session.Playing, goods, price);
     clan.Give(Funds::In(given.InRubies, price));
-    session.Send(clan.Treasury());
+    TellTreasury(server, clan);
     clan.Note(given.InRubies ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name, price);
-    clan.GiveExp(world, brings.Exp, server.Clock());
+    clan.GiveExp(server, brings.Exp);
     own.Donations += count;
     own.Given += brings.Credit;
     own.GivenThisWeek += brings.Credit;

@@ -7,6 +7,7 @@
 #include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/quests/Quests.h"
 
 namespace Server {
@@ -76,8 +77,8 @@ static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA
     const QuestKind& quest = server.world.Quests.at(mission->Quest);
     ++clan->Done.Missions;
     clan->Give({.Coins = quest.Coins * Clan::TimesCoinsOfMember});
-    clan->GiveExp(server.world, Clan::ExpOfMission, server.Clock());
-    session.Send(clan->Treasury());
+    clan->GiveExp(server, Clan::ExpOfMission);
+    TellTreasury(server, *clan);
     PayQuest(*session.Playing, server.world, quest);
 }
 // Replaces missions by others that the clan doesn't have. Accepted missions stay until their reward was taken. False

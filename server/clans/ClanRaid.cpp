@@ -92,9 +92,10 @@ int Call(GameServer& server, const Hero& hero, const Clan::Raid& raid) {
     if (const int reason = ReasonAgainstCall(server, hero, raid)) return reason;
     const Table::Row* row = FindRaid(server, raid);
     Clan& clan = *hero.OwnClan;
-    if (clan.Coins < row->Int("coins")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
-    if (clan.Rubies < row->Int("diamonds")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
-    clan.Pay({row->Int("coins"), row->Int("diamonds")});
+    const Funds price = clan.PriceOf({row->Int("coins"), row->Int("diamonds")});
+    if (clan.Coins < price.Coins) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
+    if (clan.Rubies < price.Rubies) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
+    clan.Pay(price);
     ++clan.Done.RaidCalls;
     clan.Raids.Called[raid] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * Days::Minute;
     clan.Raids.Won.erase(raid);
@@ -140,7 +141,7 @@ void ServeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS
         const int result = Call(server, hero, raid);
         answer._ui32RemainTime = SecondsLeft(server, hero, raid); // the raid has just begun
         session.Send(answer, result);
-        if (result == SUCCESS) session.Send(hero.OwnClan->Treasury());
+        if (result == SUCCESS) TellTreasury(server, *hero.OwnClan);
         return;
     }
     case RaidProcess_Type::Join: {

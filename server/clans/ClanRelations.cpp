@@ -13,7 +13,7 @@
 namespace Server {
 
 namespace {
-constexpr size_t Most = Limits::ClansOfASort;
+constexpr size_t MostAllies = Limits::Allies, MostEnemies = Limits::Enemies;
 
 // Tells all members. Those who help to lead the clan also see a message.
 void Tell(GameServer& server, const Clan& clan, int news, const Clan& other) {
@@ -42,8 +42,8 @@ void NoteBoth(const GameServer& server, Clan& one, ClanEvent event, Clan& other)
 // --- What a clan can ask for. Each returns a result code, and tells the members when it has worked
 
 int Ally(GameServer& server, Clan& own, Clan& other) {
-    if (own.Others.Allies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
-    if (other.Others.Allies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT_TARGET;
+    if (own.Others.Allies.size() >= MostAllies) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
+    if (other.Others.Allies.size() >= MostAllies) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT_TARGET;
     own.Others.Asked.erase(other.Unique);
     other.Others.Asked.erase(own.Unique);
     own.Others.Allies.insert(other.Unique);
@@ -59,9 +59,9 @@ int Propose(GameServer& server, Clan& own, Clan& other) {
         return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
     if (ours.Asked.contains(other.Unique) || theirs.Asked.contains(own.Unique))
         return ENUM_ALL_ERROR_MUNPA_FRIEND_REQUEST_ALREADY;
-    if (ours.Allies.size() + ours.Asked.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
+    if (ours.Allies.size() + ours.Asked.size() >= MostAllies) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
     const bool answersAtOnce = !PlayedMaster(server, other);
-    if (answersAtOnce && theirs.Allies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT_TARGET;
+    if (answersAtOnce && theirs.Allies.size() >= MostAllies) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT_TARGET;
     ours.Asked.insert(other.Unique);
     Tell(server, own, AllianceNews::HasAsked, other);
     Tell(server, other, AllianceNews::WasAsked, own);
@@ -92,7 +92,7 @@ int DeclareEnemy(GameServer& server, Clan& own, Clan& other) {
     Clan::Relations& ours = own.Others;
     if (ours.Allies.contains(other.Unique)) return ENUM_ALL_ERROR_MUNPA_ENEMY_TARGET_ALLIEMCE;
     if (ours.Enemies.contains(other.Unique)) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
-    if (ours.Enemies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_ENEMY_COUNT;
+    if (ours.Enemies.size() >= MostEnemies) return ENUM_ALL_ERROR_MUNPA_ENEMY_COUNT;
     EndProposal(server, own, other);
     ours.Enemies.insert(other.Unique);
     own.Note(ClanEvent::MadeEnemy, server.Clock(), other.Name);

@@ -12,6 +12,7 @@
 #include "server/Invented.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanGifts.h"
+#include "server/clans/Members.h"
 #include "server/clans/Membership.h"
 #include "server/clans/Stations.h"
 #include "server/growth/Callings.h"
@@ -249,7 +250,7 @@ static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_
     if (answer._i32Result == SUCCESS && request._i32Type == ClanRenaming::Confirm) {
         hero.OwnClan->Name = name;
         hero.OwnClan->Pay({.Coins = CP_MUNPA_NAME_CHANGE::Price});
-        session.Send(hero.OwnClan->Treasury());
+        TellTreasury(server, *hero.OwnClan);
     }
     session.Send(answer);
 }

@@ -1,6 +1,7 @@
 #include "server/clans/Members.h"
 
 #include "server/GameServer.h"
+#include "server/Session.h"
 #include "server/clans/Clan.h"
 
 namespace Server {
@@ -10,6 +11,9 @@ List<Session*> MembersThere(const GameServer& server, const Clan& clan) {
     for (const Clan::Member& member : clan.Members)
         if (Session* session = server.SessionOf(member.Unique)) there.Add(session);
     return there;
+}
+void TellTreasury(const GameServer& server, const Clan& clan) {
+    for (Session* member : MembersThere(server, clan)) member->Send(clan.Treasury());
 }
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan) {
     return clan.Members.Empty() ? nullptr : server.accounts.Numbered(clan.Master().Unique);

@@ -10,7 +10,9 @@ class Session;
 struct Clan;
 struct Hero;
 
-List<Session*> MembersThere(const GameServer& server, const Clan& clan);        // those who are in the game now
+List<Session*> MembersThere(const GameServer& server, const Clan& clan); // those who are in the game now
+// Tells them what the clan's money is now. Whoever changes it calls this.
+void TellTreasury(const GameServer& server, const Clan& clan);
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan); // null when the master is invented
 
 struct LedClan {

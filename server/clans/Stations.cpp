@@ -122,7 +122,7 @@ void GiveBackGifts(const GameServer& server, Clan& clan, Share& share) {
     share.Paid = {};
     if (back.IsNone()) return;
     clan.Give(back);
-    for (Session* member : MembersThere(server, clan)) member->Send(clan.Treasury());
+    TellTreasury(server, clan);
 }
 void EndSeason(GameServer& server) {
     StationHolders& holders = server.Of<StationHolders>();
@@ -222,7 +222,7 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
         GiveToMember(*session.Playing, {coins, rubies});
     } else {
         ShareInClan(server, *hero.OwnClan, coins, rubies);
-        session.Send(hero.OwnClan->Treasury());
+        TellTreasury(server, *hero.OwnClan);
     }
     session.Send(answer);
     TellSeason(server, session, {});

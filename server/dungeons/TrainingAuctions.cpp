@@ -16,9 +16,6 @@ constexpr uint32_t DaysBetween = 3;
 void GiveBidBack(const GameServer& server, Clan& clan, int index, Centre& centre) {
     clan.Give(Funds::In(TakesRubies(server, index), std::exchange(centre.OwnBid, 0)));
 }
-void TellTreasury(GameServer& server, const Clan& clan) {
-    for (Session* each : MembersThere(server, clan)) each->Send(clan.Treasury());
-}
 uint32_t EndOfPhaseAt(uint32_t clock) {
     return Days::StartForClans(Days::OfClans(clock)) + PhaseLasts;
 }

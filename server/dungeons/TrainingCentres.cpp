@@ -14,6 +14,7 @@
 #include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/field/Ways.h"
 
 #include <numeric>
@@ -236,7 +237,7 @@ void Serve(GameServer& server, Session& session, const CP_Training& request) {
         return server.LoadMap(session, row.Int("map"), {place[0], place[1]});
     }
     if (TrainingAction::IsOfAuction(request.Int32Type)) // the clan has paid
-        session.Send(session.Playing->Self->OwnClan->Treasury());
+        TellTreasury(server, *session.Playing->Self->OwnClan);
 }
 
 const EachSecond training(Train), auctions(FollowAuctions);

@@ -5,6 +5,7 @@
 #include "protocol/enums/Hud.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 #include "server/dungeons/TrainingCentres.h"
 #include "server/social/Chat.h"
 
@@ -126,7 +127,7 @@ void Manage(GameServer& server, Session& session, const CP_Training_Setting& req
     const bool isDone = found != centres.end() && Change(server, session, found->first, found->second,
                                                          CentreSetting{request.Int32Type}, request.Int64Value);
     session.Send(answer, isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED);
-    if (isDone) session.Send(session.Playing->Self->OwnClan->Treasury());
+    if (isDone) TellTreasury(server, *session.Playing->Self->OwnClan);
 }
 void Introduce(GameServer& server, Session& session, const CP_Training_Setting_Intro& request) {
     Centres& centres = CentresOf(server, *session.Playing->Self);

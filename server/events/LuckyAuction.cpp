@@ -60,7 +60,7 @@ List<std::shared_ptr<Hero>> Bidders(const GameServer& server, uint32_t hour) {
 }
 
 void GivePrize(GameServer& server, Hero& hero, const Table::Row& prize) {
-    SendMail(server, hero, "행운왕", "행운왕 이벤트에 당첨되었습니다.",
+    SendMail(server, hero, MailFrom::LuckyAuction, "행운왕 이벤트에 당첨되었습니다.",
              {Gift::Things(prize.Int("item"), prize.Int("count"))});
 }
 // Draws one of all who have taken part. Null when that is an invented person.

@@ -80,7 +80,7 @@ void Pay(GameServer& server, Player& player) {
     if (right == 0) return;
     List<Gift> gifts{Gift::Money(enum_CoinType::Coin, right * coins)};
     if (right == Questions) gifts.Add(Gift::Things(DrawTicket, Tickets));
-    SendMail(player, "퀴즈", fmt::format("퀴즈에서 {}문제를 맞힌 보상입니다.", right), gifts);
+    SendMail(player, MailFrom::Quiz, fmt::format("퀴즈에서 {}문제를 맞힌 보상입니다.", right), gifts);
     server.Say("{} had {} right answers in the quiz", player.Self->Name, right);
 }
 

@@ -88,7 +88,7 @@ void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& req
         player.Act(); // this ends a talk of the story
         hero.Of<FieldWork>() = {.At = hero.At,
                                 .IsAtWork = true,
-                                .StepEndsAt = server.Clock() + LifeStep::Seconds,
+                                .StepEndsAt = server.Clock() + SecondsOfStep(*Fishing, hero.Level),
                                 .Fishes = true,
                                 .Blows = player.LastBlows,
                                 .Hp = hero.Hp};
@@ -145,7 +145,7 @@ void Gather(GameServer& server, Session& session) {
     }
     TakePose(server, session, work->Pose);
     own.IsAtWork = true;
-    own.StepEndsAt = server.Clock() + LifeStep::Seconds;
+    own.StepEndsAt = server.Clock() + SecondsOfStep(*work, hero.Level);
     Tell(session, work->Step, reaps ? fruit : 0);
 }
 const Answers<BeginToFish> fishing(Stage::Playing);

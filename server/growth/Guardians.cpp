@@ -2,6 +2,7 @@
 #include "server/growth/Guardians.h"
 
 #include "protocol/Login.h"
+#include "protocol/TableStats.h"
 #include "server/ForTrying.h"
 #include "server/field/Looks.h"
 #include "server/growth/ClassChange.h"
@@ -124,8 +125,10 @@ static void AddPlaced(const GameServer& server, Session& session, Hero::Gain& ga
             const int guardian = own.Placed[static_cast<size_t>(slot)];
             if (row.Int("index") != guardian || guardian == own.GuardianCall.Used) continue;
             for (int i = 0, column = row.Place("stat1"); i < StatsOfEach; i++, column += 2)
-                if (const int value = row.Int(column + 1); row.Int(column) != 0)
-                    gain.Add(row.Int(column), slot < Spirits::MainPlaces ? value : partOf(value));
+                if (const int stat = row.Int(column); stat != 0) {
+                    const int value = GivenStat(StatGiver::Guardian, stat, row.Int(column + 1));
+                    gain.Add(stat, slot < Spirits::MainPlaces ? value : partOf(value));
+                }
         }
 }
 
@@ -138,11 +141,11 @@ static void AddCalled(const GameServer& server, Session& session, int type, Hero
     const auto& awakenings = server.world.ClientTable("AwakeningInfo").Rows();
     for (const Table::Row& row : SpiritTable(server, type).Rows()) {
         if (row.Int("index") != chosen) continue;
-        gain.Add(row, "stat1", StatsOfEach);
+        gain.Add(type == Guardian ? StatGiver::Guardian : StatGiver::Transform, row, "stat1", StatsOfEach);
         for (int step = 0; step < held->second.Step; ++step)
             for (const Table::Row& stat : awakenings)
                 if (stat.Int("group") == row.Int(row.Place("group1") + step))
-                    gain.Add(stat.Int("stat"), stat.Int("value"));
+                    gain.Add(StatGiver::SpiritAwakening, stat, "stat", 1);
     }
     AddNature(server, *session.Playing->Self, type, chosen, gain);
 }
@@ -154,12 +157,12 @@ void CountSpirits(GameServer& server, Session& session) {
         Hero::Gain gain;
         AddCalled(server, session, type, gain);
         for (const Table::Row& row : SpiritCollections(server, type))
-            if (IsWholeCollection(all, row)) gain.Add(row, "stat1", 4);
+            if (IsWholeCollection(all, row)) gain.Add(StatGiver::SpiritCollection, row, "stat1", 4);
         if (type == Guardian) {
             AddPlaced(server, session, gain);
             // Sets of all guardians of one grade.
             for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
-                if (IsWholeCollection(all, row)) gain.Add(row, "stat", 1);
+                if (IsWholeCollection(all, row)) gain.Add(StatGiver::SpiritCollection, row, "stat", 1);
         }
         SetGain(*session.Playing, server.world, type == Guardian ? GainOf::Guardians : GainOf::Transforms, gain);
     }

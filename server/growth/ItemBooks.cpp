@@ -3,6 +3,7 @@
 #include "protocol/BookItems.h"
 #include "protocol/Collections.h"
 #include "protocol/Items.h"
+#include "protocol/TableStats.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "server/Feature.h"
@@ -47,8 +48,10 @@ struct Rules {
     std::map<int, Collection> Sets;
 
     explicit Rules(const World& world) {
-        for (const Table::Row& row : world.ClientTable("ItemDogam").Rows())
-            Entries[row.Int("index")] = {row.Int("item"), row.Int("stat"), row.Int("value"), MarkOf(row)};
+        for (const Table::Row& row : world.ClientTable("ItemDogam").Rows()) {
+            const int stat = row.Int("stat"), value = GivenStat(StatGiver::ItemBook, stat, row.Int("value"));
+            Entries[row.Int("index")] = {row.Int("item"), stat, value, MarkOf(row)};
+        }
         for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
             Place& place = Places[row.Int("index")];
             place.Season = row.Int("season");
@@ -62,9 +65,15 @@ struct Rules {
         }
         for (const Table::Row& row : world.ClientTable("SuJibInfo").Rows()) {
             Collection& set = Sets[row.Int("index")];
-            std::map<int, int>& gives = row.Int("reward") == TableReward::Item ? set.Items : set.Stats;
-            for (int at = row.Place("kind1"); at < row.Place("place1"); at += 2)
-                if (row.Int(at) != 0) gives[row.Int(at)] = row.Int(at + 1);
+            const bool givesItems = row.Int("reward") == TableReward::Item;
+            for (int at = row.Place("kind1"); at < row.Place("place1"); at += 2) {
+                const int kind = row.Int(at);
+                if (kind == 0) continue;
+                if (givesItems)
+                    set.Items[kind] = row.Int(at + 1);
+                else
+                    set.Stats[kind] = GivenStat(StatGiver::ItemCollection, kind, row.Int(at + 1));
+            }
             for (int at = row.Place("place1"); at < row.Place("start"); at++)
                 if (row.Int(at) != 0) set.Places.insert(row.Int(at));
             set.EndsAt = static_cast<uint32_t>(row.Int("end"));
@@ -128,7 +137,8 @@ const DailyGreeting statsOfBooks(TellStats);
 // A reward may be newer than the entries that earn it. It then comes by mail, which says what it is for.
 const Greeting lateRewards([](GameServer& server, Session& session) {
     for (const auto& [item, count] : TakeEarned(server, session))
-        SendMail(*session.Playing, "도감", "도감에 등록한 아이템 수에 따른 보상입니다.", {Gift::Things(item, count)});
+        SendMail(*session.Playing, MailFrom::ItemBook, "도감에 등록한 아이템 수에 따른 보상입니다.",
+                 {Gift::Things(item, count)});
 });
 
 // --- The book

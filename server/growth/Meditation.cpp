@@ -3,6 +3,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
 #include "protocol/MeditationSteps.h"
+#include "protocol/TableStats.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -27,7 +28,7 @@ void CountMeditation(GameServer& server, Session& session) {
     for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
         const auto tower = static_cast<size_t>(step.Int("tab"));
         if (tower >= hero.Meditation.size() || step.Int("step") > hero.Meditation[tower]) continue;
-        gain.Add(step, "stat1", 4);
+        gain.Add(StatGiver::Meditation, step, "stat1", 4);
     }
     SetGain(*session.Playing, server.world, GainOf::Meditation, gain);
 }

@@ -3,6 +3,7 @@
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
 #include "protocol/MeridianChances.h"
+#include "protocol/TableStats.h"
 #include "protocol/TitlesOfLevels.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -50,7 +51,8 @@ void CountMeridians(GameServer& server, Session& session) {
     auto& own = session.Playing->Self->Of<Meridians>();
     Hero::Gain gain;
     for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
-        if (point.Int("step") <= own.At(MeridianAddress::Of(point)).Open) gain.Add(point, "stat1", 4);
+        if (point.Int("step") <= own.At(MeridianAddress::Of(point)).Open)
+            gain.Add(StatGiver::Meridian, point, "stat1", 4);
     SetGain(*session.Playing, server.world, GainOf::Meridians, gain);
 }
 

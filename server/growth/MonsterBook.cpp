@@ -6,6 +6,7 @@
 #include "protocol/Collections.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Shops.h"
+#include "protocol/TableStats.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/ItemKinds.h"
 #include "server/Feature.h"
@@ -92,7 +93,7 @@ struct SeasonOfHunts {
                         .Stats = {},
                         .Items = {}};
             for (const auto& [one, value] : row.Pairs("what", "how many")) {
-                if (row.Int("reward") == Stat) grade.Stats[one] = value;
+                if (row.Int("reward") == Stat) grade.Stats[one] = GivenStat(StatGiver::MonsterSeason, one, value);
                 if (row.Int("reward") == Item) grade.Items[one] = value;
             }
             Grades.Add(grade);
@@ -131,7 +132,8 @@ struct KillBook {
         for (const Table::Row& row : world.ClientTable("Monster_Book").Rows())
             for (int at = row.Place("kills2"); at <= row.Place("kills5"); at += Columns) {
                 Level level{row.Int(at), {}};
-                for (const auto& [stat, value] : row.Pairs(at + 1, at + 2)) level.Gives[stat] = value;
+                for (const auto& [stat, value] : row.Pairs(at + 1, at + 2))
+                    level.Gives[stat] = GivenStat(StatGiver::MonsterKills, stat, value);
                 Levels[row.Int("npc")].Add(level);
             }
     }
@@ -155,7 +157,8 @@ void TellKills(Player& player, int npc) {
 // Adds the stats for single monsters and for complete groups. Rewards in coins or items count for nothing here.
 void AddPages(const MonsterBook& own, const World& world, Hero::Gain& gain) {
     const auto add = [&](const Reward& reward) {
-        if (reward.Kind == Stat) gain.Stats[reward.What] += reward.Count;
+        if (reward.Kind == Stat)
+            gain.Stats[reward.What] += GivenStat(StatGiver::MonsterProofs, reward.What, reward.Count);
     };
     for (const auto& [index, monster] : world.Of<Pages>().Monsters)
         if (IsPaid(own, index)) add(monster.Earned);

@@ -1,6 +1,7 @@
 // The record book. Players register pieces of records for items that monsters drop, and each piece gets a random
 // option. They can draw three other options for a piece, and must choose one of them.
 #include "protocol/Collections.h"
+#include "protocol/TableStats.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -56,7 +57,8 @@ void TellStats(GameServer& server, Session& session) {
         for (const Table::Row& option : server.world.ClientTable("RecordOption").Rows()) {
             const auto count = static_cast<int>(std::count(record.uiOptionIndex.begin(), record.uiOptionIndex.end(),
                                                            static_cast<uint32_t>(option.Int("index"))));
-            gain.Stats[option.Int("stat")] += count * option.Int("value");
+            const int stat = option.Int("stat");
+            gain.Stats[stat] += count * GivenStat(StatGiver::RecordBook, stat, option.Int("value"));
         }
     SetGain(*session.Playing, server.world, GainOf::RecordBook, gain);
 }

@@ -3,6 +3,7 @@
 #include "server/growth/Tablets.h"
 #include "protocol/Clans.h"
 #include "protocol/Shops.h"
+#include "protocol/TableStats.h"
 #include "protocol/World.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -81,7 +82,8 @@ void AddCollections(const World& world, const Tablets& own, Hero::Gain& gain) {
         const List<int> needed = row.Ints("steps");
         for (int step = 0; step < Steps; ++step)
             if (const int stats = row.Place("stats1") + 2 * step; collected->second >= needed[step])
-                gain.Add(row.Pairs(stats, stats + 1));
+                for (const auto& [stat, value] : row.Pairs(stats, stats + 1))
+                    gain.Add(stat, GivenStat(StatGiver::TabletCollection, stat, value));
     }
 }
 // Adds the stats of complete collections of mounts.
@@ -89,7 +91,8 @@ void AddMounts(const World& world, const Tablets& own, Hero::Gain& gain) {
     for (const Table::Row& set : world.ClientTable("CollectionInfo").Rows()) {
         const List<int> mounts = set.Ints("mounts");
         if (!std::ranges::all_of(mounts, [&](int mount) { return own.Collected.contains(mount); })) continue;
-        for (const auto& [stat, value] : set.Pairs("stats", "values")) gain.Add(OptionOfSet(stat), value);
+        for (const auto& [stat, value] : set.Pairs("stats", "values"))
+            gain.Add(OptionOfSet(stat), GivenStat(StatGiver::MountCollection, stat, value));
     }
 }
 } // namespace

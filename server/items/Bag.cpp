@@ -1,6 +1,7 @@
 #include "server/items/Bag.h"
 
 #include "protocol/ItemQuality.h"
+#include "protocol/ItemRights.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 
@@ -63,7 +64,7 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
     const Gift gift = Gift::Things(kind.Index, count, origin, step);
     Letter* waiting = player.Self->Mails.Find(
         [&](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
-    if (!waiting) return SendMail(player, KeepsThings, text, {gift});
+    if (!waiting) return SendMail(player, MailFrom::KeeperOfThings, text, {gift});
     waiting->Gifts.Add(gift);
     waiting->KeepFrom(player.Clock());
 }
@@ -91,7 +92,7 @@ bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int
 List<const OwnedItem*> FreeStacks(const Hero& hero) {
     List<const OwnedItem*> free;
     for (const OwnedItem& item : hero.Items)
-        if (!item.IsLocked) free.Add(&item);
+        if (MayBeSpent({.Item = item.Index, .IsLocked = item.IsLocked, .IsBound = item.IsBound})) free.Add(&item);
     return free;
 }
 OwnedItem* FreeStack(Hero& hero, uint64_t unique) {

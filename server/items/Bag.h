@@ -19,7 +19,6 @@ bool GiveBack(Player& player, const ItemKind& kind, OwnedItem thing);
 // asks WaitsForRoom (protocol/FullBag.h) before.
 void HandItem(Player& player, const ItemKind& kind, int count, Origin origin = Origin::Sold, int step = 0);
 void HandLoot(Player& player, const ItemKind& kind, int count);
-inline constexpr const char* KeepsThings = "객주 김서방"; // the sender of mails with such items
 // Whether the bag has room for all of these at once: so many of each kind.
 bool HasRoomForAll(const Hero& hero, const World& world, const std::map<int, int>& items, Origin origin = Origin::Sold);
 // Sends items by mail; several with the same text share one.
@@ -28,8 +27,8 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
 
 // --- Taking out
 
-// The stacks that the player can pay with, in the order of the bag; locked ones aren't among them. What counts, chooses
-// or takes a price in items asks this.
+// The stacks that the player can pay with, in the order of the bag: MayBeSpent (protocol/ItemRights.h) leaves out the
+// others, such as locked ones. What counts, chooses or takes a price in items asks this.
 List<const OwnedItem*> FreeStacks(const Hero& hero);
 OwnedItem* FreeStack(Hero& hero, uint64_t unique); // the one that he has chosen to pay with; null if he can't
 int CountFree(const Hero& hero, int kind);         // how many of this kind the player can spend

@@ -67,7 +67,7 @@ int Return(GameServer& server, Session& session, const CP_RestoreEvent_Process& 
     OwnedItem thing = *wanted;
     thing.IsBound |= isUsual; // an item that comes back for the usual ticket can't be passed on any more
     lost.RemoveAll([unique](const OwnedItem& one) { return one.Unique == unique; });
-    SendMail(*session.Playing, KeepsThings, "잃어버린 물건을 찾았소.", {Gift::OwnThing(thing)});
+    SendMail(*session.Playing, MailFrom::KeeperOfThings, "잃어버린 물건을 찾았소.", {Gift::OwnThing(thing)});
     return SUCCESS;
 }
 

@@ -1,5 +1,6 @@
 // The request boards of villages. Each region offers three requests at a time; for a price, players see three others.
 #include "engine/TextTools.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -74,7 +75,7 @@ int TakeRequest(Player& player, const World& world, const LocalRequest& request)
     if (hero.Requests.contains(request.Index)) return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY;
     if (hero.Of<RequestsOfToday>().Done.contains(request.Index))
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY_CLEAR;
-    const int most = world.Define("Request_MaxData");
+    const int most = Limits::RequestsADay(world.Define("Request_MaxData"), hero.Level);
     if (!request.IsFromScroll && CountTaken(hero, world) + CountDone(hero, world) >= most)
         return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX;
     hero.Requests[request.Index] = 0;

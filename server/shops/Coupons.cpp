@@ -24,7 +24,7 @@ int TakeCode(GameServer& server, Player& player, const std::string& code) {
     const auto coupon = coupons.find(code);
     if (coupon == coupons.end()) return ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK;
     if (!player.Self->Of<UsedCoupons>().Codes.insert(code).second) return ENUM_ALL_ERROR_COUPON_USE_CHECK;
-    SendMail(player, KeepsThings, "쿠폰으로 온 물건이오.", {coupon->second});
+    SendMail(player, MailFrom::KeeperOfThings, "쿠폰으로 온 물건이오.", {coupon->second});
     return SUCCESS;
 }
 

@@ -24,6 +24,16 @@ struct Gift {
     Origin From = Origin::Sold; // where a new one comes from
 };
 
+// Who sends the mails of the game itself, in all windows; those of clans have the clan's name.
+namespace MailFrom {
+inline constexpr const char* KeeperOfThings = "객주 김서방"; // also what the bag had no room for
+inline constexpr const char* Castle = "문파성";
+inline constexpr const char* ItemBook = "도감";
+inline constexpr const char* Rankings = "순위";
+inline constexpr const char* Quiz = "퀴즈";
+inline constexpr const char* LuckyAuction = "행운왕";
+} // namespace MailFrom
+
 struct Letter {
     // Sets its end. All letters get it here, so whatever makes some of them stay longer belongs here, too. But notes
     // always stay as long as Limits say, since clients tell from their end when they were sent (NoteData::SentAt).

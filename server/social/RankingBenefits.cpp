@@ -56,7 +56,8 @@ const DailyGreeting weeks([](GameServer& server, Session& session) {
     for (const auto& [ranking, name, place] : RewardedPlaces(server, *player.Self)) {
         const List<Gift> gifts = ranking == enum_RankingType::WaveDungeon ? GiftsOfWaves(server.world, place)
                                                                           : GiftsOf(server.world, ranking, place, gain);
-        if (!gifts.Empty()) SendMail(player, "순위", fmt::format("지난주 {} {}위 보상", name, place), gifts);
+        if (!gifts.Empty())
+            SendMail(player, MailFrom::Rankings, fmt::format("지난주 {} {}위 보상", name, place), gifts);
     }
     SetGain(player, server.world, GainOf::Rankings, gain);
 });

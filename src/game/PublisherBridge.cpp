@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
-#include "game/player/PowerParts.h"
 #include "net/DEFINE_URL.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -25,12 +24,9 @@ void PublisherBridge::TellRole() const {
     const GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own) return;
-    const std::array<std::string, 6> role{std::to_string(game.myChannel),
-                                          Client().GetCurServer(),
-                                          own->userName,
-                                          DEFINE_URL::androidJO_UID,
-                                          std::to_string(own->level),
-                                          std::to_string(game._PlayData->_ContentsPower[PowerOf::Everything])};
+    const std::array<std::string, 6> role{
+        std::to_string(game.myChannel), Client().GetCurServer(),    own->userName,
+        DEFINE_URL::androidJO_UID,      std::to_string(own->level), std::to_string(game._PlayData->CombatPower())};
     RoleInfo(role);
     Log::Info("RoleInfo : {}", fmt::join(role, " / "));
 }

@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/texts/ClassTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "protocol/FightRanks.h"
 
@@ -23,6 +24,6 @@ std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {
 }
 
 std::string TextManage::PVPRankRecive(int iRank) {
-    if (iRank < 1) return "-";
+    if (iRank < 1) return NoneText;
     return GameMain::GetTranslationFile("UI.PVP.ADDITIONAL.DAMAGE." + std::to_string(MoreDamageAtPlace(iRank)));
 }

@@ -434,9 +434,12 @@ struct SP_Munpa_Alliance : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE> {
 };
 
 struct SP_Munpa_AllianceInfo : PacketRecord<PROTOCOL::SM_MUNPA_ALLIANCE_INFO> {
-    WireArray<MunpaList_Simple, Limits::ClansOfASort> MunpaList_Alliance; // allied clans
-    WireArray<MunpaList_Simple, Limits::ClansOfASort> MunpaList_Enemy;    // enemy clans
-    WireArray<MunpaList_Simple, 20> MunpaList_Request;                    // alliance requests
+    WireArray<MunpaList_Simple, 20> MunpaList_Alliance; // allied clans
+    WireArray<MunpaList_Simple, 20> MunpaList_Enemy;    // enemy clans
+    WireArray<MunpaList_Simple, 20> MunpaList_Request;  // alliance requests
+    static_assert(Limits::Allies <= decltype(MunpaList_Alliance)::Count() &&
+                      Limits::Enemies <= decltype(MunpaList_Enemy)::Count(),
+                  "clans would be missing in these lists");
 };
 
 struct SP_Munpa_Storage : PacketRecord<PROTOCOL::SM_MUNPA_STORAGE> {
@@ -445,9 +448,6 @@ struct SP_Munpa_Storage : PacketRecord<PROTOCOL::SM_MUNPA_STORAGE> {
 };
 
 struct CP_BANGPA_BUFF : PacketRecord<PROTOCOL::CM_BANGPA_BUFF, PROTOCOL::SM_BANGPA_BUFF> {
-    // What so many days of a buff cost at once. price: that of a day, in the table
-    static constexpr int64_t PriceOfDays(int64_t price, int days) { return price * days; }
-
     int iIndex = 0; // the buff
     int iDay = 0;   // for how many days; the client sends Limits::RentDays
 };
@@ -478,7 +478,8 @@ struct CP_BANGPA_BUFF_BIDLIST : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BIDLIST, P
 
 struct SP_BANGPA_BUFF_BIDLIST : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BIDLIST> {
     int i32padding = 0;
-    WireArray<BangPaBuff_BidList, Limits::BuffBids> st_BidList;
+    WireArray<BangPaBuff_BidList, 5> st_BidList;
+    static_assert(Limits::BuffBids <= decltype(st_BidList)::Count(), "bids would be missing in this list");
 };
 
 struct CP_BANGPA_BUFF_BIDLIST_INFO

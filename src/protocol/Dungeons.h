@@ -238,7 +238,8 @@ struct SP_PARTYDUNGEON : PacketRecord<PROTOCOL::SM_PARTYDUNGEON> {
     int iType = 0;   // a DungeonCall
     int iResult = 0; // result code (0 success)
     int iPartyDungeonIndex = 0;
-    WireArray<stDungeonMemberInfo, Limits::PartyMembers> stMemberInfo;
+    WireArray<stDungeonMemberInfo, 4> stMemberInfo;
+    static_assert(Limits::PartyMembers <= decltype(stMemberInfo)::Count(), "members would be missing in this list");
 };
 
 // No server sends this message.
@@ -313,7 +314,9 @@ struct SP_PARTY_DUNGEON_SETTING : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_SETTIN
     int result = 0; // result code
     int i32PartyDungeonIndex = 0;
     int i32PartyDungeonDifficulty = 0;
-    WireArray<PartyDungeonMemberInfo, Limits::PartyMembers> sPartyDungeonMemberInfo;
+    WireArray<PartyDungeonMemberInfo, 4> sPartyDungeonMemberInfo;
+    static_assert(Limits::PartyMembers <= decltype(sPartyDungeonMemberInfo)::Count(),
+                  "members would be missing in this list");
 };
 
 struct SP_PARTY_DUNGEON_CONFIRM : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CONFIRM> {

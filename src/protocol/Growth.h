@@ -1234,7 +1234,8 @@ struct CP_GEM_LIST : PacketRecord<PROTOCOL::CM_GEM_LIST, PROTOCOL::SM_GEM_LIST> 
 
 struct SP_GEM_LIST : PacketRecord<PROTOCOL::SM_GEM_LIST> {
     int dwPadding = 0;
-    WireArray<stGem, Limits::Gems> stGemList;
+    WireArray<stGem, 600> stGemList;
+    static_assert(Limits::Gems <= decltype(stGemList)::Count(), "gems would be missing in this list");
 };
 
 struct SP_GEM_GET : PacketRecord<PROTOCOL::SM_GEM_GET> {

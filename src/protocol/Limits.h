@@ -18,12 +18,12 @@ constexpr uint32_t DayAt(uint32_t clock) {
 }
 
 // --- What a character can have
-constexpr int SideQuests = 3;   // at the same time; as many as SP_MyQuestInfo has room for
+constexpr int SideQuests = 3;   // at the same time; at most 3, for which SP_MyQuestInfo has room
 constexpr int GreatGrade = 4;   // from this grade on, all players hear of a drawn guardian and the like
-constexpr int Letters = 50;     // of each sort that a player keeps; as many as their lists have room for
+constexpr int Letters = 50;     // of each sort that a player keeps; at most 50, for which their lists have room
 constexpr int LettersStay = 30; // for how many days they are kept
 constexpr int Fights = 100;     // in a player's book of fights; older ones are dropped
-constexpr int Gems = 600;       // as many as SP_GEM_LIST has room for
+constexpr int Gems = 600;       // at most 600, for which SP_GEM_LIST has room
 // Places of the storage: as many as the records have room for. Their length is fixed, so there can't be more.
 constexpr int StoragePlaces = 150;
 constexpr int PaidResetsFrom = 20;                   // from this level on, resetting stats or skills costs coins
@@ -41,6 +41,11 @@ constexpr int ZodiacSlots = 12;                      // one for each animal; the
 constexpr int Presets = 3;
 constexpr int FortuneTabs = 8; // each preset has a page of fortunes for each tab
 
+// How many requests of the boards somebody of this level can do a day, with those under way. ofTable: Request_MaxData
+// in Harvolen_Define. Whatever changes it belongs here.
+constexpr int RequestsADay(int ofTable, int /*level*/) {
+    return ofTable;
+}
 // How much litter an exiled player has to pick up until he is free. `sentences`: how often he was sentenced, with the
 // present time.
 constexpr int LitterOfExile(int sentences) {
@@ -52,20 +57,20 @@ constexpr int PasswordLetters = 6;              // the fewest in a password
 constexpr int PhoneDigits = 11, CodeDigits = 6; // the most in a phone's number, and in the code that proves it
 
 // --- Company
-constexpr int PartyMembers = 4;         // as many as SP_Party_MemberInfo has room for
-constexpr int SecondsToLeave = 5;       // counted down before the winners of a party dungeon are led out
-constexpr int SecondsOfTriumph = 4;     // for which a slain boss is seen before the reward
-constexpr int HoursBetweenClans = 24;   // how long somebody who has left or dissolved a clan must wait for the next
-constexpr int ClansOfASort = 20;        // allies, and enemies, as many as SP_Munpa_AllianceInfo has room for
-constexpr int ArmoryLevels = 10;        // levels of each of a clan's armories
-constexpr int ClanMissions = 3;         // how many missions a clan can do a day, and how often it can ask for others
-constexpr int ClanGifts = 3;            // gifts of each member to his clan, a day
-constexpr int LevelOfVolunteers = 100;  // the least level of those who fight for a castle in another clan's army
-constexpr int ClanLevelToDeclare = 2;   // the least level of a clan that declares war for a castle
-constexpr int ClanLevelOfRaidBuffs = 8; // the least level of a clan that learns techniques for raids
-constexpr int BuffBids = 5;             // for how many buffs a clan can bid; SP_BANGPA_BUFF_BIDLIST has room for them
-constexpr int BuffsOfBidders = 10;      // a clan with so many bought buffs can't bid for others
-constexpr int LostOfDeclaration = 10;   // percent of the price that a clan loses when it takes a declaration back
+constexpr int PartyMembers = 4;          // at most 4, for which SP_Party_MemberInfo has room
+constexpr int SecondsToLeave = 5;        // counted down before the winners of a party dungeon are led out
+constexpr int SecondsOfTriumph = 4;      // for which a slain boss is seen before the reward
+constexpr int HoursBetweenClans = 24;    // how long somebody who has left or dissolved a clan must wait for the next
+constexpr int Allies = 20, Enemies = 20; // of a clan; at most 20 each, for which SP_Munpa_AllianceInfo has room
+constexpr int ArmoryLevels = 10;         // levels of each of a clan's armories
+constexpr int ClanMissions = 3;          // how many missions a clan can do a day, and how often it can ask for others
+constexpr int ClanGifts = 3;             // gifts of each member to his clan, a day
+constexpr int LevelOfVolunteers = 100;   // the least level of those who fight for a castle in another clan's army
+constexpr int ClanLevelToDeclare = 2;    // the least level of a clan that declares war for a castle
+constexpr int ClanLevelOfRaidBuffs = 8;  // the least level of a clan that learns techniques for raids
+constexpr int BuffBids = 5; // for how many buffs a clan can bid; at most 5, for which SP_BANGPA_BUFF_BIDLIST has room
+constexpr int BuffsOfBidders = 10;    // a clan with so many bought buffs can't bid for others
+constexpr int LostOfDeclaration = 10; // percent of the price that a clan loses when it takes a declaration back
 // For how many days at most a clan can rent buffs, and for how many it rents techniques.
 constexpr int BuffDays = 31, RentDays = 30;
 // The lowest bid that an auction of clans takes. start: for buffs the sum that Harvolen_Define has, for training
@@ -77,7 +82,7 @@ constexpr int BuffBidsStart = 50'000'000; // unless Harvolen_Define has another 
 
 // --- The market; its fee is in MarketFee.h
 constexpr int MarketLevel = 100; // the market opens at this level, unless Harvolen_LevelLimitInfo names another one
-// Marked items of a player, and items on a page: as many as their records have room for.
+// Marked items of a player: at most 20, for which SP_SET_TRADE_FAVORITE has room; and items on a page.
 constexpr int MarketFavorites = 20, MarketPage = 20;
 // How many items a player can have for sale in each market: at most 30, for which SP_Trade_My_ProductList has room.
 constexpr int MarketSales = 10;

@@ -73,7 +73,8 @@ struct SP_MyQuestInfo : PacketRecord<PROTOCOL::SM_MYQUEST_INFO> {
     WireArray<uint32_t, 5> iMunpaQidx;
     WireArray<QuestInfo, 3> quest_ProgressMunpa;
     QuestInfo_Main special_Quest; // the special quest that the player does now; below, his side quests
-    WireArray<QuestInfo_Main, Limits::SideQuests> quest_Sub;
+    WireArray<QuestInfo_Main, 3> quest_Sub;
+    static_assert(Limits::SideQuests <= decltype(quest_Sub)::Count(), "quests would be missing in this list");
     // A bit for each quest that is done; the quest's row in the table names the bit.
     WireArray<uint32_t, 4> _ui32CompleteSpecialQuest;
     WireArray<uint32_t, 8> CompleteSubQuest;

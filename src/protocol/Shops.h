@@ -432,8 +432,10 @@ struct CP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::CM_SET_TRADE_FAVORITE, PRO
 };
 
 struct SP_SET_TRADE_FAVORITE : PacketRecord<PROTOCOL::SM_SET_TRADE_FAVORITE> {
-    int _i32Zone = 0;                                              // a ZoneTab
-    WireArray<int, Limits::MarketFavorites> _i32TradeFavoriteList; // the items that are marked in this market
+    int _i32Zone = 0;                         // a ZoneTab
+    WireArray<int, 20> _i32TradeFavoriteList; // the items that are marked in this market
+    static_assert(Limits::MarketFavorites <= decltype(_i32TradeFavoriteList)::Count(),
+                  "items would be missing in this list");
 };
 
 // What one piece of the item costs, in diamonds.

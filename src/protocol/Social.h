@@ -189,7 +189,8 @@ struct SP_Party_Process : PacketRecord<PROTOCOL::SM_PARTY_PROCESS> {
 };
 
 struct SP_Party_MemberInfo : PacketRecord<PROTOCOL::SM_PARTY_MEMBERINFO> {
-    WireArray<::PartyMemberInfo, Limits::PartyMembers> PartyMemberInfo;
+    WireArray<::PartyMemberInfo, 4> PartyMemberInfo;
+    static_assert(Limits::PartyMembers <= decltype(PartyMemberInfo)::Count(), "members would be missing in this list");
     int iShare = 0; // 1: items are shared out automatically
 };
 
@@ -228,13 +229,15 @@ struct CP_Mail_List : PacketRecord<PROTOCOL::CM_MAIL_LIST, PROTOCOL::SM_MAIL_LIS
 
 struct SP_Mail_List : PacketRecord<PROTOCOL::SM_MAIL_LIST> {
     int i32Padding = 0;
-    WireArray<Mail, Limits::Letters> m_MailList;
+    WireArray<Mail, 50> m_MailList;
+    static_assert(Limits::Letters <= decltype(m_MailList)::Count(), "letters would be missing in this list");
 };
 
 struct CP_Note_List : PacketRecord<PROTOCOL::CM_NOTE_LIST, PROTOCOL::SM_NOTE_LIST> {};
 
 struct SP_Note_List : PacketRecord<PROTOCOL::SM_NOTE_LIST> {
-    WireArray<NoteList, Limits::Letters> m_NoteList;
+    WireArray<NoteList, 50> m_NoteList;
+    static_assert(Limits::Letters <= decltype(m_NoteList)::Count(), "letters would be missing in this list");
 };
 
 struct CP_Note_Send : PacketRecord<PROTOCOL::CM_NOTE_SEND, PROTOCOL::SM_NOTE_SEND> {
@@ -274,7 +277,7 @@ struct CP_NoteDel : PacketRecord<PROTOCOL::CM_NOTEDEL, PROTOCOL::SM_NOTE_DEL> {
 };
 
 struct CP_NoteDel_Many : PacketRecord<PROTOCOL::CM_NOTEDEL_MANY, PROTOCOL::SM_NOTE_DEL> {
-    WireArray<uint32_t, Limits::Letters> m_NoteUnique; // the notes to delete; unused entries are 0
+    WireArray<uint32_t, 50> m_NoteUnique; // the notes to delete; unused entries are 0
 };
 
 struct SP_NoteDel : PacketRecord<PROTOCOL::SM_NOTE_DEL> {
@@ -284,7 +287,7 @@ struct SP_NoteDel : PacketRecord<PROTOCOL::SM_NOTE_DEL> {
 };
 
 struct CP_NOTE_READ_ALOT : PacketRecord<PROTOCOL::CM_NOTE_READ_ALOT, PROTOCOL::SM_NOTE_READ> {
-    WireArray<uint32_t, Limits::Letters> m_NoteUnique; // the notes that were read; unused entries are 0
+    WireArray<uint32_t, 50> m_NoteUnique; // the notes that were read; unused entries are 0
 };
 
 struct CP_UserBlock_List : PacketRecord<PROTOCOL::CM_USERBLOCK_LIST, PROTOCOL::SM_USERBLOCK_LIST> {};

@@ -5,6 +5,6 @@
 
 bool MustWaitFor(uint16_t request) {
     const bool isAwaited = Requests::IsAwaited(request);
-    if (isAwaited) ToastWords("SYSTEM.ERROR.Awaited");
+    if (isAwaited) ToastUnderWay("SYSTEM.ERROR.Awaited");
     return isAwaited;
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/ClanMark.h"
 #include "game/Settings.h"
+#include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/TextColours.h"
 #include "map/FlagMarkShaderTest.h"
@@ -26,14 +27,13 @@ void PC::Enabled() {
 }
 
 void PC::ShowRelation() {
-    uint32_t clan = munpaInfo->MunpaUnique;
     const char* flag = nullptr;
-    if (Game().dicEnemyMunpaData.Contains(clan))
-        flag = "Munpa_Oppositionflag";
-    else if (Game().dicAllianceMunpaData.Contains(clan))
-        flag = "Munpa_Allianceflag";
-    else if (clan != 0 && clan == ClanOf(Game()._FieldObjectManage->myPC))
-        flag = "Munpa_Friendlyflag";
+    switch (StandingOfClan(munpaInfo->MunpaUnique)) {
+    case ClanStanding::Enemy: flag = "Munpa_Oppositionflag"; break;
+    case ClanStanding::Ally: flag = "Munpa_Allianceflag"; break;
+    case ClanStanding::Own: flag = "Munpa_Friendlyflag"; break;
+    case ClanStanding::Stranger: break;
+    }
     if (flag) MunpaAllinace->SetSpriteName(flag);
     ShowPart(MunpaAllinace, flag && myType != CharacterType::YOU);
 }

@@ -35,6 +35,23 @@ TEST(WordsTest, OneThingHasOneName) {
         if (file.is_regular_file() && !Contains(file.path().string(), "/tools/")) ExpectSettledWords(file);
 }
 
+// So that it is worded anew in one place; another term with the same message names the first one:
+// "=UI.ALREADY.MAXIMUM".
+TEST(WordsTest, AMessageStandsOnce) {
+    std::map<std::string, std::string> terms; // by their messages
+    for (const char* sheet : {"interface", "system", "errors", "code"}) {
+        LanguageSource texts;
+        texts.Import(*Files::Read(fmt::format("content/texts/ko/{}.csv", sheet)));
+        for (const std::string& term : texts.Terms("Korean")) {
+            const std::string& text = *texts.Find("Korean", term);
+            if (!text.ends_with("다.") && !text.ends_with("요.") && !text.ends_with("까?")) continue;
+            const auto [first, isNew] = terms.emplace(text, term);
+            EXPECT_TRUE(isNew) << term << " says the same as " << first->second;
+        }
+    }
+    EXPECT_GT(terms.size(), 1000u);
+}
+
 // The names of titles go by number, so a further title moves the names of all that follow.
 TEST(WordsTest, TitlesKeepTheirNames) {
     for (const auto& [title, name] : {std::pair{1, "무명소졸"},

@@ -98,6 +98,10 @@ TEST_F(WrittenTextsTest, AmountsShowTheirSignAndUnit) {
         {ChanceText(0), "0%"},
         {ChanceInText("<PERCENT>%입니다.", "<PERCENT>", 0.9), "90%입니다."},
         {ExpPartText(0.1234567, {.Most = 4, .All = true}), "12.3457%"},
+        {ProgressText(0.2), "20.00%"},
+        {LifePartText(0.455f), "46%"},
+        {WeightText(0.875f), "87.5%"},
+        {WeightText(0.875f, WeightIn::OlderWindow), "87.50%"},
     };
     for (const auto& [written, expected] : cases) EXPECT_EQ(written, expected);
 }

@@ -86,6 +86,17 @@ TEST_F(PlayerTest, ClansTakeThreeDonationsADay) {
     EXPECT_EQ(player.MissionCount(Pillar), 3);
 }
 
+TEST_F(ClanTest, AllMembersHearWhatItsMoneyIsNow) {
+    CP_Munpa donation;
+    donation.iType = ClanAction::DonateMany;
+    donation.iVar1 = donation.iVar2 = 1;
+    master.Send(donation);
+    for (Wanderer* each : {&master, &member}) each->Settle();
+    const auto told = member.All<SP_Munpa_Storage>();
+    ASSERT_FALSE(told.Empty());
+    EXPECT_EQ(int64_t{told.Last().uMunpaCoin}, int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin});
+}
+
 TEST_F(TwoPlayersTest, TheHighestBidOfAClanWinsABuffAndOthersGetAPartOfIt) {
     // Two buffs. An invented clan bids more for the first one than both players do.
     constexpr int Contested = 1, Free = 3;

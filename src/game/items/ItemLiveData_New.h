@@ -27,7 +27,8 @@ public:
     // The text that says why it stays with him, by its key; null if he can give it away or use it up. Whoever takes
     // things that may be worn asks this, or IsSpare (Wearable.h).
     const char* WhyKept() const;
-    bool IsLocked() const;     // whoever takes anything else, such as materials, asks this
+    bool MayBeSpent() const;   // whoever takes anything else, such as materials, asks this
+    bool IsLocked() const;     // whether he has locked it
     bool TellIfLocked() const; // the same, and tells him so
     static bool CheckCanSellAll(const Item& item);
     static bool CheckCanSell(const Item& item);

@@ -67,6 +67,9 @@ const char* ItemLiveData_New::WhyKept() const {
     }
     return nullptr;
 }
+bool ItemLiveData_New::MayBeSpent() const {
+    return ::MayBeSpent({.Item = index, .IsLocked = IsLocked(), .IsBound = boundType});
+}
 bool ItemLiveData_New::IsLocked() const {
     return itemLock == ItemLock::Lock;
 }

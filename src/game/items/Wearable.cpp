@@ -71,7 +71,7 @@ bool IsForBook(const ItemLiveData_New& item) {
     return IsTakenByBook({.IsSpare = IsSpare(item), .IsBound = item.boundType});
 }
 bool RefusesLocked(const ItemLiveData_New& material) {
-    const bool isLocked = material.IsLocked();
+    const bool isLocked = !material.MayBeSpent();
     if (isLocked) ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     return isLocked;
 }

@@ -44,6 +44,7 @@ public:
 
     // --- Combat power by where it comes from (PowerOf); the last entry is the sum
     Array<int, 16> _ContentsPower;
+    int CombatPower() const; // all of it, for whatever shows it or asks for it
 
     // --- Presets, last choices, and locks: each lock holds the real time at which it ends
     int _iPresetNumber = 0, _iPresetCount = 2;

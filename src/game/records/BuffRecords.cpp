@@ -8,6 +8,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/FightRanks.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -77,7 +78,7 @@ float IBuff_Base::SecondsLeft() {
 std::string IBuff_Base::GetText_Time() {
     if (bPassive()) return "";
     const float left = SecondsLeft();
-    if (left < 0) return "-";
+    if (left < 0) return NoneText;
     constexpr float Day = 86400;
     const bool isLastSecond = left > 0 && left < 1; // the buff still works for a part of a second
     return left < Day ? ClockText(isLastSecond ? 1 : left) : DurationText(left);

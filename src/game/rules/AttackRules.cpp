@@ -4,6 +4,7 @@
 #include "game/Settings.h"
 #include "game/records/Quests.h"
 #include "game/rules/CampRulesCheck.h"
+#include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
 #include "protocol/PlayerFights.h"
@@ -138,9 +139,9 @@ bool AttackRules::HasOutgrown(const Clickable& target) {
 }
 
 bool AttackRules::SparesOwnClan(const Clickable& target) {
-    const uint32_t clan = ClanOf(dynamic_cast<const PC*>(&target));
+    const ClanStanding clan = StandingOfClan(ClanOf(dynamic_cast<const PC*>(&target)));
     const Int3& tile = Game().playerControl->requestedTile;
-    return clan != 0 && clan == OwnClanUnique() && !Game().PVPTileCheck(tile.X, tile.Y) &&
+    return clan == ClanStanding::Own && !Game().PVPTileCheck(tile.X, tile.Y) &&
            !IsOnMap(enum_MapType::LawnesslessDungeon);
 }
 

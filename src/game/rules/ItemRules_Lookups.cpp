@@ -41,8 +41,8 @@ uint64_t ItemRules::GetItemUnique(int idx) {
 
 static bool IsMeant(const ItemLiveData_New& item, const ItemRules::ItemsMeant& meant) {
     if (meant.Step && item.reinforcement != *meant.Step) return false;
-    if (!meant.WithLocked && !meant.WithWorn) return IsSpare(item);
-    return (meant.WithLocked || !item.IsLocked()) && (meant.WithWorn || !Game().CheckEquipItem(item.unique));
+    if (!meant.WithLocked && !meant.WithWorn) return IsSpare(item) && item.MayBeSpent();
+    return (meant.WithLocked || item.MayBeSpent()) && (meant.WithWorn || !Game().CheckEquipItem(item.unique));
 }
 template <typename Do>
 static void ForStacks(int index, const ItemRules::ItemsMeant& meant, Do act) {

@@ -1,6 +1,6 @@
 // The name of a clan, as all windows and messages write it. Its mark is drawn by game/ClanMark.h.
 //
-//     Text_Owner->SetText(ClanText(owner, "-"));
+//     Text_Owner->SetText(ClanText(owner, NoneText));
 #pragma once
 
 #include "game/texts/PlayerText.h"

@@ -1,6 +1,7 @@
 #include "game/texts/CountTexts.h"
 
 #include "engine/TextTools.h"
+#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -20,6 +21,9 @@ static std::string InPercent(double part, Decimals decimals) {
     return FormatNumber(part, "#,##0." + std::string(decimals.Most, decimals.All ? '0' : '#') + "%");
 }
 std::string ExpPartText(double part, Decimals decimals) {
+    return InPercent(part, decimals);
+}
+std::string ProgressText(double part, Decimals decimals) {
     return InPercent(part, decimals);
 }
 std::string ChanceText(double part, Decimals decimals) {
@@ -44,6 +48,12 @@ std::string CountText(const std::string& name, int64_t now, int64_t all) {
 }
 std::string PlacesText(int64_t taken, int64_t places, const std::string& pattern) {
     return FormatText(pattern, taken, places);
+}
+std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& pattern) {
+    return FormatText(pattern, left, ofAll);
+}
+std::string TimesLeftText(int64_t left) {
+    return std::to_string(left);
 }
 std::string PiecesText(int64_t count) {
     return Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2");
@@ -93,8 +103,17 @@ std::string LengthText(const std::string& typed, int most) {
 std::string LifeText(int64_t now, int64_t most) {
     return Amount(now) + " / " + Amount(most);
 }
+std::string LifePartText(float part, int decimals) {
+    return PartText(part, decimals);
+}
+std::string WeightText(float part, WeightIn window) {
+    return window == WeightIn::OlderWindow ? PartText(part) : PercentText(part * 100, DEFINE::NumberFormat);
+}
 std::string CombatPowerText(int64_t power) {
     return Amount(power);
+}
+std::string PowerOfPlaceText(int64_t power) {
+    return CombatPowerText(power);
 }
 std::string CountInCorner(int64_t count, CornerOf icon) {
     if (count <= 0) return "";
@@ -124,6 +143,12 @@ std::string MetresText(const NumberValue& metres, int decimals) {
 }
 std::string DamageAmount(const NumberValue& damage, DamageAt place) {
     return place == DamageAt::Head ? ShortestText(damage) : Amount(damage);
+}
+std::string PresetText(int preset) {
+    return std::to_string(preset + 1);
+}
+std::string PresetName(int preset) {
+    return Words("SYSTEM.BASIC.Equipment") + " " + PresetText(preset);
 }
 std::string FloorText(int64_t floor, const std::string& unit) {
     return std::to_string(floor) + Words(unit);

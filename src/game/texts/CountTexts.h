@@ -21,6 +21,8 @@ struct Decimals {
 std::string ExpPartText(double part, Decimals decimals);
 // "12.5%": a chance. What is possible never reads "0%", but has as many decimal places as it takes
 std::string ChanceText(double part, Decimals decimals = {});
+// "20.00%": how much of a book, a collection and the like is done; beside a count ShowCollected (GoalBar.h) writes it
+std::string ProgressText(double part, Decimals decimals = {.All = true});
 inline constexpr Decimals WholePercent{.Most = 0, .IsCutOff = true}; // 12.7% is "12%"
 // The same in a text that has the sign itself, behind the place for the number: "성공 확률은 <PERCENT>%입니다."
 std::string ChanceInText(const std::string& text, std::string_view place, double part, Decimals decimals = {});
@@ -32,7 +34,11 @@ std::string CountText(const std::string& name, int64_t now, int64_t all);
 // "12 / 120": how much of a limited number is taken, wherever there is one: places in the bag, friends, members of a
 // clan. So what is full can look the same everywhere. pattern: how it stands there
 std::string PlacesText(int64_t taken, int64_t places, const std::string& pattern = "{0} / {1}");
-std::string PiecesText(int64_t count);                          // "3개": how many things of a kind
+// "3 / 5": how often something can still be done, in all windows: entries, draws, throws, gifts, changes. So the last
+// time can look the same everywhere. pattern: how it stands there
+std::string TimesLeftText(int64_t left, int64_t ofAll, const std::string& pattern = "{0} / {1}");
+std::string TimesLeftText(int64_t left); // the same for texts with a place for it: "남은 횟수 <COUNT>회"
+std::string PiecesText(int64_t count);   // "3개": how many things of a kind
 std::string PiecesText(const std::string& name, int64_t count); // "짚신 3개"
 std::string SpareText(int64_t spare); // "여분 2": pieces that can be spared, because one always stays; empty for 0
 // "Lv.20", for labels; in a sentence write "20레벨". A few labels have a form of their own: "Lv. 20", "Lv.03", "Lv3"
@@ -52,8 +58,14 @@ enum class AtZero { Nothing, Plus0 };
 std::string PlusText(int64_t step, AtZero zero = AtZero::Nothing);
 std::string PlusText(int64_t step, const std::string& name, AtZero zero = AtZero::Nothing);
 std::string LifeText(int64_t now, int64_t most); // "1,200 / 5,000": life, and energy
-std::string CombatPowerText(int64_t power);      // "12,345": the combat power of somebody, or that a place asks for
-std::string PlaceText(int64_t rank);             // "3위": the place in a ranking
+// "46%": how much life is left, of bosses and buildings. part: of 1, as FillLifeBar takes it
+std::string LifePartText(float part, int decimals = 0);
+// "87.5%": how full the bag is by weight, and the storage. part: of 1; the older windows have two decimals: "87.50%"
+enum class WeightIn { Window, OlderWindow };
+std::string WeightText(float part, WeightIn window = WeightIn::Window);
+std::string CombatPowerText(int64_t power);  // "12,345": the combat power of somebody
+std::string PowerOfPlaceText(int64_t power); // the same that a place asks for or recommends, in all windows
+std::string PlaceText(int64_t rank);         // "3위": the place in a ranking
 // "12.5m": how far away somebody or something is, in all windows; without decimals for the ranges in the settings
 std::string MetresText(const NumberValue& metres, int decimals = 1);
 // "12": how many things lie there, in the corner of every item's icon; "1만" from 10,000 on, and nothing for 0. The
@@ -68,10 +80,13 @@ std::string MoneyInCorner(int64_t sum, MoneyDigits digits = MoneyDigits::Whole);
 enum class PotionsOn { Button, QuickSlot };
 std::string PotionCountText(int64_t held, PotionsOn place = PotionsOn::Button);
 constexpr int FewPotions = 5; // when no more are left, the player is told; there is still time to buy some
-// "3층": of a dungeon. unit: the key of the word behind the number
+// A preset of equipment, from 0 on: "2" on its buttons and on the marks of what it wears, "장비 2" where it is named.
+std::string PresetText(int preset);
+std::string PresetName(int preset);
 // Damage: "12,345" in windows, "12345" over heads.
 enum class DamageAt { Window, Head };
 std::string DamageAmount(const NumberValue& damage, DamageAt place = DamageAt::Window);
+// "3층": of a dungeon. unit: the key of the word behind the number
 std::string FloorText(int64_t floor, const std::string& unit = "SYSTEM.BASIC.FLOOR");
 // "12/300": how long a typed text is, and may be; its length is red when it is too long
 std::string LengthText(const std::string& typed, int most);

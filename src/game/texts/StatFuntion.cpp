@@ -44,7 +44,7 @@ std::string Item_GetStr_Diff::Sign() const {
 }
 std::string Item_GetStr_Diff::BasicGetValue_Str() const {
     const bool isDash = BasicValue == 0 && _ZeroValueToChar;
-    return valueColours.Paint(BasicValue, isDash ? "-" : Sign() + Digits(BasicValue));
+    return valueColours.Paint(BasicValue, isDash ? NoneText : Sign() + Digits(BasicValue));
 }
 std::string Item_GetStr_Diff::GetValue_Str(bool hasUnit) const {
     std::string text = BasicGetValue_Str();

@@ -14,7 +14,7 @@ std::string SignedAmount(int64_t change) {
     return (change > 0 ? "+" : "") + Amount(change);
 }
 std::string ArrowAmount(int64_t change) {
-    return change == 0 ? "-" : (change > 0 ? "▲" : "▼") + Amount(std::abs(change));
+    return change == 0 ? NoneText : (change > 0 ? "▲" : "▼") + Amount(std::abs(change));
 }
 std::string StatSign(int64_t change) {
     return change < 0 ? "- " : "+ ";
@@ -31,6 +31,9 @@ std::string StatRange(int64_t least, int64_t most, std::string_view unit) {
 
 void ToastWords(const std::string& key, bool isGood) {
     GameScreen::Toast(Words(key), isGood);
+}
+void ToastUnderWay(const std::string& key) {
+    ToastWords(key);
 }
 bool ToastIfForbidden(const std::string& typed, bool isName, const char* key) {
     const bool isForbidden = GameMain::CheckProhibitWords(typed, isName);

@@ -9,6 +9,9 @@
 
 #include "engine/Numbers.h"
 
+// Stands in all windows where there is no value: no owner, no place in a ranking, no price, no change.
+inline constexpr const char* NoneText = "-";
+
 std::string Words(const std::string& key);
 std::string Amount(const NumberValue& amount); // 12,345: with separators
 std::string SignedAmount(int64_t change);      // "+12,345", "-5", "0"
@@ -23,6 +26,8 @@ std::string StatRange(int64_t least, int64_t most, std::string_view unit = "");
 
 // A short message, in red; in green if isGood.
 void ToastWords(const std::string& key, bool isGood = false);
+// The same for a press that can't count yet, since an attempt, an automatic run or a request is still under way.
+void ToastUnderWay(const std::string& key);
 // Whether what a player has typed may not be used, because of a prohibited word. Then a short message says so. isName:
 // it is a new name, which has rules of its own.
 bool ToastIfForbidden(const std::string& typed, bool isName = false, const char* key = "UI.Mail.System.ForbiddenWord");

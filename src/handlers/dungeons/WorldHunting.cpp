@@ -1,4 +1,5 @@
 // What several servers share: hunting grounds that cost a daily allowance, and the forsaken land.
+#include "game/texts/Words.h"
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/GameScreen.h"
@@ -61,11 +62,11 @@ static void ShowForsakenLandResult() {
     const auto& members = game._ForsakenLand_RankInfoList;
     auto& worlds = game._ForsakenLandServer_RankInfoList;
     const auto nameOf = [](const stForsakenLandServerRankInfo* world) {
-        return world ? GameNames::GetForsakenWorld(world->i32Server) : "-";
+        return world ? GameNames::GetForsakenWorld(world->i32Server) : NoneText;
     };
     UIManager::instance->Confirm_ForsakenLandRewardInfo(
         game.iForsakenLandRankInfo_MyRank, game.iForsakenLandRankInfo_MyScore,
-        members.Empty() ? "-" : members[0].strNickName, nameOf(worlds.Empty() ? nullptr : &worlds[0]),
+        members.Empty() ? NoneText : members[0].strNickName, nameOf(worlds.Empty() ? nullptr : &worlds[0]),
         nameOf(worlds.Find([](const auto& world) { return world.i32BossKill == 1; })));
 }
 

@@ -133,7 +133,7 @@ List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     for (const auto& [unique, owned] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* item = items.Get(owned->index);
-        if (item && !owned->IsLocked() && Raises(*item, *skill)) uniques.Add(unique);
+        if (item && owned->MayBeSpent() && Raises(*item, *skill)) uniques.Add(unique);
     }
     return uniques;
 }

@@ -1,6 +1,7 @@
 #include "tables/events/EventTables.h"
 
 #include "game/GameMain.h"
+#include "protocol/GoalAmounts.h"
 #include "protocol/PassSeason.h"
 #include "tables/TableReader.h"
 
@@ -170,6 +171,7 @@ bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
             GameMain::GetTranslationFile(fmt::format("TextData.PassMissionInfo.MissionObject.{}", row.Id()));
         row.Read(Type, mission->_i32MissionType, mission->_i32TargetType, mission->_i32TargetMaxVal,
                  mission->_i32GainEXP, mission->_i32PassIdx);
+        mission->_i32TargetMaxVal = AmountAsked({AskedBy::Pass, mission->_i32TargetType, mission->_i32TargetMaxVal});
         dic_SeasonPassMissionInfo.Add(row.Id(), mission);
     });
 }

@@ -134,9 +134,10 @@ public:
     int _i32Index = 0, _i32PassCategory = 0; // the mission, and its pass
     int _i32MissionCategory = 0;             // the tab of the list
     std::string _strMissionTitle;
-    int _i32TargetMaxVal = 0;                                     // the amount that completes it
-    int _i32GainEXP = 0;                                          // the points for its pass, as the table has them
-    int _i32MissionType = 0, _i32TargetType = 0, _i32PassIdx = 0; // not used
+    int _i32TargetMaxVal = 0;                 // the amount that completes it
+    int _i32GainEXP = 0;                      // the points for its pass, as the table has them
+    int _i32TargetType = 0;                   // what is counted: an enum_Achievement_Goal
+    int _i32MissionType = 0, _i32PassIdx = 0; // not used
 };
 class TextData_SeasonPass_Mission {
 public:

@@ -1,6 +1,7 @@
 #include "tables/growth/OlderCollections.h"
 
 #include "game/GameMain.h"
+#include "protocol/TableStats.h"
 #include "tables/growth/Columns.h"
 
 // --- Talismans
@@ -48,7 +49,10 @@ bool TextData_CollectionInfo::ReadTextData(std::string_view text) {
             GameMain::GetTranslationFile(fmt::format("TextData.CollectionInfo.Name.{}", row.Id()));
         for (Cell mount : row[Mounts].Split()) set->listCollection_Require.Add(mount.Int());
         const CellParts stats = row[Stats].Split(), values = row[Values].Split();
-        for (int i = 0; i < stats.Count(); ++i) set->dicCollection_Stats.Set(stats[i].Int(), values[i].Int());
+        for (int i = 0; i < stats.Count(); ++i) {
+            const int stat = stats[i].Int();
+            set->dicCollection_Stats.Set(stat, GivenStat(StatGiver::MountCollection, stat, values[i].Int()));
+        }
         m_dicTextData_CollectionInfo.Add(row.Id(), set);
     });
 }

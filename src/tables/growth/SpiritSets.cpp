@@ -1,6 +1,7 @@
 #include "tables/growth/SpiritSets.h"
 
 #include "game/GameMain.h"
+#include "protocol/TableStats.h"
 #include "tables/growth/Columns.h"
 
 TextData_SinSuCollectionInfo& TextDataHolder::GetTextData_SinSuCollectionInfo() {
@@ -27,6 +28,7 @@ bool SpiritSets::Read(std::string_view text, std::string_view names) {
         set->Name = GameMain::GetTranslationFile(fmt::format("{}.{}", names, row.Id()));
         set->Members = ReadNonZero(row, Members, 8);
         set->Stats = ReadCollectionStats(row, Stats);
+        for (auto& [stat, value] : set->Stats) value = GivenStat(StatGiver::SpiritCollection, stat, value);
         Rows.Add(row.Id(), set);
         IsSujibEvent |= set->Grade == 0;
     });

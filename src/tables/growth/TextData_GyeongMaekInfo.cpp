@@ -4,6 +4,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/GameNames.h"
 #include "protocol/MeridianChances.h"
+#include "protocol/TableStats.h"
 #include "protocol/TitlesOfLevels.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/Columns.h"
@@ -25,6 +26,7 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
         step->GyMk_StepName = row[Name].Translated();
         step->GyMk_Step = row[Step].Int();
         step->dic_Stat = ReadStats(row, Stat1, 4);
+        for (auto& [stat, value] : step->dic_Stat) value = GivenStat(StatGiver::Meridian, stat, value);
         row.Read(Reward, step->RewardIndex, step->iConditionType, step->iConditionValue);
 
         m_dicTextData_GyeongMaekInfo.Add(row.Id(), step);

@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "game/texts/StatFuntion.h"
+#include "protocol/TableStats.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
@@ -35,7 +36,7 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
         for (int i = Stat1; i < Announced; i += 2) {
             int stat = row[i].Int();
             if (stat == 0) continue;
-            const int value = row[i + 1].Int();
+            const int value = GivenStat(StatGiver::Guardian, stat, row[i + 1].Int());
             const auto known = std::ranges::find(guardian->List_SinSuEff, stat, &class_SinSuEff::iStat);
             if (known != guardian->List_SinSuEff.end()) // of equal stats in a row the last one counts
                 known->iVer = value;

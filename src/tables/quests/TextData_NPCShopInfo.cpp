@@ -5,6 +5,7 @@
 #include "protocol/StorePrices.h"
 #include "protocol/Structures.h"
 #include "tables/TableReader.h"
+#include "tables/items/TextData_ItemInfo.h"
 
 TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
     return Held<TextData_NPCShopInfo>();
@@ -33,6 +34,10 @@ bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
     });
 }
 
+std::string _TextData_NPCShopInfo_New::GetName() const {
+    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(iNPCShop_ItemIndex);
+    return item ? item->GetName(bNPCShop_ItemBoundType) : "";
+}
 int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax(int count) const {
     return TaxedPrice({.PriceOfOne = iNPCShop_Price,
                        .Count = count,

@@ -12,6 +12,7 @@ enum class enum_CostType : int32_t;
 
 class _TextData_NPCShopInfo_New {
 public:
+    std::string GetName() const; // how the lists of all stores name these goods, such as with a note of theirs
     int64_t GetNpcShop_PriceWithTax(int count = 1) const; // the price of so many pieces, with tax
 
     int iNPCShop_Index = 0;

@@ -209,7 +209,7 @@ void ItemSujib::ShowBadges() {
 
 void ItemSujib::ProgressUpdate() {
     for (int i = 0; i < _Text_Progress.Count(); ++i)
-        _Text_Progress[i]->SetText(PercentText(GetSujibCompletePercent(_CurSujibTab, ClassOf(i)), "F2"));
+        _Text_Progress[i]->SetText(ProgressText(GetSujibCompletePercent(_CurSujibTab, ClassOf(i)) / 100.0));
 }
 float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
     const auto counts = [=](const _TextData_SuJibInfo& set) {

@@ -10,8 +10,7 @@ std::set<int> MonsterBookDues::HeldThings() {
     const List<int>& taken = TextDataHolder::GetTextData_MonsterDogamInfo().list_monsterItemInfo;
     std::set<int> held;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const bool isFree = !item->IsLocked(); // locked items can't be handed in
-        if (isFree && taken.Contains(item->index)) held.insert(item->index);
+        if (item->MayBeSpent() && taken.Contains(item->index)) held.insert(item->index);
     }
     return held;
 }

@@ -67,7 +67,7 @@ void MonsterCollectInfoCon::ClickMonsterInfoTab(InfoTab tab) {
 void MonsterCollectInfoCon::SetMonsterInfo() {
     const bool isComplete = monster->IsComplete();
     Text_MonsterName->SetText(ReplaceAll(monster->strMonster_Name, "\n", " "));
-    Text_CollectionData->SetText(isComplete ? monster->strMonster_Explain : "-");
+    Text_CollectionData->SetText(isComplete ? monster->strMonster_Explain : NoneText);
     TextColours::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CollectionData);
     ShowPart(Text_CollectionData, isComplete);
     ShowPart(Obj_StoryClosed, !isComplete);

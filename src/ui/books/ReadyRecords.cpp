@@ -9,7 +9,7 @@
 std::set<int> ReadyRecords() {
     std::map<int, int64_t> spare; // without bound ones: they would do, but the player isn't reminded of them
     for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (!item->IsLocked() && !item->boundType) spare[item->index] += item->qtx;
+        if (item->MayBeSpent() && !item->boundType) spare[item->index] += item->qtx;
 
     std::set<int> ready;
     for (const auto& [index, record] : Game().dic_RegistRecordList)

@@ -99,7 +99,7 @@ void RecordOptionCon::Set_Text_Coin(int cost) {
 void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
     const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[materialItem->ToReroll];
     ShowMaterial(_Material_Icon, material);
-    SetUsable(_Btn_OptionReroll, PriceLook::ShowFromBag(_Text_Material, material.iValue, material.iMaterialID));
+    SetUsable(_Btn_OptionReroll, PriceLook::ShowItemsNeeded(_Text_Material, material.iValue, material.iMaterialID));
 }
 
 // --- The piece

@@ -166,8 +166,7 @@ void UICon_Book_NPC::TabNameSet() {
         const auto monsters = TextDataHolder::GetTextData_MonsterDogamInfo().GetEachMonstersFromSubTab(Groups()[i]);
         const auto done =
             std::count_if(monsters.begin(), monsters.end(), [](auto* one) { return one->Progress().bReceive; });
-        Text_AreaProgress[i]->SetText(
-            PercentText(static_cast<float>(done) / static_cast<float>(monsters.Count()) * 100));
+        Text_AreaProgress[i]->SetText(ProgressText(static_cast<double>(done) / monsters.Count(), {}));
         Text_Area[i]->SetText(TextData_MonsterDogamInfo::NameOfPage(iMainTab, Groups()[i]));
     }
 }
@@ -179,7 +178,7 @@ void UICon_Book_NPC::SeasonTabNameSet(int season, const List<int>& subtabList, c
     for (int i = 0; i < MainTab.Count(); ++i) {
         ShowPart(MainTab[i], subtabList.Has(i));
         if (!subtabList.Has(i)) continue;
-        Text_AreaProgress[i]->SetText(PercentText(progressList[i]));
+        Text_AreaProgress[i]->SetText(ProgressText(progressList[i] / 100.0, {}));
         Text_Area[i]->SetText(
             GameMain::GetTranslationFile(fmt::format("UI.SeasonMonsterDogamList.SubTab.{}.{}", season, subtabList[i])));
     }

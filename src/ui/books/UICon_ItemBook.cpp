@@ -213,7 +213,7 @@ void UICon_ItemBook::TabNameSet() {
         Text_ItemType[i]->SetText(TextData_ItemInfo::GetString_DetailType(type));
         const float percent =
             total[type] == 0 ? 0 : static_cast<float>(done[type]) / static_cast<float>(total[type]) * 100;
-        Text_ItemType_Progress[i]->SetText(PercentText(std::min(percent, 100.f), "F2"));
+        Text_ItemType_Progress[i]->SetText(ProgressText(std::min(percent, 100.f) / 100.0));
     }
 }
 

@@ -11,6 +11,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
@@ -90,7 +91,7 @@ void ListItem_Buff::SetTime_Interface() {
         DrawBuffIcon(Image_Icon, *shown);
         return Text_Time->SetText(shown->GetText_Time());
     }
-    Text_Time->SetText("-");
+    Text_Time->SetText(NoneText);
     shown = nullptr;
     explain = nullptr;
     CancelDelayed("SetTime_Interface");

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Ref.h"
+#include "game/texts/Words.h"
 
 class Image;
 class Text;
@@ -10,6 +11,6 @@ struct stCastleSaveInfo;
 
 // none: what stands there while nobody holds the castle. Two pictures make the mark; the older windows have only one.
 void ShowCastleOwner(const stCastleSaveInfo& castle, const Ref<Text>& clan, const Ref<Image>& symbol,
-                     const Ref<Image>& background, const char* none = "-");
+                     const Ref<Image>& background, const char* none = NoneText);
 void ShowCastleOwner(const class_CastleInfo& castle, const Ref<Text>& clan, const Ref<Image>& mark,
-                     const char* none = "-");
+                     const char* none = NoneText);

@@ -79,7 +79,7 @@ void ListItem_CastleRanking::SetListItem(int iRank, const std::string& strMunpaN
     DataKey = iRank;
     MarkOwn(false);
     PlayerLists::ShowPlace(_Text_Ranking, iRank);
-    _Text_Proclamation->SetText(i64Proclamation < 1 ? "-" : Amount(i64Proclamation));
+    _Text_Proclamation->SetText(i64Proclamation < 1 ? NoneText : Amount(i64Proclamation));
     ShowPart(_Icon_Alliance, false);
     ClearData();
     ShowClan(strMunpaName, strMunpaMaster);
@@ -106,7 +106,7 @@ void ListItem_CastleRanking::SetListItem(int iArr, const std::string& strServerN
     else if (state >= WORLD_CTS_ARMY_JOIN_END && state <= WORLD_BATTLE_END)
         show("UI.CASTLE_INFO.WORLD_MEMBER_", PeopleText(army._i32MunpaCnt), PeopleText(army._i32ArmyCnt));
     else
-        _Text_Proclamation->SetText("-");
+        _Text_Proclamation->SetText(NoneText);
     ShowClan(army._wCharMunpaName, army._wCharName);
 }
 
@@ -116,14 +116,14 @@ void ListItem_CastleRanking::MarkOwn(bool isOwn) {
 void ListItem_CastleRanking::ResetItem() {
     MarkOwn(false);
     ClearData();
-    _Text_Ranking->SetText("-");
-    _Text_Proclamation->SetText("-");
+    _Text_Ranking->SetText(NoneText);
+    _Text_Proclamation->SetText(NoneText);
     ShowClan("", "");
     ShowPart(_Icon_Alliance, false);
 }
 void ListItem_CastleRanking::ShowClan(const std::string& name, const std::string& master) {
-    _Text_MunpaName->SetText(ClanText(name, "-"));
-    _Text_MunpaMaster->SetText(name.empty() ? "-" : PlayerText(master));
+    _Text_MunpaName->SetText(ClanText(name, NoneText));
+    _Text_MunpaMaster->SetText(name.empty() ? NoneText : PlayerText(master));
     ShowPart(_Text_MunpaMaster, !name.empty());
 }
 void ListItem_CastleRanking::ClearData() {

@@ -25,7 +25,7 @@ bool CastleViews::AreOn() {
     return TextDataHolder::GetTextData_Define().Has("CastleOnOff") && !AreOff();
 }
 std::string CastleViews::Life(int hundredths) {
-    return PercentText(static_cast<double>(hundredths) / 100, "F2");
+    return LifePartText(static_cast<float>(hundredths) / 10000, 2);
 }
 const CastleState& CastleViews::Told() {
     return Game();

@@ -186,7 +186,7 @@ void UICon_Charinfo::Set_Profile() {
         PlayerText(own->userName),
         GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job))),
         Amount(play.killCnt),
-        CombatPowerText(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)),
+        CombatPowerText(play.CombatPower()),
         fmt::format("{} ({})", Amount(play.tendency), PkGrades::InColour(own->tendecy)),
         Amount(play.exConvictCnt),
     };

@@ -40,7 +40,7 @@ float Armories::Progress(int armory, float chosen) {
     return (static_cast<float>(points) + chosen) / static_cast<float>(row->iGuildArmoryAPGap) * 100;
 }
 std::string Armories::ProgressText(float percent) {
-    return PercentText(percent, "0.00");
+    return ::ProgressText(percent / 100.0);
 }
 
 int64_t Armories::ToSeconds(int64_t stamp) {

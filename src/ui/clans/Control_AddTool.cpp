@@ -31,7 +31,7 @@ void Control_AddTool::Open(uint32_t unique, const RectTransform& row) {
     UICon::Open();
     ui32unique = unique;
     Text_Name->SetText(fmt::format("{} ({})", PlayerText(member->name), PlayerLists::Sex(member->mSex)));
-    Text_Words->SetText(member->msg.empty() ? "-" : TypedText(member->msg));
+    Text_Words->SetText(member->msg.empty() ? NoneText : TypedText(member->msg));
 
     // The popup opens on the side where the middle of the window is.
     const auto corners = row.WorldCorners();

@@ -9,6 +9,7 @@
 #include "game/texts/ClanText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
@@ -18,7 +19,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/ClanMoney.h"
 
 COMPONENT(ListItem_Munpa_BuffDetail, ListItem,
           FIELDS(Image_Icon, Text_Name, Text_Stat, Text_BangPaName, Text_BangPaBid, PossessionCon,
@@ -73,8 +74,8 @@ void Control_Auction::ShowBids() {
     if (IsShown(Ref(this))) ClickTab(shownTab);
 }
 void Control_Auction::ShowMoney() {
-    Text_Diamond->SetText(PriceLook::HeldText(Game().munpa_Dia));
-    Text_Coin->SetText(PriceLook::HeldText(Game().munpa_Coin));
+    ShowHeldByClan(Text_Diamond, enum_CostType::Gold);
+    ShowHeldByClan(Text_Coin, enum_CostType::Coin);
 }
 
 // --- A buff

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
 #include "game/texts/Words.h"
-#include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -53,7 +52,7 @@ void Control_BangpaBuff_Use::Open(int index) {
     Event_SliderValueChanged(1);
 }
 int64_t Control_BangpaBuff_Use::Price() const {
-    return CP_BANGPA_BUFF::PriceOfDays(buff->iGoodsValue, iBuyDay);
+    return PriceForClan(buff->iGoodsValue, iBuyDay);
 }
 void Control_BangpaBuff_Use::GoodsCheck() {
     const enum_CostType currency = ClanCurrency(buff->iGoodsTypes);

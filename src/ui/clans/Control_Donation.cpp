@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/state/ClanMatters.h"
 #include "game/state/OwnClanData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/ClanGift.h"
 #include "requests/ClanOrders.h"
@@ -75,7 +76,7 @@ void Control_Donation::Close() {
     UICon::Close();
 }
 void Control_Donation::SetRemain(int i32Remain) {
-    Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", ToText(i32Remain)));
+    Text_RemainDonationCount->SetText(ReplaceAll(Words("UI.MUNPA.DONATION.COUNT"), "#", TimesLeftText(i32Remain)));
     const bool isLeft = i32Remain >= 1;
     for (const Ref<Image>& button : Button_Donate) SetUsable(button, isLeft);
     if (isLeft) ShowWhatCanBePaid();

@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/OwnClanData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "requests/ClanOrders.h"
 #include "tables/TextDataHolder.h"
@@ -66,7 +67,7 @@ void Control_Donation_Multy::Event_SliderValueChanged(float Value) {
     _i32DonationCount = TruncateToInt<int>(Value);
     Text_CurValue->SetText(ToText(_i32DonationCount));
     Text_RemainDonationCount->SetText(
-        ReplaceAll(Words("UI.Bangpa.Limit.Donation"), "#", ToText(std::max(Left() - _i32DonationCount, 0))));
+        ReplaceAll(Words("UI.Bangpa.Limit.Donation"), "#", TimesLeftText(std::max(Left() - _i32DonationCount, 0))));
     GoodsCheck();
 }
 void Control_Donation_Multy::GoodsCheck() {

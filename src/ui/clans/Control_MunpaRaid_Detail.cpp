@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/MunpaRaidCon.h"
@@ -71,6 +72,6 @@ void Control_MunpaRaid_Detail::TimeLimit() {
 }
 bool Control_MunpaRaid_Detail::ShowTime() {
     const int64_t left = CountDown::SecondsUntil(Game().bangpaRaidEndTimeStamp);
-    CountDown::Write(Text_LimitTime, left, left > 0 ? ClockText(left) : "-");
+    CountDown::Write(Text_LimitTime, left, left > 0 ? ClockText(left) : NoneText);
     return left > 0;
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -138,7 +139,7 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
               .NeededTitle = Words("Control_MunpaRaid_Info.SetData.144.41"),
               .Needed = ToText(raid.iSpawnRank),
               .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.SUMMON_TITLE"),
-              .Count = ToText(Told().iRemainCnt),
+              .Count = TimesLeftText(Told().iRemainCnt),
               .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION"),
               .Time = DurationText(raid.iSpawnTime * 60),
               .Rewards = Words("Control_MunpaRaid_Info.SetData.145.29")});
@@ -146,8 +147,8 @@ void Control_MunpaRaid_Info::SetData(const _TextData_MunpaRaid& raid) {
     Text_NeedContribution->SetText(Words("Control_MunpaRaid_Info.SetData.142.38") + Amount(raid.iNeedContribution) +
                                    Words("Control_MunpaRaid_Info.SetData.142.95"));
     Text_CurPoint->SetText(Amount(Told().iCurrentPoint) + Words("Control_MunpaRaid_Info.SetData.149.56"));
-    const bool hasDiamonds = ShowClanPrice(Text_Diamond, raid.iCost_Diamond, enum_CostType::Gold);
-    const bool canPay = ShowClanPrice(Text_Money, raid.iCost_Money, enum_CostType::Coin) && hasDiamonds;
+    const bool hasDiamonds = ShowClanPrice(Text_Diamond, PriceForClan(raid.iCost_Diamond), enum_CostType::Gold);
+    const bool canPay = ShowClanPrice(Text_Money, PriceForClan(raid.iCost_Money), enum_CostType::Coin) && hasDiamonds;
     ShowButton({"Control_MunpaRaid_Info.SetData.171.33", "Control_MunpaRaid_Info.SetData.174.33",
                 "Control_MunpaRaid_Info.SetData.179.33"},
                State() == CanEnter || (State() == CanBegin && canPay), WhyNotCalled(raid));
@@ -203,7 +204,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
               .NeededTitle = Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41"),
               .Needed = Amount(dungeon->iMinContribution),
               .CountTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.ENTER_TITLE"),
-              .Count = Amount(info._i32OpenCount),
+              .Count = TimesLeftText(info._i32OpenCount),
               .TimeTitle = GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"),
               .Time = DurationText(uint32_t{info._ui32DungeonTimeSec}),
               .Rewards = Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29")});
@@ -229,9 +230,9 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn, {this, OnYes([this] { MunpaRaidEntryConfirm(); })},
             {.Content = data->strDungeon_BossName + Words("Control_MunpaRaid_Info.ClickEnterOrSummon.342.124"),
-             .Notes = GameMain::GetTranslationFile(
-                 "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
-                 {PriceLook::CostText(data->iCost_Diamond), PriceLook::CostText(data->iCost_Money)})});
+             .Notes = GameMain::GetTranslationFile("UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
+                                                   {PriceLook::CostText(PriceForClan(data->iCost_Diamond)),
+                                                    PriceLook::CostText(PriceForClan(data->iCost_Money))})});
     } else if (State() != Nothing) {
         EnterPlace({this, [this] { MunpaRaidEntryConfirm(); }});
     }

@@ -152,7 +152,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI() {
     if (isPaidInItems)
         ShowPriceInItems(row->iGuildArmoryCost);
     else
-        ShowPriceInMoney(ClanCurrency(ToInt(type)), row && isMoney ? row->iGuildArmoryCostValue : 0);
+        ShowPriceInMoney(ClanCurrency(ToInt(type)), row && isMoney ? PriceForClan(row->iGuildArmoryCostValue) : 0);
     ShowPart(Obj_GuildArmoryOpen_NeedItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_MyItem_Root, isPaidInItems);
     ShowPart(Obj_GuildArmoryOpen_NeedCoin_Root, !isPaidInItems);
@@ -163,7 +163,7 @@ void GuildArmoryCon::ShowPriceInMoney(enum_CostType currency, int64_t needed) {
     const auto picture = UIManager::instance->GetSprite_Goods(currency);
     Image_GuildArmoryOpen_NeedCoin->SetSprite(picture);
     Image_GuildArmoryOpen_MyCoin->SetSprite(picture);
-    Text_GuildArmoryOpen_NeedCoinCount->SetText(Amount(needed));
+    Text_GuildArmoryOpen_NeedCoinCount->SetText(PriceLook::CostText(needed));
     PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, PriceLook::HeldText(held), held >= needed);
     shortage = held >= needed ? "" : ClanShortageText(currency, needed, "SYSTEM.ERROR.NotEnoughGoods");
 }

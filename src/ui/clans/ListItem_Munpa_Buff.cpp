@@ -31,13 +31,13 @@ namespace {
 struct LevelPrice {
     bool IsRent;
     enum_CostType Currency;
-    int Sum;
+    int64_t Sum;
 };
 // What the clan pays for the next level of a buff. The first level of some buffs is rented, for a price of its own.
 LevelPrice PriceOfNext(const _TextData_MunpaSpecialBuffInfo& next) {
     if (next.iBuffDetailType == next.RentedFirst && !Game().dicMunpaBuff.Contains(next.iMunpaBuff_Index))
-        return {true, ClanCurrency(next.iRentCostType), next.iRentCostValue};
-    return {false, ClanCurrency(next.iMunpaBuff_GoodsType), next.iMunpaBuff_Cost};
+        return {true, ClanCurrency(next.iRentCostType), PriceForClan(next.iRentCostValue)};
+    return {false, ClanCurrency(next.iMunpaBuff_GoodsType), PriceForClan(next.iMunpaBuff_Cost)};
 }
 } // namespace
 

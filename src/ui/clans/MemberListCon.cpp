@@ -114,7 +114,7 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     row.Text_MemberName->SetText(PlayerText(member.name));
     PlayerLists::ShowJob(row.Image_MemberJob, static_cast<PCJob>(member.mJob));
     const std::shared_ptr<MapInfo> map = member.iMapIndex != 0 ? game.mapManage->GetMapInfo(member.iMapIndex) : nullptr;
-    row.Text_MemberLocation->SetText(map ? map->GetWorldMapName() : "-");
+    row.Text_MemberLocation->SetText(map ? map->GetWorldMapName() : NoneText);
     row.Text_MemberClass->SetText(GameNames::GetMunpaClassStr(member.mClass));
     row.Text_MemberContribute->SetText(
         fmt::format("{}({})", Amount(member.contribution), Amount(member.WeeklyContribution)));

@@ -11,6 +11,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
@@ -27,7 +28,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/ClanMoney.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/StatUnit.h"
 
 COMPONENT(ListItem_BuffOfDays, ListItem, FIELDS(Text_Name, Text_DaysLeft), ACTIONS(ClickBuy))
@@ -53,10 +53,8 @@ void MunpaBuffInfoCon::Close() {
 }
 
 void MunpaBuffInfoCon::UpdateMunpaMoney() {
-    _Text_MunpaDia->SetText(PriceLook::HeldText(Game().munpa_Dia));
-    _Text_MunpaCoin->SetText(PriceLook::HeldText(Game().munpa_Coin));
-    UICon_Munpa::Window().MunpaBuffCon->_Control_Auction->ShowMoney();
-    UpdateCurrentBuffInfo(); // the colours of the prices
+    ShowHeldByClan(_Text_MunpaDia, enum_CostType::Gold);
+    ShowHeldByClan(_Text_MunpaCoin, enum_CostType::Coin);
 }
 void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
     if (Object().ActiveSelf()) ShowTab();
@@ -127,7 +125,7 @@ void MunpaBuffInfoCon::ShowChosen() {
     if (isHeld) Text_StatEffValuelist->SetText(StatInColumn(buff->iMunpaBuff_Var, unit));
     const enum_CostType currency = ClanCurrency(buff->iRentCostType);
     Image_Btn_Buy->SetSprite(UIManager::instance->GetSprite_Goods(currency));
-    ShowClanPrice(Text_Btn_Buy, buff->iRentCostValue, currency);
+    ShowClanPrice(Text_Btn_Buy, PriceForClan(buff->iRentCostValue), currency);
 }
 
 // --- Renting and buying

@@ -78,11 +78,12 @@ void MunpaBuffList::BuffUpgrade(int id) {
     const auto* row = level <= TextData_MunpaSpecialBuffInfo::MaxLevel ? Buffs().Find(id, level) : nullptr;
     if (!row) return;
     const enum_CostType currency = ClanCurrency(row->iMunpaBuff_GoodsType);
-    const std::string whyNot = WhyNot(row->iMunpaBuff_NeedLevel, row->iMunpaBuff_Cost, currency);
+    const int64_t price = PriceForClan(row->iMunpaBuff_Cost);
+    const std::string whyNot = WhyNot(row->iMunpaBuff_NeedLevel, price, currency);
     if (!whyNot.empty()) return GameScreen::Refuse(whyNot);
     const bool isRented = held && held->EndsAt != 0, isRaised = level > 1;
     AskForClanMoney(
-        Words(isRaised ? RaiseWord : BuyWord), row->iMunpaBuff_Cost, currency,
+        Words(isRaised ? RaiseWord : BuyWord), price, currency,
         row->strMunpaBuff_Name +
             Words(isRaised ? "MunpaNormalBuffList.BuffUpgrade.225.134" : "MunpaNormalBuffList.BuffUpgrade.227.134") +
             (isRented ? "\n" + Words("UI.MUNPA_RAID_BUFF.WORKS_WHILE_RENTED") : ""),

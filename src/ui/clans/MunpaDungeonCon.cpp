@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/CastleBattles.h"
@@ -55,7 +56,7 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     }
     card.ShowLine(
         card.UpperLine(), Words("UI.CASTLE_DUNGEON.OPENING"),
-        GameMain::GetTranslationFile("UI.CASTLE_DUNGEON.COUNT", "<COUNT>", std::to_string(known->iDungeon_OpenCount)));
+        GameMain::GetTranslationFile("UI.CASTLE_DUNGEON.COUNT", "<COUNT>", TimesLeftText(known->iDungeon_OpenCount)));
     const bool canOpen = known->iDungeon_ButtonType == CastleDungeonData::Button::CanOpen;
     card.Lock(Words(canOpen ? "UI.CASTLE_DUNGEON.OPEN_FIRST" : "UI.CASTLE_DUNGEON.SHUT"));
     ShowPart(card.Button_Open, canOpen);

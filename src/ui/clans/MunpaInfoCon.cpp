@@ -17,6 +17,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
@@ -31,7 +32,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/social/PlayerLists.h"
 
 COMPONENT(MunpaInfoCon, UICon,
@@ -115,7 +116,7 @@ void MunpaInfoCon::ShowExp(int needed) {
 
 void MunpaInfoCon::ShowStation(uint32_t until) {
     const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(MyMunpaData().iMunpaStation);
-    Text_Info_Station->SetText(station.empty() ? "-" : station);
+    Text_Info_Station->SetText(station.empty() ? NoneText : station);
     Text_Info_StationDate->SetText("(~ " + DateText(until) + ")");
     ShowPart(Text_Info_StationDate, !station.empty());
 }
@@ -131,8 +132,8 @@ void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {
 }
 
 void MunpaInfoCon::GoobsUpdate() {
-    Text_Info_Gold->SetText(PriceLook::HeldText(Game().munpa_Dia));
-    Text_Info_Coin->SetText(PriceLook::HeldText(Game().munpa_Coin));
+    ShowHeldByClan(Text_Info_Gold, enum_CostType::Gold);
+    ShowHeldByClan(Text_Info_Coin, enum_CostType::Coin);
 }
 
 void MunpaInfoCon::RenameClan(const std::string& name) {

@@ -32,7 +32,7 @@ public:
     void MunpaNoticeModifyResult(); // the new notice was accepted
     void HistoryResult(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog);
     void MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark);
-    void GoobsUpdate();       // the clan's money has changed
+    void GoobsUpdate();       // shows the clan's money
     void SetWeeklyRankList(); // the members have changed: lists those who have done most for the clan this week
     // Renames the clan's master, if "from" is his name.
     void RenameMaster(const std::string& from, const std::string& to);

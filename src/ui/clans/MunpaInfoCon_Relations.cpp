@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "requests/NetworkMain.h"
@@ -36,11 +37,11 @@ const MunpaData_Simple* Named(const Clans& clans, const std::string& name) {
     return nullptr;
 }
 // What a tab lists, the keys of its texts (its title, the button that adds another clan, and the button that ends the
-// relation), and the request that this last button sends.
+// relation), the request that this last button sends, and how many clans there can be.
 struct Relation {
     Clans ClanState::*Listed;
     const char *Title, *Another, *End;
-    int EndedBy;
+    int EndedBy, Most;
 };
 const Relation& RelationOf(MunpaInfoCon::RelationTab tab) {
     static const std::map<MunpaInfoCon::RelationTab, Relation> relations{
@@ -49,19 +50,22 @@ const Relation& RelationOf(MunpaInfoCon::RelationTab tab) {
           .Title = "UI.Bangpa.Enemy.Group",
           .Another = "UI.Bangpa.Enemy.Regist",
           .End = "UI.INVEN.ItemUnequip",
-          .EndedBy = AllianceRequest::MakePeace}},
+          .EndedBy = AllianceRequest::MakePeace,
+          .Most = Limits::Enemies}},
         {MunpaInfoCon::Allies,
          {.Listed = &ClanState::dicAllianceMunpaData,
           .Title = "UI.Bangpa.Alliance.Group",
           .Another = "UI.Bangpa.Application.Alliance",
           .End = "UI.Bangpa.Broken",
-          .EndedBy = AllianceRequest::EndAlliance}},
+          .EndedBy = AllianceRequest::EndAlliance,
+          .Most = Limits::Allies}},
         {MunpaInfoCon::Proposals,
          {.Listed = &ClanState::dicRequestMunpaData,
           .Title = "UI.Bangpa.Application_Regist.List",
           .Another = "UI.Bangpa.Enemy.Regist",
           .End = "UI.ConFirm.Cancel",
-          .EndedBy = AllianceRequest::TurnDown}},
+          .EndedBy = AllianceRequest::TurnDown,
+          .Most = decltype(SP_Munpa_AllianceInfo::MunpaList_Request)::Count()}},
     };
     return relations.at(tab);
 }
@@ -85,8 +89,7 @@ void MunpaInfoCon::ShowRelations() {
     const bool leads = UICon_Munpa::May(ClanRight::ChooseFriends);
     PaintTabs(Text_AllianceTab, Obj_AllianceTabSelected, tab);
     const Clans& clans = ClansOf(tab);
-    Text_Info_AllianceCnt->SetText(Words(relation.Title) +
-                                   PlacesText(clans.Count(), Limits::ClansOfASort, " ({0} / {1})"));
+    Text_Info_AllianceCnt->SetText(Words(relation.Title) + PlacesText(clans.Count(), relation.Most, " ({0} / {1})"));
     Text_Info_Alliance->SetText(Words(relation.Another));
     ShowPart(Button_Alliance, tab != Proposals);
     const char* look = tab == Allies ? ClanButton::Lit : ClanButton::Red;

@@ -7,6 +7,7 @@
 #include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
@@ -118,7 +119,7 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     }
     // In the ranking, plain members see neither buttons nor how their clan stands to the others.
     if (hasClan && UICon_Munpa::MyClass() == MunpaMemberClass::Member) return;
-    if (Game().dicAllianceMunpaData.Contains(clan.munpaUnique))
+    if (StandingOfClan(clan.munpaUnique) == ClanStanding::Ally)
         ShowStanding(row, "#0080FF", "UI.Bangpa.Alliance.Group");
     else
         OfferEnmity(row, clan);
@@ -126,7 +127,7 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
 void MunpaListCon::OfferEnmity(const ListItem_Munpa& row, const MunpaData& clan) {
     const uint32_t own = OwnClanUnique();
     if (own == clan.munpaUnique) return;
-    if (Game().dicEnemyMunpaData.Contains(clan.munpaUnique))
+    if (StandingOfClan(clan.munpaUnique) == ClanStanding::Enemy)
         ShowStanding(row, TextColours::Get_enum_TextColor(enum_TextColor::Red), "UI.Bangpa.Enemy.Group");
     else if (own != 0 && UICon_Munpa::May(ClanRight::ChooseFriends))
         ShowButton(row, ClanButton::Red, "UI.Bangpa.Enemy.Regist");

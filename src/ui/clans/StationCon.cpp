@@ -117,7 +117,7 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
         Text_OwnMunpa->SetText(none);
         for (const Ref<Text>& label : {Text_Grade, Text_Percent, Text_AbleToEvolution, Text_AccumulateDiamond,
                                        Text_AccumulateCoin, Text_ContributeMunpa})
-            label->SetText("-");
+            label->SetText(NoneText);
         return;
     }
     const std::string owner = ClanIn(station->_wMunpaName), best = ClanIn(station->_wTopMunpaName);
@@ -129,7 +129,7 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
                                                          : Words("StationCon.SetStationDetailInfo.157.80"));
     Text_AccumulateDiamond->SetText(Amount(int{station->_i32StationDiamond}));
     Text_AccumulateCoin->SetText(Amount(int64_t{station->_i64StationYepjeon}));
-    Text_ContributeMunpa->SetText(ClanText(best, "-"));
+    Text_ContributeMunpa->SetText(ClanText(best, NoneText));
     ShowPart(Obj_ContributionListButton, true);
 }
 
@@ -143,8 +143,8 @@ Routine StationCon::SetCool() {
     return RunDown(_AutoEquipBtnCool, fRefreshTime, CoolTime);
 }
 void StationCon::ClickRefresh() {
-    if (Clock::RealTime() >= fRefreshTime) return Game().networkMain->Station_RequestList();
-    ToastWords("StationCon.ClickRefresh.290.60");
+    if (!TellIfResting(fRefreshTime, "StationCon.ClickRefresh.290.60"))
+        return Game().networkMain->Station_RequestList();
     ShowList();
 }
 

@@ -33,7 +33,7 @@ void ListItem_Station::SetStationInfo(const stStationInfo_Client& station) {
     Text_Name->SetText(row->strStationName);
     Text_Grade->SetText(ToText(int{station._i32StationGrade}));
     PlayerLists::ShowClanMark(!owner.empty(), station._i32StationIcon, Img_MunpaMark, Img_MunpaMarkBg);
-    Text_MunpaName->SetText(ClanText(owner, "-"));
+    Text_MunpaName->SetText(ClanText(owner, NoneText));
     Text_Exp->SetText(row->iExpToLevelUp == 0 ? Words("UI.MUNPA.STATION.HIGHEST")
                                               : ExpText(int{station._i32StationExp}, row->iExpToLevelUp));
     Text_AccumulateCoin->SetText(Amount(int64_t{station._i64StationYepjeon}));

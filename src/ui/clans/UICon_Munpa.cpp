@@ -51,10 +51,9 @@ static const bool munpaListsMembers =
     });
 static const bool munpaShowsTies = WindowKinds::RefreshesWith<UICon_Munpa>(
     Refresh::ClanTies, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.MunpaInfoCon->UpdateAllianceTab(); });
-static const bool munpaShowsMoney =
+static const bool pricesFollowMoney =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanCoins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
-        window.MunpaInfoCon->GoobsUpdate();
-        window.MunpaBuffInfoCon->UpdateMunpaMoney();
+        window.MunpaBuffInfoCon->UpdateCurrentBuffInfo(); // the colours of its prices
     });
 static const bool munpaShowsBuffs =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanBuffs, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {

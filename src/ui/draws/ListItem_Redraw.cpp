@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -42,7 +43,7 @@ void ListItem_Redraw::Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINF
     switch (Offered()) {
     case Offer::Redraw:
         Text_RedrawCnt->SetText(GameMain::GetTranslationFile("UI.Redraw.RemainCount", "<RemainCount>",
-                                                             ToText(MostRedraws - Info.iDrawCount)));
+                                                             TimesLeftText(MostRedraws - Info.iDrawCount)));
         break;
     case Offer::Choice: Text_RedrawCnt->SetText(GameMain::GetTranslationFile("UI.Redraw.ChooseNow")); break;
     case Offer::Nothing: Text_RedrawCnt->SetText(GameMain::GetTranslationFile("UI.Redraw.RemainCountOver")); break;

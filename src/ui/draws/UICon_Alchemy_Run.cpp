@@ -176,7 +176,7 @@ void UICon_Alchemy::ClickProbability() {
 static uint64_t OwnedLid() { // 0 when the player has none that he can use up
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = RowOf(item->index);
-        if (row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw) && !item->IsLocked()) return unique;
+        if (row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw) && item->MayBeSpent()) return unique;
     }
     return 0;
 }

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/Words.h"
 #include "protocol/DrawChances.h"
 #include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
@@ -87,9 +88,9 @@ void UICon_ConfirmWin_MapaeProb::SetList() {
     const bool canEvolve = station && group != 0 && station->iEvolutionRate.Has(_curSourceRank - 1);
     const double _curSucProb = canEvolve ? station->EvolutionChance(_curSourceRank - 1) : 0;
     const int next = _curSourceRank + 1;
-    WriteText(_Text_SucResult, canEvolve ? GetRankText(next) : "-");
-    WriteText(_Text_SucProb, canEvolve ? InGradeColor(next, ChanceText(_curSucProb, {.All = true})) : "-");
-    WriteText(_Text_FailProb, canEvolve ? ChanceText(1 - _curSucProb, {.All = true}) : "-");
+    WriteText(_Text_SucResult, canEvolve ? GetRankText(next) : NoneText);
+    WriteText(_Text_SucProb, canEvolve ? InGradeColor(next, ChanceText(_curSucProb, {.All = true})) : NoneText);
+    WriteText(_Text_FailProb, canEvolve ? ChanceText(1 - _curSucProb, {.All = true}) : NoneText);
     _curGachaList = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Get(group);
     if (_curGachaList.Count() == _InfinitScroll->GetDataCnt())
         _InfinitScroll->RefreshListItem(true);

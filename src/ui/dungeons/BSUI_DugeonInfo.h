@@ -9,6 +9,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "game/texts/Words.h"
 #include "protocol/Forward.h"
 
 class Image;
@@ -34,7 +35,7 @@ public:
     static void WriteTime(const Ref<Text>& label, int64_t seconds, const std::string& text,
                           const Color& color = Color::White);
     static void WriteTimeOrDash(const Ref<Text>& label, int64_t seconds); // a red dash when no time is left
-    static void Dash(const Ref<Text>& label) { Write(label, "-", Color::Red); }
+    static void Dash(const Ref<Text>& label) { Write(label, NoneText, Color::Red); }
 
     Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, ExitButton;
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;

@@ -38,7 +38,7 @@ void BSUI_DugeonInfo::ShowPartyDungeon() {
         !TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Contains(Game().dungeonCurID))
         return;
     Begin({LimitTimeCon});
-    Write(Text_LimitTime, "-");
+    Write(Text_LimitTime, NoneText);
     StartTimer("PartyDungeonTimeProcess");
 }
 void BSUI_DugeonInfo::PartyDungeonTimeProcess() {
@@ -62,7 +62,7 @@ void BSUI_DugeonInfo::MapCheck_Infinity() {
     if (!TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Contains(Game().icur_Floor)) return;
     Begin({LimitTimeCon});
     InfinityClear = false;
-    Write(Text_LimitTime, "-");
+    Write(Text_LimitTime, NoneText);
     if (Left(EndOfPlace(Map::TrainingCave)) == 0)
         return InfinityTowerTimeOff(); // the countdown would offer another try
     StartTimer("InfinityTowerTimeProcess");
@@ -110,7 +110,7 @@ void BSUI_DugeonInfo::ClickRetryInfinityDungeon() {
 
 void BSUI_DugeonInfo::MapCheck_LawnesslessDungeon() {
     Begin({LimitTimeCon, LawnesslessDungeonCon});
-    Write(Text_LimitTime, "-");
+    Write(Text_LimitTime, NoneText);
     StartTimer("LawnesslessDungeonTimeProcess");
     // Players whom an operator has sent there have no time limit.
     ShowPart(LimitTimeCon, EndOfPlace(Map::LawnesslessDungeon) != 0);
@@ -182,7 +182,7 @@ void BSUI_DugeonInfo::Set_RankingDungeonCurRound() {
 void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
     Begin({LimitTimeCon, CooperateDungeonCon});
     ShowPart(Text_CooperateComment, true);
-    Write(Text_LimitTime, "-");
+    Write(Text_LimitTime, NoneText);
     if (Image_CooperateGage) Image_CooperateGage->SetFillAmount(0);
     StartTimer("CooperateDungeonTimeProcess");
 }

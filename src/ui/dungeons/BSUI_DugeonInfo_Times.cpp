@@ -44,8 +44,8 @@ void BSUI_DugeonInfo::ShowDungeonTime() {
     ShowPanel();
     ShowPart(BasicTimeCon, true);
     ShowPart(ChargeTimeCon, canCharge);
-    Write(Text_BasicTime, "-");
-    Write(Text_ChargeTime, "-");
+    Write(Text_BasicTime, NoneText);
+    Write(Text_ChargeTime, NoneText);
     WriteText(Text_BasicTimeT, Words(canCharge ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
 }
 bool BSUI_DugeonInfo::HasTimeLeft() {
@@ -132,7 +132,7 @@ void BSUI_DugeonInfo::MunpaDungeonOut() {
 
 void BSUI_DugeonInfo::MapCheck_Daliy() {
     Begin({BasicTimeCon});
-    Write(Text_BasicTime, "-");
+    Write(Text_BasicTime, NoneText);
     WriteText(Text_BasicTimeT, Words("UI.Dungeon.DungeonTime"));
     StartTimer("IE_DungeonTimeProcess_Daily");
 }

@@ -57,7 +57,7 @@ void BossAreaCon_BossData::SetBossData(const LiveBossArea& state) {
         _Text_Difficulty,
         Words("UI.Confirm.PartyDungeon.Difficulty") + " : " +
             Words("UI.BossArea.BossInfo.Difficulty_" + std::to_string(row->_i32LocalGrade)) +
-            (power > 0 ? "  ·  " + NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), CombatPowerText(power)) : ""));
+            (power > 0 ? "  ·  " + NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), PowerOfPlaceText(power)) : ""));
     for (const Ref<Text>& label : {_Text_Difficulty, _Text_From})
         TextColours::SetTextColor(isDead ? enum_TextColor::Gray : enum_TextColor::White, label);
     if (_Image_TextName_Background) _Image_TextName_Background->SetColor(ColorBehindBossName(row->_i32LocalGrade));
@@ -70,7 +70,7 @@ void BossAreaCon_BossData::SetBossData(const LiveBossArea& state) {
 void BossAreaCon_BossData::AwaitNext(uint32_t time) {
     regeneration.Start(*this, time, [this](int64_t left) {
         if (left > 0) return CountDown::Write(_Text_RespawnTime, left, BossBackText(left, BossBack::BelowName));
-        WriteText(_Text_RespawnTime, "-"); // until the map has news of this place
+        WriteText(_Text_RespawnTime, NoneText); // until the map has news of this place
     });
 }
 

@@ -112,7 +112,7 @@ void Control_Dungeon_Daily_Info::ShowFloor(const _TextData_DailyDungeon& floor) 
     iDungeonDropIndexs = floor.iDungeon_RewardExpain;
     Text_DungeonTitle->SetText(floor.strDungeon_MapName);
     Image_Back->SetSprite(windows.GetSprite(floor.strDungeon_MapIconName, AtlasType::BundleIconAtlas));
-    Text_RecommendedPower->SetText(CombatPowerText(floor.iDungeon_RecommendedPower));
+    Text_RecommendedPower->SetText(PowerOfPlaceText(floor.iDungeon_RecommendedPower));
     Text_ConsumeGoods->SetText(PriceLook::CostText(CostNow(floor)));
 
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;

@@ -156,8 +156,8 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     ShowPart(_Text_Level, row.i32RecommnedMyungHo > 0);
     _Text_Level->SetText(LevelOfPlaceText(row.i32RecommnedMyungHo));
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfMonsters(row));
-    const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
-    PriceLook::ShowPrice(Text_Power, CombatPowerText(power), own >= power);
+    const int own = Game()._PlayData->CombatPower();
+    PriceLook::ShowPrice(Text_Power, PowerOfPlaceText(power), own >= power);
     ShowPart(Text_Power->Object().Parent()->Parent(), power > 0); // the whole line
     for (int i = 0; i < _Arr_First_Reward.Count(); ++i) ShowReward(_Arr_First_Reward[i], row.FirstReward(i), 1);
     ShowAgainRewards(_Arr_Again_Reward, row);

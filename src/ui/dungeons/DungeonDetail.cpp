@@ -108,9 +108,9 @@ void DungeonDetail::ShowPower(int recommended) {
               isOutside ? Words("UI.DUNGEON.POWER.NOTE") : PriceLook::PriceText(Words("UI.DUNGEON.WHY.INSIDE"), false));
 }
 std::string DungeonDetail::PowerText(int recommended) {
-    const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
+    const int own = Game()._PlayData->CombatPower();
     return fmt::format(
-        "{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), CombatPowerText(recommended)),
+        "{}  ·  {}", NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), PowerOfPlaceText(recommended)),
         NamedText(Words("UI.DUNGEON.OWN.POWER"), PriceLook::PriceText(CombatPowerText(own), own >= recommended)));
 }
 bool DungeonDetail::ShowCost(int costType, int cost) {

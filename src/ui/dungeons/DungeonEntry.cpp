@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -100,7 +101,7 @@ std::string DifficultyText(int difficulty) {
     return Words(fmt::format("UI.DUNGEON.DIFFICULTY.{}", difficulty));
 }
 std::string EntriesLeftText(int left, int ofTable, const std::string& pattern) {
-    return FormatText(pattern, left, EntriesToday({.OfTable = ofTable}));
+    return TimesLeftText(left, EntriesToday({.OfTable = ofTable}), pattern);
 }
 
 // --- Items that give more time
@@ -139,7 +140,7 @@ void PaintByHours(const Ref<Text>& label, const Row& row) {
 void ShowOrDash(const Ref<Text>& label, const std::string& text, bool isLeft) {
     if (!label) return;
     TextColours::PaintNeed(label, isLeft);
-    label->SetText(isLeft ? text : "-");
+    label->SetText(isLeft ? text : NoneText);
 }
 void ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);

@@ -230,7 +230,7 @@ void ShowHighestFloor(DungeonCard& card, const Dictionary<int, Raid*>& floors, s
     const int highest = told && difficulty ? HighestWith(floors, *difficulty, *told) : told.value_or(0);
     const bool isKnown = highest != 0 && !isLocked;
     card.ShowLine(card.UpperLine(), Words("UI.DUNGEON.RAID_HIGHEST"),
-                  isKnown ? FloorText(highest, "Control_Dungeon_BossRaid.SetListItem.83.101") : "-");
+                  isKnown ? FloorText(highest, "Control_Dungeon_BossRaid.SetListItem.83.101") : NoneText);
 }
 } // namespace
 

@@ -45,7 +45,7 @@ void DungeonRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
 }
 
 static std::string OrDash(bool isKnown, const std::string& text) {
-    return isKnown ? text : "-";
+    return isKnown ? text : NoneText;
 }
 void DungeonRankRow::SetList(int rank, const std::string& name, int) {
     PlayerLists::ShowPlace(_Text_Rank, rank);

@@ -4,13 +4,12 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/GameState.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 
 void EnterPlace(Callback<void()> enter, int recommended, UICon* window) {
     const Stat& own = Game()._PlayData->_Stat;
-    const bool isWeak = own.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT) < recommended;
+    const bool isWeak = Game()._PlayData->CombatPower() < recommended;
     if (!isWeak || !own.HasManyPoints()) return enter();
     const auto answer = [window, enter](bool enters) {
         if (enters) return enter();

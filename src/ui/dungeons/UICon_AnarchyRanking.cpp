@@ -46,7 +46,7 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
 }
 
 void UICon_AnarchyRanking::ClickRefresh() {
-    if (Clock::RealTime() < fRefreshCoolTime) return ToastWords("UICon_AnarchyRanking.ClickRefresh.41.60");
+    if (TellIfResting(fRefreshCoolTime, "UICon_AnarchyRanking.ClickRefresh.41.60")) return;
     fRefreshCoolTime = Clock::RealTime() + Rest;
     Game().networkMain->SendRefreshAnarchyRank();
     Start(SetCool());

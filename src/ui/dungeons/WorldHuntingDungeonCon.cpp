@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "game/player/PowerParts.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/TextColours.h"
@@ -78,12 +77,12 @@ void WorldHuntingDungeonCon::UpdateUI() {
 }
 void WorldHuntingDungeonCon::ShowConditions(const Row& row) {
     const Ref<PC> me = OwnCharacter();
-    const int64_t power = Game()._PlayData ? Game()._PlayData->_ContentsPower[PowerOf::Everything] : 0;
+    const int power = Game()._PlayData ? Game()._PlayData->CombatPower() : 0;
     const int level = row.iDungeon_LimitLevel, least = row.iLimit_Power;
     const bool isGrown = ShowLimit(_Text_LevelLimit, "SYSTEM.BASE.LEVEL_LIMIT", Amount(level), level,
                                    IsGrownForPlace(level, me ? me->level : 0));
     const bool isStrong =
-        ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", CombatPowerText(least), least, power >= least);
+        ShowLimit(_Text_PowerLimit, "SYSTEM.BASE.POWER_LIMIT", PowerOfPlaceText(least), least, power >= least);
     const enum_CostType currency{row.iDungeon_CostType};
     const int cost = CostNow(row);
     const bool isRich = PriceLook::ShowPrice(_Text_Cost, cost, UIManager::instance->CheckCost(currency, cost));

@@ -208,6 +208,6 @@ void ListItem_EnchantMaterial::ClickListItem() {
     const Ref<UICon_Upgrade> window = UICon_Upgrade::Loaded();
     if (_EnchantMaterType == enum_EnchantMaterType::Lucky || !IsShown(window)) return;
     if (window->_MultyUpgradeCon && window->_MultyUpgradeCon->GetUpgradeBool())
-        return ToastWords("UI.UpgradeCon.Reinforcing");
+        return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     window->MiniInvenOpen();
 }

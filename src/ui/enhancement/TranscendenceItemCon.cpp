@@ -177,7 +177,7 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
 
 void TranscendenceItemCon::ClickTranscendenceButton() {
     if (!ReasonAgainst().empty() || making.IsRunning() || showing.IsRunning()) return;
-    if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (Requests::IsAwaited(PROTOCOL::CM_UPGRADE_ITEM)) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     Dialogs::Pay(_TranscendenceItemInfo->Coins(), enum_CostType::Coin, {this, [this] { Start(making, Make()); }});
 }
 

@@ -90,7 +90,7 @@ bool UICon_Confirm_OptionTrade::CanLock() const {
 
 bool UICon_Confirm_OptionTrade::IsUsable(const ItemLiveData_New& stone) const {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoCreation.Get(stone.index);
-    return row && !stone.IsLocked() &&
+    return row && stone.MayBeSpent() &&
            OptionStone::Serves(row->iSpecialIndex,
                                _itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 0);
 }
@@ -162,7 +162,7 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     if (!equipment || !material) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     if (Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT) || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_CHOICE))
-        return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
+        return ToastUnderWay("UI.UpgradeCon.OptionTrade.Change.Progress");
     if (RefusesLocked(*material)) return;
     if (const int cost = Trade.Cost(_ListItem_EnchantMaterial->ShownRow()); Game().money < cost)
         return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");

@@ -225,7 +225,7 @@ void UICon_Upgrade::ShowSharedParts() {
 
 void UICon_Upgrade::ClickMainTap(MainTab _index) {
     if (_UpgradeConBase && _index == _iMainTabIndex) return;
-    if (IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (IsMultiRunning()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     if (IsShown(_UpgradeConBase)) _UpgradeConBase->Close();
     const int place = PlaceOf(_index);
     if (place < static_cast<int>(std::size(mainTabs)))
@@ -243,7 +243,7 @@ void UICon_Upgrade::ClickMainTap(MainTab _index) {
 
 void UICon_Upgrade::ClickTapInventory(BagTab tab) {
     const bool isAnother = tab != inventap;
-    if (isAnother && IsMultiRunning()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (isAnother && IsMultiRunning()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     ShowBag(tab, isAnother);
 }
 

@@ -86,7 +86,8 @@ void UpgradeCon::ClickFuntion() {
     if (!material) return ToastWords("UI.UpgradeMultiCon.Material.Lack");
     if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney, "UI.UpgradeCon.Money.Lack");
     // The server's answer doesn't say which item it is for, so only one request may be open.
-    if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN)) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN))
+        return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     if (const char* why = WhyNoStep(*target)) return ToastWords(why);
     if (RefusesLocked(*material)) return;
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");

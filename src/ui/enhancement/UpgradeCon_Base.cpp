@@ -110,7 +110,7 @@ bool UpgradeCon_Base::IsBeyondProtection() const {
 bool UpgradeCon_Base::CheckUseProtectItem() const {
     const auto& charms = _ListItem_EnchantLucky->Owned();
     const auto* stone = _ListItem_EnchantMaterial->ShownRow();
-    const bool isLocked = charms && charms->IsLocked();
+    const bool isLocked = charms && !charms->MayBeSpent();
     return AllowsCharms() && !isLocked && !(stone && !CharmsServe(stone->iItem_Index, stone->iSpecialIndex));
 }
 std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::string& needed) const {

@@ -125,7 +125,7 @@ void UpgradeCon_GemCombine::ClickWantSequence() {
 List<uint64_t> UpgradeCon_GemCombine::TriplesOf(int rank) {
     List<uint64_t> kinds, stones;
     ListOwned(kinds, [&](const Item& stone, const ItemRow& row) {
-        return IsGem(row) && row.iItem_ItemRank == rank && !stone->IsLocked();
+        return IsGem(row) && row.iItem_ItemRank == rank && stone->MayBeSpent();
     });
     if (kinds.Count() > MostKinds) kinds.Resize(MostKinds);
     for (uint64_t unique : kinds)
@@ -147,7 +147,7 @@ static List<uint64_t> StillThere(const List<uint64_t>& staged) {
     for (uint64_t unique : staged) {
         const auto stone = Game().inventoryItems_New.Get(unique);
         const auto laid = std::count(there.begin(), there.end(), unique);
-        if (stone && !stone->IsLocked() && laid < stone->qtx) there.Add(unique);
+        if (stone && stone->MayBeSpent() && laid < stone->qtx) there.Add(unique);
     }
     return there;
 }
@@ -184,7 +184,7 @@ void UpgradeCon_GemCombine::ClickFuntion() {
     if (IsJoining()) return;
     if (Triples() == 0) return ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
     // The server's answer doesn't name the stones, so only one request may be open.
-    if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon_GemCombine::ClickFuntionProcess});
 }
 void UpgradeCon_GemCombine::ClickFuntionProcess() {

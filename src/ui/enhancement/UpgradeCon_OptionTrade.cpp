@@ -307,7 +307,7 @@ bool UpgradeCon_OptionTrade::CanAsk() const {
     if (!equipment || !material)
         ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     else if (b_BeingUpgrade || _bOptionChange || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
-        ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
+        ToastUnderWay("UI.UpgradeCon.OptionTrade.Change.Progress");
     else if (!RefusesLocked(*material))
         return items.Contains(equipment->unique) && items.Contains(material->unique);
     return false;
@@ -344,7 +344,7 @@ void UpgradeCon_OptionTrade::ConfirmOpen() {
 }
 
 void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
-    if (b_BeingUpgrade) return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
+    if (b_BeingUpgrade) return ToastUnderWay("UI.UpgradeCon.OptionTrade.Change.Progress");
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment || Trade.Drawn.Empty()) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
     if (type != OptionChoice::KeepOld && Trade.Drawn.Count() > 1) return ConfirmOpen();

@@ -123,7 +123,7 @@ static uint64_t StackFor(const _TextData_Restoration& cost, uint64_t repaired) {
     uint64_t any = 0;
     for (const auto& [unique, stones] : Game().inventoryItems_New) {
         if (stones->index != cost.iItemIndex || unique == repaired || stones->bDamage) continue;
-        if (stones->qtx >= cost.ItemsNeeded() && !stones->IsLocked()) return unique;
+        if (stones->qtx >= cost.ItemsNeeded() && stones->MayBeSpent()) return unique;
         if (any == 0) any = unique;
     }
     return any;
@@ -210,7 +210,7 @@ void UpgradeCon_Repair::SetMaterialText() {
     _Text_Warnning->SetText(cost ? ChanceInText(Words("UI.REPAIR.WARNNING"), "%d", cost->Chance(), WholePercent) : "");
 }
 void UpgradeCon_Repair::SetButtonImage() {
-    ShowButton(b_BeingUpgrade, Target() && Material() && !Material()->IsLocked());
+    ShowButton(b_BeingUpgrade, Target() && Material() && Material()->MayBeSpent());
 }
 
 void UpgradeCon_Repair::UpdateUi() {

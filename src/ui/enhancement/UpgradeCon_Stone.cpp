@@ -220,7 +220,7 @@ void UpgradeCon_Stone::ClickFuntion() {
     if (Stone()->qtx < NeedMateiralValue)
         return GameScreen::Toast(LackText(Stone()->index, "UI.UpgradeCon.Element.Material.Lack"));
     // The server's answer doesn't say which item it is for, so only one request may be open.
-    if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return ToastWords(words.Busy);
+    if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return ToastUnderWay(words.Busy);
     const auto& items = Game().inventoryItems_New;
     if (items.Contains(Equipment()->unique) && items.Contains(Stone()->unique))
         Dialogs::Pay(NeedMoney, enum_CostType::Coin, {this, &UpgradeCon_Stone::ClickFuntionProcess});

@@ -87,7 +87,7 @@ void UpgradeCon::SetOptionStatText() {
 
 void UpgradeCon::SetButtonImage() {
     const auto &target = Target(), &material = _ListItem_EnchantMaterial->Owned();
-    ShowButton(b_BeingUpgrade, target && material && !material->IsLocked() && !WhyNoStep(*target));
+    ShowButton(b_BeingUpgrade, target && material && material->MayBeSpent() && !WhyNoStep(*target));
 }
 
 void UpgradeCon::SetEffectSkip_Funtion_OnOff() {

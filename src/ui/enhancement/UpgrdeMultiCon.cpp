@@ -83,7 +83,7 @@ void UpgrdeMultiCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
 void UpgrdeMultiCon::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
     if (!row) return;
-    if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (GetUpgradeBool()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     if (row->IsEquipment())
         ClickEquipItem(item->unique);
     else
@@ -141,7 +141,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
 }
 
 void UpgrdeMultiCon::Click_Register_AllItem() {
-    if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (GetUpgradeBool()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     List<int> kinds;
     for (uint64_t unique : List_Equips)
@@ -202,7 +202,7 @@ void UpgrdeMultiCon::PhaseStepUpdate(int tab) {
     for (int i = 0; i < PhaseSelect.Count(); ++i) ShowPart(PhaseSelect[i], i < LastStepOf(tab));
 }
 void UpgrdeMultiCon::ClickPhase(int place) {
-    if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (GetUpgradeBool()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     const int step = std::min(place + 1, LastStep());
     if (step > LowSteps && _ListItem_EnchantMaterial->Owned() && MaterialSpecialIndex() != EnchantGroup::High)
@@ -275,7 +275,7 @@ bool UpgrdeMultiCon::IsBeyondProtection() const {
     return std::ranges::any_of(Remaining(), IsTooHighToProtect);
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {
-    if (GetUpgradeBool()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (GetUpgradeBool()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     if (bIsProtectedItem) {
         DropProtection();
         return ShowRisk();
@@ -371,7 +371,7 @@ void UpgrdeMultiCon::ShowRisk() {
 
 void UpgrdeMultiCon::SetButtonImage() {
     const Item& material = _ListItem_EnchantMaterial->Owned();
-    const bool isReady = !List_Equips.Empty() && material && !material->IsLocked() &&
+    const bool isReady = !List_Equips.Empty() && material && material->MayBeSpent() &&
                          material->qtx >= List_Equips.Count() && CanPay(GetNeedGold());
     ShowButton(false, GetUpgradeBool() || isReady); // during the rounds, the same button stops them
     WriteText(_parent->_Text_FuntionButton,

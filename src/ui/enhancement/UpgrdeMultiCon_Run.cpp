@@ -107,13 +107,13 @@ std::string UpgrdeMultiCon::TermsOfRun(bool isProtected) const {
 // --- Starting and stopping the rounds
 
 void UpgrdeMultiCon::ClickFuntion() {
-    if (run.IsStopping()) return ToastWords("UI.UpgradeMultiCon.Stop.Waiting");
+    if (run.IsStopping()) return ToastUnderWay("UI.UpgradeMultiCon.Stop.Waiting");
     if (GetUpgradeBool()) {
         ToastWords("UI.UpgradeMultiCon.Reinforcement.Cancel_Request", true);
         return run.Stop();
     }
     // The server's answer doesn't name the stones, so only one request may be open.
-    if (Requests::IsAwaited(PROTOCOL::CM_ITEMMULTIENCHAN)) return ToastWords("UI.UpgradeMultiCon.Stop.Waiting");
+    if (Requests::IsAwaited(PROTOCOL::CM_ITEMMULTIENCHAN)) return ToastUnderWay("UI.UpgradeMultiCon.Stop.Waiting");
     if (const AutoMode::Verdict verdict = UpgradeAbleCheck(); !verdict.GoesOn) {
         if (!verdict.Toast.empty()) GameScreen::Toast(verdict.Toast);
         return;

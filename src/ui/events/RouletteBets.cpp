@@ -13,6 +13,7 @@
 #include "game/texts/CountTexts.h"
 #include "protocol/RouletteBeads.h"
 #include "ui/events/RouletteWheel.h"
+#include "ui/framework/TypedNumber.h"
 
 COMPONENT(RouletteEventBetGradeButton, Component,
           FIELDS(_RectBody, _Image_Grade, _Text_Prob, _Text_Odds, _GObj_ActiveEffect), ACTIONS())
@@ -56,7 +57,7 @@ void RouletteBettingSlider::SetSlider_MinMax(int64_t i64Min, int64_t i64Max) {
     _i64MaxCount = std::clamp<int64_t>(i64Max, 1, Most);
 }
 int64_t RouletteBettingSlider::ClampToRange(int64_t stake) const {
-    return std::max(_i64MinCount, std::min(stake, _i64MaxCount));
+    return PossibleNumber(stake, _i64MinCount, _i64MaxCount);
 }
 int64_t RouletteBettingSlider::LerpLong(int64_t a, int64_t b, double t) {
     return TruncateToInt<int64_t>(static_cast<double>(a) + std::clamp(t, 0.0, 1.0) * static_cast<double>(b - a));
@@ -82,12 +83,7 @@ void RouletteBettingSlider::OnSliderDrag(float f) {
     TellValue(LerpLong(_i64MinCount, _i64MaxCount, f));
 }
 void RouletteBettingSlider::OnEdit(const std::string& text) {
-    std::string digits = text;
-    std::erase(digits, ','); // the text shows the number with commas
-    if (const auto stake = ParseNumber<int64_t>(digits))
-        TellValue(ClampToRange(*stake));
-    else
-        SetDirectValue(GetCurrentBetAmount());
+    TellValue(ClampToRange(TypedNumber(text, GetCurrentBetAmount())));
 }
 
 void RouletteBettingSlider::Active() {

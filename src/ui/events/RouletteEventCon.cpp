@@ -12,6 +12,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Events.h"
@@ -105,8 +106,8 @@ void RouletteEventCon::ResetWheel() {
     }
 }
 void RouletteEventCon::ShowTries() {
-    Text_StartButton->SetText(Words("UI.Event.RouletteEvent.BettingGo") +
-                              FormatText(" {0} / {1}", remainTryCount, Limits::RouletteTries));
+    Text_StartButton->SetText(Words("UI.Event.RouletteEvent.BettingGo") + " " +
+                              TimesLeftText(remainTryCount, Limits::RouletteTries));
 }
 void RouletteEventCon::ShowBalance() {
     Text_RemainBetItem->SetText(Amount(std::max<int64_t>(remainBetItemCount - AllStakes(), 0)));

@@ -10,6 +10,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Events.h"
 #include "tables/TextDataHolder.h"
@@ -25,8 +26,8 @@ COMPONENT(YutnoriUIManager, Component,
                  _RewardChangeBtn, RewardIcon, Skelton_Yut, Yutnori_Completed, Obj_NextHorse, Text_Throw),
           ACTIONS(GameComplted_Delay, ClickChallengeCount))
 
-static std::string WithCount(const char* key, int count) {
-    return ReplaceAll(Words(key), "<COUNT>", std::to_string(count));
+static std::string WithCount(const char* key, const std::string& count) {
+    return ReplaceAll(Words(key), "<COUNT>", count);
 }
 
 static void ShowIfGiven(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count) {
@@ -67,12 +68,13 @@ void YutnoriUIManager::UIUpdate(UpdateType type) {
     if (type == SELECTREWARD || type == ALL) SelectRewardCheck();
 }
 void YutnoriUIManager::CompletedSetting() {
-    Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", Game().YutnoriEventData_->iCompletedValue()));
+    Text_ClearCount->SetText(
+        WithCount("UI.EVENT.YUTNORI.COMPLETED", std::to_string(Game().YutnoriEventData_->iCompletedValue())));
 }
 void YutnoriUIManager::ChallengeCountSetting() {
     const YutnoriEventData& event = *Game().YutnoriEventData_;
     Text_BasicChallenge->SetText(
-        WithCount("UI.EVENT.YUTNORI.PLAY_COUNT", event._i32BasicChallenge + event._i32AddChallenge));
+        WithCount("UI.EVENT.YUTNORI.PLAY_COUNT", TimesLeftText(event._i32BasicChallenge + event._i32AddChallenge)));
 }
 void YutnoriUIManager::SelectRewardCheck() {
     const bool isChosen = Game().YutnoriEventData_->_i32SelectReward >= 0;

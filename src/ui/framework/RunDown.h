@@ -4,6 +4,7 @@
 
 #include "engine/Ref.h"
 #include "engine/Routine.h"
+#include "engine/Standard.h"
 
 class Image;
 
@@ -12,3 +13,5 @@ class Image;
 void FillCover(const Ref<Image>& cover, float left, float whole);
 
 Routine RunDown(Ref<Image> cover, float end, float seconds); // end: compared with Clock::RealTime(); cover may be null
+// Whether a button that was pressed still rests until `end`. Then a short message says so, in the text of this key.
+bool TellIfResting(float end, const std::string& key);

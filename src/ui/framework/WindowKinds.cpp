@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/MenuDot.h"
@@ -43,6 +44,7 @@ static void RefreshPrices() {
 }
 
 void GameScreen::RefreshWindows(Refresh what) {
+    WriteFollowing(what);
     if (!UIManager::instance) return;
     for (const auto& [kind, refresh] : Refreshers()[what]) RefreshIfShown(kind, refresh);
     if (what == Refresh::Coins) RefreshPrices();

@@ -12,7 +12,6 @@
 #include "engine/world/Animation.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
-#include "game/player/PowerParts.h"
 #include "game/state/OwnState.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
@@ -22,7 +21,7 @@
 #include "ui/older/PlayUIManager.h"
 
 static int PowerNow() {
-    return Game()._PlayData ? Game()._PlayData->_ContentsPower[PowerOf::Everything] : 0;
+    return Game()._PlayData ? Game()._PlayData->CombatPower() : 0;
 }
 
 namespace {

@@ -65,7 +65,7 @@ void SimpleStatInfo::SetMp() {
 }
 
 void SimpleStatInfo::SetSimpleInfo_Stat() {
-    if (Text_AllStat) Text_AllStat->SetText(CombatPowerText(OwnStat().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)));
+    if (Text_AllStat) Text_AllStat->SetText(CombatPowerText(Game()._PlayData->CombatPower()));
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); own && Text_MyungHo)
         Text_MyungHo->SetText(ToText(own->level));
     if (Text_Tendency) Text_Tendency->SetText(Amount(Game()._PlayData->tendency));

@@ -79,7 +79,7 @@ void UICon_Boss_Hp::ShowLife(const std::string& boss, float part) {
     NameInSiege->SetText(boss);
     life = Clamp01(part);
     for (const Ref<Image>& bar : {_Image_Hp, LifeInSiege}) FillLifeBar(bar, life);
-    for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(PartText(life, 0));
+    for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(LifePartText(life));
     _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * life, 0});
     ShowPart(_Rect_Hp_HandleEff, life > 0);
 }

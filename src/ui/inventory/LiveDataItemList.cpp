@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -206,5 +205,5 @@ void LiveDataItemList::ShowWeight() {
     const float share = BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
     ::ShowWeight(_Weight, _Image_InvenWeight, share);
     // Written again without a colour, since the bag only gets lighter.
-    if (!arrives) _Weight->SetText(PercentText(share * 100, DEFINE::NumberFormat));
+    if (!arrives) _Weight->SetText(WeightText(share));
 }

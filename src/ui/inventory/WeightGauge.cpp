@@ -8,10 +8,9 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 
-static std::string WeightText(float share) {
-    const float percent = share * 100;
-    return TextColours::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
-                                      PercentText(percent, DEFINE::NumberFormat));
+static std::string InColourOfWeight(float share) {
+    return TextColours::RichTextColor(share * 100 > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
+                                      WeightText(share));
 }
 
 static Color WeightColor(float share, AtWeightLimit atLimit) {
@@ -23,7 +22,7 @@ static Color WeightColor(float share, AtWeightLimit atLimit) {
 }
 
 void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share, AtWeightLimit atLimit) {
-    WriteText(label, WeightText(share));
+    WriteText(label, InColourOfWeight(share));
     if (!bar) return;
     bar->SetFillAmount(share);
     bar->SetColor(WeightColor(share, atLimit));

@@ -65,7 +65,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
             TextData.iNPCShop_Index, item);
         return Object().SetActive(false);
     }
-    Text_ItemName->SetText(row->GetName(TextData.bNPCShop_ItemBoundType));
+    Text_ItemName->SetText(TextData.GetName());
     const int* bought = Game().dic_NpcShopInfo_Limit.Find(TextData.iNPCShop_Index);
     const PurchaseLimit limit{.Scope = TextData.iCashShop_LimitType1,
                               .Period = TextData.iCashShop_LimitType2,

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
@@ -57,7 +58,7 @@ bool PresetButton::GetLock() const {
     return _PresetIndex >= Game()._PlayData->_iPresetCount;
 }
 void PresetButton::Show(bool isChosen) {
-    WriteText(_PresetIndexText, ToText(_PresetIndex + 1));
+    WriteText(_PresetIndexText, PresetText(_PresetIndex));
     SetLock(GetLock());
     if (!GetLock()) SetSelect(isChosen);
 }
@@ -87,9 +88,9 @@ void PresetButton::ClickPresetButton() {
                                                            UIManager::instance->GetName_Goods(enum_CostType::TotalDia));
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::CostType,
-        {.Content = GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
-                    GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>",
-                                                 std::to_string(Game()._PlayData->_iPresetCount + 1)),
+        {.Content =
+             GameMain::GetTranslationFile("UI.FORTUNE.CONFIRM.PRESET_ADD") + "\n" +
+             GameMain::GetTranslationFile("UI.PRESET.ABOUT", "<COUNT>", PresetText(Game()._PlayData->_iPresetCount)),
          .Label = price,
          .Cost = CP_USER_PRESET_OPEN::Price,
          .Currency = enum_CostType::TotalDia},

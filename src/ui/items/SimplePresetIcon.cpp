@@ -1,8 +1,8 @@
 #include "ui/items/SimplePresetIcon.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "protocol/Limits.h"
 
 COMPONENT(SimplePresetIcon, Component, FIELDS(_PersetObjects), ACTIONS())
@@ -12,7 +12,6 @@ const Ref<SceneObject>& SimplePresetIcon::MarkOf(int preset) {
         const Ref<SceneObject> mark = SceneObject::Copy(_PersetObjects[0], _PersetObjects[0]->Parent());
         mark->SetActive(false);
         _PersetObjects.Add(mark);
-        mark->GetComponentInChildren<Text>(true)->SetText(ToText(_PersetObjects.Count()));
     }
     return _PersetObjects[preset];
 }
@@ -22,6 +21,7 @@ bool SimplePresetIcon::CheckPreset(uint64_t unique) {
         const auto* preset = Game().equipedSet_New.Find(i);
         const bool holds = preset && preset->Contains(unique);
         if (holds || _PersetObjects.Has(i)) ShowPart(MarkOf(i), holds);
+        if (holds) MarkOf(i)->GetComponentInChildren<Text>(true)->SetText(PresetText(i));
         isInAny |= holds;
     }
     return isInAny;

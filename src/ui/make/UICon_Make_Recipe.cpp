@@ -143,7 +143,7 @@ void UICon_Make::FillSlot(int slot) {
                                          Recipes::LeftOutNote(material, step)),
                              isEnough);
     } else
-        PriceLook::ShowFromBag(row.Text_Name, int64_t{needed.Count} * iMakeCount, material);
+        PriceLook::ShowItemsNeeded(row.Text_Name, int64_t{needed.Count} * iMakeCount, material);
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(material);
     row.Text_Material_Name->SetText(info ? info->GetName(isBound) : "");
     ShowPart(row.Btn_TempMaterial, recipe.dic_MakeItemList[slot].Count() > 1);

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "game/rules/CampRulesCheck.h"
+#include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PkGrades.h"
 #include "game/texts/TextColours.h"
@@ -52,9 +53,8 @@ struct MarkKind {
 };
 
 bool IsKiller(const PC& player) {
-    const uint32_t ownClan = OwnClanUnique();
     return !Game().CheckPartyFieldUnique(player.unique) && PkGrades::IsMurderer(player.tendecy) &&
-           (ownClan == 0 || ownClan != ClanOf(&player));
+           StandingOfClan(ClanOf(&player)) != ClanStanding::Own;
 }
 
 // If several kinds fit, the last one is shown, as large as the largest of them.

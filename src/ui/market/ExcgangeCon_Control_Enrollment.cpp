@@ -22,6 +22,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
@@ -88,7 +89,7 @@ void ExcgangeCon_Control_Enrollment::Close() {
 void ExcgangeCon_Control_Enrollment::ShowTicket() {
     const int ticket = TextDataHolder::GetTextData_ItemInfo().GetSpecialExchangeItemIndex();
     _Special_ItemIcon->SetItemIcon(ticket);
-    PriceLook::ShowFromBag(_Text_SpecialItemCnt, 1, ticket);
+    PriceLook::ShowItemsNeeded(_Text_SpecialItemCnt, 1, ticket);
 }
 
 // --- Numbers
@@ -118,14 +119,14 @@ void ExcgangeCon_Control_Enrollment::ShowEntered() {
     Text_Count->SetText(Amount(_clickMode == ClickMode::Count ? _iCurCount : _iCurPrice));
 }
 void ExcgangeCon_Control_Enrollment::SetCurCount(int64_t i64Count) {
-    _iCurCount = static_cast<int>(std::clamp<int64_t>(i64Count, 0, Held()));
+    _iCurCount = static_cast<int>(PossibleNumber(i64Count, 0, Held()));
     if (!hasOwnPrice && priceOfOne > 0) OfferMarketPrice();
     Input_CurCount->SetSilently(std::to_string(_iCurCount));
     RegistCheck();
     SetEachPrice();
 }
 void ExcgangeCon_Control_Enrollment::SetCurPrice(int64_t i64Price) {
-    _iCurPrice = static_cast<int>(std::clamp<int64_t>(i64Price, 0, MAXVALUE));
+    _iCurPrice = static_cast<int>(PossibleNumber(i64Price, 0, MAXVALUE));
     Input_CurPrice->SetSilently(std::to_string(_iCurPrice));
     RegistCheck();
     SetEachPrice();
@@ -166,7 +167,7 @@ void ExcgangeCon_Control_Enrollment::ClickPlus(int i) {
 // A field ends before the press on another one counts, so the pad still stands for the field that was typed into.
 void ExcgangeCon_Control_Enrollment::InputNum() {
     const Ref<InputField>& field = _clickMode == ClickMode::Price ? Input_CurPrice : Input_CurCount;
-    Enter([&](int) { return ParseNumberOr<int64_t>(field->GetText(), 0); });
+    Enter([&](int) { return TypedNumber(field->GetText(), 0); });
 }
 
 // --- Sales with a password. Only items of the higher ranks can be sold like that

@@ -34,7 +34,7 @@ using Row = _TextData_ItemInfo_New;
 // classes: a bit for each class that can use the item
 static std::string OnlyClassOf(int classes) {
     const auto bits = static_cast<uint32_t>(classes);
-    return std::has_single_bit(bits) ? Game().GetJobString(std::countr_zero(bits) + 1) : "-";
+    return std::has_single_bit(bits) ? Game().GetJobString(std::countr_zero(bits) + 1) : NoneText;
 }
 
 void ListItem_Exchange_IndexList::Set(int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount) {
@@ -64,7 +64,7 @@ void ListItem_Exchange_IndexList::SetButton(const ToSales& to, uint32_t Price, u
     ShowPart(to.Price, true);
     ShowPart(to.Picture, true);
     ShowPart(to.Label, true);
-    to.Price->SetText(isForSale ? PriceLook::CostText(Price) : "-");
+    to.Price->SetText(isForSale ? PriceLook::CostText(Price) : NoneText);
     to.Label->SetText(GameMain::GetTranslationFile("UI.Exchange.Sale.List") + "(" + std::to_string(Count) + ")");
     SetLit(to.Picture, isForSale);
     to.Press->SetInteractable(isForSale);

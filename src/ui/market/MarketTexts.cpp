@@ -25,7 +25,7 @@ static std::string Comparison(const Row& row, int step, int quality) {
     if (!Game().CheckJobBit_New(row.iItem_Job)) return "";
     const auto inColour = [](enum_TextColor color, int better) {
         const std::string amount = ToText(std::abs(better)); // written as the value before it
-        const std::string change = better == 0 ? "-" : (better > 0 ? "▲" : "▼") + amount;
+        const std::string change = better == 0 ? NoneText : (better > 0 ? "▲" : "▼") + amount;
         return TextColours::RichTextColor(color, " (" + change + ")");
     };
     const int value = MainValue(row, step, quality);

@@ -9,6 +9,7 @@
 #include "game/records/Castles.h"
 #include "game/records/OlderSieges.h"
 #include "game/records/Quests.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/Words.h"
 #include "map/StepsBetween.h"
 #include "net/Requests.h"
@@ -333,9 +334,9 @@ void PlayUIManager::OpenCastleWarp() {
     if (CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::MercenaryRecruit) {
         const auto castle = game.dic_Castle.Get(OlderCastle::Main);
         if (!castle) return;
-        const auto& allies = game.dicAllianceMunpaData;
-        const bool isWithBoth = OwnClanUnique() != 0 && allies.Contains(castle->m_MunpaSimpleInfo.uMUnique) &&
-                                allies.Contains(castle->m_MunpaSimpleInfo_Challenge.uMUnique);
+        const auto isAlly = [](uint32_t clan) { return StandingOfClan(clan) == ClanStanding::Ally; };
+        const bool isWithBoth = OwnClanUnique() != 0 && isAlly(castle->m_MunpaSimpleInfo.uMUnique) &&
+                                isAlly(castle->m_MunpaSimpleInfo_Challenge.uMUnique);
         if (isWithBoth) return OlderToast("PlayUIManager._CastleWarpOpen.1010.81");
     }
     AllUIOff();

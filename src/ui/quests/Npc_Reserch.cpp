@@ -6,6 +6,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Hunting.h"
 #include "game/records/Social.h"
+#include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PkGrades.h"
 #include "map/EffectEndEvent.h"
@@ -56,9 +57,8 @@ bool Admits(const ReserchData& options, NPC& npc) {
 
 // A player can belong to a special group, for example to an enemy clan. Then he is found only if such a group is
 // wanted, and the option for other players doesn't count.
-bool Admits(const ReserchData& options, PC& player, const PC& own) {
-    const GameMain& game = Game();
-    const uint32_t clan = ClanOf(&player);
+bool Admits(const ReserchData& options, PC& player) {
+    const ClanStanding clan = StandingOfClan(ClanOf(&player));
     if (!options.AR_Player_Active() || SiegeRules::IsOwnSide(player)) return false;
     // Who is watched is no special group: if the player doesn't search for such people, he is found like any other.
     if (options.AR_Player_AlertTarget() && Game().IsWatchedPlayer(player.GetName())) return true;
@@ -66,9 +66,9 @@ bool Admits(const ReserchData& options, PC& player, const PC& own) {
     const std::pair<bool, bool> reasons[] = {
         {options.AR_Player_AttackTarget(), HasStruckPlayer(player)},
         {options.AR_Player_Kwangsal(), PkGrades::IsMurderer(player.tendecy)},
-        {options.AR_Player_MunpaMember(), clan != 0 && clan == ClanOf(&own)},
-        {options.AR_Player_AllianceMunpaMember(), game.dicAllianceMunpaData.Contains(clan)},
-        {options.AR_Player_Guild(), game.dicEnemyMunpaData.Contains(clan)},
+        {options.AR_Player_MunpaMember(), clan == ClanStanding::Own},
+        {options.AR_Player_AllianceMunpaMember(), clan == ClanStanding::Ally},
+        {options.AR_Player_Guild(), clan == ClanStanding::Enemy},
     };
     bool isSpecial = false;
     for (const auto& [wanted, holds] : reasons) {
@@ -85,7 +85,7 @@ bool Admits(const ReserchData& options, const Ref<Clickable>& object, const PC& 
     if (Ref<Character> character = object.As<Character>(); character && character->StatesAgainstChoosing() != 0)
         return false;
     if (object->myType == CharacterType::NPC) return Admits(options, *object.As<NPC>());
-    if (object->myType == CharacterType::PC) return Admits(options, *object.As<PC>(), own);
+    if (object->myType == CharacterType::PC) return Admits(options, *object.As<PC>());
     return true;
 }
 

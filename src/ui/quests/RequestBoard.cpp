@@ -12,6 +12,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -22,6 +23,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/quests/ListItem_Request.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 static const TextData_Request& AllRequests() {
     return TextDataHolder::GetTextData_Request();
@@ -40,7 +43,10 @@ void RequestBoard::Ask(enum_RequestProcess type, int number, bool lock) {
 
 int RequestBoard::Max_Data() {
     constexpr int Usual = 6;
-    return TextDataHolder::GetTextData_Define().Number("Request_MaxData", Usual);
+    const auto& field = Game()._FieldObjectManage;
+    const Ref<PC> own = field ? field->GetMyPC() : nullptr;
+    return Limits::RequestsADay(TextDataHolder::GetTextData_Define().Number("Request_MaxData", Usual),
+                                own ? own->level : 0);
 }
 int RequestBoard::GetCurEnd_Nomar() {
     return Game().request_ClearCount;
@@ -208,7 +214,7 @@ void RequestBoard::Update_CurruntState() {
     _Button_Reflash->GetComponent<Image>()->SetSpriteName(isPaid ? "UI_Btn2" : "UI_Btn3");
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(isPaid ? currency : enum_CostType::Silver));
     const bool isTooDear = isPaid && UIManager::instance->GetValueOfPriceType(currency) < price;
-    PriceLook::ShowPrice(_Text_Reflash_Cost, isPaid ? PriceLook::CostText(price) : "-", !isTooDear);
+    PriceLook::ShowPrice(_Text_Reflash_Cost, isPaid ? PriceLook::CostText(price) : NoneText, !isTooDear);
     // it can still be pressed, and then tells why not
     SetPale(_Button_Reflash->GetComponent<Image>(), isTooDear || !next);
 }

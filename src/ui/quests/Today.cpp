@@ -77,7 +77,7 @@ void AddRaid(List<TodaysGoal>& goals, const _TextData_BossRaidInfo& raid) {
     goals.Add({TodaysGoal::Today,
                fmt::format("{} {}: {}", Words("UI.TODAY.RAID"), FloorText(raid.iDungeon_Floor), boss),
                GameMain::GetTranslationFile(givesMore ? "UI.TODAY.RAID_TWICE" : "UI.TODAY.TIMES", "<COUNT>",
-                                            std::to_string(OwnState<RaidEntries>().Left)),
+                                            TimesLeftText(OwnState<RaidEntries>().Left)),
                open});
 }
 void OpenDungeons(enum_DungeonMainTab tab) {
@@ -91,7 +91,7 @@ void AddFloor(List<TodaysGoal>& goals, int level) {
     const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(game.icur_Floor);
     if (!next || !next->IsFor(level) || game.bclear_MaxFloor || game.icurrent_Count <= 0) return;
     goals.Add({TodaysGoal::Today, fmt::format("{}: {}", Words("UICon_InfinityTower"), FloorText(next->i32Floor)),
-               GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", std::to_string(game.icurrent_Count)),
+               GameMain::GetTranslationFile("UI.TODAY.TIMES", "<COUNT>", TimesLeftText(game.icurrent_Count)),
                [] { OpenDungeons(enum_DungeonMainTab::Training); }});
 }
 void AddRaidOrFloor(List<TodaysGoal>& goals, int level) {

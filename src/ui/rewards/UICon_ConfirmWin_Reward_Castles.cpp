@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
@@ -111,5 +112,5 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
         TextColours::SetTextColor(enum_TextColor::Yellow, _Text_WorldMunpaName[i]);
     }
     for (int i = 0; i < _Text_WorldMunpaHP.Count(); ++i)
-        WriteText(_Text_WorldMunpaHP[i], PercentText(iHp.Has(i) ? iHp[i] * 0.01 : 0, "F2"));
+        WriteText(_Text_WorldMunpaHP[i], CastleViews::Life(iHp.Has(i) ? iHp[i] : 0));
 }

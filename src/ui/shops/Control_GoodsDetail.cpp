@@ -24,6 +24,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -206,9 +207,8 @@ void Control_GoodsDetail::CountInit() {
 }
 void Control_GoodsDetail::OnInputCountEndEdit(const std::string& text) {
     if (!_CSInfo || PriceKind(*_CSInfo) == GoodsType_Shop::None) return;
-    const std::optional<int> typed = text.empty() ? 1 : ParseNumber<int>(text);
-    if (!typed) return SetCnt();
-    Want(std::max(*typed, 1));
+    const int64_t typed = TypedNumber(text, text.empty() ? 1 : _Count);
+    Want(static_cast<int>(PossibleNumber(typed, 1, INT32_MAX))); // tells itself what is too much
 }
 
 void Control_GoodsDetail::SetCnt() {

@@ -5,9 +5,8 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
@@ -40,8 +39,7 @@ void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, i
     slider->SetRange(0, static_cast<float>(std::max(most, count)));
     slider->SetValue(static_cast<float>(count));
     if (Input_CurValue) Input_CurValue->SetSilently(ToText(TruncateToInt<int>(slider->Value())));
-    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
-    Text_Name->SetText(item ? item->GetName(goods.bNPCShop_ItemBoundType) : "");
+    Text_Name->SetText(goods.GetName());
     _Image_Money->SetSprite(MoneyFor(goods));
     Text_Price->SetText(PriceLook::CostText(PriceOf(goods, 1)));
     Object().SetActive(true);
@@ -65,9 +63,8 @@ void ListItem_AutoShop::ClickMax() {
 }
 
 void ListItem_AutoShop::OnInputEndEdit(const std::string& text) {
-    const std::optional<int> typed = text.empty() ? 0 : ParseNumber<int>(text);
-    const int most = std::min(TruncateToInt<int>(slider->Max()), Most);
-    const float value = typed ? static_cast<float>(std::clamp(*typed, 0, most)) : slider->Value();
+    const int64_t typed = TypedNumber(text, text.empty() ? 0 : TruncateToInt<int64_t>(slider->Value()));
+    const auto value = static_cast<float>(PossibleNumber(typed, 0, std::min(TruncateToInt<int>(slider->Max()), Most)));
     if (value == slider->Value())
         SliderEvent(value); // shows the number in the field again
     else

@@ -28,7 +28,7 @@ COMPONENT(SkillGrowUpCon, Component,
           ACTIONS(ClickPlus, ClickPlusLevel, ClickMax, ClickGrowUp, Close))
 
 static std::string Percent(float part) {
-    return PercentText(part * 100, "F2");
+    return ExpPartText(part, {.All = true});
 }
 
 void SkillGrowUpCon::Created() {

@@ -62,11 +62,11 @@ void ListItem_KillRecord::Set(const std::shared_ptr<KillRecord>& record, bool is
     _Text_Result->SetText(Words(ResultOf(*record)));
     ShowPart(_Image_Assasin, record->iAssasin);
     _Text_Time->SetText(DateTimeText(record->uPKTime));
-    PlayerLists::ShowChange(_Text_ResultChange, record->iPKPoint, "-");
+    PlayerLists::ShowChange(_Text_ResultChange, record->iPKPoint, NoneText);
     _Text_Name->SetText(PlayerText(record->strName));
     PlayerLists::PaintSide(_Text_Name, record->e_Partisan);
     const bool hasClan = !record->strMunpaName.empty();
-    _Text_MunpaName->SetText(hasClan ? ClanText(record->strMunpaName) : "-");
+    _Text_MunpaName->SetText(hasClan ? ClanText(record->strMunpaName) : NoneText);
     PlayerLists::PaintSide(_Text_MunpaName, hasClan ? record->e_Partisan : PCPartisan_2914K::Neutrality);
     ShowMark(*record, _Image_MunpaMark, _Image_MunpaMarkBg);
     ShowAnswer(*record, _Btn_Revenge, _Btn_Laugh);

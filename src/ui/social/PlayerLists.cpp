@@ -18,7 +18,7 @@
 
 void PlayerLists::ShowPlace(const Ref<Text>& label, int64_t place, PlaceAs as) {
     const std::string written = as == PlaceAs::Words ? PlaceText(place) : std::to_string(place);
-    WriteText(label, place < 1 ? "-" : written);
+    WriteText(label, place < 1 ? NoneText : written);
 }
 void PlayerLists::ShowChange(const Ref<Text>& label, int64_t change, const char* none) {
     if (change == 0) {

@@ -76,7 +76,7 @@ void ListItem_Rank::SetMyData(Type type) {
     ShowPart(_MyRankObject, true);
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
         SetWho(own->userName, ToInt(own->Job()), PlayerLists::OwnClan());
-    for (const Ref<Text>& label : {Text_Rank, Text_Value, Text_Value2, Text_Previus_Value2}) label->SetText("-");
+    for (const Ref<Text>& label : {Text_Rank, Text_Value, Text_Value2, Text_Previus_Value2}) label->SetText(NoneText);
     for (const Ref<Text>& label : {Text_Rank_Sub, Text_Value_Sub, Text_Value_Sub2}) label->SetText("");
 }
 

@@ -38,7 +38,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     ShowPart(costIcon, false);
     if (!kind) return;
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex);
-    PriceLook::ShowFromBag(Text_Cost, kind->iItemValue, kind->iItemIndex);
+    PriceLook::ShowItemsNeeded(Text_Cost, kind->iItemValue, kind->iItemIndex);
     Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex));
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
         if (const auto image = button->Object().GetComponent<Image>())

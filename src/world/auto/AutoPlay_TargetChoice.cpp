@@ -10,6 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/rules/AttackRules.h"
+#include "game/rules/ClanStanding.h"
 #include "game/rules/SiegeRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
@@ -238,7 +239,7 @@ static int ScoreOfNpc(AutoPlay& hunt, NPC& npc) {
            ValueOf(AutoBattlePriority_QuestNpc, isForQuest) + ScoreInSiege(npc);
 }
 static int ScoreOfPlayer(AutoPlay& hunt, const PC& player) {
-    const auto isOfEnemies = [&] { return Game().dicEnemyMunpaData.Contains(ClanOf(&player)); };
+    const auto isOfEnemies = [&] { return StandingOfClan(ClanOf(&player)) == ClanStanding::Enemy; };
     using enum SettingBit_Control_BattleTargeting;
     return ValueOf(AutoBattlePriority_AttackPc, [&] { return hunt.CheckAttacker(player.unique); }) +
            ValueOf(AutoBattlePriority_EnemyPc, isOfEnemies) + ScoreInSiege(player);

@@ -156,6 +156,7 @@ TEST_F(RouletteTest, StakesStayWithinWhatIsHeld) {
     } stakes[] = {
         {100, "-5", 0},
         {100, "500", 100},
+        {100, "99999999999999999999", 100}, // longer than any number of the game
         {100, "1,0", 10},
         {100, "열", 10}, // not a number, so the amount stays as it was
         {0, "7", 1},     // the slider always has at least one step

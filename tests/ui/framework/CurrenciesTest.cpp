@@ -4,6 +4,7 @@
 
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GameState.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
@@ -45,6 +46,8 @@ TEST_F(CurrenciesTest, WhatThePlayerHasIsCountedOverAllStacks) {
     EXPECT_TRUE(UIManager::instance->CheckCost(enum_CostType::Heughyeolgong, Stack + 1)) << "out of both stacks";
     EXPECT_TRUE(UIManager::instance->CheckCost(enum_CostType::Coin, std::numeric_limits<int>::max()));
     EXPECT_FALSE(UIManager::instance->CheckCost(enum_CostType::PetEXP, 0)) << "nothing is paid with it";
+    Game().inventoryItems_New[1]->itemLock = ItemLock::Lock;
+    EXPECT_EQ(UIManager::instance->GetValueOfPriceType(enum_CostType::Heughyeolgong), Stack) << "locked ones don't pay";
 }
 
 TEST_F(CurrenciesTest, EachRunningEventHasACoinOfItsOwn) {

@@ -5,7 +5,6 @@
 #include "engine/TextTools.h"
 #include "game/News.h"
 #include "protocol/Limits.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -74,22 +73,6 @@ TEST_F(RefreshTest, OpenWindowsShowWhatHasChanged) {
         window->Close();
         each.Change(0);
     }
-}
-
-TEST_F(RefreshTest, WhatIsLeftOfAMaterialFollowsTheBag) {
-    constexpr int Talisman = KnownItem::GuardianTalisman;
-    const auto talismans = OwnSome(Talisman, 2);
-    const Ref<Text> label = Open(Kind::UICon_AllGoods)->Object().GetComponentInChildren<Text>(true);
-    EXPECT_FALSE(PriceLook::ShowFromBag(label, 3, Talisman));
-    EXPECT_EQ(label->GetText(), "2 / 3");
-    const Color lacking = label->GetColor();
-    talismans->qtx = 4;
-    News::Tell(Refresh::Items);
-    EXPECT_EQ(label->GetText(), "4 / 3");
-    EXPECT_NE(label->GetColor(), lacking);
-    label->SetText("2 / 3 of something else");
-    News::Tell(Refresh::Items);
-    EXPECT_EQ(label->GetText(), "2 / 3 of something else");
 }
 
 TEST_F(RefreshTest, TheMainScreenShowsWhatHasChanged) {

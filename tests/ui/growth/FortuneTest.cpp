@@ -75,15 +75,20 @@ TEST_F(FortuneTest, AStepOfOneTypeCanBeFixed) {
     EXPECT_FALSE(window->_Button_Insert->Object().ActiveSelf());
 }
 
-TEST_F(FortuneTest, StonesThatComeMeanwhileCount) {
+TEST_F(FortuneTest, TheButtonForADrawFollowsTheBag) {
     stones->qtx = 0;
     News::Tell(Refresh::Items);
-    EXPECT_EQ(window->_Text_HeldCount->GetText(), "0 / 1");
     const std::string pale = window->_Button_Insert->SpriteName();
     stones->qtx = 3;
     News::Tell(Refresh::Items);
-    EXPECT_EQ(window->_Text_HeldCount->GetText(), "3 / 1");
     EXPECT_NE(window->_Button_Insert->SpriteName(), pale);
+}
+
+TEST_F(FortuneTest, TheNumberOfStonesFollowsTheBag) {
+    EXPECT_EQ(window->_Text_HeldCount->GetText(), "10 / 1");
+    Game().SetItemCount(stones->unique, 4, true);
+    App::RunFrames(3);
+    EXPECT_EQ(window->_Text_HeldCount->GetText(), "4 / 1");
 }
 
 TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {

@@ -205,7 +205,8 @@ TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
     detail.OnInputCountEndEdit("0");
     EXPECT_EQ(detail._Count, 1);
     Game().money = 1'000'000;
-    for (const auto& [typed, count] : {std::pair{"7", 7}, {"abc", 7}, {"250", 100}, {"", 1}, {"3", 3}}) {
+    for (const auto& [typed, count] :
+         {std::pair{"7", 7}, {"abc", 7}, {"250", 100}, {"", 1}, {"9999999999", 100}, {"3", 3}}) {
         detail.OnInputCountEndEdit(typed);
         EXPECT_EQ(detail._Count, count) << typed;
         EXPECT_EQ(detail.Input_Count->GetText(), ToText(count));

@@ -135,7 +135,7 @@ void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     _Text_MyRanking->SetText(Filled("UI.WORLDBANGPA.RANK", Amount(info._i32Ranking)));
 }
 std::string UICon_WorldBangPa::GetWorldBangPaGrade(int gradeID) {
-    if (gradeID == 0) return "-";
+    if (gradeID == 0) return NoneText;
     constexpr int Last = 10; // the highest grade that has a text
     return gradeID >= 1 && gradeID <= Last ? Words("UI.WORLDBANGPA.GRADE." + std::to_string(gradeID)) : "";
 }
@@ -245,6 +245,6 @@ void ListItem_WorldBangPa_Ranking::SetListItem(const WorldBangPa_Ranking& who) {
     PlayerLists::ShowPlace(_Text_Rank, who._i32Rank);
     _Text_PlayerName->SetText(PlayerText(name));
     _Text_ServerName->SetText(std::string(who._strServerName));
-    _Text_BangPaName->SetText(ClanText(clan, "-"));
+    _Text_BangPaName->SetText(ClanText(clan, NoneText));
     _Text_Score->SetText(Amount(int{who._i32Score}));
 }

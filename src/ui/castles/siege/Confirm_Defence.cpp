@@ -1,12 +1,12 @@
 #include "ui/castles/siege/Confirm_Defence.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "requests/CastleOrders.h"
+#include "ui/framework/TypedNumber.h"
 
 COMPONENT(Confirm_Defence, Component,
           FIELDS(Text_MaxTradeTax, Text_MaxRegionTax, Text_MaxTraningTax, input_TradeTax, input_RegionTax,
@@ -28,7 +28,7 @@ void Confirm_Defence::Setting(int iTradeTax, int iRegionTax, int iTraningTax) {
 }
 void Confirm_Defence::UpdateUI() {
     const auto read = [](const Ref<InputField>& field, int most) {
-        const int tax = std::clamp(ParseNumberOr(field->GetText(), 1), 1, most);
+        const int tax = static_cast<int>(PossibleNumber(TypedNumber(field->GetText(), 1), 1, most));
         field->SetSilently(std::to_string(tax));
         return tax;
     };

@@ -10,11 +10,12 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
+#include "ui/framework/looks/ClanMoney.h"
 
 COMPONENT(Control_Alliance, Component,
           FIELDS(list_Alliance_Guilds, list_Alliance_Details, Image_Alliance, Text_Alliance, Text_AllianceState,
@@ -91,7 +92,7 @@ void Control_Alliance::OnClickAlliance() {
     };
     if (!asks) return Text_GuildName_Cancel->SetText(question("UI.SIEGE.ALLIANCE.CANCEL"));
     Text_GuildName->SetText(question("UI.SIEGE.ALLIANCE.TRY"));
-    Text_MunpaCost->SetText(PriceLook::HeldText(Game().munpa_Coin));
+    ShowHeldByClan(Text_MunpaCost, enum_CostType::Coin);
     Text_Munpa_ConsumeCost->SetText(Words("UI.SIEGE.ALLIANCE.COST"));
 }
 void Control_Alliance::OnClickSupportRequset() {

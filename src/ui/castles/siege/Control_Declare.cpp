@@ -97,7 +97,7 @@ void Control_Declare::SiegeTimeOff() {
     untilSiege.Stop();
     const bool isOn = Game().Base_SiegeState == Siege_State::Ing;
     ShowPart(Text_Until, !isOn);
-    Text_SiegeStart_Time->SetText(isOn ? Words("UI.SIEGE.DECLARE.STATE.EVE") : "-");
+    Text_SiegeStart_Time->SetText(isOn ? Words("UI.SIEGE.DECLARE.STATE.EVE") : NoneText);
 }
 
 // --- What the own clan can do

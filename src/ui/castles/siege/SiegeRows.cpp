@@ -54,12 +54,12 @@ void ListItem_Declare_Siege::Setting(const CastleInfo_2914kM& castle) {
     const std::string clan = castle._strGuildName, owner = ClanText(clan);
     const DateTime_2914kM& start = castle._stServerTime;
     ShowMark(Image_Symbols, NumberOfMark(castle._iGuildSymbolindex));
-    Text_Possession_BangPa->SetText(clan.empty() ? "-" : owner);
+    Text_Possession_BangPa->SetText(clan.empty() ? NoneText : owner);
     Text_CastleName->SetText(clan.empty() ? GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36")
                                           : owner + GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.53.53"));
     Text_SiegeStart_Time->SetText(HasStart(start) ? DateTimeText(DateTime(start.sYear, start.sMonth, start.sDay,
                                                                           start.sHour, start.sMinute, start.sSecond))
-                                                  : "-");
+                                                  : NoneText);
     const bool isUnderSiege = Game().Base_SiegeState == Siege_State::Ing;
     Image_BackImg->SetSpriteName(isUnderSiege ? "Castle_BG_War" : "Castle_BG_Normal");
     ShowPart(Text_Alliance, castle._ui32DeclareInfo == castle.IsAllied);
@@ -73,7 +73,7 @@ void ListItem_Declare_SiegeDeclare::Setting(const Declare_2914k& clan) {
     Text_BangPaName->SetText(ClanText(clan._stGuildName));
     Text_BangPaLeader->SetText(PlayerText(clan._stMasterName));
     const int64_t paid = clan._i64DeclareCost;
-    Text_DeclareCost->SetText(paid > 0 ? Amount(paid) : "-");
+    Text_DeclareCost->SetText(paid > 0 ? Amount(paid) : NoneText);
 }
 
 // --- Allies

@@ -134,12 +134,12 @@ static const bool quickFollowsBattle = News::Hears(Refresh::BattleTimes, [] { //
 void UICon_QuickCastle::CastleTimeUpdate() {
     const CastleBattleTime* times = BattleTimeOf(_iCastleIndex);
     remaining.Stop();
-    if (!times) return _Text_Time->SetText("-");
+    if (!times) return _Text_Time->SetText(NoneText);
     const uint32_t start = times->_uBattleStartTime, end = times->_uBattleEndTime;
     remaining.Start(*this, std::max(start, end), [this, start, end](int64_t) {
         const int64_t toStart = CountDown::SecondsUntil(start);
         const int64_t left = toStart > 0 ? toStart : CountDown::SecondsUntil(end);
-        if (left == 0) return _Text_Time->SetText("-");
+        if (left == 0) return _Text_Time->SetText(NoneText);
         const char* key = toStart > 0 ? "UI.CASTLE_QUICK_BROADCAST.READY_TIME" : "UI.CASTLE_QUICK_BROADCAST.TIME";
         CountDown::Write(_Text_Time, left, TimeIn(Words(key), left));
     });

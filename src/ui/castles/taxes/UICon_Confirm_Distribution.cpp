@@ -53,8 +53,8 @@ void UICon_Confirm_Distribution::ClickCheckBox(int type) {
 }
 
 void UICon_Confirm_Distribution::ClickConfirm() {
-    const bool _bConfirm = Clock::RealTime() >= restsUntil;
-    if (!_bConfirm) return ToastWords("UI.SIEGE.ERROR.MSG.19"); // the player has pressed the button a moment ago
+    const bool _bConfirm = !TellIfResting(restsUntil, "UI.SIEGE.ERROR.MSG.19"); // he has pressed it a moment ago
+    if (!_bConfirm) return;
     if (currentSet == PrepareSet::None) return ToastWords("UICon_Confirm_Distribution.ClickConfirm.73.60");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Confirm_Distribution::ConfirmPrepare},
                                           GameMain::GetAutoTranslate("UICon_Confirm_Distribution.ClickConfirm.77.82"));

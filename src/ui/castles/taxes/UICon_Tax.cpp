@@ -76,7 +76,7 @@ void TaxCon::Open() {
     Game().networkMain->Castle_Tax_UI();
     for (const auto& label : {_Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax, _Text_UsableGold,
                               _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney})
-        WriteText(label, "-");
+        WriteText(label, NoneText);
     Object().SetActive(true);
 }
 void TaxCon::Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer) {
@@ -98,6 +98,6 @@ void TaxCon::TaxUpdate() {
     _Text_DefenceRewardMoney->SetText(Amount(_i64DefenceRewardMoney));
     // The income of a castle is only shown to the clan that owns it.
     const bool isOthers = game.ui32_ownerGuildUnique != 0 && game.ui32_ownerGuildUnique != OwnClanUnique();
-    _Text_UsableGold->SetText(isOthers ? "-" : Amount(_i64UsableGoldTax));
-    _Text_UsableMoney->SetText(isOthers ? "-" : Amount(_i64UsableMoneyTax));
+    _Text_UsableGold->SetText(isOthers ? NoneText : Amount(_i64UsableGoldTax));
+    _Text_UsableMoney->SetText(isOthers ? NoneText : Amount(_i64UsableMoneyTax));
 }

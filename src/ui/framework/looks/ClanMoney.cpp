@@ -2,6 +2,8 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/ClanPrice.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 
@@ -14,6 +16,12 @@ int64_t HeldByClan(enum_CostType currency) {
 std::string HeldByClanText(enum_CostType currency) {
     return Words(currency == enum_CostType::Coin ? "UI.Confirm.CostInput.Bangpa.Money"
                                                  : "UI.Confirm.CostInput.Bangpa.Gold");
+}
+void ShowHeldByClan(const Ref<Text>& label, enum_CostType currency) {
+    ShowFollowing(label, Refresh::ClanCoins, [currency] { return PriceLook::HeldText(HeldByClan(currency)); });
+}
+int64_t PriceForClan(int64_t ofTable, int days) {
+    return ClanPrice({.OfTable = ofTable, .Days = days});
 }
 bool ShowClanPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
     return PriceLook::ShowPrice(label, price, HeldByClan(currency) >= price);

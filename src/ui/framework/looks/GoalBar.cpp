@@ -10,5 +10,6 @@ void ShowGoalBar(const Ref<Image>& bar, int64_t now, int64_t all, float ofNothin
 void ShowCollected(const Ref<Image>& bar, const Ref<Text>& label, int now, int all) {
     const float part = all > 0 ? static_cast<float>(now) / static_cast<float>(all) : 0;
     bar->SetFillAmount(part);
-    label->SetText(GoalCountText(now, all, "{0} / {1}") + " (" + PartText(part) + ")");
+    label->SetText(GoalCountText(now, all, "{0} / {1}") + " (" +
+                   ProgressText(all > 0 ? static_cast<double>(now) / all : 0) + ")");
 }

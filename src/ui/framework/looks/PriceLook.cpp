@@ -9,6 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"
+#include "ui/framework/FollowingText.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -20,14 +21,13 @@ struct ShownPrice {
     bool CanPay = false;
 };
 List<ShownPrice> shownPrices; // the prices on the screen that the player pays himself
-
-struct ShownMaterial {
+struct ShownNeed {
     Ref<Text> Label;
     std::string Reads;
     int64_t Needed = 0;
     int Item = 0;
 };
-List<ShownMaterial> shownMaterials; // the same for things of his bag
+List<ShownNeed> shownNeeds; // how many he needs of things in his bag
 } // namespace
 
 static bool IsHeld(int64_t price, enum_CostType currency) {
@@ -42,6 +42,10 @@ std::string PriceLook::CostText(int64_t price) {
 }
 std::string PriceLook::HeldText(int64_t held) {
     return Amount(held);
+}
+void PriceLook::ShowHeld(const Ref<Text>& label, enum_CostType currency) {
+    ShowFollowing(label, Refresh::Coins,
+                  [currency] { return HeldText(UIManager::instance->GetValueOfPriceType(currency)); });
 }
 std::string PriceLook::PieceText(const NumberValue& price) {
     return FormatNumber(price, DEFINE::NumberFormat);
@@ -82,14 +86,14 @@ static std::string Held(int64_t needed, int64_t held) {
 bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
     return ShowPrice(label, Held(needed, held), held >= needed);
 }
-bool PriceLook::ShowFromBag(const Ref<Text>& label, int64_t needed, int item) {
+bool PriceLook::ShowItemsNeeded(const Ref<Text>& label, int64_t needed, int item) {
     const int64_t held = Game().CountToSpend(item);
-    shownMaterials.RemoveAll([&](const ShownMaterial& one) { return !one.Label || one.Label == label; });
-    if (label) shownMaterials.Add({label, Held(needed, held), needed, item});
+    shownNeeds.RemoveAll([&](const ShownNeed& one) { return !one.Label || one.Label == label; });
+    if (label) shownNeeds.Add({label, Held(needed, held), needed, item});
     return ShowMaterial(label, needed, held);
 }
-static const bool materialsFollowBag = News::Hears(Refresh::Items, [] {
-    for (ShownMaterial& one : shownMaterials) {
+static const bool itemsNeededFollowBag = News::Hears(Refresh::Items, [] {
+    for (ShownNeed& one : shownNeeds) {
         if (!one.Label || one.Label->GetText() != one.Reads) continue;
         const int64_t held = Game().CountToSpend(one.Item);
         one.Reads = Held(one.Needed, held);

@@ -1,7 +1,7 @@
 // Writes prices the same way in every window: red when the player can't pay them.
 //
 //     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);     "12,345"
-//     const bool hasStones = PriceLook::ShowFromBag(Text_Stones, needed, item);           "3 / 5"
+//     const bool hasStones = PriceLook::ShowItemsNeeded(Text_Stones, needed, stone);      "3 / 5"
 #pragma once
 
 #include "engine/Containers.h"
@@ -19,10 +19,11 @@ bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
 bool ShowPrice(const Ref<Text>& label, int64_t price, bool canPay);
 // The same for a text: a price in several currencies, or something else that he needs.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
+// So many pieces of an item, such as stones for an enhancement. The label follows the bag for as long as it shows this.
+// A window whose buttons depend on it registers for Refresh::Items.
+bool ShowItemsNeeded(const Ref<Text>& label, int64_t needed, int item);
+// The same where the pieces are counted in another way, and for points. It says what it was told.
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
-// For things of the player's bag. Their number and the colour follow the bag for as long as the label shows them; a
-// window whose buttons depend on that registers for Refresh::Items.
-bool ShowFromBag(const Ref<Text>& label, int64_t needed, int item);
 // The price without discount, crossed out beside the present price. 0 hides it.
 void ShowUsualPrice(const Ref<Text>& label, int64_t price);
 // What goods cost now. If they are reduced, that is red, and the usual price stands crossed out beside it. All windows
@@ -45,6 +46,8 @@ std::string MaterialText(int64_t needed, int64_t held);
 std::string CostText(int64_t price);
 // "12,345": how much money somebody has, or his clan, in all windows.
 std::string HeldText(int64_t held);
+// The player's own money on a label that follows it; the same for his clan's is ShowHeldByClan (ClanMoney.h).
+void ShowHeld(const Ref<Text>& label, enum_CostType currency);
 // The price of one piece of a stack, which has up to three decimal places.
 std::string PieceText(const NumberValue& price);
 // The same behind the price of the stack. There a price below 1 always has all three.

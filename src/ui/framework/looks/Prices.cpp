@@ -98,7 +98,7 @@ int64_t Prices::GetValueOfPriceType(enum_CostType coinType) {
     int64_t sum = 0;
     if (int item = GetPriceTypeItemindex(coinType))
         for (const auto& [unique, owned] : Game().inventoryItems_New)
-            if (owned && owned->index == item) sum += owned->qtx;
+            if (owned && owned->index == item && owned->MayBeSpent()) sum += owned->qtx;
     return sum;
 }
 

@@ -15,7 +15,7 @@ public:
     // The item that this money is in the bag; 0 for money with a counter.
     int GetPriceTypeItemindex(enum_CostType coinType);
     int GetPriceTypeItemindex(int coinType) { return GetPriceTypeItemindex(static_cast<enum_CostType>(coinType)); }
-    int64_t GetValueOfPriceType(enum_CostType coinType);
+    int64_t GetValueOfPriceType(enum_CostType coinType); // how much of it the player can pay with
     int64_t GetValueOfPriceType(int coinType) { return GetValueOfPriceType(static_cast<enum_CostType>(coinType)); }
     // Whether the player can pay this to enter a dungeon; false for money that no dungeon takes.
     bool CheckCost(enum_CostType type, int cost);

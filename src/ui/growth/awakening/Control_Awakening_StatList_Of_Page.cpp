@@ -125,7 +125,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     if (!item) {
         _Image_AwakeNeedItem->SetColor({0, 0, 0, 0});
         _Text_AwakeNeedItemCount->SetText("");
-        return _Text_AwakePercent->SetText("-");
+        return _Text_AwakePercent->SetText(NoneText);
     }
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));

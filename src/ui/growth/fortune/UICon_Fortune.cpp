@@ -114,7 +114,7 @@ int UICon_Fortune::StonesFor(int locked) const {
 }
 
 void UICon_Fortune::TellAuto() {
-    ToastWords("UI.FORTUNE.AUTO_RUNNING");
+    ToastUnderWay("UI.FORTUNE.AUTO_RUNNING");
 }
 bool UICon_Fortune::GetLockCheck() const {
     return _bAuto || IsCelebrating();
@@ -241,7 +241,7 @@ void UICon_Fortune::ShowStones(bool isNextStep) {
     const int locked = LockedCount(), most = _ListItem_FortuneOption.Count() - 1;
     _Text_Cost->SetText(std::to_string(StonesFor(std::min(locked, most))));
     if (locked > most) return;
-    const bool isEnough = PriceLook::ShowFromBag(_Text_HeldCount, StonesFor(locked), cost->iCostItem_Index);
+    const bool isEnough = PriceLook::ShowItemsNeeded(_Text_HeldCount, StonesFor(locked), cost->iCostItem_Index);
     // While there are too few stones the button is pale, but a press still says what is missing.
     SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1");
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -56,7 +57,7 @@ void Control_SuhoGrow_SuhoOverResult::ShowStats(int guardian, int starsBefore, i
     const StatFuntion::Stats after = table.GetStatsAtStar(guardian, starsAfter);
     const auto changes = StatFuntion::MakeStr_Item_Info_Compare_Dic(before, after);
     const auto values = StatFuntion::MakeStr_Item_Info_Single_Dic(before);
-    for (const auto& [key, stat] : before) show(stat, values.Get(key, "-"), changes.Get(key, "-"));
+    for (const auto& [key, stat] : before) show(stat, values.Get(key, NoneText), changes.Get(key, NoneText));
     for (const auto& [key, stat] : after)
-        if (!before.Contains(key)) show(stat, "-", changes.Get(key, "-"));
+        if (!before.Contains(key)) show(stat, NoneText, changes.Get(key, NoneText));
 }

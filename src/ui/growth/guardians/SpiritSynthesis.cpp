@@ -82,7 +82,7 @@ void SpiritSynthesis::AddPageData(int index) {
     if (SpareOf(index) > 0) SynthesisPages::AddPageData(index);
 }
 void SpiritSynthesis::AutoAddPageData() {
-    if (Rests()) return ToastWords(ways.Resting);
+    if (TellIfItRests(ways.Resting)) return;
     BeginRest();
     FillPages(Joinable(), Window().Info().iClassList());
 }

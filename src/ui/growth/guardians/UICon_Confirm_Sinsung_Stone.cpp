@@ -35,7 +35,7 @@ void UICon_Confirm_Sinsung::SetMatterItem() {
     ShowCost(RollOf(missing), false);
 }
 void UICon_Confirm_Sinsung::AfterLastStone() {
-    if (const auto stone = AnyStone(); stone && stone->IsLocked())
+    if (const auto stone = AnyStone(); stone && !stone->MayBeSpent())
         UseStone(*stone); // only locked ones are left: the player sees that he can't use them
     else
         ShowStone(MissingStone(), 0); // the price and the button stay as they are for the next one
@@ -49,7 +49,7 @@ void UICon_Confirm_Sinsung::UseStone(const ItemLiveData_New& stone) {
         SinsungItemUnique = stone.unique;
         ShowStone(stone.index, stone.qtx);
     }
-    ShowCost(roll, !stone.IsLocked());
+    ShowCost(roll, stone.MayBeSpent());
 }
 
 std::shared_ptr<ItemLiveData_New> UICon_Confirm_Sinsung::AnyStone() const {
@@ -57,7 +57,7 @@ std::shared_ptr<ItemLiveData_New> UICon_Confirm_Sinsung::AnyStone() const {
     std::shared_ptr<ItemLiveData_New> usable, locked;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         if (!item || !RollOf(item->index)) continue;
-        const bool isUsable = !item->IsLocked();
+        const bool isUsable = item->MayBeSpent();
         if (isUsable && item->index == last) return item;
         if (auto& first = isUsable ? usable : locked; !first) first = item;
     }

@@ -213,7 +213,7 @@ void UICon_GyeongMaek::ButtonUpdate() {
 
 void UICon_GyeongMaek::GoodsUpdate() {
     const enum_CostType currency = TryCurrency();
-    Text_Held->SetText(PriceLook::HeldText(i64Goods()));
+    PriceLook::ShowHeld(Text_Held, currency);
     SetShowCoins(currency);
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const Price reset = ResetPrice();

@@ -191,7 +191,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
     if (isThere) {
         const int item = materials[chosen].iMaterialIndex;
         Material->SetItemIcon(item, materials[chosen].bMaterialBoundType);
-        PriceLook::ShowFromBag(Text_MaterialCnt, needed, item);
+        PriceLook::ShowItemsNeeded(Text_MaterialCnt, needed, item);
         Text_MaterialTitle->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(item));
     }
     Power->SetDirectly("Icon_Relic", 0, AtlasType::BundleUIAtlas);

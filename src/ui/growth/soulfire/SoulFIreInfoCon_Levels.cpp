@@ -66,14 +66,17 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
     const _TextData_SoulFireEnchantInfo& next = hasNext ? *following : *levels->Last();
     ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, next.iEnchantUseItem1);
     ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, next.iEnchantUseItem2);
-    const auto held = [](int item) { return Game().CountToSpend(item); };
-    const auto show = [hasNext](const Ref<Text>& label, int have, int need) {
-        PriceLook::ShowMaterial(label, hasNext ? need : 0, hasNext ? have : 0);
-    };
     ShowTries(hasNext);
-    show(_ItemEnchantCountText1, held(next.iEnchantUseItem1), next.Price(next.iEnchantUseItemValue1));
-    show(_ItemEnchantCountText2, held(next.iEnchantUseItem2), next.Price(next.iEnchantUseItemValue2));
-    show(_EnchantUselSoulFire_CountText, Game()._PlayData->_SoulFireCount, next.Price(next.iEnchantUseSoulFire));
+    if (hasNext) {
+        PriceLook::ShowItemsNeeded(_ItemEnchantCountText1, next.Price(next.iEnchantUseItemValue1),
+                                   next.iEnchantUseItem1);
+        PriceLook::ShowItemsNeeded(_ItemEnchantCountText2, next.Price(next.iEnchantUseItemValue2),
+                                   next.iEnchantUseItem2);
+        PriceLook::ShowMaterial(_EnchantUselSoulFire_CountText, next.Price(next.iEnchantUseSoulFire),
+                                Game()._PlayData->_SoulFireCount);
+    } else
+        for (const Ref<Text>& label : {_ItemEnchantCountText1, _ItemEnchantCountText2, _EnchantUselSoulFire_CountText})
+            PriceLook::ShowMaterial(label, 0, 0);
     EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 

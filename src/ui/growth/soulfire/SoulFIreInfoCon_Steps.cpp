@@ -100,9 +100,11 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     const bool hasNext = following != nullptr;
     const _TextData_SoulFire& next = hasNext ? *following : *steps->Last();
     ShowMaterial(_ItemIcon, _ItemNameText, next.iEnchantItem);
-    const int have = Game().CountToSpend(next.iEnchantItem);
     ShowTries(hasNext);
-    PriceLook::ShowMaterial(_ItemCountText, hasNext ? next.ItemsNeeded() : 0, hasNext ? have : 0);
+    if (hasNext)
+        PriceLook::ShowItemsNeeded(_ItemCountText, next.ItemsNeeded(), next.iEnchantItem);
+    else
+        PriceLook::ShowMaterial(_ItemCountText, 0, 0);
     EnableTries(hasNext && !UICon_SoulFire::WhyNotTry(next));
 }
 

@@ -228,7 +228,7 @@ void Control_UI_Synthesis::Synthesis() {
 // --- Filling by itself
 
 void Control_UI_Synthesis::ClickAuto() {
-    if (Clock::RealTime() < fRefreshTime) return ToastWords("SuhoSynthesisCon.AutoAddPageData.344.60");
+    if (TellIfResting(fRefreshTime, "SuhoSynthesisCon.AutoAddPageData.344.60")) return;
     fRefreshTime = Clock::RealTime() + AutomaticRest;
     PageReset();
     Start(cooling, SetCool());

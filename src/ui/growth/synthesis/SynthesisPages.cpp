@@ -196,7 +196,7 @@ void SynthesisPages::StartSynthesis() {
 }
 void SynthesisPages::Synthesis() {
     // An answer doesn't say which pieces it is about, so there is only one request at a time.
-    if (isAwaited) return ToastWords("SYSTEM.ERROR.Awaited");
+    if (isAwaited) return ToastUnderWay("SYSTEM.ERROR.Awaited");
     const int pages = std::min(Pages.Count(), AtOnce / PageData::Seats);
     const bool bCombine = std::all_of(Pages.begin(), Pages.begin() + pages, [](auto& page) { return page.IsFull(); });
     if (pages == 0 || !bCombine) return;
@@ -331,8 +331,8 @@ void SynthesisPages::DropUnpaidPages() {
     iCurPageCnt = std::max(Pages.Count() - 1, 0);
 }
 
-bool SynthesisPages::Rests() const {
-    return fRefreshTime >= Clock::RealTime();
+bool SynthesisPages::TellIfItRests(const std::string& key) const {
+    return TellIfResting(fRefreshTime, key);
 }
 void SynthesisPages::BeginRest() {
     fRefreshTime = Clock::RealTime() + AutomaticRest;

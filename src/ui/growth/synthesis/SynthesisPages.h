@@ -85,7 +85,7 @@ protected:
     void LightAuto(const Ref<Image>& button) const;
 
     // --- Filling the pages automatically works only once in three seconds
-    bool Rests() const;
+    bool TellIfItRests(const std::string& key) const; // key: the text that says so
     void BeginRest();
     Routine SetCool();
 

@@ -38,7 +38,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     WriteText(Text_Name, LevelText(data._i32StationGrade) + " " + row->strStationName);
     WriteText(Text_ChanceTitle, GameMain::GetTranslationFile("UI.MAPAE.UPGRADE.SUCCESSPER"));
     if (row->iResetStation == 1) return ShowReset();
-    WriteText(Text_Owner, ClanText(data._wMunpaName.Text(), "-"));
+    WriteText(Text_Owner, ClanText(data._wMunpaName.Text(), NoneText));
     WriteText(Text_Ability, PercentText(row->iAbilityRate / row->OnePercent));
     ShowOffer(*row, data, currentMapaeIdx, toEvolve && row->iEvolution == 1);
 }
@@ -61,8 +61,8 @@ void ListItem_StationInfo::ShowReset() {
     WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));
     WriteText(Text_Cost, PriceLook::CostText(CP_MAPAE_UPGRADE::ResetPrice));
     WriteText(Text_Chance, ChanceText(1));
-    WriteText(Text_Ability, "-");
-    WriteText(Text_Owner, "-");
+    WriteText(Text_Ability, NoneText);
+    WriteText(Text_Owner, NoneText);
     ShowCurrency(enum_CostType::Gold);
 }
 

@@ -90,7 +90,7 @@ void ListItem_EngravingItem::SetList(enum_CoinType materialType, int materialInd
     if (isPieces)
         PriceLook::ShowMaterial(Text_Count, value, Game().mapaePiece);
     else
-        PriceLook::ShowFromBag(Text_Count, value, materialIndex);
+        PriceLook::ShowItemsNeeded(Text_Count, value, materialIndex);
 }
 void ListItem_EngravingItem::SetListFalse() {
     Object().SetActive(false);
@@ -206,7 +206,7 @@ std::string MapaeEngravingCon::ReasonAgainst() const {
 }
 void MapaeEngravingCon::Click_Engraving() {
     if (const std::string reason = ReasonAgainst(); !reason.empty()) return GameScreen::Toast(reason);
-    if (b_BeingUpgrade) return ToastWords("UI.MAPAE.ENGRAVING.REINFORCING");
+    if (b_BeingUpgrade) return ToastUnderWay("UI.MAPAE.ENGRAVING.REINFORCING");
     const auto begin = [this] {
         SetBusy(true);
         Stop(_ProgressFuncCo);

@@ -157,7 +157,7 @@ void MapaeInfoCon::AutoEquip() {
     ToastWords("MapaeInfoCon.AutoEquip.380.56");
 }
 void MapaeInfoCon::ClickAllDequip() {
-    if (isAutoEquipActivating()) return ToastWords("MapaeInfoCon.ClickAllDequip.231.60");
+    if (isAutoEquipActivating()) return ToastUnderWay("MapaeInfoCon.ClickAllDequip.231.60");
     ChooseSlot(nullptr);
     for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot)
         if (slot->RegistMapaeIndex != 0) RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);

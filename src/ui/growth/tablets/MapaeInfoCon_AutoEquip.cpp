@@ -31,7 +31,7 @@ static bool IsFor(const _TextData_MapaeInfo& tablet, PCJob job) {
 }
 
 void MapaeInfoCon::ClickAllAutoEquip() {
-    if (Clock::RealTime() < fRefreshCoolTime) return ToastWords("MapaeInfoCon.ClickAllAutoEquip.394.60");
+    if (TellIfResting(fRefreshCoolTime, "MapaeInfoCon.ClickAllAutoEquip.394.60")) return;
     fRefreshCoolTime = Clock::RealTime() + CoolTime;
     Start(RunDown(Image_CoolTime, fRefreshCoolTime, CoolTime));
     EquipAll();

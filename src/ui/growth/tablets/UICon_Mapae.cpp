@@ -97,7 +97,7 @@ void UICon_Mapae::Open() {
     server.Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
 }
 void UICon_Mapae::Close() {
-    if (InfoCon->isAutoEquipActivating()) return ToastWords("UICon_Mapae.Close.95.60");
+    if (InfoCon->isAutoEquipActivating()) return ToastUnderWay("UICon_Mapae.Close.95.60");
     AllOff();
     currentMainTab = Page::None;
     UICon::Close();
@@ -305,7 +305,7 @@ void UICon_Mapae::SlotNetworkResult(uint32_t result) {
 // --- Taking apart
 
 void UICon_Mapae::ClickScrap_Auto() {
-    if (InfoCon->isAutoEquipActivating()) return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60");
+    if (InfoCon->isAutoEquipActivating()) return ToastUnderWay("UICon_Mapae.ClickScrap_Auto.628.60");
     scrapList.Clear();
     for (const MapaeRef& tablet : List_Mapae)
         if (scrapList.Count() < CP_MAPAE_AUTO::Most) OfferSpare(*tablet);

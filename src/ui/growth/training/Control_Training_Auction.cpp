@@ -74,14 +74,14 @@ void Control_Training_Auction::Close() {
 
 void Control_Training_Auction::ShowLimits() {
     Text_MinimumBid->SetText(Amount(Limits::LeastBid(Auction().Int64_PreviousAuctionWinningBid)));
-    Text_MaximumBid->SetText(IsRunByClan() ? Amount(Auction().Int64_MaximumBidLimit) : "-");
+    Text_MaximumBid->SetText(IsRunByClan() ? Amount(Auction().Int64_MaximumBidLimit) : NoneText);
 }
 void Control_Training_Auction::ShowBidding() {
     const auto& auction = Auction();
     const bool hasBid = auction.Int64_MyAuctionBid != 0;
     Text_AuctionBiddersCnt->SetText(ToText(auction.Int32_AuctionBiddersCnt) + Words("UI.TRAINING.AUCTION.CLANS"));
     ShowPart(Image_MyBangPaBid_CostType, hasBid);
-    Test_MyBangPaBid->SetText(hasBid ? Amount(auction.Int64_MyAuctionBid) : "-");
+    Test_MyBangPaBid->SetText(hasBid ? Amount(auction.Int64_MyAuctionBid) : NoneText);
     ShowPart(Button_MaxBid, !hasBid && IsRunByClan());
     ShowPart(Button_Bid, !hasBid);
     ShowPart(Button_BidCancel, hasBid);

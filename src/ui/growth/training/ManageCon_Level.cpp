@@ -108,7 +108,7 @@ void ManageCon_Level::ShowUpkeep(int wholeExperience) {
     if (left == 0) {
         Image_GradeMaintainExp->SetFillAmount(0);
         Text_GradeMaintainExp->SetText("EXP 00.00%");
-        return Text_GradeMaintainTime->SetText("-");
+        return Text_GradeMaintainTime->SetText(NoneText);
     }
     ShowShare(Image_GradeMaintainExp, Text_GradeMaintainExp, Told().UInt32_LvDownExp, wholeExperience);
     CountDown::Write(Text_GradeMaintainTime, left, Words("UI.Training.Enter.Left.Period") + " : " + DurationText(left));

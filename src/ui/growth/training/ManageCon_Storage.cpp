@@ -12,6 +12,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/dialogs/Dialogs.h"
 #include "ui/framework/looks/ClanMoney.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
 
@@ -34,7 +35,7 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
         ShowCurrency(icon, _Int32TID);
     const auto& detail = Told();
     const int64_t winningBid = detail.Int64_PreviousAuctionWinningBid;
-    Text_HoldMoney->SetText(Amount(detail.Int64_Money));
+    Text_HoldMoney->SetText(PriceLook::HeldText(detail.Int64_Money));
     Text_PreviousAuctionWinningBid->SetText(Amount(winningBid));
     // A bid that can't be doubled has no limit. The window then shows a round sum.
     constexpr int64_t NoLimit = std::numeric_limits<int64_t>::max(), Shown = 9'000'000'000'000'000'000;

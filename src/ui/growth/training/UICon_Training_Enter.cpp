@@ -141,7 +141,8 @@ void UICon_Training_Enter::ShowFee(uint32_t paidHours) {
     UInt32PaymentAmount = Limits::TrainingFee(Told().UInt32_Cost, paidHours);
     ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paidHours != 0); // the line with the price
     ShowPart(Text_NoFee, paidHours == 0 && UInt32_AddTime != 0);
-    PriceLook::ShowPrice(Text_TrainingCenter_UseCost, paidHours != 0 ? PriceLook::CostText(UInt32PaymentAmount) : "-",
+    PriceLook::ShowPrice(Text_TrainingCenter_UseCost,
+                         paidHours != 0 ? PriceLook::CostText(UInt32PaymentAmount) : NoneText,
                          HeldFor(Int32_DetailTID) >= UInt32PaymentAmount);
 }
 void UICon_Training_Enter::NameEnter() {

@@ -94,7 +94,7 @@ void UICon_ZodiacStone::AllOff() {
 void UICon_ZodiacStone::ClickMainTab(int tab) {
     const auto wanted = static_cast<Enum_Zodiac>(tab);
     if (wanted == Enum_Zodiac::None || IsTab(wanted) || EffectCon->TellIfEquipping()) return;
-    if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (SlotCon->IsBusy()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     currentCondition = wanted;
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
@@ -247,7 +247,7 @@ void UICon_ZodiacStone::FrameRow(const ListItem_ZodiacStone& row) {
 }
 
 void UICon_ZodiacStone::ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon) {
-    if (SlotCon->IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (SlotCon->IsBusy()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     SlotCon->ClickSelectIndex(icon);
 }
 void UICon_ZodiacStone::DequipAll() {

@@ -77,7 +77,7 @@ void ZodiacStoneSlotCon::ClickSlot(int slot) {
     _zodiacSlotList[slot]->ClickSlotIcon();
 }
 void ZodiacStoneSlotCon::ClickSelectZodiacStoneClear() {
-    if (IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (IsBusy()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     ClearSlotCon();
     SetBasicList();
 }
@@ -154,7 +154,7 @@ void ZodiacStoneSlotCon::ShowChance() {
 // --- All levels
 
 void ZodiacStoneSlotCon::ClickNotifyBtn() {
-    if (IsBusy()) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (IsBusy()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     const int slot = iCurClickSlotIndex, level = Zodiac::SlotLevel(slot);
     ShowPart(Obj_Clicked, false);
     ShowPart(Obj_Enchant, false);

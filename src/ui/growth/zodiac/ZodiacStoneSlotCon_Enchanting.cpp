@@ -35,7 +35,7 @@ void ZodiacStoneSlotCon::ClickEnchant() {
                                            .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_TITLE")});
 }
 void ZodiacStoneSlotCon::SendOne() {
-    if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
+    if (autoStopCheck()) return ToastUnderWay("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     if (iCurClickSlotIndex == ZodiacStoneIcon::NoSlot) return;
     working = InputLock(UILock::ZodiacEnchant, *this);
     Requests::Ask(
@@ -68,7 +68,7 @@ void ZodiacStoneSlotCon::ConfirmRun(int level) {
 }
 void ZodiacStoneSlotCon::startAutoEnchant(int level) {
     control_ZodiacStoneEnforce_Multy->Close();
-    if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
+    if (autoStopCheck()) return ToastUnderWay("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     const auto isReached = [this, level] { return Zodiac::SlotLevel(iCurClickSlotIndex) >= level; };
     const auto next = [this, isReached] {
         return !isReached() && CanPay(NextLevel()) ? AutoMode::GoOn() : AutoMode::End();

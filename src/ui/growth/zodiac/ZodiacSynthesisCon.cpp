@@ -97,7 +97,7 @@ void ZodiacSynthesisCon::SynthesisNetworkResult(std::span<const int> made) {
 // --- By itself
 
 void ZodiacSynthesisCon::ClickAuto() {
-    if (Rests()) return ToastWords("SuhoSynthesisCon.AutoAddPageData.344.60");
+    if (TellIfItRests("SuhoSynthesisCon.AutoAddPageData.344.60")) return;
     BeginRest();
     const auto window = Zodiac::Window();
     FillPages(Joinable(), window ? window->ChosenGrade() : 0);

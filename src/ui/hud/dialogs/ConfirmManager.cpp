@@ -17,8 +17,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/dialogs/Dialogs.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/older/OlderWindows.h"
@@ -40,7 +42,7 @@ COMPONENT(ConfirmManager, Component,
 namespace {
 // The number in the field; 0 if the field is empty or the number is negative.
 int Typed(const Ref<InputField>& field) {
-    return std::max(ParseNumberOr(field->GetText(), 0), 0);
+    return static_cast<int>(PossibleNumber(TypedNumber(field->GetText(), 0), 0, INT32_MAX));
 }
 enum_CostType MoneyFor(const OlderPrice& price) { // Null for items and Dangun
     switch (price.Kind) {
@@ -226,8 +228,8 @@ void ConfirmManager::SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele
         field->Grouped = true;
         field->SetText("");
     }
-    Text_Dia->SetText(PriceLook::HeldText(Game().munpa_Dia));
-    Text_Coin->SetText(PriceLook::HeldText(Game().munpa_Coin));
+    ShowHeldByClan(Text_Dia, enum_CostType::Gold);
+    ShowHeldByClan(Text_Coin, enum_CostType::Coin);
 }
 
 // --- Answers

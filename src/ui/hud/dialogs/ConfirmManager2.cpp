@@ -157,5 +157,5 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
         row(Land, ToText(clan->iOccupiedTerritoryCnt) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.238.76"),
             worth.Land);
     else
-        for (const Ref<Text>& label : {Text_PointT[Land], Text_Point[Land]}) label->SetText("-");
+        for (const Ref<Text>& label : {Text_PointT[Land], Text_Point[Land]}) label->SetText(NoneText);
 }

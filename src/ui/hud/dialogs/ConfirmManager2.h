@@ -38,7 +38,7 @@ public:
 
     // --- A purchase (ConfirmManager2_Trade.cpp)
     void SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele);
-    void SetBuyCnt(int cnt); // at least 1, and at most what the player can buy at once
+    void SetBuyCnt(int64_t cnt); // at least 1, and at most what the player can buy at once
     void ClickAddCnt(int AddCnt) { SetBuyCnt(iBuyCnt + AddCnt); }
     void InputBuyCnt();
     void ClickCashShopAgree(); // opens the page with the terms of sale

@@ -22,6 +22,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/OutsidePage.h"
+#include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
@@ -39,10 +40,6 @@
 namespace {
 constexpr int64_t HighestPrice = Limits::HighestMarketPrice;
 constexpr GoodsType_Shop PaidOutside = GoodsType_Shop::None;
-
-int64_t TypedAmount(const Ref<InputField>& field) {
-    return ParseNumberOr<int64_t>(field->GetText(), 0);
-}
 } // namespace
 
 // --- The cash shop
@@ -123,8 +120,8 @@ void ConfirmManager2::ShowBalance() {
     balanceName = look.Caption; // SetBuyCnt adds a note to this name when the balance is too small
 }
 
-void ConfirmManager2::SetBuyCnt(int cnt) {
-    iBuyCnt = std::max(std::min(cnt, MostAtOnce(*SInfo)), 1);
+void ConfirmManager2::SetBuyCnt(int64_t cnt) {
+    iBuyCnt = static_cast<int>(PossibleNumber(cnt, 1, MostAtOnce(*SInfo)));
     CashShopCountInput->SetSilently(ToText(iBuyCnt));
     Text_PriceGoods->SetText(PriceLook::CostText(Total()));
     PriceLook::ShowPrice(Text_MyGoods, PriceLook::HeldText(Balance()), bGoodsCheck());
@@ -135,7 +132,7 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
         AllowConfirm(bGoodsCheck(), ShortageText(PriceKind(*SInfo), Total(), "ConfirmManager2.ClickConfirm.1149.82"));
 }
 void ConfirmManager2::InputBuyCnt() {
-    SetBuyCnt(static_cast<int>(std::clamp<int64_t>(TypedAmount(CashShopCountInput), 1, INT32_MAX)));
+    SetBuyCnt(TypedNumber(CashShopCountInput->GetText(), 1));
 }
 
 void ConfirmManager2::ShowSale() {
@@ -239,7 +236,7 @@ int64_t ConfirmManager2::limitCnt() const {
     return exchangePrice * held > HighestPrice ? HighestPrice / exchangePrice : held;
 }
 void ConfirmManager2::SetExchangeCount(int64_t count, int64_t most) {
-    exchangeCnt = std::max<int64_t>(std::min(count, most), 1);
+    exchangeCnt = PossibleNumber(count, 1, most);
     ShowExchange();
 }
 void ConfirmManager2::ShowExchange() {
@@ -254,10 +251,10 @@ void ConfirmManager2::ExchangeCntAdd(int add) {
     SetExchangeCount(add == AllOfIt ? soldItem->qtx : exchangeCnt + add, limitCnt());
 }
 void ConfirmManager2::ExchangeCntInput() {
-    SetExchangeCount(TypedAmount(CountInput), limitCnt());
+    SetExchangeCount(TypedNumber(CountInput->GetText(), 1), limitCnt());
 }
 void ConfirmManager2::ExchangeEachPriceInput() {
-    exchangePrice = std::clamp<int64_t>(TypedAmount(EachPriceInput), 0, HighestPrice);
+    exchangePrice = PossibleNumber(TypedNumber(EachPriceInput->GetText(), 0), 0, HighestPrice);
     EachPriceInput->SetSilently(ToText(exchangePrice));
     AllowRegistration();
     SetExchangeCount(exchangeCnt, soldItem->qtx);

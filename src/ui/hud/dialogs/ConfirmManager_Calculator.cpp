@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/shops/ShopQuantity.h"
@@ -30,27 +31,27 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
     ShowPart(_Image_Price, goods != nullptr);
     ShowPart(_Text_Price, goods != nullptr);
     if (goods) _Image_Price->SetSprite(MoneyFor(*goods));
-    SetCount(goods ? UsualCount(iIndex) : 1);
+    SetCount(std::min(goods ? UsualCount(iIndex) : 1, _iMaxValue));
     isProposed = true;
 }
 
 void ConfirmManager_Calculator::NameItem() {
     _Text_Item->SetText("");
-    const auto name = [this](int index, bool isBound) {
+    const auto name = [this](int index, const auto& nameOf) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
         if (!item) return;
-        _Text_Item->SetText(item->GetName(isBound));
+        _Text_Item->SetText(nameOf(*item));
         _Text_Item->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
     };
-    if (goods) return name(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
+    if (goods) return name(goods->iNPCShop_ItemIndex, [this](const auto&) { return goods->GetName(); });
     const std::shared_ptr<ItemLiveData_New> inBag = Game().inventoryItems_New.Get(_Unique);
     const std::shared_ptr<ItemLiveData_New> held = inBag ? inBag : Game().warehouseItems_New.Get(_Unique);
-    if (held) name(held->index, held->boundType);
+    if (held) name(held->index, [&](const auto& item) { return item.GetName(held->boundType); });
 }
 
 void ConfirmManager_Calculator::SetCount(int64_t count) {
     isProposed = false;
-    _iDataValue = static_cast<int>(std::clamp<int64_t>(count, 0, _iMaxValue));
+    _iDataValue = static_cast<int>(PossibleNumber(count, 0, _iMaxValue));
     _InputField_Value->SetText(Amount(_iDataValue));
     if (goods) _Text_Price->SetText(PriceLook::CostText(PriceOf(*goods, _iDataValue)));
     SetUsable(_ConfirmBtn, _iDataValue != 0);

@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
-#include "game/texts/Words.h"
+#include "game/texts/CountTexts.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/EquipAndFortunePresetTab.h"
@@ -25,8 +25,7 @@ void UICon_Confirm_FortunePreset::MakeTabs() {
         press.Clear(); // the copy would open the first tab
         press.Add([this, tab] { ClickMainTab(tab); });
     }
-    for (int tab = 0; tab < Tabs; ++tab)
-        _MainTab[tab]->_TabNameText->SetText(Words("SYSTEM.BASIC.Equipment") + " " + ToText(tab + 1));
+    for (int tab = 0; tab < Tabs; ++tab) _MainTab[tab]->_TabNameText->SetText(PresetName(tab));
 }
 void UICon_Confirm_FortunePreset::Open() {
     MakeTabs();

@@ -369,7 +369,7 @@ void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
         const float part = maxHp > 0 ? curHp / maxHp : 0;
         WriteText(_Text_BossName, boss->GetNPCName());
         FillLifeBar(_Image_WorldBoss_HP, part);
-        WriteText(_Text_HP_Per, PercentText(part * 100, "F1"));
+        WriteText(_Text_HP_Per, LifePartText(part, 1));
     }
     constexpr float Silence = 5;
     Screen().CancelDelayed("OffWorldBossUI");

@@ -88,7 +88,7 @@ void SiegePanel::SiegeTabStart_TimeProcess() {
 }
 void SiegePanel::SiegeTimeOff() {
     Screen().CancelDelayed("SiegeTabStart_TimeProcess");
-    WriteText(Text_SiegeTab_RemainTime, isDecided ? "" : "-");
+    WriteText(Text_SiegeTab_RemainTime, isDecided ? "" : NoneText);
     ShowPart(SiegeGoalCon, false);
 }
 

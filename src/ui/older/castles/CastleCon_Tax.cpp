@@ -4,11 +4,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/News.h"
 #include "game/records/OlderSieges.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/castles/CastleBuildings.h"
@@ -18,6 +18,7 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/castles/CastleUIContainer.h"
@@ -39,11 +40,6 @@ COMPONENT(CastleCon_Tax, Component,
           ACTIONS(Open, Close, Click_ManageMent, Click_ManageMent_Item, Click_Upgrade))
 
 using Building = CastleCon_Tax::enum_CastleBuffType;
-
-static const bool buildingsFollowMoney = News::Hears(Refresh::ClanCoins, [] {
-    const Ref<CastleUIContainer> window = OlderCastles();
-    if (window && IsShown(window->CastleCon_Tax)) window->CastleCon_Tax->MunpaInfoResult();
-});
 
 namespace {
 std::string MakeCastleState(int defences) {
@@ -77,10 +73,10 @@ std::string StepText(int level) { // such as "3단계"
 }
 std::string GainOf(Building building, int level) {
     const auto* row = RowOf(building, level);
-    return row ? TextData_ItemInfo::GetStatData(row->iStat, row->iStatValue) : "-";
+    return row ? TextData_ItemInfo::GetStatData(row->iStat, row->iStatValue) : NoneText;
 }
 std::string EffectOf(Building building, int level) { // such as "3단계", with what that level gives
-    if (!RowOf(building, level)) return "-";
+    if (!RowOf(building, level)) return NoneText;
     return std::to_string(level) + Words("CastleCon_Tax.Click_ManageMent_Item.285.49") + "\n" + GainOf(building, level);
 }
 } // namespace
@@ -136,8 +132,8 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
         ShowPart(item->Image_Selected, item->iCastleID == iCastleID);
     const bool isHeld = HasOwner(*castle);
     Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
-    Text_DefenseCount->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : "-");
-    Text_MunpaName->SetText(isHeld ? PlayerText(castle->m_MunpaSimpleInfo.strMasterName) : "-");
+    Text_DefenseCount->SetText(isHeld ? MakeCastleState(castle->iDefenseSucCnt) : NoneText);
+    Text_MunpaName->SetText(isHeld ? PlayerText(castle->m_MunpaSimpleInfo.strMasterName) : NoneText);
     Text_TradeTax->SetText(PercentText(castle->iTaxRate));
     Text_LocalTax->SetText(PercentText(castle->iTaxRate_Tribute));
     constexpr int First = 1, Second = 2; // the rewards for the first and for the second defence in a row
@@ -145,7 +141,7 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     Text_Reward_Win_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[First]));
     Text_Reward_KeepWin_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[Second]));
     Text_Reward_KeepWin_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[Second]));
-    for (const ShownBuilding& building : shownBuildings) (this->*building.Step)->SetText("-");
+    for (const ShownBuilding& building : shownBuildings) (this->*building.Step)->SetText(NoneText);
     ShowPart(Button_ManageMent, IsOwn());
     CastleOrders::TellBuildings(iCastleID);
 }
@@ -176,8 +172,8 @@ void CastleCon_Tax::ShowLevels() {
     }
 }
 void CastleCon_Tax::MunpaInfoResult() {
-    Text_Munpa_Gold->SetText(PriceLook::HeldText(Game().munpa_Dia));
-    Text_Munpa_Money->SetText(PriceLook::HeldText(Game().munpa_Coin));
+    ShowHeldByClan(Text_Munpa_Gold, enum_CostType::Gold);
+    ShowHeldByClan(Text_Munpa_Money, enum_CostType::Coin);
 }
 
 void CastleCon_Tax::Click_ManageMent() {
@@ -198,10 +194,10 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     Text_Level_Selected->SetText(NameOf(Type) + " " + StepText(level));
     Text_EffectLevel_Currunt->SetText(EffectOf(Type, level));
     Text_EffectLevel_After->SetText(EffectOf(Type, level + 1));
-    const auto price = [canRise](const Ref<Text>& label, int cost, int has) {
-        PriceLook::ShowPrice(label, canRise ? PriceLook::CostText(cost) : "-", !canRise || has >= cost);
+    const auto price = [canRise](const Ref<Text>& label, int64_t cost, int64_t has) {
+        PriceLook::ShowPrice(label, canRise ? PriceLook::CostText(cost) : NoneText, !canRise || has >= cost);
     };
-    price(Text_UpgradePrice_Gold, row ? row->iUpGold : 0, Game().munpa_Dia);
+    price(Text_UpgradePrice_Gold, row ? PriceForClan(row->iUpGold) : 0, Game().munpa_Dia);
     price(Text_UpgradePrice_Structure, row ? row->iUpMaterial : 0, material);
     Text_BuildingItem_Value->SetText(Amount(material));
     const bool canOrder = canRise && CastleViews::IsOwnMaster();

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/ClanStanding.h"
 #include "game/state/OwnState.h"
 #include "game/state/SiegeChange.h"
 #include "game/state/WarsAhead.h"
@@ -131,13 +132,13 @@ void CastleInfoContainer::ShowOwner() {
     const Type type{row.iCastle_Type};
     const bool isHeld = HasOwner(castle);
     ShowCastleOwner(castle, Text_MunpaName, Image_MunpaMark);
-    Text_MunpaMasterName->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strMasterName) : "-");
+    Text_MunpaMasterName->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strMasterName) : NoneText);
     const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
-    Text_TaxtRate_Tribute->SetText(hasTribute ? PercentText(castle.iTaxRate_Tribute) : "-");
+    Text_TaxtRate_Tribute->SetText(hasTribute ? PercentText(castle.iTaxRate_Tribute) : NoneText);
     const auto reward = [&](const List<int>& rewards) {
         constexpr int LastThatBringsMore = 3;
         const int next = std::min(castle.iDefenseSucCnt + 1, LastThatBringsMore);
-        return isHeld && rewards.Has(next) ? Amount(rewards[next]) : "-";
+        return isHeld && rewards.Has(next) ? Amount(rewards[next]) : NoneText;
     };
     Text_DefenseSucCnt_Dia->SetText(reward(row.iCastle_DefSucReward_Dia));
     Text_DefenseSucCnt_Coin->SetText(reward(row.iCastle_DefSucReward_Coin));
@@ -235,7 +236,7 @@ void CastleInfoContainer::ClickChallenge() {
     if (const Challengers* clans = Known(); clans && clans->Contains(OwnClanUnique())) return AskToWithdraw(CastleID);
     if (_CastleData && HasOwner(*_CastleData)) {
         if (IsOwnCastle(*_CastleData)) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");
-        if (Game().dicAllianceMunpaData.Contains(_CastleData->m_MunpaSimpleInfo.uMUnique))
+        if (StandingOfClan(_CastleData->m_MunpaSimpleInfo.uMUnique) == ClanStanding::Ally)
             return ToastWords("CastleInfoContainer.ClickChallenge.472.77");
     }
     AskToDeclare(CastleID);

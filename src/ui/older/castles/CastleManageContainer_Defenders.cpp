@@ -8,6 +8,7 @@
 #include "game/records/OlderSieges.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -17,6 +18,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/ClanMoney.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -31,13 +33,13 @@ const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
     return levels ? levels->Get(level) : nullptr;
 }
 // What raising a defender costs is paid from the clan's money, in one of two currencies.
-struct ClanCurrency {
+struct DefenderMoney {
     CostType Kind;
     int64_t (*Held)();
     const char *Price, *PriceInDialog, *HeldInDialog, *Question; // keys of texts
 };
-const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
-    static constexpr ClanCurrency Coins{
+const DefenderMoney& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
+    static constexpr DefenderMoney Coins{
         .Kind = CostType::Coin,
         .Held = [] { return Game().munpa_Coin; },
         .Price = "CastleManageContainer.ClickNpc.368.31",
@@ -45,7 +47,7 @@ const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
         .HeldInDialog = "CastleManageContainer.ClickUpgrade.499.208",
         .Question = "CastleManageContainer.ClickUpgrade.499.186",
     };
-    static constexpr ClanCurrency Gold{
+    static constexpr DefenderMoney Gold{
         .Kind = CostType::Dia,
         .Held = [] { return int64_t{Game().munpa_Dia}; },
         .Price = "CastleManageContainer.ClickNpc.373.31",
@@ -75,8 +77,8 @@ void CastleManageContainer::UpgradeDataResult() {
     // The chosen row is hidden when the tables lack its defender. Then none is chosen.
     if (list_ListItem_CastleUpgrade.Has(ClickedNpcArr) && IsShown(list_ListItem_CastleUpgrade[ClickedNpcArr]))
         ClickNpc(list_ListItem_CastleUpgrade[ClickedNpcArr]);
-    Text_MunpaDia->SetText(PriceLook::HeldText(Game().munpa_Dia));
-    Text_MunpaCoin->SetText(PriceLook::HeldText(Game().munpa_Coin));
+    ShowHeldByClan(Text_MunpaDia, enum_CostType::Gold);
+    ShowHeldByClan(Text_MunpaCoin, enum_CostType::Coin);
 }
 void CastleManageContainer::SetUpgradeListItem(int arr, int npcID, int Up) {
     const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(npcID);
@@ -96,8 +98,8 @@ void ListItem_CastleUpgrade::ClickListItem() {
 
 void CastleManageContainer::DeselectNpc() {
     ShowPart(Image_Selected_Npc, false);
-    Text_NpcName->SetText("-");
-    Text_NpcExplain->SetText("-");
+    Text_NpcName->SetText(NoneText);
+    Text_NpcExplain->SetText(NoneText);
     Text_CostT->SetText("");
     Text_Cost->SetText("");
     ShowPart(Image_CostIcon, false);
@@ -115,7 +117,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
 
     const auto& table = TextDataHolder::GetTextData_NPCEnchantInfo();
     const bool canRise = level < HighestLevel;
-    const ClanCurrency& currency = CurrencyOf(*row);
+    const DefenderMoney& currency = CurrencyOf(*row);
     std::string stats = Words("CastleManageContainer.ClickNpc.362.26") + "\n" + table.GetStatsExplain(npc, level);
     if (canRise)
         stats += "\n" + Words("CastleManageContainer.ClickNpc.380.30") + "\n" + table.GetStatsExplain(npc, level + 1);
@@ -125,8 +127,8 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     ShowPart(Image_CostIcon, true);
     Image_CostIcon->SetSprite(
         UIManager::instance->GetSprite(PlayUIManager::GetCostIconStr(currency.Kind), AtlasType::BundleUIAtlas));
-    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(row->iNPC_UpCost) : "-",
-                         !canRise || currency.Held() >= row->iNPC_UpCost);
+    const int64_t price = PriceForClan(row->iNPC_UpCost);
+    PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::CostText(price) : NoneText, !canRise || currency.Held() >= price);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
                                     : !CastleViews::IsOwnMaster() ? MasterOnly
                                                                   : nullptr);
@@ -136,11 +138,11 @@ void CastleManageContainer::ClickUpgrade() {
     if (!_NPCEInfo || !_NPCInfo) return;
     if (CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
         return ToastWords("CastleManageContainer.ClickUpgrade.493.73");
-    const ClanCurrency& currency = CurrencyOf(*_NPCEInfo);
+    const DefenderMoney& currency = CurrencyOf(*_NPCEInfo);
     OlderDialog().SetConfirm_Cost(
         {.Kind = currency.Kind,
          .strCostT = Words(currency.PriceInDialog),
-         .cost = _NPCEInfo->iNPC_UpCost,
+         .cost = PriceForClan(_NPCEInfo->iNPC_UpCost),
          .strMyCoin = Words(currency.HeldInDialog),
          .myCoin = currency.Held()},
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {

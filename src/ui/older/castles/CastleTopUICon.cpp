@@ -60,8 +60,9 @@ void CastleTopUICon::Hide() {
     ShowPart(&Object(), false);
 }
 void CastleTopUICon::ShowLife(int per) {
-    Text_HpPer->SetText(PercentText(per));
-    FillLifeBar(Hp_Fill, static_cast<float>(per) / 100);
+    const float part = static_cast<float>(per) / 100;
+    Text_HpPer->SetText(LifePartText(part));
+    FillLifeBar(Hp_Fill, part);
 }
 
 void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, bool ours) {
@@ -203,7 +204,7 @@ void CastleTopUICon::ShowTowers(const List<Tower>& towers) {
         const auto [team, life] = towers[i];
         const float part = static_cast<float>(life) / SP_WorldTower_Info::FullLife;
         Text_Multi_Explain[i]->SetText(nameOf(i, team));
-        Text_Multi_HpPer[i]->SetText(PercentText(part * 100, "F1"));
+        Text_Multi_HpPer[i]->SetText(LifePartText(part, 1));
         FillLifeBar(Hp_Multi_Fill[i], part);
         Hp_Multi_Fill[i]->SetColor(TeamColor[std::min(team, TeamColor.Count() - 1)]);
     }

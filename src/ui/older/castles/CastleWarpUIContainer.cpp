@@ -128,7 +128,7 @@ void ListItem_CastleWarp::ClickWarp(int warpType) {
 void ListItem_CastleWarp::TimeProgress(int cType) {
     const enum_CastleType type{cType};
     remaining.Stop();
-    if (!CanBeReached(type)) return Text_ProgressTime->SetText("-");
+    if (!CanBeReached(type)) return Text_ProgressTime->SetText(NoneText);
     remaining.Start(*this, CastleViews::SiegeEndOf(type), [this](int64_t left) { SetRemainTime(left); });
 }
 void ListItem_CastleWarp::SetRemainTime(int64_t left) {

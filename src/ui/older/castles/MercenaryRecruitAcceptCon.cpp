@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
@@ -49,7 +50,7 @@ void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer)
     ShowOlderJob(Image_Job, PCJob{who.job});
     Text_Name->SetText(PlayerText(who.name.Text()));
     const std::string clan = who._Munpa_Info.munpaName;
-    Text_Munpa->SetText(ClanText(clan, "-"));
+    Text_Munpa->SetText(ClanText(clan, NoneText));
     SetUsable(Button_Accept, canAnswer);
     SetUsable(Button_Refuse, canAnswer, ClanButton::Red);
     ShowPart(&Object(), true);

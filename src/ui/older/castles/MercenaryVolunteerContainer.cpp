@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -195,11 +196,11 @@ const char* MercenaryVolunteerContainer::WhyNotVolunteer(int select) const {
     const uint32_t own = OwnClanUnique();
     if (own == 0) return nullptr; // the rules below are for members of clans
     const uint32_t owner = ClanOf(ArmySide::Owner).uMUnique, challenger = ClanOf(ArmySide::Challenger).uMUnique;
-    if (game.dicEnemyMunpaData.Contains(ClanOf(select).uMUnique))
+    if (StandingOfClan(ClanOf(select).uMUnique) == ClanStanding::Enemy)
         return select == ArmySide::Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"
                                          : "MercenaryVolunteerContainer.ClickVolunteer.218.77";
-    const auto& allies = game.dicAllianceMunpaData;
-    if (_CastleData->iCastleID == OlderCastle::Main && (allies.Contains(owner) || allies.Contains(challenger)))
+    const auto isAlly = [](uint32_t clan) { return StandingOfClan(clan) == ClanStanding::Ally; };
+    if (_CastleData->iCastleID == OlderCastle::Main && (isAlly(owner) || isAlly(challenger)))
         return "MercenaryVolunteerContainer.ClickVolunteer.229.81";
     return own == owner || own == challenger ? "MercenaryVolunteerContainer.ClickVolunteer.237.73" : nullptr;
 }

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/OlderSieges.h"
+#include "game/rules/ClanStanding.h"
 #include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeHours.h"
 #include "tables/TextDataHolder.h"
@@ -32,7 +33,7 @@ int OwnSideIn(const class_CastleInfo& castle) {
     const bool alliesCount = CastleViews::TypeOf(castle.iCastleID) != enum_CastleType::StrongPoint;
     const auto isWith = [=](const class_MunpaSimpleInfo& clan) {
         if (own == 0 || clan.uMUnique == 0) return false;
-        return own == clan.uMUnique || (alliesCount && Game().dicAllianceMunpaData.Contains(clan.uMUnique));
+        return own == clan.uMUnique || (alliesCount && StandingOfClan(clan.uMUnique) == ClanStanding::Ally);
     };
     if (isWith(castle.m_MunpaSimpleInfo)) return ArmySide::Owner;
     return isWith(castle.m_MunpaSimpleInfo_Challenge) ? ArmySide::Challenger : ArmySide::Nobody;

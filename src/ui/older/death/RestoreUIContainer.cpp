@@ -106,7 +106,7 @@ void RestoreUIContainer::SetCost() {
     const auto chosen = std::ranges::find_if(ListItem_Restore, [this](const Ref<::ListItem_Restore>& row) {
         return ClickedKey != 0 && row->uUnique == ClickedKey;
     });
-    Text_Cost->SetText(chosen != ListItem_Restore.end() ? (*chosen)->GetCost() : "-");
+    Text_Cost->SetText(chosen != ListItem_Restore.end() ? (*chosen)->GetCost() : NoneText);
     AllowRestore(ClickedKey != 0);
 }
 void RestoreUIContainer::ClickCostChange() {

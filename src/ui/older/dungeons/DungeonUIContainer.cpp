@@ -10,6 +10,7 @@
 #include "game/Notices.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
+#include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -154,7 +155,7 @@ void ListItem_OlderDungeon::Show(const _TextData_SpecialDungeonInfo& dungeon, ui
     const bool hasTime = seconds > 0;
     Text_RemainT->SetText(hasTime ? GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME") + " " +
                                         TimeTexts::GetTimeStr_Remain_WithStr(seconds)
-                                  : "-");
+                                  : NoneText);
     TextColours::PaintNeed(Text_RemainT, hasTime);
 }
 void ListItem_OlderDungeon::ClickDungeon() {

@@ -146,7 +146,7 @@ void AuctionEventCon::ShowWinners() {
     for (int i = 0; i < winners.Count() && LogText.Has(i); ++i) {
         const AuctionBuyerInfo& winner = winners[i];
         const bool isEmpty = winner.dwPrizeTime == 0;
-        LogText[i]->SetText(isEmpty ? "-" : DateTimeText(winner.dwPrizeTime) + " " + PlayerText(winner.wcName));
+        LogText[i]->SetText(isEmpty ? NoneText : DateTimeText(winner.dwPrizeTime) + " " + PlayerText(winner.wcName));
         LogText[i]->SetAlignment(isEmpty ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     }
 }

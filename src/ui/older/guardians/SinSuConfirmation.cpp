@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
@@ -129,7 +130,7 @@ void SinSuConfirmation::ListRedrawItemClick(const OlderRedrawRow& row) {
     m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER")
                                              : Words("UI.SINSU.REMAIN_TIME") + DurationText(left));
     m_Text_SinSuRemainCount->SetText(
-        ReplaceAll(Words("UI.SINSU.REMAIN_COUNT"), "<COUNT>", ToText(OlderRedraws::ChangesLeft(*entry))));
+        ReplaceAll(Words("UI.SINSU.REMAIN_COUNT"), "<COUNT>", TimesLeftText(OlderRedraws::ChangesLeft(*entry))));
     SetOlderUnlessText(m_Button_Change, OlderRedraws::WhyNoChange(Kind, *entry));
     SetOlderButton(m_Button_Confirm, true);
 }

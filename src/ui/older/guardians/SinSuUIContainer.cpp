@@ -234,7 +234,7 @@ void SinSuUIContainer::SetDetailInfo(::ListItem_SinSu& row) {
     if (held)
         for (const auto& [stat, value] : held->Nature)
             nature += (nature.empty() ? "" : "\n") + TextData_ItemInfo::GetStatData(stat, value);
-    Text_SinSeongEff->SetText(nature.empty() ? "-" : nature);
+    Text_SinSeongEff->SetText(nature.empty() ? NoneText : nature);
     RectTransform_Detail->RebuildNow();
     SinSuIcon->SetIcon(row.ID);
     ItemUpdate();

@@ -58,7 +58,7 @@ Item Owned(uint64_t unique) {
 std::string MostIn(const std::string& text) {
     const size_t from = text.find('('), to = text.find(')');
     const bool isThere = from != std::string::npos && to != std::string::npos && from < to;
-    return isThere ? text.substr(from + 1, to - from - 1) : "-";
+    return isThere ? text.substr(from + 1, to - from - 1) : NoneText;
 }
 void ShowLines(const List<Ref<SinSung_Stat>>& rows, std::span<const uint32_t> lines) {
     for (int i = 0; i < rows.Count(); ++i)
@@ -140,8 +140,8 @@ void SinSungContainer::SetBuyeoItem(uint64_t unique) {
     BuyeoItemUnique = item ? unique : 0;
     ShowPart(BuyeoItemIcon, item != nullptr);
     ShowPart(Chosen, item != nullptr);
-    Text_Max->SetText(row ? MostIn(row->strItem_Explain) : "-");
-    Text_BuyeoItemName->SetText(row ? row->strItem_Name : "-");
+    Text_Max->SetText(row ? MostIn(row->strItem_Explain) : NoneText);
+    Text_BuyeoItemName->SetText(row ? row->strItem_Name : NoneText);
     if (item) return BuyeoItemIcon->SetItemIcon(item);
     MoveMark(Image_Selected, nullptr, &Object());
     ShowPart(Image_NotRegist_Item, true);
@@ -155,7 +155,7 @@ static int CostWith(const Item& stone) {
 void SinSungContainer::SetBuyeoBtn() {
     const Item item = Owned(BuyeoItemUnique);
     const bool isAffordable = PriceLook::ShowPrice(Text_Cost, CostWith(item), enum_CostType::Coin);
-    Text_My->SetText(PriceLook::HeldText(Game().money));
+    PriceLook::ShowHeld(Text_My, enum_CostType::Coin);
     const std::string whyNot = bSinSungState ? Words("UI.SINSUNG.ENCHANT_SINSU_ERROR")
                                : !item       ? Words("UI.SINSUNG.CHOOSE_STONE")
                                : !isAffordable

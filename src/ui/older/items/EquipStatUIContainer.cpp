@@ -9,6 +9,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
@@ -148,6 +149,8 @@ void EquipContainer::EquipOpen() {
     // A third set, which can exist, has no button here.
     Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? "Button_00" : "Button_04");
     Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? "Button_00" : "Button_04");
+    WriteText(Button_1Set->Object().GetComponentInChildren<Text>(true), PresetName(1));
+    WriteText(Button_2Set->Object().GetComponentInChildren<Text>(true), PresetName(0));
     ShowWorn();
     ShowTablets();
 }

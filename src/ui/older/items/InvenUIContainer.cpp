@@ -121,7 +121,7 @@ void InvenUIContainer::ItemUpdate() {
     Text_Cnt->SetColor(
         MainUIContainer::GetWeightColor(static_cast<float>(held) / static_cast<float>(std::max(places, 1))));
     const float weight = game.GetInvenWeight(0);
-    Text_Weight->SetText(Words("InvenUIContainer.ItemUpdate.341.28") + PartText(weight));
+    Text_Weight->SetText(Words("InvenUIContainer.ItemUpdate.341.28") + WeightText(weight, WeightIn::OlderWindow));
     Text_Weight->SetColor(MainUIContainer::GetWeightColor(weight));
 }
 

@@ -233,7 +233,7 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     const auto target = OlderItems::Find(ItemUnique);
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     // The answer doesn't say which item it is about, so only one can be awaited.
-    if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastWords("UI.UpgradeCon.Reinforcing");
+    if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     const auto stone = StoneFor(*target, change.Stone);
     const auto begin = [targetId = ItemUnique, stoneId = stone ? stone->unique : 0](uint64_t charms) {
         Game().PlayUIManager_->ItemUpgradeTry_->Open(targetId, stoneId, charms);

@@ -10,6 +10,7 @@
 #include "game/rules/UsedAtOnce.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/TypedNumber.h"
 #include "ui/framework/UICon.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
@@ -39,7 +40,7 @@ void ItemsUseContainer::MoveSlider(int count) {
 }
 void ItemsUseContainer::SetData(bool _bSlider) {
     const int wanted = ItemCount;
-    ItemCount = std::max(std::min(wanted, ItemMaxCount), 1);
+    ItemCount = static_cast<int>(PossibleNumber(wanted, 1, ItemMaxCount));
     if (_bSlider || ItemCount != wanted) MoveSlider(ItemCount);
     ItemCountField->SetText(ToText(ItemCount));
     for (const Ref<Image>& button : Button_Less) SetUsable(button, ItemCount > 1, "UI_Btn1");
@@ -61,8 +62,8 @@ void ItemsUseContainer::MaxItem() {
     SetData(true);
 }
 void ItemsUseContainer::SetItemCount() {
-    const std::optional<int> typed = ParseNumber<int>(ItemCountField->GetText());
-    if (typed) ItemCount = *typed;
+    const int64_t typed = TypedNumber(ItemCountField->GetText(), ItemCount);
+    ItemCount = static_cast<int>(PossibleNumber(typed, 1, ItemMaxCount));
     SetData(true); // if the field is empty, this writes the present count into it
 }
 

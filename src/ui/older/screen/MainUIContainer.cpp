@@ -140,7 +140,8 @@ void MainUIContainer::SetInvenWeight() {
     const int owned = game.inventoryItems_New.Count();
     const float places = static_cast<float>(owned) / static_cast<float>(game.inventoryCnt);
     const float fuller = std::max(weight, places);
-    Text_Inven->SetText(weight < places ? PlacesText(owned, game.inventoryCnt, "{0}/{1}") : PartText(weight));
+    Text_Inven->SetText(weight < places ? PlacesText(owned, game.inventoryCnt, "{0}/{1}")
+                                        : WeightText(weight, WeightIn::OlderWindow));
     Text_Inven->SetColor(GetWeightColor(fuller));
     Inven_Fill->SetColor(GetWeightColor(fuller));
     Inven_Fill->SetFillAmount(fuller);

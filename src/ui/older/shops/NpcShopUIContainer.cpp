@@ -69,8 +69,7 @@ void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
 void NpcShopListItem::ShowLimit(int inDeal) {
     const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
     if (!goods) return;
-    const auto* item = OlderItems::RowOf(goods->iNPCShop_ItemIndex);
-    const std::string name = item ? item->GetName(goods->bNPCShop_ItemBoundType) : "";
+    const std::string name = goods->GetName();
     const int most = goods->iCashShop_LimitCnt;
     const int* bought = most > 0 ? Game().dic_NpcShopInfo_Limit.Find(NpcShopIndex) : nullptr;
     const int taken = bought ? std::min(*bought + inDeal, most) : 0;

@@ -149,7 +149,7 @@ void NpcShopUIContainer::ShowDeal() {
 void NpcShopUIContainer::ShowWeight() {
     const float load = Game().GetInvenWeight(AddedWeight());
     const Color look = MainUIContainer::GetWeightColor(load);
-    Text_Weight->SetText(Words(WeightWord(load)) + PartText(load));
+    Text_Weight->SetText(Words(WeightWord(load)) + WeightText(load, WeightIn::OlderWindow));
     Text_Weight->SetColor(look);
     Weight_Fill->SetFillAmount(load);
     Weight_Fill->SetColor(look);

@@ -279,7 +279,8 @@ void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
     if (skill.iSkill_NeedCoin == 0) Text_NeedCoin->SetText(Words("UI.SKILLSHOP.FREE"));
     Word_NeedCoin->SetColor(Text_NeedCoin->GetColor());
     const int level = skill.iSkill_NeedCharLv;
-    Text_NeedStat->SetText(ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? "-" : std::to_string(level)));
+    Text_NeedStat->SetText(
+        ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? NoneText : std::to_string(level)));
     TextColours::PaintNeed(Text_NeedStat, NeedsOf(skill).Level);
 }
 

@@ -47,7 +47,7 @@ static void ShowOnly(const List<Ref<SceneObject>>& parts, int shown) {
     for (int i = 0; i < parts.Count(); ++i) ShowPart(parts[i], i == shown);
 }
 static std::string ClanOf(const KillRecord& record) {
-    return ClanText(record.strMunpaName, "-");
+    return ClanText(record.strMunpaName, NoneText);
 }
 
 // --- A row of the list
@@ -129,9 +129,9 @@ using enum FightRecords::FightEnd;
 
 namespace {
 struct Fight {
-    std::string Winner = "-", Clan = "-", Loser = "-"; // Clan: that of the winner
-    std::string Said;                                  // what the winner said
-    std::optional<DeathNote> Death;                    // what the loser has lost; known only if that was the player
+    std::string Winner = NoneText, Clan = NoneText, Loser = NoneText; // Clan: that of the winner
+    std::string Said;                                                 // what the winner said
+    std::optional<DeathNote> Death; // what the loser has lost; known only if that was the player
 };
 Fight FightOf(const KillRecord& record) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -142,7 +142,7 @@ Fight FightOf(const KillRecord& record) {
     }
     const auto ownClan = OwnClanInfo();
     const auto& said = OwnState<FightRecords>().Said;
-    return {ownName, ownClan ? ClanText(ownClan->MunpaName) : "-", other,
+    return {ownName, ownClan ? ClanText(ownClan->MunpaName) : NoneText, other,
             said && said->SaysAfter(AfterWin) ? said->After[AfterWin] : "", std::nullopt};
 }
 } // namespace
@@ -155,7 +155,7 @@ void KillingBookUIContainer::ShowChosen() {
     Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + fight.Loser);
     Text_AttackerMsg->SetText(TypedText(fight.Said));
     const int points = record ? record->iPKPoint : 0;
-    Text_KP->SetText(record ? Amount(points) : "-");
+    Text_KP->SetText(record ? Amount(points) : NoneText);
     Text_KP->SetColor(points == 0 ? Color::White : TextColours::OfState(points > 0));
     ShowLosses(fight.Death ? &*fight.Death : nullptr);
     ShowRevenge(record.get());
@@ -163,8 +163,8 @@ void KillingBookUIContainer::ShowChosen() {
 void KillingBookUIContainer::ShowLosses(const DeathNote* death) {
     ShowPart(Text_Damage, death != nullptr);
     ShowPart(Text_LossExp, death != nullptr);
-    Text_Damage->SetText(death ? DamageAmount(death->Damage) : "-");
-    Text_LossExp->SetText(Words("UI.KILLINGBOOK.EXP_LOSS") + (death ? Amount(death->LossExp) : "-"));
+    Text_Damage->SetText(death ? DamageAmount(death->Damage) : NoneText);
+    Text_LossExp->SetText(Words("UI.KILLINGBOOK.EXP_LOSS") + (death ? Amount(death->LossExp) : NoneText));
     int place = 0;
     for (const auto& [item, step] : death ? death->LossItem : Dictionary<int, int>())
         if (LossItem.Has(place) && TextDataHolder::GetTextData_ItemInfo().Find(item)) {
@@ -188,7 +188,7 @@ void KillingBookUIContainer::ClickRevenge() {
 // --- What the player says after a fight
 
 void KillingBookUIContainer::ClickSetMsg() {
-    if (!OwnState<FightRecords>().Said) return ToastWords("SYSTEM.ERROR.Awaited");
+    if (!OwnState<FightRecords>().Said) return ToastUnderWay("SYSTEM.ERROR.Awaited");
     ShowPart(SetKillingMsgCon, true);
     SetKillingMsgCon->Open();
 }

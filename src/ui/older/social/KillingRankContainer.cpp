@@ -108,7 +108,7 @@ void KillingRankContainer::Show() {
 
     const uint32_t before = shownWeek == ThisWeek ? 0 : WeekLong;
     Text_RankDecisionTime->SetText(Words("UI.KILLING_RANKING.RANKING_LIST") +
-                                   (known ? DateTimeText(known->DecisionRankTimeStamp - before) : "-"));
+                                   (known ? DateTimeText(known->DecisionRankTimeStamp - before) : NoneText));
     const WebRank* shown = &mine;
     if (known && chosen != mine.CharUnique)
         for (const WebRank& rank : known->Ranks)

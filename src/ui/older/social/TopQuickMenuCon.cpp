@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
+#include "game/rules/ClanStanding.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
@@ -127,17 +128,16 @@ void TopQuickMenuCon::ClickInfo() {
 }
 
 void TopQuickMenuCon::ClickAlliance() {
-    // this menu makes no more alliances than these; the clan's own window allows Limits::ClansOfASort
+    // this menu makes no more alliances than these; the clan's own window allows Limits::Allies
     constexpr int MostAllies = 4;
     constexpr float Pause = 10;
     if (PlayUIManager::ServerControl_Under_Maintenance(ServerControl::Alliance) || !CanAlly()) return;
-    const uint32_t clan = clickable->munpaInfo->MunpaUnique;
-    const GameMain& game = Game();
-    if (game.dicAllianceMunpaData.Count() >= MostAllies)
+    const ClanStanding standing = StandingOfClan(clickable->munpaInfo->MunpaUnique);
+    if (Game().dicAllianceMunpaData.Count() >= MostAllies)
         Tell("TopQuickMenuCon.ClickAlliance.84.74");
-    else if (game.dicEnemyMunpaData.Contains(clan))
+    else if (standing == ClanStanding::Enemy)
         Tell("TopQuickMenuCon.ClickAlliance.91.74");
-    else if (game.dicAllianceMunpaData.Contains(clan))
+    else if (standing == ClanStanding::Ally)
         Tell("TopQuickMenuCon.ClickAlliance.98.74");
     else if (Clock::RealTime() < fRefreshTime)
         OlderToast("TopQuickMenuCon.ClickAlliance.110.73");

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -164,7 +165,7 @@ void EightStoneConfirmation::ShowChange(const STRUCT_REDRAWINFO& entry) {
                                        : Words("EightStoneUIContainer.ListRedrawItemClick.1298.40"));
     m_Text_ESRemainTime->SetText(TimeLeft(OlderRedraws::SecondsLeft(entry)));
     m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37") +
-                                  std::to_string(OlderRedraws::ChangesLeft(entry)) +
+                                  TimesLeftText(OlderRedraws::ChangesLeft(entry)) +
                                   Words("EightStoneUIContainer.ListRedrawItemClick.1324.115"));
     const std::string whyNot = OlderRedraws::WhyNoChange(EightStones, entry);
     m_Button_Change->SetInteractable(whyNot.empty());

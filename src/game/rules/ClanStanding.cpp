@@ -1,0 +1,11 @@
+#include "game/rules/ClanStanding.h"
+
+#include "game/GameMain.h"
+#include "world/field/FieldObjectManage.h"
+
+ClanStanding StandingOfClan(uint32_t clan) {
+    if (clan == 0) return ClanStanding::Stranger;
+    if (Game().dicEnemyMunpaData.Contains(clan)) return ClanStanding::Enemy;
+    if (Game().dicAllianceMunpaData.Contains(clan)) return ClanStanding::Ally;
+    return clan == OwnClanUnique() ? ClanStanding::Own : ClanStanding::Stranger;
+}

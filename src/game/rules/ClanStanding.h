@@ -1,0 +1,9 @@
+// How another clan stands to the player's own: for windows, flags, searches, the hunt and sieges alike. Whoever shall
+// count as an ally or an enemy for another reason, such as an ally's enemies, belongs here.
+#pragma once
+
+#include <cstdint>
+
+enum class ClanStanding { Stranger, Own, Ally, Enemy };
+
+ClanStanding StandingOfClan(uint32_t clan); // 0, for who has none, is a stranger
