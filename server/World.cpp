@@ -1,6 +1,6 @@
 #include "server/World.h"
 
-#include "protocol/AttackReach.h"
+#include "protocol/ClassKinds.h"
 #include "server/StartSettings.h"
 #include "server/Table.h"
 
@@ -13,6 +13,13 @@ Power KindOfAttack(const Table::Row& row) {
     if (name == "ranged") return Power::Ranged;
     if (name == "magic") return Power::Magic;
     throw std::runtime_error(fmt::format("Nobody strikes with the power \"{}\"", name));
+}
+Power KindOfAttack(PCJob job) {
+    switch (AttackOfClass(job)) {
+    case WayToAttack::Ranged: return Power::Ranged;
+    case WayToAttack::Sorcery: return Power::Magic;
+    default: return Power::Melee;
+    }
 }
 } // namespace
 
@@ -73,7 +80,7 @@ World::World(const std::string& content, const std::string& own) : clientTables(
 void World::ReadJobs() {
     for (const Table::Row& row : OwnTable("jobs").Rows()) {
         JobKind job;
-        job.Attacks = KindOfAttack(row);
+        job.Attacks = KindOfAttack(PCJob{row.Int("job")});
         job.Range = AttackReach(PCJob{row.Int("job")});
         job.Hp = row.Int("hp");
         job.Mp = row.Int("mp");

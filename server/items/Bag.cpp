@@ -1,5 +1,6 @@
 #include "server/items/Bag.h"
 
+#include "protocol/ItemQuality.h"
 #include "protocol/ItemRights.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
@@ -8,13 +9,12 @@ namespace Server {
 
 // The quality follows from the item's number, so that players can't get another one by trying again.
 static int QualityOf(uint64_t unique) {
-    constexpr std::array shares{15, 30, 30, 15, 10};   // in percent, from the best quality to the poorest
     constexpr uint64_t Scatters = 0x9E3779B97F4A7C15u; // spreads numbers that follow each other
     constexpr int Regular = 33;                        // skips the lowest bits, which still differ regularly
     int rest = static_cast<int>((unique * Scatters >> Regular) % 100), quality = 1;
-    for (int share : shares) {
-        if (rest < share) break;
-        rest -= share;
+    for (const QualityKind& kind : itemQualities) {
+        if (rest < kind.Share) break;
+        rest -= kind.Share;
         ++quality;
     }
     return quality;

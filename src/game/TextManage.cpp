@@ -3,16 +3,16 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "game/texts/ClassTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/EnumNames.h"
 #include "protocol/FightRanks.h"
 
 std::string TextManage::GetModelName(JOB_TYPE Job, GENDER_TYPE Gender) {
-    // By JOB_TYPE. Somebody without a class looks like a swordsman.
-    static constexpr const char* jobs[] = {"Sword_", "Sword_",  "Archer_",  "Magician_",
-                                           "Monk_",  "Doctor_", "Fighter_", "Gunner_"};
-    auto job = static_cast<size_t>(Job);
-    return std::string(job < std::size(jobs) ? jobs[job] : jobs[0]) + (Gender == GENDER_TYPE::FEMALE ? "f" : "m");
+    const ClassTexts* known = ClassTexts::Of(static_cast<int>(Job));
+    // Somebody without a class looks like a swordsman.
+    const ClassTexts& texts = known ? *known : *ClassTexts::Of(static_cast<int>(JOB_TYPE::SWORDMAN));
+    return std::string(texts.Model) + (Gender == GENDER_TYPE::FEMALE ? "_f" : "_m");
 }
 
 std::string TextManage::GetLocalizationString(const std::string& Key) {

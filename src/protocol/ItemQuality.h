@@ -1,15 +1,26 @@
-// The quality of an item, which is drawn when somebody gets it: from 1, the best, to 5. Items without any have 0. Here
+// The quality of an item, which is drawn when somebody gets it: from 1, the best, on. Items without any have 0. Here
 // also stands what quality and enhancement make of the item's stats.
 #pragma once
 
-#include <algorithm>
+#include <array>
 
-constexpr int WorstQuality = 5;
+struct QualityKind {
+    int Twentieths;   // how much of its basic stats the item has
+    int Share;        // how many of a hundred items have this quality
+    const char* Name; // its text: behind UI.Exchange.Item.Quality.
+};
+// From the best to the worst. An item's record has room for seven.
+inline constexpr std::array itemQualities{QualityKind{20, 15, "Highest"}, QualityKind{19, 30, "Upper"},
+                                          QualityKind{18, 30, "Medium"}, QualityKind{17, 15, "Lower"},
+                                          QualityKind{16, 10, "Lower"}};
+constexpr int WorstQuality = static_cast<int>(itemQualities.size());
+constexpr const QualityKind* KindOfQuality(int quality) { // null for items without any
+    return quality >= 1 && quality <= WorstQuality ? &itemQualities[static_cast<size_t>(quality) - 1] : nullptr;
+}
 
-// How much of its basic stats the item has, in twentieths.
 constexpr int TwentiethsOfQuality(int quality) {
-    constexpr int All[]{20, 20, 19, 18, 17, 16};
-    return All[quality < 0 ? WorstQuality : std::min(quality, WorstQuality)];
+    const QualityKind* kind = KindOfQuality(quality);
+    return kind ? kind->Twentieths : quality == 0 ? itemQualities.front().Twentieths : itemQualities.back().Twentieths;
 }
 // One stat of an item: what quality leaves of its value without enhancement, rounded up, and what enhancement adds.
 struct StatOfItem {
@@ -32,5 +43,5 @@ constexpr StatOfItem StatAtStep(int plain, int atStep, const WorkedItem& item) {
 }
 // The number of that quality in the table Harvolen_Itemreforge, which counts from the worst to the best.
 constexpr int QualityInReforging(int quality) {
-    return quality >= 1 && quality <= WorstQuality ? WorstQuality + 1 - quality : 0;
+    return KindOfQuality(quality) ? WorstQuality + 1 - quality : 0;
 }

@@ -47,18 +47,6 @@ std::span<const int> JobChangeOptions::GetJobAtkOption(PCJob job) {
     }
     return {};
 }
-auto JobChangeOptions::GetAttackType(PCJob job) -> AttackType {
-    switch (job) {
-    case PCJob::SwordsMan:
-    case PCJob::Fighter: return Melee;
-    case PCJob::Archer:
-    case PCJob::Gunner: return Ranged;
-    case PCJob::Magician:
-    case PCJob::Monk:
-    case PCJob::Doctor: return Sorcery;
-    }
-    return NoAttack;
-}
 bool JobChangeOptions::IsAtkOption(int option) {
     return IsIn(meleeAtkOptions, option) || IsIn(rangedAtkOptions, option) || IsIn(sorceryAtkOptions, option);
 }

@@ -3,15 +3,16 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/enums/Combat.h"
+#include "protocol/ClassKinds.h"
 
 #include <span>
 
 class JobChangeOptions {
 public:
     // --- Attack: each class uses one kind of it
-    enum AttackType { NoAttack, Melee, Ranged, Sorcery }; // NoAttack: an unknown class
-    static AttackType GetAttackType(PCJob job);
+    using AttackType = WayToAttack;
+    using enum WayToAttack;
+    static AttackType GetAttackType(PCJob job) { return AttackOfClass(job); }
     static bool IsAllJobAtkOptions(const List<int>& options); // whether they are useful for all classes together
 
     // --- Life (HP) and energy (MP): fighters need more life, casters more energy

@@ -585,12 +585,12 @@ void OpenRing(ArtPen& pen, const Color& color) {
     pen.Arc(50, 50, 30, 40, 320).Stroke(color, 11);
 }
 void ClanSymbol(ArtPen& pen, int number, const Color& color) {
-    // By the last digit of the number in the name.
-    static constexpr void (*symbols[10])(ArtPen&, const Color&){
+    // By the number in the name. One more symbol also has a cell in Control_MunpaMarkChange.layout.
+    static constexpr void (*symbols[])(ArtPen&, const Color&){
         YinAndYang,   FivePetals, DragonOfEast, TortoiseOfNorth, PhoenixOfSouth,
         UprightSword, ThreeLines, TigerOfWest,  FourRays,        OpenRing,
     };
-    symbols[number % 10](pen, color);
+    symbols[static_cast<size_t>(number) % std::size(symbols)](pen, color);
 }
 // A symbol or a border alone is white, and the game tints it in the clan's colour.
 void ClanMark(ArtPen& pen, const SpriteName& name) {

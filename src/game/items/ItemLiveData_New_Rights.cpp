@@ -3,6 +3,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/ItemQuality.h"
 #include "protocol/ItemRights.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
@@ -160,9 +161,9 @@ bool ItemLiveData_New::CheckCanRingEnchant(const Item& item, bool UseMsg) {
 // --- Quality and reforging
 
 std::string ItemLiveData_New::GetQulityStr(int q) {
-    static constexpr const char* names[] = {"Highest", "Upper", "Medium", "Lower", "Lower"};
-    return q >= 1 && q <= 5 ? GameMain::GetTranslationFile(std::string("UI.Exchange.Item.Quality.") + names[q - 1])
-                            : std::to_string(q) + GameMain::GetTranslationFile("UI.BASIC.GRADE");
+    const QualityKind* kind = KindOfQuality(q);
+    return kind ? GameMain::GetTranslationFile(std::string("UI.Exchange.Item.Quality.") + kind->Name)
+                : std::to_string(q) + GameMain::GetTranslationFile("UI.BASIC.GRADE");
 }
 
 bool ItemLiveData_New::CheckCanItemForge(const Item& item) {

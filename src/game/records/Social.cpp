@@ -1,11 +1,11 @@
 #include "game/records/Social.h"
 
+#include "protocol/ClassKinds.h"
 #include "protocol/Growth.h"
-#include "protocol/enums/Combat.h"
 
 PCJob JobNumbered(uint32_t number) {
     const PCJob job{static_cast<int32_t>(number)};
-    return job >= PCJob::SwordsMan && job <= PCJob::Gunner ? job : PCJob::SwordsMan;
+    return KindOfClass(job) ? job : PCJob::SwordsMan;
 }
 
 void CloneSetting::DataCopy(const stCloneSetting& other) {

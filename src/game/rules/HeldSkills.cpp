@@ -8,6 +8,7 @@
 #include "game/records/Skills.h"
 #include "game/rules/SkillWays.h"
 #include "game/texts/Words.h"
+#include "protocol/ClassKinds.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "requests/NetworkMain.h"
@@ -96,7 +97,7 @@ int AddedLevels(int skill) {
 
 bool AreMagic() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->_Job >= JOB_TYPE::MAGICIAN && own->_Job <= JOB_TYPE::DOCTOR;
+    return own && AttackOfClass(own->Job()) == WayToAttack::Sorcery;
 }
 
 std::string Title() {

@@ -1,28 +1,20 @@
-// The last two classes can only be played if the define table allows it.
+// Some classes can only be played if the define table allows it: see ClassKind::OpenedBy.
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/enums/Combat.h"
-#include "protocol/enums/Items.h"
+#include "protocol/ClassKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 
 inline bool IsClassOpen(PCJob job) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    switch (job) {
-    case PCJob::Fighter: return defines.Has("Fighter_Active");
-    case PCJob::Gunner: return defines.Has("Gunner_Active");
-    default: return true;
-    }
+    const ClassKind* kind = KindOfClass(job);
+    return !kind || !kind->OpenedBy || defines.Has(kind->OpenedBy);
 }
 // A weapon for each class that can be played, that of `own` first.
 inline List<ItemDetailType> WeaponsOfClasses(PCJob own) {
-    using enum ItemDetailType;
-    static constexpr std::pair<PCJob, ItemDetailType> weapons[] = {
-        {PCJob::SwordsMan, SWORD}, {PCJob::Archer, BOW},   {PCJob::Magician, FAN}, {PCJob::Monk, MONK},
-        {PCJob::Doctor, Needle},   {PCJob::Fighter, FIST}, {PCJob::Gunner, GUN}};
     List<ItemDetailType> open;
-    for (const auto& [job, weapon] : weapons)
-        if (IsClassOpen(job)) open.Insert(job == own ? 0 : open.Count(), weapon);
+    for (const ClassKind& kind : classKinds)
+        if (IsClassOpen(kind.Class)) open.Insert(kind.Class == own ? 0 : open.Count(), kind.Weapon);
     return open;
 }

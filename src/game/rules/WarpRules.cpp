@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/MapRules.h"
 #include "protocol/WarpPrice.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -101,8 +102,8 @@ void WarpRules::WarpResult() {
 // --- What a map allows
 
 bool WarpRules::MapType_ActionLimit() {
-    using enum enum_MapType;
-    return !IsOnMap(CastleMap) && !IsOnMap(WorldBangPa) && !IsOnMap(LawnesslessDungeon);
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return !map || MapRules::LimitsFights(map->MapType);
 }
 bool WarpRules::WorldFuncNotAllowed() {
     if (!Game().IsWorldServer()) return false;
@@ -111,7 +112,7 @@ bool WarpRules::WorldFuncNotAllowed() {
 }
 
 bool WarpRules::CurMapType_Checker(enum_MapType _MapType) {
-    return _MapType != enum_MapType::PrivateField && _MapType != enum_MapType::CastleMap;
+    return MapRules::OpensWorldMap(_MapType);
 }
 bool WarpRules::OpenSiegeInPlaceOfMap() {
     const std::shared_ptr<MapInfo> map = CurrentMap();

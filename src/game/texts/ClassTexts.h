@@ -18,5 +18,6 @@ struct ClassTexts {
     const char* AttackButton;     // the weapon on the button that attacks
     // The same on the older main screen, and while the character attacks by himself.
     const char *OlderAttack, *OlderAttackOn;
-    const char* Voice; // in the names of the clips with which the player's character speaks
+    const char* Voice;            // in the names of the clips with which the player's character speaks
+    const char *Model, *Portrait; // in the names of its figure, and of its portrait among the transforms
 };

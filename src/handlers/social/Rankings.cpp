@@ -4,6 +4,7 @@
 #include "game/state/OwnState.h"
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
+#include "protocol/ClassKinds.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
 #include "requests/ServerRankings.h"
@@ -16,20 +17,12 @@ static void Show(enum_UICon kind, const SP_RANKING& packet) {
 }
 
 void SocialPackets::ReceiveRanking(const SP_RANKING& packet) {
-    using enum enum_RankingType;
-    switch (enum_RankingType{packet._iType}) {
-    case DPSSword:
-    case DPSArcher:
-    case DPSMagition:
-    case DPSMonk:
-    case DPSDoctor:
-    case DPSFighter:
-    case DPSGunner:
+    const enum_RankingType type{packet._iType};
+    if (std::ranges::count(classKinds, type, &ClassKind::DamageRanking) > 0)
         return Show<UICon_Confirm_DPSDungeonRankingList>(enum_UICon::UICon_Confirm_DPSDungeonRankList, packet);
-    case WaveDungeon:
+    if (type == enum_RankingType::WaveDungeon)
         return Show<UICon_Confirm_WaveDungeonRanking>(enum_UICon::UICon_Confirm_WaveDungeonRanking, packet);
-    default: return OwnState<ServerRankings>().SetRanking(packet); // UICon_Ranking and the older window have the others
-    }
+    OwnState<ServerRankings>().SetRanking(packet); // UICon_Ranking and the older window have the others
 }
 
 void SocialPackets::ReceiveCoopFieldBossRank(const SP_COOP_BOSS_RANK_LIST& packet) {

@@ -7,6 +7,7 @@
 #include "game/rules/QuestOrder.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/ClassMask.h"
 #include "protocol/GoalAmounts.h"
 #include "protocol/Quests.h"
 #include "tables/TableReader.h"
@@ -31,7 +32,7 @@ static _TextData_Request* ReadRow(const TableRow& row) {
     request->_i32TargetValue = AmountAsked({.Whom = AskedBy::Request, .Amount = request->_i32TargetValue});
     row.Read(Warp, request->_i32_WarpInfoIndex, request->_i32MoveCost, request->i32Reward_Exp, request->i32Reward_Coin);
     const CellParts items = row[Items].Split();
-    for (int job = ToInt(JOB_TYPE::SWORDMAN); job <= ToInt(JOB_TYPE::GUNNER); ++job)
+    for (int job = 1; job <= ClassCount; ++job)
         request->_Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), items[job - 1].Int());
     request->i32Reward_ItemCount = row[Count].Int();
     request->Title = row.Count() > Title ? row[Title].Int() : request->_i32Limit_Myungho;

@@ -130,8 +130,13 @@ void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std
         bOpen ? fmt::format("UI.RECORD_BOOK.PIECE.Story.{}.{}", piece.iRecord_Index, piece.iIndex)
               : "UI.RECORD_BOOK.PIECE.NON_REGIST"));
     SetButtonState(bOpen);
+    ShowMeans();
+}
+void RecordPieceInfo::ShowMeans() {
+    if (!textData) return;
+    const RecordPieceMaterial& material = textData->list_RecordPieceMaterials[textData->ToRegister];
     SetUsable(_Btn_Regist, Game().CountToSpend(material.iMaterialID) >= material.Count());
-    ShowPriceOfDraw(piece);
+    ShowPriceOfDraw(*textData);
 }
 void RecordPieceInfo::ShowPriceOfDraw(const _TextData_RecordPiece& piece) {
     ObtionTradeCon->Set_Text_Coin(piece.PriceOfDraw());

@@ -46,6 +46,7 @@ class RecordPieceInfo : public Component {
 public:
     // bOpen: the piece is registered
     void SetPieceInfo(const _TextData_RecordPiece& piece, const std::shared_ptr<Sprite>& picture, bool bOpen);
+    void ShowMeans();                // the bag has changed: shows what the player can pay now
     void OfferChoice();              // offers the drawn options to choose from
     void SetButtonState(bool bOpen); // shows the buttons that such a piece has use for now
     void ClickRegistPiece();

@@ -34,6 +34,8 @@ COMPONENT(UICon_Book_Record, UICon,
 
 static const bool recordBookHasDots = WindowKinds::RefreshesWith<UICon_Book_Record>(
     Refresh::Badges, enum_UICon::UICon_Book_Record, [](UICon_Book_Record& window) { window.RecordBook_BadgeCheck(); });
+static const bool recordBookFollowsBag = WindowKinds::RefreshesWith<UICon_Book_Record>(
+    Refresh::Items, enum_UICon::UICon_Book_Record, [](auto& window) { window._RecordPieceInfo->ShowMeans(); });
 
 namespace {
 const TextData_RecordBook& Records() {

@@ -13,6 +13,7 @@
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/jobchange/JobChangeCon.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/Shortage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -20,6 +21,9 @@
 COMPONENT(UICon_JobChange, UIConBase_Tab,
           FIELDS(jobChangeConParent, Button_PrevStage, CurStateCon, exchangeCost, curTabExchangeCost, Text_Debug),
           ACTIONS(OnNextStageClick, OnPrevStageClick))
+
+static const bool costFollowsBag = WindowKinds::RefreshesWith<UICon_JobChange>(
+    Refresh::Items, enum_UICon::UICon_JobChange, [](UICon_JobChange& window) { window.RefreshCost(); });
 
 void UICon_JobChange::Created() {
     UIConBase_Tab::Created();

@@ -7,6 +7,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ClassKinds.h"
 #include "protocol/Events.h"
 #include "protocol/WaveScore.h"
 #include "protocol/enums/Clans.h"
@@ -71,12 +72,9 @@ void UICon_Confirm_DPSDungeonRankingList::Open() {
     if (me) ClickMainTab(ToInt(me->Job()) - 1);
 }
 void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
-    using enum enum_RankingType;
-    // By tab: there is one for each class, in the order of the classes' numbers.
-    static constexpr std::array ofClasses{DPSSword, DPSArcher, DPSMagition, DPSMonk, DPSDoctor, DPSFighter, DPSGunner};
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
-    if (const auto place = static_cast<size_t>(tab); place < ofClasses.size())
-        Game().networkMain->SendRequestRanking(ToInt(ofClasses[place]));
+    if (const ClassKind* kind = KindOfClass(PCJob{tab + 1})) // there is a tab for each class, in their order
+        Game().networkMain->SendRequestRanking(ToInt(kind->DamageRanking));
 }
 
 // --- The wave dungeon

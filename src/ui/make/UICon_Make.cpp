@@ -17,6 +17,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/ListItem_MakeItem.h"
@@ -32,6 +33,9 @@ COMPONENT(UICon_Make, UICon,
                  Button_For),
           ACTIONS(OpenFor, ClickMainTab, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel,
                   DelayEndCall, ClickShow))
+
+static const bool makingFollowsBag = WindowKinds::RefreshesWith<UICon_Make>(
+    Refresh::Items, enum_UICon::UICon_Make, [](UICon_Make& window) { window.ShowMeans(); });
 
 // The recipes of a main tab of equipment, or those for dishes.
 static List<const _TextData_ItemMakeInfo_New*> RecipesOf(int type) {

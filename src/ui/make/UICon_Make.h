@@ -41,6 +41,7 @@ public:
     void MiniInvenOpen(int iSelectIndex);                        // lets the player choose the material for that slot
     void MaterialChange(int slot, const ItemLiveData_New& item); // he has chosen it
     List<int> ChosenItems() const;                               // the item index of the material in each slot
+    void ShowMeans();                                            // the bag has changed: shows what it has now
 
     // --- How many, and making them (UICon_Make_Making.cpp)
     void ValueUpdate(int times); // sets how many times the recipe will be made
@@ -118,9 +119,9 @@ private:
     void ShowLimits(const Recipe& recipe);
     void FillSlot(int slot);
     void PickOwned(const Recipe& recipe);
-    void UIUpdate(const Recipe& recipe); // writes the chance, the price and how many times
-    // Shows which buttons can be pressed. If the bag is what prevents it, a message also says so.
-    void BeforeActive(const Recipe& recipe);
+    void UIUpdate(const Recipe& recipe);     // writes the chance, the price and how many times
+    void ShowButtons(const Recipe& recipe);  // shows which can be pressed
+    void BeforeActive(const Recipe& recipe); // the same; if the bag has no room for the items, a message also says so
 
     // --- Making
     bool MaterialItem_InvenCntCheck(const Recipe& recipe) const; // whether the bag has the materials

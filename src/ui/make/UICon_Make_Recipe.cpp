@@ -192,15 +192,23 @@ std::string UICon_Make::WhyNotInBag(const Recipe& recipe) const {
     return WaitsForRoom(bInvenCntCheck) ? Words("SYSTEM.ERROR.BuyError_1") : "";
 }
 void UICon_Make::BeforeActive(const Recipe& recipe) {
+    ShowButtons(recipe);
+    if (!WhyNotByRecipe(recipe).empty()) return; // these reasons are shown in the window
+    if (const std::string why = WhyNotInBag(recipe); !why.empty()) GameScreen::Toast(why);
+}
+void UICon_Make::ShowMeans() {
+    const Recipe* recipe = Recipes::Find(iMakeIndex);
+    if (!recipe) return;
+    for (int slot = 0; slot < Material_List.Count(); ++slot) FillSlot(slot);
+    ShowButtons(*recipe);
+}
+void UICon_Make::ShowButtons(const Recipe& recipe) {
     // A press on a pale button says that this is the most.
     const bool canMakeMore = Recipes::HasLevel(recipe) && iMakeCount < GetMaxCreateCount(recipe);
     for (const Ref<Button>& button : {Btn_Plus, Btn_PlusTen}) SetLit(button->GetComponent<Image>(), canMakeMore);
     SetLit(Btn_Most->GetComponent<Image>(), canMakeMore, "UI_Btn1");
     std::string why = WhyNotByRecipe(recipe);
-    if (why.empty()) {
-        why = WhyNotInBag(recipe);
-        if (!why.empty()) GameScreen::Toast(why); // the other reasons are shown in the window
-    }
+    if (why.empty()) why = WhyNotInBag(recipe);
     if (why.empty() && Game().money < iSaveGoobs)
         why = ShortageText(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
     SetUsable(Btn_Before, why.empty());

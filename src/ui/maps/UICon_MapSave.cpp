@@ -11,6 +11,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/MapRules.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -133,7 +134,8 @@ void UICon_MapSave::ClickNameChangeConfirm(bool bConfirm, const std::string& Str
 }
 
 void UICon_MapSave::Click_SaveCurruntPos() {
-    if (IsOnMap(enum_MapType::CastleMap)) return ToastWords("SYSTEM.ERROR.SAVEWARP");
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (map && !MapRules::AllowsSaving(map->MapType)) return ToastWords("SYSTEM.ERROR.SAVEWARP");
     if (Places().Count() >= CP_CASH_ITEM_WARP::MostPlaces) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Ask(Places().Count(), CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
 }

@@ -7,6 +7,7 @@
 #include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 
@@ -17,6 +18,9 @@ COMPONENT(UICon_Emblem, UIConBase_Tab,
 static const bool emblemsHaveCome = News::Hears(Refresh::Emblems, [] { // also while power saving hides the window
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 });
+
+static const bool emblemsFollowBag = WindowKinds::RefreshesWith<UICon_Emblem>(
+    Refresh::Items, enum_UICon::UICon_Emblem, [](UICon_Emblem& window) { window.RefreshUI(); });
 
 void UICon_Emblem::Created() {
     UIConBase_Tab::Created();

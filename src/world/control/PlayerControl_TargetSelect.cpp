@@ -24,6 +24,7 @@
 #include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "map/StepsBetween.h"
+#include "protocol/MapRules.h"
 #include "protocol/ThingsOnGround.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ScreenParts.h"
@@ -339,10 +340,7 @@ bool PlayerControl::BelongsToOthers(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     if (!npc || (npc->Row() && npc->Row()->IsShared())) return false;
     const std::shared_ptr<MapInfo> map = CurrentMap();
-    const bool isForAll =
-        map && (map->MapType == enum_MapType::CastleMap || map->MapType == enum_MapType::BangpaBossRaidField ||
-                map->MapType == enum_MapType::WorldBangPa);
-    return !isForAll && !CheckOwner(target);
+    return !(map && MapRules::SharesMonsters(map->MapType)) && !CheckOwner(target);
 }
 
 bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {

@@ -1,6 +1,7 @@
 // Fortunes as the player draws, locks and fixes them.
 #include "ui/items/ItemsFixture.h"
 
+#include "game/News.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
@@ -72,6 +73,15 @@ TEST_F(FortuneTest, AStepOfOneTypeCanBeFixed) {
     Answer(FortuneAction::Fix, {2, 2, 2}, {}, true);
     EXPECT_TRUE(window->_Button_Reset->Object().ActiveSelf());
     EXPECT_FALSE(window->_Button_Insert->Object().ActiveSelf());
+}
+
+TEST_F(FortuneTest, TheButtonForADrawFollowsTheBag) {
+    stones->qtx = 0;
+    News::Tell(Refresh::Items);
+    const std::string pale = window->_Button_Insert->SpriteName();
+    stones->qtx = 3;
+    News::Tell(Refresh::Items);
+    EXPECT_NE(window->_Button_Insert->SpriteName(), pale);
 }
 
 TEST_F(FortuneTest, TheNumberOfStonesFollowsTheBag) {

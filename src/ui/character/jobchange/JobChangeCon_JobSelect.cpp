@@ -37,6 +37,7 @@ static constexpr Positions classes[]{
     {.job = Doctor, .englishName = "SYSTEM.BASIC.JOB.DOCTOR_EN"},
     {.job = Fighter, .englishName = "SYSTEM.BASIC.JOB.FIGHTER_EN", .maleFront = true},
     {.job = Gunner, .englishName = "SYSTEM.BASIC.JOB.GUNNER_EN"}};
+static_assert(std::size(classes) == ClassCount, "each class has a row");
 
 void JobChangeCon_JobSelect::Init(const Ref<UICon_JobChange>& newOwner) {
     JobChangeCon::Init(newOwner);

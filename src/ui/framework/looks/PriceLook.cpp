@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Hud.h"

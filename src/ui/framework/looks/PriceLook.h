@@ -20,6 +20,7 @@ bool ShowPrice(const Ref<Text>& label, int64_t price, bool canPay);
 // The same for a text: a price in several currencies, or something else that he needs.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
 // So many pieces of an item, such as stones for an enhancement. The label follows the bag for as long as it shows this.
+// A window whose buttons depend on it registers for Refresh::Items.
 bool ShowItemsNeeded(const Ref<Text>& label, int64_t needed, int item);
 // The same where the pieces are counted in another way, and for points. It says what it was told.
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);

@@ -19,6 +19,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -32,6 +33,9 @@ COMPONENT(UICon_Fortune, UICon,
                  _CenterCon, _RightCon, _HeldCon, _TextEffectCon, _Text_NoSet, _Text_WhyOpen),
           ACTIONS(ClickMainTab, CilckSubTab, ClickProb, ClickAllSet, Click_PresetApplyButton, FortuneInsert,
                   FortuneConfirmed, FortuneReset, FortuneAutoInsert))
+
+static const bool fortunesFollowBag = WindowKinds::RefreshesWith<UICon_Fortune>(
+    Refresh::Items, enum_UICon::UICon_Fortune, [](UICon_Fortune& window) { window.ShowMeans(); });
 
 // --- Opening and closing
 
@@ -194,6 +198,10 @@ void UICon_Fortune::OptionReload() {
     ShowPart(_Button_Reset, isConfirmed);
     ShowPart(_Text_WhyOpen, !isConfirmed);
     ShowNext(*options);
+}
+void UICon_Fortune::ShowMeans() {
+    const Options* options = CurrentOptions();
+    if (options && _FortuneEffectData) ShowNext(*options);
 }
 // Shows what the player should do next with the options.
 void UICon_Fortune::ShowNext(const Options& options) {

@@ -21,6 +21,7 @@ public:
     void ClickMainTab(int iIndex);
     void CilckSubTab(int iIndex);
     void OptionReload();                  // draws the step anew
+    void ShowMeans();                     // the bag has changed: shows how many stones it has now
     void FortuneSetInfo(bool bSetActive); // lists the completed sets; bSetActive: they light up
     void SizeChange();
     void UpdateContentsPower();

@@ -4,6 +4,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "game/state/NewPieces.h"
+#include "game/texts/ClassTexts.h"
 #include "protocol/SpiritUse.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -130,11 +131,8 @@ public:
     std::shared_ptr<Sprite> Portrait(const Spirit& spirit) const override {
         std::string name = spirit.Icon;
         if (const Ref<PC> own = spirit.Index == OwnLook ? OwnCharacter() : nullptr) {
-            static constexpr const char* Jobs[]{"",      "Swordmans_", "Archer_",  "Sorcerer_",
-                                                "Monk_", "Doctor_",    "Fighter_", "Gunner_"};
-            const int job = ToInt(own->_Job);
-            const bool isKnown = job >= 0 && job < static_cast<int>(std::size(Jobs));
-            name = fmt::format("Portrait_Trans1001_{}{}", isKnown ? Jobs[job] : "",
+            const ClassTexts* texts = ClassTexts::Of(ToInt(own->_Job));
+            name = fmt::format("Portrait_Trans1001_{}{}", texts ? texts->Portrait + std::string("_") : "",
                                own->sex == PCSex::Man ? "man" : "woman");
         }
         return UIManager::instance->GetSprite(name, AtlasType::BundleTransform);

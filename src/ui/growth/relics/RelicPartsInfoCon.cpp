@@ -139,6 +139,11 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
     }
 }
 
+void RelicPartsInfoCon::ShowMeans() {
+    const bool isShown = currentPart && Object().ActiveInHierarchy();
+    if (isShown && Shown() == Restore && !RelicWindow()->bisRestoring()) SetButton();
+}
+
 void RelicPartsInfoCon::SetDropBoxValue() {
     if (currentPart) Show(Effects);
 }

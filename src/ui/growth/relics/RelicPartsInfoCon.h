@@ -28,6 +28,7 @@ public:
     void SetDropBoxValue();                                 // the same
     void ClickEffectDropBox();                              // shows what the drop-down stands at
     void UpdateClimaxDropDoownBadge();                      // the red dot that says that a climax can be tried
+    void ShowMeans();                                       // the bag has changed: shows whether he can pay now
 
     void PercentageButtonClick(); // shows the chances
     void CloseButtonClick();

@@ -23,6 +23,7 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicEffects.h"
@@ -60,6 +61,9 @@ void ShowGoods(enum_CostType right) {
 Ref<UICon_Relics> RelicWindow() {
     return UIManager::instance->Find<UICon_Relics>(enum_UICon::UICon_Relics);
 }
+
+static const bool relicsFollowBag = WindowKinds::RefreshesWith<UICon_Relics>(
+    Refresh::Items, enum_UICon::UICon_Relics, [](UICon_Relics& window) { window.PartsInfoCon->ShowMeans(); });
 
 // --- Opening and closing
 

@@ -36,6 +36,8 @@ COMPONENT(SoulFireMainTab, Component, FIELDS(_SelectObject, _TabNameText), ACTIO
 
 static const bool soulFireRefreshes = WindowKinds::RefreshesWith<UICon_SoulFire>(
     Refresh::Coins, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window.UpdateSoulFire(); });
+static const bool soulFireFollowsBag = WindowKinds::RefreshesWith<UICon_SoulFire>(
+    Refresh::Items, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window._SoulFIreInfoCon->CheckItem(); });
 
 namespace {
 // Keys of the questions before a single try and before an automatic run, each with the warning below it.

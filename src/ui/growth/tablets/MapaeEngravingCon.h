@@ -59,6 +59,7 @@ public:
     void Choose(const Ref<ListItem_EngravingSlot>& engravingSlot);
     // Shows what the next step of this slot costs and changes.
     void SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot);
+    void ShowButton(); // whether it can be pressed now, and why not
     void Click_Engraving();
     // Shows how a try went: 0 for a success, Failure::TabletHasNoLuck, or an error code.
     void MapaeNetworkResult(uint32_t result);
@@ -82,8 +83,7 @@ protected:
 private:
     void HideEffects();
     void ShowMaterials(const _TextData_MapaeSlotInfo& step);
-    void SetBusy(bool on); // while a try is under way, nothing else can be pressed
-    void ShowButton();
+    void SetBusy(bool on);             // while a try is under way, nothing else can be pressed
     std::string ReasonAgainst() const; // why engraving can't begin; empty if it can
     Routine ProgressFunc();
     Routine Finish();

@@ -8,6 +8,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/ClassKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/RunDown.h"
@@ -19,17 +20,14 @@
 
 static constexpr float CoolTime = 3;
 
-static bool IsFor(const _TextData_MapaeInfo& tablet, JOB_TYPE job) {
-    switch (job) {
-    case JOB_TYPE::SWORDMAN:
-    case JOB_TYPE::FIGHTER: return tablet.iMapae_Job == tablet.Fighting;
-    case JOB_TYPE::ARCHER:
-    case JOB_TYPE::GUNNER: return tablet.iMapae_Job == tablet.Shooting;
-    case JOB_TYPE::MAGICIAN:
-    case JOB_TYPE::MONK:
-    case JOB_TYPE::DOCTOR: return tablet.iMapae_Job == tablet.Magic;
-    default: return false;
+static bool IsFor(const _TextData_MapaeInfo& tablet, PCJob job) {
+    switch (AttackOfClass(job)) {
+    case WayToAttack::Melee: return tablet.iMapae_Job == tablet.Fighting;
+    case WayToAttack::Ranged: return tablet.iMapae_Job == tablet.Shooting;
+    case WayToAttack::Sorcery: return tablet.iMapae_Job == tablet.Magic;
+    case WayToAttack::NoAttack: break;
     }
+    return false;
 }
 
 void MapaeInfoCon::ClickAllAutoEquip() {
@@ -47,7 +45,7 @@ static Dictionary<int, List<MapaeRef>> GetMapaeIndexWithRank(int rank, bool isSa
     if (!own) return steps;
     for (const auto& [index, tablet] : Game().dicMapae_HoldData) {
         const auto* row = Tablets::RowOf(index);
-        if (row && row->iMapae_Rank == rank && IsFor(*row, own->_Job) == isSameJob)
+        if (row && row->iMapae_Rank == rank && IsFor(*row, own->Job()) == isSameJob)
             steps.Ensure(row->iMapae_Step).Add(tablet);
     }
     return steps;

@@ -39,8 +39,13 @@ static const int mapaeCanBeRedrawn =
     Notices::Of(BadgeNews::MapaeRedraw).Add([] { Waiting::Set(enum_UICon::UICon_Mapae, true); });
 static const bool mapaeHasDots = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Badges, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.UpdateMapae_Badge(); });
-static const bool mapaeShowsPieces = WindowKinds::RefreshesWith<UICon_Mapae>(
-    Refresh::Coins, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.ChangeMapaePart(); });
+static const bool mapaeShowsPieces =
+    WindowKinds::RefreshesWith<UICon_Mapae>(Refresh::Coins, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) {
+        window.ChangeMapaePart();
+        window.EngravingCon->ShowButton();
+    });
+static const bool engravingFollowsBag = WindowKinds::RefreshesWith<UICon_Mapae>(
+    Refresh::Items, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.EngravingCon->ShowButton(); });
 
 static const bool stationsHavePrices = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Stations, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.GrowUpCon->SetStationList(); });
