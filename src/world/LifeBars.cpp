@@ -17,6 +17,13 @@ void FillMemberLife(const Ref<Slider>& bar, float left) {
     FillLifeBar(bar, left);
 }
 
+void FillBossLife(const Ref<Image>& bar, float left) {
+    FillLifeBar(bar, left);
+}
+void FillBossLife(const Ref<Slider>& bar, float left) {
+    FillLifeBar(bar, left);
+}
+
 void FillEnergyBar(const Ref<Image>& bar, float left) {
     if (bar) bar->SetFillAmount(left);
 }
