@@ -132,8 +132,10 @@ static void MendTechniques(const World& world, Clan& clan) {
 }
 void Accounts::MendAfterReading() {
     for (const auto& clan : Clans) MendTechniques(world, *clan);
-    for (auto& [name, account] : accounts)
+    for (auto& [name, account] : accounts) {
+        for (const auto& hero : account.Heroes) hero->BelongTo(account.Shared);
         MendThings(world, account.Storage, account.StoragePlaces, account.Shared.Of<RetiredThings>());
+    }
     for (const auto& hero : All()) {
         MendBag(world, *hero);
         MendSkills(world, *hero);
@@ -191,6 +193,7 @@ bool Accounts::IsName(std::string_view heroName) {
 std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int gender, const std::string& name,
                                      uint32_t now) {
     auto hero = std::make_shared<Hero>();
+    hero->BelongTo(account.Shared);
     hero->Unique = numbers.Hero++;
     hero->Channel = channel;
     hero->Name = name;

@@ -219,6 +219,15 @@ bool Hero::MayInClan(ClanRight right) const {
     return own && ::MayInClan(MunpaMemberClass{own->Rank}, right);
 }
 
+void Hero::BeginDay(uint32_t day) {
+    features.BeginDay(day);
+    if (ofAccount) ofAccount->BeginDay(day);
+}
+void Hero::SignIn() {
+    features.SignIn();
+    if (ofAccount) ofAccount->SignIn();
+}
+
 // Calls `call` with the name of each part of a character, and with the part itself.
 template <typename Character, typename Call>
 static void EachPart(Character& hero, Call call) {

@@ -173,14 +173,15 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     static constexpr int SkillPointsUpTo(int level) { return level - 1; }
     static constexpr int BaseLoad = 4000; // the weight that it can carry, without what the places of the bag add
 
-    // What a feature keeps of this character. It is made when the feature asks for it the first time.
+    // What a feature keeps of this character. It is made when the feature asks for it the first time. All characters of
+    // an account have it together if State says so: static constexpr bool IsOfAccount = true.
     template <typename State>
     State& Of() {
-        return features.Of<State>();
+        return KeeperOf<State>().template Of<State>();
     }
     template <typename State>
     const State& Of() const {
-        return features.Of<State>();
+        return KeeperOf<State>().template Of<State>();
     }
     // The same for what begins anew each week. State has the number of its Week. If something of it stays, its
     // BeginWeek() sets back the rest.
@@ -196,8 +197,9 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
         own.Week = week;
         return own;
     }
-    void BeginDay(uint32_t day) { features.BeginDay(day); }
-    void SignIn() { features.SignIn(); }
+    void BelongTo(Features& account) { ofAccount = &account; }
+    void BeginDay(uint32_t day);
+    void SignIn();
 
     void GoHome(); // ends its visit to a dungeon, and puts it back where it came from
     bool LeadsClan() const;
@@ -247,7 +249,15 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     void Read(const Json& from);
 
 private:
-    mutable Features features; // asking for a state for the first time makes it
+    template <typename State>
+    Features& KeeperOf() const {
+        if constexpr (requires { State::IsOfAccount; }) {
+            if (ofAccount) return *ofAccount;
+        }
+        return features;
+    }
+    mutable Features features;     // asking for a state for the first time makes it
+    Features* ofAccount = nullptr; // null for who belongs to no player
 };
 
 } // namespace Server

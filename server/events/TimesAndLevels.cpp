@@ -14,6 +14,7 @@ struct Steps {
 static const EachSecond playing([](GameServer&, Session& session) { ++session.Playing->Self->Of<Steps>().Played; });
 // Only one character of an account gets the rewards for levels each day: the one that claims first.
 struct ChosenForLevels {
+    static constexpr bool IsOfAccount = true;
     uint32_t Unique = 0, On = 0; // Unique: that character, 0: none yet; On: the day
 };
 static constexpr int Minutes[]{5, 15, 30, 60, 120, 180};
@@ -36,13 +37,12 @@ static EventInfo_2 RewardOfLevel(int step) {
 }
 // The character that gets the rewards today; 0: none was chosen yet.
 static uint32_t ChosenOf(const GameServer& server, const Session& session) {
-    const ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
+    const ChosenForLevels& chosen = session.Playing->Self->Of<ChosenForLevels>();
     const bool isOfToday = chosen.On == Days::OfPlayers(server.Clock());
     return isOfToday && server.accounts.Numbered(chosen.Unique) ? chosen.Unique : 0;
 }
 static void ChooseForLevels(const GameServer& server, const Session& session) {
-    server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>() = {session.Playing->Self->Unique,
-                                                                        Days::OfPlayers(server.Clock())};
+    session.Playing->Self->Of<ChosenForLevels>() = {session.Playing->Self->Unique, Days::OfPlayers(server.Clock())};
 }
 static uint32_t PlayedSeconds(const GameServer& server, const Session& session) {
     constexpr uint32_t Start = 16 * 60; // new characters begin with 16 minutes as a gift

@@ -77,7 +77,7 @@ Field::Npc* Field::FoeOfCompanion(const CloneOf& companion) {
     const auto isFoe = [&](const Npc& npc) {
         if (!npc.Kind->IsMonster || !npc.IsAlive() || !MayStrike(master, npc) || npc.At.StepsTo(companion.Home) > Sight)
             return false;
-        const bool wasStruck = npc.Owner == master.Id && npc.Hp < npc.Kind->Hp;
+        const bool wasStruck = npc.Owner == master.Id && npc.Hp < npc.MaxHp();
         // this monster fights a companion, for example while the player is dead
         const auto other = clones.find(npc.Clone);
         const bool fightsCompany = other != clones.end() && other->second.Master == &master;

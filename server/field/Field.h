@@ -282,8 +282,8 @@ private:
         Lasting& Buffs() const;
         Spot At() const;
         Item_Option Against() const; // the bonus that makes blows at this target harder
-        // How many percent fewer skills and blows leave a harmful buff on it.
-        int Resistance(const World& world) const;
+        // How many percent fewer skills and blows leave this harmful buff on it, such as a stun on a boss.
+        int Resistance(const World& world, int buff) const;
     };
     Target FoeCalled(uint32_t id, const Player& by); // nobody when he can't attack that target
     bool IsFoe(const Player& player, const Npc& npc) const;

@@ -48,7 +48,7 @@ int Field::Target::LifeWithShield() const {
     return Life() + (Person ? Person->Self->Of<Shield>().Left : 0);
 }
 int Field::Target::MostLife(const World& world) const {
-    return Person ? Person->Self->Stats(world).MaxHp : Clone ? Clone->Orders.Stats.MaxHp : Monster->Kind->Hp;
+    return Person ? Person->Self->Stats(world).MaxHp : Clone ? Clone->Orders.Stats.MaxHp : Monster->MaxHp();
 }
 int Field::Target::LifePercent(const World& world) const {
     return Monster ? Monster->HpPercent() : Life() * 100 / std::max(1, MostLife(world));
@@ -62,7 +62,7 @@ Spot Field::Target::At() const {
 Item_Option Field::Target::Against() const {
     return Monster ? Item_Option::ITO_ADD_PVE_ATTACK : Item_Option::ITO_ADD_PVP_ATTACK;
 }
-int Field::Target::Resistance(const World& world) const {
+int Field::Target::Resistance(const World& world, int /*buff*/) const {
     return Person ? Bonuses(*Person->Self, world).Of(Item_Option::ITO_DEBUFF_REGIST) : 0;
 }
 
@@ -252,7 +252,7 @@ static void CountInPlace(const World& world, const OnMap::Npc& npc, const Player
 }
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
-    if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.Kind->Hp);
+    if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.MaxHp());
     if (npc.FoughtSince == 0) npc.FoughtSince = now;
     const bool isAboutToAct = npc.Move && npc.Kind->IsCommon(); // a common monster first finishes its move
     TakeLife(npc, static_cast<int>(damage), isAboutToAct ? 1 : 0);
@@ -293,7 +293,7 @@ void Field::Land(Player& player, Npc& by, Blow blow, int skill) {
     if (by.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return;
     constexpr int StateLands = 10, OtherLands = 20;
     const int lands = world.Buffs.at(by.Kind->Buff).IsState ? StateLands : OtherLands;
-    const int resists = Target{.Person = &player}.Resistance(world);
+    const int resists = Target{.Person = &player}.Resistance(world, by.Kind->Buff);
     if (chance.Percent(lands * (100 - resists) / 100)) PutBuff(player, by.Kind->Buff, by.Id);
 }
 

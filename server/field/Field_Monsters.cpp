@@ -24,7 +24,7 @@ void Field::Bring(Npc& npc, Spot home) {
     npc.TakeOwnShape();
     npc.At = FreeNear(home, npc.Radius);
     npc.Id = nextId++;
-    npc.Hp = npc.Kind->Hp;
+    npc.Hp = npc.MaxHp();
     npc.Target = nullptr;
     npc.Owner = npc.Clone = 0;
     npc.FoughtSince = 0;

@@ -46,7 +46,7 @@ void Field::Wear(int kind, int hundredths) {
     constexpr int Whole = 100 * Percent;
     for (Npc& each : npcs) {
         if (!each.Is(kind) || !each.IsAlive() || hundredths == 0) continue;
-        const int64_t damage = (int64_t{each.Kind->Hp} * hundredths + Whole / 2) / Whole; // to the nearest point
+        const int64_t damage = (int64_t{each.MaxHp()} * hundredths + Whole / 2) / Whole; // to the nearest point
         Land(each, nullptr, static_cast<int>(std::min<int64_t>(each.Hp, damage)));
     }
 }
@@ -78,7 +78,7 @@ void Field::Assail(const List<int>& kinds, int by, int hundredths) {
         Npc* const victim = Closest(
             npcs, striker.At, [&](const Npc& each) { return each.IsAlive() && kinds.Contains(each.Kind->Index); });
         if (!victim) return;
-        const int damage = std::max(1, static_cast<int>(int64_t{victim->Kind->Hp} * hundredths / (100 * Percent)));
+        const int damage = std::max(1, static_cast<int>(int64_t{victim->MaxHp()} * hundredths / (100 * Percent)));
         // The blow is only shown if the striker is near enough and has finished his last one. Otherwise the victim just
         // loses life.
         const int reach = striker.Kind->Attacks == Power::Ranged ? BowOverGate : SpearOverGate;

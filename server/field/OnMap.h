@@ -113,7 +113,10 @@ struct Npc : FightMemory, MoveState, Announced, RaidState, ComingState, FightSta
         constexpr int Tiles = 25;
         return At.StepsTo(thing.At) <= Tiles;
     }
-    int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
+    // Its life when it is unhurt. The tables have that of each kind; a rule for all of them, such as more for a boss
+    // whom many fight, belongs here.
+    int MaxHp() const { return Kind->Hp; }
+    int HpPercent() const { return MaxHp() == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / MaxHp()); }
     bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
 };
 

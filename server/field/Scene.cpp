@@ -207,8 +207,8 @@ static SP_UpdateHP_MP_NPC LifeRecord(uint32_t npc, int life) {
     return health;
 }
 int Scene::ToldLife(const Npc& npc) const {
-    const int told = npc.Kind->ToldHp, most = npc.Kind->Hp;
-    return told == 0 ? npc.Hp : static_cast<int>((int64_t{npc.Hp} * told + most - 1) / most);
+    const int known = npc.Kind->IsChanged() ? npc.Kind->ToldHp : npc.Kind->Hp, most = npc.MaxHp();
+    return known == most ? npc.Hp : static_cast<int>((int64_t{npc.Hp} * known + most - 1) / most);
 }
 void Scene::TellLife(Player& player, uint32_t id) const {
     for (const Npc& npc : npcs)

@@ -126,7 +126,7 @@ void Scene::ShowAnew(Player& player, uint32_t id) {
 }
 
 void Field::ShowWounds(Npc& npc) {
-    const bool isHurt = npc.Hp * 2 <= npc.Kind->Hp;
+    const bool isHurt = npc.Hp * 2 <= npc.MaxHp();
     if (npc.Born || !isHurt) return;
     const Shapes::Shape* shape = world.Of<Shapes>().Find(*npc.Kind);
     if (shape && shape->When == Shapes::Shape::OnceHurt) ChangeShape(npc, *shape->Kind);

@@ -75,7 +75,7 @@ void Field::GetOver(Npc& npc) {
     constexpr int PauseMs = 5000, EveryMs = 1000;
     constexpr int Part = 10, Near = 12; // Part: a tenth of its life comes back each time; Near: in tiles
     if (SiegeRules::IsBuilding(npc.Kind->Index)) return;
-    const bool isWounded = npc.Hp < npc.Kind->Hp;
+    const bool isWounded = npc.Hp < npc.MaxHp();
     const auto liesThere = [&](const Player* player) {
         return !player->IsAlive() && !IsWaged() && npc.At.StepsTo(player->Self->At) <= Near;
     };
@@ -96,9 +96,9 @@ void Field::GetOver(Npc& npc) {
     if (!recovers) return;
 
     npc.RecoversAt = now + EveryMs;
-    npc.Hp = std::min(npc.Kind->Hp, npc.Hp + npc.Kind->Hp / Part + 1);
+    npc.Hp = std::min(npc.MaxHp(), npc.Hp + npc.MaxHp() / Part + 1);
     TellLife(npc);
-    const bool isWhole = npc.Hp >= npc.Kind->Hp;
+    const bool isWhole = npc.Hp >= npc.MaxHp();
     if (isWhole && npc.Born) ChangeBack(npc);
 }
 

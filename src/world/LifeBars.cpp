@@ -17,10 +17,10 @@ void FillMemberLife(const Ref<Slider>& bar, float left) {
     FillLifeBar(bar, left);
 }
 
-void FillSiegeLife(const Ref<Image>& bar, float left) {
+void FillBossLife(const Ref<Image>& bar, float left) {
     FillLifeBar(bar, left);
 }
-void FillSiegeLife(const Ref<Slider>& bar, float left) {
+void FillBossLife(const Ref<Slider>& bar, float left) {
     FillLifeBar(bar, left);
 }
 

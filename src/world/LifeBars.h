@@ -16,9 +16,10 @@ void FillLifeBar(const Ref<Slider>& bar, float left, float whole = 1);
 // The life of a member of the player's party: in all lists of the party, and over his head.
 void FillMemberLife(const Ref<Image>& bar, float left);
 void FillMemberLife(const Ref<Slider>& bar, float left);
-// The life of what a siege is fought for: gates, towers and sacred objects, on the main screen, maps and in lists.
-void FillSiegeLife(const Ref<Image>& bar, float left);
-void FillSiegeLife(const Ref<Slider>& bar, float left);
+// The life of a boss, or of a gate, a tower and the like in a siege: in all windows and panels. The number beside it is
+// a LifePartText.
+void FillBossLife(const Ref<Image>& bar, float left);
+void FillBossLife(const Ref<Slider>& bar, float left);
 void FillEnergyBar(const Ref<Image>& bar, float left);
 void FillEnergyBar(const Ref<Slider>& bar, float left);
 

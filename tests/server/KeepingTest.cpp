@@ -91,7 +91,7 @@ struct Glance {
     int At = 0;
 };
 // Those of them that are saved. They belong to no player, so they don't stand in saved.json.
-constexpr const char* SavedHereOnly[]{"Kites", "Errands"};
+constexpr const char* SavedHereOnly[]{"Kites", "Errands", "FamilyChest"};
 } // namespace
 
 TEST(Keeping, KeepsWhatFeaturesHaveAsLongAsTheySay) {
@@ -310,6 +310,32 @@ TEST(Keeping, TechniquesThatWereKeptAmongTheBuffsAreStillTechniques) {
     const Clan& clan = *accounts.Clans[0];
     ASSERT_EQ(std::pair(clan.Techniques.Count(), clan.Buffs.Count()), std::pair(1, 1));
     EXPECT_EQ(std::pair(clan.Techniques[0].Index, clan.Buffs[0].Index), std::pair(technique, buff));
+}
+
+namespace {
+struct FamilyChest {
+    static constexpr bool IsOfAccount = true;
+    static constexpr Lasts Kept = Lasts::Today;
+    int Robes = 0;
+};
+} // namespace
+
+TEST(Keeping, AllCharactersOfAnAccountHaveTogetherWhatSaysSo) {
+    TemporaryFolder folder;
+    const auto open = [&] { return Accounts(TheWorld(), folder.Path() + "/accounts", [](const std::string&) {}); };
+    {
+        Accounts accounts = open();
+        for (const char* name : {"one", "one", "two"}) MakeHero(accounts, name)->BeginDay(7);
+        accounts.Of("one").Heroes[0]->Of<FamilyChest>().Robes = 3;
+        EXPECT_EQ(accounts.Of("one").Heroes[1]->Of<FamilyChest>().Robes, 3);
+        accounts.Save();
+    }
+    Accounts accounts = open();
+    Hero& other = *accounts.Of("one").Heroes[1];
+    EXPECT_EQ(other.Of<FamilyChest>().Robes, 3);
+    EXPECT_EQ(accounts.Of("two").Heroes[0]->Of<FamilyChest>().Robes, 0);
+    other.BeginDay(8);
+    EXPECT_EQ(accounts.Of("one").Heroes[0]->Of<FamilyChest>().Robes, 0);
 }
 
 TEST(Keeping, SaysWhenNothingIsSaved) {

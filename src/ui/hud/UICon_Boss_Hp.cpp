@@ -78,8 +78,7 @@ void UICon_Boss_Hp::ShowLife(const std::string& boss, float part) {
     _Text_BossName->SetText(boss);
     NameInSiege->SetText(boss);
     life = Clamp01(part);
-    FillLifeBar(_Image_Hp, life);
-    FillSiegeLife(LifeInSiege, life);
+    for (const Ref<Image>& bar : {_Image_Hp, LifeInSiege}) FillBossLife(bar, life);
     for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(LifePartText(life));
     _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * life, 0});
     ShowPart(_Rect_Hp_HandleEff, life > 0);

@@ -19,6 +19,7 @@
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeItemData_New.h"
 #include "ui/market/MarketRequest.h"
+#include "ui/market/MarketTexts.h"
 #include "ui/market/UICon_Exchange.h"
 
 COMPONENT(ListItem_Exchange_MultiBuy, ListItem,
@@ -148,7 +149,7 @@ void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
     Text_Name->SetText(items.GetItemName(item.index, item.boundType, item.reinforcement));
     Text_Name->SetColor(info ? TextData_ItemInfo::GetItemColor(info->iItem_ItemRank) : Color::White);
     AdjustFontSize();
-    Text_Price->SetText(PriceLook::CostText(data->m_Price));
+    Text_Price->SetText(MarketTexts::Price(*data, MarketTexts::For::Others));
     const bool isStack = info && info->iItem_OverlapMaxCnt > 1 && item.qtx > 0;
     const float each = isStack ? static_cast<float>(data->m_Price) / static_cast<float>(item.qtx) : 0;
     ShowPart(Text_Each_Price, isStack);

@@ -18,7 +18,6 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
 #include "ui/market/ExchangeItemData_New.h"
@@ -227,8 +226,7 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     ProductID = Data->m_ProductID;
     Object().SetActive(true);
     ItemIcon->SetItemIcon(Data->livedata);
-    Text_TotalDia->SetText(IsHistory ? PriceLook::CostText(Data->m_Price)
-                                     : PriceLook::PriceText(Data->m_Price, enum_CostType::TotalDia));
+    Text_TotalDia->SetText(MarketTexts::Price(*Data, IsHistory ? MarketTexts::For::Others : MarketTexts::For::Buyer));
     ShowPart(Text_EachDia, !row.IsEquipment());
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
     Text_Name->SetText(GameNames::RankedItem(item.index, 0, item.boundType));

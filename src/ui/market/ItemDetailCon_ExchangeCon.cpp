@@ -17,6 +17,7 @@
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/market/MarketAnswers.h"
 #include "ui/market/MarketRequest.h"
+#include "ui/market/MarketTexts.h"
 #include "ui/market/UICon_Exchange.h"
 
 COMPONENT(ItemDetailCon_ExchangeCon, Component,
@@ -43,7 +44,7 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
         Text_Pieces->SetText(Amount(pieces));
         Text_PriceOfOne->SetText(PriceLook::PieceText(static_cast<float>(data->m_Price) / static_cast<float>(pieces)));
     }
-    Text_NowBuyPrice->SetText(data ? PriceLook::PriceText(data->m_Price, enum_CostType::TotalDia) : "");
+    Text_NowBuyPrice->SetText(data ? MarketTexts::Price(*data, MarketTexts::For::Buyer) : "");
     remaining.Stop();
     if (data && Text_LimitTime)
         remaining.Start(*this, data->m_dwLimitTime,

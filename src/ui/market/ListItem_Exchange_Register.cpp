@@ -14,7 +14,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeItemData_New.h"
@@ -40,7 +39,7 @@ void ListItem_Exchange_Register::Set(const std::shared_ptr<ExchangeItemData_New>
 
     itemicon->SetItemIcon(sale.livedata);
     _TextName->SetText(GameNames::RankedItem(item.index, item.reinforcement, item.boundType));
-    _TextPrice->SetText(PriceLook::CostText(sale.m_Price));
+    _TextPrice->SetText(MarketTexts::Price(sale, MarketTexts::For::Others));
     ShowPart(_Text_EachPrice, !row->IsEquipment());
     _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));
     ShowPart(_Obj_SpecialExchangeFlag, sale.IsGuarded());

@@ -165,7 +165,7 @@ void MarketAnswers::ShowOwnSales(const SP_Trade_My_ProductList& packet) {
         market->_exchangeCon_Register->ExchangeMyListResult(packet.m_MyItemList, packet._i32MaxTradeCount);
         market->AskForDroppedPage();
     } else if (const auto older = OpenOlderMarket())
-        older->ExchangeMyListResult(packet.m_MyItemList);
+        older->ExchangeMyListResult(packet.m_MyItemList, packet._i32MaxTradeCount);
 }
 void MarketAnswers::ShowOwnTrades(const SP_Trade_Sell_List& packet) {
     if (const auto market = OpenMarket())

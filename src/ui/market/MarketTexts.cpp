@@ -8,11 +8,13 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/market/ExchangeItemData_New.h"
 
 using Row = _TextData_ItemInfo_New;
 
@@ -46,6 +48,10 @@ std::string MarketTexts::Effect(const Row& row, int step, int quality) {
     return row.IsEquipment() ? effect + Comparison(row, step, quality) : effect;
 }
 
+std::string MarketTexts::Price(const ExchangeItemData_New& sale, For whom) {
+    return whom == For::Buyer ? PriceLook::PriceText(sale.m_Price, enum_CostType::TotalDia)
+                              : PriceLook::CostText(sale.m_Price);
+}
 std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
     if (count < 1) return "";
     const float each = static_cast<float>(price) / static_cast<float>(count);

@@ -132,6 +132,7 @@ TEST_F(OlderMarketTest, OwnSalesOfferWhatCanBeDoneAboutThem) {
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     SP_Trade_My_ProductList own;
+    own._i32MaxTradeCount = 10;
     const uint32_t now = Game().GetTImestampNowRealTime();
     for (int state : {MarketSale::OnSale, MarketSale::Sold, MarketSale::Ended})
         own.m_MyItemList[state] = {.m_ProductID = 21u + static_cast<uint32_t>(state),

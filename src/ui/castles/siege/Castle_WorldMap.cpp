@@ -56,7 +56,7 @@ void HideFallen(const List<Ref<Slider>>& gauges, const List<Ref<RectTransform>>&
 constexpr float Whole = 100; // a full gauge, in percent
 void SetLife(const Ref<Slider>& gauge, float percent) {
     gauge->SetMax(Whole);
-    FillSiegeLife(gauge, percent);
+    FillBossLife(gauge, percent);
 }
 void SetLives(const List<Ref<Slider>>& gauges, uint32_t lives) {
     for (int place = 0; const Ref<Slider>& gauge : gauges) SetLife(gauge, static_cast<float>(LifeIn(lives, place++)));

@@ -36,7 +36,7 @@ COMPONENT(ListItem_WorldCastleBoss, ListItem, FIELDS(_Image_BossHp, _Text_BossNa
 
 static void ShowLife(const Ref<Text>& label, const Ref<Image>& bar, int hundredths) {
     label->SetText(Life(hundredths));
-    FillSiegeLife(bar, static_cast<float>(hundredths) / 10000);
+    FillBossLife(bar, static_cast<float>(hundredths) / 10000);
 }
 
 // --- A castle

@@ -126,7 +126,7 @@ void ListItem_CastleManagement::StateUI_Update(bool isAlive) {
 void ListItem_CastleManagement::Setting_UI_Server(const BangpaCastleBossInfo& guardian) {
     const bool isAlive = guardian._i32BossLife == 1;
     StateUI_Update(isAlive);
-    if (isAlive) return FillLifeBar(Slider_HpGage, static_cast<float>(guardian._i32HP));
+    if (isAlive) return FillBossLife(Slider_HpGage, static_cast<float>(guardian._i32HP));
     const std::string killer = PlayerText(std::string(guardian._strCharName));
     Text_KillUser->SetText(ReplaceAll(Words("UI.SIEGE.MANAGEMENT.1"), "<KILL_USER>", killer));
     Text_RegenTime->SetText("");
@@ -136,7 +136,7 @@ void ListItem_CastleManagement::ShowRest(int64_t left) {
     constexpr int64_t Hour = 3600;
     if (left <= 0) {
         StateUI_Update(true);
-        return FillLifeBar(Slider_HpGage, Slider_HpGage->Max());
+        return FillBossLife(Slider_HpGage, Slider_HpGage->Max());
     }
     const bool inHours = left >= Hour;
     CountDown::Write(Text_RegenTime, left, BossBackText(left, BossBack::OfGuardian));

@@ -368,7 +368,7 @@ void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
     if (const _TextData_NPCInfo_New* boss = TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) {
         const float part = maxHp > 0 ? curHp / maxHp : 0;
         WriteText(_Text_BossName, boss->GetNPCName());
-        FillLifeBar(_Image_WorldBoss_HP, part);
+        FillBossLife(_Image_WorldBoss_HP, part);
         WriteText(_Text_HP_Per, LifePartText(part, 1));
     }
     constexpr float Silence = 5;

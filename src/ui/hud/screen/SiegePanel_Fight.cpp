@@ -29,7 +29,7 @@
 static void ShowLife(const Ref<Slider>& gauge, float percent) {
     if (!gauge) return;
     if (gauge->Max() == 1) gauge->SetMax(100);
-    FillSiegeLife(gauge, percent);
+    FillBossLife(gauge, percent);
 }
 static void ShowGates(const SiegePanel& panel, const std::array<float, 3>& lives) {
     WriteText(panel.Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));

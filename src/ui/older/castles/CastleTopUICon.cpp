@@ -62,7 +62,7 @@ void CastleTopUICon::Hide() {
 void CastleTopUICon::ShowLife(int per) {
     const float part = static_cast<float>(per) / 100;
     Text_HpPer->SetText(LifePartText(part));
-    FillSiegeLife(Hp_Fill, part);
+    FillBossLife(Hp_Fill, part);
 }
 
 void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endTS, bool ours) {
@@ -205,7 +205,7 @@ void CastleTopUICon::ShowTowers(const List<Tower>& towers) {
         const float part = static_cast<float>(life) / SP_WorldTower_Info::FullLife;
         Text_Multi_Explain[i]->SetText(nameOf(i, team));
         Text_Multi_HpPer[i]->SetText(LifePartText(part, 1));
-        FillSiegeLife(Hp_Multi_Fill[i], part);
+        FillBossLife(Hp_Multi_Fill[i], part);
         Hp_Multi_Fill[i]->SetColor(TeamColor[std::min(team, TeamColor.Count() - 1)]);
     }
 }

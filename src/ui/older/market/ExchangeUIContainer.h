@@ -71,9 +71,10 @@ public:
     void ShowPurse();                                                    // prices that the player can't pay become red
 
     // --- Own sales (ExchangeUIContainer_OwnSales.cpp)
-    void MyExchangeListOpen();                                          // shows the page with the bag
-    void GetExchangeItemMyList();                                       // asks the server for the list
-    void ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item); // the list has come
+    void MyExchangeListOpen();    // shows the page with the bag
+    void GetExchangeItemMyList(); // asks the server for the list
+    // The list has come. most: how many sales he can have at a time
+    void ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item, int most);
     // Asks whether to collect the money or to end the sale; an item whose time is over is taken back at once.
     void ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist>& row);
     void ConfirmRecive(bool bConfirm);              // the player wants the money for a sold item
@@ -133,6 +134,7 @@ private:
     void SetSortText();    // writes above the list by which conditions it was searched
     void ShowPage();
     void SetExchangeList();
+    int mostSales = 0;
     void SetExchangeMyList();
     void SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
 

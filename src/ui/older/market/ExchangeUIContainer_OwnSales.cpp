@@ -8,7 +8,6 @@
 #include "game/items/DoubledItems.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
-#include "protocol/Limits.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/MarketActions.h"
 #include "ui/framework/UIManager.h"
@@ -28,7 +27,8 @@ void ExchangeUIContainer::GetExchangeItemMyList() {
     Ask(MarketAction::OwnSales);
 }
 
-void ExchangeUIContainer::ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item) {
+void ExchangeUIContainer::ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item, int most) {
+    mostSales = most;
     dicExchangeMyItem.Clear();
     for (const Trade_MyItem_New& entry : _Item) {
         if (entry.m_ProductID == 0 || dicExchangeMyItem.Contains(entry.m_ProductID)) continue;
@@ -52,7 +52,7 @@ void ExchangeUIContainer::SetExchangeMyList() {
     int place = 0;
     for (const auto& sale : dicExchangeMyItem.Values()) SetMyListItem(*ListItem_Exchange_MyRegist[place++], *sale);
     Text_MyExchangeCount->SetText(Words("ExchangeUIContainer.SetExchangeMyList.743.37") +
-                                  PlacesText(dicExchangeMyItem.Count(), Limits::MarketSales));
+                                  PlacesText(dicExchangeMyItem.Count(), mostSales));
 }
 
 void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale) {
