@@ -52,10 +52,10 @@ bool Clan::HasApplied(uint32_t hero) const {
 bool Clan::Forget(uint32_t hero) {
     return Applicants.RemoveAll([&](const Applicant& one) { return one.Unique == hero; }) != 0;
 }
-void Clan::Note(ClanEvent event, uint32_t now, const std::string& name, int value) {
+void Clan::Note(const GameServer& server, ClanEvent event, const std::string& name, int value) {
     MunpaLog entry;
     entry.type = static_cast<int>(event);
-    entry.time = now;
+    entry.time = server.Clock();
     entry.name = name;
     entry.var = value;
     History.Insert(0, entry);
@@ -70,7 +70,7 @@ void Clan::GiveExp(const GameServer& server, int exp) {
         if (level.Int("level") == Level + 1 && Exp >= completed) ++Level;
         completed = level.Int("experience that completes it");
     }
-    if (Level != before) Note(ClanEvent::Risen, server.Clock(), "", Level);
+    if (Level != before) Note(server, ClanEvent::Risen, "", Level);
 }
 int Clan::AttendanceOfYesterday() const {
     const bool isNew = std::ranges::any_of(History, [&](const MunpaLog& entry) {

@@ -145,11 +145,13 @@ struct Clan {
     void Take(const Hero& hero, int rank); // makes it a member; rank: a MunpaMemberClass
     bool HasApplied(uint32_t hero) const;
     bool Forget(uint32_t hero); // removes its application; false when there was none
-    // Adds a line to the history. `name` is whom it is about, `value` the money, rank, level or station.
-    void Note(ClanEvent event, uint32_t now, const std::string& name, int value = 0);
+    // Adds a line to the history. `name` is whom it is about, `value` the money, rank, level or station. What happens
+    // whenever there is a new line belongs here, such as news for the members (MembersThere).
+    void Note(const GameServer& server, ClanEvent event, const std::string& name, int value = 0);
     static constexpr int CoinsForTrying = 60'000'000, RubiesForTrying = 24'000;
-    void FillForTrying(uint32_t now); // fills a new clan with members, money and history, so that all can be tried
-    void WelcomeGuest();              // an invented person applies to a clan of players
+    // fills a new clan with members, money and history, so that all can be tried
+    void FillForTrying(const GameServer& server);
+    void WelcomeGuest();                             // an invented person applies to a clan of players
     void GiveExp(const GameServer& server, int exp); // what happens when the clan rises belongs here
     int GivenThisWeek() const;
     // half of the members are taken to have come; 0 for a clan that was founded today

@@ -56,7 +56,7 @@ int Donate(GameServer& server, Session& session, int kind, int count) {
     Pay(*session.Playing, goods, price);
     clan.Give(Funds::In(given.InRubies, price));
     TellTreasury(server, clan);
-    clan.Note(given.InRubies ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, server.Clock(), hero.Name, price);
+    clan.Note(server, given.InRubies ? ClanEvent::RubiesGiven : ClanEvent::CoinsGiven, hero.Name, price);
     clan.GiveExp(server, brings.Exp);
     own.Donations += count;
     own.Given += brings.Credit;

@@ -35,8 +35,8 @@ void TellBoth(GameServer& server, const Clan& one, int news, const Clan& other) 
 }
 
 void NoteBoth(const GameServer& server, Clan& one, ClanEvent event, Clan& other) {
-    one.Note(event, server.Clock(), other.Name);
-    other.Note(event, server.Clock(), one.Name);
+    one.Note(server, event, other.Name);
+    other.Note(server, event, one.Name);
 }
 
 // --- What a clan can ask for. Each returns a result code, and tells the members when it has worked
@@ -95,13 +95,13 @@ int DeclareEnemy(GameServer& server, Clan& own, Clan& other) {
     if (ours.Enemies.size() >= MostEnemies) return ENUM_ALL_ERROR_MUNPA_ENEMY_COUNT;
     EndProposal(server, own, other);
     ours.Enemies.insert(other.Unique);
-    own.Note(ClanEvent::MadeEnemy, server.Clock(), other.Name);
+    own.Note(server, ClanEvent::MadeEnemy, other.Name);
     Tell(server, own, AllianceNews::Hostile, other);
     return SUCCESS;
 }
 int MakePeace(GameServer& server, Clan& own, Clan& other) {
     if (own.Others.Enemies.erase(other.Unique) == 0) return ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
-    own.Note(ClanEvent::Reconciled, server.Clock(), other.Name);
+    own.Note(server, ClanEvent::Reconciled, other.Name);
     Tell(server, own, AllianceNews::PeaceMade, other);
     return SUCCESS;
 }

@@ -4,6 +4,7 @@
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/World.h"
 #include "server/Days.h"
+#include "server/GameServer.h"
 #include "server/Invented.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Membership.h"
@@ -117,8 +118,9 @@ List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
 }
 
 // --- For the clans of players
-void Clan::FillForTrying(uint32_t now) {
+void Clan::FillForTrying(const GameServer& server) {
     using Days::Day;
+    const uint32_t now = server.Clock();
     const Guests guests;
     Level = 8;
     Exp = 70'000;
@@ -138,9 +140,9 @@ void Clan::FillForTrying(uint32_t now) {
                  .Job = guests.PineWind.Job,
                  .Given = 310,
                  .LeftAt = now - Day});
-    Note(ClanEvent::Joined, now, guests.Plum.Name);
-    Note(ClanEvent::Joined, now, guests.PineWind.Name);
-    Note(ClanEvent::CoinsGiven, now, guests.Plum.Name, 50'000);
+    Note(server, ClanEvent::Joined, guests.Plum.Name);
+    Note(server, ClanEvent::Joined, guests.PineWind.Name);
+    Note(server, ClanEvent::CoinsGiven, guests.Plum.Name, 50'000);
     struct Duel {
         const Applicant& Member;
         const char* Enemy;

@@ -92,9 +92,9 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     clan->Camp = static_cast<int>(request.partisan);
     clan->Take(hero, MasterRank);
     RenewMissions(server, *clan);
-    clan->Note(ClanEvent::Founded, server.Clock(), hero.Name);
+    clan->Note(server, ClanEvent::Founded, hero.Name);
     if (ForTrying::IsWorldReady) {
-        clan->FillForTrying(server.Clock());
+        clan->FillForTrying(server);
         FillStationsForTrying(hero, server.Clock());
     } else {
         clan->WelcomeGuest();

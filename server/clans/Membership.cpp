@@ -72,7 +72,7 @@ static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& h
     if (isFirst) RenewMissions(server, *clan); // until now the missions fitted nobody, since the clan had no players
     // he may have been a member before, but has no part in the missions from now on
     for (Clan::Mission& mission : clan->Missions) mission.By.erase(hero.Unique);
-    clan->Note(ClanEvent::Joined, server.Clock(), hero.Name);
+    clan->Note(server, ClanEvent::Joined, hero.Name);
     hero.Of<ClanInvitations>().By.erase(clan->Unique);
     hero.OwnClan = clan;
 }
@@ -140,7 +140,7 @@ int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTake
     }
     const auto member = server.accounts.Numbered(applicant.Unique); // null for invented people
     if (!member) {
-        clan.Note(ClanEvent::Joined, server.Clock(), applicant.Name);
+        clan.Note(server, ClanEvent::Joined, applicant.Name);
         clan.Members.Add({.Unique = applicant.Unique,
                           .Name = applicant.Name,
                           .Job = applicant.Job,
@@ -157,10 +157,10 @@ int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTake
 
 // Appoints a new master after the old one has left the clan: a deputy who is a player, or else any player, or else an
 // invented member. Returns the player; null when the new master is invented, or when the clan has no members left.
-static std::shared_ptr<Hero> AppointMaster(const Accounts& accounts, Clan& clan, uint32_t now) {
+static std::shared_ptr<Hero> AppointMaster(const GameServer& server, Clan& clan) {
     if (clan.Members.Empty()) return nullptr;
     const auto playerOf = [&](const Clan::Member& member) {
-        const auto hero = accounts.Numbered(member.Unique);
+        const auto hero = server.accounts.Numbered(member.Unique);
         return hero && hero->RemovedAt == 0 ? hero : nullptr;
     };
     const auto order = [&](const Clan::Member& member) {
@@ -170,7 +170,7 @@ static std::shared_ptr<Hero> AppointMaster(const Accounts& accounts, Clan& clan,
     const auto next = std::ranges::min_element(clan.Members, {}, order);
     const std::shared_ptr<Hero> found = playerOf(*next);
     next->Rank = MasterRank;
-    clan.Note(ClanEvent::RankChanged, now, next->Name, MasterRank);
+    clan.Note(server, ClanEvent::RankChanged, next->Name, MasterRank);
     return found;
 }
 
@@ -183,7 +183,7 @@ void LeaveClan(GameServer& server, Hero& hero) {
     const auto clan = std::exchange(hero.OwnClan, nullptr);
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
     if (leads)
-        EachNewMaster::CallAll(server, hero, *clan, AppointMaster(server.accounts, *clan, server.Clock()).get());
+        EachNewMaster::CallAll(server, hero, *clan, AppointMaster(server, *clan).get());
     else
         Castles::EndMembership(hero);
     if (!clan->Members.Empty()) return;
@@ -215,14 +215,14 @@ int ChangeRank(GameServer& server, Hero& hero, uint32_t unique, int rank) {
         const auto next = server.accounts.Numbered(unique);
         EachNewMaster::CallAll(server, hero, clan, next.get());
     }
-    clan.Note(ClanEvent::RankChanged, server.Clock(), other->Name, rank);
+    clan.Note(server, ClanEvent::RankChanged, other->Name, rank);
     return SUCCESS;
 }
 int ExpelMember(GameServer& server, const Hero& hero, uint32_t unique, SP_Munpa& answer) {
     const Clan::Member* expelled = Below(hero, unique);
     if (!expelled) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     Clan& clan = *hero.OwnClan;
-    clan.Note(ClanEvent::Exiled, server.Clock(), expelled->Name);
+    clan.Note(server, ClanEvent::Exiled, expelled->Name);
     if (Session* there = server.SessionOf(unique)) {
         SP_Munpa news;
         news.iType = ClanAction::Expel;
@@ -238,7 +238,7 @@ int ExpelMember(GameServer& server, const Hero& hero, uint32_t unique, SP_Munpa&
 }
 
 static void GoAway(GameServer& server, Hero& hero) {
-    hero.OwnClan->Note(ClanEvent::Left, server.Clock(), hero.Name);
+    hero.OwnClan->Note(server, ClanEvent::Left, hero.Name);
     LeaveClan(server, hero);
     hero.Of<Departure>().At = server.Clock();
 }

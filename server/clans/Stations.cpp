@@ -110,9 +110,9 @@ void EndSeasonAt(GameServer& server, int station, StationHolders::Holder& holder
     const Giver best = GiversFor(server, station).First();
     holder = {best.Clan, static_cast<int>(best.Points)};
     const auto next = server.ClanOf(best.Clan); // null for invented clans, as `last` is
-    if (last && last != next) last->Note(ClanEvent::StationLost, server.Clock(), "", station);
+    if (last && last != next) last->Note(server, ClanEvent::StationLost, "", station);
     if (!next) return;
-    if (last != next) next->Note(ClanEvent::StationGained, server.Clock(), "", station);
+    if (last != next) next->Note(server, ClanEvent::StationGained, "", station);
     ShareOf(server, *next)->Paid[InLists(station)] = {}; // the winner's money is spent; the others get theirs back
 }
 void GiveBackGifts(const GameServer& server, Clan& clan, Share& share) {

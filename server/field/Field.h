@@ -371,8 +371,10 @@ private:
 
     // --- Kills, and what they leave (Field_Kills.cpp)
     void Kill(Npc& npc, Player& by, const LastBlow& blow);
-    void PayKill(const Npc& npc, Player& by, bool isOutwitted);       // gives experience, coins and drops
-    void LieDown(Npc& npc, const SP_Die& death, int timesSooner = 1); // timesSooner: until it comes back, see Trial
+    void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
+    // All monsters fall here, whoever fells them; what follows from that alone, such as news of a fallen boss, belongs
+    // here. slayer: his name, or that of his clone; empty in a war. timesSooner: until it comes back, see Trial.
+    void LieDown(Npc& npc, const SP_Die& death, const std::string& slayer, int timesSooner = 1);
     void DropItems(const Npc& npc, const Player& by, const KillPay& pay);
     void LayDown(const Drop& drop, const Npc& npc, const Player& by);
     // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long

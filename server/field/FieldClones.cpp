@@ -174,8 +174,7 @@ void Field::StrikePrey(CloneOf& clone, Npc& prey) {
     TellLife(prey);
     if (prey.Hp > 0) return ShowWounds(prey);
     clone.Slain.Add(&prey.TrueKind());
-    LieDown(prey, DeathOf(prey.Id, {.By = clone.Id, .Kind = hero.Job, .Hits = swing.Count}));
-    prey.SlainBy = clone.Name;
+    LieDown(prey, DeathOf(prey.Id, {.By = clone.Id, .Kind = hero.Job, .Hits = swing.Count}), clone.Name);
 }
 
 bool Field::FightClone(Npc& npc) {

@@ -30,8 +30,9 @@
 
 namespace Server {
 
-void Field::LieDown(Npc& npc, const SP_Die& death, int timesSooner) {
+void Field::LieDown(Npc& npc, const SP_Die& death, const std::string& slayer, int timesSooner) {
     npc.TakeOwnShape();
+    npc.SlainBy = slayer;
     TellAbout(npc.Id, death);
     npc.SeenFalling.clear();
     for (Player* player : players)
@@ -89,8 +90,7 @@ static int64_t GiveCoinsOf(uint32_t npc, Player& by, int64_t coins, int percentM
 }
 void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
     const bool isOutwitted = IsOutwitted(npc);
-    LieDown(npc, DeathOf(npc.Id, blow), by.Self->Of<Trial>().TimesSooner);
-    npc.SlainBy = by.Self->Name;
+    LieDown(npc, DeathOf(npc.Id, blow), by.Self->Name, by.Self->Of<Trial>().TimesSooner);
     if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) NoteFall(npc, by.Self->Unique);
     if (const int power = PowerForFelling(*by.Self, npc.Kind->Index)) PutBuff(by, power, by.Id);

@@ -63,7 +63,7 @@ void Field::Land(Npc& npc, const Npc* by, int damage) {
     // the player who hit it first gets the credit
     const auto first = std::ranges::find(players, npc.Owner, &Player::Id);
     NoteFall(npc, first == players.end() ? 0 : (*first)->Self->Unique);
-    LieDown(npc, DeathOf(npc.Id, {.By = by ? by->Id : 0}));
+    LieDown(npc, DeathOf(npc.Id, {.By = by ? by->Id : 0}), "");
 }
 
 // --- Fights between NPCs

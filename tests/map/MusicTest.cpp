@@ -45,6 +45,22 @@ TEST_F(MusicTest, EachSoundThatWaitsKeepsItsOwnVolume) {
     EXPECT_EQ(heard, (std::vector<float>{1, 0.25f}));
 }
 
+TEST_F(MusicTest, TheFieldIsOnlySofterWhileAWindowIsOpen) {
+    GameMain& game = Game();
+    game.fSettingsVolume[SoundChannels::Effects] = 1;
+    const auto volume = [&] {
+        Pass(0.1);
+        return game.GetVolume(SoundChannels::Effects, SoundFrom::Field);
+    };
+    game._bUIOpened = true;
+    game.UIOpenSoundControl(true);
+    EXPECT_LT(volume(), 1);
+    game._bUIOpened = false;
+    game.UIOpenSoundControl(false);
+    game.UIOpenSoundControl(true); // a show in the window has ended after it
+    EXPECT_EQ(volume(), 1);
+}
+
 TEST_F(MusicTest, TheStartIsAsLoudAsThePlayerHasTheGame) {
     SettingsArrive();
     Settings::Sound_BgmVolum.Write(80);

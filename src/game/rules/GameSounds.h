@@ -31,7 +31,9 @@ public:
     float GetVolume(SoundChannels::Channel channel, SoundFrom from);
     CharacterType GetCharacterTypeFromPosition(const Vector3& position);
     float GetVolumeByCharacterType(CharacterType characterType, SoundFrom from);
-    void UIOpenSoundControl(bool bOpen); // called when a window opens or closes
+    // Softens the field and the music while a full window is open. Called when one opens or closes; a show in it, such
+    // as a draw, calls it with false when it begins, and with true at its end.
+    void UIOpenSoundControl(bool bOpen);
     Routine SoundVolumeControlCo(bool bOpen);
 
     // --- Effects; with SoundDelay after so many seconds

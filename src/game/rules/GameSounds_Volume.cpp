@@ -78,7 +78,8 @@ void GameSounds::UIOpenSoundControl(bool bOpen) {
 }
 Routine GameSounds::SoundVolumeControlCo(bool bOpen) {
     co_await NextFrame();
-    fUIOpenVoulume = bOpen ? tempVolume : 1;
+    const bool isSoftened = bOpen && Game()._bUIOpened; // the window can close before the show in it has ended
+    fUIOpenVoulume = isSoftened ? tempVolume : 1;
     VolumeUpdate();
     FollowVolume(Game());
 }

@@ -7,3 +7,6 @@
 std::string WhyNotSignOut(const char* afterFight) {
     return Game().IsPKCool() ? Words(afterFight) + PkGrades::FightTimeLeft() : "";
 }
+std::string SignOutQuestion(const char* key) {
+    return Words(key);
+}

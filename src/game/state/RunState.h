@@ -30,7 +30,7 @@ struct RunState {
     void SetSignedIn(bool isSignedIn) { bReConnect = isSignedIn; }
     bool bReConnect = true;
     bool bPaused = false;
-    bool _bUIOpened = false;      // a window is open
+    bool _bUIOpened = false;      // a full window is open
     bool _bCamera_Action = false; // the camera has left the player and shows somebody who talks or something special
     int _iCameraActionIndex = 0;  // which movement the camera makes there
     float m_LogoutLimit = 0;      // seconds for which a fight keeps the player from leaving a dungeon

@@ -12,7 +12,7 @@
 
 COMPONENT(QuickSlotBtn, AutoUseSlot,
           FIELDS(ItemIcon, Sign_Free, Text_Order, _Text_Time, _Text_RemainTime, Image_Eff, Image_Release, Image_Empty,
-                 Image_Auto_Possible, Image_Auto_OnBar, Image_OwnCool, Image_TypeCool, Image_WholeCool),
+                 Image_Auto_Possible, Image_Auto_OnBar, Image_OwnCool, Image_TypeCool, Image_WholeCool, SlotNum),
           ACTIONS(ClickSlot))
 OPTIONAL(QuickSlotBtn, Sign_Free)
 

@@ -53,7 +53,9 @@ static const bool commonBarFollows = News::Hears(Refresh::CoolDowns, [] {
 
 // The slots lie on several pages; the list has them in the order of their numbers.
 void QuickSlotUIContainer::Created() {
-    if (QuickSlotBtn.Empty()) QuickSlotBtn = Object().GetComponentsInChildren<::QuickSlotBtn>(true);
+    if (!QuickSlotBtn.Empty()) return;
+    QuickSlotBtn = Object().GetComponentsInChildren<::QuickSlotBtn>(true);
+    std::ranges::stable_sort(QuickSlotBtn, {}, [](const Ref<::QuickSlotBtn>& slot) { return slot->SlotNum; });
 }
 
 void QuickSlotUIContainer::Started() {

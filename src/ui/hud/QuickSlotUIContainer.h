@@ -1,7 +1,8 @@
 // The bar of shortcuts for items and skills on the main screen. The game state stores what each slot holds, as the
 // server has sent it, and the bar shows that. Where a stack is used up, it asks the server for the next one, whenever
-// the player's items have changed; nobody else does. It has two halves, and each half has pages with four slots. `key`
-// is the number of a slot, from 0, as the game state and the server have it.
+// the player's items have changed; nobody else does. It has two halves, and each half has its own pages. `key` is the
+// number of a slot, from 0, as the game state and the server have it. One more page, or one more slot, only needs its
+// place in the layout. There it also says its number, such as SlotNum=16, so that the others keep theirs.
 #pragma once
 
 #include "engine/Component.h"
@@ -55,8 +56,6 @@ public:
     int iSkillSelectedIndex = 0;
     Ref<SceneObject> Page_01;
     Ref<PageScroller> QuickSlotUIContainer_Left, QuickSlotUIContainer_Right;
-
-    static constexpr int SlotsOnPage = 4;
 
 protected:
     void Created() override;

@@ -1,13 +1,16 @@
-// Pages of the bar. Cool-downs only run on slots that are visible. The first half of the slots is at the left, the
-// second half at the right, and each half has its own pages.
+// Pages of the bar. Cool-downs only run on slots that are visible.
 #include "ui/hud/QuickSlotUIContainer.h"
 
+#include "engine/SceneObject.h"
 #include "engine/ui/PageScroller.h"
 
+static bool IsShownBy(const PageScroller& half, const QuickSlotBtn& slot) {
+    const Ref<SceneObject> page = half.Page(half.CurrentPage());
+    return page && slot.Object().IsChildOf(*page);
+}
 bool QuickSlotUIContainer::OnShownPage(int key) const {
-    const int half = QuickSlotBtn.Count() / 2;
-    const Ref<PageScroller>& scroller = key < half ? QuickSlotUIContainer_Left : QuickSlotUIContainer_Right;
-    return (key < half ? key : key - half) / SlotsOnPage == (scroller ? scroller->CurrentPage() : 0);
+    const ::QuickSlotBtn& slot = *QuickSlotBtn[key];
+    return IsShownBy(*QuickSlotUIContainer_Left, slot) || IsShownBy(*QuickSlotUIContainer_Right, slot);
 }
 
 void QuickSlotUIContainer::ClickShownSlot(int place) {
@@ -26,9 +29,8 @@ void QuickSlotUIContainer::SetCool() {
 
 void QuickSlotUIContainer::ForHalf(const Ref<PageScroller>& scroller,
                                    const std::function<void(::QuickSlotBtn&, bool shown)>& call) {
-    const int half = QuickSlotBtn.Count() / 2, first = scroller == QuickSlotUIContainer_Left ? 0 : half;
-    const int last = first == 0 ? half : QuickSlotBtn.Count();
-    for (int i = first; i < last; ++i) call(*QuickSlotBtn[i], OnShownPage(i));
+    for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn)
+        if (slot->Object().IsChildOf(scroller->Object())) call(*slot, IsShownBy(*scroller, *slot));
 }
 
 void QuickSlotUIContainer::ChangePage(const Ref<PageScroller>& scroller) {

@@ -146,7 +146,7 @@ void SettingCon_Account::ClickLogout(bool bCharSelect) {
     if (const std::string why = WhyNotSignOut("SettingCon_Account.ClickLogout.178.60"); !why.empty())
         return GameScreen::Toast(why);
     auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
-    windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, std::bind_front(answer, &windows),
-                             GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"
-                                                                      : "UI.SettingCon.Account.Logout"));
+    windows.ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, std::bind_front(answer, &windows),
+        SignOutQuestion(bCharSelect ? "UI.SettingCon.Account.Select.Character" : "UI.SettingCon.Account.Logout"));
 }

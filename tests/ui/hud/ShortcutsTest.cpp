@@ -22,7 +22,7 @@ TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
     Learn(Skill)->fEndTime_OwnCool = Clock::RealTime() + 2;
     for (int place : {InFirstHalf, Hidden, InSecondHalf}) Put(place, SlotContent::Skill, Skill);
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
-    ASSERT_EQ(bar.QuickSlotBtn.Count(), 16);
+    ASSERT_GT(bar.QuickSlotBtn.Count(), InSecondHalf);
     bar.SetSlot();
     App::RunFrames(35, 0.02); // 1.3 of the 4 seconds are left
     for (int place : {InFirstHalf, InSecondHalf}) {
