@@ -19,9 +19,10 @@ class _TextData_ItemInfo_New {
 public:
     // --- What it is, and how it looks
     int iItem_Index = 0;
-    std::string strItem_Name, strItem_Explain;
-    std::string strItem_Deed; // the deed that earns the item, as in the table; empty for most items
-    std::string GetName(bool bBoundType) const;
+    std::string strItem_Name, strItem_Explain; // as in the table, for searches and the like
+    std::string strItem_Deed;                  // the deed that earns the item, as in the table; empty for most items
+    // What the player reads: all windows name the item by these three.
+    std::string GetName(bool bBoundType = false) const;
     // "+3 환도": how all windows call an item that is enhanced so far. Only equipment has steps.
     std::string GetName(bool bBoundType, int step, AtZero zero = AtZero::Nothing) const;
     // The same within messages, questions and other sentences, which never call GetName themselves. Where the name is

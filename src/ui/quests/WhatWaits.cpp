@@ -87,7 +87,7 @@ std::string WhatWaits() {
         Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
     if (quest) {
         const int level = LevelLackedFor(*quest);
-        lines.Add(fmt::format("{} · {}{}", Words("UI.TODAY.STORY"), quest->strQuest_Name,
+        lines.Add(fmt::format("{} · {}{}", Words("UI.TODAY.STORY"), quest->GetName(),
                               level != 0 ? " " + LevelText(level) : ""));
     }
     if (const Ref<PC> own = OwnCharacter()) {

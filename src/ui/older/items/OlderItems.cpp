@@ -254,7 +254,7 @@ std::string SetEffectOf(const Row& row) {
     for (int index : set->List_SetItem) {
         const Row* member = RowOf(index);
         if (!member) continue;
-        text += PaintReached(member->strItem_Name, Game().CheckEquipItemCurPreset(index)) + "\n" + belowFirst;
+        text += PaintReached(member->GetName(), Game().CheckEquipItemCurPreset(index)) + "\n" + belowFirst;
     }
     text += "\n";
     const int worn = TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(row.iItem_SetInfoID);
