@@ -12,6 +12,7 @@ struct WorkedItem;
 class Item_GetStr_Diff;
 class Text;
 enum class ItemDetailType : int32_t;
+enum class PCJob : int32_t;
 enum class enum_Item_ETC_Option : int32_t;
 
 // One item. Fields without a word here are as the table has them.
@@ -44,7 +45,9 @@ public:
     int TabInBag() const { return iItem_EquipType; }
     int iItem_EquipLoc = 0; // ItemEquipPos_New
     bool IsEquipment() const;
-    int iItem_Job = 0;                      // the classes that can use it, see ClassMask.h
+    int iItem_Job = 0; // the classes that can use it, see ClassMask.h
+    bool IsForClass(PCJob job) const;
+    bool IsForOwnClass() const;             // whether the player's character can use it as far as classes go
     static constexpr int AllOlderJobs = 15; // the first four classes, by which tables mean all
     int iItem_UseLimitLevel = 0;            // the level from which it can be used
     bool IsAboveOwnLevel() const;           // whether the player's level is too low for that

@@ -21,7 +21,7 @@ static constexpr int FirstSuits = 20; // gear from this level on is offered only
 
 static bool IsForOwnClass(const _TextData_ItemInfo_New* item) {
     const bool isSuit = item && item->IsEquipment() && item->iItem_UseLimitLevel >= FirstSuits;
-    return !isSuit || Game().CheckJobBit_New(item->iItem_Job);
+    return !isSuit || item->IsForOwnClass();
 }
 
 // Gear and potions are made for tens of levels. The goods for the player's level come first, then the gear for the next
@@ -50,8 +50,7 @@ static GoodsOrder OrderOfGoods(int goods, int level, const List<int>& all) {
     if (!item) return GoodsOrder::Others;
     if (item->IsEquipment()) return OrderOfGear(*item, level);
     switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
-    case ItemDetailType::Skill_Book:
-        return Game().CheckJobBit_New(item->iItem_Job) ? GoodsOrder::Others : GoodsOrder::ForOthers;
+    case ItemDetailType::Skill_Book: return item->IsForOwnClass() ? GoodsOrder::Others : GoodsOrder::ForOthers;
     case ItemDetailType::HEALTHPOTION:
     case ItemDetailType::MANAPOTION: return OrderOfPotion(*item, level, all);
     default: return GoodsOrder::Others;

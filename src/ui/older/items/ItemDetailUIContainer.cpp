@@ -79,7 +79,7 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     ItemUnique = keyUnique;
     ItemIndex = item->index;
     ItemIcon->SetItemIcon(item);
-    const bool couldWear = !OlderItems::IsWorn(keyUnique) && OlderItems::CheckJobBit(row->iItem_Job);
+    const bool couldWear = !OlderItems::IsWorn(keyUnique) && OlderItems::CheckJobBit(*row);
     const auto worn = couldWear ? OlderItems::WornInPlaceOf(*row) : nullptr;
     CompareEquipUnique = worn ? worn->unique : 0;
     SetPotionMarks(*row);
