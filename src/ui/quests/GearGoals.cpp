@@ -45,14 +45,13 @@ bool GearToBuy::IsWeapon() const {
 }
 
 GearToBuy NextGearToBuy(int level) {
-    constexpr int Tier = 10;
     GearToBuy next;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         const ItemRow* item = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
         if (!item || TextData_NPCShopInfo::GetCostType(goods->iNPCShop_PriceType) != enum_CostType::Coin) continue;
         const bool isArmourOrWeapon =
             item->IsEquipment() && item->iItem_EquipLoc <= ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
-        const bool isOfHisTier = item->iItem_UseLimitLevel == level / Tier * Tier;
+        const bool isOfHisTier = item->iItem_UseLimitLevel == GroundForLevel(level);
         if (!isArmourOrWeapon || !isOfHisTier || !item->IsForOwnClass()) continue;
         const GearToBuy gear{item, goods->GetNpcShop_PriceWithTax()};
         if (ComesBefore(gear, next) && !HasAsGood(*item)) next = gear;
