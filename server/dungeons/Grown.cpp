@@ -95,7 +95,7 @@ struct GrownTo { // the level to which the place of the present visit has grown
 
 int GrownLevelFor(const World& world, const DungeonKind& place, int level) {
     constexpr int FirstOfRaids = 50; // below this level the raids' own steps fit
-    const int ground = std::min(level, world.MaxLevel()) / LevelsOfGround * LevelsOfGround;
+    const int ground = GroundForLevel(std::min(level, world.MaxLevel()));
     bool grows = false;
     if (place.Type == Type::BossRaid)
         grows = ground >= FirstOfRaids && ground > place.Level && RaidsFor(world, ground).Contains(place.Number());

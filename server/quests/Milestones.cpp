@@ -10,8 +10,6 @@
 namespace Server {
 
 namespace {
-constexpr int FirstGround = 20, Step = 10; // levels
-
 const std::map<int, const char*> Advice{
     {20, "무공 창의 패시브에서 결투와 난전 가운데 한 길을 고르게. 메뉴의 임무에는 한 주의 임무도 있네. 다이아가 "
          "나온다네."},
@@ -48,11 +46,11 @@ std::string SkillsUpTo(const World& world, const Hero& hero, int level) {
 std::string LetterFor(const World& world, const Hero& hero, int level) {
     const std::map<int, std::string>& grounds = world.Of<Grounds>().ByLevel;
     std::string text;
-    if (const auto next = grounds.find(level + Step); next != grounds.end())
+    if (const auto next = grounds.find(level + LevelsOfGround); next != grounds.end())
         text = fmt::format("다음 목표는 {}레벨일세.\n사냥터: {}\n무기: {}\n{}\n", next->first, next->second,
                            WeaponOf(world, hero.Job, next->first), SkillsUpTo(world, hero, next->first));
     const auto* far = std::ranges::upper_bound(LevelsToLongFor, level);
-    if (far != std::end(LevelsToLongFor) && *far > level + Step)
+    if (far != std::end(LevelsToLongFor) && *far > level + LevelsOfGround)
         text += fmt::format("이번 주에는 더 멀리 보게.\n{}레벨 무기: {}\n\n", *far, WeaponOf(world, hero.Job, *far));
     text += fmt::format("지금은 여기서 힘을 기르게.\n사냥터: {}\n무기: {}\n무기는 대장간에서 팔고, 그곳 우두머리의 "
                         "증표 {}개로도 만드네.",
@@ -66,7 +64,7 @@ struct Milestones {
 };
 const EachRise writesLetters([](GameServer& server, Player& player) {
     Hero& hero = *player.Self;
-    const int level = hero.Level / Step * Step;
+    const int level = GroundForLevel(hero.Level);
     if (!server.world.Of<Grounds>().ByLevel.contains(level) || hero.Of<Milestones>().Told >= level) return;
     hero.Of<Milestones>().Told = level;
     WriteNote(player, "훈장 이현", fmt::format("{}레벨이 되었구나", level), LetterFor(server.world, hero, level));

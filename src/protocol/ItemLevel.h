@@ -1,6 +1,8 @@
-// From which level on somebody can wear or use a thing. The client marks what he can't use yet, and the server holds
-// him to it for equipment.
+// Who can wear or use a thing: from which level on, and of which class. The client marks what he can't use, and the
+// server holds him to it for equipment.
 #pragma once
+
+#include "protocol/ClassMask.h"
 
 // Client and server ask this when they read the table of items; from then on both go by what they have read, and all
 // windows show it.
@@ -10,4 +12,8 @@ constexpr int LevelOfItem(int ofTable) {
 // needed: LevelOfItem. Whoever can use things earlier than others becomes a parameter here.
 constexpr bool IsGrownForItem(int needed, int level) {
     return level >= needed;
+}
+// classes: what the table says (ClassMask.h). Whoever can use what is for other classes becomes a parameter here.
+constexpr bool IsClassForItem(int classes, int job) {
+    return HasClass(classes, job);
 }

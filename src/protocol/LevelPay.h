@@ -2,6 +2,7 @@
 // brings at that level; docs/curve.md explains how.
 #pragma once
 
+#include "protocol/HuntingGrounds.h"
 #include "protocol/enums/Quests.h"
 
 #include <algorithm>
@@ -57,7 +58,6 @@ constexpr int MinutesOfQuest(int level, bool isErrand) {
 
 // The level at which a request from a board is paid: the player's own, but at most LevelsOfGround above the level that
 // the request is for.
-constexpr int LevelsOfGround = 10;
 constexpr int LevelOfRequest(int own, int asked) {
     return std::min(own, std::max(asked, FirstGrownLevel) + LevelsOfGround);
 }

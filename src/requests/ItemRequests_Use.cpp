@@ -198,7 +198,7 @@ bool IsBook(const Row* item) {
 }
 bool CanRead(const Row& book) {
     GameMain& game = Game();
-    return !book.IsAboveOwnLevel() && game.CheckJobBit_New(book.iItem_Job) && game.IsStoryReadyFor(book.iItem_Index);
+    return !book.IsAboveOwnLevel() && book.IsForOwnClass() && game.IsStoryReadyFor(book.iItem_Index);
 }
 bool TeachesSomethingNew(const Row& book) {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();

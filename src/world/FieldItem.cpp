@@ -60,7 +60,7 @@ void FieldItem::OnRemove() {
 
 std::string FieldItem::GetName() const {
     const auto* row = RowOf(*this);
-    return row ? row->strItem_Name : "";
+    return row ? row->GetName() : "";
 }
 
 // All items use the same model. If it has no art of its own, it is drawn as the item.

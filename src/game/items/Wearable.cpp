@@ -46,7 +46,7 @@ bool IsStrongerAtSameStep(int item, WorkedItem as, const ItemLiveData_New& than)
 bool IsWishedWeapon(int item) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     const bool isWeapon = row && ClassOfItem(ItemDetailType{row->iItem_DetailType}) == ItemClassType::Weapon;
-    if (!isWeapon || !row->IsEquipment() || !Game().CheckJobBit_New(row->iItem_Job)) return false;
+    if (!isWeapon || !row->IsEquipment() || !row->IsForOwnClass()) return false;
     const auto now = Game().inventoryItems_New.Get(Game().WornAt(ItemEquipPos_New::ITEM_POS_WEAPON));
     return !now || IsStrongerAtSameStep(item, WorkedItem(), *now);
 }
@@ -78,7 +78,7 @@ bool RefusesLocked(const ItemLiveData_New& material) {
 // The row of equipment that the character could put on now; null for everything else.
 static const _TextData_ItemInfo_New* RowToWear(int index) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
-    const bool canWear = row && row->IsEquipment() && !row->IsAboveOwnLevel() && Game().CheckJobBit_New(row->iItem_Job);
+    const bool canWear = row && row->IsEquipment() && !row->IsAboveOwnLevel() && row->IsForOwnClass();
     return canWear ? row : nullptr;
 }
 bool IsWorthWearing(const ItemLiveData_New& item) {

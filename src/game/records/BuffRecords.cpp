@@ -152,7 +152,7 @@ BuffPicture ItemEffect::GetSprite() {
 }
 std::string ItemEffect::GetName() {
     const _TextData_ItemInfo_New* row = ItemOf(item);
-    return row ? row->strItem_Name : "";
+    return row ? row->GetName() : "";
 }
 bool ItemEffect::bHasBuff() {
     return LeftOf(item) > 0;

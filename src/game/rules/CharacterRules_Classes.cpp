@@ -12,7 +12,7 @@
 
 bool CharacterRules::CheckJobBit_New(int checkBit) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return checkBit == EveryClass || (own && HasClass(checkBit, static_cast<int>(own->_Job)));
+    return own ? CheckJobBit_New(checkBit, own->Job()) : checkBit == EveryClass;
 }
 bool CharacterRules::CheckJobBit_New(int checkBit, ::PCJob PCJob) {
     return checkBit == EveryClass || HasClass(checkBit, static_cast<int>(PCJob));

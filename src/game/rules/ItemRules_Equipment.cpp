@@ -69,7 +69,7 @@ bool ItemRules::CheckItemUseLevel(int id) {
 bool ItemRules::CheckItemJob_New(int id) {
     const auto* row = Items().Find(id);
     if (!row) return false;
-    if (Game().CheckJobBit_New(row->iItem_Job)) return true;
+    if (row->IsForOwnClass()) return true;
     ToastWords("UI.ITEM.JOB.ERROR.MSG1");
     return false;
 }

@@ -37,7 +37,7 @@ bool ItemRules::IsStoryReadyFor(int index) {
 bool ItemRules::CheckQuestItemUse(int index) {
     if (IsStoryReadyFor(index)) return true;
     if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestOf(index)))
-        GameScreen::Toast(ReplaceAll(Words("UI.ITEM.QUEST_FIRST"), "<QUEST>", quest->strQuest_Name));
+        GameScreen::Toast(ReplaceAll(Words("UI.ITEM.QUEST_FIRST"), "<QUEST>", quest->GetName()));
     else
         ToastWords("UI.PlayerControl.ERROR.MSG.7");
     return false;

@@ -12,6 +12,7 @@ struct WorkedItem;
 class Item_GetStr_Diff;
 class Text;
 enum class ItemDetailType : int32_t;
+enum class PCJob : int32_t;
 enum class enum_Item_ETC_Option : int32_t;
 
 // One item. Fields without a word here are as the table has them.
@@ -19,9 +20,10 @@ class _TextData_ItemInfo_New {
 public:
     // --- What it is, and how it looks
     int iItem_Index = 0;
-    std::string strItem_Name, strItem_Explain;
-    std::string strItem_Deed; // the deed that earns the item, as in the table; empty for most items
-    std::string GetName(bool bBoundType) const;
+    std::string strItem_Name, strItem_Explain; // as in the table, for searches and the like
+    std::string strItem_Deed;                  // the deed that earns the item, as in the table; empty for most items
+    // What the player reads: all windows name the item by these three.
+    std::string GetName(bool bBoundType = false) const;
     // "+3 환도": how all windows call an item that is enhanced so far. Only equipment has steps.
     std::string GetName(bool bBoundType, int step, AtZero zero = AtZero::Nothing) const;
     // The same within messages, questions and other sentences, which never call GetName themselves. Where the name is
@@ -43,7 +45,9 @@ public:
     int TabInBag() const { return iItem_EquipType; }
     int iItem_EquipLoc = 0; // ItemEquipPos_New
     bool IsEquipment() const;
-    int iItem_Job = 0;                      // the classes that can use it, see ClassMask.h
+    int iItem_Job = 0; // the classes that can use it, see ClassMask.h
+    bool IsForClass(PCJob job) const;
+    bool IsForOwnClass() const;             // whether the player's character can use it as far as classes go
     static constexpr int AllOlderJobs = 15; // the first four classes, by which tables mean all
     int iItem_UseLimitLevel = 0;            // the level from which it can be used
     bool IsAboveOwnLevel() const;           // whether the player's level is too low for that

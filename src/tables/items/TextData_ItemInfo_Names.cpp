@@ -59,7 +59,7 @@ List<std::string> NamesOfJobs(int jobs, bool inOlderForm) {
 std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinforce) const {
     const Row* row = Find(_index);
     if (!row) return {};
-    if (!row->IsEquipment()) return row->strItem_Name;
+    if (!row->IsEquipment()) return row->GetName();
     return row->GetName(boundType, reinforce);
 }
 std::string TextData_ItemInfo::NameInText(int index) const {

@@ -115,7 +115,7 @@ std::string TextData_ItemInfo::GetStatName(int iStat, int var, int index) {
     enum { OneStep = 101, OneOrTwoSteps, QuestGiven = 210 }; // their names say all, so no value follows
     if (iStat == QuestGiven)
         if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(var))
-            return quest->strQuest_Name + GameMain::GetAutoTranslate("TextData_ItemInfo.GetStatName.1047.115");
+            return quest->GetName() + GameMain::GetAutoTranslate("TextData_ItemInfo.GetStatName.1047.115");
 
     const auto* row = std::ranges::find(statNames, iStat, &StatNameRow::Stat);
     const std::string name = row != std::end(statNames) ? GameMain::GetAutoTranslate(row->TermOn(index)) : "";

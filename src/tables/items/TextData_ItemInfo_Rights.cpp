@@ -34,6 +34,13 @@ bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;
     return me && !IsGrownForItem(iItem_UseLimitLevel, me->level);
 }
+bool _TextData_ItemInfo_New::IsForClass(PCJob job) const {
+    return iItem_Job == EveryClass || IsClassForItem(iItem_Job, ToInt(job));
+}
+bool _TextData_ItemInfo_New::IsForOwnClass() const {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? IsForClass(own->Job()) : iItem_Job == EveryClass;
+}
 
 DealtThing TextData_ItemInfo::AsDealt(int index, bool isBound) const {
     const Row* row = Find(index);

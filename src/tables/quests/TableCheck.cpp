@@ -236,7 +236,7 @@ bool Check::SkillBook(const _TextData_ItemInfo_New& item, int key) {
                item.iSpecialIndex, " / 아이템 인덱스 : ", key);
         return false;
     }
-    if (!Game().CheckJobBit_New(item.iItem_Job, static_cast<PCJob>(ToInt(skill->ePcJob()))))
+    if (!item.IsForClass(static_cast<PCJob>(ToInt(skill->ePcJob()))))
         Report("아이템문서중 스킬북의 스킬이 아이템 사용 직업과 스킬 사용직업이 안맞을수 있습니다. : 스킬인덱스 ",
                item.iSpecialIndex, " / 아이템 인덱스 : ", key, " / 스킬 사용 가능 직업 : ", EnumName(skill->ePcJob()),
                " / 아이템 사용 가능 비트", item.iItem_Job);

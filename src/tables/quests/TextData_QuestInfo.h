@@ -41,6 +41,9 @@ public:
     int iQuest_Index = 0;
     int iQuest_Type = 0; // QuestType_New
     std::string strQuest_Name, strQuest_Explain;
+    // How all windows and messages call it. What they say beside some names, such as that a quest can be taken again,
+    // belongs here.
+    std::string GetName() const { return strQuest_Name; }
     std::string strQuest_Title; // is shown in place of the texts of all goals, see HasTitle
     bool HasTitle() const { return !strQuest_Title.empty() && strQuest_Title != "0"; }
     int iQuest_Tab = 0;   // the region whose tab in the quest window shows it

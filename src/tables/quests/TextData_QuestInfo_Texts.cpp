@@ -245,7 +245,7 @@ std::string TextData_QuestInfo::UsableFrom(int quest) const {
     const Row* row = Find(quest);
     return row ? GetQuestTypeName(row->iQuest_Type) +
                      ReplaceAll(GameMain::GetTranslationFile("SYSTEM.USE.UI.QUEST.PROCESS.LIMIT"), "<QUSET_NAME>",
-                                row->strQuest_Name)
+                                row->GetName())
                : "";
 }
 
@@ -262,7 +262,7 @@ TextData_QuestInfo::ConditionText TextData_QuestInfo::TextOfCondition(int type, 
     case QuestOfferConditionType::None: break;
     case QuestOfferConditionType::PrecedingQuest: {
         const Row* quest = Find(value);
-        return {quest ? quest->strQuest_Name : "", "<QUEST_NAME>"};
+        return {quest ? quest->GetName() : "", "<QUEST_NAME>"};
     }
     case QuestOfferConditionType::ContainItem: return {nameOfItem(), "<ITEM>"};
     case QuestOfferConditionType::UseItem: return {nameOfItem(), "<ITEMNAME>"};

@@ -10,6 +10,8 @@ enum class enum_WarpType : int32_t;
 
 class _TextData_WarpInfo {
 public:
+    // How all windows and messages call the place.
+    std::string GetName() const { return strWarp_Name; }
     int GetCost() const;               // what the player pays from where he is
     enum_CostType GetCostType() const; // coins for any number that isn't a currency for warps
     // False: it only names a place.

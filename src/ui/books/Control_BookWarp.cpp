@@ -37,7 +37,7 @@ void Control_BookWarp::ClickWarp() {
     if (!textData_WarpInfo) return;
     UIManager::instance->ConfirmWin_Cost(
         WarpQuestion::PriceInCoins(*textData_WarpInfo), {this, &Control_BookWarp::ConfirmRecive},
-        GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", textData_WarpInfo->strWarp_Name));
+        GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", textData_WarpInfo->GetName()));
 }
 void Control_BookWarp::ConfirmRecive(bool confirmed) {
     if (!confirmed) return;

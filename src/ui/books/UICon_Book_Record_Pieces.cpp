@@ -102,7 +102,7 @@ void UICon_Book_Record::Set_RewardCon() {
     AllStat_Setting();
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(textData->iRewardIndex);
     if (!item) return;
-    Text_RewardItem->SetText(item->strItem_Name);
+    Text_RewardItem->SetText(item->GetName());
     Text_RewardTitle->SetText(GameMain::GetTranslationFile("UI.RECORD_BOOK.REWARD.TITLE." + std::to_string(iMainTab)));
     _RewardIcon->SetItemIcon(textData->iRewardIndex, false, textData->iRewardValue);
 }

@@ -139,7 +139,7 @@ Chat_Hrf_Data_MapWarp::Chat_Hrf_Data_MapWarp(int i32WarpIndex) : Chat_Hrf_Data(W
 
 std::string Chat_Hrf_Data_MapWarp::GetScreenString() {
     const auto* warp = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex);
-    return MakeHrf(TextColours::RichTextColor(enum_TextColor::White, warp ? warp->strWarp_Name : ""), _Str_HrfRink);
+    return MakeHrf(TextColours::RichTextColor(enum_TextColor::White, warp ? warp->GetName() : ""), _Str_HrfRink);
 }
 
 void Chat_Hrf_Data_MapWarp::ClickLink() {
@@ -227,9 +227,9 @@ std::string Chat_Hrf_Data_PCWarp::WayByMap() const {
     }
     if (!nearest) return "";
     if (nearest->GetCost() == 0)
-        return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP_FREE", "<MAP_NAME>", nearest->strWarp_Name);
+        return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP_FREE", "<MAP_NAME>", nearest->GetName());
     return GameMain::GetTranslationFile("UI.CHAT.PLACE.BY_MAP", {"<MAP_NAME>", "<COST>"},
-                                        {nearest->strWarp_Name, PriceLook::CostText(nearest->GetCost())});
+                                        {nearest->GetName(), PriceLook::CostText(nearest->GetCost())});
 }
 
 void Chat_Hrf_Data_PCWarp::AcceptTP(bool confirm) const {

@@ -123,8 +123,8 @@ void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
     if (quest->iQuest_RewardExp > 0) // only missions that give experience reward clan plaques
         things.Add(KnownItem::ClanPlaque, ClanCoinOf(*quest));
     UIManager::instance->ConfirmWin_Reward_Munpa(GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
-                                                 "◈ " + quest->strQuest_Name, nullptr, things,
-                                                 static_cast<int>(pay.Coins), static_cast<int>(pay.Exp));
+                                                 "◈ " + quest->GetName(), nullptr, things, static_cast<int>(pay.Coins),
+                                                 static_cast<int>(pay.Exp));
     AfterReward(Reward_Receive);
 }
 void MunpaMissionCon::Reward_Receive() {
@@ -144,7 +144,7 @@ void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextDat
     const LevelPay pay = PayOf(quest);
     i32MissionKey = key;
     Object().SetActive(true);
-    Text_Title->SetText(quest.strQuest_Name);
+    Text_Title->SetText(quest.GetName());
     Text_Expain->SetText(quest.strQuest_Explain);
     ShowGoalBar(Image_CurTarget, reached, goal);
     const List<int>& targets = quest.List_QuestTarget.First().iQuest_Goal_Target; // all classes have the same target
@@ -192,7 +192,7 @@ void Control_MissionInfo::Open(int mission) {
     const _TextData_QuestInfo_New* quest = QuestOf(mission);
     if (!quest) return;
     missionIdx = mission;
-    Text_Title->SetText(quest->strQuest_Name);
+    Text_Title->SetText(quest->GetName());
     Text_Explain->SetText(quest->strQuest_Explain);
     Text_MunpaCoinValue->SetText(Amount(ClanCoinOf(*quest)));
     Text_CoinValue->SetText(Amount(PayOf(*quest).Coins));

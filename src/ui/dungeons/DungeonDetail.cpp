@@ -147,7 +147,7 @@ bool DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
     for (const int item : drops.ItemsOf(mainDropList)) {
         const int place = shown.Count();
         if (!icons.Has(place)) break;
-        if (!Game().CheckJobBit_New(TextDataHolder::GetTextData_ItemInfo().Find(item)->iItem_Job)) continue;
+        if (!TextDataHolder::GetTextData_ItemInfo().Find(item)->IsForOwnClass()) continue;
         shown.Add(item);
         ShowPart(icons[place], true);
         icons[place]->SetItemIcon(item);

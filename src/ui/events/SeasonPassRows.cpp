@@ -110,7 +110,7 @@ void ListItem_PassReward::SetRewardInfo(const PassReward& reward) {
     }
     Text_RewardStep->SetText(ToText(reward.iPassStep) + Words("ListItem_PassReward.SetRewardInfo.17.60"));
     RewardItem->SetItemIcon(reward.iPassIndex, reward.bPassBoundType, reward.iPassCount);
-    Text_RewardName->SetText(PiecesText(item->strItem_Name, reward.iPassCount));
+    Text_RewardName->SetText(PiecesText(item->GetName(), reward.iPassCount));
 }
 
 void Control_PassRewardList::SetEachGradeRewards(const List<PassReward>& rewards) {

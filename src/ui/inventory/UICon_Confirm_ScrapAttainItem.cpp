@@ -32,7 +32,7 @@ void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item, int
 // The item's name in the colour of its rank, and whether the player gets it for certain.
 static std::string NameOfYield(const _TextData_ItemInfo_New& item, int chance) {
     const enum_TextColor colour = TextColours::Get_enum_TextColor_Rank(item.iItem_ItemRank);
-    const std::string& name = item.strItem_Name;
+    const std::string name = item.GetName();
     return (colour != enum_TextColor::Null ? TextColours::RichTextColor(colour, name) : name) +
            GameMain::GetTranslationFile(chance == ScrapYield::Surely ? "UI.ITEM.SCRAP.RESULT.BASIC_REWARD"
                                                                      : "UI.ITEM.SCRAP.RESULT.EXTRA_REWARD");
@@ -49,7 +49,7 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const List<ScrapYield>& yields, bo
         if (isBook && item == ScrapYield::Training)
             lines.Add({GameMain::GetTranslationFile("UI.ITEMSCRAP.SKILLEXP"), ToText(count), chance});
         else if (row)
-            lines.Add({isBook ? row->strItem_Name : NameOfYield(*row, chance), PiecesText(count), chance});
+            lines.Add({isBook ? row->GetName() : NameOfYield(*row, chance), PiecesText(count), chance});
     }
     ShowRows(obstainList, lines.Count(), [&](int i, SceneObject& line) {
         enum { Name, Count, Chance };

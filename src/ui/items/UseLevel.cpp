@@ -24,5 +24,5 @@ std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item) {
         false);
 }
 void ShowOtherClass(const Ref<Image>& mark, const _TextData_ItemInfo_New* item, ShownItem shown) {
-    ShowPart(mark, shown != ShownItem::Named && item && !Game().CheckJobBit_New(item->iItem_Job));
+    ShowPart(mark, shown != ShownItem::Named && item && !item->IsForOwnClass());
 }

@@ -23,7 +23,7 @@ const Recipes::Recipe* Recipes::With(int item) {
     for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
         const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
         const auto takesIt = [item](const Dictionary<int, int>& slot) { return slot.Contains(item); };
-        if (recipe->iMakeItem_Type != Recipe::Dishes && made && Game().CheckJobBit_New(made->iItem_Job) &&
+        if (recipe->iMakeItem_Type != Recipe::Dishes && made && made->IsForOwnClass() &&
             std::ranges::any_of(recipe->dic_MakeItemList, takesIt))
             return recipe;
     }

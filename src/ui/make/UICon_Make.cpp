@@ -148,7 +148,7 @@ int UICon_Make::FittingSubTab() const {
     List<int> fitting; // the kinds of items that the player's class can wear
     for (const Recipe* recipe : RecipesOf(iMainTab)) {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
-        if (item && Game().CheckJobBit_New(item->iItem_Job)) fitting.Add(recipe->iMakeItem_SubType);
+        if (item && item->IsForOwnClass()) fitting.Add(recipe->iMakeItem_SubType);
     }
     const auto first = std::ranges::find_if(iTabIndex, [&](int kind) { return fitting.Contains(kind); });
     return first != iTabIndex.end() ? static_cast<int>(first - iTabIndex.begin()) : 0;

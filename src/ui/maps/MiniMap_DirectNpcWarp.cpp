@@ -14,7 +14,7 @@ COMPONENT(MiniMap_DirectNpcWarp, Component, FIELDS(_Image_Icon, _Text_Name), ACT
 void MiniMap_DirectNpcWarp::Show(const _TextData_WarpInfo& warp) {
     _i32WarpIndex = warp.iWarp_Index;
     _Image_Icon->SetSprite(UIManager::instance->GetSprite(warp.strWarp_Icon, AtlasType::BundleIconAtlas));
-    _Text_Name->SetText(warp.strWarp_Name);
+    _Text_Name->SetText(warp.GetName());
 }
 
 void MiniMap_DirectNpcWarp::OnClick() {

@@ -23,7 +23,7 @@ void VillageQuickWarp::Created() {
     for (const _TextData_WarpInfo* village : _warpList) {
         if (village->iWarp_Index == villageIdx) chosen = names.Count();
         // The text says "to the village": the name alone would look like that of the place where the player is.
-        names.Add(ReplaceAll(Words("UI.MINIMAP.VILLAGE.WAY"), "{0}", village->strWarp_Name));
+        names.Add(ReplaceAll(Words("UI.MINIMAP.VILLAGE.WAY"), "{0}", village->GetName()));
     }
     _dropdown->SetOptions(names);
     _dropdown->SetSilently(chosen);

@@ -51,8 +51,8 @@ bool WarpQuestion::IsFreeStep(int map, int64_t cost) {
 
 std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {
     return warp.iWarp_Type == enum_WarpType::Npc
-               ? GameMain::GetTranslationFile("SYSTEM.WARP.PERSON", "<NAME>", warp.strWarp_Name)
-               : GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", warp.strWarp_Name);
+               ? GameMain::GetTranslationFile("SYSTEM.WARP.PERSON", "<NAME>", warp.GetName())
+               : GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", warp.GetName());
 }
 
 AskedPrice WarpQuestion::PriceInCoins(const _TextData_WarpInfo& warp) {

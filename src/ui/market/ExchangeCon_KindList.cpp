@@ -47,7 +47,7 @@ bool ExchangeCon_KindList::IsOfOtherClass(int item) const {
     const int job = Dropdown_Job->Value(); // a PCJob; 0 for all classes
     if (job == 0) return false;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    return !row || !Game().CheckJobBit_New(row->iItem_Job, PCJob{job});
+    return !row || !row->IsForClass(PCJob{job});
 }
 
 void ExchangeCon_KindList::ShowFrame() {

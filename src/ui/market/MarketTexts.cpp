@@ -24,7 +24,7 @@ static int MainValue(const Row& row, int step, int quality) {
     return base + added;
 }
 static std::string Comparison(const Row& row, int step, int quality) {
-    if (!Game().CheckJobBit_New(row.iItem_Job)) return "";
+    if (!row.IsForOwnClass()) return "";
     const auto inColour = [](enum_TextColor color, int better) {
         const std::string amount = ToText(std::abs(better)); // written as the value before it
         const std::string change = better == 0 ? NoneText : (better > 0 ? "▲" : "▼") + amount;

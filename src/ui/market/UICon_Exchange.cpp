@@ -70,7 +70,7 @@ bool UICon_Exchange::MayOpen() {
         const std::string type = TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type);
         GameScreen::Toast(
             ReplaceAll(ReplaceAll(GameMain::GetTranslationFile("SYSTEM.CAN.START.QUEST"), "<QUEST_TYPE>", type),
-                       "<QUSET_NAME>", quest->strQuest_Name));
+                       "<QUSET_NAME>", quest->GetName()));
     }
     return false;
 }

@@ -196,7 +196,7 @@ void Offers::AddSideQuests(const std::set<int>& held) {
     for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New) {
         if (!OffersSideQuest(*quest, npc.iNPC_Index, held)) continue;
         const std::string name =
-            quest->strQuest_Name + GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64");
+            quest->GetName() + GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64");
         Add(TextColours::RichTextColor(TextColours::OfQuest(QuestType_New::Sub), name), Kind::Sub, ClicksQuest(*quest));
     }
 }
@@ -268,8 +268,7 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
         if (!quest) continue;
         if (!held->bProgress) {
             if (quest->iQuest_OfferNpcIdx == npcID)
-                offers.Add(quest->strQuest_Name +
-                               GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4652.119"),
+                offers.Add(quest->GetName() + GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4652.119"),
                            Kind::Main, ClicksQuest(*quest));
             continue;
         }

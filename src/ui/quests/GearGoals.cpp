@@ -18,8 +18,7 @@ using ItemRow = _TextData_ItemInfo_New;
 const _TextData_ItemMakeInfo_New* WeaponAt(int level) {
     for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
         const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
-        if (recipe->iMakeItem_Type == recipe->Weapons && recipe->iLimitLevel == level && made &&
-            Game().CheckJobBit_New(made->iItem_Job))
+        if (recipe->iMakeItem_Type == recipe->Weapons && recipe->iLimitLevel == level && made && made->IsForOwnClass())
             return recipe;
     }
     return nullptr;
@@ -28,7 +27,7 @@ bool HasAsGood(const ItemRow& weapon) {
     for (const auto& [unique, held] : Game().inventoryItems_New) {
         const auto* item = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
         if (item && item->iItem_EquipLoc == weapon.iItem_EquipLoc && item->IsEquipment() &&
-            item->iItem_UseLimitLevel >= weapon.iItem_UseLimitLevel && Game().CheckJobBit_New(item->iItem_Job))
+            item->iItem_UseLimitLevel >= weapon.iItem_UseLimitLevel && item->IsForOwnClass())
             return true;
     }
     return false;
@@ -46,15 +45,14 @@ bool GearToBuy::IsWeapon() const {
 }
 
 GearToBuy NextGearToBuy(int level) {
-    constexpr int Tier = 10;
     GearToBuy next;
     for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
         const ItemRow* item = TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex);
         if (!item || TextData_NPCShopInfo::GetCostType(goods->iNPCShop_PriceType) != enum_CostType::Coin) continue;
         const bool isArmourOrWeapon =
             item->IsEquipment() && item->iItem_EquipLoc <= ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
-        const bool isOfHisTier = item->iItem_UseLimitLevel == level / Tier * Tier;
-        if (!isArmourOrWeapon || !isOfHisTier || !Game().CheckJobBit_New(item->iItem_Job)) continue;
+        const bool isOfHisTier = item->iItem_UseLimitLevel == GroundForLevel(level);
+        if (!isArmourOrWeapon || !isOfHisTier || !item->IsForOwnClass()) continue;
         const GearToBuy gear{item, goods->GetNpcShop_PriceWithTax()};
         if (ComesBefore(gear, next) && !HasAsGood(*item)) next = gear;
     }

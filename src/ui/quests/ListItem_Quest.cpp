@@ -36,7 +36,7 @@ void ListItem_Quest::DeSelectListItem() {
 
 void ListItem_Quest::SetQuestTitle(int iQueindex) {
     const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(iQueindex);
-    Text_QuestTitle->SetText(quest ? quest->strQuest_Name : "");
+    Text_QuestTitle->SetText(quest ? quest->GetName() : "");
 }
 void ListItem_Quest::SetQuestState(int iState) {
     static constexpr const char* names[] = {

@@ -192,7 +192,7 @@ bool QuestTapCon::FillQuests() {
 void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data) {
     const bool isMain = row.QuestType == QuestType_New::Main;
     const std::string kind = isMain ? "" : "[" + TextData_QuestInfo::GetQuestTypeName(row.QuestType) + "] ";
-    row.Begin(row.QuestType, quest.iQuest_Index, kind + quest.strQuest_Name);
+    row.Begin(row.QuestType, quest.iQuest_Index, kind + quest.GetName());
     if (row.Image_Icon)
         row.Image_Icon->SetColor(TextColours::GetColorByHexadecimal(TextColours::OfQuest(row.QuestType)));
     ShowPart(row.Image_Warp, false);

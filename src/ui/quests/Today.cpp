@@ -40,8 +40,8 @@ COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), AC
 
 namespace {
 // The tracker shows beginners a goal for several days from FirstDreamLevel on, and from FirstGrownLevel on (LevelPay.h)
-// also an item to enhance. From FirstLevelOfGear on a player has the whole list, with what he can buy and make.
-constexpr int FirstDreamLevel = 7, FirstLevelOfGear = 20;
+// also an item to enhance. From FirstGround on a player has the whole list, with what he can buy and make.
+constexpr int FirstDreamLevel = 7;
 
 void AddIfAny(List<TodaysGoal>& goals, const std::optional<TodaysGoal>& goal) {
     if (goal) goals.Add(*goal);
@@ -189,7 +189,7 @@ std::optional<TodaysGoal> EndOfGuide() {
 }
 // The goal for several days: a weapon to make, or the end of the guide for beginners, whose first weapon is far away.
 std::optional<TodaysGoal> Dream(int level) {
-    return level < FirstLevelOfGear ? EndOfGuide() : WeaponToAimFor(level);
+    return level < FirstGround ? EndOfGuide() : WeaponToAimFor(level);
 }
 
 // The next item to buy. Unless that is a weapon, also the one to make.
@@ -231,7 +231,7 @@ void AddDaily(List<TodaysGoal>& goals, int level) {
     const bool paysNow = DoMissionsPay(); // then missions stand above the rest, since the last row may be out of view
     if (paysNow) AddMissionsDue(goals);
     AddRaidOrFloor(goals, level);
-    if (level >= FirstLevelOfGear) AddGear(goals, level);
+    if (level >= FirstGround) AddGear(goals, level);
     AddLanterns(goals, level);
     if (!paysNow) AddMissionsDue(goals);
 }
@@ -242,7 +242,7 @@ List<TodaysGoal> TodaysGoals() {
     if (!own) return {};
     const int level = own->level;
     List<TodaysGoal> goals;
-    if (level < FirstLevelOfGear) {
+    if (level < FirstGround) {
         if (level >= FirstDreamLevel) AddIfAny(goals, Dream(level));
         if (level < FirstGrownLevel) return goals;
         AddStep(goals);
@@ -267,7 +267,7 @@ std::string ThisWeeksGoal() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return {};
     if (const auto dream = Dream(own->level)) {
-        const int marks = own->level < FirstLevelOfGear ? 0 : MarksHeld(NextWeaponToMake(own->level));
+        const int marks = own->level < FirstGround ? 0 : MarksHeld(NextWeaponToMake(own->level));
         return dream->WhenText() + " · " +
                GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {dream->Name, dream->Left}) +
                NextOfMarks(marks);

@@ -38,7 +38,7 @@ void UICon_Quest::QuestExplainUpdate() {
     }
     List<std::string> goals = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(Selected_QuestID);
     goals.RemoveAll([](const std::string& goal) { return goal.empty(); });
-    Text_QuestName->SetText(quest->strQuest_Name);
+    Text_QuestName->SetText(quest->GetName());
     Text_GoalExplain->SetText(Join(goals, "\n"));
     ShowConditions(Selected_QuestID);
     const bool waits =

@@ -57,7 +57,7 @@ void WelcomeBack() {
     if (!isDue || !quest || !MainScreen() || hasOtherQuestion) return;
     // Offers to go on with the story, or to go where the player can gain the levels that it needs.
     const std::string ground = GroundForLevels(quest->iQuest_Index);
-    List<std::string> next{LineOf("UI.WELCOME.STORY", "<QUEST>", quest->strQuest_Name)};
+    List<std::string> next{LineOf("UI.WELCOME.STORY", "<QUEST>", quest->GetName())};
     if (!ground.empty()) next.Add(ground);
     const auto answer = [hasGround = !ground.empty()](bool confirm) {
         if (!confirm) return;

@@ -44,7 +44,7 @@ static std::string BestOf(const _TextData_BossRaidInfo& step) {
     for (const int drop : TextDataHolder::GetTextData_DropListInfo().ItemsOf(step.iDungeon_MainDropListID)) {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(drop);
         if (item->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) && item->IsEquipment() &&
-            Game().CheckJobBit_New(item->iItem_Job))
+            item->IsForOwnClass())
             return item->NameInText();
     }
     const RaidStep* next = OwnState<RaidSteps>().Find(step.iindex, OwnState<RaidSteps>().Next(step.iindex));
@@ -87,7 +87,7 @@ std::string WhatWaits() {
         Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
     if (quest) {
         const int level = LevelLackedFor(*quest);
-        lines.Add(fmt::format("{} · {}{}", Words("UI.TODAY.STORY"), quest->strQuest_Name,
+        lines.Add(fmt::format("{} · {}{}", Words("UI.TODAY.STORY"), quest->GetName(),
                               level != 0 ? " " + LevelText(level) : ""));
     }
     if (const Ref<PC> own = OwnCharacter()) {

@@ -25,7 +25,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
     for (const QuestReward& reward : quests.GetRewardItem(own->_Job, qidx))
         things.Add(reward.ItemIndex, reward.ItemValue, reward.BoundType);
     const LevelPay pay = PayOf(*quest);
-    SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), things,
+    SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->GetName(), std::move(dele), things,
                       enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
     if (!Game().bautoQuest) {
         readingTime = Said->Say(quest->RewardSaid);

@@ -16,8 +16,7 @@ const Ref<SaveModeCon>& ListItem_SaveModeItem::_Owner() {
     return _owner;
 }
 void ListItem_SaveModeItem::OnPointerClick(PointerData&) {
-    if (_Owner() && _ItemIcon->itemInfo)
-        _Owner()->ClickItem(&Object(), GameMain::GetTranslationFile(_ItemIcon->itemInfo->strItem_Name));
+    if (_Owner() && _ItemIcon->itemInfo) _Owner()->ClickItem(&Object(), _ItemIcon->itemInfo->GetName());
 }
 
 // --- All items

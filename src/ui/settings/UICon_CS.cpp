@@ -107,7 +107,7 @@ std::string NameOf(const ItemLiveData_New& item) {
 }
 bool IsForOtherClass(const ItemLiveData_New& item) {
     const auto* row = RowOf(item);
-    return row && row->IsEquipment() && !Game().CheckJobBit_New(row->iItem_Job);
+    return row && row->IsEquipment() && !row->IsForOwnClass();
 }
 void WriteName(const Ref<Text>& label, const ItemLiveData_New& item) {
     label->SetText(NameOf(item));

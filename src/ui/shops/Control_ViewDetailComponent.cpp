@@ -80,7 +80,7 @@ void Control_ViewDetailComponent::SetExplain(int index) {
     ShowPart(Text_ExplainMain, package != nullptr);
     ShowPart(Text_ItemName, item != nullptr);
     Text_ExplainMain->SetText(Lines("UI.Cashstore.Item.Explain.Main"));
-    Text_ItemName->SetText(package ? PackageText(*package) : item ? item->strItem_Name : "");
+    Text_ItemName->SetText(package ? PackageText(*package) : item ? item->GetName() : "");
     Text_ExplainEFF->SetText(EffectOf(index));
     if (Content) Content->RebuildNow();
 }

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/HuntingGrounds.h"
 #include "protocol/SalePrice.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -82,11 +83,10 @@ bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInf
            other.iItem_RegistLimitLevel > potion.iItem_RegistLimitLevel;
 }
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all) {
-    constexpr int Grown = 20; // players below this level are offered only the potions for beginners
     const _TextData_ItemInfo_New* potion = PotionIn(goods);
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!potion || !me) return true;
-    if (me->level < Grown) return potion->iItem_RegistLimitLevel < Grown;
+    if (me->level < FirstGround) return potion->iItem_RegistLimitLevel < FirstGround; // the potions for beginners
     if (potion->iItem_RegistLimitLevel > me->level) return false;
     return std::ranges::none_of(all, [&](const _TextData_CashShop* each) {
         const _TextData_ItemInfo_New* other = PotionIn(*each);

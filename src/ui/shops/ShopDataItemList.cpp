@@ -45,7 +45,7 @@ ShopDataItemList::Entries ShopDataItemList::Admitted() const {
     Entries entries;
     for (const ItemListEntry& entry : Known()) {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(entry.ItemIndex);
-        if (item && Game().CheckJobBit_New(item->iItem_Job)) entries.Add(entry);
+        if (item && item->IsForOwnClass()) entries.Add(entry);
     }
     return entries;
 }

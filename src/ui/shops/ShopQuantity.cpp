@@ -81,7 +81,7 @@ std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods) {
     const auto kind = static_cast<enum_CoinType>(goods.iNPCShop_PriceType);
     const auto* paid =
         kind == enum_CoinType::Item ? TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_PriceIndex) : nullptr;
-    return paid ? paid->strItem_Name : GameNames::CoinName(kind);
+    return paid ? paid->NameInText() : GameNames::CoinName(kind);
 }
 enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods) {
     return TextData_NPCShopInfo::GetCostType(goods.iNPCShop_PriceType);

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/HuntingGrounds.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -17,24 +18,20 @@ const _TextData_ItemInfo_New* StoreGoods::ItemOf(int goods) {
 
 // --- Which goods a store shows, and in what order
 
-static constexpr int FirstSuits = 20; // gear from this level on is offered only to its own class
-
+// Gear of hunting grounds is offered only to its own class.
 static bool IsForOwnClass(const _TextData_ItemInfo_New* item) {
-    const bool isSuit = item && item->IsEquipment() && item->iItem_UseLimitLevel >= FirstSuits;
-    return !isSuit || Game().CheckJobBit_New(item->iItem_Job);
+    const bool isSuit = item && item->IsEquipment() && item->iItem_UseLimitLevel >= FirstGround;
+    return !isSuit || item->IsForOwnClass();
 }
 
-// Gear and potions are made for tens of levels. The goods for the player's level come first, then the gear for the next
-// ten levels, then everything else, and last the books for other classes.
+// The goods for the player's own hunting ground come first, then the gear for the next one, then everything else, and
+// last the books for other classes.
 enum class GoodsOrder { ForNow, ForLater, Others, ForOthers };
 static GoodsOrder OrderOfGear(const _TextData_ItemInfo_New& gear, int level) {
-    constexpr int Tens = 10;
-    if (gear.iItem_UseLimitLevel < FirstSuits) return GoodsOrder::Others;
-    switch (gear.iItem_UseLimitLevel / Tens - level / Tens) {
-    case 0: return GoodsOrder::ForNow;
-    case 1: return GoodsOrder::ForLater;
-    default: return GoodsOrder::Others;
-    }
+    if (gear.iItem_UseLimitLevel < FirstGround) return GoodsOrder::Others;
+    const int ground = GroundForLevel(gear.iItem_UseLimitLevel);
+    if (ground == GroundForLevel(level)) return GoodsOrder::ForNow;
+    return ground == GroundForLevel(level + LevelsOfGround) ? GoodsOrder::ForLater : GoodsOrder::Others;
 }
 // Only the best potion that the player can already use comes first.
 static GoodsOrder OrderOfPotion(const _TextData_ItemInfo_New& potion, int level, const List<int>& all) {
@@ -42,7 +39,7 @@ static GoodsOrder OrderOfPotion(const _TextData_ItemInfo_New& potion, int level,
         const _TextData_ItemInfo_New* other = StoreGoods::ItemOf(goods);
         return other && IsBetterPotion(*other, potion, level);
     };
-    const bool suits = potion.iItem_RegistLimitLevel >= FirstSuits && potion.iItem_RegistLimitLevel <= level;
+    const bool suits = potion.iItem_RegistLimitLevel >= FirstGround && potion.iItem_RegistLimitLevel <= level;
     return suits && std::ranges::none_of(all, isBetter) ? GoodsOrder::ForNow : GoodsOrder::Others;
 }
 static GoodsOrder OrderOfGoods(int goods, int level, const List<int>& all) {
@@ -50,8 +47,7 @@ static GoodsOrder OrderOfGoods(int goods, int level, const List<int>& all) {
     if (!item) return GoodsOrder::Others;
     if (item->IsEquipment()) return OrderOfGear(*item, level);
     switch (static_cast<ItemDetailType>(item->iItem_DetailType)) {
-    case ItemDetailType::Skill_Book:
-        return Game().CheckJobBit_New(item->iItem_Job) ? GoodsOrder::Others : GoodsOrder::ForOthers;
+    case ItemDetailType::Skill_Book: return item->IsForOwnClass() ? GoodsOrder::Others : GoodsOrder::ForOthers;
     case ItemDetailType::HEALTHPOTION:
     case ItemDetailType::MANAPOTION: return OrderOfPotion(*item, level, all);
     default: return GoodsOrder::Others;

@@ -148,7 +148,7 @@ void MugongCon_SkillInfo_New::SetBottonCon() {
     if (offer == Offer::Teacher) {
         const auto* way = TextDataHolder::GetTextData_WarpInfo().Find(Learnable::WayTo(_iSelectedSkillIndex));
         WriteText(_Button_Teacher->Object().GetComponentInChildren<Text>(true),
-                  GameMain::GetTranslationFile("UI.WAY.TO_PERSON", "<NPC>", way->strWarp_Name));
+                  GameMain::GetTranslationFile("UI.WAY.TO_PERSON", "<NPC>", way->GetName()));
     }
     // Room below the texts: without buttons, with one row of them, with two.
     constexpr float Edge = 10, OneRow = 126, TwoRows = 182;

@@ -43,8 +43,7 @@ auto JobChangeCon_Equip::Convert(const EquipData::Item& item) const -> ChoiceRef
         Log::Error("ItemInfo 문서에 없는 아이템 인덱스: {}", item->index);
         return nullptr;
     }
-    if (!Game().CheckJobBit_New(row->iItem_Job) || !row->IsEquipment() ||
-        row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_BELT))
+    if (!row->IsForOwnClass() || !row->IsEquipment() || row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_BELT))
         return nullptr;
     const _TextData_ChangeJob* change = EquipmentRow(item->index);
     if (!change) {
@@ -64,7 +63,7 @@ bool JobChangeCon_Equip::LeavesWeapon() const {
     const auto serves = [this](int item) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
         return row && row->IsEquipment() && row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_WEAPON) &&
-               !row->IsAboveOwnLevel() && Game().CheckJobBit_New(row->iItem_Job, owner->TargetJob);
+               !row->IsAboveOwnLevel() && row->IsForClass(owner->TargetJob);
     };
     Dictionary<uint64_t, int> changed;
     for (const ChoiceRef& choice : Chosen()) changed.Set(choice->liveData_New->unique, choice->changedLiveData->index);

@@ -175,7 +175,7 @@ void ListItem_Awakeing_NeedItem::SetData(const struct_NeedItem& StrData) {
     Object().SetActive(item != nullptr);
     if (!item) return;
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
-    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, PiecesText(item->strItem_Name, StrData.Count()), IsHeld(StrData));
+    PriceLook::ShowPrice(_Text_AwakeNeedItemCount, PiecesText(item->GetName(), StrData.Count()), IsHeld(StrData));
     _Text_Percent->SetText(ChanceText(StrData.Chance()));
 }
 void ListItem_Awakeing_NeedItem::Close() {

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -18,6 +17,7 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -63,7 +63,7 @@ bool ListItem_Restore_New::ShowItem(uint64_t key, bool inDiamonds) {
     ShowPart(Image_CostIcon, true);
     ItemIcon->SetItemIcon(lost->LiveData);
     Text_TypeName->SetText(GameMain::GetTranslationFile("SYSTEM.BASIC.Equipment"));
-    Text_Name->SetText(row->strItem_Name);
+    Text_Name->SetText(row->GetName());
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     NotePrice(inDiamonds, inDiamonds ? lost->iCashCost : lost->iCoinCost);
     uLimitTime = row->Expires() ? lost->dwItemLimitSecond : lost->iLimitTime;
@@ -87,7 +87,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     NotePrice(inDiamonds, isFree ? 0 : price);
     const bool comesWhole = isFree || inDiamonds;
     const auto comesBack = [comesWhole](auto loss) { return comesWhole ? loss : CP_Restore::ForCoins(loss); };
-    Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), ExpPartText(comesBack(part), {.All = true})));
+    Text_Name->SetText(UICon_Death::LostExp(comesBack(amount), comesBack(part)));
     Text_TypeName->SetText(NameOfLost(*lost, false));
     uLimitTime = lost->iLimitTime;
     return true;

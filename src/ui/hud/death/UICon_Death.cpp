@@ -241,6 +241,9 @@ std::string UICon_Death::LossOf(int exp) {
     return fmt::format("{}{} ({})", GameMain::GetAutoTranslate("UICon_Death.MakeLossString.341.17"),
                        ExpPartText(part, {.All = true}), exp);
 }
+std::string UICon_Death::LostExp(int64_t exp, double part) {
+    return fmt::format("{}({})", Amount(exp), ExpPartText(part, {.All = true}));
+}
 void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int iLossExp, int iLossExpType,
                       std::span<const RestoreItem> restoreItem) {
     Log::Info("Death : {} / {} / {}", uKillUnique, iLossExp, iLossExpType);

@@ -27,7 +27,10 @@ public:
     // `sign`. Empty if he isn't in the field any more.
     static std::string DefeatedBy(uint32_t unique, const std::string& sentence, const std::string& sign = "#");
     static std::string NameOfKiller(uint32_t unique); // his bare name; empty if nobody knows him
-    static std::string LossOf(int exp); // says how much experience the death has cost, as a part of the level
+    // What a death has cost in experience, as the windows that open with it say.
+    static std::string LossOf(int exp);
+    // "1,200(5.00%)": the same in the older one and in those that bring it back. part: of the level
+    static std::string LostExp(int64_t exp, double part);
 
     void ClickResurrection();
     void ClickResurrection_On_Currunt_Tile();

@@ -113,7 +113,7 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
         if (dele) dele(false);
         return;
     }
-    Begin(Type::QuestAccept, enum_BtnType::TwoBtn, quest->strQuest_Name, Agreeing(dele), Refusing(dele));
+    Begin(Type::QuestAccept, enum_BtnType::TwoBtn, quest->GetName(), Agreeing(dele), Refusing(dele));
     const LevelPay pay = PayOf(*quest);
     Image_RewardCoinCon->SetActive(pay.Coins != 0);
     Text_RewardCoin->SetText(Amount(pay.Coins));

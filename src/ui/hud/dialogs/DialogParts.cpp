@@ -48,7 +48,7 @@ std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
     for (int i = 0; i < Most && last && last->GoesOn(); ++i)
         last = TextDataHolder::GetTextData_QuestInfo().Find(last->iQuest_NextIndex);
     if (!last || last == &quest) return "";
-    return GameMain::GetTranslationFile("UI.UIConQuest.RewardLater", "<QUEST>", last->strQuest_Name);
+    return GameMain::GetTranslationFile("UI.UIConQuest.RewardLater", "<QUEST>", last->GetName());
 }
 
 void AnswerWhenFull(Component& dialog, const Ref<Slider>& gauge, const Ref<SceneObject>& frame,

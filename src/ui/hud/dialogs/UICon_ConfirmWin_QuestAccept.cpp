@@ -97,7 +97,7 @@ Routine UICon_ConfirmWin_QuestAccept::SetConfirm_QuestAccept(int qidx, Delegate_
 void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& quest) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     Quest = quest.iQuest_Index;
-    Text_Title->SetText(quest.strQuest_Name);
+    Text_Title->SetText(quest.GetName());
     Said->Say(Game().bautoQuest ? 0 : quest.OfferSaid);
     // The rewards of a whole chain of quests are shown, and these stand in the row of its last quest.
     const LinkedQuest_Data* chain = quests.m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Index);

@@ -153,7 +153,7 @@ void ItemActions::EquipAndUse(uint64_t unique) {
     case Sinsu_Charm: return Screen().UIOpen(enum_UICon::UICon_Suho);
     default: break;
     }
-    if (!Game().CheckJobBit_New(row->iItem_Job)) return ToastWords("BaseScreenUI.EquipAndUse.1787.60");
+    if (!row->IsForOwnClass()) return ToastWords("BaseScreenUI.EquipAndUse.1787.60");
     if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
         UseItem(item->index, unique);
     else if (row->IsEquipment() && IsEquiped(unique, false))

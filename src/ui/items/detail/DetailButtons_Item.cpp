@@ -37,7 +37,7 @@ public:
     bool IsRefused() override {
         const auto* row = Row();
         if (!row) return false;
-        if (!Game().IsStoryReadyFor(row->iItem_Index) || !Game().CheckJobBit_New(row->iItem_Job)) return true;
+        if (!Game().IsStoryReadyFor(row->iItem_Index) || !row->IsForOwnClass()) return true;
         if (row->IsEquipment() && row->IsAboveOwnLevel()) return true;
         const bool isBook = row->iItem_DetailType == ToInt(ItemDetailType::Skill_Book);
         return isBook && !TextDataHolder::GetTextData_SKillInfo().IsCanLearn(row->iSpecialIndex);

@@ -64,7 +64,7 @@ void ItemEffectLines::SetText_item_Explain() {
     Fill(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, explanation);
 }
 void ItemEffectLines::SetText_ItemJob() {
-    const bool isOwn = Game().CheckJobBit_New(Row().iItem_Job);
+    const bool isOwn = Row().IsForOwnClass();
     Fill(Text_Job, "UI.ITEM.DETAIL.DATA.1", Text_Job_Value,
          TextColours::RichTextColor(isOwn ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
                                     TextDataHolder::GetTextData_ItemInfo().GetItem_Job(Row().iItem_Index)));

@@ -18,7 +18,7 @@ void LocalMapShortcutIcon::SetPos(int iWarpID, Vector2 position) {
     WarpInfoID = iWarpID;
     Object().SetActive(true);
     Object().Rectangle()->SetAnchoredPosition(position);
-    WriteText(_Text_Name, warp->strWarp_Name);
+    WriteText(_Text_Name, warp->GetName());
     if (_Image) _Image->SetSprite(UIManager::instance->GetSprite(warp->strWarp_Icon, AtlasType::BundleIconAtlas));
 }
 void LocalMapShortcutIcon::NotUse() {

@@ -69,7 +69,7 @@ void AddOpponents(int map, std::vector<MarkedGoal>& goals) {
 void UICon_WorldMap::ShowQuestPoints() {
     std::vector<MarkedGoal> goals;
     for (const auto& [quest, tile] : QuestPlaces())
-        if (IsOnPicture(quest->iQuest_GoalLocationMapIDX, tile)) goals.push_back({tile, quest->strQuest_Name});
+        if (IsOnPicture(quest->iQuest_GoalLocationMapIDX, tile)) goals.push_back({tile, quest->GetName()});
     AddOpponents(i32OpenMapIndex, goals);
 
     const bool isHere = i32OpenMapIndex == Game().MyMapIndex;

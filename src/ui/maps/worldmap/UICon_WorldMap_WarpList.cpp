@@ -216,7 +216,7 @@ void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& pla
     PriceLook::ShowPrice(Text_CostCoin, cost, canPay);
     Icon_Select->SetAnchoredPosition(place->AnchoredPosition());
     ShowPart(_Icon_Select_Name, true);
-    WriteText(_Icon_Select_Name, warp->strWarp_Name);
+    WriteText(_Icon_Select_Name, warp->GetName());
     Icon_Select->Object().SetAsLastSibling();
 }
 

@@ -38,7 +38,7 @@ void WarpListItem::Fill(const _TextData_WarpInfo& warp, bool isFavorite) {
     LocalMapShortcutIcon = nullptr;
     if (Image_Icon)
         Image_Icon->SetSprite(UIManager::instance->GetSprite(warp.strWarp_Icon, AtlasType::BundleIconAtlas));
-    WriteText(Text_Name, warp.strWarp_Name);
+    WriteText(Text_Name, warp.GetName());
     WriteText(Text_Level, TextData_WarpInfo::GetLevelOverColor(warp.iWarp_Level, own ? own->level : 0));
     ShowPart(Image_FavoritesOn, isFavorite);
     ShowPart(Arrow, false);

@@ -11,7 +11,6 @@
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/texts/ClanText.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -77,8 +76,7 @@ void DeathUIContainer::ShowLosses(const SP_DeadInfos& death) {
     const double part = TextDataHolder::GetTextData_ExpInfo().PartOfLevel(OwnCharacter()->level, death.iLossExp);
     Text_LossExp->SetText(death.iLossExp == 0
                               ? Words("SYSTEM.NONE")
-                              : fmt::format("<color=#E58A7E>{}({})</color>", Amount(int{death.iLossExp}),
-                                            ExpPartText(part, {.All = true})));
+                              : "<color=#E58A7E>" + UICon_Death::LostExp(death.iLossExp, part) + "</color>");
     bool hasLostThings = false;
     for (int i = 0; i < ItemIcon.Count(); ++i) {
         const int lost = i < static_cast<int>(death.restoreItem.size()) ? int{death.restoreItem[i].ItemInfo.iIndex} : 0;

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
-#include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
@@ -16,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
@@ -49,7 +49,7 @@ bool ListItem_Restore::ShowItem(uint64_t key) {
     const auto* row = lost ? TextDataHolder::GetTextData_ItemInfo().Find(lost->LiveData->index) : nullptr;
     if (!row) return false;
     ItemIcon->SetItemIcon(lost->LiveData);
-    Text_Name->SetText(row->strItem_Name);
+    Text_Name->SetText(row->GetName());
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType::Coin));
     iBasicCost = lost->iCoinCost;
     uLimitTime = lost->iLimitTime;
@@ -70,7 +70,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
         part = CP_Restore::ForCoins(part);
         amount = CP_Restore::ForCoins(amount);
     }
-    Text_Name->SetText(fmt::format("{}({})", Amount(amount), ExpPartText(part, {.All = true})));
+    Text_Name->SetText(UICon_Death::LostExp(amount, part));
     Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(bRuby ? CostType::Dia : CostType::Coin));
     isGift = bRuby && HasFreeRestore();
     const int price = bRuby ? lost->iCashCost : lost->iCoinCost;

@@ -160,7 +160,7 @@ void AttendUIContainer::ClickAttendItem(const Ref<::ListItem_Attend>& listItem) 
 }
 static std::string RewardText(const OlderItems::Row& item, int countOrStep) {
     if (!item.IsEquipment())
-        return item.strItem_Name + " " + std::to_string(countOrStep) +
+        return item.GetName() + " " + std::to_string(countOrStep) +
                Words("AttendUIContainer._SimpleExplainOpen.242.101");
     return item.GetName(false, countOrStep);
 }

@@ -177,7 +177,7 @@ void AuctionEventCon::ShowPrize() {
                                 Words("AuctionEventCon.SetData.208.32"));
     if (const OlderItems::Row* item = OlderItems::RowOf(row->iItem_Index)) {
         ShowItemIcon(RewardItem, item->iItem_Index, row->iItem_Count);
-        RewardNameText->SetText(item->strItem_Name);
+        RewardNameText->SetText(item->GetName());
     }
 }
 

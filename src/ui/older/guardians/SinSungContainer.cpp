@@ -141,7 +141,7 @@ void SinSungContainer::SetBuyeoItem(uint64_t unique) {
     ShowPart(BuyeoItemIcon, item != nullptr);
     ShowPart(Chosen, item != nullptr);
     Text_Max->SetText(row ? MostIn(row->strItem_Explain) : NoneText);
-    Text_BuyeoItemName->SetText(row ? row->strItem_Name : NoneText);
+    Text_BuyeoItemName->SetText(row ? row->GetName() : NoneText);
     if (item) return BuyeoItemIcon->SetItemIcon(item);
     MoveMark(Image_Selected, nullptr, &Object());
     ShowPart(Image_NotRegist_Item, true);

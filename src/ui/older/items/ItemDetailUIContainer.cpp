@@ -56,7 +56,7 @@ void InnerDetailUIContainer::SetDetail(int ItemIndex, const std::shared_ptr<Item
         ItemIcon->SetItemIcon(item);
     else
         ItemIcon->SetItemIcon(ItemIndex, 0, true);
-    Text_Name->SetText(item ? OlderItems::NameOf(*item) : row->strItem_Name);
+    Text_Name->SetText(item ? OlderItems::NameOf(*item) : row->GetName());
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     Text_TopExplain->SetText(DescribeItem(
         *row, item ? item->reinforcement : 0, "",
@@ -79,7 +79,7 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     ItemUnique = keyUnique;
     ItemIndex = item->index;
     ItemIcon->SetItemIcon(item);
-    const bool couldWear = !OlderItems::IsWorn(keyUnique) && OlderItems::CheckJobBit(row->iItem_Job);
+    const bool couldWear = !OlderItems::IsWorn(keyUnique) && OlderItems::CheckJobBit(*row);
     const auto worn = couldWear ? OlderItems::WornInPlaceOf(*row) : nullptr;
     CompareEquipUnique = worn ? worn->unique : 0;
     SetPotionMarks(*row);

@@ -42,9 +42,9 @@ static std::string Explain(const ItemIcon& icon) {
     if (const auto* row = icon.itemInfo) {
         if (icon.LiveData)
             return row->IsEquipment() ? OlderItems::NameOf(*icon.LiveData)
-                                      : PiecesText(row->strItem_Name, icon.LiveData->qtx);
-        if (icon.UpOrCnt < 1) return row->strItem_Name;
-        return row->IsEquipment() ? NameWithStep(*row, icon.UpOrCnt) : PiecesText(row->strItem_Name, icon.UpOrCnt);
+                                      : PiecesText(row->GetName(), icon.LiveData->qtx);
+        if (icon.UpOrCnt < 1) return row->GetName();
+        return row->IsEquipment() ? NameWithStep(*row, icon.UpOrCnt) : PiecesText(row->GetName(), icon.UpOrCnt);
     }
     const std::string amount = icon.Text_Up ? icon.Text_Up->GetText() : "";
     if (icon.Money == CostType::Dia) return Words("ItemIconSimpleExplain._SimpleExplainOpen.59.43") + amount;

@@ -112,7 +112,7 @@ void ItemUpgradeTry::Begin() {
     const _TextData_ItemInfo_New& row = *OlderItems::RowOf(target->index);
     ItemIcon->SetItemIcon(target);
     MyAnimator->SetInteger("Result", NoAnswerYet);
-    Text_ItemName->SetText(row.strItem_Name);
+    Text_ItemName->SetText(row.GetName());
     Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank));
     ShowPart(Button_Confirm, true);
     SetButton("Button_02", "ItemUpgradeTry.Open_New.189.36");

@@ -91,9 +91,9 @@ bool CanBeEnhanced(const Row& row) {
     return row.IsEquipment() && row.iItem_SafeUpgrade >= 0;
 }
 
-bool CheckJobBit(int checkBit) {
+bool CheckJobBit(const Row& row) {
     const Ref<PC> own = OwnCharacter();
-    return own && own->Job() != PCJob{} && Game().CheckJobBit_New(checkBit, own->Job());
+    return own && own->Job() != PCJob{} && row.IsForClass(own->Job());
 }
 Grade GradeOf(const Row& row) {
     return row.iItem_ItemRank == ToInt(enum_ItemRank_Harvolen::Cash) ? OfCashShop : Grade{row.iItem_ItemRank - 1};
@@ -145,7 +145,7 @@ void WearOrTakeOff(const ItemLiveData_New& item, const char* key) {
         Game().networkMain->SendDequip_New(item.index, item.unique);
         return;
     }
-    if (!row || !CheckJobBit(row->iItem_Job)) return OlderToast(key);
+    if (!row || !CheckJobBit(*row)) return OlderToast(key);
     if (EquipConditionCheck(item.index)) UIManager::instance->BaseScreenUI_->EquipItem(item.index, item.unique);
 }
 bool Use(const ItemLiveData_New& item, const char* key) {
@@ -254,7 +254,7 @@ std::string SetEffectOf(const Row& row) {
     for (int index : set->List_SetItem) {
         const Row* member = RowOf(index);
         if (!member) continue;
-        text += PaintReached(member->strItem_Name, Game().CheckEquipItemCurPreset(index)) + "\n" + belowFirst;
+        text += PaintReached(member->GetName(), Game().CheckEquipItemCurPreset(index)) + "\n" + belowFirst;
     }
     text += "\n";
     const int worn = TextDataHolder::GetTextData_SetItemInfo_New().GetCurEquipItemSetNum().Get(row.iItem_SetInfoID);

@@ -27,7 +27,7 @@ bool IsOn(InvenListType tab, const Row* row); // whether this tab of the bag lis
 std::optional<ItemEquipPos> PlaceOf(const Row& row); // where the item is worn; empty if it isn't equipment
 ItemEquipPos PlaceOf(ItemEquipPos_New place);        // hair, where nothing is worn, for places that these windows lack
 bool CanBeEnhanced(const Row& row);
-bool CheckJobBit(int checkBit); // the player's class can use the item; false before he has chosen a class
+bool CheckJobBit(const Row& row); // the player's class can use the item; false before he has chosen a class
 enum Grade : int { Plain, Middle, High, Rare, Hero, Legend, OfCashShop };
 Grade GradeOf(const Row& row);
 

@@ -79,7 +79,7 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     ShowPart(Text_OtherExplain, !others.empty());
     Text_OtherExplain->SetText(others + Words("ItemMakeAcquireInfo.Open.158.27"));
     ItemIcon->SetItemIcon(item->iItem_Index, 0, true);
-    Text_Name->SetText(item->strItem_Name);
+    Text_Name->SetText(item->GetName());
     ShowRows(ListItem_Acquire, places.Count(), [&](int i, ::ListItem_Acquire& row) {
         row.Text_Target->SetText(places[i].IsHunted ? Words("TextData_ItemInfo.GetItem_GetType.2047.25")
                                                     : Words("TextData_ItemInfo.GetItem_GetType.2067.25"));

@@ -86,7 +86,7 @@ Routine ItemMakeResultContainer::Reveal(Results results) {
 }
 
 static void ShowName(const Ref<Text>& label, const OlderItems::Row& item, int pieces) {
-    label->SetText(pieces > 1 ? item.strItem_Name + " x " + std::to_string(pieces) : item.strItem_Name);
+    label->SetText(pieces > 1 ? item.GetName() + " x " + std::to_string(pieces) : item.GetName());
     label->SetColor(TextData_ItemInfo::GetItemColor(item.iItem_ItemRank));
 }
 

@@ -120,7 +120,7 @@ void ItemMakeUIContainer::ChangeJob() {
 // --- The recipes
 
 static bool IsForClass(const OlderItems::Row& item, int job) {
-    return job == AllJobs || Game().CheckJobBit_New(item.iItem_Job, PCJob{job});
+    return job == AllJobs || item.IsForClass(PCJob{job});
 }
 
 List<int> ItemMakeUIContainer::ItemsOf(int kind) const {
@@ -177,7 +177,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
     MakeCnt = 1;
     ShowPart(Text_FailExplain, !recipe->IsCertain());
     Text_FailExplain->SetText(ReplaceAll(Words("UI.MAKE.MAY_FAIL"), "<PERCENT>", ChanceText(recipe->SucPer / 1e4)));
-    const bool isOfOtherJob = !Game().CheckJobBit_New(item->iItem_Job);
+    const bool isOfOtherJob = !item->IsForOwnClass();
     ShowPart(Text_NotWearable, item->IsEquipment() && (item->IsAboveOwnLevel() || isOfOtherJob));
     Text_NotWearable->SetText(
         isOfOtherJob ? Words("UI.MAKE.OTHER_JOB")

@@ -199,7 +199,7 @@ void WorldMpaUIContainer::ShowPlaces() {
     List<std::pair<std::string, Int3>> places;
     for (const _TextData_WarpInfo* warp : TextDataHolder::GetTextData_WarpInfo().GetTextDatas(
              OpenMapIndex, {enum_WarpType::Local, enum_WarpType::Monster}))
-        if (warp->HasArrival() && warp->_bIsShow_On_Ui) places.Add({warp->strWarp_Name, warp->WarpPoint});
+        if (warp->HasArrival() && warp->_bIsShow_On_Ui) places.Add({warp->GetName(), warp->WarpPoint});
     for (int i = 0; i < Place_Name.Count(); ++i) {
         ShowPart(Place_Name[i], places.Has(i));
         if (!places.Has(i)) continue;

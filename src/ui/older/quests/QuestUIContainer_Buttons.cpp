@@ -34,7 +34,7 @@ void QuestUIContainer::Ask(int request, int quest) {
 }
 void QuestUIContainer::AskToGiveUp(const Quest& quest) {
     ReciveQidx = quest.iQuest_Index;
-    std::string question = ReplaceAll(Words("UI.QUEST.GIVE_UP"), "<NAME>", quest.strQuest_Name);
+    std::string question = ReplaceAll(Words("UI.QUEST.GIVE_UP"), "<NAME>", quest.GetName());
     if (const auto* giver = TextDataHolder::GetTextData_NPCInfo().Find(quest.iQuest_OfferNpcIdx))
         question += "\n" + ReplaceAll(Words("UI.QUEST.GIVE_UP.AGAIN"), "<NPC>", giver->GetNPCName());
     OlderQuestion(question, {this, &QuestUIContainer::QuestUnregist_ConfirmRecive});

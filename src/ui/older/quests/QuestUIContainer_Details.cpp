@@ -91,6 +91,6 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
     ShowPart(Button_QuickMove, moveQuest != 0);
     ShowPart(Text_Choose, false);
     // Most quests have no title of their own.
-    Text_GoalTitle->SetText(quest->HasTitle() ? quest->strQuest_Title : quest->strQuest_Name);
+    Text_GoalTitle->SetText(quest->HasTitle() ? quest->strQuest_Title : quest->GetName());
     Text_GoalExplain->SetText(quest->strQuest_Explain == "0" ? "" : ReplaceAll(quest->strQuest_Explain, "|", "\n"));
 }

@@ -198,8 +198,7 @@ void QuestUIContainer::SetMunpaListItem() {
         const Quest* quest = OlderQuests::Find(index);
         if (!quest || mission->_bReward || !(mission->_bAccepted || mission->_bClear)) continue;
         ::ListItem_QuestType3& row = NextRow(ListItem_QuestType3, prefab_ListItem_QuestType3, RectTransform_QuestType3);
-        ShowTask(row, index, quest->strQuest_Name, quest->strQuest_Explain, mission->_i32CurValue,
-                 CountWanted(*quest, 0));
+        ShowTask(row, index, quest->GetName(), quest->strQuest_Explain, mission->_i32CurValue, CountWanted(*quest, 0));
         ShowAmounts(row, PayOf(*quest));
         ShowQuestRewards(index, row.Image_IconBg, row.ItemIcon);
         ShowClaim(row, mission->_bClear, false);
@@ -212,7 +211,7 @@ void QuestUIContainer::AddType1(const Quest& quest) {
     ::ListItem_QuestType1& row = NextRow(ListItem_QuestType1, prefab_ListItem_QuestType1, RectTransform_QuestType1);
     row.Object().SetActive(true);
     row.Qidx = quest.iQuest_Index;
-    WriteText(row.Text_QuestName, quest.strQuest_Name);
+    WriteText(row.Text_QuestName, quest.GetName());
     ShowPart(row.Image_Badge, false);
     WriteTerm(row.Text_Complete, "");
     WriteTerm(row.Text_Btn, "");

@@ -113,10 +113,10 @@ void SkillShopNeedItemListItem::ClickItem() {
     const auto shop = Object().GetComponentInParent<SkillShopUIContainer>();
     if (!row || !shop) return;
     const std::string seller = SellerOf(KeyIndex);
-    shop->ShowNeedName(
-        seller.empty() ? row->strItem_Name
-                       : fmt::format("{} ({})", row->strItem_Name, NamedText(Words("UI.SKILL.BOOK.SELLER"), seller)),
-        TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
+    shop->ShowNeedName(seller.empty()
+                           ? row->GetName()
+                           : fmt::format("{} ({})", row->GetName(), NamedText(Words("UI.SKILL.BOOK.SELLER"), seller)),
+                       TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
 
 void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
