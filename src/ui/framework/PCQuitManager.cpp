@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "ui/framework/UICon.h"
+#include "ui/quests/WhatWaits.h"
 
 COMPONENT(PCQuitConfirm, Component,
           FIELDS(Text_Title, Text_Content1, Text_Content2, Text_Var, Text_LeftBtn, Text_RightBtn, VarCon, LeftBtn,
@@ -73,7 +74,7 @@ void PCQuitManager::AskToQuit() {
     };
     Confirm->ConfirmWin({.btnType = enum_BtnType::TwoBtn,
                          .title = Words("UI.MAIN.ICON.EXIT"),
-                         .content1 = Words("SelectServerManager.Update.111.83"),
+                         .content1 = LeavingQuestion("SelectServerManager.Update.111.83"),
                          .leftBtn = Words("UI.ConFirm.Cancel"),
                          .rightBtn = Words("UI.MAIN.ICON.EXIT")},
                         {this, answer});

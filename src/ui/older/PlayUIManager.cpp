@@ -15,7 +15,6 @@
 #include "game/player/PlayData.h"
 #include "game/rules/RideRules.h"
 #include "game/rules/SignOutRules.h"
-#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Hud.h"
@@ -82,6 +81,7 @@
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
+#include "ui/quests/WhatWaits.h"
 #include "world/Character.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -280,7 +280,7 @@ void PlayUIManager::ClickMainUIOn() {
 void PlayUIManager::Logout() {
     if (const std::string why = WhyNotSignOut("PlayUIManager.Logout.1259.73"); !why.empty()) return OlderToastText(why);
     InnerMainOff(); // the menu would cover the question
-    OlderQuestion(Words("PlayUIManager.Logout.1265.42"), {this, &PlayUIManager::Logout_ConfirmRecive});
+    OlderQuestion(LeavingQuestion("PlayUIManager.Logout.1265.42"), {this, &PlayUIManager::Logout_ConfirmRecive});
 }
 void PlayUIManager::Logout_ConfirmRecive(bool bConfirm) {
     Log::Info("Logout_ConfirmRecive : {}", bConfirm);

@@ -104,3 +104,7 @@ std::string WhatWaits() {
     lines.AddRange(RaidToCome());
     return Join(lines, "\n");
 }
+
+std::string LeavingQuestion(const std::string& key) {
+    return Words(key);
+}

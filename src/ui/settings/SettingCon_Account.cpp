@@ -22,6 +22,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/UICon_Confirm_Security.h"
+#include "ui/quests/WhatWaits.h"
 #include "ui/settings/SupportChatManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -147,6 +148,6 @@ void SettingCon_Account::ClickLogout(bool bCharSelect) {
         return GameScreen::Toast(why);
     auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, std::bind_front(answer, &windows),
-                             GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"
-                                                                      : "UI.SettingCon.Account.Logout"));
+                             LeavingQuestion(bCharSelect ? "UI.SettingCon.Account.Select.Character"
+                                                         : "UI.SettingCon.Account.Logout"));
 }

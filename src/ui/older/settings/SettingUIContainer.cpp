@@ -22,6 +22,7 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/settings/ListItem_Setting.h"
 #include "ui/older/settings/OlderSettings.h"
+#include "ui/quests/WhatWaits.h"
 #include "ui/settings/SettingCon_Account.h"
 #include "ui/settings/SettingPanel.h"
 #include "world/PC.h"
@@ -184,8 +185,8 @@ void SettingUIContainer::ClickLogout(bool bCharSelect) {
     if (const std::string why = WhyNotSignOut("SYSTEM.PK.COOL_TIME.LOG_OUT"); !why.empty())
         return GameScreen::Toast(why);
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    OlderQuestion(GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"
-                                                           : "UI.SettingCon.Account.Logout"),
+    OlderQuestion(LeavingQuestion(bCharSelect ? "UI.SettingCon.Account.Select.Character"
+                                              : "UI.SettingCon.Account.Logout"),
                   [root, bCharSelect](bool confirm) {
                       if (!root) return;
                       if (bCharSelect)
