@@ -15,7 +15,6 @@
 #include "game/player/PlayData.h"
 #include "game/rules/RideRules.h"
 #include "game/rules/SignOutRules.h"
-#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Hud.h"

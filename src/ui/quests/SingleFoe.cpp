@@ -39,6 +39,9 @@ bool IsNear(const _TextData_QuestInfo_New& quest) {
 }
 
 static int toldOf = 0; // the kind of foe about which the player was told last
+static const int forgetsFoe = GameMain::MapEntered.Add([](bool isFirst) {
+    if (isFirst) toldOf = 0; // another character may be at the same quest
+});
 void Tell(const _TextData_QuestInfo_New& quest) {
     const int foe = quest.List_QuestTarget.First().iQuest_Goal_Target.First();
     toldOf = foe;

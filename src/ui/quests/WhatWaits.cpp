@@ -104,3 +104,4 @@ std::string WhatWaits() {
     lines.AddRange(RaidToCome());
     return Join(lines, "\n");
 }
+
