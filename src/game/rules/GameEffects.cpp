@@ -2,6 +2,7 @@
 #include "game/rules/GameEffects.h"
 
 #include "engine/world/ParticleSystem.h"
+#include "game/Gains.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
@@ -143,14 +144,12 @@ void GameEffects::ShowShockwave(const Character& struck) {
 
 // --- Coins fly to the player who has earned them.
 
-constinit Handlers<int64_t> GameEffects::MoneyCame;
-
 void GameEffects::MoneyProcess(int64_t money, uint32_t unique) {
     Ref<Clickable> source = unique != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(unique) : nullptr;
     if (Ref<Character> fallen = source.As<Character>()) Game().Start(MoneyProcessEff(unique, fallen->GetDieTime()));
     int64_t gain = money - Game().money;
     Game().money = money;
-    MoneyCame.Fire(gain);
+    Gains::Coins.Fire(gain);
     News::Tell(Refresh::Coins);
 }
 Routine GameEffects::MoneyProcessEff(uint32_t unique, float TIme) {

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Handlers.h"
 #include "engine/Math.h"
 #include "engine/Ref.h"
 #include "engine/Routine.h"
@@ -50,8 +49,6 @@ public:
     void PoolPetObject(const Ref<SceneObject>& go); // puts the body of a pet back into its pool
     // Shows the effect of this weather where that character is, and ends those of all others.
     void Set_WeatherEff(enum_Weather weatherType, const Ref<Character>& effPos);
-    // The argument: how many coins more the player has; raised before Refresh::Coins.
-    static Handlers<int64_t> MoneyCame;
     // money: the new amount; unique: the character that has dropped the coins, or 0.
     void MoneyProcess(int64_t money, uint32_t unique);
     Routine MoneyProcessEff(uint32_t unique, float TIme); // lets its coins fly to the player after TIme seconds

@@ -3,6 +3,7 @@
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
+#include "game/Gains.h"
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/DoubledItems.h"
@@ -18,7 +19,7 @@
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/settings/SaveModeCon.h"
+#include "ui/framework/UIManager.h"
 #include "ui/skills/UICon_Mugong_New.h"
 
 namespace {
@@ -84,16 +85,15 @@ void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item);
 }
 
-// Tells the player of a new item: in the chat, as a message if it came out of a box, and on the dark screen of the
-// battery saver.
+// Tells the player of a new item in the chat, and as a message if it came out of a box; then whoever else wants to
+// know.
 static void TellGain(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before, int gained,
                      bool isOutOfBox) {
     const std::string message = EarnMessage(row, item, before);
     TellInChat(enum_ChatType::System, message);
     if (isOutOfBox) GameScreen::Toast(message, true);
     if (isOutOfBox && !OwnState<Surprises>().Box.empty()) KeepSurprise(item, gained);
-    const Ref<SaveModeCon> dark = UIManager::instance->UI_SaveMode_SaveModeCon;
-    if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(item.index, false);
+    Gains::Things.Fire(item.index, gained);
 }
 
 void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {

@@ -1,6 +1,7 @@
 // The stats and the experience of the own character.
 #include "handlers/items/ItemPackets.h"
 
+#include "game/Gains.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/player/StatChanges.h"
@@ -10,7 +11,6 @@
 #include "protocol/World.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -53,8 +53,7 @@ void ItemPackets::ReceiveEXP(const SP_Exp& packet) {
 void ItemPackets::UpdateExp(int64_t exp) {
     if (exp < 0) return ShowExp(true);
     float& held = Game()._PlayData->_Stat._expPoint;
-    const Ref<SaveModeCon> dark = Game().SaveModeCheck ? UIManager::instance->UI_SaveMode_SaveModeCon : nullptr;
-    if (dark) dark->AddExp(std::max(static_cast<float>(exp) - held, 0.0f));
+    Gains::Exp.Fire(std::max(static_cast<float>(exp) - held, 0.0f));
     held = static_cast<float>(exp);
     ShowExp(false);
 }

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
+#include "game/Gains.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
@@ -38,14 +39,23 @@ COMPONENT(SaveModeCon, Component,
                  MainMenuParent, LeftIconParent),
           ACTIONS(ClickOfflineMode, SaveModeEnd, RemoveClickItem))
 
-static const int earnedInTheDark = GameEffects::MoneyCame.Add([](int64_t gain) {
+// None while power saving is off.
+static Ref<SaveModeCon> DarkScreen() {
+    return UIManager::instance && Game().SaveModeCheck ? UIManager::instance->UI_SaveMode_SaveModeCon : nullptr;
+}
+static const int earnsInTheDark = Gains::Coins.Add([](int64_t coins) {
+    if (const Ref<SaveModeCon> dark = DarkScreen()) dark->AddMoney(coins);
+});
+static const int learnsInTheDark = Gains::Exp.Add([](float exp) {
+    if (const Ref<SaveModeCon> dark = DarkScreen()) dark->AddExp(exp);
+});
+static const int findsInTheDark = Gains::Things.Add([](int item, int) {
     const Ref<SaveModeCon> dark = UIManager::instance ? UIManager::instance->UI_SaveMode_SaveModeCon : nullptr;
-    if (dark && Game().SaveModeCheck) dark->AddMoney(gain);
+    if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(item, false);
 });
 
 static const int diesInTheDark = FieldNews::OwnCharacterDies.Add([](bool) {
-    const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon;
-    if (dark && Game().SaveModeCheck) dark->SetDie();
+    if (const Ref<SaveModeCon> dark = DarkScreen()) dark->SetDie();
 });
 
 void SaveModeCon::SaveModeStart() {

@@ -1,5 +1,5 @@
 // The dark screen of the power-saving mode, in which the character plays on automatically. It shows the time, where the
-// character is and what it has gained, which the message handlers report. UIManager switches the mode on and off.
+// character is and what it has gained. UIManager switches the mode on and off.
 #pragma once
 
 #include "ui/settings/SaveModeItems.h"
@@ -18,7 +18,7 @@ public:
     void SaveModeStart(); // forgets what was shown the last time
     void SaveModeEnd();
 
-    // --- News from the message handlers
+    // --- News
     void AddMoney(int64_t coins); // coins: negative when the character has paid
     void AddExp(float exp);
     void SetDie();                                         // the player's character has died

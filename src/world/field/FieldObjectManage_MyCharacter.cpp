@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
+#include "game/Gains.h"
 #include "game/GameMain.h"
 #include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
@@ -235,7 +236,7 @@ static void ReadAmounts(const SP_MyCharacterInfo_New& packet) {
 static void ReadPurse(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
     // While power saving is on, the player is shown what the character earns, also on other servers.
-    if (game.SaveModeCheck) GameEffects::MoneyCame.Fire(packet.money - game.money);
+    if (game.SaveModeCheck) Gains::Coins.Fire(packet.money - game.money);
     game.money = packet.money;
 }
 static void ReadServer(const SP_MyCharacterInfo_New& packet) {

@@ -9,6 +9,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
+#include "game/Gains.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -155,7 +156,7 @@ void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
 
 // --- Gains
 
-static const int gainsShow = GameEffects::MoneyCame.Add([](int64_t gain) {
+static const int gainsShow = Gains::Coins.Add([](int64_t gain) {
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->MoneyChanged(gain);
 });
 
