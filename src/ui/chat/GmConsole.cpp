@@ -219,7 +219,7 @@ std::optional<std::string> GmConsole::OrderIn(const std::string& line) {
         if (line.starts_with(operators)) return line.substr(operators.size());
     return {};
 }
-bool GmConsole::SendNotice(const std::string& order) {
+bool GmConsole::RunForBoth(const std::string& order) {
     constexpr std::string_view Notice = "공지 ";
     const bool isNotice = order.starts_with(Notice);
     if (isNotice) Game().networkMain->SendChat_Notice(order.substr(Notice.size()));

@@ -8,7 +8,8 @@ class GmConsole {
 public:
     // What follows "/GM " at the beginning of a line, for both chat windows; nothing when the line is no order.
     static std::optional<std::string> OrderIn(const std::string& line);
-    static bool SendNotice(const std::string& order); // tells everybody, if that is what the operator orders
+    // Carries the order out if both windows have it alike, such as a notice to everybody, and returns whether it did.
+    static bool RunForBoth(const std::string& order);
 
     // text: the whole line. If its values can't be read, nothing is sent. An unknown order is sent with the type -1.
     static void Run(const std::string& text);

@@ -26,7 +26,7 @@ static void SendLine(const std::string& text, enum_ChatType type, uint32_t whisp
 // Carries the line out if it is an operator's order; then it isn't said.
 static bool WasOrder(const std::string& line) {
     const std::optional<std::string> order = GmConsole::OrderIn(line);
-    if (order && !GmConsole::SendNotice(*order)) Guarded("operator's order", [&] { GmConsole::Run(line); });
+    if (order && !GmConsole::RunForBoth(*order)) Guarded("operator's order", [&] { GmConsole::Run(line); });
     return order.has_value();
 }
 

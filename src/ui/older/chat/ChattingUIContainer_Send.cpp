@@ -133,7 +133,7 @@ void ChattingUIContainer::SendChat() {
     After("ChatCheckRelease", ChatLimits::SecondsOfLate()); // also after an order, which doesn't count as a line
     InputBg->Focus();
     if (const auto order = GmConsole::OrderIn(text)) {
-        if (GmConsole::SendNotice(*order) || OlderGmOrders::Run(text)) InputBg->SetText("");
+        if (GmConsole::RunForBoth(*order) || OlderGmOrders::Run(text)) InputBg->SetText("");
         return;
     }
     ++iPapering_ChatCnt;
