@@ -16,7 +16,7 @@ namespace Server {
 namespace {
 struct Lair {
     Spot At;
-    List<int> Bosses; // the bosses that take turns there
+    List<BossTurn> Bosses;
 };
 struct Area {
     int Map = 0;
@@ -25,22 +25,22 @@ struct Area {
 struct BossAreas {
     explicit BossAreas(const World& world) {
         for (const Table::Row& row : world.ClientTable("BossContents_Info").Rows()) {
-            Area& area = All[row.Int("group")];
-            const int number = row.Int("local");
-            if (number == 0) { // this row describes the area; where other rows have a boss it has the map
-                area.Map = row.Int("boss");
-                continue;
-            }
+            const int group = row.Int("group"), number = row.Int("local");
+            // An area's own row, with number 0, has no boss. By it the way there is one of the Dungeons.
+            const auto way = world.Dungeons.find(PlaceKey{DungeonKind::ToBosses, group, 0});
+            if (row.Int("used") != 1 || number == 0 || way == world.Dungeons.end()) continue;
+            All[group].Map = way->second.Map;
             const List<int> at = row.Ints("tile");
-            area.Lairs[number].At = {at[0], at[1]};
-            area.Lairs[number].Bosses.Add(row.Int("boss"));
+            Lair& lair = All[group].Lairs[number];
+            lair.At = {at[0], at[1]};
+            lair.Bosses.Add({.Npc = row.Int("boss"), .RestMs = row.Int("respawn")});
         }
     }
     std::map<int, Area> All;
 };
 } // namespace
 
-List<int> BossesAt(const World& world, int map, Spot lair) {
+List<BossTurn> BossesAt(const World& world, int map, Spot lair) {
     for (const auto& [group, area] : world.Of<BossAreas>().All)
         for (const auto& [number, place] : area.Lairs)
             if (area.Map == map && place.At == lair) return place.Bosses;
@@ -135,7 +135,7 @@ static void TellNews(GameServer& server, Session& session) {
     const Field::Boss there = server.FieldOn(session.Channel, area->second.Map).BossAt(lair.At, player.Now);
     if (std::exchange(told.Boss, there.Turn) == there.Turn) return;
     SP_Schedule news;
-    news.npcID = lair.Bosses[there.Turn];
+    news.npcID = lair.Bosses[there.Turn].Npc;
     news.dwScheduleTS = server.Clock() + static_cast<uint32_t>(there.WaitMs / 1000);
     session.Send(news);
 }

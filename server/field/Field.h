@@ -119,7 +119,9 @@ private:
 
     // --- Monsters
     void Bring(Npc& npc, Spot home); // brings it to life near that place
-    bool IsItsTime(const Npc& npc) const;
+    // How many milliseconds from then on it still has to wait for the hours at which it is there. 0: it is there then,
+    // as most are at all hours.
+    static int64_t UntilItsTime(const Npc& npc, int64_t from);
     void StepNpc(Npc& npc);
     void ComeBack(Npc& npc); // brings it to life when its time has come
     void ChooseTarget(Npc& npc);
@@ -306,6 +308,9 @@ private:
     Assault AssaultOn(const Target& target, Player& by, const Bonuses& own, int attack) const;
     Blow BlowOf(const Assault& assault);
     void Stagger(Npc& npc, const Player& by);
+    // Called with each blow at a monster by him, his clone or a companion. The first one in a fight notes since when it
+    // is fought, and that it belongs to him.
+    void BeginFight(Npc& npc, const Player& by);
     void NoteBlow(Player& by) const; // notes that he fights; also for the war, since only then it pays him
     static void TellVictim(Player& other, const Player& by); // tells him for a while who has attacked him
     void TakeLife(Player& player, uint32_t damage);          // only what his shield lets through (States.cpp)
