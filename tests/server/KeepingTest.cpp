@@ -162,7 +162,7 @@ TEST(Keeping, WhatOlderServersHaveSavedOfClansGoesOn) {
     EXPECT_TRUE(clan.Missions[0].IsOpen());
     EXPECT_FALSE(clan.Missions[0].IsDone());
     EXPECT_TRUE(clan.Raids.Called.contains(Called));
-    EXPECT_EQ(std::pair(clan.BidsOn(70).at(3), clan.BidsOn(69).at(1)), std::pair(int64_t{50}, int64_t{60}));
+    EXPECT_EQ(std::pair(clan.BidsOn(70).at(3).Coins, clan.BidsOn(69).at(1).Coins), std::pair(int64_t{50}, int64_t{60}));
 }
 
 TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
