@@ -185,9 +185,8 @@ static void DeleteNote(GameServer&, Session& session, const CP_NoteDel& request)
 }
 static void DeleteNotes(GameServer&, Session& session, const CP_NoteDel_Many& request) {
     for (uint32_t id : request.m_NoteUnique) Remove(session.Playing->Self->Notes, id);
-    constexpr uint8_t Several = 1;
     SP_NoteDel answer;
-    answer.byType = Several;
+    answer.byType = answer.Several;
     session.Send(answer);
 }
 
