@@ -74,18 +74,15 @@ static void TellBosses(GameServer& server, Session& session, int group) {
     const auto area = areas.find(group);
     if (area == areas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     for (const auto& [number, lair] : area->second.Lairs) {
-        const Field::Boss turn =
+        const Field::Boss turns =
             server.FieldOn(session.Channel, area->second.Map).BossAt(lair.At, session.Playing->Now);
-        const int bosses = lair.Bosses.Count(), before = (turn.Turn + bosses - 1) % bosses;
-        // the boss that is there, or the last one while nobody is there
-        const int last = turn.WaitMs == 0 ? turn.Turn : before;
         SP_BOSSAREA_BOSSDATA boss;
         boss.bossAreaInfo.i32GroupIndex = group;
         boss.bossAreaInfo.i32LocalIndex = number;
-        boss.bossAreaInfo.i32State_ArrayNum = last;
-        boss.bossAreaInfo.i32Next_ArrayNum = (last + 1) % bosses;
-        boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(turn.WaitMs);
-        boss.bossAreaInfo.charName = turn.SlainBy;
+        boss.bossAreaInfo.i32State_ArrayNum = turns.There;
+        boss.bossAreaInfo.i32Next_ArrayNum = turns.Next;
+        boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(turns.WaitMs);
+        boss.bossAreaInfo.charName = turns.SlainBy;
         session.Send(boss);
     }
 }
@@ -132,11 +129,11 @@ static void TellNews(GameServer& server, Session& session) {
     const auto area = areas.find(First);
     if (area == areas.end() || !area->second.Lairs.contains(First)) return;
     const Lair& lair = area->second.Lairs.at(First);
-    const Field::Boss there = server.FieldOn(session.Channel, area->second.Map).BossAt(lair.At, player.Now);
-    if (std::exchange(told.Boss, there.Turn) == there.Turn) return;
+    const Field::Boss turns = server.FieldOn(session.Channel, area->second.Map).BossAt(lair.At, player.Now);
+    if (std::exchange(told.Boss, turns.Current()) == turns.Current()) return;
     SP_Schedule news;
-    news.npcID = lair.Bosses[there.Turn].Npc;
-    news.dwScheduleTS = server.Clock() + static_cast<uint32_t>(there.WaitMs / 1000);
+    news.npcID = lair.Bosses[turns.Current()].Npc;
+    news.dwScheduleTS = server.Clock() + static_cast<uint32_t>(turns.WaitMs / 1000);
     session.Send(news);
 }
 

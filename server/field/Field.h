@@ -74,9 +74,10 @@ public:
     bool Meet(const Player& player, const NpcKind& who);
     // The boss at a lair. At some lairs several take turns.
     struct Boss {
-        int Turn = 0;        // whose turn it is, from 0 on
-        int64_t WaitMs = 0;  // until the next one comes; 0: it is there
-        std::string SlainBy; // who has felled the last one, while the next is awaited
+        int There = 0, Next = 0; // the turns, from 0 on, of who is there or was there last, and of who comes after him
+        int64_t WaitMs = 0;      // until the next one comes; 0: one is there
+        std::string SlainBy;     // who has felled the last one, while the next is awaited
+        int Current() const { return WaitMs == 0 ? There : Next; } // who is there, or else awaited
     };
     Boss BossAt(Spot lair, int64_t now) const; // `now` is needed since a map without players stands still
     struct Arrival {

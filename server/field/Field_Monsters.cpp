@@ -93,10 +93,10 @@ int64_t Field::UntilItsTime(const Npc& npc, int64_t from) {
 Field::Boss Field::BossAt(Spot lair, int64_t now) const {
     for (const Npc& npc : npcs) {
         if (!(npc.Lair == lair)) continue;
-        if (npc.IsAlive()) return {npc.Turn, 0, ""};
-        const int bosses = std::max(npc.Turns.Count(), 1);
-        const int64_t rested = std::max(npc.ReturnsAt, now);
-        return {(npc.Turn + 1) % bosses, rested - now + UntilItsTime(npc, rested), npc.SlainBy};
+        if (npc.IsAlive()) return {npc.Turn, npc.TurnAfter(npc.Turn)};
+        const int64_t rested = std::max(npc.ReturnsAt, now), wait = rested - now + UntilItsTime(npc, rested);
+        const int there = wait == 0 ? npc.TurnAfter(npc.Turn) : npc.Turn; // 0: he comes as soon as a player does
+        return {there, npc.TurnAfter(there), wait, npc.SlainBy};
     }
     return {};
 }
@@ -104,7 +104,7 @@ Field::Boss Field::BossAt(Spot lair, int64_t now) const {
 void Field::ComeBack(Npc& npc) {
     if (now < npc.ReturnsAt || UntilItsTime(npc, now) > 0 || npc.IsCalled) return;
     if (!npc.Turns.Empty()) {
-        npc.Turn = (npc.Turn + 1) % npc.Turns.Count();
+        npc.Turn = npc.TurnAfter(npc.Turn);
         npc.Kind = &world.Npcs.at(npc.Turns[npc.Turn].Npc);
     }
     Bring(npc, npc.Lair);

@@ -76,6 +76,8 @@ struct ComingState {
     int Turn = 0;
     std::string SlainBy;
     int64_t GoneAt = Never; // when something that is there only for a while disappears
+
+    int TurnAfter(int turn) const { return Turns.Empty() ? 0 : (turn + 1) % Turns.Count(); }
 };
 // Whom the monster fights, and since when.
 struct FightState {

@@ -13,9 +13,7 @@ Gift Gift::Money(enum_CoinType kind, int64_t amount) {
     return {.Kind = kind, .Amount = amount};
 }
 Gift Gift::Things(int item, int count, Origin origin, int step) {
-    return {.Kind = enum_CoinType::Item,
-            .Thing = {.Index = item, .Count = count, .Step = step, .IsBound = origin == Origin::Bound},
-            .From = origin};
+    return {.Kind = enum_CoinType::Item, .Thing = {.Index = item, .Count = count, .Step = step}, .From = origin};
 }
 Gift Gift::OwnThing(const OwnedItem& thing) {
     return {.Kind = enum_CoinType::Item, .Thing = thing};
@@ -49,7 +47,7 @@ Mail Letter::MailRecord() const {
         const OwnedItem& thing = gift.Thing;
         const bool isCertain = !gift.IsNew() || thing.Step != 0; // a piece of equipment with its own state
         record.m_dwVar2[i] = static_cast<uint32_t>(isCertain ? thing.Step : thing.Count);
-        record._ui32Identify4[i] = thing.IsBound;
+        record._ui32Identify4[i] = gift.IsBound();
         if (!isCertain) continue;
         record._ui32Identify[i] = MailedDetail::IsCertain.Of(1) |
                                   MailedDetail::Options.Of(static_cast<int>(thing.Options)) |

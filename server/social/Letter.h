@@ -17,13 +17,16 @@ struct Gift {
     static Gift Things(int item, int count, Origin origin = Origin::Sold, int step = 0);
     static Gift OwnThing(const OwnedItem& thing); // one that the player had before
 
-    enum_CoinType Kind{};       // which money, or Item
-    int64_t Amount = 0;         // of the money
-    OwnedItem Thing;            // the item; a new one has no Unique yet, and gets its quality when it is taken
+    enum_CoinType Kind{}; // which money, or Item
+    int64_t Amount = 0;   // of the money
+    // The item. Of a new one, which has no Unique yet, this says only what it is, how many there are, and its Step; the
+    // rest comes about when it is taken.
+    OwnedItem Thing;
     Origin From = Origin::Sold; // where a new one comes from
 
     bool IsItem() const;
     bool IsNew() const { return Thing.Unique == 0; }
+    bool IsBound() const { return IsNew() ? From == Origin::Bound : Thing.IsBound; }
     void ReadOlder(const Json& from); // older servers have saved the amount, or the item's number, as one value
 };
 
@@ -41,6 +44,7 @@ struct Letter {
     // Sets its end. All letters get it here, so whatever makes some of them stay longer belongs here, too. But notes
     // always stay as long as Limits say, since clients tell from their end when they were sent (NoteData::SentAt).
     void KeepFrom(uint32_t now);
+    bool IsOver(uint32_t now) const { return EndsAt <= now; } // then it is deleted unread, with all that is in it
 
     uint32_t Id = 0;
     std::string From, Title, Text;

@@ -16,7 +16,7 @@ namespace {
 
 // Deletes the letters whose time is over, and returns the others.
 List<Letter>& WithoutExpired(List<Letter>& letters, uint32_t now) {
-    letters.RemoveAll([now](const Letter& letter) { return letter.EndsAt <= now; });
+    letters.RemoveAll([now](const Letter& letter) { return letter.IsOver(now); });
     return letters;
 }
 Letter* Find(List<Letter>& letters, uint32_t id) {

@@ -195,8 +195,8 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_TRUE(read(MarketBan(), R"({"IsForGood":1,"EndsAt":0,"Reason":""})").Given.IsForGood);
     EXPECT_EQ(read(HuntingTokens(), R"({"Held":70,"HeldOfSunset":0})").HeldOfClouds, 70);
     EXPECT_EQ(read(Gift(), R"({"Kind":0,"Value":2500,"Count":0,"Thing":{"Count":1},"From":0})").Amount, 2500);
-    const OwnedItem sent = read(Gift(), R"({"Kind":5,"Value":70,"Count":3,"Thing":{"Count":1},"From":2})").Thing;
-    EXPECT_EQ(std::tuple(sent.Index, sent.Count, sent.IsBound), std::tuple(70, 3, true));
+    const Gift things = read(Gift(), R"({"Kind":5,"Value":70,"Count":3,"Thing":{"Count":1},"From":2})");
+    EXPECT_EQ(std::tuple(things.Thing.Index, things.Thing.Count, things.IsBound()), std::tuple(70, 3, true));
     std::array<stGemEquipSlot, 3> pages;
     pages[1]._i64EquipUnique[2] = 70;
     std::string gems = "{\"GemPages\":";
