@@ -106,12 +106,12 @@ void TellBuffs(GameServer& server, Session& session) {
     const Clan& clan = *session.Playing->Self->OwnClan;
     const uint32_t yesterday = clan.Today - 1;
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
-    for (int i = 0; i < BuffsAtAuction; ++i) {
-        auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
-        const HighestBid winner = WinnerOn(server, yesterday, i + 1);
-        const int place = BidOn(yesterday, clan, i + 1).Place;
-        CoinBangPaBuffI0nfo& last = auction._stLastWeekCoinBangpaList[i];
-        last._i32BuffIndex = i + 1;
+    for (int lot = 1; lot <= BuffsAtAuction; ++lot) {
+        auction._stWeekCoinBuffList[lot - 1]._i32BuffIndex = lot;
+        const HighestBid winner = WinnerOn(server, yesterday, lot);
+        const int place = BidOn(yesterday, clan, lot).Place;
+        CoinBangPaBuffI0nfo& last = auction._stLastWeekCoinBangpaList[lot - 1];
+        last._i32BuffIndex = lot;
         last._i32IsActive = place > 0;
         last._i32Rank = place;
         last._strBangpaName = winner.Clan;
