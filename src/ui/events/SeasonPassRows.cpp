@@ -78,7 +78,6 @@ bool ListItem_PassCostInfo::CanPay(const _TextData_CashShop& goods) {
     return BalanceFor(GoodsType_Shop{goods.iCashShop_PriceType}).value_or(price) >= price;
 }
 void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool isOwned) {
-    _cashShopIdx = goods.iCashShop_Index;
     Text_PassName->SetText(goods.strCashShop_Name);
     ShowPart(Img_Cost, !isOwned);
     PriceLook::ShowPrice(Text_CostValue,
@@ -88,12 +87,13 @@ void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool is
     Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods.iCashShop_PriceType}),
                                                        AtlasType::BundleIconAtlas));
 }
-void ListItem_PassCostInfo::SetButtonState(bool isSoldOut, bool canPay) {
-    SetUsable(Img_Btn, !isSoldOut);
+void ListItem_PassCostInfo::SetButtonState(const _TextData_CashShop* next, bool canPay) {
+    _cashShopIdx = next ? next->iCashShop_Index : 0;
+    SetUsable(Img_Btn, next != nullptr);
     // A press opens the cash shop even if the player can't pay, as it also sells currency.
-    if (!isSoldOut) SetLit(Img_Btn, canPay);
-    Text_BtnCondition->SetText(isSoldOut ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
-                                         : Words("ListItem_PassCostInfo.SetButtonState.40.38"));
+    if (next) SetLit(Img_Btn, canPay);
+    Text_BtnCondition->SetText(next ? Words("ListItem_PassCostInfo.SetButtonState.40.38")
+                                    : Words("ListItem_PassCostInfo.SetButtonState.34.38"));
 }
 void ListItem_PassCostInfo::ClickBuy() {
     Game().OpenCashShopFromContents(_cashShopIdx);
