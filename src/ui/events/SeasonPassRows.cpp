@@ -88,12 +88,13 @@ void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool is
                                                        AtlasType::BundleIconAtlas));
 }
 void ListItem_PassCostInfo::SetButtonState(const _TextData_CashShop* next, bool canPay) {
-    _cashShopIdx = next ? next->iCashShop_Index : 0;
-    SetUsable(Img_Btn, next != nullptr);
+    const bool isSoldOut = !next;
+    _cashShopIdx = isSoldOut ? 0 : next->iCashShop_Index;
+    SetUsable(Img_Btn, !isSoldOut);
     // A press opens the cash shop even if the player can't pay, as it also sells currency.
-    if (next) SetLit(Img_Btn, canPay);
-    Text_BtnCondition->SetText(next ? Words("ListItem_PassCostInfo.SetButtonState.40.38")
-                                    : Words("ListItem_PassCostInfo.SetButtonState.34.38"));
+    if (!isSoldOut) SetLit(Img_Btn, canPay);
+    Text_BtnCondition->SetText(isSoldOut ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
+                                         : Words("ListItem_PassCostInfo.SetButtonState.40.38"));
 }
 void ListItem_PassCostInfo::ClickBuy() {
     Game().OpenCashShopFromContents(_cashShopIdx);

@@ -339,9 +339,9 @@ void UICon_Event::ClickExplain() {
 
 // --- Pages
 
-void UICon_Event::CreatePage(Kind kind) {
-    Ref<SceneObject>& page = InnerEventCon[ToInt(kind)];
-    if (!page) page = InstantiateEventPrefab(EnumName(kind));
+void UICon_Event::CreatePage(Kind enum_event) {
+    Ref<SceneObject>& page = InnerEventCon[ToInt(enum_event)];
+    if (!page) page = InstantiateEventPrefab(EnumName(enum_event));
 }
 Ref<SceneObject> UICon_Event::InstantiateEventPrefab(const std::string& eventName) {
     return Templates::Make(FindPage(*this, eventName), MainCon);

@@ -39,9 +39,9 @@ public:
 
     // --- Pages
     template <typename Page>
-    Ref<Page> GetEventCon(EventPanel<Page> panel) { // creates the page if it doesn't exist yet
-        CreatePage(panel.Kind);
-        return FindEventCon(panel);
+    Ref<Page> GetEventCon(EventPanel<Page> _privateVar) { // creates the page if it doesn't exist yet
+        CreatePage(_privateVar.Kind);
+        return FindEventCon(_privateVar);
     }
     template <typename Page>
     Ref<Page> FindEventCon(EventPanel<Page> panel) const { // null if it doesn't exist yet
@@ -100,7 +100,7 @@ private:
     // Calls this operation of a page. One that doesn't exist yet shows the new state when it opens.
     template <typename Page, typename Operation, typename... Values>
     void ShowOn(EventPanel<Page> panel, Operation operation, Values... values) const;
-    void CreatePage(enum_EventData kind);
+    void CreatePage(enum_EventData enum_event);
     Ref<SceneObject> InstantiateEventPrefab(const std::string& eventName);
     Routine AskForEvents();
 };
