@@ -181,6 +181,10 @@ int OnPlace(int place) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SkillBars::FirstPlace + place);
     return slot ? slot->iIndex : 0;
 }
+bool CanBePassive(int skill) {
+    const std::shared_ptr<SkillData> held = Find(skill);
+    return held && held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE;
+}
 std::string GivenByPair(int pair) {
     const auto& passive = Game().quickSlotPassiveSkill;
     return TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * pair), passive.Get(2 * pair + 1), pair + 1);

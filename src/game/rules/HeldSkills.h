@@ -63,7 +63,8 @@ void TakeOffBars(int skill); // empties all places for active skills where it is
 // Windows number the places of both skill bars in one row: first those for active skills, then those for passive
 // skills.
 constexpr int ActivePlaces = SkillBars::Places;
-int OnPlace(int place); // the skill there; 0 for none
+int OnPlace(int place);       // the skill there; 0 for none
+bool CanBePassive(int skill); // the player has raised it far enough for the passive places
 // What the passive skills on the places of a SkillBars::Pair give together, as a text for the player.
 std::string GivenByPair(int pair);
 } // namespace HeldSkills
