@@ -9,20 +9,19 @@ namespace Server {
 
 // --- Learning
 
-// Puts a new skill on the bar, except for beginners: the tutorial asks them to do it themselves.
-static void LayTaughtOnBar(Session& session, const World& world, int skill) {
-    constexpr int KnowsHow = 10; // the level from which on the skill is put there
-    if (session.Playing->Self->Level >= KnowsHow) LayOnBar(session, world, skill);
-}
-
-void LearnSkill(Player& player, const World& world, int skill) {
+// All ways to learn a skill pass here. news: what tells the client of it.
+static void Learn(Player& player, const World& world, int skill, const auto& news) {
+    constexpr int KnowsHow = 10; // the tutorial asks those below this level to put the skill on the bar themselves
     player.Self->Skills[skill] = 1;
-    SP_Skill_Upgrade answer;
-    answer.iSkillID = skill;
-    answer.iResultSkillLevel = 1;
-    player.Link.Send(answer);
-    LayTaughtOnBar(player.Link, world, skill);
+    player.Link.Send(news);
+    if (player.Self->Level >= KnowsHow) LayOnBar(player.Link, world, skill);
     SendStats(player, world);
+}
+void LearnSkill(Player& player, const World& world, int skill) {
+    SP_Skill_Upgrade news;
+    news.iSkillID = skill;
+    news.iResultSkillLevel = 1;
+    Learn(player, world, skill, news);
 }
 
 static SkillTerms TermsIn(const Table::Row& row) {
@@ -56,10 +55,7 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     if (takesBook && !Spend(*session.Playing, book->first, 1)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Pay(*session.Playing, Currency::Coins, price);
-    hero.Skills[skill] = 1;
-    session.Send(answer, SUCCESS);
-    LayTaughtOnBar(session, world, skill);
-    SendStats(*session.Playing, world);
+    Learn(*session.Playing, world, skill, answer);
 }
 
 LearnedByLevel::LearnedByLevel(const World& world) {

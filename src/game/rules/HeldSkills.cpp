@@ -144,6 +144,10 @@ bool CanStillGrowCheaply() {
     return false;
 }
 
+void ForgetLevels() {
+    for (const auto& [skill, held] : Game().holdSkill) held->iSkillLevel = 1;
+}
+
 bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int ProcessSkillIndex) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
     auto& passive = Game().quickSlotPassiveSkill;

@@ -52,6 +52,7 @@ float JoinCoolDown(int skill);
 // that he has already laid out for it. Stones raise skills by rules of their own.
 const char* WhyNotRaise(int skill, int planned = 0);
 bool CanStillGrowCheaply(); // whether some skill is still below the level from which it needs materials
+void ForgetLevels();        // the server has set all skills back, see ForgetSkills in server/growth/Skills.cpp
 
 // Called when the server has changed a place on a skill bar. It numbers active skills from SkillBars::FirstPlace, as
 // GameMain::quickSlotItem does, and passive ones from 0. Returns whether another skill was put on the bar of active

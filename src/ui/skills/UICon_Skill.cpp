@@ -13,7 +13,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/Words.h"
-#include "protocol/SkillBars.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
