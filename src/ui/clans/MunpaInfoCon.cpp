@@ -93,9 +93,8 @@ void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     const OwnClanData& clan = MyMunpaData();
     const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level);
     Game().SetMunpaIcon(clan.markIDX, Image_Info_Mark, Image_Info_MarkBg);
-    Text_Info_MunpaName->SetText(ClanText(clan.name));
+    ShowNames();
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
-    Text_Info_MasterName->SetText(PlayerText(clan.masterName));
     Text_Info_Intro->SetText(TypedText(clan.intro));
     Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), Game().munpa_Level));
     Text_Info_MemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
@@ -136,14 +135,9 @@ void MunpaInfoCon::GoobsUpdate() {
     ShowHeldByClan(Text_Info_Coin, enum_CostType::Coin);
 }
 
-void MunpaInfoCon::RenameClan(const std::string& name) {
-    MyMunpaData().name = name;
-    Text_Info_MunpaName->SetText(ClanText(name));
-}
-void MunpaInfoCon::RenameMaster(const std::string& from, const std::string& to) {
-    if (MyMunpaData().masterName != from) return;
-    MyMunpaData().masterName = to;
-    Text_Info_MasterName->SetText(PlayerText(to));
+void MunpaInfoCon::ShowNames() {
+    Text_Info_MunpaName->SetText(ClanText(MyMunpaData().name));
+    Text_Info_MasterName->SetText(PlayerText(MyMunpaData().masterName));
 }
 
 // --- The members with the highest contribution this week
