@@ -92,7 +92,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
 void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     const OwnClanData& clan = MyMunpaData();
     const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level);
-    Game().SetMunpaIcon(clan.markIDX, Image_Info_Mark, Image_Info_MarkBg);
+    MunpaMarkUpdate();
     ShowNames();
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
     Text_Info_Intro->SetText(TypedText(clan.intro));
@@ -120,14 +120,8 @@ void MunpaInfoCon::ShowStation(uint32_t until) {
     ShowPart(Text_Info_StationDate, !station.empty());
 }
 
-void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {
-    stMunpaSymbolInfo& own = MyMunpaData().markIDX;
-    own = {};
-    own._i32SymbolIndex = mark._i32SymbolIndex;
-    own._i32borderIndex = mark._i32borderIndex;
-    own._i32Color = mark._i32Color;
-    own._i32borderColor = mark._i32borderColor;
-    Game().SetMunpaIcon(own, Image_Info_Mark, Image_Info_MarkBg);
+void MunpaInfoCon::MunpaMarkUpdate() {
+    Game().SetMunpaIcon(MyMunpaData().markIDX, Image_Info_Mark, Image_Info_MarkBg);
 }
 
 void MunpaInfoCon::GoobsUpdate() {

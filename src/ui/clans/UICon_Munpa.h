@@ -46,7 +46,7 @@ public:
     void Answered(const SP_Munpa_Request_List& answer);
     void Refused(int reason);                                 // asks anew for what is out of date, as the refusal shows
     void UpdateMemberList(const SP_ChangeUserAppear& change); // a player has changed his name
-    void MarkChanged(const SP_MUNPA_SYMBOL_CHANGE& mark);     // the clan has a new mark
+    void MarkChanged();                                       // the clan has a new mark
 
     // --- For its pages
     static UICon_Munpa& Window();

@@ -85,8 +85,8 @@ void UICon_Munpa::Refused(int reason) {
 
 // --- News that nobody has asked for
 
-void UICon_Munpa::MarkChanged(const SP_MUNPA_SYMBOL_CHANGE& mark) {
-    MunpaInfoCon->MunpaMarkUpdate(mark);
+void UICon_Munpa::MarkChanged() {
+    MunpaInfoCon->MunpaMarkUpdate();
     MunpaManageCon->control_MunpaMark->Close();
     MunpaManageCon->MarkUpdate();
 }

@@ -199,7 +199,7 @@ int QuestCourse::FindNextSpecialQuest() {
     const int held = Game().specialQuest->iQuestIndex;
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
         if (quest->iQuest_Type == ToInt(QuestType_New::Special) && index != held &&
-            !Game().listCompleteSpecialQIDX.Contains(index) &&
+            !TextDataHolder::GetTextData_QuestInfo().HasDone(index) &&
             TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index))
             return index;
     return 0;
