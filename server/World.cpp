@@ -1,6 +1,7 @@
 #include "server/World.h"
 
 #include "protocol/ClassKinds.h"
+#include "protocol/enums/Interface.h"
 #include "server/StartSettings.h"
 #include "server/Table.h"
 
@@ -101,8 +102,12 @@ void World::ReadStart() {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
         StartItems.Add({row.Int("job"), item.Index, row.Int("count"), row.Int("worn") == 1, row.Int("trying") == 1});
     }
-    for (const Table::Row& row : OwnTable("gifts").Rows())
-        StartGifts.Add({row.Int("kind"), row.Int("value"), row.Int("count")});
+    for (const Table::Row& row : OwnTable("gifts").Rows()) {
+        const enum_CoinType kind{row.Int("kind")};
+        const int value = row.Int("value");
+        StartGifts.Add(kind == enum_CoinType::Item ? Gift::Things(KnownItem(value), row.Int("count"))
+                                                   : Gift::Money(kind, value));
+    }
     StartSettings = MakeStartSettings();
 }
 

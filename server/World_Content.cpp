@@ -196,7 +196,7 @@ void World::ReadContent() {
     for (const Table::Row& row : ClientTable("WarpInfo").Rows())
         Warps[row.Int("index")] = {row.Int("map"), row.Int("price"), {row.Int("x"), row.Int("y")}};
     for (const Table::Row& row : ClientTable("BossContents_Info").Rows())
-        if (row.Int("local") == 0) { // the first row of a group has the map where other rows have a boss
+        if (row.Int("used") == 1 && row.Int("local") == 0) { // it has the map where other rows have a boss
             const PlaceKey key{DungeonKind::ToBosses, row.Int("group"), 0};
             Dungeons[key] = {.Map = row.Int("boss"), .Key = key};
         }

@@ -118,9 +118,18 @@ struct Clan {
     uint32_t Today = 0;     // the clan's present day, counted from 1970
     List<Buff> Techniques;  // those that it has learnt, or rents
     List<Buff> Buffs;       // those that it has bought for some days
-    // Bids for the buffs at auction, in coins, by the number of the lot. The highest bid of all clans wins it at
-    // midnight, and for the next day also those that didn't win bring something.
-    using LotBids = std::map<int, int64_t>;
+    // Bids for the buffs at auction, by the number of the lot. At midnight the highest bid of all clans wins it, and
+    // for the next day also those that didn't win bring something: see EndAuctions.
+    struct LotBid {
+        static constexpr int LastPlace = 3; // which all lower bids share
+        int64_t Coins = 0;
+        int Place = 0; // among the bids of all clans, from 1; 0 until the auction is over
+
+        void ReadOlder(const Json& from) { // older servers have saved the coins alone
+            if (!from.IsObject()) *this = {from.Long(), LastPlace};
+        }
+    };
+    using LotBids = std::map<int, LotBid>;
     std::map<uint32_t, LotBids> BidsByDay; // today's and yesterday's
     const LotBids& BidsOn(uint32_t day) const;
     std::array<Armory, 5> Armories;
@@ -187,6 +196,9 @@ inline int64_t ClanPrice(const Clan& clan, ClanBuys what, int64_t ofTable, int d
 // If a new day has begun for the clan, it gets new missions and the money of its invented members. In a new week its
 // members also get rewards for what they gave together in the last one.
 void BeginDay(GameServer& server, Clan& clan);
+// Ends the auctions of buffs on which the clan has bid that day. What follows from a bid that has won or lost belongs
+// here. (ClanBuffs.cpp)
+void EndAuctions(const GameServer& server, Clan& clan);
 // gives the clan new missions, which fit the average level of its players (ClanMissions.cpp)
 void RenewMissions(const GameServer& server, Clan& clan);
 // Pays a member his part of what the clan, a castle, a station or a training centre has earned. The master gets the

@@ -39,39 +39,40 @@ struct ClanBuffKinds {
     std::set<int> Techniques;
 };
 
-// The result of the last auction of a buff. Clans that have lost get something, too.
-struct Outcome {
-    std::string Winner;
-    int64_t Bid = 0;
-    int Rank = 0; // the place of the player's clan; 0: it hasn't bid
+struct HighestBid {
+    std::string Clan;
+    int64_t Coins = 0;
 };
-// The invented clan that wins the buff if nobody bids more.
-Outcome InventedOutcome(int lot) {
-    static const std::array<Outcome, BuffsAtAuction> outcomes{{{Invented::DragonClan.Name, 72'000'000},
-                                                               {Invented::TigerClan.Name, 55'000'000},
-                                                               {Invented::TortoiseClan.Name, 50'000'000}}};
-    return outcomes[static_cast<size_t>(lot - 1)];
+// That of the invented clan that wins the buff if nobody bids more.
+HighestBid InventedBid(int lot) {
+    static const std::array<HighestBid, BuffsAtAuction> bids{{{Invented::DragonClan.Name, 72'000'000},
+                                                              {Invented::TigerClan.Name, 55'000'000},
+                                                              {Invented::TortoiseClan.Name, 50'000'000}}};
+    return bids[static_cast<size_t>(lot - 1)];
 }
-int64_t BidOn(uint32_t day, const Clan& clan, int lot) { // 0: nothing
+Clan::LotBid BidOn(uint32_t day, const Clan& clan, int lot) { // without coins if there is none
     const Clan::LotBids& bids = clan.BidsOn(day);
     const auto bid = bids.find(lot);
-    return bid == bids.end() ? 0 : bid->second;
+    return bid == bids.end() ? Clan::LotBid() : bid->second;
 }
-Outcome OutcomeOf(const GameServer& server, const Clan& clan, int lot) {
-    constexpr int Lowest = 3;
-    Outcome outcome = InventedOutcome(lot);
-    const uint32_t yesterday = clan.Today - 1;
-    const int64_t own = BidOn(yesterday, clan, lot);
-    int higher = outcome.Bid > own ? 1 : 0; // how many bids are higher
-    for (const auto& other : server.accounts.Clans) {
-        const int64_t bid = BidOn(yesterday, *other, lot);
-        if (bid > own) ++higher;
-        if (bid > 0 && bid >= outcome.Bid) outcome = {other->Name, bid};
-    }
-    outcome.Rank = own == 0 ? 0 : std::min(1 + higher, Lowest);
-    return outcome;
+HighestBid WinnerOn(const GameServer& server, uint32_t day, int lot) {
+    HighestBid highest = InventedBid(lot);
+    for (const auto& clan : server.accounts.Clans)
+        if (const int64_t coins = BidOn(day, *clan, lot).Coins; coins > 0 && coins >= highest.Coins)
+            highest = {clan->Name, coins};
+    return highest;
 }
 } // namespace
+
+void EndAuctions(const GameServer& server, Clan& clan) {
+    const auto own = clan.BidsByDay.find(clan.Today);
+    if (own == clan.BidsByDay.end()) return;
+    for (auto& [lot, bid] : own->second) {
+        int higher = InventedBid(lot).Coins > bid.Coins ? 1 : 0; // how many bids are higher
+        for (const auto& other : server.accounts.Clans) higher += BidOn(clan.Today, *other, lot).Coins > bid.Coins;
+        bid.Place = std::min(1 + higher, Clan::LotBid::LastPlace);
+    }
+}
 
 // The stats that a member gets from techniques, buffs for some days, and auctions.
 static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
@@ -90,11 +91,9 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
         const Table::Row* row = world.ClientTable("BangpaBuffInfo").Find({{"index", buff.Index}});
         if (row && buff.Works(server.Clock())) gain.Add(*row, "stat", 1);
     }
-    for (const auto& [lot, bid] : clan.BidsOn(clan.Today - 1)) {
-        const int rank = OutcomeOf(server, clan, lot).Rank;
+    for (const auto& [lot, bid] : clan.BidsOn(clan.Today - 1))
         for (const Table::Row& row : world.ClientTable("BangpaBuffRankInfo").Rows())
-            if (row.Int("buff") == lot && row.Int("rank") == rank) gain.Add(row, "stat", 1);
-    }
+            if (row.Int("buff") == lot && row.Int("rank") == bid.Place) gain.Add(row, "stat", 1);
     return gain;
 }
 static const EachSecond countingOfClanBuffs([](GameServer& server, Session& session) {
@@ -105,16 +104,18 @@ static const EachSecond countingOfClanBuffs([](GameServer& server, Session& sess
 // Tells the results of the last auctions, and the clan's buffs. Three buffs are auctioned each day.
 void TellBuffs(GameServer& server, Session& session) {
     const Clan& clan = *session.Playing->Self->OwnClan;
+    const uint32_t yesterday = clan.Today - 1;
     SP_BANGPA_AUCTION_BUFF_APPEAR auction;
-    for (int i = 0; i < BuffsAtAuction; ++i) {
-        auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
-        const Outcome outcome = OutcomeOf(server, clan, i + 1);
-        CoinBangPaBuffI0nfo& last = auction._stLastWeekCoinBangpaList[i];
-        last._i32BuffIndex = i + 1;
-        last._i32IsActive = outcome.Rank > 0;
-        last._i32Rank = outcome.Rank;
-        last._strBangpaName = outcome.Winner;
-        last._ui32BangpaBid = outcome.Bid;
+    for (int lot = 1; lot <= BuffsAtAuction; ++lot) {
+        auction._stWeekCoinBuffList[lot - 1]._i32BuffIndex = lot;
+        const HighestBid winner = WinnerOn(server, yesterday, lot);
+        const int place = BidOn(yesterday, clan, lot).Place;
+        CoinBangPaBuffI0nfo& last = auction._stLastWeekCoinBangpaList[lot - 1];
+        last._i32BuffIndex = lot;
+        last._i32IsActive = place > 0;
+        last._i32Rank = place;
+        last._strBangpaName = winner.Clan;
+        last._ui32BangpaBid = winner.Coins;
     }
     session.Send(auction);
     session.Send(clan.BuffList(server.Clock()));
@@ -204,9 +205,9 @@ static void ListBids(GameServer&, Session& session, const CP_BANGPA_BUFF_BIDLIST
     SP_BANGPA_BUFF_BIDLIST answer;
     int count = 0;
     if (const auto& clan = session.Playing->Self->OwnClan)
-        for (const auto& [lot, coins] : clan->BidsOn(clan->Today)) {
+        for (const auto& [lot, bid] : clan->BidsOn(clan->Today)) {
             answer.st_BidList[count]._i32Buff_Index = lot;
-            answer.st_BidList[count++]._ui32Buff_Bidbond = coins;
+            answer.st_BidList[count++]._ui32Buff_Bidbond = bid.Coins;
         }
     session.Send(answer);
 }
@@ -218,7 +219,7 @@ static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_B
     for (const auto& clan : server.accounts.Clans)
         info._i32BidUserCnt += clan->BidsOn(today).contains(request._i32BuffIndex);
     const auto& clan = session.Playing->Self->OwnClan;
-    const int64_t own = clan ? BidOn(today, *clan, request._i32BuffIndex) : 0;
+    const int64_t own = clan ? BidOn(today, *clan, request._i32BuffIndex).Coins : 0;
     info._ui32Buff_Bidbond = own;
     info._i32BidUsable = static_cast<int>(own > 0 ? BuffBuy_State::Bid_Cancel : BuffBuy_State::Bid);
     info._ui32RemainTime = Days::StartForClans(today + 1) - server.Clock();
@@ -235,14 +236,14 @@ static bool PlaceBid(const GameServer& server, Clan& clan, int lot, int64_t coin
     const int64_t least = Limits::LeastBid(server.world.Define("AuctionCoin_Min", Limits::BuffBidsStart));
     Clan::LotBids& bids = clan.BidsByDay[clan.Today];
     if (bids.contains(lot) || coins < least || !MayBid(server, clan) || !clan.Pay({.Coins = coins})) return false;
-    bids[lot] = coins;
+    bids[lot].Coins = coins;
     return true;
 }
 static bool WithdrawBid(Clan& clan, int lot) {
     Clan::LotBids& bids = clan.BidsByDay[clan.Today];
     const auto bid = bids.find(lot);
     if (bid == bids.end()) return false;
-    clan.Give({.Coins = bid->second});
+    clan.Give({.Coins = bid->second.Coins});
     bids.erase(bid);
     return true;
 }

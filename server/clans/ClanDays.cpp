@@ -51,18 +51,23 @@ static void RewardWeek(GameServer& server, const Clan& clan) {
         if (const auto hero = server.accounts.Numbered(member.Unique))
             SendMail(server, *hero, clan.Name, "지난주 문파 기여도 보상이오.", gifts);
 }
+// What the invented members of a clan with players bring it each day.
+static void EarnByGuests(GameServer& server, Clan& clan) {
+    const auto isInvented = [&](const Clan::Member& one) { return !server.accounts.Numbered(one.Unique); };
+    const int guests = static_cast<int>(std::ranges::count_if(clan.Members, isInvented));
+    if (guests == clan.Members.Count()) return;
+    clan.Give({.Coins = int64_t{Clan::CoinsOfGuest} * guests});
+    clan.GiveExp(server, Clan::ExpOfGuest * guests);
+}
 void BeginDay(GameServer& server, Clan& clan) {
     const uint32_t today = Days::OfClans(server.Clock());
     if (clan.Today == today) return;
     if (Days::WeekOf(today) != Days::WeekOf(clan.Today)) RewardWeek(server, clan);
+    EndAuctions(server, clan);
     clan.ForgetYesterday(today);
     RenewMissions(server, clan);
-    const auto isInvented = [&](const Clan::Member& one) { return !server.accounts.Numbered(one.Unique); };
-    const int guests = static_cast<int>(std::ranges::count_if(clan.Members, isInvented));
-    if (guests == clan.Members.Count()) return;
     if (!ForTrying::IsWorldReady && PlayedMaster(server, clan)) clan.WelcomeGuest();
-    clan.Give({.Coins = int64_t{Clan::CoinsOfGuest} * guests});
-    clan.GiveExp(server, Clan::ExpOfGuest * guests);
+    EarnByGuests(server, clan);
 }
 
 // Players who stay on a map over midnight are told of the new day, too.

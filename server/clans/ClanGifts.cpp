@@ -5,6 +5,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -20,6 +21,24 @@ List<ClanDonation> KindsOfGifts(const World& world) {
     return {};
 }
 
+// Pays an item or, like the client's page shows it, money.
+static int PayAttendance(Player& player, const World& world, const Table::Row& reward) {
+    const int kind = reward.Int("kind of reward"), count = reward.Int("count");
+    if (enum_CoinType{kind} == enum_CoinType::Item) {
+        const int item = reward.Int("item");
+        if (WaitsForRoom(HasRoomForAll(*player.Self, world, {{item, count}})))
+            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // he can attend once there is room in the bag
+        HandItem(player, world.Items.at(item), count);
+        return SUCCESS;
+    }
+    switch (enum_CostType{kind}) {
+    case enum_CostType::Coin: GiveMoney(player, count); break;
+    case enum_CostType::Silver: GiveSilver(player, count); break;
+    case enum_CostType::Gold: GiveRubies(player, count); break;
+    default: break; // the page shows no other kind
+    }
+    return SUCCESS;
+}
 int Attend(Session& session, const World& world) {
     Clan& clan = *session.Playing->Self->OwnClan;
     Clan::Member& own = *clan.Find(session.Playing->Self->Unique);
@@ -27,14 +46,9 @@ int Attend(Session& session, const World& world) {
     const Table::Row* reward = nullptr;
     for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
         if (row.Int("attendance of yesterday") <= clan.AttendanceOfYesterday()) reward = &row;
-    if (reward) {
-        const int item = reward->Int("item"), count = reward->Int("count");
-        if (WaitsForRoom(HasRoomForAll(*session.Playing->Self, world, {{item, count}})))
-            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // he can attend once there is room in the bag
-        HandItem(*session.Playing, world.Items.at(item), count);
-    }
-    own.HasAttended = true;
-    return SUCCESS;
+    const int result = reward ? PayAttendance(*session.Playing, world, *reward) : int{SUCCESS};
+    own.HasAttended = result == SUCCESS;
+    return result;
 }
 int Donate(GameServer& server, Session& session, int kind, int count) {
     const World& world = server.world;

@@ -174,14 +174,19 @@ static std::shared_ptr<Hero> AppointMaster(const GameServer& server, Clan& clan)
     return found;
 }
 
-void LeaveClan(GameServer& server, Hero& hero) {
+// Takes a member off the clan's list, also an invented one.
+static void StrikeOff(const GameServer& server, Clan& clan, uint32_t unique, ClanEvent how) {
+    clan.Note(server, how, clan.Find(unique)->Name);
+    clan.Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == unique; });
+}
+void LeaveClan(GameServer& server, Hero& hero, ClanEvent how) {
     if (hero.RemovedAt != 0 && hero.RemovedAt <= server.Clock())
         for (const auto& other : server.accounts.Clans)
             other->Forget(hero.Unique); // clans shouldn't wait for a deleted applicant
     if (!hero.OwnClan) return;
     const bool leads = hero.LeadsClan();
     const auto clan = std::exchange(hero.OwnClan, nullptr);
-    clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
+    StrikeOff(server, *clan, hero.Unique, how);
     if (leads)
         EachNewMaster::CallAll(server, hero, *clan, AppointMaster(server, *clan).get());
     else
@@ -219,10 +224,7 @@ int ChangeRank(GameServer& server, Hero& hero, uint32_t unique, int rank) {
     return SUCCESS;
 }
 int ExpelMember(GameServer& server, const Hero& hero, uint32_t unique, SP_Munpa& answer) {
-    const Clan::Member* expelled = Below(hero, unique);
-    if (!expelled) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    Clan& clan = *hero.OwnClan;
-    clan.Note(server, ClanEvent::Exiled, expelled->Name);
+    if (!Below(hero, unique)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     if (Session* there = server.SessionOf(unique)) {
         SP_Munpa news;
         news.iType = ClanAction::Expel;
@@ -230,15 +232,14 @@ int ExpelMember(GameServer& server, const Hero& hero, uint32_t unique, SP_Munpa&
         TellFriend(server, *there->Playing->Self, FriendNews::Expelled, *there->Playing->Self);
     }
     if (const auto member = server.accounts.Numbered(unique))
-        LeaveClan(server, *member);
+        LeaveClan(server, *member, ClanEvent::Exiled);
     else
-        clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == unique; });
+        StrikeOff(server, *hero.OwnClan, unique, ClanEvent::Exiled);
     answer.iType = ClanAction::HasExpelled;
     return SUCCESS;
 }
 
 static void GoAway(GameServer& server, Hero& hero) {
-    hero.OwnClan->Note(server, ClanEvent::Left, hero.Name);
     LeaveClan(server, hero);
     hero.Of<Departure>().At = server.Clock();
 }

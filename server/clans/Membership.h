@@ -44,8 +44,9 @@ public:
     using Called::Called;
 };
 
-// Takes him out of his clan, for whatever reason. If he is the master, a deputy who is a player follows him, or else
-// any player, or else an invented member (AppointMaster), and gets what belongs to that rank.
-void LeaveClan(GameServer& server, Hero& hero);
+// Takes him out of his clan, for whatever reason; its history says `how`, as Left or Exiled. If he is the master, a
+// deputy who is a player follows him, or else any player, or else an invented member (AppointMaster), and gets what
+// belongs to that rank.
+void LeaveClan(GameServer& server, Hero& hero, ClanEvent how = ClanEvent::Left);
 
 } // namespace Server

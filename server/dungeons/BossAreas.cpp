@@ -16,7 +16,7 @@ namespace Server {
 namespace {
 struct Lair {
     Spot At;
-    List<int> Bosses; // the bosses that take turns there
+    List<BossTurn> Bosses;
 };
 struct Area {
     int Map = 0;
@@ -25,22 +25,22 @@ struct Area {
 struct BossAreas {
     explicit BossAreas(const World& world) {
         for (const Table::Row& row : world.ClientTable("BossContents_Info").Rows()) {
-            Area& area = All[row.Int("group")];
-            const int number = row.Int("local");
-            if (number == 0) { // this row describes the area; where other rows have a boss it has the map
-                area.Map = row.Int("boss");
-                continue;
-            }
+            const int group = row.Int("group"), number = row.Int("local");
+            // An area's own row, with number 0, has no boss. By it the way there is one of the Dungeons.
+            const auto way = world.Dungeons.find(PlaceKey{DungeonKind::ToBosses, group, 0});
+            if (row.Int("used") != 1 || number == 0 || way == world.Dungeons.end()) continue;
+            All[group].Map = way->second.Map;
             const List<int> at = row.Ints("tile");
-            area.Lairs[number].At = {at[0], at[1]};
-            area.Lairs[number].Bosses.Add(row.Int("boss"));
+            Lair& lair = All[group].Lairs[number];
+            lair.At = {at[0], at[1]};
+            lair.Bosses.Add({.Npc = row.Int("boss"), .RestMs = row.Int("respawn")});
         }
     }
     std::map<int, Area> All;
 };
 } // namespace
 
-List<int> BossesAt(const World& world, int map, Spot lair) {
+List<BossTurn> BossesAt(const World& world, int map, Spot lair) {
     for (const auto& [group, area] : world.Of<BossAreas>().All)
         for (const auto& [number, place] : area.Lairs)
             if (area.Map == map && place.At == lair) return place.Bosses;
@@ -74,18 +74,15 @@ static void TellBosses(GameServer& server, Session& session, int group) {
     const auto area = areas.find(group);
     if (area == areas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     for (const auto& [number, lair] : area->second.Lairs) {
-        const Field::Boss turn =
+        const Field::Boss turns =
             server.FieldOn(session.Channel, area->second.Map).BossAt(lair.At, session.Playing->Now);
-        const int bosses = lair.Bosses.Count(), before = (turn.Turn + bosses - 1) % bosses;
-        // the boss that is there, or the last one while nobody is there
-        const int last = turn.WaitMs == 0 ? turn.Turn : before;
         SP_BOSSAREA_BOSSDATA boss;
         boss.bossAreaInfo.i32GroupIndex = group;
         boss.bossAreaInfo.i32LocalIndex = number;
-        boss.bossAreaInfo.i32State_ArrayNum = last;
-        boss.bossAreaInfo.i32Next_ArrayNum = (last + 1) % bosses;
-        boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(turn.WaitMs);
-        boss.bossAreaInfo.charName = turn.SlainBy;
+        boss.bossAreaInfo.i32State_ArrayNum = turns.There;
+        boss.bossAreaInfo.i32Next_ArrayNum = turns.Next;
+        boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(turns.WaitMs);
+        boss.bossAreaInfo.charName = turns.SlainBy;
         session.Send(boss);
     }
 }
@@ -132,11 +129,11 @@ static void TellNews(GameServer& server, Session& session) {
     const auto area = areas.find(First);
     if (area == areas.end() || !area->second.Lairs.contains(First)) return;
     const Lair& lair = area->second.Lairs.at(First);
-    const Field::Boss there = server.FieldOn(session.Channel, area->second.Map).BossAt(lair.At, player.Now);
-    if (std::exchange(told.Boss, there.Turn) == there.Turn) return;
+    const Field::Boss turns = server.FieldOn(session.Channel, area->second.Map).BossAt(lair.At, player.Now);
+    if (std::exchange(told.Boss, turns.Current()) == turns.Current()) return;
     SP_Schedule news;
-    news.npcID = lair.Bosses[there.Turn];
-    news.dwScheduleTS = server.Clock() + static_cast<uint32_t>(there.WaitMs / 1000);
+    news.npcID = lair.Bosses[turns.Current()].Npc;
+    news.dwScheduleTS = server.Clock() + static_cast<uint32_t>(turns.WaitMs / 1000);
     session.Send(news);
 }
 

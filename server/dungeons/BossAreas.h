@@ -5,8 +5,10 @@
 
 namespace Server {
 
-constexpr int64_t BossTurn = 10 * 60 * 1000; // milliseconds from one boss to the next
-
-List<int> BossesAt(const World& world, int map, Spot lair); // empty when there is no lair
+struct BossTurn {
+    int Npc = 0;
+    int RestMs = 0; // from its fall until the next one comes
+};
+List<BossTurn> BossesAt(const World& world, int map, Spot lair); // empty when there is no lair
 
 } // namespace Server

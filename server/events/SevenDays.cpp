@@ -101,8 +101,8 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     EventInfo_1& event = list.m_SevenDayMissionInfo;
     event = Running(server, EventId::SevenDays);
     event.uStartTime = Days::StartForPlayers(own.Start);
-    // the client shows this as the date of the seventh day
-    event.uEndTime = Days::StartForClans(own.Start + Length) - 1;
+    // The client shows this as the date of the seventh day. The event may end sooner, for everybody.
+    event.uEndTime = std::min<uint32_t>(event.uEndTime, Days::StartForClans(own.Start + Length) - 1);
     const SevenDaysEvent days{event};
     days.LastDay = static_cast<uint32_t>(DayOf(own, *session.Playing));
     days.Goal = Length * MissionsOfDay;

@@ -5,7 +5,6 @@
 #include "server/Table.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
-#include "server/dungeons/BossAreas.h"
 #include "server/field/Looks.h"
 #include "server/field/Villains.h"
 #include "tables/ResultCodes.h"
@@ -20,7 +19,7 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
             npc.Kind = &world.Npcs.at(place.Npc);
             npc.Lair = place.At;
             npc.Turns = BossesAt(world, map.Index, place.At);
-            if (!npc.Turns.Empty()) npc.Kind = &world.Npcs.at(npc.Turns[0]);
+            if (!npc.Turns.Empty()) npc.Kind = &world.Npcs.at(npc.Turns[0].Npc);
             npc.Radius = place.Radius;
             npc.Facing = place.Facing;
             if (npc.Kind->IsMonster && !npc.Kind->ComesByItself())

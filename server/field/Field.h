@@ -74,9 +74,10 @@ public:
     bool Meet(const Player& player, const NpcKind& who);
     // The boss at a lair. At some lairs several take turns.
     struct Boss {
-        int Turn = 0;        // whose turn it is, from 0 on
-        int64_t WaitMs = 0;  // until the next one comes; 0: it is there
-        std::string SlainBy; // who has felled the last one, while the next is awaited
+        int There = 0, Next = 0; // the turns, from 0 on, of who is there or was there last, and of who comes after him
+        int64_t WaitMs = 0;      // until the next one comes; 0: one is there
+        std::string SlainBy;     // who has felled the last one, while the next is awaited
+        int Current() const { return WaitMs == 0 ? There : Next; } // who is there, or else awaited
     };
     Boss BossAt(Spot lair, int64_t now) const; // `now` is needed since a map without players stands still
     struct Arrival {
@@ -119,7 +120,9 @@ private:
 
     // --- Monsters
     void Bring(Npc& npc, Spot home); // brings it to life near that place
-    bool IsItsTime(const Npc& npc) const;
+    // How many milliseconds from then on it still has to wait for the hours at which it is there. 0: it is there then,
+    // as most are at all hours.
+    static int64_t UntilItsTime(const Npc& npc, int64_t from);
     void StepNpc(Npc& npc);
     void ComeBack(Npc& npc); // brings it to life when its time has come
     void ChooseTarget(Npc& npc);
@@ -306,6 +309,9 @@ private:
     Assault AssaultOn(const Target& target, Player& by, const Bonuses& own, int attack) const;
     Blow BlowOf(const Assault& assault);
     void Stagger(Npc& npc, const Player& by);
+    // Called with each blow at a monster by him, his clone or a companion. The first one in a fight notes since when it
+    // is fought, and that it belongs to him.
+    void BeginFight(Npc& npc, const Player& by);
     void NoteBlow(Player& by) const; // notes that he fights; also for the war, since only then it pays him
     static void TellVictim(Player& other, const Player& by); // tells him for a while who has attacked him
     void TakeLife(Player& player, uint32_t damage);          // only what his shield lets through (States.cpp)

@@ -163,13 +163,12 @@ void Field::StrikePrey(CloneOf& clone, Npc& prey) {
     });
     // A companion leaves the last blow to the player, who gets all that the kill brings.
     const int before = prey.Hp, least = clone.IsCompanion() ? 1 : 0;
-    if (prey.FoughtSince == 0) prey.FoughtSince = now;
+    BeginFight(prey, *clone.Master);
     TakeLife(prey, static_cast<int>(swing.Damage()), least);
     clone.Damage += before - prey.Hp;
     Visit& visit = clone.Master->Self->Dungeon; // companions are in the ranking of a raid, too
     visit.HasNews |= clone.IsCompanion() && visit.Place && visit.Place->Type == Enum_DungeonType::BossRaid;
     prey.Clone = clone.Id;
-    if (prey.Owner == 0) SetOwner(prey.Id, prey.Owner, clone.Master->Id);
     TellAbout(clone.Id, RecordOf(clone.Id, hero.Job, prey.Id, prey.At, swing, prey.HpPercent()));
     TellLife(prey);
     if (prey.Hp > 0) return ShowWounds(prey);

@@ -19,7 +19,6 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
 #include "server/castles/WarReport.h"
-#include "server/dungeons/BossAreas.h"
 #include "server/dungeons/Places.h"
 #include "server/field/BossMove.h"
 #include "server/field/Deaths.h"
@@ -250,16 +249,20 @@ static void CountInPlace(const World& world, const OnMap::Npc& npc, const Player
         npc.Hp == 0 && npc.Kind->IsBoss && visit.Place && visit.Progress + visit.Fresh >= visit.Place->Kills;
     visit.HasNews = true;
 }
+void Field::BeginFight(Npc& npc, const Player& by) {
+    if (npc.FoughtSince == 0) npc.FoughtSince = now;
+    const bool fightsBack = npc.Kind->Attack != 0;
+    if (npc.Owner == 0 && fightsBack) SetOwner(npc.Id, npc.Owner, by.Id);
+}
 void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     const int castle = war != War::None ? OlderCastle::Main : StrongPoints::FoughtFor(*by.Self);
     if (castle != 0) CountBlow(*by.Self, castle, npc.Kind->Index, damage, npc.MaxHp());
-    if (npc.FoughtSince == 0) npc.FoughtSince = now;
+    BeginFight(npc, by);
     const bool isAboutToAct = npc.Move && npc.Kind->IsCommon(); // a common monster first finishes its move
     TakeLife(npc, static_cast<int>(damage), isAboutToAct ? 1 : 0);
     by.Act();
     NoteBlow(by);
     if (!npc.Target) npc.Target = &by;
-    if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
     CountInPlace(world, npc, by, damage);
 }
 

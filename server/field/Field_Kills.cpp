@@ -13,7 +13,6 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Factions.h"
 #include "server/castles/War.h"
-#include "server/dungeons/BossAreas.h"
 #include "server/events/GuestsOfDay.h"
 #include "server/field/Blessings.h"
 #include "server/field/KillPay.h"
@@ -38,7 +37,7 @@ void Field::LieDown(Npc& npc, const SP_Die& death, const std::string& slayer, in
     for (Player* player : players)
         if (player->Seen.erase(npc.Id) > 0) npc.SeenFalling.insert(player->Id); // clients remove the body by themselves
     npc.Hp = 0;
-    npc.ReturnsAt = !npc.Turns.Empty()          ? now + BossTurn
+    npc.ReturnsAt = !npc.Turns.Empty()          ? now + npc.Turns[npc.Turn].RestMs
                     : npc.Kind->ComesByItself() ? now + npc.Kind->RespawnMs / timesSooner
                                                 : Never;
     npc.Target = nullptr;

@@ -82,26 +82,30 @@ void Field::Rest() {
         npc.ReturnsAt = NextVisit;
     }
 }
-bool Field::IsItsTime(const Npc& npc) const {
+int64_t Field::UntilItsTime(const Npc& npc, int64_t from) {
     constexpr uint32_t Stays = Limits::SummonedStay * Days::Minute;
-    return !npc.SecondOfDay || Days::SecondsSince(static_cast<uint32_t>(*npc.SecondOfDay), Seconds()) < Stays;
+    if (!npc.SecondOfDay) return 0;
+    const uint32_t since =
+        Days::SecondsSince(static_cast<uint32_t>(*npc.SecondOfDay), static_cast<uint32_t>(from / 1000));
+    return since < Stays ? 0 : int64_t{Days::Day - since} * 1000;
 }
 
 Field::Boss Field::BossAt(Spot lair, int64_t now) const {
     for (const Npc& npc : npcs) {
         if (!(npc.Lair == lair)) continue;
-        if (npc.IsAlive()) return {npc.Turn, 0, ""};
-        const int bosses = std::max(npc.Turns.Count(), 1);
-        return {(npc.Turn + 1) % bosses, std::max<int64_t>(npc.ReturnsAt - now, 0), npc.SlainBy};
+        if (npc.IsAlive()) return {npc.Turn, npc.TurnAfter(npc.Turn)};
+        const int64_t rested = std::max(npc.ReturnsAt, now), wait = rested - now + UntilItsTime(npc, rested);
+        const int there = wait == 0 ? npc.TurnAfter(npc.Turn) : npc.Turn; // 0: he comes as soon as a player does
+        return {there, npc.TurnAfter(there), wait, npc.SlainBy};
     }
     return {};
 }
 
 void Field::ComeBack(Npc& npc) {
-    if (now < npc.ReturnsAt || !IsItsTime(npc) || npc.IsCalled) return;
+    if (now < npc.ReturnsAt || UntilItsTime(npc, now) > 0 || npc.IsCalled) return;
     if (!npc.Turns.Empty()) {
-        npc.Turn = (npc.Turn + 1) % npc.Turns.Count();
-        npc.Kind = &world.Npcs.at(npc.Turns[npc.Turn]);
+        npc.Turn = npc.TurnAfter(npc.Turn);
+        npc.Kind = &world.Npcs.at(npc.Turns[npc.Turn].Npc);
     }
     Bring(npc, npc.Lair);
 }
@@ -109,7 +113,7 @@ void Field::ComeBack(Npc& npc) {
 void Field::StepNpc(Npc& npc) {
     if (!npc.Kind->IsMonster) return WakeWithBoss(npc); // of all others only some stones do anything
     if (!npc.IsAlive()) return ComeBack(npc);
-    if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Departure::Fades);
+    if (!npc.Target && UntilItsTime(npc, now) > 0) return TakeAway(npc, Departure::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
     GetOver(npc);
     LeaveInTime(npc);

@@ -3,6 +3,7 @@
 
 #include "protocol/enums/GrowthActions.h"
 #include "server/Player.h"
+#include "server/dungeons/BossAreas.h"
 
 #include <optional>
 
@@ -71,10 +72,12 @@ struct ComingState {
     int64_t ReturnsAt = 0; // when the monster comes to life again; can be Never or NextVisit
     bool IsCalled = false; // it was called by a boss, an event or a dungeon, and doesn't come back once it has fallen
     std::optional<int> SecondOfDay; // only for monsters of an event: from when on they are there
-    List<int> Turns; // the kinds of monsters that take turns at this place; empty: it is always the same kind
+    List<BossTurn> Turns;           // the bosses that take turns at this place; empty: it is always the same monster
     int Turn = 0;
     std::string SlainBy;
     int64_t GoneAt = Never; // when something that is there only for a while disappears
+
+    int TurnAfter(int turn) const { return Turns.Empty() ? 0 : (turn + 1) % Turns.Count(); }
 };
 // Whom the monster fights, and since when.
 struct FightState {

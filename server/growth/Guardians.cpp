@@ -14,6 +14,23 @@ namespace Server {
 
 using namespace SpiritKind;
 
+namespace {
+// What differs between guardians and transforms.
+struct SpiritTraits {
+    const char *Table, *Collections; // tables of the client
+    StatGiver Gives;
+    GainOf Gain;
+    int Looks::*Seen; // the one that others see
+};
+const SpiritTraits& TraitsOf(int type) {
+    static constexpr SpiritTraits guardians{"SinSuInfo", "SinSuCollectionInfo", StatGiver::Guardian, GainOf::Guardians,
+                                            &Looks::Guardian};
+    static constexpr SpiritTraits transforms{"TransformInfo", "TransformCollectInfo", StatGiver::Transform,
+                                             GainOf::Transforms, &Looks::Form};
+    return type == Guardian ? guardians : transforms;
+}
+} // namespace
+
 std::map<int, HeldSpirit> Spirits::GuardiansToTry() {
     return {{101, {7}}, {102, {3}}, {103, {1}},    {104, {2}}, {105, {1}},
             {201, {5}}, {202, {1}}, {301, {3, 1}}, {402, {1}}, {501, {1}}};
@@ -38,7 +55,7 @@ void TellAwakeningPoints(Session& session) {
     session.Send(points);
 }
 const Table& SpiritTable(const GameServer& server, int type) {
-    return server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo");
+    return server.world.ClientTable(TraitsOf(type).Table);
 }
 int GradeOfSpirit(const GameServer& server, int type, int index) {
     const Table::Row* spirit = SpiritTable(server, type).Find({{"index", index}});
@@ -98,7 +115,7 @@ static const Greeting greetingOfGuardians(TellSpirits);
 // --- Collections
 
 const List<Table::Row>& SpiritCollections(const GameServer& server, int type) {
-    return server.world.ClientTable(type == Guardian ? "SinSuCollectionInfo" : "TransformCollectInfo").Rows();
+    return server.world.ClientTable(TraitsOf(type).Collections).Rows();
 }
 // The members are in the columns after the collection's name.
 List<int> MembersOfCollection(const Table::Row& collection) {
@@ -141,7 +158,7 @@ static void AddCalled(const GameServer& server, Session& session, int type, Hero
     const auto& awakenings = server.world.ClientTable("AwakeningInfo").Rows();
     for (const Table::Row& row : SpiritTable(server, type).Rows()) {
         if (row.Int("index") != chosen) continue;
-        gain.Add(type == Guardian ? StatGiver::Guardian : StatGiver::Transform, row, "stat1", StatsOfEach);
+        gain.Add(TraitsOf(type).Gives, row, "stat1", StatsOfEach);
         for (int step = 0; step < held->second.Step; ++step)
             for (const Table::Row& stat : awakenings)
                 if (stat.Int("group") == row.Int(row.Place("group1") + step))
@@ -164,7 +181,7 @@ void CountSpirits(GameServer& server, Session& session) {
             for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
                 if (IsWholeCollection(all, row)) gain.Add(StatGiver::SpiritCollection, row, "stat", 1);
         }
-        SetGain(*session.Playing, server.world, type == Guardian ? GainOf::Guardians : GainOf::Transforms, gain);
+        SetGain(*session.Playing, server.world, TraitsOf(type).Gain, gain);
     }
 }
 
@@ -184,8 +201,7 @@ static bool ExchangeSpirit(Hero& hero, int type, int from, int to) {
     CalledSpirit& call = own.CallOf(type);
     if (call.Used == from) {
         call.Used = 0;
-        Looks& looks = hero.Of<Looks>();
-        (type == Guardian ? looks.Guardian : looks.Form) = 0;
+        hero.Of<Looks>().*TraitsOf(type).Seen = 0;
     }
     if (call.Last == from) call.Last = to;
     if (call.Look == from) call.Look = 0;

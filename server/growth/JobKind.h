@@ -1,8 +1,6 @@
 // The classes of characters, as server/world/jobs.txt has them.
 #pragma once
 
-#include "protocol/ClassMask.h"
-
 namespace Server {
 
 // Attack and defence come in three families; the numbers are their places in the stat block.

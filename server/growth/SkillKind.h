@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/ClassMask.h"
 #include "server/growth/JobKind.h"
 
 enum class e_StateModifiers : int32_t;

@@ -13,15 +13,16 @@ namespace Server {
 
 static void BuyPlaces(GameServer& server, Session& session, const CP_Increace_Inventory& request) {
     using Request = CP_Increace_Inventory;
-    const int count = request.iCount == 0 ? Request::Bundle : request.iCount; // the older bag window sends no number
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     const bool isStorage = request.iType == Request::Storage;
     int& places = isStorage ? server.accounts.Of(session.Account).StoragePlaces : hero.Places;
+    // The older bag window sends no number.
+    const int count = request.iCount == 0 ? Request::NextBundle(isStorage, places) : request.iCount;
     SP_Increace_Inventory answer;
     answer.iType = request.iType;
     const bool areLeft = count >= 1 && count <= Request::Most[isStorage] - places;
-    const bool isPaid = areLeft && Pay(player, Currency::Diamonds, Request::PriceOf(places, places + count));
+    const bool isPaid = areLeft && Pay(player, Currency::Diamonds, Request::PriceOf(isStorage, places, places + count));
     if (isPaid)
         places += count;
     else

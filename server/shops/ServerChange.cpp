@@ -20,7 +20,7 @@ int PlacesLeft(GameServer& server, const Session& session, int number) {
 uint32_t ReasonsToStay(GameServer& server, const Session& session) {
     using enum SP_ServerMoveInfo::Reason;
     const Hero& hero = *session.Playing->Self;
-    const auto waits = [&](const Letter& mail) { return !mail.Gifts.Empty() && mail.EndsAt > server.Clock(); };
+    const auto waits = [&](const Letter& mail) { return !mail.Gifts.Empty() && !mail.IsOver(server.Clock()); };
     uint32_t reasons = 0;
     if (hero.OwnClan) reasons |= IsInClan;
     if (!server.accounts.Of(session.Account).Shared.Of<Trades>().Sales.Empty()) reasons |= Sells;

@@ -1,5 +1,6 @@
 #include "server/social/Letter.h"
 
+#include "engine/Json.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
@@ -9,17 +10,23 @@
 namespace Server {
 
 Gift Gift::Money(enum_CoinType kind, int64_t amount) {
-    return {.Kind = static_cast<int>(kind), .Value = amount};
+    return {.Kind = kind, .Amount = amount};
 }
 Gift Gift::Things(int item, int count, Origin origin, int step) {
-    Gift gift{.Kind = static_cast<int>(enum_CoinType::Item), .Value = item, .Count = count, .From = origin};
-    gift.Thing.Step = step;
-    return gift;
+    return {.Kind = enum_CoinType::Item, .Thing = {.Index = item, .Count = count, .Step = step}, .From = origin};
 }
 Gift Gift::OwnThing(const OwnedItem& thing) {
-    Gift gift = Things(thing.Index, 1);
-    gift.Thing = thing;
-    return gift;
+    return {.Kind = enum_CoinType::Item, .Thing = thing};
+}
+bool Gift::IsItem() const {
+    return Kind == enum_CoinType::Item;
+}
+void Gift::ReadOlder(const Json& from) {
+    if (!from.Has("Value")) return;
+    if (!IsItem())
+        Amount = from["Value"].Long();
+    else if (IsNew())
+        *this = Things(from["Value"].Int(), from["Count"].Int(), From, Thing.Step);
 }
 
 void Letter::KeepFrom(uint32_t now) {
@@ -33,12 +40,14 @@ Mail Letter::MailRecord() const {
     record.m_wszComment = Text;
     record.m_dwLimitTime = EndsAt;
     for (int i = 0; i < Gifts.Count() && record.m_byType.Has(i); i++) {
-        record.m_byType[i] = static_cast<uint8_t>(Gifts[i].Kind);
-        record.m_dwVar1[i] = Gifts[i].Value;
-        const OwnedItem& thing = Gifts[i].Thing;
-        const bool isCertain = thing.Unique != 0 || thing.Step != 0; // a piece of equipment with its own state
-        record.m_dwVar2[i] = static_cast<uint32_t>(isCertain ? thing.Step : Gifts[i].Count);
-        record._ui32Identify4[i] = thing.IsBound || Gifts[i].From == Origin::Bound;
+        const Gift& gift = Gifts[i];
+        record.m_byType[i] = static_cast<uint8_t>(gift.Kind);
+        record.m_dwVar1[i] = gift.IsItem() ? gift.Thing.Index : gift.Amount;
+        if (!gift.IsItem()) continue;
+        const OwnedItem& thing = gift.Thing;
+        const bool isCertain = !gift.IsNew() || thing.Step != 0; // a piece of equipment with its own state
+        record.m_dwVar2[i] = static_cast<uint32_t>(isCertain ? thing.Step : thing.Count);
+        record._ui32Identify4[i] = gift.IsBound();
         if (!isCertain) continue;
         record._ui32Identify[i] = MailedDetail::IsCertain.Of(1) |
                                   MailedDetail::Options.Of(static_cast<int>(thing.Options)) |

@@ -5,23 +5,29 @@
 #include "protocol/Forward.h"
 #include "server/items/OwnedItem.h"
 
+class Json;
 enum class enum_CoinType : int32_t;
 
 namespace Server {
 
-// One thing in a mail.
+// What a mail brings: a sum of money, or an item.
 struct Gift {
     static Gift Money(enum_CoinType kind, int64_t amount);
     // New ones. step: how far equipment is enhanced already
     static Gift Things(int item, int count, Origin origin = Origin::Sold, int step = 0);
     static Gift OwnThing(const OwnedItem& thing); // one that the player had before
 
-    int Kind = 0;      // an enum_CoinType
-    int64_t Value = 0; // the amount of money, or the item's index
-    int Count = 0;     // how many of the item
-    // A certain item with all that was done to it. With Unique 0 it is a new one, of which only Step counts.
+    enum_CoinType Kind{}; // which money, or Item
+    int64_t Amount = 0;   // of the money
+    // The item. Of a new one, which has no Unique yet, this says only what it is, how many there are, and its Step; the
+    // rest comes about when it is taken.
     OwnedItem Thing;
     Origin From = Origin::Sold; // where a new one comes from
+
+    bool IsItem() const;
+    bool IsNew() const { return Thing.Unique == 0; }
+    bool IsBound() const { return IsNew() ? From == Origin::Bound : Thing.IsBound; }
+    void ReadOlder(const Json& from); // older servers have saved the amount, or the item's number, as one value
 };
 
 // Who sends the mails of the game itself, in all windows; those of clans have the clan's name.
@@ -38,6 +44,7 @@ struct Letter {
     // Sets its end. All letters get it here, so whatever makes some of them stay longer belongs here, too. But notes
     // always stay as long as Limits say, since clients tell from their end when they were sent (NoteData::SentAt).
     void KeepFrom(uint32_t now);
+    bool IsOver(uint32_t now) const { return EndsAt <= now; } // then it is deleted unread, with all that is in it
 
     uint32_t Id = 0;
     std::string From, Title, Text;

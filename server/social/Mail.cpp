@@ -2,7 +2,6 @@
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Badges.h"
-#include "protocol/enums/Interface.h"
 #include "protocol/enums/PeopleActions.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
@@ -17,7 +16,7 @@ namespace {
 
 // Deletes the letters whose time is over, and returns the others.
 List<Letter>& WithoutExpired(List<Letter>& letters, uint32_t now) {
-    letters.RemoveAll([now](const Letter& letter) { return letter.EndsAt <= now; });
+    letters.RemoveAll([now](const Letter& letter) { return letter.IsOver(now); });
     return letters;
 }
 Letter* Find(List<Letter>& letters, uint32_t id) {
@@ -54,17 +53,17 @@ static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) 
 
 // Puts an item from a mail into the bag; false when that is full. An item that doesn't exist any more is dropped.
 static bool TakeThing(const World& world, Player& player, const Gift& gift) {
-    const auto item = world.Items.find(static_cast<int>(gift.Value));
+    const OwnedItem& thing = gift.Thing;
+    const auto item = world.Items.find(thing.Index);
     if (item == world.Items.end()) return true;
-    if (gift.Thing.Unique != 0) return GiveBack(player, item->second, gift.Thing);
-    return GiveToKeep(player, item->second, gift.Count, gift.From, gift.Thing.Step);
+    if (!gift.IsNew()) return GiveBack(player, item->second, thing);
+    return GiveToKeep(player, item->second, thing.Count, gift.From, thing.Step);
 }
 static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
     while (!mail.Gifts.Empty()) {
         const Gift& gift = mail.Gifts[0];
-        const enum_CoinType kind{gift.Kind};
-        if (kind != enum_CoinType::Item)
-            GiveMoneyOf(player, kind, gift.Value);
+        if (!gift.IsItem())
+            GiveMoneyOf(player, gift.Kind, gift.Amount);
         else if (!TakeThing(server.world, player, gift))
             return ENUM_ALL_ERROR_MAIL_INVENTORY;
         mail.Gifts.RemoveAt(0);
@@ -186,9 +185,8 @@ static void DeleteNote(GameServer&, Session& session, const CP_NoteDel& request)
 }
 static void DeleteNotes(GameServer&, Session& session, const CP_NoteDel_Many& request) {
     for (uint32_t id : request.m_NoteUnique) Remove(session.Playing->Self->Notes, id);
-    constexpr uint8_t Several = 1;
     SP_NoteDel answer;
-    answer.byType = Several;
+    answer.byType = answer.Several;
     session.Send(answer);
 }
 

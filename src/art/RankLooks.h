@@ -1,5 +1,5 @@
-// How each rank looks: that of items, and of guardians, skills and whatever else has the same ranks. Texts, pictures and
-// the effects of the field take it from here.
+// How each rank looks: that of items, and of guardians, skills and whatever else has the same ranks. Texts, pictures
+// and the effects of the field take it from here.
 #pragma once
 
 #include <array>
@@ -10,6 +10,7 @@ struct RankLook {
     const char* Text = "";                 // the colour of names
     uint32_t Paint = 0;                    // that of frames, rims and the like, which are darker than names
     uint32_t Light = 0;                    // that of what shines, such as things on the ground
+    uint32_t Panel = 0x787878;             // that of blocks in windows that tell of a whole rank
     const char* Frame = "UI_Grade_01";     // behind icons
     const char* NewsFrame = "";            // in announcements; empty: the same as behind icons
     const char* Glow = "";                 // around icons
@@ -21,13 +22,19 @@ struct RankLook {
 // By the number of the rank, as enum_ItemRank_Harvolen has it.
 inline constexpr std::array<RankLook, 8> rankLooks{{
     // of the cash shop
-    {.Text = "#FFC000", .Paint = 0xE8A81E, .Light = 0xFFD65C, .Frame = "UI_Grade_07", .Glow = "ItemRank_Cash"},
+    {.Text = "#FFC000",
+     .Paint = 0xE8A81E,
+     .Light = 0xFFD65C,
+     .Panel = 0x8A7A5C,
+     .Frame = "UI_Grade_07",
+     .Glow = "ItemRank_Cash"},
     // normal
     {.Text = "#FFFFFF", .Paint = 0x8E8378, .Light = 0xFFECC0},
     // common
     {.Text = "#00B050",
      .Paint = 0x2F9A5C,
      .Light = 0x8CE07A,
+     .Panel = 0x50825A,
      .Frame = "UI_Grade_02",
      .Beam = "UI_DropItem_Middle",
      .Word = "_Middle"},
@@ -35,6 +42,7 @@ inline constexpr std::array<RankLook, 8> rankLooks{{
     {.Text = "#0070C0",
      .Paint = 0x2D74BE,
      .Light = 0x6AB4FF,
+     .Panel = 0x50709C,
      .Frame = "UI_Grade_03",
      .Beam = "UI_DropItem_Superior",
      .Word = "_Superior",
@@ -44,6 +52,7 @@ inline constexpr std::array<RankLook, 8> rankLooks{{
     {.Text = "#AC75D3",
      .Paint = 0x8F5BC0,
      .Light = 0xC88CFF,
+     .Panel = 0x7E5AA4,
      .Frame = "UI_Grade_04",
      .Glow = "ItemRank_Rare",
      .Beam = "UI_DropItem_Rare",
@@ -54,6 +63,7 @@ inline constexpr std::array<RankLook, 8> rankLooks{{
     {.Text = "#FF3B3B",
      .Paint = 0xC8382F,
      .Light = 0xFF5A5A,
+     .Panel = 0xA45046,
      .Frame = "UI_Grade_05",
      .Glow = "ItemRank_Hero",
      .Beam = "UI_DropItem_Hero",
@@ -64,6 +74,7 @@ inline constexpr std::array<RankLook, 8> rankLooks{{
     {.Text = "#D08E0F",
      .Paint = 0xD0962A,
      .Light = 0xFFBE46,
+     .Panel = 0xA6843E,
      .Frame = "UI_Grade_06",
      .Glow = "ItemRank_Legend",
      .Beam = "UI_DropItem_Legend",

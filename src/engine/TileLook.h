@@ -33,7 +33,7 @@ struct ThingOnTile {
     Vector2 Foot; // in the picture
     float Scale;
     float Opacity = 1;
-    uint8_t Sway = 0; // comes from TileLook::SwayAt; only the look itself knows what its numbers mean
+    uint8_t Movement = 0; // comes from TileLook::MovementAt; only the look itself knows what its numbers mean
     TileNeighbours Beside = {};
 };
 // The area in which a thing hides others, in pixels at a scale of 1. Empty for low and open things.
@@ -68,11 +68,11 @@ public:
     virtual CoveredArea Cover() const { return {}; }
 
     // --- Wind, waves and light
-    // How far wind or waves have moved the tile at that time, in a few steps; 0 at rest. Only few of the visible tiles
-    // should change at the same moment.
-    virtual uint8_t SwayAt(int /*x*/, int /*y*/, float /*time*/) const { return 0; }
+    // Which of its few pictures a tile shows at that time, if something moves it, such as wind or waves; 0 at rest.
+    // Only few of the visible tiles should change at the same moment.
+    virtual uint8_t MovementAt(int /*x*/, int /*y*/, float /*time*/) const { return 0; }
     // Draws that movement on ground without a thing.
-    virtual void DrawStir(Painter& /*painter*/, int /*variant*/, uint8_t /*sway*/, Vector2 /*center*/,
+    virtual void DrawStir(Painter& /*painter*/, int /*variant*/, uint8_t /*movement*/, Vector2 /*center*/,
                           float /*scale*/) const {}
     // The colour of its light, if it gives off light.
     virtual std::optional<Color> Shine(int /*variant*/) const { return std::nullopt; }

@@ -82,7 +82,8 @@ static void WarnOfDanger() {
     if (const Ref<PostProcessManage>& look = Game()._PostProcessManage) look->SetDanger(IsInDanger());
 }
 static const bool dangerFollowsLife[] = {News::Hears(Refresh::Life, WarnOfDanger),
-                                         News::Hears(Refresh::Stats, WarnOfDanger)};
+                                         News::Hears(Refresh::Stats, WarnOfDanger),
+                                         News::Hears(Refresh::Settings, WarnOfDanger)}; // from when on he is warned
 static const int dangerFollowsToMaps = GameMain::MapIsReady.Add(WarnOfDanger);
 
 void PostProcessManage::SetDanger(bool bDanger) {

@@ -349,12 +349,15 @@ struct SP_CashShopInfo : PacketRecord<PROTOCOL::SM_CASHSHOPINFO> {
 struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN, PROTOCOL::SM_INCREACEINVEN> {
     enum Where { Bag, Storage };
     static constexpr int Most[]{400, Limits::StoragePlaces}; // how many places there can be, for each Where
-    static constexpr int Bundle = 5;                         // how many places are bought when iCount is 0
-    // What it costs in diamonds to have `wanted` places instead of `held`.
-    static constexpr int PriceOf(int held, int wanted) {
-        constexpr int Each = 20;
-        return (wanted - held) * Each;
+    static constexpr int Bundle = 5; // places are sold in bundles of so many, but the last one has what is left
+    // How many places the next bundle brings to whoever has `held` of them. So many are bought when iCount is 0.
+    static constexpr int NextBundle(int where, int held) {
+        const int left = Most[where] - held;
+        return left < Bundle ? left : Bundle;
     }
+    static constexpr int PriceOfOne[]{20, 20}; // in diamonds, for each Where
+    // What it costs to have `wanted` places instead of `held`.
+    static constexpr int PriceOf(int where, int held, int wanted) { return (wanted - held) * PriceOfOne[where]; }
 
     int iType = Bag; // a Where
     int iCount = 0;

@@ -281,8 +281,10 @@ struct CP_NoteDel_Many : PacketRecord<PROTOCOL::CM_NOTEDEL_MANY, PROTOCOL::SM_NO
 };
 
 struct SP_NoteDel : PacketRecord<PROTOCOL::SM_NOTE_DEL> {
+    static constexpr uint8_t Several = 1;
+
     int m_iResult = 0;
-    uint8_t byType = 0; // clients ignore this value
+    uint8_t byType = 0; // Several after CP_NoteDel_Many; clients ignore it
     WireGap<3> gap17;
 };
 

@@ -53,7 +53,7 @@ TEST(SpriteNames, HaveADrawing) {
         EXPECT_TRUE(IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;
         painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 32, 32}); // none fails
     }
-    painter.Pixels();
+    painter.Pixels(); // the pictures are drawn now
 }
 
 // Two pictures that tell something apart must not look alike.

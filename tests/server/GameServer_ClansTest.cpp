@@ -1,4 +1,5 @@
 // Clans: who belongs to one, and what that brings.
+#include "OtherTable.h"
 #include "PlayerTest.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
@@ -233,4 +234,22 @@ TEST_F(PlayerTest, ANewClanBeginsSmallAndEarnsItsCoins) {
     EXPECT_GT(int{now().iExp}, 0);
     player.Send(CP_Munpa_Request_List());
     EXPECT_NE(player.Await<SP_Munpa_Request_List>()->MunpaRequestList[0].uCUnique, 0u) << "somebody wants to join";
+}
+
+TEST(GameServer, ClansCanAlsoPayInMoneyForComing) {
+    constexpr int Kind = 2, Count = 4, Coins = 0, Pay = 700;
+    const OtherTable content("MunpaAttendanceInfo", [](List<std::string>& cells) {
+        if (!cells.Has(Count) || cells[0].starts_with(";")) return;
+        cells[Kind] = std::to_string(Coins);
+        cells[Count] = std::to_string(Pay);
+    });
+    Server::StandIn server(Server::Options{.Content = content.Path()});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    ASSERT_EQ(player.Join(Wanderer::Dragons), SUCCESS);
+    player.Settle();
+    const int64_t before = player.KnownCoins();
+    ASSERT_EQ(player.ActInClan(ClanAction::Attend).iResult, SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.KnownCoins(), before + Pay);
 }

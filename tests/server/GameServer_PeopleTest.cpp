@@ -189,8 +189,7 @@ TEST_F(TwoPlayersTest, WriteLettersForAPrice) {
     CP_NoteDel_Many all;
     all.m_NoteUnique[0] = read.m_NoteUnique;
     two.Send(all);
-    constexpr int Several = 1; // the answer's type when several letters are thrown away
-    EXPECT_EQ(two.Await<SP_NoteDel>()->byType, Several);
+    EXPECT_EQ(two.Await<SP_NoteDel>()->byType, SP_NoteDel::Several);
     two.Send(CP_Note_List());
     EXPECT_EQ(two.Await<SP_Note_List>()->m_NoteList[0].m_NoteUnique, 0u);
 }

@@ -1,5 +1,6 @@
 // Each kind of place has its own requests, but all lead in and home in the same way, also for a player who signs out
 // there.
+#include "OtherTable.h"
 #include "PlayerTest.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/CastleBattles.h"
@@ -126,4 +127,21 @@ TEST_F(WaysInTest, WhoSignsOutInADungeonComesBackAtHome) {
     ASSERT_TRUE(player.EnterDungeon(ForBeginners));
     ASSERT_TRUE(player.SignOut() && player.EnterAgain());
     EXPECT_EQ(std::pair(player.Map, player.At), home);
+}
+
+TEST(GameServer, ABossThatIsSwitchedOffTakesNoTurn) {
+    constexpr int Used = 1, Area = 1;
+    const OtherTable content("BossContents_Info", [](List<std::string>& cells) {
+        if (cells[0] == "12") cells[Used] = "0"; // the second of two at the first lair
+    });
+    Server::StandIn server(Server::Options{.Content = content.Path()});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    CP_BossArea request;
+    request._i32Type = ToInt(enum_BossAreaType::AreaGroupDataRequest);
+    request._i32Data = Area;
+    player.Send(request);
+    const auto lair = player.Await<SP_BOSSAREA_BOSSDATA>();
+    ASSERT_TRUE(lair);
+    EXPECT_EQ(int{lair->bossAreaInfo.i32Next_ArrayNum}, 0) << "the same boss comes again";
 }

@@ -162,7 +162,7 @@ TEST(Keeping, WhatOlderServersHaveSavedOfClansGoesOn) {
     EXPECT_TRUE(clan.Missions[0].IsOpen());
     EXPECT_FALSE(clan.Missions[0].IsDone());
     EXPECT_TRUE(clan.Raids.Called.contains(Called));
-    EXPECT_EQ(std::pair(clan.BidsOn(70).at(3), clan.BidsOn(69).at(1)), std::pair(int64_t{50}, int64_t{60}));
+    EXPECT_EQ(std::pair(clan.BidsOn(70).at(3).Coins, clan.BidsOn(69).at(1).Coins), std::pair(int64_t{50}, int64_t{60}));
 }
 
 TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
@@ -194,6 +194,9 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_EQ(works.ByCastle.at(StrongPoint).Material, 70);
     EXPECT_TRUE(read(MarketBan(), R"({"IsForGood":1,"EndsAt":0,"Reason":""})").Given.IsForGood);
     EXPECT_EQ(read(HuntingTokens(), R"({"Held":70,"HeldOfSunset":0})").HeldOfClouds, 70);
+    EXPECT_EQ(read(Gift(), R"({"Kind":0,"Value":2500,"Count":0,"Thing":{"Count":1},"From":0})").Amount, 2500);
+    const Gift things = read(Gift(), R"({"Kind":5,"Value":70,"Count":3,"Thing":{"Count":1},"From":2})");
+    EXPECT_EQ(std::tuple(things.Thing.Index, things.Thing.Count, things.IsBound()), std::tuple(70, 3, true));
     std::array<stGemEquipSlot, 3> pages;
     pages[1]._i64EquipUnique[2] = 70;
     std::string gems = "{\"GemPages\":";

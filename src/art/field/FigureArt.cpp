@@ -88,14 +88,15 @@ uint64_t KeyOfShadow(const FigureLook& look) {
     const auto [width, height] = ShadowOf(look);
     return KeyOfAll(look.IsRiding, std::bit_cast<uint32_t>(width), std::bit_cast<uint32_t>(height));
 }
+static constexpr float DarknessOfShadows = 0.55f;
 // The shadow lies below the feet, and along the whole body of a fallen person.
 void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees) {
     const auto [width, height] = ShadowOf(look);
-    if (look.IsRiding || !FallsOver(look, moment)) return pen.SoftShadow(0, 0, width, height, 0.55f);
+    if (look.IsRiding || !FallsOver(look, moment)) return pen.SoftShadow(0, 0, width, height, DarknessOfShadows);
     Puppet fallen(degrees);
     fallen.Lean(Posture::Of(look, moment).Lean);
     const float middle = fallen.See({0, 70, 0}).X / 2, reach = std::abs(middle);
-    pen.SoftShadow(middle, 0, width + reach, height + reach * 0.2f, 0.55f);
+    pen.SoftShadow(middle, 0, width + reach, height + reach * 0.2f, DarknessOfShadows);
 }
 
 Rect FigureArea(const FigureLook& look, FigurePose pose) {
@@ -131,7 +132,7 @@ void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float p
     painter.Translate(feet);
     painter.DrawKept(key, {-100 * scale, -130 * scale, 200 * scale, 170 * scale}, [=](ArtPen& pen) {
         pen.Scale(scale, scale);
-        pen.SoftShadow(0, 0, 42, 20, 0.55f);
+        pen.SoftShadow(0, 0, 42, 20, DarknessOfShadows);
         Puppet puppet(TurnOf(facing, BuildOfMounts));
         BuildMount(puppet, mount, FigureMoment::OfStep(FigurePose::Stand, step), 0, false);
         puppet.Draw(pen);

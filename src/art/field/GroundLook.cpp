@@ -41,7 +41,7 @@ void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8
 void GroundLook::DrawThing(Painter& painter, const ThingOnTile& thing) const {
     const Color tint = Color::White.WithAlpha(thing.Opacity);
     DrawProp(painter, *Prop, thing.Variant, thing.Foot, thing.Scale, tint,
-             {.Ground = Ground, .Beside = thing.Beside, .Sway = thing.Sway});
+             {.Ground = Ground, .Beside = thing.Beside, .Movement = thing.Movement});
     if (Upon) DrawUpon(painter, thing.Variant, thing.Foot, thing.Scale, thing.Scale, tint);
 }
 void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
@@ -58,7 +58,7 @@ static uint8_t FlutterOfBanner(float time, float own) {
     return static_cast<uint8_t>(static_cast<int>(time * 5 + own * Pictures) % Pictures);
 }
 // The light on water. In each round, one of 18 tiles glints, and the next time others do.
-static WaterSway GlintOfWater(int x, int y, float time, float own) {
+static WaterMovement GlintOfWater(int x, int y, float time, float own) {
     constexpr float Length = 1.2f;
     constexpr int Farther = 57; // shifts the choice, so that each round has other tiles
     constexpr uint32_t OneOf = 18;
@@ -67,15 +67,15 @@ static WaterSway GlintOfWater(int x, int y, float time, float own) {
     return part < 0.25f || part > 0.75f ? WaterGlints : WaterShines;
 }
 // A gust runs over the land every nine seconds.
-static PlantSway LeanInGust(int x, int y, float time, float own) {
+static PlantMovement LeanInGust(int x, int y, float time, float own) {
     constexpr float Every = 9, TilesPerSecond = 9, Step = 0.22f;
-    constexpr PlantSway Leans[] = {PlantLeans, PlantBends, PlantBends, PlantLeans, PlantSwingsBack};
+    constexpr PlantMovement Leans[] = {PlantLeans, PlantBends, PlantBends, PlantLeans, PlantSwingsBack};
     const float way = static_cast<float>(x) + static_cast<float>(y) * 0.4f;
     const float rounds = (time + own * Step - way / TilesPerSecond) / Every;
     const auto since = static_cast<size_t>((rounds - std::floor(rounds)) * Every / Step);
     return since < std::size(Leans) ? Leans[since] : PlantRests;
 }
-uint8_t GroundLook::SwayAt(int x, int y, float time) const {
+uint8_t GroundLook::MovementAt(int x, int y, float time) const {
     constexpr uint32_t Moments = 64, GrassThatBends = 10; // only one of ten tiles with grass has blades that bend
     const uint32_t lot = GroundView::Scatter(x, y);
     const float own = static_cast<float>(lot % Moments) / Moments;
@@ -85,8 +85,13 @@ uint8_t GroundLook::SwayAt(int x, int y, float time) const {
     const bool bends = isGrass || Prop == PropKind::Reeds || Prop == PropKind::Flowers;
     return bends ? LeanInGust(x, y, time, own) : PlantRests;
 }
-void GroundLook::DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 center, float scale) const {
-    ::DrawStir(painter, Ground, variant, sway, center, scale);
+void GroundLook::DrawStir(Painter& painter, int variant, uint8_t movement, Vector2 center, float scale) const {
+    ::DrawStir(painter, Ground, variant, movement, center, scale);
+}
+
+std::optional<Color> GroundLook::Shine(int variant) const {
+    const std::optional<PropLight> light = Prop ? LightOf(*Prop, variant) : std::nullopt;
+    return light ? std::optional(light->Around) : std::nullopt;
 }
 
 bool GroundLook::IsJoint() const {

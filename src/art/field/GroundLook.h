@@ -22,8 +22,8 @@ struct GroundLook : TileLook {
     // Draws what stands on the block. blockScale: the scale of the block, from which its height follows.
     void DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
                   const Color& tint = Color::White) const;
-    uint8_t SwayAt(int x, int y, float time) const override;
-    void DrawStir(Painter& painter, int variant, uint8_t sway, Vector2 center, float scale) const override;
+    uint8_t MovementAt(int x, int y, float time) const override;
+    void DrawStir(Painter& painter, int variant, uint8_t movement, Vector2 center, float scale) const override;
     CoveredArea Cover() const override;
-    std::optional<Color> Shine(int variant) const override { return Prop ? ShineOf(*Prop, variant) : std::nullopt; }
+    std::optional<Color> Shine(int variant) const override;
 };

@@ -48,8 +48,9 @@ struct PropPicture {
     int Variant;      // from 0 to 7
     Vector2 Next;     // for a wall: the step to its next tile, in whole pixels; else 0, 0
     uint8_t FreeEnds; // of a wall
-    uint8_t Sway;
+    uint8_t Movement;
     bool HasSnow, IsOnBlock;
+    std::optional<PropLight> Light;
 
     uint64_t Key() const {
         return ArtKey(ArtFamily::Prop, static_cast<uint64_t>(Kind),
@@ -58,8 +59,9 @@ struct PropPicture {
                                  KeyOfSteps(static_cast<int>(Next.X)),
                                  KeyOfSteps(static_cast<int>(Next.Y)),
                                  {FreeEnds, 4},
-                                 {Sway, 64},
-                                 {IsOnBlock, 2}}));
+                                 {Movement, 64},
+                                 {IsOnBlock, 2},
+                                 {Light.has_value(), 2}}));
     }
     Rect AreaAt(float scale) const {
         const PropSize& size = LookOfProp(Kind).Size;
@@ -81,7 +83,8 @@ struct PropPicture {
         else if (const Vector2 shadow = look.Size.Shadow; shadow != Vector2())
             pen.SoftShadow(4, 2, shadow.X, shadow.Y, 0.5f);
         if (isMirrored) pen.Scale(-1, 1);
-        look.Draw(pen, {Variant, lot, FreeEnds, Sway});
+        if (Light && Light->Radius > 0) pen.Glow(0, -Light->Up, Light->Radius, Light->Glow);
+        look.Draw(pen, {Variant, lot, FreeEnds, Movement});
         if (HasSnow && look.BearsSnow) AddSnow(pen, 9 * scale * size);
     }
 };
@@ -102,9 +105,10 @@ void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float 
                               .Variant = variant & 7,
                               .Next = WayOf(kind) != TileStep() ? next : Vector2(),
                               .FreeEnds = LookOfProp(kind).HasEnds ? beside.FreeEnds : uint8_t{0},
-                              .Sway = place.Sway,
+                              .Movement = place.Movement,
                               .HasSnow = place.Ground == GroundKind::Snow,
-                              .IsOnBlock = place.IsOnBlock};
+                              .IsOnBlock = place.IsOnBlock,
+                              .Light = LightOf(kind, variant)};
     painter.DrawKept(
         picture.Key(), picture.AreaAt(scale), [=](ArtPen& pen) { picture.Draw(pen, scale); }, tint);
     painter.Restore();

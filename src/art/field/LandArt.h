@@ -2,7 +2,7 @@
 // ground.
 //
 // Each kind of thing is drawn by one function. The row below it, at the end of the same file, has its name and all of
-// its measures. If it gives off light, ShineOf in LandArt_Things.cpp has the colour.
+// its measures. If it gives off light, LightOf in LandArt_Things.cpp tells which.
 //
 //   trees       LandArt_Trees.cpp
 //   buildings   LandArt_Buildings.cpp
@@ -79,20 +79,20 @@ struct PropPlace {
     GroundKind Ground = GroundKind::Grass; // on snowy ground, there is snow on top of the thing as well
     TileNeighbours Beside = {};            // walls, fences and blocks join those on the tiles beside them
     bool IsOnBlock = false;                // its shadow is small, because the next block would cover a larger one
-    uint8_t Sway = 0;                      // see GroundLook::SwayAt
+    uint8_t Movement = 0;                  // see GroundLook::MovementAt
 };
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
               const PropPlace& place = {});
-// What GroundLook::SwayAt returns for a plant and for water. For a banner it is one of four pictures of its waving
+// What GroundLook::MovementAt returns for a plant and for water. For a banner it is one of four pictures of its waving
 // cloth. 0 is always a thing at rest.
-enum PlantSway : uint8_t { PlantRests, PlantLeans, PlantBends, PlantSwingsBack };
-enum WaterSway : uint8_t { WaterRests, WaterGlints, WaterShines };
-// Whether the movement of that ground is a WaterSway; otherwise it is a PlantSway.
+enum PlantMovement : uint8_t { PlantRests, PlantLeans, PlantBends, PlantSwingsBack };
+enum WaterMovement : uint8_t { WaterRests, WaterGlints, WaterShines };
+// Whether the movement of that ground is a WaterMovement; otherwise it is a PlantMovement.
 constexpr bool Glints(GroundKind ground) {
     return ground == GroundKind::Water;
 }
 // Draws that movement on grass and on water.
-void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t sway, Vector2 center, float scale);
+void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t movement, Vector2 center, float scale);
 bool FillsTile(PropKind kind); // for blocks, which join their neighbours
 Color GroundColor(GroundKind kind);
 Color BlockTopColor(GroundKind ground);
@@ -101,8 +101,15 @@ constexpr float BlockHeight = 60; // at scale 1
 TileStep WayOf(PropKind kind);
 // Where the thing can hide people behind it.
 CoveredArea CoverOf(PropKind kind);
-// The colour of the light that a thing gives; none if it gives no light.
-std::optional<Color> ShineOf(PropKind kind, int variant);
+// The light that a thing gives off.
+struct PropLight {
+    Color Around; // falls on what is near, where it is dark
+    // Shines around its flame in the picture of the thing, so far above its foot. A warp has none, since its light lies
+    // on it.
+    Color Glow = {};
+    float Up = 0, Radius = 0;
+};
+std::optional<PropLight> LightOf(PropKind kind, int variant); // none if it gives off no light
 
 // An item on the ground: the sprite of its icon, with a glow around it.
 void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& light, Vector2 place, float phase,

@@ -23,7 +23,6 @@ void Rock(ArtPen& pen, const PropForm& form) {
 }
 
 void Lantern(ArtPen& pen, const PropForm&) {
-    pen.Glow(0, -44, 46, Hex(0xFFC862, 0.75f));
     pen.Ellipse(0, 0, 15, 7);
     Form(pen, Hex(0x8E8A82), 2.6f);
     pen.Box(-5, -30, 10, 30, 2);
@@ -125,7 +124,6 @@ void Warp(ArtPen& pen, const PropForm& form) {
 }
 
 void Brazier(ArtPen& pen, const PropForm&) {
-    pen.Glow(0, -46, 62, Hex(0xFF9A3C, 0.8f));
     for (const float x : {-13.f, 0.f, 13.f}) {
         pen.Move(x * 0.5f, -26).Line(x, x == 0 ? 7.f : 2.f).Keep().Stroke(inkLine, 6);
         pen.Stroke(Hex(0x5A5652), 3);
@@ -143,7 +141,6 @@ Color GlassOf(int variant) {
 }
 void Crystal(ArtPen& pen, const PropForm& form) {
     const Color glass = GlassOf(form.Variant);
-    pen.Glow(0, -22, 48, glass.WithAlpha(0.6f));
     for (const auto& [x, width, height, lean] :
          {std::array{-15.f, 8.f, 30.f, -9.f}, {14.f, 8.f, 36.f, 8.f}, {0.f, 10.f, 56.f, 2.f}}) {
         pen.Poly({x - width, 0, x - width + lean, -height * 0.75f, x + lean, -height, x + width + lean, -height * 0.7f,
@@ -155,8 +152,8 @@ void Crystal(ArtPen& pen, const PropForm& form) {
 }
 
 // How far a gust bends plants to the side.
-float LeanOf(uint8_t sway) {
-    switch (sway) {
+float LeanOf(uint8_t movement) {
+    switch (movement) {
     case PlantLeans: return 5;
     case PlantBends: return 9;
     case PlantSwingsBack: return -3; // a little too far
@@ -165,7 +162,7 @@ float LeanOf(uint8_t sway) {
 }
 
 void Flowers(ArtPen& pen, const PropForm& form) {
-    const float lean = LeanOf(form.Sway);
+    const float lean = LeanOf(form.Movement);
     static constexpr uint32_t petals[] = {0xF2C84A, 0xE88AA8, 0xFFF4E4, 0x9C8CE0};
     for (int i = 0; i < 7; ++i) {
         const float x = -24 + static_cast<float>(i) * 8, y = static_cast<float>(i * 11 % 7) * 3 - 8,
@@ -178,7 +175,7 @@ void Flowers(ArtPen& pen, const PropForm& form) {
 }
 
 void Reeds(ArtPen& pen, const PropForm& form) {
-    const float bent = LeanOf(form.Sway);
+    const float bent = LeanOf(form.Movement);
     for (int i = 0; i < 9; ++i) {
         const float x = -24 + static_cast<float>(i) * 6, y = static_cast<float>(i * 7 % 5) * 2 - 4;
         const float height = 38 + static_cast<float>((i * 13 + form.Variant * 5) % 22),
@@ -358,7 +355,7 @@ void Boat(ArtPen& pen, const PropForm&) {
 
 void Banner(ArtPen& pen, const PropForm& form) {
     // A wave runs along the cloth from the pole to its end.
-    const float part = static_cast<float>(form.Sway) * std::numbers::pi_v<float> / 2; // one of four pictures
+    const float part = static_cast<float>(form.Movement) * std::numbers::pi_v<float> / 2; // one of four pictures
     const auto wave = [part](float behind, float height) {
         return height * (std::cos(behind) - std::cos(part - behind));
     };
@@ -405,12 +402,13 @@ void FelledLog(ArtPen& pen, const PropForm&) {
 }
 } // namespace
 
-std::optional<Color> ShineOf(PropKind kind, int variant) {
+std::optional<PropLight> LightOf(PropKind kind, int variant) {
+    const Color glass = GlassOf(variant & 7);
     switch (kind) {
-    case PropKind::Brazier: return Hex(0xFFC890, 0.95f);
-    case PropKind::Lantern: return Hex(0xFFDCA0, 0.8f);
-    case PropKind::Crystal: return GlassOf(variant & 7).WithAlpha(0.4f);
-    case PropKind::Warp: return Hex(0xC8E8FF, 0.7f);
+    case PropKind::Brazier: return PropLight{Hex(0xFFC890, 0.95f), Hex(0xFF9A3C, 0.8f), 46, 62};
+    case PropKind::Lantern: return PropLight{Hex(0xFFDCA0, 0.8f), Hex(0xFFC862, 0.75f), 44, 46};
+    case PropKind::Crystal: return PropLight{glass.WithAlpha(0.4f), glass.WithAlpha(0.6f), 22, 48};
+    case PropKind::Warp: return PropLight{Hex(0xC8E8FF, 0.7f)};
     default: return std::nullopt;
     }
 }

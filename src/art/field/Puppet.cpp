@@ -30,16 +30,24 @@ void Hull(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r
     pen.Close();
 }
 
+// The outline of a cone consists of curves. Each of them bends towards two points without reaching them.
+// Those of a side: at the height `bendsAt` it has gone a part of the way to the rim's radius, `widening`, and at
+// `straightAt` all of it. Heights are 0 at the top and 1 at the rim.
+constexpr float bendsAt = 0.5f, widening = 0.3f, straightAt = 0.75f;
+// Those of the rim lie so many radii in front of its middle. The curve comes as far as 3/4 of that.
+constexpr float rimBend = 0.9f, rimDepth = rimBend * 0.75f;
+
 // A shape that is round at the top and level at the bottom. If the body leans, the whole shape does.
 void ConeShape(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r2) {
-    float length = std::hypot(x2 - x1, y2 - y1);
+    const float length = std::hypot(x2 - x1, y2 - y1), bent = r1 + (r2 - r1) * widening,
+                bentAt = -length * (1 - bendsAt), straight = -length * (1 - straightAt);
     pen.Save();
     pen.Translate(x2, y2);
     if (length > 1) pen.Rotate(std::atan2(y2 - y1, x2 - x1) / degree - 90);
-    pen.Move(r1, -length).Curve(r1 + (r2 - r1) * 0.3f, -length * 0.5f, r2, -length * 0.25f, r2, 0);
-    pen.Curve(r2 * 0.9f, r2 * slant * 0.9f, -r2 * 0.9f, r2 * slant * 0.9f, -r2, 0);
-    pen.Curve(-r2, -length * 0.25f, -r1 - (r2 - r1) * 0.3f, -length * 0.5f, -r1, -length);
-    pen.Curve(-r1 * 0.9f, -length - r1 * 0.9f, r1 * 0.9f, -length - r1 * 0.9f, r1, -length).Close();
+    pen.Move(r1, -length).Curve(bent, bentAt, r2, straight, r2, 0);
+    pen.Curve(r2 * rimBend, r2 * slant * rimBend, -r2 * rimBend, r2 * slant * rimBend, -r2, 0);
+    pen.Curve(-r2, straight, -bent, bentAt, -r1, -length);
+    pen.Curve(-r1 * rimBend, -length - r1 * rimBend, r1 * rimBend, -length - r1 * rimBend, r1, -length).Close();
     pen.Restore();
 }
 
@@ -148,33 +156,33 @@ void Puppet::DotOn(Place middle, float radius, float aside, float up, float widt
     Add({.Shape = Part::Dot, .Points = {See(middle + outward * radius)}, .Tint = color, .Half = half}, nearerSpot);
 }
 void Puppet::Band(Place at, float radius, float width, const Color& color, float nearer, float flare) {
-    // Finds the visible half of the ring, also when the body leans.
-    const float cosine = std::cos(lean * degree), sine = std::sin(lean * degree), depth = See(at).Depth,
-                narrower = 1 / std::hypot(1.f, slant * sine),
-                middle = std::atan2(forwardX, cosine * forwardZ + slant * sine);
+    const float cosine = std::cos(lean * degree), sine = std::sin(lean * degree), depth = See(at).Depth;
+    // The direction in which the ring faces the viewer. A quarter of it at each side of that can be seen.
+    const float middle = std::atan2(forwardX, cosine * forwardZ + slant * sine);
+    // A ring around a leaning body would look a little wider than the body, since ConeShape keeps its width.
+    const float narrower = 1 / std::hypot(1.f, slant * sine);
     Part part{.Shape = Part::Band, .Tint = color};
     constexpr int steps = 6;
     for (const float edge : {0.5f, -0.5f}) // first along the upper edge, then back along the lower one
         for (int i = -steps; i <= steps; ++i) {
             const float angle = middle + static_cast<float>(edge > 0 ? i : -i) * 90 / steps * degree,
                         reach = (radius - edge * flare) * narrower;
-            constexpr float bow = 0.68f; // the same curve as that of hems and brims
             const Place middleOf = at + Place(0, edge * width, 0);
             const Seen inner = See(middleOf),
                        outer = See(middleOf + Place(std::cos(angle), 0, std::sin(angle)) * reach);
-            part.Points.push_back({outer.X, inner.Y + (outer.Y - inner.Y) * bow, depth});
+            part.Points.push_back({outer.X, inner.Y + (outer.Y - inner.Y) * rimDepth, depth}); // as a hem or a brim
         }
     Add(std::move(part), nearer);
 }
-// Follows the sides of ConeShape, which are curves: searches the point of the curve that lies at the height `down`.
+// Searches the point of a side of ConeShape that lies at the height `down`.
 float Puppet::ConeAt(float topRadius, float rimRadius, float down) {
     const auto along = [&](float t, float from, float near, float far, float to) {
         const float u = 1 - t;
         return u * u * u * from + 3 * u * u * t * near + 3 * u * t * t * far + t * t * t * to;
     };
     float t = 0.5f;
-    for (float step = 0.25f; step > 0.004f; step /= 2) t += along(t, 0, 0.5f, 0.75f, 1) < down ? step : -step;
-    return along(t, topRadius, topRadius + (rimRadius - topRadius) * 0.3f, rimRadius, rimRadius);
+    for (float step = 0.25f; step > 0.004f; step /= 2) t += along(t, 0, bendsAt, straightAt, 1) < down ? step : -step;
+    return along(t, topRadius, topRadius + (rimRadius - topRadius) * widening, rimRadius, rimRadius);
 }
 void Puppet::Glow(Place at, float radius, const Color& color, float nearer) {
     Add({.Shape = Part::Glow, .Points = {See(at)}, .Tint = color, .Radii = {radius}}, nearer);

@@ -11,12 +11,17 @@ namespace {
 
 // --- How Pango gets a text
 
-// The size of a text's letters. If best fit has shrunk them, sizes in the markup shrink by the same factor.
+// The size of a text's letters. Where it isn't the style's, sizes in the markup change by the same factor.
 struct Letters {
     float Size;
-    float Shrink = 1;
-    float SizeOf(const TextRun& run) const { return (run.Size > 0 ? run.Size * Shrink : Size) * run.Scale; }
+    float Factor = 1;
+    float SizeOf(const TextRun& run) const { return (run.Size > 0 ? run.Size * Factor : Size) * run.Scale; }
+    Letters Times(float factor) const { return {Size * factor, Factor * factor}; }
 };
+// The letters of a text before they are made smaller to fit. All texts begin with them.
+Letters WholeLetters(const TextStyle& style, bool isFitted = false) {
+    return {isFitted && style.LargestSize > 0 ? style.LargestSize : style.Size};
+}
 constexpr float Unwrapped = -1; // stands for no width
 
 void Append(PangoAttrList* list, PangoAttribute* attribute, const TextRun& run) {
@@ -112,27 +117,26 @@ Vector2 Measure(const RichText& text, const TextStyle& style, const Letters& let
     return result;
 }
 
-float Largest(const TextStyle& style) {
-    return style.LargestSize > 0 ? style.LargestSize : style.Size;
-}
-
-float Fit(const RichText& text, const TextStyle& style, Vector2 box) {
-    float largest = Largest(style), smallest = std::min(style.SmallestSize, largest);
+// The largest letters with which the text fits the box.
+Letters Fit(const RichText& text, const TextStyle& style, Vector2 box) {
+    const Letters largest = WholeLetters(style, true);
     if (box.X < 0 || box.Y < 0) return largest;
-    auto fits = [&](float size) {
-        Vector2 taken = Measure(text, style, {size, size / largest}, style.Wrap ? box.X : Unwrapped);
+    const auto ofSize = [&](float size) { return Letters{size, largest.Factor * size / largest.Size}; };
+    const auto fits = [&](const Letters& letters) {
+        Vector2 taken = Measure(text, style, letters, style.Wrap ? box.X : Unwrapped);
         return taken.X <= box.X + 0.5f && taken.Y <= box.Y + 0.5f;
     };
     if (fits(largest)) return largest;
-    int low = static_cast<int>(std::ceil(smallest)), high = static_cast<int>(std::ceil(largest)) - 1;
+    const float smallest = std::min(style.SmallestSize, largest.Size);
+    int low = static_cast<int>(std::ceil(smallest)), high = static_cast<int>(std::ceil(largest.Size)) - 1;
     while (low < high) {
         int middle = (low + high + 1) / 2;
-        if (fits(static_cast<float>(middle)))
+        if (fits(ofSize(static_cast<float>(middle))))
             low = middle;
         else
             high = middle - 1;
     }
-    return std::min(static_cast<float>(low), largest);
+    return ofSize(std::min(static_cast<float>(low), largest.Size));
 }
 
 } // namespace
@@ -215,7 +219,7 @@ const std::string& TextLayout::PlainText() const {
 
 float TextLayout::PreferredWidth() const {
     if (!preferredWidth) {
-        Vector2 taken = markup.empty() ? Vector2() : Measure(Parsed(), style, {style.Size}, Unwrapped);
+        Vector2 taken = markup.empty() ? Vector2() : Measure(Parsed(), style, WholeLetters(style), Unwrapped);
         preferredWidth = std::ceil(taken.X - 0.01f);
         unwrappedHeight = taken.Y;
     }
@@ -237,11 +241,11 @@ float TextLayout::Narrowing(float width) const {
 float TextLayout::PreferredHeight(float width) const {
     if (markup.empty()) return 0;
     if (width < 0 || !style.Wrap || width >= PreferredWidth() || Narrowing(width) < 1) {
-        if (!unwrappedHeight) unwrappedHeight = Measure(Parsed(), style, {style.Size}, Unwrapped).Y;
+        if (!unwrappedHeight) unwrappedHeight = Measure(Parsed(), style, WholeLetters(style), Unwrapped).Y;
         return *unwrappedHeight;
     }
     if (!lastWrapped || lastWrapped->Width != width)
-        lastWrapped = Wrapped{width, Measure(Parsed(), style, {style.Size}, width).Y};
+        lastWrapped = Wrapped{width, Measure(Parsed(), style, WholeLetters(style), width).Y};
     return lastWrapped->Height;
 }
 
@@ -258,13 +262,10 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     const FramePart part("arranging texts");
     const RichText& text = Parsed();
     if (!now.Layout) now.Layout = TextFonts::Get().NewLayout();
-    float shrink = Narrowing(box.X);
-    now.Size = style.Size * shrink;
-    if (style.BestFit && shrink == 1) {
-        now.Size = Fit(text, style, box);
-        shrink = now.Size / Largest(style);
-    }
-    const Letters letters{now.Size, shrink};
+    const float narrowing = Narrowing(box.X);
+    const bool isFitted = style.BestFit && narrowing == 1;
+    const Letters letters = isFitted ? Fit(text, style, box) : WholeLetters(style).Times(narrowing);
+    now.Size = letters.Size;
     Fill(now.Layout, text, style, letters);
     WrapTo(now.Layout, text, now.Size, style.Wrap ? box.X : Unwrapped);
     if (style.Rich && !style.Grows) {

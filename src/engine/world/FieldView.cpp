@@ -144,7 +144,7 @@ void DrawThings(const FieldFrame& frame, const std::vector<SeenThing>& things) {
                                             .Foot = thing.At,
                                             .Scale = thing.Scale,
                                             .Opacity = opacityOf(thing, look->Cover()),
-                                            .Sway = thing.Sway,
+                                            .Movement = thing.Movement,
                                             .Beside = thing.Beside});
         } else if (const auto* particles = thing.As<const ParticleSystem>()) {
             ++counts.Effects;
@@ -207,7 +207,8 @@ void FieldView::Draw(Painter& whole) {
     static SeenField seen;
     FindVisible(frame, seen);
     const std::vector<SeenThing>& things = seen.Things;
-    for (const SeenStir& stir : seen.Stirs) stir.Of->DrawStir(painter, stir.Variant, stir.Sway, stir.At, stir.Scale);
+    for (const SeenStir& stir : seen.Stirs)
+        stir.Of->DrawStir(painter, stir.Variant, stir.Movement, stir.At, stir.Scale);
     PrepareFigures(frame, things);
     DrawThings(frame, things);
     {

@@ -24,7 +24,7 @@ struct SeenThing {
     Vector2 At;
     float Distance, Scale;
     int Variant;
-    uint8_t Sway = 0; // of a tile, see TileLook::SwayAt
+    uint8_t Movement = 0; // of a tile, see TileLook::MovementAt
     TileNeighbours Beside = {};
     // Is added to the distance when things are sorted. A positive value puts a wide ring on the ground behind those who
     // stand in it. A negative one puts a wide building in front of the walls that lead to it.
@@ -110,7 +110,7 @@ struct SeenStir {
     Vector2 At;
     float Scale;
     int Variant;
-    uint8_t Sway;
+    uint8_t Movement;
 };
 // All that is visible on the ground.
 struct SeenField {

@@ -49,21 +49,21 @@ void JoinWall(const FieldFrame& frame, SeenThing& wall, const TileLook& look, in
     if (frame.IsFlight()) wall.Scale = frame.ScaleOfPiece(wall.Distance, wall.Beside.AlongWall);
 }
 
-uint8_t SwayOf(const FieldFrame& frame, const TileLook& look, int x, int y) {
+uint8_t MovementOf(const FieldFrame& frame, const TileLook& look, int x, int y) {
     const bool isMoved = FieldFrame::IsFinest && !frame.IsFlight(); // a flight shows too many tiles to move them
-    return isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
+    return isMoved ? look.MovementAt(x, y, Clock::GameTime()) : uint8_t{0};
 }
 void AddStir(const FieldFrame& frame, std::vector<SeenStir>& stirs, const TileLook& look, int x, int y) {
-    const uint8_t sway = SwayOf(frame, look, x, y);
-    if (sway == 0) return;
+    const uint8_t movement = MovementOf(frame, look, x, y);
+    if (movement == 0) return;
     if (const auto place = frame.See(frame.ground.CellCenter(x, y), frame.HeightOfPerson()))
-        stirs.push_back({&look, place->At, frame.ScaleAt(place->Distance), GroundView::LotAt(x, y), sway});
+        stirs.push_back({&look, place->At, frame.ScaleAt(place->Distance), GroundView::LotAt(x, y), movement});
 }
 void AddThingOfTile(const FieldFrame& frame, std::vector<SeenThing>& things, const TileLook& look, int x, int y) {
     const Vector3 middle = frame.ground.CellCenter(x, y);
     SeenThing* piece = AddThing(frame, things, &look, middle, frame.HeightOfPerson() * 4, GroundView::LotAt(x, y));
     if (!piece) return;
-    piece->Sway = SwayOf(frame, look, x, y);
+    piece->Movement = MovementOf(frame, look, x, y);
     if (const float forward = look.Forward(); forward > 0) {
         const Vector3 nearer = frame.ground.CellCenter(x - 1, y - 1);
         piece->Reaches = frame.view.ToViewport(middle + (nearer - middle) * forward).Z - piece->Distance;

@@ -3,17 +3,20 @@
 #include "engine/Art.h"
 #include "engine/draw/Painter.h"
 
-// A tile reaches a step to each side of its middle, so a piece also shows tiles whose cells lie a little beside it. In
-// front it is one step more, since the middle lies a step behind the corner from which cells are counted: see centerOf.
+// Cells are counted by their nearest corners. The middle of a cell lies so many steps away from there.
+static constexpr int ToMiddle = 1;
+
 GroundPieces::Cells GroundPieces::CellsOf(const Place& place, const TileSize& ofTiles) {
+    // The cells whose middles lie between two sides of the piece, and those beside them.
+    const auto around = [](float firstSide, float lastSide) -> Span {
+        constexpr int Reach = 1; // a tile reaches a step to each side of its middle
+        return {static_cast<int>(std::floor(firstSide)) - Reach - Cells::Beside,
+                static_cast<int>(std::ceil(lastSide)) + Reach + Cells::Beside};
+    };
     const float left = static_cast<float>(place.Column) * PieceSize, top = static_cast<float>(place.Row) * PieceSize;
-    const float halfWidth = static_cast<float>(ofTiles.Width) / 2, halfHeight = static_cast<float>(ofTiles.Height) / 2;
-    const auto before = [](float way) { return static_cast<int>(std::floor(way)); };
-    const auto behind = [](float way) { return static_cast<int>(std::ceil(way)); };
-    return {.Right = {before(left / halfWidth) - 1 - Cells::Beside,
-                      behind((left + PieceSize) / halfWidth) + 1 + Cells::Beside},
-            .Away = {before(-(top + PieceSize) / halfHeight) - 2 - Cells::Beside,
-                     behind(-top / halfHeight) + 1 + Cells::Beside}};
+    const float stepRight = static_cast<float>(ofTiles.Width) / 2, stepAway = static_cast<float>(ofTiles.Height) / 2;
+    return {.Right = around(left / stepRight, (left + PieceSize) / stepRight),
+            .Away = around(-(top + PieceSize) / stepAway - ToMiddle, -top / stepAway - ToMiddle)};
 }
 
 // Collects the tiles that a piece shows, the farthest first.
@@ -42,7 +45,8 @@ GroundPieces::Unpainted GroundPieces::LookUp(const Place& place, const TileSize&
     // Where the middle of a cell is in the piece.
     const auto centerOf = [&](const Diagonal& at) {
         return Vector2{static_cast<float>(at.Right) * size.X / 2 - static_cast<float>(place.Column) * PieceSize,
-                       -static_cast<float>(at.Away + 1) * size.Y / 2 - static_cast<float>(place.Row) * PieceSize};
+                       -static_cast<float>(at.Away + ToMiddle) * size.Y / 2 -
+                           static_cast<float>(place.Row) * PieceSize};
     };
     constexpr int beside = Cells::Beside; // the outermost cells are only neighbours
     for (Diagonal at{0, away.Last - beside}; at.Away >= away.First + beside; --at.Away)
@@ -66,7 +70,7 @@ void GroundPieces::Paint(const Unpainted& piece) {
     painter.Clear(piece.Background);
     const Vector2 size = piece.TileSize;
     for (const Unpainted::Ground& tile : piece.Tiles)
-        tile.Look->DrawGround(painter, static_cast<int>(GroundView::Scatter(tile.X, tile.Y) & 15), tile.Center, size,
+        tile.Look->DrawGround(painter, static_cast<int>(GroundView::Scatter(tile.X, tile.Y)), tile.Center, size,
                               tile.HasDetails);
     for (const Unpainted::Ground& tile : piece.Tiles)
         tile.Look->DrawEdges(painter, tile.Around, static_cast<int>(GroundView::Scatter(tile.X, tile.Y)), tile.Center,

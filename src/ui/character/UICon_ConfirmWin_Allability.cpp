@@ -27,9 +27,10 @@ void UICon_ConfirmWin_Allability::SetConfirm_Allability(const std::string& strTi
 
 // The window is as high as its text needs. A long text can be scrolled.
 void UICon_ConfirmWin_Allability::FitToLines() {
-    constexpr float Around = 224, Least = 320, Most = 800;
+    constexpr float Least = 320, Most = 800;
     if (!rect_Content) return;
     rect_Content->Content->RebuildNow();
     RectTransform& window = *Object().Rectangle();
-    window.SetHeight(std::clamp(rect_Content->Content->Height() + Around, Least, Most));
+    const float around = window.Height() - rect_Content->Viewport->Height();
+    window.SetHeight(std::clamp(rect_Content->Content->Height() + around, Least, Most));
 }

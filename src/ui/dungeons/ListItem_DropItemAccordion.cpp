@@ -19,7 +19,10 @@ COMPONENT(ListItem_DropItemAccordion, UICon, FIELDS(_Text_Label, _InfiniteScroll
           ACTIONS(Click_ArrowButton))
 
 constexpr float Seconds_Folding = 0.3f;
-constexpr float HeaderHeight = 65; // as in the section's layout
+
+static float HeightOfHeader(const ListItem_DropItemAccordion& section) {
+    return section._Text_Label->Object().Parent()->Rectangle()->Height();
+}
 
 void ListItem_DropItem::Set(int place, int item, int count) {
     ListArr = place;
@@ -111,7 +114,7 @@ void ListItem_DropItemAccordion::ScrollIntoView() {
     const Ref<ScrollView> view = Object().Parent()->GetComponentInParent<ScrollView>();
     if (!view || !view->Viewport) return;
     const float top = -Object().Rectangle()->AnchoredPosition().Y;
-    const float wanted = top - (view->Viewport->Height() - curHeight - HeaderHeight);
+    const float wanted = top - (view->Viewport->Height() - curHeight - HeightOfHeader(*this));
     if (view->Content->AnchoredPosition().Y >= wanted) return;
     view->Inertia = false;
     Tween::MoveYTo(view->Content, wanted, Seconds_Folding + 0.2f).OnEnd([view] {
@@ -146,7 +149,7 @@ void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropL
     Section& materials = *sections[0];
     materials.ResetMaxScrollHeight();
     if (!IsShown(sections[0])) return;
-    const float headers = HeaderHeight * static_cast<float>(place); // of all sections, this one included
+    const float headers = HeightOfHeader(materials) * static_cast<float>(place); // of all sections, this one included
     if (room > headers) materials.MaxScrollHeight = room - headers;
     materials.SetOpen(true);
 }

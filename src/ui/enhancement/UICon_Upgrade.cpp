@@ -251,8 +251,7 @@ void UICon_Upgrade::ShowBag(BagTab tab, bool startsAnew) {
     inventap = tab;
     PaintTabs(_Text_Inven_MainTab, Img_SelectedInven, tab);
     FillList();
-    if (_UpgradeConBase && _UpgradeConBase->CanProtectItems())
-        _UpgradeConBase->ShowCharms(_UpgradeConBase->ChosenStone(), 0);
+    if (const auto panel = PanelWithCharms()) panel->ShowCharms(panel->ChosenStone(), 0);
     if (startsAnew && _UpgradeConBase) _UpgradeConBase->OtherInventoryTab(tab);
     CheckItemProtectBlockBySpecialIndex();
     TellNothing();
@@ -352,7 +351,7 @@ void UICon_Upgrade::MiniInvenOpen() {
     if (_UpgradeConBase) _UpgradeConBase->MiniInvenOpen();
 }
 void UICon_Upgrade::ClickProtectedCheck() {
-    if (_UpgradeConBase) _UpgradeConBase->ClickProtectedCheck();
+    if (const auto panel = PanelWithCharms()) panel->ClickProtectedCheck();
 }
 void UICon_Upgrade::ClickEffSkip() {
     if (_UpgradeConBase) _UpgradeConBase->ClickEffSkip();

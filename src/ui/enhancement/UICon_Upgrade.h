@@ -16,6 +16,7 @@ class ListItem_Upgrade;
 class Text;
 class UpgradeCon;
 class UpgradeCon_Base;
+class UpgradeCon_Charms;
 class UpgradeCon_Element;
 class UpgradeCon_FiveSotrn;
 class UpgradeCon_GemCombine;
@@ -148,7 +149,8 @@ private:
     void FillList();                           // asks the open panel for the items of the chosen tab
     void TellNothing();                        // writes a text in place of an empty list
     bool IsMultiRunning() const;
-    enum class Look { Lit, Pale, Dead }; // a pale button can be pressed and then says why it doesn't work
+    Ref<UpgradeCon_Charms> PanelWithCharms() const; // the open panel; null if it has no use for charms
+    enum class Look { Lit, Pale, Dead };            // a pale button can be pressed and then says why it doesn't work
     static void SetButtonLook(const Ref<Image>& button, Look look);
 
     KeptChoice skip{EffSkipCon, EffSkip_CheckMark, "UICon_Upgrade_EffSkip"};

@@ -60,7 +60,7 @@ void UICon_Upgrade::FiveGemCombine(const SP_FIVE_ELEMENTAL_COMBINE& answer) {
 
 void UICon_Upgrade::CheckUseProtectItem(int result) {
     const auto window = Loaded();
-    const Ref<UpgradeCon_Base> panel = window ? window->_UpgradeConBase : nullptr;
+    const Ref<UpgradeCon_Charms> panel = window ? window->PanelWithCharms() : nullptr;
     if (!panel) return;
     panel->SwitchProtection(result == SUCCESS);
     if (result == SUCCESS) panel->UpdateUi(); // the risk is lower now

@@ -74,9 +74,14 @@ void UICon_Upgrade::ClickEffStage() {
 
 // --- Protection
 
+Ref<UpgradeCon_Charms> UICon_Upgrade::PanelWithCharms() const {
+    return _UpgradeConBase.As<UpgradeCon_Charms>();
+}
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex() {
-    if (!_UpgradeConBase) return;
-    const bool isOffered = _UpgradeConBase->AllowsCharms();
-    if (!isOffered) _UpgradeConBase->DropProtection();
+    using WhyNot = UpgradeCon_Charms::WhyNot;
+    const auto panel = PanelWithCharms();
+    const auto why = panel ? panel->WhyNotProtected() : WhyNot::NotOffered;
+    const bool isOffered = !why || why == WhyNot::Refused;
+    if (panel && !isOffered) panel->DropProtection();
     ShowPart(_ItemProtectCon, isOffered);
 }

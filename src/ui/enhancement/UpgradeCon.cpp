@@ -26,7 +26,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/login/LoadingUIManager.h"
 
-COMPONENT(UpgradeCon, UpgradeCon_Base,
+COMPONENT(UpgradeCon, UpgradeCon_Charms,
           FIELDS(_itemIcon_Equip, _Image_Fade, _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning,
                  _ItemStepInfoCon, _Obj_StepArrow, _Obj_Choose, _ListItem_UpgradeStat, _Obj_OptionStat,
                  _ListItem_OptionStats, _UpgradeBgEFF, _ItemEquipEff, _ResultEffect_AfterTime),
@@ -166,7 +166,8 @@ void UpgradeCon::Try() {
     if (b_BeingUpgrade || !target || !items.Contains(target->unique) ||
         !items.Contains(_ListItem_EnchantMaterial->OwnedUnique()))
         return;
-    if (bIsProtectedItem && IsBeyondProtection()) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
+    if (bIsProtectedItem && WhyNotProtected() == WhyNot::TooHigh)
+        return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     const bool hasShow = !DegradesTarget() && (MustSeeTry() || !_parent->IsEffSkip_CheckMarkOn());
     if (hasShow && _parent->IsStaged()) return Stage();
     BeginAttempt();
@@ -262,7 +263,7 @@ void UpgradeCon::EnchantCancel() {
     EndFade();
     music.End();
     EndAttempt();
-    if (IsBeyondProtection()) DropProtection();
+    if (WhyNotProtected() == WhyNot::TooHigh) DropProtection();
 }
 
 // --- Protection

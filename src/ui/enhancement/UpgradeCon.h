@@ -3,7 +3,7 @@
 #pragma once
 
 #include "protocol/enums/ItemKinds.h"
-#include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/enhancement/UpgradeCon_Charms.h"
 #include "ui/framework/ShowMusic.h"
 
 class Image;
@@ -15,7 +15,7 @@ class UICon_Confirm_UpgradeResult;
 class _TextData_ItemEnchantInfo_New;
 class _TextData_ItemInfo_New;
 
-class UpgradeCon : public UpgradeCon_Base {
+class UpgradeCon : public UpgradeCon_Charms {
 public:
     void Open() override;
     void Close() override;
@@ -29,7 +29,6 @@ public:
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
     void OtherInventoryTab(int tab) override;
-    bool CanProtectItems() const override { return true; }
     Parts UsedParts() const override { return {.ToOptions = true, .Skip = true, .Stage = true}; }
     const std::shared_ptr<ItemLiveData_New>& Target() const; // null while no item is chosen
     // Whether the stone can raise the items from their present steps. True if the items or the stone are missing.

@@ -1,17 +1,14 @@
 #include "ui/enhancement/UpgradeCon_Base.h"
 
 #include "engine/Numbers.h"
-#include "engine/TextTools.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
@@ -49,31 +46,16 @@ int UpgradeCon_Base::MaterialSpecialIndex() const {
     return row ? row->iSpecialIndex : 0;
 }
 
-int UpgradeCon_Base::ChosenStone() const {
-    const int chosen = _ListItem_EnchantMaterial->DataKey;
-    const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    return chosen != 0 ? chosen : items.GetEnchantMatterIndex(items.ForEquipment, false);
-}
-
 // --- Items
 
 const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
-}
-int UpgradeCon_Base::CharmsFor(const Item& item, int stone) {
-    return item ? TextDataHolder::GetTextData_ItemEnchantInfo().GetProtectCnt(stone, *item, item->reinforcement + 1)
-                : 0;
 }
 bool UpgradeCon_Base::IsHigh(const Item& item) {
     return item && item->reinforcement >= LowSteps;
 }
 bool UpgradeCon_Base::IsOverLimit(const Item& item) {
     return IsHigh(item) && TextDataHolder::GetTextData_Define().HasHighSteps();
-}
-
-bool UpgradeCon_Base::IsTooHighToProtect(uint64_t unique) {
-    const Item item = Game().inventoryItems_New.Get(unique);
-    return item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
 }
 
 void UpgradeCon_Base::ListOwned(List<uint64_t>& uniques,
@@ -96,46 +78,6 @@ void UpgradeCon_Base::UseUp(const Item& stones, int count) {
 
 bool UpgradeCon_Base::isEquipTap() const {
     return _parent->inventap == UICon_Upgrade::Ranked;
-}
-
-// --- Charms
-
-bool UpgradeCon_Base::AllowsCharms() const {
-    return CanProtectItems() && TextDataHolder::GetTextData_Define()._bUseItemProtect && isEquipTap() &&
-           EnchantGroup::AllowsCharms(MaterialSpecialIndex()) && !IsBeyondProtection();
-}
-bool UpgradeCon_Base::IsBeyondProtection() const {
-    return std::ranges::any_of(List_Equips, IsTooHighToProtect);
-}
-bool UpgradeCon_Base::CheckUseProtectItem() const {
-    const auto& charms = _ListItem_EnchantLucky->Owned();
-    const auto* stone = _ListItem_EnchantMaterial->ShownRow();
-    const bool isLocked = charms && !charms->MayBeSpent();
-    return AllowsCharms() && !isLocked && !(stone && !CharmsServe(stone->iItem_Index, stone->iSpecialIndex));
-}
-std::string UpgradeCon_Base::TermsOfProtection(const char* key, const std::string& needed) const {
-    const auto& charms = _ListItem_EnchantLucky->Owned();
-    return ReplaceAll(ReplaceAll(Words(key), "<NEED>", needed), "<HAVE>",
-                      Amount(charms ? Game().CountToSpend(charms->index) : 0));
-}
-void UpgradeCon_Base::AskForProtection(Callback<void(bool)> answer, const std::string& terms) {
-    UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, std::move(answer),
-                                          {.Content = Words("UI.UpgradeCon.ConfirmUseProtectedItem"),
-                                           .Notes = terms + "\n" + Words("UI.UpgradeCon.ProtectionFirst")});
-}
-void UpgradeCon_Base::ShowCharms(int stone, int needed) {
-    ListItem_EnchantMaterial& slot = *_ListItem_EnchantLucky;
-    const bool hasStone = TextDataHolder::GetTextData_ItemInfo().Find(stone) != nullptr;
-    slot.SetCharms(hasStone ? std::optional(needed) : std::nullopt);
-    if (!hasStone) return;
-    const int held = ListItem_EnchantMaterial::HeldCharms();
-    ShowPart(_parent->ItemProtect_CheckMark->Parent(), held > 0); // without a charm the check box makes no sense
-    if (held == 0 || held < slot.NeededCharms()) DropProtection();
-}
-void UpgradeCon_Base::SwitchProtection(bool isOn) {
-    ShowPart(_parent->ItemProtect_CheckMark, isOn);
-    _ListItem_EnchantLucky->ClickCheckBox(isOn);
-    bIsProtectedItem = isOn;
 }
 
 // --- Messages and looks

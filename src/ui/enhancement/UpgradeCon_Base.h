@@ -4,7 +4,6 @@
 // Lists that the window passes to a panel belong to the window: the panel empties the list and fills it again.
 #pragma once
 
-#include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -29,8 +28,7 @@ public:
     // Chooses the material; true if the panel accepts it.
     virtual bool ClickMaterialItem(uint64_t /*unique*/) { return false; }
     virtual void MiniInvenOpen() {} // opens a window in which the player chooses a material
-    virtual void ClickProtectedCheck() {}
-    virtual void ClickEffSkip(); // switches the animation of attempts off or on
+    virtual void ClickEffSkip();    // switches the animation of attempts off or on
 
     // --- The list
     virtual void SetListItemEquip(List<uint64_t>& uniques) { uniques.Clear(); } // fills the first tab of the list
@@ -55,18 +53,6 @@ public:
     };
     virtual Parts UsedParts() const { return {}; }
 
-    // --- Charms, which protect items of the first tab
-    virtual bool CanProtectItems() const { return false; } // whether the panel uses charms at all
-    // Whether the stone and the chosen items allow charms. If they don't, the window offers none.
-    bool AllowsCharms() const;
-    virtual bool IsBeyondProtection() const; // whether a chosen item has reached a step from which nothing protects it
-    // Shows the player's charms and how many an attempt with that stone needs. Switches the protection off if he has
-    // too few.
-    void ShowCharms(int stone, int needed);
-    void SwitchProtection(bool isOn);
-    void DropProtection() { SwitchProtection(false); }
-    bool bIsProtectedItem = false; // the chosen items are protected: a failure doesn't lower them
-
     // --- The attempt
     virtual void ClickFuntion() {}               // the player has pressed the button: checks everything and begins
     virtual void ClickFuntionProcess() {}        // sends the request to the server
@@ -80,7 +66,6 @@ public:
     virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // called when the player's money has changed
     // The EnchantGroup or OptionStone group of the stone that the slot shows, owned or not; 0 for an empty slot.
     int MaterialSpecialIndex() const;
-    int ChosenStone() const; // the player's stone in the slot, or the usual stone if he has none there
 
     static constexpr int LowSteps = Limits::LowSteps;
     // Whether the item has reached LowSteps; false for null.
@@ -98,23 +83,13 @@ protected:
     explicit UpgradeCon_Base(Steps steps = Steps::None) : Component(steps) {}
 
     // --- Items
-    static const ItemRow* RowOf(const Item& item);     // null for no item
-    static int CharmsFor(const Item& item, int stone); // how many charms protect the item's next step with that stone
-    static bool IsOverLimit(const Item& item);         // whether the item's step is so high that it needs other stones
-    static bool IsTooHighToProtect(uint64_t unique);   // false for an item that the player doesn't have
+    static const ItemRow* RowOf(const Item& item); // null for no item
+    static bool IsOverLimit(const Item& item);     // whether the item's step is so high that it needs other stones
     // Adds the player's items for which "wanted" is true, in the order of the inventory.
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
     // Removes so many stones from the inventory. Not for elements and reforging: there the server tells how many are
     // left.
     static void UseUp(const Item& stones, int count = 1);
-
-    // --- Charms
-    // Whether charms can protect the chosen items now. Unlike AllowsCharms, the player is told of what this also
-    // refuses: locked charms, and stones of feasts.
-    bool CheckUseProtectItem() const;
-    void AskForProtection(Callback<void(bool)> answer, const std::string& terms);
-    // Also names the charms that the player has.
-    std::string TermsOfProtection(const char* key, const std::string& needed) const;
 
     // --- Looks
     static void Restart(const Ref<SceneObject>& effect);

@@ -28,7 +28,7 @@
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(UpgrdeMultiCon, UpgradeCon_Base,
+COMPONENT(UpgrdeMultiCon, UpgradeCon_Charms,
           FIELDS(List_ListItemUpgrades, PhaseSelect, Text_Target, Text_SafeStep, Text_Terms, Text_Damaged, m_DelayTime,
                  m_EffectTime, m_StandTime),
           ACTIONS(Click_Register_AllItem, ClickPhase, ClickEffFail))
@@ -271,9 +271,6 @@ void UpgrdeMultiCon::ClickEffFail() {
 
 // --- Protection
 
-bool UpgrdeMultiCon::IsBeyondProtection() const {
-    return std::ranges::any_of(Remaining(), IsTooHighToProtect);
-}
 void UpgrdeMultiCon::ClickProtectedCheck() {
     if (GetUpgradeBool()) return ToastUnderWay("UI.UpgradeCon.Reinforcing");
     if (bIsProtectedItem) {

@@ -3,7 +3,7 @@
 // money or stones run out.
 #pragma once
 
-#include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/enhancement/UpgradeCon_Charms.h"
 #include "ui/framework/AutoMode.h"
 #include "ui/framework/HeldRow.h"
 
@@ -19,7 +19,7 @@ struct str_ItemMultiUpgradeResult {
     int details = 0; // the step that the item has now
 };
 
-class UpgrdeMultiCon : public UpgradeCon_Base {
+class UpgrdeMultiCon : public UpgradeCon_Charms {
 public:
     void Open() override;
     void Close() override; // also ends the rounds
@@ -37,8 +37,6 @@ public:
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void OtherInventoryTab(int tab) override;
     Parts UsedParts() const override { return {.SpareFailed = true}; }
-    bool CanProtectItems() const override { return true; }
-    bool IsBeyondProtection() const override; // items that have reached the step don't count
     void ClickProtectedCheck() override;
     void ClickEffFail(); // switches whether items that have failed once are tried again
 
@@ -60,7 +58,7 @@ public:
     // seconds: the delay from cell to cell, a result's effect, and the time after it.
     float m_DelayTime = 0, m_EffectTime = 0.8f, m_StandTime = 0.5f;
 
-    UpgrdeMultiCon() : UpgradeCon_Base(Steps::EveryFrame) {}
+    UpgrdeMultiCon() : UpgradeCon_Charms(Steps::EveryFrame) {}
 
 protected:
     void Step() override; // opens the details of an item whose cell is held
@@ -75,7 +73,7 @@ private:
     int SafeStep() const;          // the highest step up to which no item can fail with the stone
     int LastStep() const;          // the highest step that items of the chosen tab can reach
     const EnchantRow* NextStep(const Item& item) const;
-    List<uint64_t> Remaining() const; // the items that haven't reached the step yet
+    List<uint64_t> Remaining() const override; // the items that haven't reached the step yet
     int64_t GetNeedGold() const;
     struct RunCost {
         double Coins = 0, Charms = 0;

@@ -180,7 +180,7 @@ AutoMode::Verdict UpgrdeMultiCon::NextPass() {
     _parent->UpdateUi();
     if (Remaining().Empty()) return AutoMode::End(); // all items are done, even if stones or charms are used up as well
     if (!beganProtected || bIsProtectedItem) return UpgradeAbleCheck();
-    if (IsBeyondProtection()) return End("UpgrdeMultiCon.CheckUseProtectItem.2286.64");
+    if (WhyNotProtected() == WhyNot::TooHigh) return End("UpgrdeMultiCon.CheckUseProtectItem.2286.64");
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     return AutoMode::End();
 }

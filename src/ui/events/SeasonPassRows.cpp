@@ -78,7 +78,6 @@ bool ListItem_PassCostInfo::CanPay(const _TextData_CashShop& goods) {
     return BalanceFor(GoodsType_Shop{goods.iCashShop_PriceType}).value_or(price) >= price;
 }
 void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool isOwned) {
-    _cashShopIdx = goods.iCashShop_Index;
     Text_PassName->SetText(goods.strCashShop_Name);
     ShowPart(Img_Cost, !isOwned);
     PriceLook::ShowPrice(Text_CostValue,
@@ -88,7 +87,9 @@ void ListItem_PassCostInfo::SetPassCost(const _TextData_CashShop& goods, bool is
     Img_Cost->SetSprite(UIManager::instance->GetSprite(PriceIcon(GoodsType_Shop{goods.iCashShop_PriceType}),
                                                        AtlasType::BundleIconAtlas));
 }
-void ListItem_PassCostInfo::SetButtonState(bool isSoldOut, bool canPay) {
+void ListItem_PassCostInfo::SetButtonState(const _TextData_CashShop* next, bool canPay) {
+    const bool isSoldOut = !next;
+    _cashShopIdx = isSoldOut ? 0 : next->iCashShop_Index;
     SetUsable(Img_Btn, !isSoldOut);
     // A press opens the cash shop even if the player can't pay, as it also sells currency.
     if (!isSoldOut) SetLit(Img_Btn, canPay);

@@ -44,12 +44,13 @@ public:
     void SetPassCost(const _TextData_CashShop& goods, bool isOwned);
     static bool CanPay(const _TextData_CashShop& goods);
     // --- The first row has the only button, which is for all grades.
-    void SetButtonState(bool isSoldOut, bool canPay); // isSoldOut: the player owns all grades
-    void ClickBuy();                                  // opens the cash shop at _cashShopIdx
+    // next: what the player buys next; null if he owns all grades. canPay: his money is enough for one of the others.
+    void SetButtonState(const _TextData_CashShop* next, bool canPay);
+    void ClickBuy(); // opens the cash shop at these goods
 
     Ref<Image> Img_Cost, Img_Btn;
     Ref<Text> Text_PassName, Text_CostValue, Text_BtnCondition;
-    int _cashShopIdx = 0; // the goods of this grade; in the first row, those that the player buys next
+    int _cashShopIdx = 0; // the goods that the button leads to
 };
 
 // --- All rewards of one grade

@@ -80,80 +80,87 @@ bool CloseIfShown(const Ref<Panel>& panel) {
     panel->Close();
     return true;
 }
-template <auto Page>
+// The page that the window shows. Page: its class.
+template <typename Page>
+Ref<Page> ShownPage(const UICon_Event& window) {
+    return window.FindEventCon(EventPanel<Page>{window.currentEvent});
+}
+template <typename Page>
 void OpenPage(UICon_Event& window) {
-    (window.*Page)()->Open();
+    window.GetEventCon(EventPanel<Page>{window.currentEvent})->Open();
+}
+template <typename Page>
+void RenewPage(UICon_Event& window) {
+    ShownPage<Page>(window)->Renew();
 }
 const EventPage& PageOf(Kind kind) {
     using Window = UICon_Event&;
     static const std::map<Kind, EventPage> pages{
         {Kind::LoginCheck,
-         {.Open = OpenPage<&UICon_Event::loginCheckCon>,
-          .Follow = OpenPage<&UICon_Event::loginCheckCon>}}, // as a new day may have begun
+         {.Open = OpenPage<LoginCheckCon>, .Follow = OpenPage<LoginCheckCon>}}, // as a new day may have begun
         {Kind::NewOrReturnMemberAttend,
-         {.Open = OpenPage<&UICon_Event::newOrReturnMemberAttendCon>,
-          .Follow = [](Window window) { window.newOrReturnMemberAttendCon()->Renew(); }}},
-        {Kind::EventAttend,
-         {.Open = OpenPage<&UICon_Event::attendanceEventCon>,
-          .Follow = [](Window window) { window.attendanceEventCon()->Renew(); }}},
+         {.Open = OpenPage<NewOrReturnMemberAttendCon>, .Follow = RenewPage<NewOrReturnMemberAttendCon>}},
+        {Kind::EventAttend, {.Open = OpenPage<AttendanceEventCon>, .Follow = RenewPage<AttendanceEventCon>}},
         {Kind::SevenDaysAttend,
-         {.Open = OpenPage<&UICon_Event::sevenDaysAttendanceEventCon>,
-          .Follow = [](Window window) { window.sevenDaysAttendanceEventCon()->Renew(); }}},
-        {Kind::SevenDayMission, {.Open = OpenPage<&UICon_Event::sevenDayMissionCon>}},
+         {.Open = OpenPage<SevenDaysAttendanceEventCon>, .Follow = RenewPage<SevenDaysAttendanceEventCon>}},
+        {Kind::SevenDayMission, {.Open = OpenPage<SevenDayMissionCon>}},
         {Kind::NewYearBingo,
-         {.Open = OpenPage<&UICon_Event::bingoEventCon>,
-          .Follow = [](Window window) { window.bingoEventCon()->Renew(); },
+         {.Open = OpenPage<BingoEventCon>,
+          .Follow = RenewPage<BingoEventCon>,
           .GoBack =
               [](Window window) {
-                  const bool isChoosing = window._bingoEventCon->bClickChoice;
-                  if (isChoosing) window._bingoEventCon->CancelChoice();
+                  const auto page = ShownPage<BingoEventCon>(window);
+                  const bool isChoosing = page->bClickChoice;
+                  if (isChoosing) page->CancelChoice();
                   return isChoosing;
               }}},
         {Kind::AccumulatePayment,
-         {.Open = OpenPage<&UICon_Event::accumulatePaymentCon>,
-          .GoBack = [](Window window) { return CloseIfShown(window._accumulatePaymentCon->_DetailsCon); }}},
-        {Kind::AccessTime, {.Open = OpenPage<&UICon_Event::accessTimeCon>}},
+         {.Open = OpenPage<AccumulatePaymentCon>,
+          .GoBack = [](Window window) { return CloseIfShown(ShownPage<AccumulatePaymentCon>(window)->_DetailsCon); }}},
+        {Kind::AccessTime, {.Open = OpenPage<AccessTimeCon>}},
         {Kind::LevelUp, {.Open = [](Window window) { window.levelAttainCon()->SetLevelUp(false); }}},
         {Kind::Exchange,
-         {.Open = OpenPage<&UICon_Event::exchangeEventCon>,
+         {.Open = OpenPage<ExchangeEventCon>,
           .Follow =
               [](Window window) {
-                  if (!window.exchangeEventCon()->isRequestPending) window.exchangeEventCon()->Open();
+                  const auto page = ShownPage<ExchangeEventCon>(window);
+                  if (!page->isRequestPending) page->Open();
               },
-          .Explain = [](Window window) { return window.exchangeEventCon()->GetExplain(); },
+          .Explain = [](Window window) { return ShownPage<ExchangeEventCon>(window)->GetExplain(); },
           .HoldsPlayer =
               [](const UICon_Event& window) {
-                  return window._exchangeEventCon && window._exchangeEventCon->isRequestPending;
+                  const auto page = ShownPage<ExchangeEventCon>(window);
+                  return page && page->isRequestPending;
               }}},
         {Kind::Draw,
-         {.Open = OpenPage<&UICon_Event::drawEventCon>,
-          .Explain = [](Window window) { return window.drawEventCon()->GetExplain(); },
-          .GoBack = [](Window window) { return CloseIfShown(window._drawEventCon->DrawRewardCon); }}},
-        {Kind::TodaysBuff,
-         {.Open = OpenPage<&UICon_Event::commonUseListCon>, .Follow = OpenPage<&UICon_Event::commonUseListCon>}},
+         {.Open = OpenPage<DrawEventCon>,
+          .Explain = [](Window window) { return ShownPage<DrawEventCon>(window)->GetExplain(); },
+          .GoBack = [](Window window) { return CloseIfShown(ShownPage<DrawEventCon>(window)->DrawRewardCon); }}},
+        {Kind::TodaysBuff, {.Open = OpenPage<CommonUseListCon>, .Follow = OpenPage<CommonUseListCon>}},
         {Kind::Yutnori,
-         {.Open = OpenPage<&UICon_Event::yutnoriManager>,
-          .Follow = [](Window window) { window.yutnoriManager()->EventProgressResult(); },
-          .GoBack = [](Window window) { return CloseIfShown(window._yutnoriManager->_YutnoriRewardCoun); }}},
-        {Kind::NpcSummon, {.Open = OpenPage<&UICon_Event::npcSummonEventCon>}},
-        {Kind::RockPaperScissors, {.Open = OpenPage<&UICon_Event::RockPaperScissorsEventCon>}},
+         {.Open = OpenPage<YutnoriManager>,
+          .Follow = [](Window window) { ShownPage<YutnoriManager>(window)->EventProgressResult(); },
+          .GoBack = [](Window window) { return CloseIfShown(ShownPage<YutnoriManager>(window)->_YutnoriRewardCoun); }}},
+        {Kind::NpcSummon, {.Open = OpenPage<NpcSummonEventCon>}},
+        {Kind::RockPaperScissors, {.Open = OpenPage<BettingEventCon>}},
         {Kind::Roulette,
-         {.Open = OpenPage<&UICon_Event::RouletteEventCon>,
-          .Explain = [](Window window) { return window.RouletteEventCon()->GetExplain(); },
+         {.Open = OpenPage<RouletteEventCon>,
+          .Explain = [](Window window) { return ShownPage<RouletteEventCon>(window)->GetExplain(); },
           .HoldsPlayer =
               [](const UICon_Event& window) {
-                  return window._RouletteEventCon && window._RouletteEventCon->m_eProcessState != eProcessState::Idle;
+                  const auto page = ShownPage<RouletteEventCon>(window);
+                  return page && page->m_eProcessState != eProcessState::Idle;
               }}},
         {Kind::NpcContribution,
-         {.Open = OpenPage<&UICon_Event::NpcContributionEventCon>,
+         {.Open = OpenPage<NpcContributionEventCon>,
           .GoBack =
               [](Window window) {
-                  const bool isExplained = IsShown(window._NpcContributionEventCon->Obj_Description);
-                  if (isExplained) window._NpcContributionEventCon->CloseDescription();
+                  const auto page = ShownPage<NpcContributionEventCon>(window);
+                  const bool isExplained = IsShown(page->Obj_Description);
+                  if (isExplained) page->CloseDescription();
                   return isExplained;
               }}},
-        {Kind::PayBack,
-         {.Open = OpenPage<&UICon_Event::PayBackEventCon>, .Follow = OpenPage<&UICon_Event::PayBackEventCon>}},
+        {Kind::PayBack, {.Open = OpenPage<PayBackEventCon>, .Follow = OpenPage<PayBackEventCon>}},
     };
     static const EventPage none;
     const auto found = pages.find(kind);
@@ -186,11 +193,12 @@ static std::string FindPage(const UICon_Event& window, const std::string& eventN
 // request.
 Routine UICon_Event::AskForEvents() {
     constexpr double Enough = 0.007; // in each frame it works until so many seconds have passed since the frame began
-    const std::string page = _loginCheckCon ? "" : FindPage(*this, EnumName(Kind::LoginCheck));
-    while (!_loginCheckCon && !Templates::MakeAhead(page, FrameTimes::Left(Enough))) co_await NextFrame();
+    const Ref<SceneObject>& first = InnerEventCon[ToInt(Kind::LoginCheck)];
+    const std::string page = first ? "" : FindPage(*this, EnumName(Kind::LoginCheck));
+    while (!first && !Templates::MakeAhead(page, FrameTimes::Left(Enough))) co_await NextFrame();
     if (!page.empty()) co_await NextFrame();
     // Hidden until the answer comes, unless another answer has shown it already.
-    if (!_loginCheckCon) ShowPart(loginCheckCon(), false);
+    if (!first) ShowPart(loginCheckCon(), false);
     Game().networkMain->GetEventList();
 }
 
@@ -206,7 +214,7 @@ void UICon_Event::Close() {
     ChooseNoTab();
     CloseItemDetail();
     CancelAllDelayed();
-    ShowPart(_yutnoriManager, false);
+    ShowPart(FindEventCon(_yutnoriManager), false);
     UICon::Close();
 }
 
@@ -274,8 +282,9 @@ void UICon_Event::ReceiveEventList() {
 }
 
 bool UICon_Event::IsPlaying() const {
-    return MustStay() || (_yutnoriManager && _yutnoriManager->MovingCheck()) ||
-           (_RockPaperScissorsEventCon && IsShown(_RockPaperScissorsEventCon->objEventFrame_Game));
+    const auto board = FindEventCon(_yutnoriManager);
+    const auto bets = FindEventCon(_RockPaperScissorsEventCon);
+    return MustStay() || (board && board->MovingCheck()) || (bets && IsShown(bets->objEventFrame_Game));
 }
 
 void UICon_Event::ClickMainTab(int tab) {
@@ -330,69 +339,65 @@ void UICon_Event::ClickExplain() {
 
 // --- Pages
 
-template <typename Page>
-Ref<Page> UICon_Event::GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_event) {
-    if (_privateVar) return _privateVar;
-    Ref<SceneObject>& object = InnerEventCon[ToInt(enum_event)];
-    if (!object) object = InstantiateEventPrefab(EnumName(enum_event));
-    if (object) _privateVar = object->GetComponent<Page>();
-    return _privateVar;
+void UICon_Event::CreatePage(Kind enum_event) {
+    Ref<SceneObject>& page = InnerEventCon[ToInt(enum_event)];
+    if (!page) page = InstantiateEventPrefab(EnumName(enum_event));
 }
 Ref<SceneObject> UICon_Event::InstantiateEventPrefab(const std::string& eventName) {
     return Templates::Make(FindPage(*this, eventName), MainCon);
 }
 
 Ref<LoginCheckCon> UICon_Event::loginCheckCon() {
-    return GetEventCon(_loginCheckCon, Kind::LoginCheck);
+    return GetEventCon(_loginCheckCon);
 }
 Ref<NewOrReturnMemberAttendCon> UICon_Event::newOrReturnMemberAttendCon() {
-    return GetEventCon(_newOrReturnMemberAttendCon, Kind::NewOrReturnMemberAttend);
+    return GetEventCon(_newOrReturnMemberAttendCon);
 }
 Ref<AttendanceEventCon> UICon_Event::attendanceEventCon() {
-    return GetEventCon(_attendanceEventCon, Kind::EventAttend);
+    return GetEventCon(_attendanceEventCon);
 }
 Ref<SevenDaysAttendanceEventCon> UICon_Event::sevenDaysAttendanceEventCon() {
-    return GetEventCon(_sevenDaysAttendanceEventCon, Kind::SevenDaysAttend);
+    return GetEventCon(_sevenDaysAttendanceEventCon);
 }
 Ref<AccessTimeCon> UICon_Event::accessTimeCon() {
-    return GetEventCon(_accessTimeCon, Kind::AccessTime);
+    return GetEventCon(_accessTimeCon);
 }
 Ref<LevelAttainCon> UICon_Event::levelAttainCon() {
-    return GetEventCon(_levelAttainCon, Kind::LevelUp);
+    return GetEventCon(_levelAttainCon);
 }
 Ref<ExchangeEventCon> UICon_Event::exchangeEventCon() {
-    return GetEventCon(_exchangeEventCon, Kind::Exchange);
+    return GetEventCon(_exchangeEventCon);
 }
 Ref<DrawEventCon> UICon_Event::drawEventCon() {
-    return GetEventCon(_drawEventCon, Kind::Draw);
+    return GetEventCon(_drawEventCon);
 }
 Ref<CommonUseListCon> UICon_Event::commonUseListCon() {
-    return GetEventCon(_commonUseListCon, Kind::TodaysBuff);
+    return GetEventCon(_commonUseListCon);
 }
 Ref<SevenDayMissionCon> UICon_Event::sevenDayMissionCon() {
-    return GetEventCon(_sevenDayMissionCon, Kind::SevenDayMission);
+    return GetEventCon(_sevenDayMissionCon);
 }
 Ref<BingoEventCon> UICon_Event::bingoEventCon() {
-    return GetEventCon(_bingoEventCon, Kind::NewYearBingo);
+    return GetEventCon(_bingoEventCon);
 }
 Ref<AccumulatePaymentCon> UICon_Event::accumulatePaymentCon() {
-    return GetEventCon(_accumulatePaymentCon, Kind::AccumulatePayment);
+    return GetEventCon(_accumulatePaymentCon);
 }
 Ref<YutnoriManager> UICon_Event::yutnoriManager() {
-    return GetEventCon(_yutnoriManager, Kind::Yutnori);
+    return GetEventCon(_yutnoriManager);
 }
 Ref<NpcSummonEventCon> UICon_Event::npcSummonEventCon() {
-    return GetEventCon(_npcSummonEventCon, Kind::NpcSummon);
+    return GetEventCon(_npcSummonEventCon);
 }
 Ref<BettingEventCon> UICon_Event::RockPaperScissorsEventCon() {
-    return GetEventCon(_RockPaperScissorsEventCon, Kind::RockPaperScissors);
+    return GetEventCon(_RockPaperScissorsEventCon);
 }
 Ref<::RouletteEventCon> UICon_Event::RouletteEventCon() {
-    return GetEventCon(_RouletteEventCon, Kind::Roulette);
+    return GetEventCon(_RouletteEventCon);
 }
 Ref<::NpcContributionEventCon> UICon_Event::NpcContributionEventCon() {
-    return GetEventCon(_NpcContributionEventCon, Kind::NpcContribution);
+    return GetEventCon(_NpcContributionEventCon);
 }
 Ref<::PayBackEventCon> UICon_Event::PayBackEventCon() {
-    return GetEventCon(_PayBackEventCon, Kind::PayBack);
+    return GetEventCon(_PayBackEventCon);
 }

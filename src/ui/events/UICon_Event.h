@@ -3,36 +3,20 @@
 // The window creates a page from its layout, Event_ and the name of the kind, when the page is first needed.
 // UICon_Event.layout already has a tab for each kind. What else a new kind needs, in this order:
 //   - that layout, and the page's class
-//   - here, the function that creates the page, and its member
-//   - in UICon_Event.cpp, an entry in PageOf, and that function
+//   - in EventPanels.h, which class it is
+//   - in UICon_Event.cpp, an entry in PageOf
 //   - in EventProgress.cpp (handlers/events/), what the server's answers change
 //   - in UICon_Event_Answers.cpp, what the page shows then
 //   - in EventDots.cpp, when its tab has a dot; for attendance events, AttendanceClaims.cpp has a table
 #pragma once
 
+#include "engine/SceneObject.h"
+#include "protocol/Enums.h"
+#include "ui/events/EventPanels.h"
 #include "ui/framework/UICon.h"
 
-class AccessTimeCon;
-class AccumulatePaymentCon;
-class AttendanceEventCon;
-class BettingEventCon;
-class BingoEventCon;
-class CommonUseListCon;
-class DrawEventCon;
-class ExchangeEventCon;
 class Image;
-class LevelAttainCon;
-class LoginCheckCon;
-class NewOrReturnMemberAttendCon;
-class NpcContributionEventCon;
-class NpcSummonEventCon;
-class PayBackEventCon;
-class RouletteEventCon;
-class SevenDayMissionCon;
-class SevenDaysAttendanceEventCon;
 class Text;
-class YutnoriManager;
-enum class enum_EventData : int32_t;
 
 class UICon_Event : public UICon {
 public:
@@ -53,7 +37,18 @@ public:
     void ClickMainTab(int tab);  // opens the tab's page; also called by pages whose event is over
     void ClickExplain();
 
-    // --- Pages; each function creates its page if it doesn't exist yet
+    // --- Pages
+    template <typename Page>
+    Ref<Page> GetEventCon(EventPanel<Page> _privateVar) { // creates the page if it doesn't exist yet
+        CreatePage(_privateVar.Kind);
+        return FindEventCon(_privateVar);
+    }
+    template <typename Page>
+    Ref<Page> FindEventCon(EventPanel<Page> panel) const { // null if it doesn't exist yet
+        const Ref<SceneObject>& page = InnerEventCon[ToInt(panel.Kind)];
+        return page ? page->GetComponent<Page>() : nullptr;
+    }
+    // The same as GetEventCon, by name; new kinds don't need it
     Ref<LoginCheckCon> loginCheckCon();
     Ref<NewOrReturnMemberAttendCon> newOrReturnMemberAttendCon();
     Ref<AttendanceEventCon> attendanceEventCon();
@@ -77,7 +72,7 @@ public:
     Ref<SceneObject> Button_Explain;  // shown for pages that have an explanation
     List<Ref<SceneObject>> InnerTab, Img_SubTabSelected, Badge_InnerTab;
     List<Ref<Text>> Text_InnerTab;
-    List<Ref<SceneObject>> InnerEventCon;             // the pages that exist so far
+    List<Ref<SceneObject>> InnerEventCon;             // the pages that exist so far, by their kind of event
     List<Ref<Image>> _Image_Dropdown;                 // the first one is the arrow of the attendance tabs
     Ref<SceneObject> AttendTab, AttendLine;           // unfolds the attendance tabs; lies below them
     List<Ref<SceneObject>> _Img_AttendTab_Activelist; // the attendance tabs, by their kind of event
@@ -85,26 +80,6 @@ public:
 
     // The event whose page is shown. Max: none is, and the next list of events opens the first one.
     enum_EventData currentEvent;
-
-    // The pages that exist so far, otherwise null. Use these where a missing page mustn't be created.
-    Ref<LoginCheckCon> _loginCheckCon;
-    Ref<AccessTimeCon> _accessTimeCon;
-    Ref<NewOrReturnMemberAttendCon> _newOrReturnMemberAttendCon;
-    Ref<LevelAttainCon> _levelAttainCon;
-    Ref<ExchangeEventCon> _exchangeEventCon;
-    Ref<DrawEventCon> _drawEventCon;
-    Ref<CommonUseListCon> _commonUseListCon;
-    Ref<SevenDayMissionCon> _sevenDayMissionCon;
-    Ref<BingoEventCon> _bingoEventCon;
-    Ref<AccumulatePaymentCon> _accumulatePaymentCon;
-    Ref<AttendanceEventCon> _attendanceEventCon;
-    Ref<SevenDaysAttendanceEventCon> _sevenDaysAttendanceEventCon;
-    Ref<YutnoriManager> _yutnoriManager;
-    Ref<NpcSummonEventCon> _npcSummonEventCon;
-    Ref<BettingEventCon> _RockPaperScissorsEventCon;
-    Ref<::RouletteEventCon> _RouletteEventCon;
-    Ref<::NpcContributionEventCon> _NpcContributionEventCon;
-    Ref<::PayBackEventCon> _PayBackEventCon;
 
     UICon_Event();
 
@@ -122,8 +97,10 @@ private:
     int _iSaveTab = -1;    // the tab that was pressed last; pressing it again folds the attendance tabs
     uint32_t shownDay = 0; // the day on which the page was opened
 
-    template <typename Page>
-    Ref<Page> GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_event);
+    // Calls this operation of a page. One that doesn't exist yet shows the new state when it opens.
+    template <typename Page, typename Operation, typename... Values>
+    void ShowOn(EventPanel<Page> panel, Operation operation, Values... values) const;
+    void CreatePage(enum_EventData enum_event);
     Ref<SceneObject> InstantiateEventPrefab(const std::string& eventName);
     Routine AskForEvents();
 };

@@ -18,10 +18,9 @@
 #include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/YutnoriManager.h"
 
-// Calls this operation of a page. One that doesn't exist yet shows the new state when it opens.
-template <typename Page>
-static void ShowOn(const Ref<Page>& page, auto operation, auto... values) {
-    if (page) ((*page).*operation)(values...);
+template <typename Page, typename Operation, typename... Values>
+void UICon_Event::ShowOn(EventPanel<Page> panel, Operation operation, Values... values) const {
+    if (const Ref<Page> page = FindEventCon(panel)) ((*page).*operation)(values...);
 }
 
 void UICon_Event::ShowAnswer(int type, int value) {

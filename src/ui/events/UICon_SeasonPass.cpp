@@ -172,8 +172,7 @@ void UICon_SeasonPass::ShowGrades(const _TextData_SeasonPass& pass) {
         if (!next) next = goods;
         canBuy |= ListItem_PassCostInfo::CanPay(*goods);
     }
-    if (next) List_PassItems[0]->_cashShopIdx = next->iCashShop_Index;
-    List_PassItems[0]->SetButtonState(!next, canBuy);
+    List_PassItems[0]->SetButtonState(next, canBuy);
 }
 
 void UICon_SeasonPass::ShowSteps(const Levels& steps) {

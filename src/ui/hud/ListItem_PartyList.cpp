@@ -5,8 +5,11 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
 #include "requests/NetworkMain.h"
@@ -74,7 +77,6 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     ShowBuffs();
     uUnique = member.charunique;
     strTargetUserName = member.name;
-    WriteText(Text_Name, MemberText(uUnique, strTargetUserName));
     ShowSprite(_Image_Order, fmt::format("Icon_Party_0{}", order));
     if (isOther) { // sets the bars at once, so that they don't glide there from the values of another member
         Bar_HP->SetValue(PartOfBar(member.fHp));
@@ -87,6 +89,16 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     const bool canExpel = !IsOwn() && CanLeave();
     WriteText(Text_LeaveOrBen,
               Words(canExpel ? "SYSTEM.BASIC.COMMUNICATION.TYPE.11" : "SYSTEM.BASIC.COMMUNICATION.TYPE.12"));
+}
+
+void ListItem_PartyList::ShowName(const PartyMember& member) {
+    std::string text = MemberText(uUnique, member.name);
+    const std::shared_ptr<MapInfo> map =
+        member.MapID != 0 && !IsOwn() ? Game().mapManage->GetMapInfo(member.MapID) : nullptr;
+    if (map && map->InnerMapInfo_.Has(member.MapNum))
+        text += fmt::format("<size=20> ({})</size>",
+                            map->InnerMapInfo_[member.MapNum].GetMapName(member.MapID, member.MapNum));
+    WriteText(Text_Name, text);
 }
 
 void ListItem_PartyList::SetLife(int hundredths) {

@@ -10,8 +10,6 @@
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "protocol/Limits.h"
 #include "protocol/Social.h"
 #include "protocol/enums/PartyActions.h"
@@ -134,7 +132,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
         const PartyMember& member = *Game().dicPartyMember[info.charunique];
         if (ListItem_PartyList_.Has(row)) ListItem_PartyList_[row]->Show(info, row + 1, member.Leads());
         ++row;
-        if (member.MapID != 0) SetPos(info.charunique); // the server may have sent his map already
+        SetPos(info.charunique); // with his map, if the server has sent that already
     }
     ShowPart(Button_SettingObj, IsLeader());
     SetPartyControlBtn();
@@ -161,13 +159,7 @@ void PartyTabUIContainer::SetPartyInfo(const SP_Party_Info& news) {
 void PartyTabUIContainer::SetPos(uint32_t unique) {
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     const Ref<ListItem_PartyList> row = RowOf(unique);
-    if (!member || !row || unique == Game()._PlayData->CharUnique) return;
-    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(member->MapID);
-    std::string text = MemberText(unique, member->name);
-    if (map && map->InnerMapInfo_.Has(member->MapNum))
-        text += fmt::format("<size=20> ({})</size>",
-                            map->InnerMapInfo_[member->MapNum].GetMapName(member->MapID, member->MapNum));
-    WriteText(row->Text_Name, text);
+    if (member && row) row->ShowName(*member);
 }
 
 // --- What became of requests

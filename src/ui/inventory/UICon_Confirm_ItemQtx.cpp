@@ -15,6 +15,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Slider_Animation.h"
+#include "ui/inventory/AskedPieces.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/ItemIcon_New.h"
@@ -82,8 +83,7 @@ void UICon_Confirm_ItemQtx::Ask(const Question& question, int step, int most) {
     SetLit(Button_Yes, true, question.Destroys ? "UI_Btn3" : "UI_Btn2");
     if (const auto* row = _ItemIcon_New->itemInfo) {
         const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-        Text_ItemName->SetText(items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));
-        Text_ItemName->SetColor(TextData_ItemInfo::GetColorWithRank(row->iItem_ItemRank));
+        AskedPieces(row).ShowName(Text_ItemName, items.GetItemName(row->iItem_Index, _ItemIcon_New->boundType, step));
         const std::string later = WhyNotAutomatic(*row);
         Text_ItemGrade->SetText(items.GetItemRank(row->iItem_Index) + (later.empty() ? "" : " · " + later));
     }
@@ -101,7 +101,7 @@ void UICon_Confirm_ItemQtx::Ask(const Question& question, int step, int most) {
 void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
     ShowMoney();
     ShowWeight();
-    Text_CurValue->SetText(ToText(Count()));
+    AskedPieces(_ItemIcon_New->itemInfo).ShowCount(Text_CurValue, Count());
     if (skillExpEach == 0) return;
     Text_SkillBookExp->SetText(
         Count() < 1 ? GameMain::GetAutoTranslate("UICon_Confirm_ItemQtx.Event_SliderValueChanged.326.42")

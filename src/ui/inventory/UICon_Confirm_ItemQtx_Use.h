@@ -28,7 +28,7 @@ protected:
     void Created() override;
 
 private:
-    int Held() const; // how many the player has; -1 if the item is gone
+    int Usable() const; // how many the player can use; -1 if the item is gone
 
     int iCurValue = 1;
     uint64_t _ulItemUnique = 0;

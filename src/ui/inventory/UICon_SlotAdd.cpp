@@ -20,7 +20,7 @@
 COMPONENT(UICon_SlotAdd, UICon,
           FIELDS(_Slider_Slot, Button_Less, Button_More, _Image_Buy, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost,
                  Text_MainInfo),
-          ACTIONS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd))
+          ACTIONS(SlotAddSliderValueChange, ClickSlotValue, AddPlaces, ClickMax, ClickBuySlotAdd))
 
 using Buying = CP_Increace_Inventory;
 static constexpr int SlotMinUnit = Buying::Bundle; // places are sold in bundles of this size
@@ -56,12 +56,13 @@ std::string UICon_SlotAdd::MostText() const {
     return ReplaceAll(GameMain::GetTranslationFile(key), "[Val]", ToText(MAXVALUE));
 }
 
-// Rounded down to whole bundles, but never below the number of places that the player has already.
+// Rounded down to whole bundles, save for the most that there can be, and for what the player has already.
 int UICon_SlotAdd::Wanted() const {
-    return std::max(TruncateToInt<int>(_Slider_Slot->Value()) / SlotMinUnit * SlotMinUnit, CurCount);
+    const int chosen = TruncateToInt<int>(_Slider_Slot->Value());
+    return chosen >= MAXVALUE ? MAXVALUE : std::max(chosen / SlotMinUnit * SlotMinUnit, CurCount);
 }
 int UICon_SlotAdd::GetCost() const {
-    return Buying::PriceOf(CurCount, Wanted());
+    return Buying::PriceOf(_type, CurCount, Wanted());
 }
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {
@@ -78,7 +79,13 @@ std::string UICon_SlotAdd::WhyNot() const {
     return ShortageText(enum_CostType::TotalDia, GetCost(), "SYSTEM.ERROR.NotEnoughGoods");
 }
 void UICon_SlotAdd::ClickSlotValue(int i) {
-    _Slider_Slot->SetValue(_Slider_Slot->Value() + static_cast<float>(i * SlotMinUnit));
+    AddPlaces(i * SlotMinUnit);
+}
+void UICon_SlotAdd::AddPlaces(int count) {
+    _Slider_Slot->SetValue(_Slider_Slot->Value() + static_cast<float>(count));
+}
+void UICon_SlotAdd::ClickMax() {
+    _Slider_Slot->SetValue(_Slider_Slot->Max());
 }
 
 void UICon_SlotAdd::ClickBuySlotAdd() {

@@ -18,6 +18,8 @@ public:
     // --- Presses
     void SlotAddSliderValueChange();
     void ClickSlotValue(int i); // moves the slider by so many bundles
+    void AddPlaces(int count);
+    void ClickMax();
     void ClickBuySlotAdd();
 
     int GetCost() const; // diamonds

@@ -16,24 +16,27 @@
 using enum enum_ItemIcon_Type;
 
 namespace {
-// Which marks an icon of a certain type shows. Only the mark for worn items depends on the item itself.
+// Which marks an icon of a certain type can have. Those of the lock, the quick slots and what is worn show only on
+// items for which they hold.
 struct Marks {
     // NotOfStacks: the details of a stack show its count beside the icon
-    enum Count { Hidden, Shown, NotOfStacks } Text;
-    enum LockMark { Off, OnlyLocked, AlsoOpen } Lock;
-    bool Background;
+    enum Count { Hidden, Shown, NotOfStacks } Text = Hidden;
+    enum LockMark { Off, OnlyLocked, AlsoOpen } Lock = Off;
+    bool QuickSlot = false;
+    bool Worn = true; // that the player wears it, and in which presets it is
+    bool Background = true;
 };
 Marks MarksOf(enum_ItemIcon_Type type) {
     switch (type) {
     case Basic:
-    case Equip:
-    case SomeThing: return {Marks::Shown, Marks::OnlyLocked, true};
-    case Quickslot: return {Marks::Shown, Marks::OnlyLocked, false};
-    case Item_Detail: return {Marks::NotOfStacks, Marks::AlsoOpen, true};
-    case Item_Detail_No_LockImage: return {Marks::NotOfStacks, Marks::Off, true};
-    case Only_ItemIcon: return {Marks::Hidden, Marks::Off, false};
-    case Exchange_History: return {Marks::Shown, Marks::Off, true};
-    default: return {Marks::Hidden, Marks::Off, true};
+    case SomeThing: return {.Text = Marks::Shown, .Lock = Marks::OnlyLocked};
+    case Equip: return {.Text = Marks::Shown, .Lock = Marks::OnlyLocked, .QuickSlot = true};
+    case Quickslot: return {.Text = Marks::Shown, .Lock = Marks::OnlyLocked, .Background = false};
+    case Item_Detail: return {.Text = Marks::NotOfStacks, .Lock = Marks::AlsoOpen};
+    case Item_Detail_No_LockImage: return {.Text = Marks::NotOfStacks};
+    case Only_ItemIcon: return {.Background = false};
+    case Exchange_History: return {.Text = Marks::Shown, .Worn = false};
+    default: return {};
     }
 }
 std::string InCorner(const std::string& text) {
@@ -46,7 +49,7 @@ void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
         ShowPart(Image_Element_BackGround, false);
     else
         Log::Info("ItemICon Image_Element_BackGround Error - {}", Object().Name());
-    Marks marks = MarksOf(type);
+    const Marks marks = MarksOf(type);
     ShowPart(Image_GradeBg, marks.Background);
     if (marks.Text == Marks::Hidden)
         ShowPart(Text_Up, false);
@@ -56,15 +59,15 @@ void ItemIcon_New::SetUpImage_New(enum_ItemIcon_Type type) {
     if (isPotionInUse && LiveData->qtx > 0)
         SetDirectly_Text(InCorner(PotionCountText(LiveData->qtx, PotionsOn::QuickSlot)));
     SetUpImage_Equip();
-    ShowPart(Image_Quick, type == Equip && LiveData && Game().CheckQuickSetItem(LiveData->unique));
+    if (!marks.Worn) {
+        ShowPart(Image_Equip, false);
+        ShowPart(_SimplePresetIcon, false);
+    }
+    ShowPart(Image_Quick, marks.QuickSlot && LiveData && Game().CheckQuickSetItem(LiveData->unique));
     if (marks.Lock == Marks::Off)
         ShowPart(Image_Lock, false);
     else
         Set_UpImageLock(marks.Lock == Marks::AlsoOpen);
-    if (type == Exchange_History) {
-        ShowPart(Image_Equip, false);
-        ShowPart(_SimplePresetIcon, false);
-    }
 }
 
 void ItemIcon_New::SetUpImage_Equip() {

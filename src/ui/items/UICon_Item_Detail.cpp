@@ -40,11 +40,10 @@ static bool IsOverMereList() {
            windows.IsUIConActive(Kind::UICon_ConfirmWin_SelectItemBox);
 }
 
-// Beside a list from which the player goes on choosing, the details don't darken what lies below.
-static bool IsBesideList(OpenType type) {
-    const PanelLook::Place place = PanelLook::From(type).Stands;
-    return place == PanelLook::Place::BesideList ||
-           (place == PanelLook::Place::BesideBag && UIManager::instance->IsUIConActive(Kind::UICon_Inven));
+static bool DarkensRest(OpenType type) {
+    using Lit = PanelLook::Lit;
+    const Lit lit = PanelLook::From(type).StaysLit;
+    return lit == Lit::Nothing || (lit == Lit::Bag && !UIManager::instance->IsUIConActive(Kind::UICon_Inven));
 }
 // Moves the details off the cell that was pressed: a second press is meant for that cell, not for a button above it.
 static void LeaveInView(RectTransform& panel, const Ref<SceneObject>& pressed) {
@@ -66,10 +65,9 @@ void UICon_Item_Detail::RiseOverDialogs() {
     if (windows.UIParent.Has(layer) && Object().Parent() != windows.UIParent[layer])
         Object().SetParent(windows.UIParent[layer], Keep::Local);
 }
-// Puts the details beside the bag, which takes the right part of the screen. Without a bag they stand in the middle.
+// The second panel stands left of the first one.
 void UICon_Item_Detail::Place(OpenType type) {
-    constexpr float BesideBag = 834, Middle = 690;
-    float right = isOverDialog || PanelLook::From(type).IsOverMarket ? Middle : BesideBag;
+    float right = isOverDialog ? PanelLook::InMiddle : PanelLook::From(type).FromRight;
     for (const Ref<ItemDetailCon_Base>& panel : Lst_itemDetailCon_Base) {
         RectTransform& box = *panel->Object().Rectangle();
         box.SetAnchoredPosition({-right, box.AnchoredPosition().Y});
@@ -122,7 +120,7 @@ bool UICon_Item_Detail::Prepare(int index, OpenType type) {
     const bool isOverField = !UIManager::instance->HasOpenWindow();
     Open();
     if (Lst_itemDetailCon_Base.Has(1) && IsShown(Lst_itemDetailCon_Base[1])) Lst_itemDetailCon_Base[1]->Close();
-    ShowPart(Shade, isOverDialog || !IsBesideList(type));
+    ShowPart(Shade, isOverDialog || DarkensRest(type));
     // A press beside the details closes them, unless it may be meant for something that lies there.
     ShowPart(Button_Back, isOverDialog || isOverField || IsOverMereList());
     Place(type);

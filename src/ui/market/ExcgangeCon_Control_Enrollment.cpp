@@ -25,6 +25,7 @@
 #include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/inventory/AskedPieces.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/MarketAnswers.h"
 #include "ui/market/MarketRequest.h"
@@ -121,7 +122,7 @@ void ExcgangeCon_Control_Enrollment::ShowEntered() {
 void ExcgangeCon_Control_Enrollment::SetCurCount(int64_t i64Count) {
     _iCurCount = static_cast<int>(PossibleNumber(i64Count, 0, Held()));
     if (!hasOwnPrice && priceOfOne > 0) OfferMarketPrice();
-    Input_CurCount->SetSilently(std::to_string(_iCurCount));
+    AskedPieces(ItemIcon_New->itemInfo).ShowCount(Input_CurCount, _iCurCount);
     RegistCheck();
     SetEachPrice();
 }

@@ -56,7 +56,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     danger.Strikes = danger.Begins + seconds;
     danger.Ends = danger.Strikes + Late;
     constexpr float AnotherFight = 20; // seconds without anything like that
-    if (std::abs(danger.Begins - lastEnds) > AnotherFight) fightBegan = by->finaltilexy;
+    if (danger.Begins - lastEnds > AnotherFight) fightBegan = by->finaltilexy;
     lastEnds = danger.Ends;
     danger.Marks.Show(danger.Hit, danger.Light);
     constexpr float Above = 0.3f;
@@ -89,8 +89,7 @@ void Dangers::FindEmbers() {
 }
 
 bool Dangers::IsOver(const Danger& danger) {
-    const float now = Clock::GameTime();
-    return now >= danger.Ends || now < danger.Begins || !danger.By || danger.By->deadOrAlive == DeadOrAlive::DEAD ||
+    return Clock::GameTime() >= danger.Ends || !danger.By || danger.By->deadOrAlive == DeadOrAlive::DEAD ||
            danger.By->StatesAgainstSkills() != 0; // a monster that is stunned, for example, breaks off its attack
 }
 

@@ -34,7 +34,7 @@ TEST_F(EventWindowTest, ShowsTheTabsOfWhatRuns) {
     EXPECT_TRUE(IsShown(window->_Img_AttendTab_Activelist[0]));
 
     Press(Kind::PayBack);
-    EXPECT_FALSE(IsShown(window->_loginCheckCon) || IsShown(window->_Img_AttendTab_Activelist[0]));
+    EXPECT_FALSE(IsShown(window->FindEventCon(_loginCheckCon)) || IsShown(window->_Img_AttendTab_Activelist[0]));
     window->Close();
     EXPECT_FALSE(IsShown(window));
     EXPECT_EQ(window->currentEvent, Kind::Max);
@@ -377,7 +377,7 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
         });
     Open();
     Answer(EventAnswer::TakePart);
-    EXPECT_FALSE(window->_commonUseListCon) << "an answer for another page";
+    EXPECT_FALSE(window->FindEventCon(_commonUseListCon)) << "an answer for another page";
     Game().list_Event_Buff[0]->uEndTime = now - 5;
     Press(Kind::TodaysBuff);
     const auto page = window->commonUseListCon();

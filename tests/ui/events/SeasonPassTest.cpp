@@ -113,7 +113,8 @@ TEST_F(SeasonPassTest, StepsOpenWithTheirGradeAndLevel) {
     EXPECT_EQ(States(0, 4), "open taken open locked");
     EXPECT_EQ(State(1, 1), "locked");
     EXPECT_EQ(window->List_PassItems[0]->Text_BtnCondition->GetText(), "구매하기");
-    EXPECT_EQ(window->List_PassItems[0]->_cashShopIdx, window->List_PassItems[1]->_cashShopIdx) << "the missing grade";
+    EXPECT_EQ(window->List_PassItems[0]->_cashShopIdx, Passes()[window->iPassIdx]->_iCashShopId[1])
+        << "the missing grade";
 
     Tell(Info(20, 5, BothGrades)); // the pass has reached its last level
     EXPECT_EQ(window->Text_PassExp->GetText(), "480 / 480");

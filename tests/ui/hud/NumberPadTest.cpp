@@ -62,5 +62,5 @@ TEST_F(NumberPadTest, TypedNumbersEndAtTheMost) {
     EXPECT_EQ(dealt, List<int>{5}) << "without its last digit";
     Ask(2'000'000'000);
     for (int digit = 1; digit <= 9; ++digit) pad.ClickAdd(digit);
-    EXPECT_EQ(pad._InputField_Value->GetText(), "12,345,678") << "eight digits are enough";
+    EXPECT_EQ(pad._InputField_Value->Label->GetText(), "12,345,678") << "eight digits are enough";
 }

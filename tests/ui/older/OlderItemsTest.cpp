@@ -3,6 +3,7 @@
 
 #include "engine/ui/Slider.h"
 #include "protocol/Items.h"
+#include "protocol/Shops.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
@@ -116,6 +117,12 @@ TEST_F(OlderItemsTest, AStackIsDeletedWhole) {
     const auto stack = Sent<CP_Item_Del_Bundle>();
     EXPECT_EQ(stack.itemDel[0].ui64DelUnique, potions->unique);
     EXPECT_EQ(stack.itemDel[0].i32DelCount, 50);
+}
+
+TEST_F(OlderItemsTest, TheLastPlacesOfTheBagAreSoldToo) {
+    Game().inventoryCnt = CP_Increace_Inventory::Most[CP_Increace_Inventory::Bag] - 2;
+    OpenBag()->ClickInvenIncreace();
+    EXPECT_EQ(root->ConfirmManager_->Text_CostCoin->GetText(), "40") << "two places";
 }
 
 TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {

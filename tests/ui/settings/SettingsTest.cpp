@@ -1,6 +1,7 @@
 // The settings as the player uses them, and the words with their bits that go to the server.
 #include "ui/settings/SettingsFixture.h"
 
+#include "GivenStats.h"
 #include "engine/Display.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
@@ -8,7 +9,9 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Slider.h"
+#include "engine/world/PostProcessing.h"
 #include "game/rules/SoundChannels.h"
+#include "map/PostProcessManage.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/enums/ItemKinds.h"
@@ -43,6 +46,21 @@ TEST_F(SettingsTest, TheButtonsForTheRedRimNameWhenItBegins) {
         labels += button->Object().GetComponentInChildren<Text>(true)->GetText() + " ";
     for (const int percent : Settings::DangerPercents) percents += fmt::format("{}% ", percent);
     EXPECT_EQ(labels, percents);
+}
+
+TEST_F(SettingsTest, TheRedRimFollowsTheChosenPercent) {
+    GivenStats::MaxHp() = 100;
+    me->currentHP = Settings::DangerPercents[0] + 1;
+    const Ref<SceneObject> camera = SceneObject::Create("Camera");
+    const std::shared_ptr<VolumeProfile> picture = camera->AddComponent<PostProcessing>()->Profile;
+    Game()._PostProcessManage = camera->AddComponent<PostProcessManage>();
+    for (const uint32_t choice : {0u, 1u, 0u}) {
+        SP_Setting kept;
+        kept.dwSettings[Settings::Alarm_HpDanger.Word] = InWord(Settings::Alarm_HpDanger, choice);
+        Arrives(kept);
+        App::RunFrames(2);
+        EXPECT_EQ(picture->Vignette.Tint != Color::Black, choice == 1) << choice;
+    }
 }
 
 TEST_F(SettingsTest, ARowThatOnlyChoosesKeepsItsValue) {

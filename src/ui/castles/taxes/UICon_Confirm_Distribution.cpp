@@ -53,14 +53,13 @@ void UICon_Confirm_Distribution::ClickCheckBox(int type) {
 }
 
 void UICon_Confirm_Distribution::ClickConfirm() {
-    const bool _bConfirm = !TellIfResting(restsUntil, "UI.SIEGE.ERROR.MSG.19"); // he has pressed it a moment ago
-    if (!_bConfirm) return;
+    if (TellIfResting(restsUntil, "UI.SIEGE.ERROR.MSG.19")) return;
     if (currentSet == PrepareSet::None) return ToastWords("UICon_Confirm_Distribution.ClickConfirm.73.60");
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &UICon_Confirm_Distribution::ConfirmPrepare},
                                           GameMain::GetAutoTranslate("UICon_Confirm_Distribution.ClickConfirm.77.82"));
 }
-void UICon_Confirm_Distribution::ConfirmPrepare(bool confirm) {
-    if (!confirm || currentSet == PrepareSet::None) return;
+void UICon_Confirm_Distribution::ConfirmPrepare(bool _bConfirm) {
+    if (!_bConfirm || currentSet == PrepareSet::None) return;
     Game().networkMain->SendMunpaCastleTariffDistribution(_iCastleIndex, ToInt(currentSet));
     restsUntil = Clock::RealTime() + _fCoolTime;
     Close();

@@ -13,7 +13,7 @@ public:
     void Open(int iCastleIndex);
     void ClickCheckBox(int type); // type: a PrepareSet; pressing the chosen box again clears the choice
     void ClickConfirm();
-    void ConfirmPrepare(bool confirm); // the answer to the second question
+    void ConfirmPrepare(bool _bConfirm); // the answer to the second question
 
     Ref<Text> _Text_Title, _Text_Content, _Text_Warnning, _Text_MasterOnly, _Text_Equality;
     Ref<Text> Text_MasterSum, Text_EachSum; // who gets how much, for both choices

@@ -1,10 +1,11 @@
 #include "ui/growth/guardians/SuhoCollectGrades.h"
 
+#include "art/RankLooks.h"
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/draw/ArtPen.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -26,8 +27,7 @@ COMPONENT(ListItem_Control_Suho_Collect, Component,
 COMPONENT(Contol_Suho_Collect, Component,
           FIELDS(ListItem_Control_Suho_Collect, _Text_Ablity, Check_ListType, Text_ListType),
           ACTIONS(Open, Close, ClickListType))
-COMPONENT(Control_Suho_CollectPreview, UICon, FIELDS(ListItem_Control_Suho_Collect, Text_Title, Frame),
-          ACTIONS(ClickClose))
+COMPONENT(Control_Suho_CollectPreview, UICon, FIELDS(ListItem_Control_Suho_Collect, Text_Title), ACTIONS(ClickClose))
 COMPONENT(Suho_Collect_GradeProgress, UICon,
           FIELDS(_Image_BG, _Text_Name, Text_Progress, Image_Progress, Text_EachGradeAllOption, Text_EachOption,
                  _Obj_Suho_Collect_GradeProgress_StatNone, ScrollView_EachOption, _ScrollView_AllOption),
@@ -88,10 +88,8 @@ void Contol_Suho_Collect::ClickGrade() {
 }
 
 void Control_Suho_CollectPreview::SetOpen(int i32Grade) {
-    constexpr float Around = 100, Row = 138, Highest = 830;
     Open();
     const List<Stage*> steps = Collections().GetAllCollection_EachGrade(i32Grade);
-    Frame->SetHeight(std::min(Around + Row * static_cast<float>(steps.Count()), Highest));
     Text_Title->SetText(NameOfGrade(i32Grade));
     ShowSteps(ListItem_Control_Suho_Collect, steps);
 }
@@ -110,9 +108,11 @@ void Control_Suho_Collect_New::Open() {
         if (!grades.Contains(step->_i32Grade)) grades.Add(step->_i32Grade);
     constexpr int Events = 0; // in this table; the guardians of events have Spirit::EventGrade
     if (grades.Remove(Events)) grades.Add(Events);
-    ShowRows(_List_suho_Collect_GradeProgresses, grades.Count(), [&](int i, Suho_Collect_GradeProgress& block) {
-        block.SetGrade(grades[i], Color_EachGrade.Has(grades[i]) ? Color_EachGrade[grades[i]] : Color::White);
-    });
+    ShowRows(_List_suho_Collect_GradeProgresses, grades.Count(),
+             [&](int i, Suho_Collect_GradeProgress& block) { block.SetGrade(grades[i], Color_EachGrade(grades[i])); });
+}
+Color Control_Suho_Collect_New::Color_EachGrade(int grade) {
+    return Hex(LookOfRank(grade).Panel);
 }
 void Control_Suho_Collect_New::ClickPreview(int place) {
     Control_Suho_CollectPreview->SetOpen(_List_suho_Collect_GradeProgresses[place]->Grade());

@@ -7,7 +7,6 @@
 
 class Image;
 class SuhoIcon;
-class RectTransform;
 class Text;
 class _TextData_SinsuCollect;
 enum class SuhoBookListType : int32_t;
@@ -55,7 +54,6 @@ public:
 
     List<Ref<::ListItem_Control_Suho_Collect>> ListItem_Control_Suho_Collect;
     Ref<Text> Text_Title;
-    Ref<RectTransform> Frame;
 };
 
 // How many steps of a grade are reached. Shows the stats of all these steps together, or step by step.
@@ -86,10 +84,7 @@ public:
     void Close() { Object().SetActive(false); }
     void ClickPreview(int place); // shows the steps of the grade at this place
 
-    // Background colours of the grades; the first one is for events.
-    List<Color> Color_EachGrade{Color::Bytes(138, 122, 92), Color::Bytes(120, 120, 120), Color::Bytes(80, 130, 90),
-                                Color::Bytes(80, 112, 156), Color::Bytes(126, 90, 164),  Color::Bytes(164, 80, 70),
-                                Color::Bytes(166, 132, 62)};
+    static Color Color_EachGrade(int grade); // behind its block
     List<Ref<Suho_Collect_GradeProgress>> _List_suho_Collect_GradeProgresses;
     Ref<::Control_Suho_CollectPreview> Control_Suho_CollectPreview;
 

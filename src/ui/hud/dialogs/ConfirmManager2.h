@@ -39,7 +39,7 @@ public:
     // --- A purchase (ConfirmManager2_Trade.cpp)
     void SetConfirm_CashShop(const ListItem_CashShop& listItem, Delegate_Confirm2Receive_CashShop dele);
     void SetBuyCnt(int64_t cnt); // at least 1, and at most what the player can buy at once
-    void ClickAddCnt(int AddCnt) { SetBuyCnt(iBuyCnt + AddCnt); }
+    void ClickAddCnt(int AddCnt) { SetBuyCnt(purchase.iBuyCnt + AddCnt); }
     void InputBuyCnt();
     void ClickCashShopAgree(); // opens the page with the terms of sale
 
@@ -92,30 +92,38 @@ private:
                std::function<void()> whenCancelled);
     void AllowConfirm(bool on, const std::string& why = ""); // why: what a press on the pale button says
 
-    // --- The purchase
+    struct Purchase {
+        const _TextData_CashShop* SInfo = nullptr; // what the player wants to buy
+        int EachPrice = 0, iBuyCnt = 1;
+        bool bSale = false;  // the goods have a discount, or had one when the dialog opened
+        bool IsOver = false; // the time of the offer has ended since then, so that nothing can be bought
+        std::string BalanceName;
+
+        int64_t Total() const;
+        int64_t Balance() const;
+        bool bGoodsCheck() const;    // the player can pay
+        std::string WhyOver() const; // what he is told then; empty as long as the offer stands
+    };
+    struct Registration {
+        std::shared_ptr<ItemLiveData_New> Item;
+        int exchangeCnt = 1, exchangePrice = 0; // exchangePrice: for all pieces together
+
+        int64_t limitCnt() const; // how many pieces can be chosen
+    };
+
     void ShowBalance();
     void ShowSale();
     void ShowGain();
     void CountDownTo(uint32_t end);
     void TimeOff();
-    int64_t Balance() const;
-    int64_t Total() const;
-    bool bGoodsCheck() const;                  // the player can pay
-    const _TextData_CashShop* SInfo = nullptr; // what the player wants to buy
-    int EachPrice = 0, iBuyCnt = 1;
-    bool bSale = false;    // the offer is a discount, or was one until whatEnded
-    std::string whatEnded; // says that the time of the offer is over, so that nothing can be bought; empty until then
-    std::string balanceName;
+    Purchase purchase;
     CountDown remaining;
 
-    // --- The sale
     void AllowRegistration();
-    int64_t limitCnt() const; // how many pieces can be chosen
     void SetExchangeCount(int64_t count, int64_t most);
     void ShowExchange();
     void AskForFee(const Delegate_Confirm2Receive_Exchange& dele);
     static bool PaysInMarks();
     int64_t RegistrationFee() const;
-    std::shared_ptr<ItemLiveData_New> soldItem;
-    int64_t exchangeCnt = 1, exchangePrice = 0; // exchangePrice: for all pieces together
+    Registration registration;
 };

@@ -29,6 +29,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/DialogParts.h"
+#include "ui/inventory/AskedPieces.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/MarketRules.h"
 #include "ui/older/OlderWindows.h"
@@ -44,6 +45,9 @@ constexpr GoodsType_Shop PaidOutside = GoodsType_Shop::None;
 
 // --- The cash shop
 
+static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
+    return GoodsType_Shop{goods.iCashShop_PriceType};
+}
 // How many of the goods the player can buy at once.
 static int MostAtOnce(const _TextData_CashShop& goods) {
     constexpr int Most = 10;
@@ -53,29 +57,27 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(listItem.Index);
     if (!goods) {
         ConfirmClose();
-        if (dele) dele(false, iBuyCnt);
+        if (dele) dele(false, purchase.iBuyCnt);
         return;
     }
     if (MostAtOnce(*goods) < 1) return ConfirmClose();
     Begin(
         Confirm2UIType::CashShop, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
         [this, dele] {
-            if (!bGoodsCheck()) {
-                OlderNotice(ShortageText(GoodsType_Shop{SInfo->iCashShop_PriceType}, Total(),
-                                         "ConfirmManager2.ClickConfirm.1149.82"));
+            const GoodsType_Shop kind = PriceKind(*purchase.SInfo);
+            if (!purchase.bGoodsCheck()) {
+                OlderNotice(ShortageText(kind, purchase.Total(), "ConfirmManager2.ClickConfirm.1149.82"));
                 return false;
             }
             if (dele)
-                Dialogs::Pay(Total(), CurrencyOf(GoodsType_Shop{SInfo->iCashShop_PriceType}),
-                             [dele, count = iBuyCnt] { dele(true, count); });
+                Dialogs::Pay(purchase.Total(), CurrencyOf(kind),
+                             [dele, count = purchase.iBuyCnt] { dele(true, count); });
             return true;
         },
         [this, dele] {
-            if (dele) dele(false, iBuyCnt);
+            if (dele) dele(false, purchase.iBuyCnt);
         });
-    SInfo = goods;
-    EachPrice = listItem.iCashShopPrice;
-    whatEnded.clear();
+    purchase = {.SInfo = goods, .EachPrice = listItem.iCashShopPrice};
     ShowPart(Button_Agree, !DEFINE_URL::cafe_url_cashShopAgree.empty());
     ShowBalance();
     SetBuyCnt(1);
@@ -87,23 +89,24 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     ShowGain();
 }
 
-static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
-    return GoodsType_Shop{goods.iCashShop_PriceType};
-}
-int64_t ConfirmManager2::Total() const {
+int64_t ConfirmManager2::Purchase::Total() const {
     return PriceOfSeveral(*SInfo, iBuyCnt);
 }
-int64_t ConfirmManager2::Balance() const {
+int64_t ConfirmManager2::Purchase::Balance() const {
     return BalanceFor(PriceKind(*SInfo)).value_or(0);
 }
-bool ConfirmManager2::bGoodsCheck() const {
+bool ConfirmManager2::Purchase::bGoodsCheck() const {
     return PriceKind(*SInfo) == PaidOutside || Balance() >= Total();
+}
+std::string ConfirmManager2::Purchase::WhyOver() const {
+    return IsOver ? Words(bSale ? "UI.CASHSHOP.DISCOUNT_OVER" : "UI.CASHSHOP.ERROR.MSG.3") : "";
 }
 
 // Goods that are paid outside of the game, and draws, hide the row with the price and the player's balance.
 void ConfirmManager2::ShowBalance() {
-    const GoodsType_Shop kind = PriceKind(*SInfo);
-    const bool hasRow = kind != PaidOutside && SInfo->iCashShop_GoodsType == 0;
+    const _TextData_CashShop& goods = *purchase.SInfo;
+    const GoodsType_Shop kind = PriceKind(goods);
+    const bool hasRow = kind != PaidOutside && goods.iCashShop_GoodsType == 0;
     PriceCon->SetActive(hasRow);
     constexpr float AboveRow = 275, AboveButtons = 114, LowerWithoutRow = 50;
     for (const Ref<Image>& panel : {CashShopInfoCon, GainInfoCon}) {
@@ -112,40 +115,43 @@ void ConfirmManager2::ShowBalance() {
     }
     FitDialogBody(*InnerContainer, hasRow ? 0 : LowerWithoutRow);
     // Only the goods of tab 0 have a background of their own.
-    CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
+    CashShopInfoCon->SetSpriteName(goods.iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
     if (!hasRow) return;
 
     const BalanceLook look = LookOfBalance(kind);
     for (const Ref<Image>& icon : {Image_PriceGoods, Image_MyGoods}) icon->SetSpriteName(look.Icon);
-    balanceName = look.Caption; // SetBuyCnt adds a note to this name when the balance is too small
+    purchase.BalanceName = look.Caption; // SetBuyCnt adds a note to this name when the balance is too small
 }
 
 void ConfirmManager2::SetBuyCnt(int64_t cnt) {
-    iBuyCnt = static_cast<int>(PossibleNumber(cnt, 1, MostAtOnce(*SInfo)));
-    CashShopCountInput->SetSilently(ToText(iBuyCnt));
-    Text_PriceGoods->SetText(PriceLook::CostText(Total()));
-    PriceLook::ShowPrice(Text_MyGoods, PriceLook::HeldText(Balance()), bGoodsCheck());
-    Text_MyGoodsT->SetText(balanceName + (bGoodsCheck() ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
-    if (!whatEnded.empty())
-        AllowConfirm(false, whatEnded);
+    purchase.iBuyCnt = static_cast<int>(PossibleNumber(cnt, 1, MostAtOnce(*purchase.SInfo)));
+    CashShopCountInput->SetSilently(ToText(purchase.iBuyCnt));
+    const bool canPay = purchase.bGoodsCheck();
+    Text_PriceGoods->SetText(PriceLook::CostText(purchase.Total()));
+    PriceLook::ShowPrice(Text_MyGoods, PriceLook::HeldText(purchase.Balance()), canPay);
+    Text_MyGoodsT->SetText(purchase.BalanceName + (canPay ? "" : Words("UI.CASHSHOP.TOO_LITTLE")));
+    if (purchase.IsOver)
+        AllowConfirm(false, purchase.WhyOver());
     else
-        AllowConfirm(bGoodsCheck(), ShortageText(PriceKind(*SInfo), Total(), "ConfirmManager2.ClickConfirm.1149.82"));
+        AllowConfirm(
+            canPay, ShortageText(PriceKind(*purchase.SInfo), purchase.Total(), "ConfirmManager2.ClickConfirm.1149.82"));
 }
 void ConfirmManager2::InputBuyCnt() {
     SetBuyCnt(TypedNumber(CashShopCountInput->GetText(), 1));
 }
 
 void ConfirmManager2::ShowSale() {
-    const std::string icon = PriceIcon(PriceKind(*SInfo));
+    const _TextData_CashShop& goods = *purchase.SInfo;
+    const std::string icon = PriceIcon(PriceKind(goods));
     ShowPart(Image_PriceIcon, !icon.empty());
     Image_PriceIcon->SetSpriteName(icon);
 
-    const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(*SInfo);
-    bSale = sale != nullptr;
-    Image_Sale->SetActive(bSale);
-    PriceLook::ShowSale(Text_Price, Text_UsualPrice, EachPrice, SInfo->GetStorePrice(), bSale);
-    if (bSale) Text_Sale->SetText(PriceLook::ReductionText(sale->byVar));
-    const uint32_t end = bSale ? sale->uSaleEndTimestamp : SInfo->SaleTimes().EndsAt();
+    const SaleData* sale = TextDataHolder::GetTextData_CashShop().SaleOf(goods);
+    purchase.bSale = sale != nullptr;
+    Image_Sale->SetActive(purchase.bSale);
+    PriceLook::ShowSale(Text_Price, Text_UsualPrice, purchase.EachPrice, goods.GetStorePrice(), purchase.bSale);
+    if (sale) Text_Sale->SetText(PriceLook::ReductionText(sale->byVar));
+    const uint32_t end = sale ? sale->uSaleEndTimestamp : goods.SaleTimes().EndsAt();
     Image_TimeBg->SetActive(end != 0);
     if (end != 0) CountDownTo(end);
 }
@@ -159,31 +165,33 @@ void ConfirmManager2::CountDownTo(uint32_t end) {
 // The dialog sells nothing more. When only a discount has ended, it tells the usual price, for which the player can buy
 // the goods once he opens it anew.
 void ConfirmManager2::TimeOff() {
-    whatEnded = Words(bSale ? "UI.CASHSHOP.DISCOUNT_OVER" : "UI.CASHSHOP.ERROR.MSG.3");
-    Text_RemainT->SetText(Words(bSale ? "ConfirmManager2.TimeOff.1295.33" : "ConfirmManager2.TimeOff.1293.33"));
-    if (bSale) {
+    purchase.IsOver = true;
+    Text_RemainT->SetText(
+        Words(purchase.bSale ? "ConfirmManager2.TimeOff.1295.33" : "ConfirmManager2.TimeOff.1293.33"));
+    if (purchase.bSale) {
         Image_Sale->SetActive(false);
-        EachPrice = PriceNow(*SInfo);
-        PriceLook::ShowSale(Text_Price, Text_UsualPrice, EachPrice, 0, false);
+        purchase.EachPrice = PriceNow(*purchase.SInfo);
+        PriceLook::ShowSale(Text_Price, Text_UsualPrice, purchase.EachPrice, 0, false);
     }
-    SetBuyCnt(iBuyCnt); // tells the price, and that the offer is over
+    SetBuyCnt(purchase.iBuyCnt); // tells the price, and that the offer is over
     ShowGain();
 }
 
 void ConfirmManager2::ShowGain() {
+    const _TextData_CashShop& goods = *purchase.SInfo;
     std::string gain;
-    if (SInfo->iCashShop_GainDia > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.642.29") + Amount(SInfo->iCashShop_GainDia) +
+    if (goods.iCashShop_GainDia > 0)
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.642.29") + Amount(goods.iCashShop_GainDia) +
                 Words("ConfirmManager2.SetConfirm_CashShop.644.29") + "\n";
-    if (SInfo->iCashShop_GainCoin > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29") + Amount(SInfo->iCashShop_GainCoin) +
+    if (goods.iCashShop_GainCoin > 0)
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.649.29") + Amount(goods.iCashShop_GainCoin) +
                 Words("ConfirmManager2.SetConfirm_CashShop.651.29") + "\n";
-    for (const GoodsContent& part : ContentsOf(*SInfo))
+    for (const GoodsContent& part : ContentsOf(goods))
         if (part.Item != 0) gain += part.Name + "\n";
-    if (SInfo->iCashShop_ExplainType != 0) gain += SInfo->strCashShop_Explain;
-    if (SInfo->iCashShop_GainMileage > 0)
-        gain += Words("ConfirmManager2.SetConfirm_CashShop.675.29") + Amount(MostMileage(SInfo->iCashShop_GainMileage));
-    if (bSale && !whatEnded.empty()) gain += "\n" + whatEnded;
+    if (goods.iCashShop_ExplainType != 0) gain += goods.strCashShop_Explain;
+    if (goods.iCashShop_GainMileage > 0)
+        gain += Words("ConfirmManager2.SetConfirm_CashShop.675.29") + Amount(MostMileage(goods.iCashShop_GainMileage));
+    if (purchase.bSale && purchase.IsOver) gain += "\n" + purchase.WhyOver();
     Text_Gain->SetText(ReplaceAll(gain, "|", "\n"));
 }
 
@@ -203,11 +211,9 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
             return false; // AskForFee closes the dialog once the player has agreed to the fee
         },
         [this, dele] {
-            if (dele) dele(false, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
+            if (dele) dele(false, registration.exchangeCnt, registration.exchangePrice);
         });
-    soldItem = item;
-    exchangeCnt = 1;
-    exchangePrice = 0;
+    registration = {.Item = item};
     const _TextData_ItemInfo_New* info = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
     const bool isEquipment = info && info->IsEquipment();
     for (const Ref<Image>& button : Button_Type1_ExchangeAdd) SetOlderButton(button, !isEquipment);
@@ -227,37 +233,40 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
 }
 
 void ConfirmManager2::AllowRegistration() {
-    AllowConfirm(exchangePrice > 0, Words("UI.EXCHANGE.ERROR.MSG.13"));
+    AllowConfirm(registration.exchangePrice > 0, Words("UI.EXCHANGE.ERROR.MSG.13"));
 }
 // A very high price allows fewer pieces than the player has, as if each of them cost so much. A number that was chosen
 // before the price stays.
-int64_t ConfirmManager2::limitCnt() const {
-    const int64_t held = soldItem->qtx;
+int64_t ConfirmManager2::Registration::limitCnt() const {
+    const int64_t held = Item->qtx;
     return exchangePrice * held > HighestPrice ? HighestPrice / exchangePrice : held;
 }
 void ConfirmManager2::SetExchangeCount(int64_t count, int64_t most) {
-    exchangeCnt = PossibleNumber(count, 1, most);
+    registration.exchangeCnt = static_cast<int>(PossibleNumber(count, 1, most));
     ShowExchange();
 }
 void ConfirmManager2::ShowExchange() {
-    CountInput->SetSilently(ToText(exchangeCnt));
-    const float each = static_cast<float>(exchangePrice) / static_cast<float>(exchangeCnt);
-    Text_TotalPrice->SetText(exchangePrice == 0 ? "0" : PriceLook::PieceTextInRow(each, each < 1));
+    const int count = registration.exchangeCnt, price = registration.exchangePrice;
+    const float each = static_cast<float>(price) / static_cast<float>(count);
+    AskedPieces(Items().Find(registration.Item->index)).ShowCount(CountInput, count);
+    Text_TotalPrice->SetText(price == 0 ? "0" : PriceLook::PieceTextInRow(each, each < 1));
     Text_ExchangeFee->SetText(PriceLook::CostText(RegistrationFee()));
     Image_ExchangeFee->SetSpriteName(
         PlayUIManager::GetCostIconStr(PaysInMarks() ? CostType::MarkOfHonor : CostType::Coin));
 }
 void ConfirmManager2::ExchangeCntAdd(int add) {
-    SetExchangeCount(add == AllOfIt ? soldItem->qtx : exchangeCnt + add, limitCnt());
+    const Registration& now = registration;
+    SetExchangeCount(add == AllOfIt ? now.Item->qtx : now.exchangeCnt + add, now.limitCnt());
 }
 void ConfirmManager2::ExchangeCntInput() {
-    SetExchangeCount(TypedNumber(CountInput->GetText(), 1), limitCnt());
+    SetExchangeCount(TypedNumber(CountInput->GetText(), 1), registration.limitCnt());
 }
 void ConfirmManager2::ExchangeEachPriceInput() {
-    exchangePrice = PossibleNumber(TypedNumber(EachPriceInput->GetText(), 0), 0, HighestPrice);
-    EachPriceInput->SetSilently(ToText(exchangePrice));
+    const int64_t typed = TypedNumber(EachPriceInput->GetText(), 0);
+    registration.exchangePrice = static_cast<int>(PossibleNumber(typed, 0, HighestPrice));
+    EachPriceInput->SetSilently(ToText(registration.exchangePrice));
     AllowRegistration();
-    SetExchangeCount(exchangeCnt, soldItem->qtx);
+    SetExchangeCount(registration.exchangeCnt, registration.Item->qtx);
 }
 
 void ConfirmManager2::ClickNewerMarket() {
@@ -278,15 +287,16 @@ int64_t ConfirmManager2::RegistrationFee() const {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     const int part = define.Number("iExchange_DivisionValue", 100),
               marks = define.Number("iExchange_MultiplicationValue", 8);
-    return exchangePrice / std::max(part, 1) * marks;
+    return int64_t{registration.exchangePrice} / std::max(part, 1) * marks;
 }
 
 // A second dialog above this one asks whether the player pays the fee.
 void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
-    if (exchangePrice < Limits::MarketPriceOfOlder) return OlderNotice(Words("ConfirmManager2.ClickConfirm.1171.82"));
+    const int price = registration.exchangePrice;
+    if (price < Limits::MarketPriceOfOlder) return OlderNotice(Words("ConfirmManager2.ClickConfirm.1171.82"));
     const auto registers = [this, dele](bool yes) {
         if (!yes) return;
-        if (dele) dele(true, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
+        if (dele) dele(true, registration.exchangeCnt, registration.exchangePrice);
         ConfirmClose();
     };
     const std::string isFee = Words("ConfirmManager2.RegisterSale.IsFee");
@@ -302,8 +312,8 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
                                        .cost = RegistrationFee()},
                                       {this, registers}, Words("ConfirmManager2.ClickConfirm.1178.161"));
     const int fee = MarketRules::FeeOf(Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab);
-    const int gain = MarketFee::Proceeds(static_cast<int>(exchangePrice), fee);
+    const int gain = MarketFee::Proceeds(price, fee);
     const std::string note =
-        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::CostText(exchangePrice));
+        ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::CostText(price));
     OlderDialog().AddCostNote(ReplaceAll(note, "<GAIN>", Amount(gain)));
 }

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -14,6 +13,7 @@
 #include "ui/framework/TypedNumber.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/inventory/AskedPieces.h"
 #include "ui/shops/ShopQuantity.h"
 
 COMPONENT(ConfirmManager_Calculator, DialogWindow,
@@ -36,23 +36,17 @@ void ConfirmManager_Calculator::Open(Confirm_Calculator_Deal dele, int iIndex, u
 }
 
 void ConfirmManager_Calculator::NameItem() {
-    _Text_Item->SetText("");
-    const auto name = [this](int index, const auto& nameOf) {
-        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
-        if (!item) return;
-        _Text_Item->SetText(nameOf(*item));
-        _Text_Item->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
-    };
-    if (goods) return name(goods->iNPCShop_ItemIndex, [this](const auto&) { return goods->GetName(); });
     const std::shared_ptr<ItemLiveData_New> inBag = Game().inventoryItems_New.Get(_Unique);
     const std::shared_ptr<ItemLiveData_New> held = inBag ? inBag : Game().warehouseItems_New.Get(_Unique);
-    if (held) name(held->index, [&](const auto& item) { return item.GetName(held->boundType); });
+    item = Items().Find(goods ? goods->iNPCShop_ItemIndex : held ? held->index : 0);
+    const std::string name = !item ? "" : goods ? goods->GetName() : item->GetName(held->boundType);
+    AskedPieces(item).ShowName(_Text_Item, name);
 }
 
 void ConfirmManager_Calculator::SetCount(int64_t count) {
     isProposed = false;
     _iDataValue = static_cast<int>(PossibleNumber(count, 0, _iMaxValue));
-    _InputField_Value->SetText(Amount(_iDataValue));
+    AskedPieces(item).ShowCount(_InputField_Value, _iDataValue);
     if (goods) _Text_Price->SetText(PriceLook::CostText(PriceOf(*goods, _iDataValue)));
     SetUsable(_ConfirmBtn, _iDataValue != 0);
 }

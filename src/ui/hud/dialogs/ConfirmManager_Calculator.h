@@ -7,6 +7,7 @@
 class Image;
 class InputField;
 class Text;
+class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
 
 class ConfirmManager_Calculator : public DialogWindow {
@@ -34,6 +35,7 @@ private:
 
     const _TextData_NPCShopInfo_New* goods = nullptr; // what the player buys; null when he sells
     uint64_t _Unique = 0;                             // what he sells; 0 when he buys
+    const _TextData_ItemInfo_New* item = nullptr;     // of which he buys or sells some
     Confirm_Calculator_Deal _Delegate_Deal;
     bool isProposed = false; // the count is still the one that Open proposed: the first digit replaces it
 };

@@ -5,10 +5,13 @@
 #include "protocol/enums/Items.h"
 
 struct PanelLook {
-    // What the details stand beside. There the player goes on choosing, so it isn't darkened.
-    enum class Place { Alone, BesideList, BesideBag }; // BesideBag: if the bag is open, otherwise like Alone
-    Place Stands = Place::Alone;
-    bool IsOverMarket = false;
+    // How far the details stand from the right edge of the screen: left of the place for the bag, which may be closed,
+    // or in the middle.
+    static constexpr float BesideBag = 834, InMiddle = 690;
+    float FromRight = BesideBag;
+    // What they don't darken, since the player goes on choosing there. Bag: if it is open.
+    enum class Lit { Nothing, List, Bag };
+    Lit StaysLit = Lit::Nothing;
     enum_ItemIcon_Type Icon = enum_ItemIcon_Type::Item_Detail;
     bool HasLock = false;         // the player can lock the item here
     bool ShowsEmptyStack = false; // the panel stays open when nothing is left of a stack

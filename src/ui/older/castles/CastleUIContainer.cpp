@@ -53,6 +53,24 @@ void TellIfNoArmies(int castleID) {
     const std::string next = VolunteeringText(castleID);
     GameScreen::Toast(next.empty() ? Words("UI.SIEGE.VOLUNTEER.LATER") : next);
 }
+
+// Whether the player's part in the sieges gives him this main tab.
+bool HasTab(CastleTab tab) {
+    const auto isAny = [](auto fits) { return std::ranges::any_of(Game().dic_Castle.Values(), fits); };
+    switch (tab) {
+    case CastleTab::CastleInfo: return true;
+    case CastleTab::CastleManage:
+    case CastleTab::CastleUpgrade: return isAny([](const auto& castle) { return IsOwnCastle(*castle); });
+    case CastleTab::MercenaryRecruit: return isAny([](const auto& castle) { return TakesPart(*castle); });
+    case CastleTab::MercenaryVolunteer:
+        return IsRecruiting(Type::MainCastle) || IsRecruiting(Type::WorldCastle) || IsRecruiting(Type::StrongPoint) ||
+               isAny([](const auto& castle) { return castle->iMyMercenary != ArmySide::Nobody; });
+    }
+    return false;
+}
+CastleTab ArmiesOr(CastleTab tab) { // the tab of the armies if the player has it
+    return HasTab(CastleTab::MercenaryVolunteer) ? CastleTab::MercenaryVolunteer : tab;
+}
 } // namespace
 
 // --- Its life
@@ -97,7 +115,6 @@ void CastleUIContainer::FollowSieges(Type type) {
     if (!castle) return;
     if (IsOffered(*castle, shownCastle)) return MercenaryVolunteerContainer->Open(shownCastle, true);
     if (const std::string next = VolunteeringText(shownCastle); !next.empty()) GameScreen::Toast(next);
-    MainTabEnableUpdate();
     ShowMainTab(ArmiesOr(CastleTab::CastleInfo), shownCastle);
 }
 void CastleUIContainer::Close() {
@@ -187,11 +204,9 @@ void CastleUIContainer::CastleInfoResult_New() {
         Log::Error("CastleInfoResultError : 점령전 데이터가 없음");
         return Close();
     }
-    MainTabEnableUpdate();
     DrawCastles();
     if (IsShown(CastleCon_Tax)) CastleCon_Tax->CastleInfoResult();
-    const bool canStay = IsShown(Button_MainTab[ToInt(CastleUIType)]);
-    BeginWith(canStay ? CastleUIType : CastleTab::CastleInfo, shownCastle);
+    BeginWith(HasTab(CastleUIType) ? CastleUIType : CastleTab::CastleInfo, shownCastle);
 }
 void CastleUIContainer::DrawCastles() {
     int next = 0;
@@ -234,19 +249,7 @@ void ListItem_CastleTab::ClickListitem() {
 // --- What a player sees depends on his clan's part in the sieges
 
 void CastleUIContainer::MainTabEnableUpdate() {
-    bool isOwner = false, canRecruit = false;
-    bool canVolunteer =
-        IsRecruiting(Type::MainCastle) || IsRecruiting(Type::WorldCastle) || IsRecruiting(Type::StrongPoint);
-    for (const auto& [index, castle] : Game().dic_Castle) {
-        isOwner |= IsOwnCastle(*castle);
-        canRecruit |= TakesPart(*castle);
-        canVolunteer |= castle->iMyMercenary != ArmySide::Nobody;
-    }
-    const auto show = [this](CastleTab tab, bool on) { ShowPart(Button_MainTab[ToInt(tab)], on); };
-    show(CastleTab::CastleManage, isOwner);
-    show(CastleTab::CastleUpgrade, isOwner);
-    show(CastleTab::MercenaryRecruit, canRecruit);
-    show(CastleTab::MercenaryVolunteer, canVolunteer);
+    for (int i = 0; i < Button_MainTab.Count(); ++i) ShowPart(Button_MainTab[i], HasTab(CastleTab{i}));
 }
 
 void CastleUIContainer::ShowMainTab(CastleTab tab, int castle) {
@@ -263,13 +266,8 @@ void CastleUIContainer::ShowMainTab(CastleTab tab, int castle) {
 void CastleUIContainer::BeginWith(CastleTab tab, int castle) {
     const int sought = std::exchange(soughtCastle, 0);
     if (sought == 0) return ShowMainTab(tab, castle);
-    MainTabEnableUpdate();
     TellIfNoArmies(sought);
     ShowMainTab(ArmiesOr(tab), sought);
-}
-CastleTab CastleUIContainer::ArmiesOr(CastleTab tab) const {
-    constexpr CastleTab Armies = CastleTab::MercenaryVolunteer;
-    return IsShown(Button_MainTab[ToInt(Armies)]) ? Armies : tab;
 }
 
 void CastleUIContainer::ObjInit(CastleTab tab) {

@@ -91,7 +91,6 @@ private:
     // The same for a window that was opened or drawn anew. A player who has come for the armies of soughtCastle sees
     // them instead.
     void BeginWith(enum_CastleUIType tab, int castle);
-    enum_CastleUIType ArmiesOr(enum_CastleUIType tab) const; // the tab of the armies if the player has it
     void ObjInit(enum_CastleUIType tab);
     void SetCastleTabActive();
     // whether the present main tab lists this castle

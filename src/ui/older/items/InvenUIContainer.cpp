@@ -250,13 +250,14 @@ void InvenUIContainer::ClickInvenIncreace() {
         ShowPart(ListItem_AddInven, false);
         return OlderNotice(Words("InvenUIContainer.ClickInvenIncreace.782.74"));
     }
+    using Buying = CP_Increace_Inventory;
     OlderDialog().SetConfirm_Cost(
         {.Kind = CostType::Dia,
          .strCostT = Words("InvenUIContainer.ClickInvenIncreace.786.75"),
-         .cost = CP_Increace_Inventory::PriceOf(places, places + CP_Increace_Inventory::Bundle),
+         .cost = Buying::PriceOf(Buying::Bag, places, places + Buying::NextBundle(Buying::Bag, places)),
          .strMyCoin = Words("InvenUIContainer.ClickInvenIncreace.786.160")},
         [](bool bConfirm) {
-            if (bConfirm) Game().networkMain->IncreaceInven(CP_Increace_Inventory::Bag);
+            if (bConfirm) Game().networkMain->IncreaceInven(Buying::Bag);
         },
         Words("InvenUIContainer.ClickInvenIncreace.786.147"));
 }

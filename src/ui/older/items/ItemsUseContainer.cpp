@@ -12,6 +12,7 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/TypedNumber.h"
 #include "ui/framework/UICon.h"
+#include "ui/inventory/AskedPieces.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 
@@ -42,7 +43,7 @@ void ItemsUseContainer::SetData(bool _bSlider) {
     const int wanted = ItemCount;
     ItemCount = static_cast<int>(PossibleNumber(wanted, 1, ItemMaxCount));
     if (_bSlider || ItemCount != wanted) MoveSlider(ItemCount);
-    ItemCountField->SetText(ToText(ItemCount));
+    AskedPieces(OlderItems::RowOf(ItemIndex)).ShowCount(ItemCountField, ItemCount);
     for (const Ref<Image>& button : Button_Less) SetUsable(button, ItemCount > 1, "UI_Btn1");
     for (const Ref<Image>& button : Button_More) SetUsable(button, ItemCount < ItemMaxCount, "UI_Btn1");
 }
