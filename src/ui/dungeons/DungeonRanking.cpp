@@ -44,12 +44,12 @@ static const int dungeonRanksHaveCome = ServerRankings::Came.Add([](enum_Ranking
 });
 void DungeonRanking::SetRanking(enum_RankingType type) {
     if (asked != type) return;
-    const ServerRankings::Ranking& ranking = *OwnState<ServerRankings>().Known(type);
+    const ServerRankings::Ranking& rankingData = *OwnState<ServerRankings>().Known(type);
     entries.Clear();
-    for (const auto& rank : ranking.Ranks) entries.Add({rank->i32rank, rank->_wUserName, rank->_i32score});
+    for (const auto& rank : rankingData.Ranks) entries.Add({rank->i32rank, rank->_wUserName, rank->_i32score});
     entries.Sort([](const Entry& a, const Entry& b) { return a.Rank < b.Rank; });
     infiniteScroll->ScrollListSet(entries.Count());
-    OwnRow().SetList(ranking.Own->i32rank, ranking.Own->_wUserName, ranking.Own->_i32score);
+    OwnRow().SetList(rankingData.Own->i32rank, rankingData.Own->_wUserName, rankingData.Own->_i32score);
 }
 void DungeonRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<DungeonRankRow>();
