@@ -18,25 +18,16 @@ namespace {
 // For each CHARACTER_STAT its place in the stat block, which has another order.
 constexpr std::array statParts{BALANCE_POWER_PARTS32::STR, BALANCE_POWER_PARTS32::DEX, BALANCE_POWER_PARTS32::INT,
                                BALANCE_POWER_PARTS32::CON, BALANCE_POWER_PARTS32::WIS, BALANCE_POWER_PARTS32::CHA};
-
-// What the points spent on a stat bring. formula: one of StatFormulas.
-int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, int (*formula)(int stat, int weight)) {
-    const int weight = WeightOf(hero, world, stat), spent = hero.Spent[static_cast<size_t>(stat)];
-    return formula(Hero::BaseStat + spent, weight) - formula(Hero::BaseStat, weight);
-}
-int GrownAttack(const Hero& hero, const World& world, size_t attackKind) {
-    return GrownBy(hero, world, powers[attackKind].GrowsBy, StatFormulas::Attack);
-}
 } // namespace
 
 int Hero::MoreFromItems(const World& world, Effect skills) const {
-    const auto spent = [&](CHARACTER_STAT stat) { return Spent[static_cast<size_t>(stat)]; };
-    int more =
-        StatFormulas::MoreOfPotions(spent(skills == Effect::LifeFromItems ? CHARACTER_STAT::CON : CHARACTER_STAT::WIS));
+    const int charm = BaseStat + Spent[static_cast<size_t>(CHARACTER_STAT::CHA)];
+    const Item_Option option =
+        skills == Effect::LifeFromItems ? Item_Option::ITO_ADD_HP_RECOVERY : Item_Option::ITO_ADD_MP_RECOVERY;
+    int more = BroughtByPoints(*this, world)[option];
     for (const auto& [index, learned] : Skills)
         if (const SkillKind& skill = world.Skills.at(index); skill.Does == skills)
-            more += static_cast<int>(skill.At(RaisedLevel(*this, world, index)).Power *
-                                     (BaseStat + spent(CHARACTER_STAT::CHA)));
+            more += static_cast<int>(skill.At(RaisedLevel(*this, world, index)).Power * charm);
     return more;
 }
 
@@ -60,16 +51,16 @@ size_t AttackKindOf(const World& world, int job) {
 HeroStats OwnStats(const Hero& hero, const World& world) {
     const JobKind& job = world.Jobs.at(hero.Job);
     const int levels = hero.Level - 1;
+    std::map<Item_Option, int> points = BroughtByPoints(hero, world);
     HeroStats stats;
-    stats.MaxHp = job.Hp + job.HpUp * levels + GrownBy(hero, world, CHARACTER_STAT::CON, StatFormulas::Life);
+    stats.MaxHp = job.Hp + job.HpUp * levels + points[Item_Option::ITO_ADD_HP];
     for (const auto& [skill, level] : hero.Skills)
         if (const SkillKind& kind = world.Skills.at(skill); kind.Does == Effect::MostLife)
             stats.MaxHp += static_cast<int>(kind.At(level).Power);
-    stats.MaxMp = job.Mp + job.MpUp * levels + GrownBy(hero, world, CHARACTER_STAT::WIS, StatFormulas::Energy);
-    stats.Attack = job.Attack + job.AttackUp * levels + GrownAttack(hero, world, static_cast<size_t>(job.Attacks));
+    stats.MaxMp = job.Mp + job.MpUp * levels + points[Item_Option::ITO_ADD_MP];
+    stats.Attack = job.Attack + job.AttackUp * levels + points[powers[static_cast<size_t>(job.Attacks)].AttackOption];
     for (size_t i = 0; i < stats.Defence.size(); i++)
-        stats.Defence[i] =
-            job.Defence + job.DefenceUp * levels + GrownBy(hero, world, powers[i].GrowsBy, StatFormulas::Defence);
+        stats.Defence[i] = job.Defence + job.DefenceUp * levels + points[powers[i].DefenceOption];
     return stats;
 }
 void AddBonuses(HeroStats& stats, const Bonuses& bonuses, size_t attackKind) {
@@ -112,8 +103,10 @@ BalanceInfo Hero::Balance(const World& world) const {
     const Bonuses bonuses(*this, world);
     for (const auto& row : StatParts::Of32) part(row.Place) = bonuses.Of(row.Stat);
     // These are more than their bonuses.
+    std::map<Item_Option, int> points = BroughtByPoints(*this, world);
     for (size_t i = 0; i < std::size(powers); i++) {
-        part(StatParts::PartOf(powers[i].AttackOption)) = i == attackKind ? stats.Attack : GrownAttack(*this, world, i);
+        const Item_Option attack = powers[i].AttackOption;
+        part(StatParts::PartOf(attack)) = i == attackKind ? stats.Attack : points[attack];
         part(StatParts::PartOf(powers[i].DefenceOption)) = stats.Defence[i];
     }
     for (size_t i = 0; i < Spent.size(); i++) part(statParts[i]) = BaseStat + Spent[i];

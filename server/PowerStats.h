@@ -1,7 +1,6 @@
 // The three ways to attack, and what a character's stats (Hero_Stats.cpp) and its battle power (Hero_Power.cpp) share.
 #pragma once
 
-#include "protocol/enums/Growth.h"
 #include "protocol/enums/Items.h"
 #include "server/Hero.h"
 
@@ -11,17 +10,13 @@ class Bonuses;
 
 // What raises a kind of attack, and the defence against it. The kinds stand in the order of Power.
 struct PowerStats {
-    CHARACTER_STAT GrowsBy;                  // points spent on it raise both
     Item_Option AttackOption, DefenceOption; // bonuses
     Effect AttackEffect, DefenceEffect;      // buffs
 };
 inline constexpr PowerStats powers[]{
-    {CHARACTER_STAT::STR, Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_MELEE_DEF, Effect::MeleeAttack,
-     Effect::MeleeDefence},
-    {CHARACTER_STAT::DEX, Item_Option::ITO_RANGED_ATTACK, Item_Option::ITO_RANGED_DEF, Effect::RangedAttack,
-     Effect::RangedDefence},
-    {CHARACTER_STAT::INT, Item_Option::ITO_SORCERY_ATTACK, Item_Option::ITO_SORCERY_DEF, Effect::MagicAttack,
-     Effect::MagicDefence},
+    {Item_Option::ITO_MELEE_ATTACK, Item_Option::ITO_MELEE_DEF, Effect::MeleeAttack, Effect::MeleeDefence},
+    {Item_Option::ITO_RANGED_ATTACK, Item_Option::ITO_RANGED_DEF, Effect::RangedAttack, Effect::RangedDefence},
+    {Item_Option::ITO_SORCERY_ATTACK, Item_Option::ITO_SORCERY_DEF, Effect::MagicAttack, Effect::MagicDefence},
 };
 
 size_t AttackKindOf(const World& world, int job);         // how this class attacks, as a place in `powers`

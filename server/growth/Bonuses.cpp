@@ -6,15 +6,28 @@
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
+#include "server/PowerStats.h"
 #include "server/items/OptionKind.h"
 #include "server/items/Sets.h"
 
 namespace Server {
 
-int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat) {
-    constexpr std::array columns{"strength", "dexterity", "intelligence", "constitution", "wisdom", "charm"};
+std::map<Item_Option, int> BroughtByPoints(const Hero& hero, const World& world) {
     const Table::Row* weights = world.ClientTable("StatWeight").Find({{"job", hero.Job}});
-    return weights ? weights->Int(columns[static_cast<size_t>(stat)]) : 0;
+    const auto with = [&](const std::array<int, 6>& spent) {
+        const auto own = [&](CHARACTER_STAT stat, const char* column) {
+            return StatFormulas::BaseStat{.Points = Hero::BaseStat + spent[static_cast<size_t>(stat)],
+                                          .Weight = weights ? weights->Int(column) : 0};
+        };
+        using enum CHARACTER_STAT;
+        return StatFormulas::BaseStats{.Strength = own(STR, "strength"),
+                                       .Dexterity = own(DEX, "dexterity"),
+                                       .Intelligence = own(INT, "intelligence"),
+                                       .Constitution = own(CON, "constitution"),
+                                       .Wisdom = own(WIS, "wisdom"),
+                                       .Charm = own(CHA, "charm")};
+    };
+    return StatFormulas::Gains(with({}), with(hero.Spent));
 }
 
 namespace {
@@ -106,26 +119,15 @@ void AddCards(const Hero& hero, const World& world, std::map<int, int>& sums) {
             sums[card->Int(column)] += card->Int(column + 1);
     }
 }
-// Adds what spent points give besides the values in HeroStats: the difference between the hero's stats with and without
-// those points.
+// Whether OwnStats counts what points bring of it.
+bool IsOwnStat(Item_Option option) {
+    return option == Item_Option::ITO_ADD_HP || option == Item_Option::ITO_ADD_MP ||
+           std::ranges::count(powers, option, &PowerStats::AttackOption) > 0 ||
+           std::ranges::count(powers, option, &PowerStats::DefenceOption) > 0;
+}
 void AddSpentPoints(const Hero& hero, const World& world, std::map<int, int>& sums) {
-    using enum CHARACTER_STAT;
-    using enum Item_Option;
-    const int weightOfDexterity = WeightOf(hero, world, DEX), weightOfCharm = WeightOf(hero, world, CHA);
-    const auto givenBy = [=](int dexterity, int constitution, int charm) {
-        return std::map<Item_Option, int>{
-            {ITO_ADD_MASS, StatFormulas::CarriedWeight(constitution)},
-            {ITO_CRITICAL_PERSENT, StatFormulas::CriticalPercent(dexterity, weightOfDexterity, charm, weightOfCharm)},
-            {ITO_CRITICAL_DAMAGE_IGNORE, StatFormulas::CriticalDamageIgnored(charm, weightOfCharm)},
-            {ITO_DEBUFF_REGIST, StatFormulas::ChanceOfStates(charm)},
-            {ITO_DEBUFF_HIT, StatFormulas::ChanceOfStates(charm)},
-        };
-    };
-    const auto whole = [&](CHARACTER_STAT stat) { return Hero::BaseStat + hero.Spent[static_cast<size_t>(stat)]; };
-    for (const auto& [option, value] : givenBy(whole(DEX), whole(CON), whole(CHA)))
-        sums[static_cast<int>(option)] += value;
-    for (const auto& [option, value] : givenBy(Hero::BaseStat, Hero::BaseStat, Hero::BaseStat))
-        sums[static_cast<int>(option)] -= value;
+    for (const auto& [option, gain] : BroughtByPoints(hero, world))
+        if (!IsOwnStat(option)) sums[static_cast<int>(option)] += gain;
 }
 } // namespace
 

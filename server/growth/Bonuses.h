@@ -3,7 +3,6 @@
 
 #include <map>
 
-enum class CHARACTER_STAT : int32_t;
 enum class Item_Option : int32_t;
 
 namespace Server {
@@ -22,7 +21,8 @@ private:
     std::map<int, int> sums;
 };
 
-// How much one point of a stat counts for the hero's class, in thousandths.
-int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat);
+// What the points bring that the hero has spent on his base stats (protocol/StatFormulas.h). Life, energy, attack and
+// defence count as his own (OwnStats), the rest among the bonuses.
+std::map<Item_Option, int> BroughtByPoints(const Hero& hero, const World& world);
 
 } // namespace Server

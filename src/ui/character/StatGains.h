@@ -11,10 +11,10 @@ struct StatGains {
     using Points = Array<int, 6>; // one number for each CHARACTER_STAT
     Points Before, Added;
 
-    int Of(BALANCE_POWER_PARTS64 stat) const;
-    int Of(BALANCE_POWER_PARTS32 stat) const;
-    int Of(BALANCE_POWER_PARTS16 stat) const;
+    int Of(BALANCE_POWER_PARTS64 place) const;
+    int Of(BALANCE_POWER_PARTS32 place) const;
+    int Of(BALANCE_POWER_PARTS16 place) const;
 
 private:
-    Points After() const;
+    int In(auto place, const auto& rows) const;
 };
