@@ -6,6 +6,7 @@
 #include "protocol/ItemRights.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/SeenClothes.h"
 #include "protocol/TableStats.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/ClanActions.h"
@@ -136,15 +137,12 @@ PC_Info_New Hero::Look(const World& world) const {
 }
 
 Clothes Hero::Dress() const {
-    using enum ItemEquipPos_New;
-    static constexpr std::array places{ITEM_POS_CAP,    ITEM_POS_TOP,        ITEM_POS_BOTTOM,   ITEM_POS_SHOES,
-                                       ITEM_POS_WEAPON, ITEM_POS_SUB_WEAPON, ITEM_POS_SHOULDER, ITEM_POS_GLOVE};
     Clothes clothes;
-    static_assert(places.size() == std::tuple_size_v<Clothes>);
+    static_assert(SeenClothes.size() <= std::tuple_size_v<Clothes>);
     const auto& worn = Worn[static_cast<size_t>(Set)];
     for (const OwnedItem& item : Items)
-        for (size_t i = 0; i < places.size(); ++i)
-            if (worn[static_cast<size_t>(places[i])] == item.Unique) clothes[i] = {item.Index, item.Step};
+        for (size_t i = 0; i < SeenClothes.size(); ++i)
+            if (worn[static_cast<size_t>(SeenClothes[i])] == item.Unique) clothes[i] = {item.Index, item.Step};
     return clothes;
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/SeenClothes.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/TextDataHolder.h"
@@ -63,6 +64,7 @@ Wear Clothes::Of(const ShownItems& items) {
 ShownItems Clothes::Own() {
     ShownItems shown;
     for (const auto& [unique, place] : Game().equipedItem)
-        if (const auto on = PlaceOf(static_cast<int>(place))) shown.Set(*on, Game().inventoryItems_New.Get(unique));
+        if (const auto on = PlaceOf(static_cast<int>(place)); on && std::ranges::count(SeenClothes, place) > 0)
+            shown.Set(*on, Game().inventoryItems_New.Get(unique));
     return shown;
 }

@@ -9,8 +9,8 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
+#include "protocol/SeenClothes.h"
 #include "protocol/enums/ItemKinds.h"
-#include "protocol/enums/OlderWindows.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
@@ -81,9 +81,6 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
 
 // The packet has a fixed place for each part of the body, so the place of an item is known even if the item isn't.
 static ShownItems Shown(const PC_Info& info) {
-    static constexpr ItemEquipPos places[]{ItemEquipPos::cap,      ItemEquipPos::chest,  ItemEquipPos::leg,
-                                           ItemEquipPos::shoes,    ItemEquipPos::weapon, ItemEquipPos::shield,
-                                           ItemEquipPos::shoulder, ItemEquipPos::gloves};
     ShownItems shown;
     for (int i = 0; i < info.ItemLiveData.Count(); ++i) {
         const ItemInfo& worn = info.ItemLiveData[i];
@@ -91,7 +88,7 @@ static ShownItems Shown(const PC_Info& info) {
         const auto item = std::make_shared<ItemLiveData_New>();
         item->index = worn.index;
         item->reinforcement = worn.reinforcement;
-        shown.Set(places[i], item);
+        shown.Set(*Clothes::PlaceOf(ToInt(SeenClothes.at(static_cast<size_t>(i)))), item);
     }
     return shown;
 }
