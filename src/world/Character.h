@@ -236,10 +236,11 @@ public:
     void moveTypeChange(MovementType type, int iSkillIndex);
     virtual void FollowBuff(int /*sid*/, bool /*isOn*/) {} // what a buff that has come or gone changes for players only
     void ClearDebuffProcess();
-    void DebuffProces(e_StateModifiers NewDebuff);  // this state has come or gone: updates all that follows from it
-    void DebuffAnimProcess();                       // stops a character that is held
-    void SlowDownByStates();                        // sets the speed of its animation
-    void Debuff_UI_Update(e_StateModifiers type);   // updates what the player sees and can do
+    void DebuffProces(e_StateModifiers NewDebuff); // this state has come or gone: updates all that follows from it
+    void DebuffAnimProcess();                      // stops a character that is held
+    void SlowDownByStates();                       // sets the speed of its animation
+    void Debuff_UI_Update(e_StateModifiers type);  // updates what the player sees and can do
+    void ShowStates(); // says which state looks how on its body; whoever gives it another body calls this, too
     void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
     // --- Coming and going (Character_Fade.cpp)

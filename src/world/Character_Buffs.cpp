@@ -14,6 +14,8 @@
 #include "world/Character.h"
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
+#include "world/Model.h"
+#include "world/ModelSocket.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -383,12 +385,18 @@ void Character::SlowDownByStates() {
     SetAnimation_Speed_Paremetor(standsStill ? 0 : _TextData_SpecialSkill::GetSlowSpeed(*this));
 }
 
+void Character::ShowStates() {
+    const Ref<Model> body = _ModelSocket ? _ModelSocket->_Model : nullptr;
+    const Ref<Figure> figure = body ? body->GetComponent<Figure>() : nullptr;
+    if (!figure) return;
+    figure->State = HasDebuff(e_StateModifiers::Stone) ? FigureState::OfStone : FigureState::Usual;
+}
+
 void Character::Debuff_UI_Update(e_StateModifiers type) {
     bool has = HasDebuff(type);
     Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
     if (RulesOf(type).Protects && has && control) control->CheckAndRemoveTarget(unique);
-    if (type == e_StateModifiers::Stone)
-        for (const Ref<Figure>& figure : Object().GetComponentsInChildren<Figure>(true)) figure->IsOfStone = has;
+    ShowStates();
     FieldNews::StateChanged.Fire(*this, type, has);
     if (myType != CharacterType::YOU) return;
     if (control) FollowHold(*control, type, has);

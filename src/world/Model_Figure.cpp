@@ -68,7 +68,7 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
     // Bodies are pooled, and a monster may get that of a guardian.
     isHidden = false;
     figure->Size = Type == MODEL_TYPE::PET ? 0.6f : 1;
-    figure->IsOfStone = false;
+    figure->State = FigureState::Usual;
     figure->Mount = figure->Flag = nullptr;
     figure->Light = Color::White;
     flash = Color::White;

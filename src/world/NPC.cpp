@@ -44,7 +44,7 @@ void NPC::Disabled() {
 
 void NPC::Init(const Newcomer& now) {
     if (npcInfo) {
-        if (const auto* row = Row()) _ModelSocket->SetModel(MODEL_TYPE::NPC, row->strNPC_NPCModelName, false);
+        SetModel();
         SetPlayer(false);
     }
     Character::Init(now);
@@ -52,6 +52,11 @@ void NPC::Init(const Newcomer& now) {
     ReserchMarkOnOff(false, -1);
     HpMpContainer->SetActive(false);
     if (Image_BossMonster) Image_BossMonster->Object().SetActive(false);
+}
+
+void NPC::SetModel() {
+    if (const auto* row = Row()) _ModelSocket->SetModel(MODEL_TYPE::NPC, row->strNPC_NPCModelName, false);
+    ShowStates();
 }
 
 void NPC::OnRemove() {

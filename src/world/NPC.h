@@ -14,6 +14,7 @@ public:
     // --- Life in the field (NPC.cpp)
     void Init(const Newcomer& now) override;
     void OnRemove() override;
+    void SetModel();                      // the body of its kind
     void AppearEff();                     // the effect with which it appears
     void CastleSignBoardEff();            // the glow of a sign in a siege
     std::string GetName() const override; // without any marks, as the chat, messages and buttons say it

@@ -87,7 +87,8 @@ public:
 
     // --- What it wears (PC_Wear.cpp)
     void ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>& items);
-    void Dress(); // the figure, unless it has a look that was chosen over the equipment
+    // Shows what he wears, and his states. Each new body passes here; one with a look of its own keeps that.
+    void Dress();
     // An operator who takes pictures can hide himself, together with his mount and tools.
     bool IsOutOfPictures() const;
 

@@ -17,6 +17,7 @@ void PC::ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveDa
 void PC::Dress() {
     if (!_ModelSocket) return; // made without a template
     _ModelSocket->Dress(worn, Clothes::HeroOf(pcorignIndex));
+    ShowStates();
     const bool isHidden = IsOutOfPictures();
     ForSockets(*this, [&](ModelSocket& socket) { socket.Hide(isHidden); });
     if (workTool) workTool->SetEnabled(!isHidden);

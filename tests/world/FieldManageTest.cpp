@@ -3,12 +3,14 @@
 
 #include "art/field/Figure.h"
 #include "art/field/WorkTool.h"
+#include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "game/state/OperatorModes.h"
 #include "protocol/Items.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/World.h"
 #include "protocol/enums/Items.h"
+#include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/framework/UIManager.h"
 #include "world/Pet.h"
@@ -190,6 +192,24 @@ TEST_F(FieldManageTest, WhoTakesPicturesIsHidden) {
         own->Dress();
         EXPECT_EQ(rod->IsActiveAndEnabled(), !hides);
         EXPECT_EQ(model->GetComponent<Figure>()->Tint.A, hides ? 0.f : 1.f);
+    }
+}
+
+// His transformation may end meanwhile, which gives him another body.
+TEST_F(FieldManageTest, WhoIsTurnedToStoneStaysSoInAnotherBody) {
+    GOPoolManager& bodies = *Game().ModelPoolManager;
+    const Ref<SceneObject> body =
+        SceneObject::Create(TextManage::GetModelName(JOB_TYPE::SWORDMAN, GENDER_TYPE::MALE), &bodies.Object());
+    body->SetActive(false);
+    body->AddComponent<Model>();
+    bodies.defaultTemplates.Add(body);
+    const Ref<PC> own = PlayerEnters({22, 22});
+    for (const auto& [state, look] :
+         {std::pair{e_StateModifiers::Stone, FigureState::OfStone}, {e_StateModifiers::Slow, FigureState::Usual}}) {
+        own->Debuff_Bit = static_cast<int>(_TextData_SpecialSkill::BitOf(state));
+        own->SetModel();
+        ASSERT_TRUE(own->_ModelSocket->_Model);
+        EXPECT_EQ(own->_ModelSocket->_Model->GetComponent<Figure>()->State, look);
     }
 }
 

@@ -108,10 +108,10 @@ TEST_F(ModelTest, EveryNameHasABody) {
     }
     boar->SetFigure(MODEL_TYPE::PET, "Boar");
     const float sizeOfGuardian = boar->GetComponent<Figure>()->Size;
-    boar->GetComponent<Figure>()->IsOfStone = true;
+    boar->GetComponent<Figure>()->State = FigureState::OfStone;
     boar->SetFigure(MODEL_TYPE::NPC, "Boar");
     EXPECT_GT(boar->GetComponent<Figure>()->Size, sizeOfGuardian) << "monsters get the bodies of guardians";
-    EXPECT_FALSE(boar->GetComponent<Figure>()->IsOfStone);
+    EXPECT_EQ(boar->GetComponent<Figure>()->State, FigureState::Usual);
     boar->SetFigure(MODEL_TYPE::PC, "Archer_f");
     EXPECT_EQ(boar->GetComponent<Figure>()->Look.Job, ToInt(PCJob::Archer));
     EXPECT_TRUE(boar->GetComponent<Figure>()->Look.IsWoman);

@@ -97,7 +97,7 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
         look.Mount = Mount->Look.Mount;
         look.Neck = Mount->HeadTurn();
     }
-    look.IsOfStone = IsOfStone;
+    look.State = State;
     // While gathering, people have no weapon in their hands. Fallen people have dropped it.
     constexpr float LetsGo = 0.4f;
     if ((now.Pose == FigurePose::Die && now.Phase > LetsGo) || now.Pose == FigurePose::Gather ||

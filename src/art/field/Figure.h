@@ -29,7 +29,7 @@ public:
     Ref<Figure> Mount, Flag;
     Ref<SceneObject> Neck;      // for mounts: the head is drawn in the direction of this object
     BannerLook Banner;          // for flags
-    bool IsOfStone = false;     // whether the figure and its mount are turned to stone
+    FigureState State{};        // of the figure and its mount
     Color Light = Color::White; // around an item on the ground
     Color Mark = Color::Clear;  // the colour of a ring under its feet
 

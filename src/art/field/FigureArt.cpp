@@ -24,8 +24,8 @@ bool IsPerson(const FigureLook& look) {
 uint64_t KeyOf(const FigureLook& look) {
     // All fields by their order, so that a new one doesn't compile until it has a place in the key.
     const auto& [job, isWoman, robe, trim, variant, trade, form, isLifeless, isRiding, mount, neck, monster, worn,
-                 isOfStone, coat] = look;
-    uint64_t key = KeyOfAll(job, isWoman, variant, trade, form, isLifeless, isRiding, mount, neck, monster, isOfStone);
+                 state, coat] = look;
+    uint64_t key = KeyOfAll(job, isWoman, variant, trade, form, isLifeless, isRiding, mount, neck, monster, state);
     for (const Color& color : {robe, trim, coat.value_or(Color())})
         for (const float part : {color.R, color.G, color.B}) key = KeyWith(key, std::bit_cast<uint32_t>(part));
     for (const WornPiece& piece : worn.Pieces) key = KeyWith(key, piece.Number());

@@ -27,6 +27,8 @@ class Picture;
 enum class Facing { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight };
 constexpr int Facings = 8;
 Facing FacingOf(float turn); // the nearest one; `turn` is in radians, as in FieldThing::Sight
+// What a state has made of a figure: Character::ShowStates (world/) says which one does, Puppet.cpp how it looks.
+enum class FigureState { Usual, OfStone };
 enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather, Fish };
 enum class MonsterKind {
     None,
@@ -108,8 +110,8 @@ struct FigureLook {
     int Neck = 0;                            // how far the mount turns its head to its right, in steps of NeckStep
     static constexpr float NeckStep = 11.5f; // degrees
     MonsterKind Monster = MonsterKind::None;
-    Wear Worn;                 // for people
-    bool IsOfStone = false;    // turned to stone
+    Wear Worn; // for people
+    FigureState State = FigureState::Usual;
     std::optional<Color> Coat; // for animals whose name contains a colour, such as "Bird_Red"
 
     // The look for the name of a monster, in Korean or English. Unknown names give a ghost.

@@ -554,7 +554,7 @@ std::vector<PersonPart> PartsInOrder(const FigureLook& look, const Posture& post
 
 Puppet PartOf(const FigureLook& look, const FigureMoment& moment, PersonPart part, float degrees) {
     Puppet puppet(degrees);
-    puppet.SetStone(look.IsOfStone);
+    puppet.SetState(look.State);
     if (IsOfMount(part)) {
         constexpr float riderDepth = 12; // parts of the mount that are nearer to the viewer than this cover the rider
         BuildMount(puppet, look.Mount, moment, look.Neck);
@@ -609,7 +609,7 @@ bool IsInParts(const FigureLook& look) {
 void DrawFigure(ArtPen& pen, const FigureLook& look, const FigureMoment& moment, float degrees) {
     if (!IsInParts(look)) {
         Puppet puppet(degrees);
-        puppet.SetStone(look.IsOfStone);
+        puppet.SetState(look.State);
         if (look.IsRiding && IsPerson(look)) puppet.MoveAll(BuildMount(puppet, look.Mount, moment, look.Neck));
         if (IsPerson(look)) BuildPerson(puppet, look, moment);
         if (look.Monster != MonsterKind::None) BuildMonster(puppet, look, moment);

@@ -56,8 +56,7 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
     for (PersonPart part : PartsInOrder(look, posture, degrees)) {
         const auto joint = JointOf(look, pose, posture, part);
         const uint64_t lookKey =
-            KeyWith(KeyOfPart(part, look, joint ? standing : posture),
-                    static_cast<uint64_t>(part) << 2 | uint64_t(look.IsOfStone) << 1 | uint64_t(look.IsRiding));
+            KeyOfAll(KeyOfPart(part, look, joint ? standing : posture), part, look.State, look.IsRiding);
         drawn.push_back({Drawn::OnePart, {}, part, joint.has_value()});
         if (joint) {
             const Vector2 move = MoveOf(*JointOf(look, pose, standing, part), *joint, posture.Lean, degrees);

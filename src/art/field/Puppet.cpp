@@ -1,5 +1,6 @@
 #include "art/field/Puppet.h"
 
+#include "art/field/FigureArt.h"
 #include "art/field/Lot.h"
 
 #include <cairo.h>
@@ -89,7 +90,7 @@ void Puppet::Add(Part part, float nearer) {
     Insert(std::move(part));
 }
 void Puppet::Insert(Part part) {
-    if (isStone) {
+    if (state == FigureState::OfStone) {
         const float light = part.Tint.R * 0.3f + part.Tint.G * 0.59f + part.Tint.B * 0.11f;
         const float opacity = part.Shape == Part::Glow ? 0 : part.Tint.A; // a stone doesn't shine
         part.Tint = Mixed(Hex(0x6E6B66), Hex(0xC2BEB4), light).WithAlpha(opacity);
@@ -305,5 +306,5 @@ void Puppet::Draw(ArtPen& pen) const {
         else
             DrawThin(pen, **first);
     }
-    if (isStone) Roughen(pen);
+    if (state == FigureState::OfStone) Roughen(pen);
 }

@@ -7,6 +7,8 @@
 #include <optional>
 #include <span>
 
+enum class FigureState;
+
 constexpr float degree = std::numbers::pi_v<float> / 180; // in radians
 
 class Puppet {
@@ -58,7 +60,7 @@ public:
     void MoveAll(Place by) { shift = by; }
     void Lean(float degrees) { lean = degrees; }
 
-    void SetStone(bool is) { isStone = is; } // makes what is added after it grey, and the whole figure rough
+    void SetState(FigureState newState) { state = newState; } // for the colours of what is added after it
 
     // Keeps only the parts between these two depths (see Seen), for figures that are drawn in layers.
     void KeepBetween(float farthest, float nearest);
@@ -115,7 +117,7 @@ private:
     float forwardX, forwardZ;
     Place shift;
     float lean = 0;
-    bool isStone = false;
+    FigureState state{};
     std::optional<float> joinedAt; // the depth of merging parts; none when parts don't merge
     std::vector<Part> parts;
 };

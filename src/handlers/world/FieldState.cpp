@@ -97,8 +97,7 @@ void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
         return Log::Error("ChangeNpc Error - liveFieldDic is Not Contain Unique / unique : {}", packet.dwFieldUnique);
     FirstShape::Keep(*npc);
     NPCInfoSet(npc, info);
-    if (const _TextData_NPCInfo_New* row = npc->Row())
-        npc->_ModelSocket->SetModel(MODEL_TYPE::NPC, row->strNPC_NPCModelName, false);
+    npc->SetModel();
     NPCInfoSet_Second(npc);
     NPCSetAfter(npc);
     npc->AppearEff();
