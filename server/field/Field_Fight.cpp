@@ -50,7 +50,7 @@ int Field::Target::MostLife(const World& world) const {
     return Person ? Person->Self->Stats(world).MaxHp : Clone ? Clone->Orders.Stats.MaxHp : Monster->MaxHp();
 }
 int Field::Target::LifePercent(const World& world) const {
-    return Monster ? Monster->HpPercent() : Life() * 100 / std::max(1, MostLife(world));
+    return Monster ? Monster->HpPercent() : LifeInPercent(Life(), MostLife(world));
 }
 Field::Lasting& Field::Target::Buffs() const {
     return Person ? Person->Self->Buffs : Clone ? Clone->Buffs : Monster->Buffs;

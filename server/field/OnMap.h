@@ -11,6 +11,11 @@ namespace Server {
 
 struct BossMove;
 
+// What somebody has left of his life, as clients are told it: only who has fallen has nothing.
+constexpr int LifeInPercent(int life, int most) {
+    return std::max(life > 0 ? 1 : 0, life * 100 / std::max(1, most));
+}
+
 namespace OnMap {
 
 using Lasting = std::map<int, int64_t>; // buffs, and when each ends, in milliseconds
@@ -119,7 +124,7 @@ struct Npc : FightMemory, MoveState, Announced, RaidState, ComingState, FightSta
     // Its life when it is unhurt. The tables have that of each kind; a rule for all of them, such as more for a boss
     // whom many fight, belongs here.
     int MaxHp() const { return Kind->Hp; }
-    int HpPercent() const { return MaxHp() == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / MaxHp()); }
+    int HpPercent() const { return MaxHp() == 0 ? 100 : LifeInPercent(Hp, MaxHp()); }
     bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
 };
 
@@ -170,7 +175,7 @@ struct CloneOf : CompanionState {
         const int most = std::max(1, Orders.Stats.MaxHp);
         Life = std::min(most, Life + 1 + most / 20);
     }
-    int HpPercent() const { return Life * 100 / std::max(1, Orders.Stats.MaxHp); }
+    int HpPercent() const { return LifeInPercent(Life, Orders.Stats.MaxHp); }
     int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
 };
 

@@ -16,7 +16,7 @@ struct Health {
 };
 Health HealthOf(const Hero& hero, const World& world) {
     const HeroStats most = hero.Stats(world);
-    return {hero.Hp * 100 / std::max(most.MaxHp, 1), hero.Mp * 100 / std::max(most.MaxMp, 1)};
+    return {LifeInPercent(hero.Hp, most.MaxHp), hero.Mp * 100 / std::max(most.MaxMp, 1)};
 }
 
 template <typename Call>

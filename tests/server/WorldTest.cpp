@@ -11,6 +11,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/dungeons/Places.h"
+#include "server/field/OnMap.h"
 #include "server/field/Villains.h"
 #include "server/field/Ways.h"
 #include "server/growth/Callings.h"
@@ -180,6 +181,12 @@ TEST(World, BuffsChangeWhatTheirDetailsPromise) {
         EXPECT_EQ(stats.Speed - 100, wanted.Speed);
         EXPECT_EQ(stats.AttackSpeed - 100, wanted.AttackSpeed);
     }
+}
+
+TEST(World, WhoeverHasAnyLifeLeftDoesNotLookFallen) {
+    constexpr int Most = 500;
+    for (const auto& [life, shown] : {std::pair{0, 0}, {1, 1}, {250, 50}, {Most, 100}})
+        EXPECT_EQ(Server::LifeInPercent(life, Most), shown) << life;
 }
 
 TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {

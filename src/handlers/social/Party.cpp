@@ -53,10 +53,10 @@ static void KeepLifeAndMana(PartyMember& member, const SP_Party_Info& packet) {
     if (mana) member.MP = Percent * static_cast<float>(*mana);
 }
 void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
-    Panel().SetPartyInfo(packet);
     const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
     if (!member) return;
     KeepLifeAndMana(*member, packet);
+    Panel().SetPartyInfo(packet);
     FieldNews::PartyLifeChanged.Fire(*member);
     const Ref<Clickable> there = Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique);
     if (const Ref<PC> player = there ? there.As<PC>() : nullptr) player->SetPartyMark();

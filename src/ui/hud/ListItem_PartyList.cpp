@@ -82,8 +82,6 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
         Bar_HP->SetValue(PartOfBar(member.fHp));
         Bar_MP->SetValue(PartOfBar(member.fMp));
     }
-    SetLife(member.fHp);
-    SetMana(member.fMp);
     const bool hasClan = member.stMunpaSimbolInfo._i32SymbolIndex != 0;
     PlayerLists::ShowClanMark(hasClan, member.stMunpaSimbolInfo, _Image_MunpaIcon, _Image_MunpaMarkBg);
     const bool canExpel = !IsOwn() && CanLeave();
@@ -91,7 +89,7 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
               Words(canExpel ? "SYSTEM.BASIC.COMMUNICATION.TYPE.11" : "SYSTEM.BASIC.COMMUNICATION.TYPE.12"));
 }
 
-void ListItem_PartyList::ShowName(const PartyMember& member) {
+void ListItem_PartyList::ShowState(const PartyMember& member) {
     std::string text = MemberText(uUnique, member.name);
     const std::shared_ptr<MapInfo> map =
         member.MapID != 0 && !IsOwn() ? Game().mapManage->GetMapInfo(member.MapID) : nullptr;
@@ -99,13 +97,8 @@ void ListItem_PartyList::ShowName(const PartyMember& member) {
         text += fmt::format("<size=20> ({})</size>",
                             map->InnerMapInfo_[member.MapNum].GetMapName(member.MapID, member.MapNum));
     WriteText(Text_Name, text);
-}
-
-void ListItem_PartyList::SetLife(int hundredths) {
-    FillMemberLife(Bar_HP, PartOfBar(hundredths));
-}
-void ListItem_PartyList::SetMana(int hundredths) {
-    FillEnergyBar(Bar_MP, PartOfBar(hundredths));
+    FillMemberLife(Bar_HP, member.HP);
+    FillEnergyBar(Bar_MP, member.MP);
 }
 
 void ListItem_PartyList::SetBuff(int buff, bool on) {

@@ -16,10 +16,8 @@ class ListItem_PartyList : public Component {
 public:
     void Reset();                                                       // empties the row
     void Show(const PartyMemberInfo& member, int order, bool isLeader); // order: his number in the list, from 1
-    void ShowName(const PartyMember& member);                           // his name, and on which map he is
-    void SetLife(int hundredths);                                       // 100: full life, or full mana
-    void SetMana(int hundredths);
-    void SetBuff(int buff, bool on); // buff: its number, or that of the skill that gives it
+    void ShowState(const PartyMember& member); // his name, on which map he is, his life and his energy
+    void SetBuff(int buff, bool on);           // buff: its number, or that of the skill that gives it
 
     void Click();
     void ClickLeave();

@@ -132,7 +132,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
         const PartyMember& member = *Game().dicPartyMember[info.charunique];
         if (ListItem_PartyList_.Has(row)) ListItem_PartyList_[row]->Show(info, row + 1, member.Leads());
         ++row;
-        SetPos(info.charunique); // with his map, if the server has sent that already
+        SetPos(info.charunique);
     }
     ShowPart(Button_SettingObj, IsLeader());
     SetPartyControlBtn();
@@ -149,17 +149,16 @@ Ref<ListItem_PartyList> PartyTabUIContainer::RowOf(uint32_t unique) const {
 
 void PartyTabUIContainer::SetPartyInfo(const SP_Party_Info& news) {
     using namespace PartyNews;
+    SetPos(news.dwMemberUnique); // shows his life and his energy
     const Ref<ListItem_PartyList> row = RowOf(news.dwMemberUnique);
-    if (!row) return;
-    if (const std::optional<int> life = LifeIn(news.iType, news.iValue, news.fValue)) row->SetLife(*life);
-    if (const std::optional<int> mana = ManaIn(news.iType, news.fValue)) row->SetMana(*mana);
-    if (news.iType == BuffGained || news.iType == BuffLost) row->SetBuff(news.iValue, news.iType == BuffGained);
+    if (row && (news.iType == BuffGained || news.iType == BuffLost))
+        row->SetBuff(news.iValue, news.iType == BuffGained);
 }
 
 void PartyTabUIContainer::SetPos(uint32_t unique) {
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     const Ref<ListItem_PartyList> row = RowOf(unique);
-    if (member && row) row->ShowName(*member);
+    if (member && row) row->ShowState(*member);
 }
 
 // --- What became of requests

@@ -3,9 +3,9 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
-#include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Social.h"
 #include "map/MapManage.h"
 #include "protocol/enums/PartyActions.h"
 #include "ui/framework/ButtonLook.h"
@@ -67,7 +67,8 @@ void ListItem_LeftTabParty::Show(const Ref<ListItem_PartyList>& member) {
     Text_Leave->SetText(member->Text_LeaveOrBen->GetText());
     ShowPart(Button_Leave, member->CanLeave());
     Image_Job->SetSprite(member->Image_MemberIcon->GetSprite());
-    FillMemberLife(Hp_Fill, member->Bar_HP->Value());
+    const std::shared_ptr<PartyMember> known = Game().dicPartyMember.Get(member->uUnique);
+    if (known) FillMemberLife(Hp_Fill, known->HP);
 }
 void ListItem_LeftTabParty::ClickLeave() {
     if (tracked) tracked->ClickLeave();
