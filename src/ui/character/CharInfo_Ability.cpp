@@ -20,6 +20,7 @@ void CharInfo_Ability::Set(StatType2914K type) {
     Text_Stat->SetText(GetTextWithColor(StatType_2914_Manager::GetStatValue(type), 0, 0));
     Text_StatExp->SetText(ExpPartText(part, {.Most = 3}));
     Image_ExpGauge->SetFillAmount(part);
+    Image_ExpGauge->SetColor(SliderMoveEff_Stat::ExperienceColour());
 }
 std::string CharInfo_Ability::GetTextWithColor(int value, int more, int added) {
     constexpr const char *Cyan = "#00F6FF", *Yellow = "#FFEF61";

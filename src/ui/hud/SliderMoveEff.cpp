@@ -110,6 +110,10 @@ std::string SliderMoveEff_Stat::ExperienceText(float part) {
     return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + ExpPartText(part, ExactPart);
 }
 
+Color SliderMoveEff_Stat::ExperienceColour() {
+    return TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Level));
+}
+
 std::string SliderMoveEff_Stat::LabelOf(float part) const {
     if (!UseExpText) return "";
     if (!PerMsgOverride || IsAtHighestLevel()) return ExperienceText(part);
@@ -124,10 +128,8 @@ void SliderMoveEff_Stat::Set(bool NeedEffect) {
         sliderMoveEff->StartEff(delay, time, part, false, LabelOf(part));
     else
         sliderMoveEff->SetOnly(part, LabelOf(part));
-    const std::string usual =
-        TextColours::Get_enum_TextColor(isOfLevel ? enum_TextColor::Level : enum_TextColor::White);
-    sliderMoveEff->SetColor(_bColorOverRide ? _ColorOverRide : TextColours::GetColorByHexadecimal(usual),
-                            _bColorOverride_Exp);
+    const Color usual = isOfLevel ? ExperienceColour() : Color::White;
+    sliderMoveEff->SetColor(_bColorOverRide ? _ColorOverRide : usual, _bColorOverride_Exp);
     if (!UseLevelText && sliderMoveEff->Text_Lv) sliderMoveEff->Text_Lv->Object().SetActive(false);
 }
 

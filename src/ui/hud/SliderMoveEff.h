@@ -43,6 +43,7 @@ public:
     void Set(bool NeedEffect);     // shows the present value; NeedEffect: the gauge glides there
     static float ExperiencePart(); // how much of the experience for the next level the player has, from 0 to 1
     static std::string ExperienceText(float part);
+    static Color ExperienceColour(); // of the bar, on the main screens and in the character's window
     void LevelUp();      // fills the gauge up, then shows the rest; the text is ExperienceText on all gauges
     void FailedEffect(); // shows that the player can't gain any more
 

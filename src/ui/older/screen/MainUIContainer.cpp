@@ -127,6 +127,7 @@ void MainUIContainer::SetExp() {
     const std::optional<float> before = std::exchange(shownExp, part);
     if (before == part) return;
     const std::string text = SliderMoveEff_Stat::ExperienceText(part);
+    Slider_Exp->SetColor(SliderMoveEff_Stat::ExperienceColour(), false);
     constexpr float Pause = 0.24f, Length = 0.4f;
     if (before && Slider_Exp->Object().ActiveInHierarchy())
         Slider_Exp->StartEff(Pause, Length, part, false, text);
