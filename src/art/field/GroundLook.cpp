@@ -41,7 +41,7 @@ void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8
 void GroundLook::DrawThing(Painter& painter, const ThingOnTile& thing) const {
     const Color tint = Color::White.WithAlpha(thing.Opacity);
     DrawProp(painter, *Prop, thing.Variant, thing.Foot, thing.Scale, tint,
-             {.Ground = Ground, .Beside = thing.Beside, .Movement = thing.Movement});
+             {.Ground = Ground, .Beside = thing.Beside, .Movement = LandMovement{thing.Movement}});
     if (Upon) DrawUpon(painter, thing.Variant, thing.Foot, thing.Scale, thing.Scale, tint);
 }
 void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blockScale, float scale,
@@ -50,43 +50,49 @@ void GroundLook::DrawUpon(Painter& painter, int variant, Vector2 foot, float blo
              {.Ground = Ground, .IsOnBlock = true});
 }
 
-// --- Movement of the land. Each function returns the number of a drawing.
+// --- Movement of the land
 // `own` shifts the time of each tile a little, so that neighbours don't all have to be drawn anew in one frame.
 
-static uint8_t FlutterOfBanner(float time, float own) {
-    constexpr int Pictures = 4;
-    return static_cast<uint8_t>(static_cast<int>(time * 5 + own * Pictures) % Pictures);
+static LandMovement FlutterOfBanner(float time, float own) {
+    using enum LandMovement;
+    constexpr std::array Pictures{Rests, WavesQuarter, WavesHalf, WavesThreeQuarters};
+    constexpr int Count = Pictures.size();
+    return Pictures[static_cast<size_t>(static_cast<int>(time * 5 + own * Count) % Count)];
 }
 // The light on water. In each round, one of 18 tiles glints, and the next time others do.
-static WaterMovement GlintOfWater(int x, int y, float time, float own) {
+static LandMovement GlintOfWater(int x, int y, float time, float own) {
     constexpr float Length = 1.2f;
     constexpr int Farther = 57; // shifts the choice, so that each round has other tiles
     constexpr uint32_t OneOf = 18;
     const float rounds = time / Length + own, part = rounds - std::floor(rounds);
-    if (GroundView::Scatter(x + static_cast<int>(rounds) * Farther, y) % OneOf != 0) return WaterRests;
-    return part < 0.25f || part > 0.75f ? WaterGlints : WaterShines;
+    if (GroundView::Scatter(x + static_cast<int>(rounds) * Farther, y) % OneOf != 0) return LandMovement::Rests;
+    return part < 0.25f || part > 0.75f ? LandMovement::Glints : LandMovement::Shines;
 }
 // A gust runs over the land every nine seconds.
-static PlantMovement LeanInGust(int x, int y, float time, float own) {
+static LandMovement LeanInGust(int x, int y, float time, float own) {
+    using enum LandMovement;
     constexpr float Every = 9, TilesPerSecond = 9, Step = 0.22f;
-    constexpr PlantMovement Leans[] = {PlantLeans, PlantBends, PlantBends, PlantLeans, PlantSwingsBack};
+    constexpr LandMovement Gust[] = {Leans, Bends, Bends, Leans, SwingsBack};
     const float way = static_cast<float>(x) + static_cast<float>(y) * 0.4f;
     const float rounds = (time + own * Step - way / TilesPerSecond) / Every;
     const auto since = static_cast<size_t>((rounds - std::floor(rounds)) * Every / Step);
-    return since < std::size(Leans) ? Leans[since] : PlantRests;
+    return since < std::size(Gust) ? Gust[since] : Rests;
 }
-uint8_t GroundLook::MovementAt(int x, int y, float time) const {
+static LandMovement MovementOf(const GroundLook& look, int x, int y, float time) {
     constexpr uint32_t Moments = 64, GrassThatBends = 10; // only one of ten tiles with grass has blades that bend
     const uint32_t lot = GroundView::Scatter(x, y);
     const float own = static_cast<float>(lot % Moments) / Moments;
-    if (Prop == PropKind::Banner) return FlutterOfBanner(time, own);
-    if (!Prop && Glints(Ground)) return GlintOfWater(x, y, time, own);
-    const bool isGrass = !Prop && Ground == GroundKind::Grass && lot / Moments % GrassThatBends == 0;
-    const bool bends = isGrass || Prop == PropKind::Reeds || Prop == PropKind::Flowers;
-    return bends ? LeanInGust(x, y, time, own) : PlantRests;
+    if (look.Prop == PropKind::Banner) return FlutterOfBanner(time, own);
+    if (!look.Prop && look.Ground == GroundKind::Water) return GlintOfWater(x, y, time, own);
+    const bool isGrass = !look.Prop && look.Ground == GroundKind::Grass && lot / Moments % GrassThatBends == 0;
+    const bool bends = isGrass || look.Prop == PropKind::Reeds || look.Prop == PropKind::Flowers;
+    return bends ? LeanInGust(x, y, time, own) : LandMovement::Rests;
+}
+uint8_t GroundLook::MovementAt(int x, int y, float time) const {
+    return static_cast<uint8_t>(MovementOf(*this, x, y, time));
 }
 void GroundLook::DrawStir(Painter& painter, int variant, uint8_t movement, Vector2 center, float scale) const {
-    ::DrawStir(painter, Ground, variant, movement, center, scale);
+    ::DrawStir(painter, variant, LandMovement{movement}, center, scale);
 }
 
 std::optional<Color> GroundLook::Shine(int variant) const {

@@ -48,7 +48,7 @@ struct PropPicture {
     int Variant;      // from 0 to 7
     Vector2 Next;     // for a wall: the step to its next tile, in whole pixels; else 0, 0
     uint8_t FreeEnds; // of a wall
-    uint8_t Movement;
+    LandMovement Movement;
     bool HasSnow, IsOnBlock;
     std::optional<PropLight> Light;
 
@@ -59,7 +59,7 @@ struct PropPicture {
                                  KeyOfSteps(static_cast<int>(Next.X)),
                                  KeyOfSteps(static_cast<int>(Next.Y)),
                                  {FreeEnds, 4},
-                                 {Movement, 64},
+                                 {static_cast<int>(Movement), 64},
                                  {IsOnBlock, 2},
                                  {Light.has_value(), 2}}));
     }

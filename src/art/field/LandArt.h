@@ -74,25 +74,33 @@ enum class PropKind {
 std::optional<PropKind> PropNamed(std::string_view name); // such as "Pine"
 // Where two kinds of ground meet, the later one in this list covers the edge of the other.
 enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
+// How wind and waves move something at a moment. Each of these has a picture of its own; GroundLook::MovementAt chooses
+// it.
+enum class LandMovement : uint8_t {
+    Rests,
+    // Plants in a gust, and the grass of the ground
+    Leans,
+    Bends,
+    SwingsBack, // a little too far
+    // Light on water
+    Glints,
+    Shines,
+    // The cloth of a banner, which also has the picture at rest: how far a wave has run along it
+    WavesQuarter,
+    WavesHalf,
+    WavesThreeQuarters,
+};
 // Where a thing stands, as far as that changes its look.
 struct PropPlace {
     GroundKind Ground = GroundKind::Grass; // on snowy ground, there is snow on top of the thing as well
     TileNeighbours Beside = {};            // walls, fences and blocks join those on the tiles beside them
     bool IsOnBlock = false;                // its shadow is small, because the next block would cover a larger one
-    uint8_t Movement = 0;                  // see GroundLook::MovementAt
+    LandMovement Movement{};
 };
 void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
               const PropPlace& place = {});
-// What GroundLook::MovementAt returns for a plant and for water. For a banner it is one of four pictures of its waving
-// cloth. 0 is always a thing at rest.
-enum PlantMovement : uint8_t { PlantRests, PlantLeans, PlantBends, PlantSwingsBack };
-enum WaterMovement : uint8_t { WaterRests, WaterGlints, WaterShines };
-// Whether the movement of that ground is a WaterMovement; otherwise it is a PlantMovement.
-constexpr bool Glints(GroundKind ground) {
-    return ground == GroundKind::Water;
-}
-// Draws that movement on grass and on water.
-void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t movement, Vector2 center, float scale);
+// Draws that movement on ground where nothing stands: grass or water.
+void DrawStir(Painter& painter, int variant, LandMovement movement, Vector2 center, float scale);
 bool FillsTile(PropKind kind); // for blocks, which join their neighbours
 Color GroundColor(GroundKind kind);
 Color BlockTopColor(GroundKind ground);

@@ -199,19 +199,20 @@ static void Glint(ArtPen& pen, Vector2 at, float half, float opacity) {
     pen.Fill(Hex(0xF4FCFF, opacity));
 }
 // Three blades of grass that a gust bends to the side.
-static void BentBlades(ArtPen& pen, Vector2 at, float height, uint8_t movement) {
-    const float lean = movement == PlantBends ? 7.f : movement == PlantLeans ? 4.f : -1.f;
+static void BentBlades(ArtPen& pen, Vector2 at, float height, LandMovement movement) {
+    const bool bends = movement == LandMovement::Bends;
+    const float lean = bends ? 7.f : movement == LandMovement::Leans ? 4.f : -1.f;
     for (const float blade : {-3.f, 0.f, 3.f}) {
         const float x = at.X + blade;
         pen.Move(x, at.Y)
             .Curve(x, at.Y - height * 0.5f, x + lean * 0.4f, at.Y - height * 0.9f, x + lean,
                    at.Y - height + std::abs(lean) * 0.3f)
-            .Stroke(Hex(blade == 0 ? 0xA9C873 : 0x8CB060, movement == PlantBends ? 0.8f : 0.5f), 1.5f);
+            .Stroke(Hex(blade == 0 ? 0xA9C873 : 0x8CB060, bends ? 0.8f : 0.5f), 1.5f);
     }
 }
-void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t movement, Vector2 center, float scale) {
+void DrawStir(Painter& painter, int variant, LandMovement movement, Vector2 center, float scale) {
     variant &= 3;
-    const bool isWater = Glints(ground);
+    const bool isWater = movement == LandMovement::Glints || movement == LandMovement::Shines;
     const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         Lot lot(static_cast<uint32_t>(variant) * 53 + 7);
@@ -219,7 +220,7 @@ void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t movement
             const float x = lot(-14, 14), y = lot(-7, 7);
             if (!isWater)
                 BentBlades(pen, {x, y}, lot(7, 11), movement);
-            else if (movement == WaterShines)
+            else if (movement == LandMovement::Shines)
                 Glint(pen, {x, y}, 11 - static_cast<float>(i) * 3, 0.85f);
             else
                 Glint(pen, {x, y}, 6 - static_cast<float>(i) * 3, 0.5f);
@@ -227,7 +228,7 @@ void DrawStir(Painter& painter, GroundKind ground, int variant, uint8_t movement
     };
     painter.Save();
     painter.Translate(center);
-    painter.DrawKept(ArtKey(ArtFamily::Stir, static_cast<uint64_t>(isWater), VariantOf({{variant, 4}, {movement, 4}})),
+    painter.DrawKept(ArtKey(ArtFamily::Stir, static_cast<uint64_t>(movement), VariantOf({{variant, 4}})),
                      {-32 * scale, -21 * scale, 64 * scale, 32 * scale}, draw);
     painter.Restore();
 }

@@ -12,7 +12,7 @@ struct PropForm {
     int Variant;      // from 0 to 7
     Lot& Random;      // always gives the same numbers for the same variant
     uint8_t FreeEnds; // of a wall: those that join nothing, as bits of FreeEnd
-    uint8_t Movement; // see GroundLook::MovementAt
+    LandMovement Movement;
 };
 
 // How large a thing is drawn.

@@ -152,11 +152,11 @@ void Crystal(ArtPen& pen, const PropForm& form) {
 }
 
 // How far a gust bends plants to the side.
-float LeanOf(uint8_t movement) {
+float LeanOf(LandMovement movement) {
     switch (movement) {
-    case PlantLeans: return 5;
-    case PlantBends: return 9;
-    case PlantSwingsBack: return -3; // a little too far
+    case LandMovement::Leans: return 5;
+    case LandMovement::Bends: return 9;
+    case LandMovement::SwingsBack: return -3;
     default: return 0;
     }
 }
@@ -353,9 +353,17 @@ void Boat(ArtPen& pen, const PropForm&) {
     pen.Stroke(Hex(0xB98850), 3);
 }
 
+// How far a wave has run along the cloth of a banner, from the pole to its end, in quarters.
+float WaveOf(LandMovement movement) {
+    switch (movement) {
+    case LandMovement::WavesQuarter: return 1;
+    case LandMovement::WavesHalf: return 2;
+    case LandMovement::WavesThreeQuarters: return 3;
+    default: return 0;
+    }
+}
 void Banner(ArtPen& pen, const PropForm& form) {
-    // A wave runs along the cloth from the pole to its end.
-    const float part = static_cast<float>(form.Movement) * std::numbers::pi_v<float> / 2; // one of four pictures
+    const float part = WaveOf(form.Movement) * std::numbers::pi_v<float> / 2;
     const auto wave = [part](float behind, float height) {
         return height * (std::cos(behind) - std::cos(part - behind));
     };
