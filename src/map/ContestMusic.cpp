@@ -1,8 +1,5 @@
 #include "map/ContestMusic.h"
 
-#include "engine/Assets.h"
-#include "engine/Audio.h"
-#include "engine/TextTools.h"
 #include "game/state/OwnState.h"
 #include "map/MapSounds.h"
 
@@ -17,11 +14,7 @@ constexpr const char* GivenUp = "ContestIsGivenUp";
 
 void EndContest() {
     Game().CancelDelayed(GivenUp);
-    const Ref<AudioSource>& source = Game().audioSource;
-    const std::string heard = source && source->Clip ? source->Clip->Name : "", here = SoundTrigger::MusicHere();
-    // A show, such as a death, has music of its own, after which that of the place comes by itself.
-    const bool isShow = !EqualsIgnoreCase(heard, ContestMusic::Name) && !EqualsIgnoreCase(heard, here);
-    if (!isShow) Game().BGMProcess(here, false);
+    SoundTrigger::EndFight(ContestMusic::Name);
 }
 void WaitForBlow() {
     constexpr float Pause = 30;

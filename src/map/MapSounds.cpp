@@ -2,6 +2,7 @@
 
 #include "engine/Audio.h"
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/world/Collider.h"
 #include "game/GameMain.h"
 #include "game/rules/SoundChannels.h"
@@ -62,15 +63,23 @@ void Object_SoundPlay::SetBGMSound() {
 // --- Areas
 
 static Ref<SoundTrigger> enteredMusic; // the area that the own character is in
+static std::string musicAfterArea;     // what the last one has left behind, until he comes to another place
 
 std::string SoundTrigger::MusicHere() {
     if (ContestMusic::IsOn()) return ContestMusic::Name;
     if (enteredMusic) return enteredMusic->_str_PlayClipName;
+    if (!musicAfterArea.empty()) return musicAfterArea;
     const InnerMapInfo* place = CurrentInnerMap();
     return place ? place->AudioClipName : "";
 }
+void SoundTrigger::EndFight(const std::string& music) {
+    const Ref<AudioSource>& source = Game().audioSource;
+    const std::string heard = source && source->Clip ? source->Clip->Name : "", here = MusicHere();
+    if (EqualsIgnoreCase(heard, music) || EqualsIgnoreCase(heard, here)) Game().BGMProcess(here, false);
+}
 static const int musicFollowsPlace = FieldNews::PlaceEntered.Add([](const InnerMapInfo&) {
     ContestMusic::PlaceEntered();
+    musicAfterArea.clear();
     Game().BGMProcess(SoundTrigger::MusicHere(), false);
 });
 
@@ -85,19 +94,23 @@ void SoundTrigger::Created() {
     area->Entered.Add([this](Collider& other) {
         if (!GameMain::Instance || !IsOwnCharacter(other)) return;
         enteredMusic = this;
-        Game().StopBGM();
-        Game().BGMProcess(_str_PlayClipName, true);
+        if (IsHeard()) Game().StopBGM();
+        Game().BGMProcess(MusicHere(), true);
     });
     area->Left.Add([this](Collider& other) {
         if (!GameMain::Instance || !IsOwnCharacter(other)) return;
         if (enteredMusic.Get() != this) return; // the character has already entered another area
-        Game().StopBGM();
+        if (IsHeard()) Game().StopBGM();
         EndMusic();
     });
 }
 void SoundTrigger::EndMusic() {
     enteredMusic = nullptr;
-    if (GameMain::Instance) Game().BGMProcess(_str_BGMName.empty() ? MusicHere() : _str_BGMName, false);
+    musicAfterArea = _str_BGMName;
+    if (GameMain::Instance) Game().BGMProcess(MusicHere(), false);
+}
+bool SoundTrigger::IsHeard() const {
+    return MusicHere() == _str_PlayClipName;
 }
 // A hidden area tells nobody that the character has left, as after a warp on the same map.
 void SoundTrigger::Disabled() {

@@ -10,6 +10,7 @@
 #include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
 #include "game/Settings.h"
+#include "map/ContestMusic.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
 #include "map/MapSockets.h"
@@ -209,6 +210,15 @@ TEST_F(PlaceTest, AreasHaveTheirMusic) {
     Pass(0.1);
     EXPECT_EQ(SoundTrigger::MusicHere(), "");
     EXPECT_FALSE(player.IsPlaying());
+}
+
+TEST_F(PlaceTest, TheMusicOfAFightGoesOnInAllAreas) {
+    ContestMusic::Begin();
+    Pass(3);
+    for (const int x : {20, 24, 30}) {
+        Stand(x, 20);
+        EXPECT_EQ(Game().audioSource->Clip->Name, ContestMusic::Name) << x;
+    }
 }
 
 TEST_F(PlaceTest, ARoofOpensOverWhoIsUnderIt) {
