@@ -6,14 +6,14 @@
 class _TextData_MapaeInfo;
 struct InnerMapInfo;
 
-// Why it can't ride, in words for the player; empty if it can. All ways to ride ask this, so one more reason belongs
+// Why it can't get on, in words for the player; empty if it can. Both ride buttons ask this, so one more reason belongs
 // here. With `place` it also counts which tablets may be ridden there; the newer screen leaves that to the server.
 std::string WhyNotRide(const InnerMapInfo* place = nullptr);
 
 // It rides now, and can't fight or use skills before it gets off. All that begins a fight asks this.
 bool MustGetOffToFight();
 
-// The mount rests for a while after each ride, and the player can't get off then, either. The ride button shows how
+// After each press the ride buttons rest for a while, so that the player can't get off then, either. They show how
 // long, so no message is needed.
 bool IsMountResting();
 

@@ -203,11 +203,11 @@ void WorldPackets::ReceiveNPCMove(const SP_NPCMove& packet) {
 
 // --- Riding. Walking and running are switched with the same request
 
-// Starts the time in which the mount can't be called again.
-static void PauseRiding(int milliseconds, bool isShown) {
+// Starts the time in which the ride button doesn't answer, and shows it there.
+static void PauseRiding(int milliseconds) {
     const float seconds = static_cast<float>(milliseconds) / 1000, end = Clock::RealTime() + seconds;
     Game()._PlayData->_RideButtonCool = end;
-    const Ref<BaseScreenUI> screen = isShown ? MainScreen() : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->_HorseButtonCool) screen->_HorseButtonCool->SetCoolTime(end, seconds);
 }
 
@@ -224,9 +224,9 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     }
     if (getsOff) Gathering::Get().LifeActionCheckTileItem();
     if (packet.iCoolTime >= 1)
-        PauseRiding(packet.iCoolTime, true);
+        PauseRiding(packet.iCoolTime);
     else if (const _TextData_MapaeInfo* tablet = MountTabletRow()) // the server hasn't sent a time
-        PauseRiding(tablet->iRide_CoolTime, CurrentMap() && WhyNotRide().empty());
+        PauseRiding(tablet->iRide_CoolTime);
 }
 
 void WorldPackets::ReceiveRide(const SP_Ride& packet) {

@@ -8,7 +8,12 @@
 #include "engine/ui/Slider.h"
 #include "engine/world/Animation.h"
 #include "game/player/PlayData.h"
+#include "game/rules/RideRules.h"
+#include "protocol/World.h"
+#include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
 
@@ -77,6 +82,22 @@ TEST_F(StatusTest, AGainThatIsRefusedIsTold) {
     EXPECT_EQ(gauge->sliderMoveEff->targetSliderFill->FillAmount(), 0.4f);
     Pass(2);
     EXPECT_FALSE(IsShown(gauge->Animaion_StatLimit));
+}
+
+// Also where he couldn't ride now, such as without the tablet.
+TEST_F(StatusTest, TheRideButtonShowsThatItRests) {
+    constexpr int Tablet = 5;
+    _TextData_MapaeInfo tablet;
+    tablet.iRide_CoolTime = 3000;
+    TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Set(Tablet, &tablet);
+    Game().listMapae_RegistData = {Tablet};
+    Arrives(SP_MyRide());
+    App::RunFrame(0.1);
+    EXPECT_TRUE(IsMountResting());
+    EXPECT_GT(screen->_HorseButtonCool->_CoolImage->FillAmount(), 0.5f);
+    Pass(3);
+    EXPECT_FALSE(IsMountResting());
+    EXPECT_EQ(screen->_HorseButtonCool->_CoolImage->FillAmount(), 0);
 }
 
 TEST_F(StatusTest, TheMainScreenShowsTheLastPings) {
