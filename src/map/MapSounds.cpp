@@ -1,5 +1,6 @@
 #include "map/MapSounds.h"
 
+#include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"

@@ -26,7 +26,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "world/FieldItem.h"
 #include "world/FirstShape.h"
-#include "world/ModelSocket.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/DevMarks.h"
