@@ -1,5 +1,6 @@
 #include "tables/shops/TextData_CashShop.h"
 
+#include "engine/Log.h"
 #include "game/GameMain.h"
 #include "protocol/Shops.h"
 #include "tables/TableReader.h"
@@ -102,6 +103,21 @@ void TextData_CashShop::Textdata_StepUpSetting() {
         if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step ||
             goods->iCashShop_LimitCondition_Type == GoodsCondition::StepUp)
             dic_StepUp_Product.Set(goods->iCashShop_LimitCondition_Value, 1);
+}
+void TextData_CashShop::SetInfo(const SP_CashShopInfo& told) {
+    dicCashShopInfo_Sale.Clear();
+    for (const CashShopInfo& sale : told.CashShopInfo_Sale)
+        if (sale.CSIDX != 0) dicCashShopInfo_Sale.Set(sale.CSIDX, {sale.byVar, sale.uSaleEndTimestamp});
+    Textdata_LimitSetting();
+    Textdata_StepUpSetting();
+    for (const CashShopInfo_Limit& bought : told.CashShopInfo_Limit) {
+        if (bought.CSIDX == 0) continue;
+        if (!dic_LimitItem.Contains(bought.CSIDX)) Log::Info("캐시샵 상품 추가");
+        dic_LimitItem.Set(bought.CSIDX, bought.byVar);
+    }
+}
+void TextData_CashShop::BuyCashCount_Limit(int goods, int count) {
+    if (int* bought = dic_LimitItem.Find(goods)) *bought += count;
 }
 std::optional<int> TextData_CashShop::LeftOf(const Row& goods) const {
     if (goods.iCashShop_LimitCost_Type == 0) return std::nullopt;
