@@ -26,8 +26,7 @@ std::string TextOf(const std::string& key, const List<std::string>& tags = {}, c
     return GameMain::GetTranslationFile(key, tags, values);
 }
 void TellNews(const std::string& title, const std::string& subTitle, const std::string& content, uint32_t end = 0) {
-    UIManager::instance->ConfirmCastleProcess(
-        title, subTitle, [] {}, content, end);
+    UIManager::instance->ConfirmCastleProcess({.Title = title, .SubTitle = subTitle, .Content = content, .Until = end});
 }
 } // namespace
 
