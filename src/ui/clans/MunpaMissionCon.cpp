@@ -12,6 +12,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
