@@ -26,7 +26,8 @@ std::string TextOf(const std::string& key, const List<std::string>& tags = {}, c
     return GameMain::GetTranslationFile(key, tags, values);
 }
 void TellNews(const std::string& title, const std::string& subTitle, const std::string& content, uint32_t end = 0) {
-    UIManager::instance->ConfirmCastleProcess({.Title = title, .SubTitle = subTitle, .Content = content, .Until = end});
+    UIManager::instance->ConfirmCastleProcess(
+        {.MainTitle = title, .SubTitle = subTitle, .strContent = content, .uTime = end});
 }
 } // namespace
 

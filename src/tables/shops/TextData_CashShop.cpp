@@ -165,9 +165,9 @@ bool TextData_CashShop::GetTabCntCheck(int iTab, TabKind kind) const {
 
 // --- The locker
 
-void TextData_CashShop::SetStorageData(std::span<const CashShopLocker> locker) {
+void TextData_CashShop::SetStorageData(std::span<const CashShopLocker> lockers) {
     dic_StorageProduct.Clear();
-    for (const CashShopLocker& place : locker)
+    for (const CashShopLocker& place : lockers)
         if (place.uLockerUnique != 0 && !StorageData_Find(place.uLockerUnique))
             dic_StorageProduct.Add(place.uLockerUnique, place.CSIDX);
 }

@@ -78,7 +78,7 @@ public:
     const SaleData* SaleOf(const Row& goods) const; // null if there is no sale now
 
     // --- The locker, where some goods wait until the player takes them out
-    void SetStorageData(std::span<const CashShopLocker> locker);
+    void SetStorageData(std::span<const CashShopLocker> lockers);
     bool StorageData_Empty() const { return dic_StorageProduct.Count() == 0; }
     bool StorageData_Find(uint32_t _ui32Unique) const { return dic_StorageProduct.Contains(_ui32Unique); }
     // The places of the locker are numbers from the server.

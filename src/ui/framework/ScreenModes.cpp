@@ -85,8 +85,9 @@ void ScreenModes::CheckAutoSaveMode() {
     const int now = static_cast<int>(Clock::GameTime());
     if (IsAttackedByPlayer()) awakeSince = now;
     const int away = now - std::max(UIManager::instance->iLastClickTime, awakeSince); // seconds
-    const uint32_t choice = Settings::Convenience_AutoSavingMode.Read();
-    if (choice != 0 && !Game().SaveModeCheck && away > 60 * Settings::MinutesUntilSaving[choice]) SetSaveMode(true);
+    const uint32_t uiAutoSaveMode = Settings::Convenience_AutoSavingMode.Read();
+    const int patience = 60 * Settings::MinutesUntilSaving[uiAutoSaveMode];
+    if (uiAutoSaveMode != 0 && !Game().SaveModeCheck && away > patience) SetSaveMode(true);
 }
 void ScreenModes::SetHitAlarm() {
     fLastPKHitTime = 0;

@@ -32,8 +32,13 @@ static uint32_t NextBattle() {
 // What a castle has earned, with the days until the next battle in place of the subtitle. If it hasn't earned anything
 // yet, the window tells when that battle begins. It stays open until the player closes it.
 void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const RewardDelayData& income) {
-    const auto& earned = income._Dic_Cost; // money of one kind
-    const bool hasEarned = !earned.Empty() && earned.Values()[0] > 0;
+    enum_CostType eCostType{};
+    uint32_t iRewardCoinValue = 0;
+    for (const auto& [kind, amount] : income._Dic_Cost) { // there is only one kind
+        eCostType = kind;
+        iRewardCoinValue = amount;
+    }
+    const bool hasEarned = iRewardCoinValue > 0;
     const uint32_t battle = NextBattle();
     Begin({.Picture = "Icon-Occupy",
            .Title = income._strMainTitle,
@@ -43,8 +48,8 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const RewardDelayData& inc
           income._Dele);
     ShowMoney(0, 0);
     if (hasEarned) {
-        Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(earned.Keys()[0]));
-        Text_OccupyRewardCoin->SetText(Amount(earned.Values()[0]));
+        Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
+        Text_OccupyRewardCoin->SetText(Amount(iRewardCoinValue));
         ShowPart(RewardCon, true);
         ShowPart(CoinLine, true);
         ShowPart(Image_RewardCoinCon, true);
@@ -70,17 +75,17 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
 
 // News of a battle, with the time that is left in its present phase.
 void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const CastleNews& news) {
-    Begin({.Picture = "Icon-Occupy", .Title = news.Title, .SubTitle = news.SubTitle, .Of = Face::BattleNews},
+    Begin({.Picture = "Icon-Occupy", .Title = news.MainTitle, .SubTitle = news.SubTitle, .Of = Face::BattleNews},
           news.Receive);
-    Text_StripTitle->SetText(news.Title);
+    Text_StripTitle->SetText(news.MainTitle);
     Text_StripSubTitle->SetText(news.SubTitle);
     // Each paragraph begins a line, and has no line breaks of its own, to need fewer lines.
-    const List<std::string> paragraphs = Split(news.Content, "\n\n");
+    const List<std::string> paragraphs = Split(news.strContent, "\n\n");
     _strTime.clear();
     for (const std::string& paragraph : paragraphs)
         _strTime += (_strTime.empty() ? "" : "\n") + ReplaceAll(paragraph, "\n", " ");
-    WriteText(_Text_CastleProcess, news.Until == 0 ? _strTime : "");
-    _uTime = news.Until;
+    WriteText(_Text_CastleProcess, news.uTime == 0 ? _strTime : "");
+    _uTime = news.uTime;
     if (_uTime != 0) Repeat(CastleClock, 0, 1, [this] { CastleTimeProcess(); });
 }
 void UICon_ConfirmWin_Reward::CastleTimeProcess() {
@@ -96,15 +101,15 @@ void UICon_ConfirmWin_Reward::CastleTimeProcess() {
 
 // The result of the battle between servers, with each team.
 void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const CastleNews& news) {
-    Begin({.Picture = "Icon-Occupy", .Title = news.Title, .SubTitle = news.SubTitle, .Of = Face::BattleResult},
+    Begin({.Picture = "Icon-Occupy", .Title = news.MainTitle, .SubTitle = news.SubTitle, .Of = Face::BattleResult},
           news.Receive);
     ShowWithBox(Text_ConfirmTitle, !news.SubTitle.empty());
     ShowWithBox(Text_RewardTitle, false);
-    WriteText(_Text_WorldWinner, news.Content);
+    WriteText(_Text_WorldWinner, news.strContent);
     for (int i = 0; i < _Text_WorldMunpaName.Count(); ++i) {
-        WriteText(_Text_WorldMunpaName[i], news.Teams.Has(i) ? ClanText(news.Teams[i]) : "");
+        WriteText(_Text_WorldMunpaName[i], news.strTeamName.Has(i) ? ClanText(news.strTeamName[i]) : "");
         TextColours::SetTextColor(enum_TextColor::Yellow, _Text_WorldMunpaName[i]);
     }
     for (int i = 0; i < _Text_WorldMunpaHP.Count(); ++i)
-        WriteText(_Text_WorldMunpaHP[i], CastleViews::Life(news.Life.Has(i) ? news.Life[i] : 0));
+        WriteText(_Text_WorldMunpaHP[i], CastleViews::Life(news.iHp.Has(i) ? news.iHp[i] : 0));
 }

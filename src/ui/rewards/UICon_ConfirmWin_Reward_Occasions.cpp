@@ -21,17 +21,20 @@ void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const ch
         {.Picture = picture, .Title = reward._strMainTitle, .SubTitle = reward._strSubTitle, .Caption = Words(caption)},
         reward._Dele);
     ShowSpoils(reward.Spoils);
-    List<std::pair<enum_CostType, uint32_t>> money;
+    Dictionary<enum_CostType, uint32_t> Dic_Cost_value; // without what there is nothing of
     for (const auto& [kind, amount] : reward._Dic_Cost)
-        if (amount != 0) money.Add({kind, amount});
-    const bool hasLine = money.Count() == 1 && !reward._bCoinIcon;
-    ShowMoney(hasLine ? money[0].second : 0, reward._lExp);
-    if (hasLine) Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(money[0].first));
-    if (hasLine && money[0].first == enum_CostType::PetEXP) // with its name, since few players know its icon
-        WriteText(Text_RewardCoin,
-                  UIManager::instance->GetName_Goods(enum_CostType::PetEXP) + " " + Amount(money[0].second));
-    for (int i = 0; !hasLine && i < money.Count() && HasRoom(); ++i)
-        ItemIcon[_iOpenItemCount++]->SetDirectly_Goods(money[i].first, money[i].second);
+        if (amount != 0) Dic_Cost_value.Add(kind, amount);
+    const bool bCoinOnItemIcon = reward._bCoinIcon || Dic_Cost_value.Count() != 1;
+    ShowMoney(bCoinOnItemIcon ? 0 : Dic_Cost_value.First().Value, reward._lExp);
+    for (const auto& [kind, amount] : Dic_Cost_value) {
+        if (bCoinOnItemIcon) {
+            if (HasRoom()) ItemIcon[_iOpenItemCount++]->SetDirectly_Goods(kind, amount);
+            continue;
+        }
+        Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(kind));
+        if (kind == enum_CostType::PetEXP) // with its name, since few players know its icon
+            WriteText(Text_RewardCoin, UIManager::instance->GetName_Goods(kind) + " " + Amount(amount));
+    }
     ShowThings(reward.Things);
 }
 void UICon_ConfirmWin_Reward::ShowSpoils(const RewardThings& spoils) {
@@ -57,7 +60,8 @@ void UICon_ConfirmWin_Reward::ShowRewardOf(int quest, Delegate_ConfirmReceive_Re
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!row || !own) return Close();
     const LevelPay pay = PayOf(*row);
-    RewardDelayData reward{._strMainTitle = Words("UI.REWARD.QUEST_TITLE"),
+    const std::string mainTitle = Words("UI.REWARD.QUEST_TITLE");
+    RewardDelayData reward{._strMainTitle = mainTitle,
                            ._strSubTitle = "◈ " + row->GetName(),
                            ._lExp = pay.Exp,
                            ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}},
@@ -90,9 +94,10 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const RewardDe
            .Atlas = AtlasType::BundleBaseScreenAtlas},
           reward._Dele);
     if (ItemIcon.Empty() || reward.Things._iIndexArr.Empty()) return;
-    ItemIcon[0]->SetItemIcon(reward.Things._iIndexArr[0]);
+    const int rewardIndex = reward.Things._iIndexArr[0], rewardValue = reward.Things._iQtxArr[0];
+    ItemIcon[0]->SetItemIcon(rewardIndex);
     ShowPart(ItemIcon[0]->Text_Up, true);
-    WriteText(ItemIcon[0]->Text_Up, Amount(reward.Things._iQtxArr[0]));
+    WriteText(ItemIcon[0]->Text_Up, Amount(rewardValue));
     _iOpenItemCount = 1;
     Reveal();
 }

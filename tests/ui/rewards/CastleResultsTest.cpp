@@ -78,7 +78,8 @@ TEST_F(CastleResultsTest, AConquestLeavesNothingToTheNextReward) {
 TEST_F(CastleResultsTest, AStageOfASiegeClosesByItself) {
     const auto answer = [this] { ++answers; };
     const auto popup = OpenReward();
-    popup->SetConfirmCastleProcess({.Title = "공격", .Content = "남은 시간 ", .Until = now + 600, .Receive = answer});
+    popup->SetConfirmCastleProcess(
+        {.MainTitle = "공격", .strContent = "남은 시간 ", .uTime = now + 600, .Receive = answer});
     App::RunFrames(2);
     EXPECT_TRUE(popup->_Text_CastleProcess->GetText().starts_with("남은 시간 <color=#ffff00>"));
     popup->ClickConfirm();
@@ -86,15 +87,19 @@ TEST_F(CastleResultsTest, AStageOfASiegeClosesByItself) {
     Pass(5.5);
     EXPECT_FALSE(IsShown(popup) || popup->_bCastle());
     EXPECT_EQ(answers, 1);
-    popup->SetConfirmCastleProcess({.Title = "공격", .Content = "남은 시간 ", .Until = now - 5, .Receive = answer});
+    popup->SetConfirmCastleProcess(
+        {.MainTitle = "공격", .strContent = "남은 시간 ", .uTime = now - 5, .Receive = answer});
     App::RunFrames(2);
     EXPECT_EQ(popup->_Text_CastleProcess->GetText(), "");
 }
 
 TEST_F(CastleResultsTest, TheEndOfABattleOfServersWaitsForThePlayer) {
     const auto answer = [this] { ++answers; };
-    const CastleNews result{
-        .Title = "끝", .Content = "승리", .Life = {10000, 2550, 0}, .Teams = {"가", "나", "다"}, .Receive = answer};
+    const CastleNews result{.MainTitle = "끝",
+                            .strContent = "승리",
+                            .iHp = {10000, 2550, 0},
+                            .strTeamName = {"가", "나", "다"},
+                            .Receive = answer};
     const auto popup = OpenReward();
     popup->SetConfirmWorldCastleProcess(result);
     std::string teams;

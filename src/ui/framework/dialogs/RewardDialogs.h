@@ -31,12 +31,12 @@ struct RewardDelayData {
 
 // How the battle for a castle stands or has ended, which the same window tells.
 struct CastleNews {
-    std::string Title, SubTitle;
-    std::string Content; // of a battle between servers: who has won
-    uint32_t Until = 0;  // the server's time to which the content counts down; 0 for none
+    std::string MainTitle, SubTitle;
+    std::string strContent; // of a battle between servers: who has won
+    uint32_t uTime = 0;     // the server's time to which the content counts down; 0 for none
     // Of a battle between servers, for each team: what is left of its tower, in hundredths of a percent, and its name.
-    List<int> Life;
-    List<std::string> Teams;
+    List<int> iHp;
+    List<std::string> strTeamName;
     Delegate_ConfirmReceive_Reward Receive; // as RewardDelayData::_Dele
 };
 
