@@ -73,6 +73,16 @@ void TakePose(GameServer& server, Session& session, int pose) {
     server.FieldOf(session).TellAbout(news._ui32FieldUnique, news);
 }
 
+void BeginStep(GameServer& server, Player& player, bool fishes) {
+    Hero& hero = *player.Self;
+    hero.Of<FieldWork>() = {.At = hero.At,
+                            .IsAtWork = true,
+                            .StepEndsAt = server.Clock() + LifeStep::Seconds,
+                            .Fishes = fishes,
+                            .Blows = player.LastBlows,
+                            .Hp = hero.Hp};
+}
+
 void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -86,12 +96,8 @@ void BeginToFish(GameServer& server, Session& session, const CP_LIFE_ACTION& req
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else {
         player.Act(); // this ends a talk of the story
-        hero.Of<FieldWork>() = {.At = hero.At,
-                                .IsAtWork = true,
-                                .StepEndsAt = server.Clock() + SecondsOfStep(*Fishing, hero.Level),
-                                .Fishes = true,
-                                .Blows = player.LastBlows,
-                                .Hp = hero.Hp};
+        constexpr bool Fishes = true;
+        BeginStep(server, player, Fishes);
         looks.Faces = request._i32Direction;
         TakePose(server, session, LifePose::Fishes);
     }
@@ -144,8 +150,7 @@ void Gather(GameServer& server, Session& session) {
         return Rest(server, session);
     }
     TakePose(server, session, work->Pose);
-    own.IsAtWork = true;
-    own.StepEndsAt = server.Clock() + SecondsOfStep(*work, hero.Level);
+    BeginStep(server, player, own.Fishes);
     Tell(session, work->Step, reaps ? fruit : 0);
 }
 const Answers<BeginToFish> fishing(Stage::Playing);

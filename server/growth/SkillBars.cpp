@@ -119,7 +119,7 @@ static const EachSecond pairsCount([](GameServer& server, Session& session) {
     Hero::Gain gain;
     for (int pair = 0; pair < SkillBars::Pairs; pair++) {
         const size_t first = static_cast<size_t>(2 * pair);
-        const int given = SkillBars::GivenBy(pair, hero.SkillLevel(places[first]) + hero.SkillLevel(places[first + 1]));
+        const int given = SkillBars::GivenBy(pair, hero.SkillLevel(places[first]), hero.SkillLevel(places[first + 1]));
         if (given == 0) continue;
         if (pair == SkillBars::Defence)
             for (Item_Option kind :

@@ -4,6 +4,7 @@
 
 #include "protocol/Pauses.h"
 #include "protocol/SkillBars.h"
+#include "protocol/SkillTerms.h"
 #include "server/Hero.h"
 
 namespace Server {
@@ -50,11 +51,10 @@ void TellPassivePlaces(Session& session, const PassivePlaces::Set& before);
 // Skills that teachers give for free from a certain level on. Players learn these without a teacher.
 struct LearnedByLevel {
     explicit LearnedByLevel(const World& world);
-    struct Terms {
-        int Level = 0;
+    struct Skill : SkillTerms {
         std::string Name;
     };
-    std::map<int, Terms> All; // by skill
+    std::map<int, Skill> All; // by number
 };
 int PointsIn(Hero& hero, int skill); // points that the player has spent on this skill
 int PointsInSkills(Hero& hero);      // points spent on all skills

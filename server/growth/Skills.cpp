@@ -9,23 +9,32 @@ namespace Server {
 
 // --- Learning
 
-// Puts a new skill on the bar, except for beginners: the tutorial asks them to do it themselves.
-static void LayTaughtOnBar(Session& session, const World& world, int skill) {
-    constexpr int KnowsHow = 10; // the level from which on the skill is put there
-    if (session.Playing->Self->Level >= KnowsHow) LayOnBar(session, world, skill);
-}
-
-void LearnSkill(Player& player, const World& world, int skill) {
+// All ways to learn a skill pass here. news: what tells the client of it.
+static void Learn(Player& player, const World& world, int skill, const auto& news) {
+    constexpr int KnowsHow = 10; // the tutorial asks those below this level to put the skill on the bar themselves
     player.Self->Skills[skill] = 1;
-    SP_Skill_Upgrade answer;
-    answer.iSkillID = skill;
-    answer.iResultSkillLevel = 1;
-    player.Link.Send(answer);
-    LayTaughtOnBar(player.Link, world, skill);
+    player.Link.Send(news);
+    if (player.Self->Level >= KnowsHow) LayOnBar(player.Link, world, skill);
     SendStats(player, world);
 }
+void LearnSkill(Player& player, const World& world, int skill) {
+    SP_Skill_Upgrade news;
+    news.iSkillID = skill;
+    news.iResultSkillLevel = 1;
+    Learn(player, world, skill, news);
+}
 
-// Teachers take the skill's book, if there is one, and may also ask for coins, a level or another skill.
+static SkillTerms TermsIn(const Table::Row& row) {
+    return {.Before = row.Int("before"),
+            .Level = row.Int("level"),
+            .Coins = row.Int("coins"),
+            .TakesBook = row.Int("book") != 0,
+            .Gift = row.Int("gift")};
+}
+static SkillLack LackOf(const Hero& hero, const SkillTerms& terms) {
+    return ::LackOf(terms, {.Level = hero.Level, .KnowsBefore = hero.SkillLevel(terms.Before) > 0});
+}
+
 static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skill_Learn& request) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
@@ -34,36 +43,32 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     answer.iSkillID = skill;
     if (!hero.CanLearn(world, skill)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
 
-    const Table::Row* terms = world.ClientTable("SkillTeaching").Find({{"skill", skill}});
-    const auto asked = [terms](const char* column) { return terms ? terms->Int(column) : 0; };
+    const Table::Row* row = world.ClientTable("SkillTeaching").Find({{"skill", skill}});
+    const SkillTerms terms = row ? TermsIn(*row) : SkillTerms{};
     const auto book =
         std::ranges::find_if(world.Items, [&](const auto& item) { return item.second.Teaches() == skill; });
-    const bool takesBook = book != world.Items.end() && (!terms || asked("book") != 0);
-    const bool knowsBefore = asked("before") == 0 || hero.SkillLevel(asked("before")) > 0;
-    // Nobody teaches passive skills without a book: those come from meridians.
-    const bool isTaught = takesBook || world.Skills.at(skill).IsUsed();
-    if (!isTaught || !knowsBefore || hero.Level < asked("level")) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const int price = asked("coins") != 0 ? server.PriceOfTry(TryAt::Lesson, asked("coins")) : 0;
+    const bool takesBook = terms.TakesBook && book != world.Items.end();
+    const bool isPassive = !world.Skills.at(skill).IsUsed();
+    if (!HasTeacher(isPassive, takesBook) || LackOf(hero, terms) != SkillLack::Nothing)
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const int price = terms.Coins != 0 ? server.PriceOfTry(TryAt::Lesson, terms.Coins) : 0;
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     if (takesBook && !Spend(*session.Playing, book->first, 1)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Pay(*session.Playing, Currency::Coins, price);
-    hero.Skills[skill] = 1;
-    session.Send(answer, SUCCESS);
-    LayTaughtOnBar(session, world, skill);
-    SendStats(*session.Playing, world);
+    Learn(*session.Playing, world, skill, answer);
 }
 
 LearnedByLevel::LearnedByLevel(const World& world) {
-    for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows())
-        if (terms.Int("book") == 0 && terms.Int("coins") == 0)
-            All[terms.Int("skill")] = {terms.Int("level"), terms.Text("name")};
+    for (const Table::Row& row : world.ClientTable("SkillTeaching").Rows())
+        if (const SkillTerms terms = TermsIn(row); terms.ComesByItself())
+            All[row.Int("skill")] = {terms, row.Text("name")};
 }
 
 // These go to the bar even for beginners, whom nobody has told of them.
 static const EachSecond learnsByLevel([](GameServer& server, Session& session) {
     Player& player = *session.Playing;
     for (const auto& [skill, terms] : server.world.Of<LearnedByLevel>().All) {
-        if (player.Self->Level < terms.Level || !player.Self->CanLearn(server.world, skill)) continue;
+        if (LackOf(*player.Self, terms) != SkillLack::Nothing || !player.Self->CanLearn(server.world, skill)) continue;
         LearnSkill(player, server.world, skill);
         LayOnBar(session, server.world, skill);
     }

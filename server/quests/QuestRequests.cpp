@@ -23,7 +23,6 @@ static int TakeQuest(const World& world, Hero& hero, const QuestKind& quest) {
     const HeldQuest* held = FindQuest(hero, quest.Index);
     if (held && held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
     if (const int reason = ReasonAgainst(hero, quest, world)) return reason;
-    if (hero.DoneQuests.contains(quest.Index) && !quest.IsRepeatable) return ENUM_ALL_ERROR_QUEST_ERROR_CREAR_ERROR;
     const HeldQuest taken = HeldQuest::Taken(quest.Index);
     switch (quest.Type) {
     case QuestType_New::Main:

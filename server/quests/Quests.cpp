@@ -79,7 +79,8 @@ int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) 
         return type == LimitLevel ? ENUM_ALL_ERROR_QUEST_ERROR_LEVEL
                                   : ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
     }
-    return SUCCESS;
+    const bool isOver = hero.DoneQuests.contains(quest.Index) && !quest.IsRepeatable;
+    return isOver ? ENUM_ALL_ERROR_QUEST_ERROR_CREAR_ERROR : SUCCESS;
 }
 
 void TellQuest(Player& player, QUEST_MSG_TYPE what, int quest, int goal, int value) {

@@ -3,12 +3,13 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/PeopleActions.h"
 #include "server/Feature.h"
+#include "server/social/PartyState.h"
 
 namespace Server {
 
 namespace {
-// Tells the others who play, because their lists contain the old name.
-void TellOthers(const GameServer& server, const Player& renamed) {
+// Tells the others who play, because their lists contain the old name. That of his party comes anew.
+void TellOthers(GameServer& server, const Player& renamed) {
     SP_ChangeUserAppear news;
     news.m_dwFieldUnique = renamed.Id;
     news.m_dwCharUnique = renamed.Self->Unique;
@@ -16,6 +17,7 @@ void TellOthers(const GameServer& server, const Player& renamed) {
     for (const auto& hero : server.accounts.All())
         if (Session* other = server.SessionOf(hero->Unique); other && hero.get() != renamed.Self.get())
             other->Send(news);
+    if (const auto& party = PartnerOf(renamed.Link).Own) ListMembers(server, *party);
 }
 
 int JudgeName(const GameServer& server, const Hero& hero, const std::string& name) {
@@ -24,7 +26,7 @@ int JudgeName(const GameServer& server, const Hero& hero, const std::string& nam
     // His own name is only free when its capitals change.
     return name == hero.Name || server.IsNameTaken(name, &hero) ? IsTaken : IsFree;
 }
-void Rename(const GameServer& server, const Player& player, const std::string& name) {
+void Rename(GameServer& server, const Player& player, const std::string& name) {
     Hero& hero = *player.Self;
     hero.Name = name;
     if (Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr) own->Name = name;

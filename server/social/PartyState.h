@@ -1,4 +1,4 @@
-// The state of a party, and the functions that Parties.cpp and PartyRequests.cpp share.
+// The state of a party, and the functions about it that the files of this folder share.
 #pragma once
 
 #include "protocol/Limits.h"

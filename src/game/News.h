@@ -24,11 +24,11 @@ enum class Refresh {
     Look,      // the own character's look
     Presets,   // which equipment preset is in use, and how many there are
     Weight,
-    Tax,
+    Tax,         // the taxes that everybody pays, and what they have brought to the castles
     Sieges,      // the course of the sieges, and who takes part in them
     BattleTimes, // the times of the castle battle that is under way
     BattleRanks, // the ranking of clans in the castle battle, and who holds the castle now
-    Castles,     // the owners of the castles, and their taxes
+    Castles,     // the castles: their owners, and whatever else is told with them
     Losses,      // experience and equipment that can be brought back after a death
     Power,
     Places,    // how many places the inventory and the storage have
@@ -39,6 +39,7 @@ enum class Refresh {
     People,      // friends, and whom the player watches or blocks
     Party,       // the members of the party
     ClanMembers, // the members of the own clan
+    ClanGifts,   // what they have given to it, and what this week
     ClanTies,    // allies and enemies of the own clan, and clans that ask to be allies
     Stations,    // the owners of the stations, and what the stations bring
     Points,      // points for awakenings, for meditation and for the training of skills

@@ -14,6 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
+#include "world/FieldSounds.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -28,6 +29,7 @@ struct SkillManage::Use {
     uint32_t Who, Target;
     Vector3 Turn; // the direction that the caster faces
     bool IsOwn;   // the own character casts it
+    LoudAs Whose; // how loud its sounds are
 
     bool ShakesCameraAt(SKILL_SHAKE stage) const { return IsOwn && Tier->CameraShake == stage; }
 };
@@ -55,14 +57,15 @@ Vector3 PlaceOn(const Character& character, SKILL_EFFECT_POS where) {
 }
 
 enum class Wanted { IfThereIsRoom, Always };
-// Null when too many effects are shown already, or the pool doesn't have this one. Its sound is played all the same.
+// Heard even while there are too many effects to show another one.
+void PlayStage(const SkillInfo::Stage& stage, const Vector3& place, LoudAs whose) {
+    if (!stage.Obj.empty()) Game().SoundEffect(stage.Sound_Clip, place, whose, SoundFrom::Field, stage.Sound_Delay);
+}
+// Null when too many effects are shown already, or the pool doesn't have this one.
 Ref<EffectEndEvent> CreateEffect(const SkillInfo::Stage& stage, const Vector3& place, const Vector3& turn,
                                  const Ref<Character>& carrier, bool isOwn, Wanted wanted) {
     if (stage.Obj.empty()) return nullptr;
     GameMain& game = Game();
-    const LoudAs whose = isOwn ? LoudAs::WhoIsThere : LoudAs::OtherPlayers;
-    if (!stage.Sound_Clip.empty())
-        game.SoundEffect(stage.Sound_Clip, place, whose, SoundFrom::Field, stage.Sound_Delay);
     // The lighter content shows all effects of the player's own skills, but of other people's only the hit.
     const bool hasRoom = (isOwn || !Client().LowMemoryCheck()) && game.EffectPoolLiveCheck();
     if (wanted == Wanted::IfThereIsRoom && !hasRoom) return nullptr;
@@ -155,12 +158,15 @@ void SkillManage::SpecialSkillEff(int sid, const SkillStep& step) {
 
 void SkillManage::SkillEff(const std::shared_ptr<SkillInfo>& info, const SkillStep& step) {
     if (step.Type != SP_Skill::Begins && step.Type != SP_Skill::Hits) return;
-    Use use{info, &info->TierOf(step.Level, step.Proficiency), step.Who, step.Target, {}, false};
     const Ref<Character> caster = InField(step.Who);
-    if (caster) {
-        use.IsOwn = caster->myType == CharacterType::YOU;
-        if (caster->_ModelSocket) use.Turn = caster->_ModelSocket->Object().LocalRotation().EulerAngles();
-    }
+    Use use{.Info = info,
+            .Tier = &info->TierOf(step.Level, step.Proficiency),
+            .Who = step.Who,
+            .Target = step.Target,
+            .Turn = {},
+            .IsOwn = caster && caster->myType == CharacterType::YOU,
+            .Whose = LoudInFight(caster, InField(step.Target))};
+    if (caster && caster->_ModelSocket) use.Turn = caster->_ModelSocket->Object().LocalRotation().EulerAngles();
     if (step.Type == SP_Skill::Begins)
         ShowBeginning(use, step);
     else
@@ -222,10 +228,11 @@ Routine SkillManage::Show(Use use, StageOnBody stage, float wait) {
     if (!on) co_return;
     const bool isMarkedAlready = stage.MarksState && use.Info->CheckAlreadyHasEff(stage.On);
     if (!AreHidden() && !isMarkedAlready) {
+        const Vector3 place = PlaceOn(*on, stage.Place);
+        PlayStage(*stage.Look, place, use.Whose);
         const bool sticks = stage.Kind == SKILL_EFFECT_TYPE2::USE_ATTACH;
-        const Ref<EffectEndEvent> effect =
-            CreateEffect(*stage.Look, PlaceOn(*on, stage.Place), use.Turn, sticks ? on : nullptr, use.IsOwn,
-                         stage.MarksState ? Wanted::Always : Wanted::IfThereIsRoom);
+        const Ref<EffectEndEvent> effect = CreateEffect(*stage.Look, place, use.Turn, sticks ? on : nullptr, use.IsOwn,
+                                                        stage.MarksState ? Wanted::Always : Wanted::IfThereIsRoom);
         if (effect && stage.MarksState && use.Info->CheckNeedCharacterManaged()) use.Info->GiveTo(*on, effect);
     }
     if (stage.ShakesCamera) ShakeAround(use, 0);
@@ -240,6 +247,7 @@ Routine SkillManage::Fly(Use use, float wait, float time) {
     const Vector3 start = player && !Game().gameOption->b_UseMiddlePos ? player->getAttackPos()
                                                                        : PlaceOn(*from, SKILL_EFFECT_POS::CENTER);
     const Vector3 end = PlaceOn(*to, SKILL_EFFECT_POS::CENTER);
+    PlayStage(use.Tier->ProjectileEff, start, use.Whose);
     const Ref<EffectEndEvent> shot =
         CreateEffect(use.Tier->ProjectileEff, start, Vector3::Zero, nullptr, use.IsOwn, Wanted::IfThereIsRoom);
     if (!shot) co_return; // too many effects are shown already, or the pool has logged that it lacks this one

@@ -46,11 +46,6 @@ inline constexpr LifeWork LifeWorks[] = {
      .Item = 3022}, // ginseng
 };
 
-// How many seconds each step of the work takes somebody of this level. The server goes by it, and the client's gauge
-// shows it. Only the server knows how often a step fails and how much it gives: server/field/Gathering.cpp.
-constexpr uint32_t SecondsOfStep(const LifeWork&, int /*level*/) {
-    return LifeStep::Seconds;
-}
 // The work whose Kind, Step or Pose has this value; null without one.
 constexpr const LifeWork* FindWork(int LifeWork::*field, int value) {
     const LifeWork* work = std::ranges::find(LifeWorks, value, field);

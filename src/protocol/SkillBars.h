@@ -9,7 +9,8 @@ constexpr int FirstPlace = 100, Places = 9, PlacesOnPage = 3, Pages = Places / P
 constexpr int PassivePlaces = 6, PassiveSets = 5, LeastPassiveLevel = 10;
 enum Pair { Critical, Defence, Evasion, Pairs }; // Critical and Evasion are chances in percent
 constexpr int PlacesOfPair = PassivePlaces / Pairs;
-constexpr int GivenBy(int pair, int levels) {
+constexpr int GivenBy(int pair, int level, int otherLevel) {
+    const int levels = level + otherLevel;
     return pair == Defence ? levels : levels / 5;
 }
 

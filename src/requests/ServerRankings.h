@@ -1,5 +1,5 @@
-// The game server's rankings of battle power, fights between players, the season and levels. The newer and the older
-// window of rankings show them. WebRankings.h has those of the web service.
+// The game server's rankings. A window asks for the one that it shows, and hears when one has come. WebRankings.h has
+// those of the web service.
 //
 //     OwnState<ServerRankings>().Ask(enum_RankingType::Power);
 #pragma once

@@ -201,13 +201,7 @@ void Character::Hit(const TakenHit& hit) {
             LinkEffect(extra, SKILL_EFFECT_POS::BOTTOM);
     Stop(_HitRoutine);
     Start(_HitRoutine, HitCo());
-    const bool isByPlayer = hit.Attacker && hit.Attacker->myType == CharacterType::YOU;
-    if (!hit.Sound.empty()) {
-        if (isByPlayer)
-            PlaySoundOf(*this, hit.Sound);
-        else
-            PlaySoundAt(Object().Position(), hit.Sound);
-    }
+    Game().SoundEffect(hit.Sound, Object().Position(), LoudInFight(hit.Attacker, this), SoundFrom::Field);
     if (DosimBuffCheck() && !SkillManage::AreHidden()) ShowDefence(*this, hit.Attacker);
     if (hit.IsMissed || Clock::GameTime() - _f_LastDamaged_DisplayTime <= Game().gameOption->F_CoolTime_Of_DamagedSound)
         return;

@@ -9,5 +9,11 @@ void PlaySoundOf(const Clickable& who, const std::string& clip) {
 }
 
 void PlaySoundAt(const Vector3& place, const std::string& clip) {
-    Game().SoundEffect(clip, place, LoudAs::OtherPlayers, SoundFrom::Field);
+    Game().SoundEffect(clip, place, LoudAs::AllElse, SoundFrom::Field);
+}
+
+LoudAs LoudInFight(const Ref<Clickable>& attacker, const Ref<Clickable>& victim) {
+    const auto isOwn = [](const Ref<Clickable>& who) { return who && who->myType == CharacterType::YOU; };
+    if (isOwn(attacker)) return LoudAs::WhoIsThere;
+    return isOwn(victim) ? LoudAs::AllElse : LoudAs::OtherPlayers;
 }

@@ -13,7 +13,6 @@
 #include "map/PostProcessManage.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/FieldNews.h"
-#include "world/FieldSounds.h"
 #include "world/LifeBars.h"
 #include "world/ModelSocket.h"
 #include "world/PC.h"
@@ -145,11 +144,10 @@ void NPC::DieNow(bool b_DieSound) {
     Character::DieNow(b_DieSound);
     SetHPMP_Percent();
     const auto* row = Row();
-    // It is heard in either case, but not equally loud.
-    if (row && b_DieSound)
-        PlaySoundOf(*this, row->strNPC_DieSound);
-    else if (row)
-        PlaySoundAt(Object().Position(), row->strNPC_DieSound);
+    // It is heard in either case. Without b_DieSound somebody else has killed it.
+    if (row)
+        Game().SoundEffect(row->strNPC_DieSound, Object().Position(),
+                           b_DieSound ? LoudAs::WhoIsThere : LoudAs::OtherPlayers, SoundFrom::Field);
     if (SiegeRules::IsGate(Index())) BreakGate(*this);
     if (row && row->IsBossType()) FallHeavily(*this);
     if (CastleEffect) CastleEffect->PoolMe();

@@ -127,8 +127,7 @@ std::string SubQuestMark(int npc) {
 // Whether the player has finished this quest or is doing it.
 bool IsKnown(int quest) {
     const GameMain& game = Game();
-    return game.listCompleteSubQIDX.Contains(quest) || game.listCompleteSpecialQIDX.Contains(quest) ||
-           game.dic_RegistSubQuestData.Contains(quest) ||
+    return QuestTable().HasDone(quest) || game.dic_RegistSubQuestData.Contains(quest) ||
            (game.specialQuest && game.specialQuest->iQuestIndex == quest);
 }
 

@@ -98,6 +98,20 @@ TEST_F(ClansTest, MembersAreListedOnceUntilTheEndOfTheMembership) {
     EXPECT_TRUE(Game().dicMunpaMemberData.Empty());
 }
 
+TEST_F(ClansTest, WhatAMemberHasGivenIsKnownBeforeTheWindowOpens) {
+    process->ReceiveMunpa(Answer(ClanAction::Joined));
+    SP_Munpa_Member_List list;
+    list.MunpaMemberList[0].uCUnique = Other;
+    process->ReceiveMunpaMemberList(list);
+    SP_MUNPACONTRIBUTE given;
+    given._ui64CharUnique = Other;
+    given._ui64CharContribute = 70;
+    given._ui64CharWeekContribute = 20;
+    process->ReceiveMunpaContribute(given);
+    const MunpaMemberData& member = *Game().dicMunpaMemberData[Other];
+    EXPECT_EQ(std::pair(member.contribution, member.WeeklyContribution), std::pair(70, 20));
+}
+
 TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
     GameMain& game = Game();
     const auto& missions = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;

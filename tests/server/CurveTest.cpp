@@ -1,6 +1,7 @@
 // Hunting grounds, the story and packages follow what docs/curve.md says; deeds, gear and skills have files of their
 // own.
 #include "Curve.h"
+#include "game/Localization.h"
 #include "protocol/Events.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Items.h"
@@ -94,8 +95,8 @@ TEST_F(Curve, QuestsOfTheStoryTakeFewPresses) {
         quests++;
         for (const char* talks : {"offerTalks", "endTalks"})
             for (const int talk : quest.Ints(talks))
-                if (const Table::Row* line = world.ClientTable("NPCTalkInfo").Find({{"index", talk}}))
-                    pages += Split(line->Text("line"), "@").Count();
+                if (const auto* said = Localization::Find(fmt::format("TextData.NPCTalkInfo.Talk.{}", talk)))
+                    pages += Split(*said, "@").Count();
     }
     EXPECT_LT(pages, quests) << "a sentence stands in the question, or beside the reward";
 }

@@ -3,6 +3,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
+#include "protocol/enums/PeopleActions.h"
 
 namespace {
 SP_Party_Process HearsOfParty(Wanderer& player) {
@@ -96,6 +97,17 @@ TEST_F(PartyOfTwoTest, APartyKnowsHowAndWhereItsMembersAre) {
     one.Send(target);
     EXPECT_EQ(two.Await<SP_Party_Target>()->uUnique, None) << "of the greeting";
     EXPECT_EQ(two.Await<SP_Party_Target>()->uUnique, Foe);
+}
+
+TEST_F(PartyOfTwoTest, APartyKnowsTheNewNameOfAMember) {
+    constexpr int NameTicket = 3574;
+    CP_ChangeName request;
+    request.i64ItemUnique = two.Give(NameTicket);
+    request.m_strChangeName = "일지매";
+    request.iResult = Renaming::Confirm;
+    two.Send(request);
+    ASSERT_EQ(two.Await<SP_ChangeName>()->iResult, RenameAnswer::IsChanged);
+    EXPECT_EQ(MembersBy(one), (List<std::string>{"홍길동", "일지매"}));
 }
 
 TEST_F(PartyOfTwoTest, APartyKnowsTheBuffsOfItsMembers) {

@@ -170,6 +170,20 @@ void DrawLabels(const FieldFrame& frame, const std::vector<SeenThing>& things, P
         ++counts.Labels;
     }
 }
+
+// Whether effects that distort the field are drawn now. They need a second picture, and their first frame draws both of
+// them completely. So they begin with a frame that has time for that, but only a few frames later at most.
+bool BeginsToDistort(const Painter& whole, bool isWanted) {
+    constexpr int Begun = 5;
+    constexpr double Rest = 0.006; // seconds that a frame needs for everything else that is still to come
+    static int framesWaited = 0;   // Begun while the effects are drawn
+    if (!isWanted) framesWaited = 0;
+    if (!isWanted || framesWaited == Begun) return isWanted;
+    const bool hasTime =
+        !whole.Patience() || FrameTimes::SinceBegan() + 2 * whole.TimeOfWhole() + Rest < FrameBudget::Length;
+    framesWaited = hasTime ? Begun : framesWaited + 1;
+    return framesWaited == Begun;
+}
 } // namespace
 
 void FieldView::SetQuality(int quality) {
@@ -188,8 +202,10 @@ void FieldView::Draw(Painter& whole) {
     const bool isSeen = camera && camera->IsActiveAndEnabled();
     const Ref<PostProcessing> effects = isSeen ? camera->GetComponent<PostProcessing>() : nullptr;
     VolumeProfile* profile = effects && effects->IsEnabled() ? effects->Profile.get() : nullptr;
-    const bool isDistorted = profile && (ScreenEffects::Distorts(*profile) || !Shown<Ripple>::All().empty());
-    ScreenEffects::BendField(profile, {static_cast<float>(whole.Width()), static_cast<float>(whole.Height())});
+    const bool isDistorted =
+        BeginsToDistort(whole, profile && (ScreenEffects::Distorts(*profile) || !Shown<Ripple>::All().empty()));
+    ScreenEffects::BendField(isDistorted ? profile : nullptr,
+                             {static_cast<float>(whole.Width()), static_cast<float>(whole.Height())});
     static PictureBehind behind;
     if (whole.Patience()) behind.Prepare(whole);
     Painter& painter = behind.Begin(whole, isDistorted);

@@ -91,7 +91,8 @@ std::shared_ptr<AudioClip> GameSounds::Return_AudioClip(const std::string& clipN
 static float VolumeOf(GameSounds& sounds, const Vector3& place, LoudAs whose, SoundFrom from) {
     switch (whose) {
     case LoudAs::WhoIsThere: return sounds.GetVolumeByCharacterType(sounds.GetCharacterTypeFromPosition(place), from);
-    case LoudAs::OtherPlayers: return sounds.GetVolume(SoundChannels::Others, from);
+    case LoudAs::OtherPlayers: return sounds.GetVolumeByCharacterType(CharacterType::PC, from);
+    case LoudAs::AllElse: return sounds.GetVolume(SoundChannels::Others, from);
     case LoudAs::Alarms: return sounds.GetVolume(SoundChannels::Alarms, from);
     }
     return 0;

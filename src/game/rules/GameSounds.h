@@ -15,8 +15,13 @@ namespace SoundChannels {
 enum Channel : int;
 }
 
-// Whose volume setting an effect follows; WhoIsThere: that of the character at its place.
-enum class LoudAs : int32_t { WhoIsThere, OtherPlayers, Alarms };
+// Whose sound an effect is, which decides how loud it is.
+enum class LoudAs : int32_t {
+    WhoIsThere,   // that of the character at its place
+    OtherPlayers, // that of a fight in which the own character has no part
+    AllElse,      // such as the menu, what he picks up and blows that he takes: as loud as other players
+    Alarms
+};
 enum class SoundFrom : int32_t { Window, Field }; // while a window is open, sounds of the field and music are softer
 
 class GameSounds {
@@ -30,6 +35,7 @@ public:
     static std::optional<float> KeptMusicVolume();
     float GetVolume(SoundChannels::Channel channel, SoundFrom from);
     CharacterType GetCharacterTypeFromPosition(const Vector3& position);
+    // How loud characters of this kind are. The steps and the fights of other players pass here.
     float GetVolumeByCharacterType(CharacterType characterType, SoundFrom from);
     // Softens the field and the music while a full window is open. Called when one opens or closes; a show in it, such
     // as a draw, calls it with false when it begins, and with true at its end.

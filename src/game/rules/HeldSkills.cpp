@@ -144,6 +144,10 @@ bool CanStillGrowCheaply() {
     return false;
 }
 
+void ForgetLevels() {
+    for (const auto& [skill, held] : Game().holdSkill) held->iSkillLevel = 1;
+}
+
 bool PlaceChanged(int serversPlace, CP_QuickSlot_Type type, int ProcessSkillIndex) {
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(serversPlace);
     auto& passive = Game().quickSlotPassiveSkill;
@@ -180,6 +184,10 @@ int OnPlace(int place) {
     if (place >= ActivePlaces) return Game().quickSlotPassiveSkill.Get(place - ActivePlaces);
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SkillBars::FirstPlace + place);
     return slot ? slot->iIndex : 0;
+}
+bool CanBePassive(int skill) {
+    const std::shared_ptr<SkillData> held = Find(skill);
+    return held && held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE;
 }
 std::string GivenByPair(int pair) {
     const auto& passive = Game().quickSlotPassiveSkill;

@@ -52,6 +52,7 @@ float JoinCoolDown(int skill);
 // that he has already laid out for it. Stones raise skills by rules of their own.
 const char* WhyNotRaise(int skill, int planned = 0);
 bool CanStillGrowCheaply(); // whether some skill is still below the level from which it needs materials
+void ForgetLevels();        // the server has set all skills back, see ForgetSkills in server/growth/Skills.cpp
 
 // Called when the server has changed a place on a skill bar. It numbers active skills from SkillBars::FirstPlace, as
 // GameMain::quickSlotItem does, and passive ones from 0. Returns whether another skill was put on the bar of active
@@ -63,7 +64,8 @@ void TakeOffBars(int skill); // empties all places for active skills where it is
 // Windows number the places of both skill bars in one row: first those for active skills, then those for passive
 // skills.
 constexpr int ActivePlaces = SkillBars::Places;
-int OnPlace(int place); // the skill there; 0 for none
+int OnPlace(int place);       // the skill there; 0 for none
+bool CanBePassive(int skill); // the player has raised it far enough for the passive places
 // What the passive skills on the places of a SkillBars::Pair give together, as a text for the player.
 std::string GivenByPair(int pair);
 } // namespace HeldSkills

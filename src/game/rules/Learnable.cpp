@@ -36,16 +36,21 @@ static int64_t PriceOf(int skill) {
     return 0;
 }
 
+SkillLack LackFor(int skill) {
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
+    const Ref<PC> own = OwnCharacter();
+    return LackOf(terms, {.Level = own ? own->level : 0, .KnowsBefore = HeldSkills::Find(terms.Before) != nullptr});
+}
 // Whether the character fulfils all conditions for the skill except for its price.
-static bool IsReadyFor(int skill, const TextData_SkillTeaching::Terms& terms, const PC& own) {
-    if (terms.Gift != 0 || terms.ComesByItself() || own.level < terms.Level) return false;
-    if (HeldSkills::Find(skill) || (terms.Before != 0 && !HeldSkills::Find(terms.Before))) return false;
+static bool IsReadyFor(int skill) {
+    const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Table().For(skill);
+    if (terms.Gift != 0 || terms.ComesByItself() || HeldSkills::Find(skill)) return false;
+    if (!OwnCharacter() || LackFor(skill) != SkillLack::Nothing) return false;
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     return skills.IsCanLearn(skill) && skills.IsSkillShowUI(skill);
 }
 bool IsWithinReach(int skill) {
-    const Ref<PC> own = OwnCharacter();
-    if (!own || !IsReadyFor(skill, TextData_SkillTeaching::Table().For(skill), *own)) return false;
+    if (!IsReadyFor(skill)) return false;
     const int64_t price = PriceOf(skill);
     return price > 0 && price <= Game().money && WayTo(skill) != 0;
 }

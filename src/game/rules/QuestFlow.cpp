@@ -30,6 +30,11 @@ bool QuestFlow::IsGroupTaken(const QuestInfoRow& quest) const {
     return false;
 }
 
+void QuestFlow::NoteDone(const QuestInfoRow& quest) {
+    List<int>& done = Game().listCompleteSubQIDX;
+    if (!quest.IsCanReAcceptAble() && !done.Contains(quest.iQuest_Index)) done.Add(quest.iQuest_Index);
+}
+
 static void Take(const QuestInfo_Main& from, QuestData_Main& to) {
     to.iQuestIndex = from.iQIDX;
     to.bProgress = from.bProgress;
@@ -81,8 +86,7 @@ static void TakeSubQuests(const SP_MyQuestInfo& told) {
         Game().dic_RegistSubQuestData.Add(quest.iQIDX, held);
     }
     Game().listCompleteSubQIDX.Clear();
-    for (const QuestInfoRow* row : Completed(QuestType_New::Sub, told.CompleteSubQuest))
-        if (!row->IsCanReAcceptAble()) Game().listCompleteSubQIDX.Add(row->iQuest_Index);
+    for (const QuestInfoRow* row : Completed(QuestType_New::Sub, told.CompleteSubQuest)) Game().NoteDone(*row);
 }
 
 static void TakeSpecialQuests(const SP_MyQuestInfo& told) {

@@ -14,6 +14,8 @@ public:
     bool HasRoomForSideQuest() const;                 // whether the player can take one more
     // Whether he already has a side quest of the same group. He can have only one of each group.
     bool IsGroupTaken(const _TextData_QuestInfo_New& quest) const;
+    // Notes that he has done a side quest. Those that he can take again are forgotten: they are offered as before.
+    void NoteDone(const _TextData_QuestInfo_New& quest);
     static Handlers<> ClanMissionDone; // raised when the reward of a clan mission can be taken
     // Called when a day, a week or a month is over (a value of SP_Quest_Init): its missions start again. A new day also
     // brings other missions of the clan (mqidx).

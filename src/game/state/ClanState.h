@@ -16,6 +16,7 @@ struct ClanState {
     int munpa_Dia = 0; // the clan's own diamonds and coins
     int64_t munpa_Coin = 0;
     int munpa_Level = 0;
+    uint32_t munpa_Contribute = 0;                                             // what its members have given this week
     Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // the keys are the characters' ids
     // Other clans by their id: allies, enemies, and proposals of an alliance (sent and received).
     Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData, dicEnemyMunpaData,

@@ -18,7 +18,7 @@ struct QuestState {
     std::shared_ptr<QuestData_Main> mainQuest;  // the current story quest
     bool isMainQuestStarted = false;            // since the sign-in; the first map starts it
     Dictionary<int, std::shared_ptr<QuestData_Main>> dic_RegistSubQuestData; // accepted side quests
-    List<int> listCompleteSubQIDX;
+    List<int> listCompleteSubQIDX; // side quests that are over, see QuestFlow::NoteDone
     std::shared_ptr<QuestData_Main> specialQuest;
     List<int> listCompleteSpecialQIDX;
     bool bautoQuest = false;      // the main quest is played automatically

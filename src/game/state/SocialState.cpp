@@ -4,7 +4,9 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/records/Clans.h"
 #include "game/records/Social.h"
+#include "game/state/OwnClanData.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/PartyActions.h"
@@ -12,6 +14,13 @@
 #include "world/Clickable.h"
 #include "world/FieldNews.h"
 #include "world/field/FieldObjectManage.h"
+
+// The party's panel, the maps, the marks over the players' heads and the windows hear of each change of the party.
+static void TellOfMembers() {
+    FieldNews::PartyMoved.Fire(); // the maps remove the marks of members who have left
+    Game()._FieldObjectManage->PCPartyIconUpdate();
+    News::Tell(Refresh::Party);
+}
 
 // --- Friends, watched and blocked players
 
@@ -47,15 +56,18 @@ void SocialState::RenamePerson(uint32_t character, const std::string& name) {
     for (const auto* people :
          {&dic_Friend_New, &dic_FriendRequest_New, &dic_FriendAccept_New, &dic_Alert_New, &dic_BlockUser_Friend})
         if (const auto known = people->Get(character)) known->strName = name;
+    if (const auto member = dicPartyMember.Get(character)) {
+        member->name = name;
+        TellOfMembers();
+    }
+    if (const auto member = Game().dicMunpaMemberData.Get(character)) {
+        std::string& master = MyMunpaData().masterName;
+        if (master == member->name) master = name;
+        member->name = name;
+    }
 }
 
-// --- The party. Its panel, the maps, the marks over the players' heads and the windows hear of each change.
-
-static void TellOfMembers() {
-    FieldNews::PartyMoved.Fire(); // the maps remove the marks of members who have left
-    Game()._FieldObjectManage->PCPartyIconUpdate();
-    News::Tell(Refresh::Party);
-}
+// --- The party
 
 void SocialState::PartyAnswered(const SP_Party& answer) {
     switch (answer.iType) {

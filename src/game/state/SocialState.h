@@ -21,7 +21,8 @@ struct SocialState {
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendRequest_New; // players whom he has asked
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendAccept_New;  // players who have asked him
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Alert_New;         // watched players
-    void RenamePerson(uint32_t character, const std::string& name); // wherever he stands here, blocked or not
+    // Wherever he stands: here, blocked or not, and among the members of the clan.
+    void RenamePerson(uint32_t character, const std::string& name);
     // Blocked players stand in two lists, which only these functions change.
     void SetBlockedPeople(std::span<const UserBlockList> people); // all of them
     void BlockPerson(const UserBlockList& person);

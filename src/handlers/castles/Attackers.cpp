@@ -2,7 +2,6 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
-#include "game/News.h"
 #include "game/records/Castles.h"
 #include "handlers/Receives.h"
 #include "handlers/castles/Battles.h"
@@ -25,8 +24,7 @@ void CastlePackets::ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_
 
 void CastlePackets::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet) {
     if (TellIfRefused(packet.i32Result)) return;
-    Game().munpa_Coin = packet.i64MunpaCoin;
-    News::Tell(Refresh::ClanCoins);
+    SetClanMoney(Game().munpa_Dia, packet.i64MunpaCoin);
 }
 
 // --- What a clan earns with its castles

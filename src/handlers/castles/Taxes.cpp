@@ -9,7 +9,6 @@
 #include "tables/TextData_Define.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/taxes/UICon_Tax.h"
-#include "ui/older/castles/CastleUIContainer.h"
 
 void CastlePackets::ReceiveTax(const SP_Tax& packet) {
     GameMain& game = Game();
@@ -40,7 +39,6 @@ static void KeepTaxes(int64_t gold, int64_t money) {
     if (!castle) return;
     castle->iDistributableTax_Dia = castle->iAccumTax_Dia = TaxToShow(gold);
     castle->iDistributableTax_Coin = castle->iAccumTax_Coin = TaxToShow(money);
-    if (const Ref<CastleUIContainer> older = OlderCastles()) older->ShowTaxes();
 }
 
 void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
@@ -48,10 +46,9 @@ void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
     game.itax_Local = packet._i32TradingTax;
     game.itax_NpcShop = packet._i32RegionTax;
     KeepTaxes(packet._i32UsableGoldTax, packet._i32UsableMoneyTax);
-    if (CastleViews::AreOff())
-        TellOfSieges(packet._i32UsableGoldTax);
-    else if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax); taxes && CastleViews::AreOn())
-        taxes->Castle_TaxUI_Update(packet);
+    // A server that doesn't say whether it has castles only tells the rates.
+    if (CastleViews::AreOff()) TellOfSieges(packet._i32UsableGoldTax);
+    if (CastleViews::AreOn()) UICon_Tax::TakeIncome(packet);
     UIManager::instance->Update_Tax();
 }
 

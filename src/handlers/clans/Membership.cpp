@@ -1,6 +1,7 @@
 // Founding, joining and leaving a clan, the list of members, and the data of the own clan.
 #include "handlers/clans/ClanPackets.h"
 
+#include "engine/Log.h"
 #include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "game/News.h"
@@ -17,11 +18,6 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
-#include "ui/clans/Control_Management.h"
-#include "ui/clans/MemberListCon.h"
-#include "ui/clans/MunpaInfoCon.h"
-#include "ui/clans/MunpaListCon.h"
-#include "ui/clans/MunpaManagementCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -135,25 +131,12 @@ void ClanPackets::ReceiveMunpa(const SP_Munpa& packet) {
 }
 
 void ClanPackets::MunpaError(int result) {
-    // Errors that don't mean that the data in the clan's window is out of date.
-    static const std::set<int> harmless{
-        ENUM_ALL_ERROR_MUNPA_MEMBER_FULL,         ENUM_ALL_ERROR_MUNPA_ERROR_ATT_FULL,
-        ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND, ENUM_ALL_ERROR_MNPAERR_MAXINDEX,
-        ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY,    ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW,
-        ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST,    ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR,
-        ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME,      ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR,
-        ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME,  ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
     if (result == ClanRefusal::TooYoungToDissolve)
         TellRefusal(result, "NetworkProcess.MunpaError.1441.60");
     else
         TellIfRefused(result == ClanRefusal::JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR)
                                                                : result);
-    const auto window = ClanWindow();
-    if (!window) return;
-    const bool isInAnother =
-        result == ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY || result == ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
-    if (isInAnother && IsShown(window->MunpaManageCon)) window->MunpaManageCon->CallMunpaRequestList();
-    if (!harmless.contains(result)) window->UpdateMunpa();
+    if (const auto window = ClanWindow()) window->Refused(result);
 }
 
 void ClanPackets::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
@@ -177,13 +160,11 @@ void ClanPackets::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
 
 void ClanPackets::ReceiveMunpaList(const SP_Munpa_List& packet) {
     if (packet.iResult == ENUM_ALL_ERROR_MUNPA_LIST_STR_ERROR) TellIfRefused(packet.iResult);
-    if (const auto window = ClanWindow(); window && packet.iResult == 0)
-        window->MunpaListCon->SetMunpaList(MunpaListType{packet.iType}, packet.MunpaList);
+    if (const auto window = ClanWindow(); window && packet.iResult == 0) window->Answered(packet);
 }
 
 void ClanPackets::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {
-    if (const auto window = LoadedClanWindow(); window && packet.iResult == 0)
-        window->MunpaListCon->OpenMunpaIntro(packet.strName, Localization::Say(packet.strIntro.Text()));
+    if (const auto window = LoadedClanWindow(); window && packet.iResult == 0) window->Answered(packet);
 }
 
 // --- The own clan
@@ -214,57 +195,51 @@ void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
     }
     if (packet.iResult == 0) {
         ClanMatters::Update_Munpa(ClanMatter::Attendance, packet.HasAttended.In(packet.uMunpaInfo2) == 0);
-        game.munpa_Dia = static_cast<int>(packet.uMunpaDia);
-        game.munpa_Coin = packet.uMunpaCoin;
         game.munpa_Level = std::max(packet.Level.In(packet.uMunpaInfo2), 1);
         if (const Ref<PC> own = OwnCharacter(); own && own->munpaInfo)
             own->munpaInfo->iClass = packet.OwnRank.In(packet.uMunpaInfo2);
         MyMunpaData() = OwnClanOf(packet);
-        if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->MunpaInfoResult(packet);
+        SetClanMoney(static_cast<int>(packet.uMunpaDia), packet.uMunpaCoin);
+        if (const auto window = LoadedClanWindow()) window->Answered(packet);
     }
 }
 
+// What a member has given to the clan: in all, and this week.
+static void Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute) {
+    const auto member = Game().dicMunpaMemberData.Get(charUnique);
+    if (!member) return;
+    member->contribution = static_cast<int>(newContribute);
+    member->WeeklyContribution = static_cast<int>(newWeekContribute);
+}
 void ClanPackets::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
-    if (const auto window = LoadedClanWindow()) {
-        window->MemberListCon->Update_CharContribute(packet._ui64CharUnique, packet._ui64CharContribute,
-                                                     packet._ui64CharWeekContribute);
-        window->MunpaInfoCon->SetWeeklyRankList();
-        window->MemberListCon->SetWeeklyReward(packet._ui64MunpaContribute);
-    }
+    Game().munpa_Contribute = packet._ui64MunpaContribute;
+    Update_CharContribute(packet._ui64CharUnique, packet._ui64CharContribute, packet._ui64CharWeekContribute);
+    News::Tell(Refresh::ClanGifts);
 }
 
 void ClanPackets::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
     if (TellIfRefused(packet.iResult)) return;
-    const auto window = ClanWindow();
-    switch (packet.iType) {
-    case CP_Munpa_Set_Str::Introduction:
-        if (window) window->MunpaInfoCon->Control_Management->MunpaIntroModifyResult();
-        break;
-    case CP_Munpa_Set_Str::Notice:
-        if (window) window->MunpaInfoCon->MunpaNoticeModifyResult();
-        break;
-    default: Log::Error("MunpaIntroNotiveResult 지정안된 타입 값{}", packet.iType);
-    }
+    if (packet.iType != CP_Munpa_Set_Str::Introduction && packet.iType != CP_Munpa_Set_Str::Notice)
+        return Log::Error("MunpaIntroNotiveResult 지정안된 타입 값{}", packet.iType);
+    if (const auto window = ClanWindow()) window->Answered(packet);
 }
 
 static void TakeNewName(const std::string& name) {
     if (const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo) clan->MunpaName = name;
-    if (const auto window = LoadedClanWindow()) window->MunpaInfoCon->RenameClan(name);
+    MyMunpaData().name = name;
 }
 void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     if (TellIfRefused(packet._i32Result)) return;
     if (packet._i32Type == ClanRenaming::Confirm) TakeNewName(packet._wcChangeName);
-    if (const auto window = ClanWindow()) window->MunpaManageCon->RenamingAnswered(packet._i32Type);
+    if (const auto window = ClanWindow()) window->Answered(packet);
 }
 
 void ClanPackets::ReceiveMunpaLog(const SP_Munpa_Log& packet) {
-    if (const auto window = ClanWindow()) window->MunpaInfoCon->HistoryResult(packet.MunpaLog, packet.killLog);
+    if (const auto window = ClanWindow()) window->Answered(packet);
 }
 
 void ClanPackets::ReceiveMunpaStorage(const SP_Munpa_Storage& packet) {
-    Game().munpa_Dia = static_cast<int>(packet.uMunpaDia);
-    Game().munpa_Coin = packet.uMunpaCoin;
-    News::Tell(Refresh::ClanCoins);
+    SetClanMoney(static_cast<int>(packet.uMunpaDia), packet.uMunpaCoin);
 }
 
 // --- Members and applicants
@@ -280,10 +255,9 @@ void ClanPackets::ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet) {
 }
 
 void ClanPackets::ReceiveMunpaRequestList(const SP_Munpa_Request_List& packet) {
-    const auto& requests = packet.MunpaRequestList;
-    if (const auto window = ClanWindow(); window && packet.iResult == 0)
-        window->MunpaManageCon->SetMunpaRequestListData(requests);
-    const bool isAny = std::ranges::any_of(requests, [](const MunpaRequestList& slot) { return slot.pcindex != 0; });
+    if (const auto window = ClanWindow(); window && packet.iResult == 0) window->Answered(packet);
+    const bool isAny =
+        std::ranges::any_of(packet.MunpaRequestList, [](const MunpaRequestList& slot) { return slot.pcindex != 0; });
     if (isAny || packet.iResult == 0) ClanMatters::Update_Munpa(ClanMatter::JoinRequest, isAny);
 }
 

@@ -5,6 +5,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Clans.h"
+#include "game/state/OwnClanData.h"
 #include "game/texts/ClanText.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -116,7 +117,13 @@ void ClanPackets::MunpaAllianceResult(const SP_Munpa_Alliance& packet) {
 void ClanPackets::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
     if (TellIfRefused(packet._i32Result)) return;
     ToastWords("NetworkProcess.ReceiveMunpaSymbolChange.766.60", true);
-    if (const auto window = LoadedClanWindow()) window->MarkChanged(packet);
+    stMunpaSymbolInfo& own = MyMunpaData().markIDX;
+    own = {};
+    own._i32SymbolIndex = packet._i32SymbolIndex;
+    own._i32borderIndex = packet._i32borderIndex;
+    own._i32Color = packet._i32Color;
+    own._i32borderColor = packet._i32borderColor;
+    if (const auto window = LoadedClanWindow()) window->MarkChanged();
 }
 
 // The stand-in server tells others the whole clan in place of this: see ReceiveMunpaAppear.

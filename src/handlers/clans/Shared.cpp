@@ -1,5 +1,6 @@
 #include "handlers/clans/Shared.h"
 
+#include "game/News.h"
 #include "world/field/FieldObjectManage.h"
 
 Ref<UICon_Munpa> ClanWindow() {
@@ -11,4 +12,9 @@ Ref<UICon_Munpa> LoadedClanWindow() {
 
 void RefreshClanMarks() {
     Game()._FieldObjectManage->PCMunpaIconUpdate();
+}
+void SetClanMoney(int diamonds, int64_t coins) {
+    Game().munpa_Dia = diamonds;
+    Game().munpa_Coin = coins;
+    News::Tell(Refresh::ClanCoins);
 }

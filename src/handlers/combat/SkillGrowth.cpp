@@ -147,7 +147,7 @@ void CombatPackets::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
 }
 
 void CombatPackets::ReceiveSkillPointInit(const SP_SkillPointInit& packet) {
-    for (const auto& [index, held] : Game().holdSkill) held->iSkillLevel = 1;
+    HeldSkills::ForgetLevels();
     Game().networkProcess->StatUpdate(packet.balanceInfo);
     News::Tell(Refresh::SkillList);
 }

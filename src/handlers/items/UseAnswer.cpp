@@ -10,6 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "game/state/OwnState.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/Words.h"
@@ -119,7 +120,7 @@ void ReadBook(const Row& row, const SP_ItemUse&) {
     PlaySoundAt(own->Object().Position(), "EFF_Sound_Skill");
 }
 void ForgetLevels(const Row&, const SP_ItemUse&) {
-    for (const auto& [skill, held] : Game().holdSkill) held->iSkillLevel = 1;
+    HeldSkills::ForgetLevels();
 }
 void ForgetTraining(const Row&, const SP_ItemUse&) {
     for (const auto& [skill, held] : Game().holdSkill) {

@@ -135,7 +135,7 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
         if (row && own)
-            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), LoudAs::OtherPlayers, SoundFrom::Window);
+            game.SoundEffect("Sound_Looting_Item", own->Object().Position(), LoudAs::AllElse, SoundFrom::Window);
         if (row && row->iItem_Broadcast == 1)
             Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemGet), packet.iItemIndex, 0);
     }

@@ -6,7 +6,9 @@
 // What the player does in a step: CP_LIFE_ACTION asks for a step, and SP_LIFE_ACTION_PROCESS tells how it has ended.
 namespace LifeStep {
 enum : int32_t { Herbs = 3, Field = 4, Water = 5, Failed = 100 };
-constexpr int Seconds = 10; // how long each step takes
+// How long each step takes. BeginStep in server/field/Gathering.cpp goes by it, and the client's gauge shows it
+// (Gathering::LifeActionEnd).
+constexpr int Seconds = 10;
 } // namespace LifeStep
 
 // The pose in which others see the character: SP_LIFE_ACTION, and SP_Appear::_detail2.

@@ -91,7 +91,7 @@ public:
     List<float> listSkill_Var;     // its strength; of basic skills the third number is their chance for each level
     int Skill_MaxLevelByPoint = 0; // the highest level that can be learned
     int Skill_AttachedSID = 0;     // the skill that may happen in addition; 0: none
-    List<int> Skill_ListItemPos;   // its place in the list, for each class; OlderSkills::NoPlace: behind the others
+    List<int> Skill_ListItemPos;   // its place in the list, for each class; -1: behind the others
 };
 
 class TextData_SKillInfo {

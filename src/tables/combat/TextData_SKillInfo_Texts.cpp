@@ -157,11 +157,13 @@ std::string TextData_SKillInfo::GetStringPassiveEffect(int index1, int index2, i
     static constexpr const char* terms[] = {"UI.CHARINFO.CRITICAL", "UI.CHARINFO.TAB.DEFENCE", "UI.CHARINFO.AVOIDRATE"};
     const int pair = iType - 1;
     if (pair < 0 || pair >= SkillBars::Pairs) return "0";
-    int levels = 0;
-    for (int skill : {index1, index2})
-        if (const auto held = Game().holdSkill.Get(skill)) levels += held->iSkillLevel;
+    const auto levelOf = [](int skill) {
+        const auto held = Game().holdSkill.Get(skill);
+        return held ? held->iSkillLevel : 0;
+    };
     return fmt::format("<color=#FFE872>{}</color>\n+{}{}", Localization::Translate(terms[pair]),
-                       SkillBars::GivenBy(pair, levels), pair == SkillBars::Defence ? "" : "%");
+                       SkillBars::GivenBy(pair, levelOf(index1), levelOf(index2)),
+                       pair == SkillBars::Defence ? "" : "%");
 }
 
 std::string TextData_SKillInfo::GetSkillType(int _index) const {

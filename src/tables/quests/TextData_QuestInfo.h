@@ -121,6 +121,7 @@ public:
     const Row* Find(int index) const { return m_dicTextData_QuestInfo_New.Get(index); } // null if the table lacks it
 
     // --- Whether the player may take a quest, and how far it has come (TextData_QuestInfo_Progress.cpp)
+    bool HasDone(int quest) const; // for good: QuestFlow::NoteDone leaves out those that he can take again
     // True if all conditions are met. With ararm a message names the first one that isn't.
     bool CheckQuestCondition_New(int qid, bool ararm = false) const;
     std::string WhatIsMissing(int qid) const; // the text of that message; empty if nothing is missing

@@ -66,9 +66,9 @@ bool TextData_QuestInfo::CheckQuestCondition_New(int qid, bool ararm) const {
     return false;
 }
 
-static bool HasDoneQuest(int quest) {
+bool TextData_QuestInfo::HasDone(int quest) const {
     const GameMain& game = Game();
-    const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
+    const Row* row = Find(quest);
     if (!row) return false;
     switch (static_cast<QuestType_New>(row->iQuest_Type)) {
     case QuestType_New::Main: return quest < game.mainQuest->iQuestIndex;
@@ -85,7 +85,7 @@ bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var) const {
         condition.Level = own->level;
         condition.Grade = ToInt(own->grade_2914K);
     }
-    if (condition.Type == PrecedingQuest) condition.HasIt = HasDoneQuest(var);
+    if (condition.Type == PrecedingQuest) condition.HasIt = HasDone(var);
     if (condition.Type == ContainItem || condition.Type == UseItem) condition.HasIt = Game().CheckInvenItem(var);
     return IsConditionMet(condition);
 }
@@ -138,18 +138,19 @@ struct Standing {
 std::optional<Standing> StandingIn(const _TextData_QuestInfo_New& quest) {
     const GameMain& game = Game();
     const int index = quest.iQuest_Index;
+    const bool isDone = TextDataHolder::GetTextData_QuestInfo().HasDone(index);
     switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
     case QuestType_New::Main:
-        if (index < game.mainQuest->iQuestIndex) return Standing{.IsDone = true};
+        if (isDone) return Standing{.IsDone = true};
         if (index == game.mainQuest->iQuestIndex) return Standing{.Counts = *game.mainQuest};
         Log::Error("메인퀘스트 오류{}", index);
         return {};
     case QuestType_New::Sub:
         if (const auto held = game.dic_RegistSubQuestData.Get(index)) return Standing{.Counts = *held};
-        return Standing{.IsDone = game.listCompleteSubQIDX.Contains(index)};
+        return Standing{.IsDone = isDone};
     case QuestType_New::Special:
         if (index == game.specialQuest->iQuestIndex) return Standing{.Counts = *game.specialQuest};
-        if (game.listCompleteSpecialQIDX.Contains(index)) return Standing{.IsDone = true};
+        if (isDone) return Standing{.IsDone = true};
         Log::Error("특수퀘스트 오류{}", index);
         return {};
     default: Log::Error("작성 안된 퀘스트 타입{}", index); return {};

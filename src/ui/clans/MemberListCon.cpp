@@ -180,14 +180,6 @@ void MemberListCon::SortMemberList(SortMode mode) {
 
 // --- The contribution of the whole clan
 
-void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute) {
-    if (const auto member = Game().dicMunpaMemberData.Get(charUnique)) {
-        member->contribution = static_cast<int>(newContribute);
-        member->WeeklyContribution = static_cast<int>(newWeekContribute);
-    }
-    ShowChanges();
-}
-
 void MemberListCon::SetWeeklyReward(uint32_t CurArchivement) {
     const Textdata_Mupa_WeeklyReward& rewards = TextDataHolder::GetTextdata_MupaWeeklyReward();
     const int most = rewards._i32_Last__i32_NeedContribution;

@@ -23,9 +23,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- Answers of the server
-    void SetMunpaMemberListData(); // the member list has come
-    // A member has contributed more: in all, and this week.
-    void Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute);
+    void SetMunpaMemberListData();                 // the member list has come
     void SetWeeklyReward(uint32_t CurArchivement); // CurArchivement: what the whole clan has contributed this week
     void ShowChanges();                            // redraws the same members without scrolling the list
     void ClassChangeResult();                      // the member has the new rank

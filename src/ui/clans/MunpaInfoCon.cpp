@@ -92,10 +92,9 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
 void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
     const OwnClanData& clan = MyMunpaData();
     const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(Game().munpa_Level);
-    Game().SetMunpaIcon(clan.markIDX, Image_Info_Mark, Image_Info_MarkBg);
-    Text_Info_MunpaName->SetText(ClanText(clan.name));
+    MunpaMarkUpdate();
+    ShowNames();
     PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
-    Text_Info_MasterName->SetText(PlayerText(clan.masterName));
     Text_Info_Intro->SetText(TypedText(clan.intro));
     Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), Game().munpa_Level));
     Text_Info_MemberCnt->SetText(PlacesText(clan.memberCnt, level.iMunpaLv_MemberCnt, "{0}/{1}"));
@@ -121,14 +120,8 @@ void MunpaInfoCon::ShowStation(uint32_t until) {
     ShowPart(Text_Info_StationDate, !station.empty());
 }
 
-void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {
-    stMunpaSymbolInfo& own = MyMunpaData().markIDX;
-    own = {};
-    own._i32SymbolIndex = mark._i32SymbolIndex;
-    own._i32borderIndex = mark._i32borderIndex;
-    own._i32Color = mark._i32Color;
-    own._i32borderColor = mark._i32borderColor;
-    Game().SetMunpaIcon(own, Image_Info_Mark, Image_Info_MarkBg);
+void MunpaInfoCon::MunpaMarkUpdate() {
+    Game().SetMunpaIcon(MyMunpaData().markIDX, Image_Info_Mark, Image_Info_MarkBg);
 }
 
 void MunpaInfoCon::GoobsUpdate() {
@@ -136,14 +129,9 @@ void MunpaInfoCon::GoobsUpdate() {
     ShowHeldByClan(Text_Info_Coin, enum_CostType::Coin);
 }
 
-void MunpaInfoCon::RenameClan(const std::string& name) {
-    MyMunpaData().name = name;
-    Text_Info_MunpaName->SetText(ClanText(name));
-}
-void MunpaInfoCon::RenameMaster(const std::string& from, const std::string& to) {
-    if (MyMunpaData().masterName != from) return;
-    MyMunpaData().masterName = to;
-    Text_Info_MasterName->SetText(PlayerText(to));
+void MunpaInfoCon::ShowNames() {
+    Text_Info_MunpaName->SetText(ClanText(MyMunpaData().name));
+    Text_Info_MasterName->SetText(PlayerText(MyMunpaData().masterName));
 }
 
 // --- The members with the highest contribution this week

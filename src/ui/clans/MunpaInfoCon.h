@@ -31,12 +31,10 @@ public:
     void DonateResult();            // a donation was taken: offers the next one
     void MunpaNoticeModifyResult(); // the new notice was accepted
     void HistoryResult(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog);
-    void MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark);
+    void MunpaMarkUpdate();   // shows the clan's mark
     void GoobsUpdate();       // shows the clan's money
     void SetWeeklyRankList(); // the members have changed: lists those who have done most for the clan this week
-    // Renames the clan's master, if "from" is his name.
-    void RenameMaster(const std::string& from, const std::string& to);
-    void RenameClan(const std::string& name);
+    void ShowNames();         // those of the clan and of its master
 
     // --- Buttons (MunpaInfoCon_Buttons.cpp)
     void ClickAttendance();

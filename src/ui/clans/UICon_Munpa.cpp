@@ -4,17 +4,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/PeopleNews.h"
 #include "game/records/Clans.h"
 #include "game/state/ClanMatters.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
-#include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "ui/clans/Control_AddTool.h"
-#include "ui/clans/Control_Management.h"
-#include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaBuffCon.h"
@@ -47,6 +43,12 @@ static const bool membersAreFriends = WindowKinds::RefreshesWith<UICon_Munpa>(
 static const bool munpaListsMembers =
     WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanMembers, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
         window.MemberListCon->SetMunpaMemberListData();
+        window.MunpaInfoCon->SetWeeklyRankList();
+    });
+static const bool munpaCountsGifts =
+    WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanGifts, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
+        window.MemberListCon->ShowChanges();
+        window.MemberListCon->SetWeeklyReward(Game().munpa_Contribute);
         window.MunpaInfoCon->SetWeeklyRankList();
     });
 static const bool munpaShowsTies = WindowKinds::RefreshesWith<UICon_Munpa>(
@@ -180,47 +182,4 @@ void UICon_Munpa::Update_Badge() {
     ShowPart(MunpaInfoCon->_obj_Badge_Parent_Alliance, isProposed);
     ShowPart(_obj_Badge_Parent_Donation, canDonate);
     ShowPart(_obj_Badge_Parent_Munpa_Info, isProposed || canDonate);
-}
-
-// The page with the pressed button shows the answer.
-void UICon_Munpa::Answered(const SP_Munpa& answer) {
-    switch (answer.iType) {
-    case ClanAction::Settings: return MunpaInfoCon->Control_Management->MethodResult();
-    case ClanAction::Attend: return MunpaInfoCon->AttendanceResult();
-    case ClanAction::Donate: return MunpaInfoCon->DonateResult();
-    case ClanAction::ChangeRank: return MemberListCon->ClassChangeResult();
-    case ClanAction::SetWord:
-        ToastWords("UI.Bangpa.Leave.Ask.Done", true); // a row doesn't show its member's message, so this confirms it
-        return MemberListCon->MsgSetResult();
-    // Asks how many donations the player has left.
-    case ClanAction::DonateMany: return Game().networkMain->GetMunpaInfo();
-    case ClanAction::Approve:
-    case ClanAction::Reject: return MunpaManageCon->RequestResult(answer.iType);
-    case ClanAction::Apply: return MunpaListCon->ApplyResult();
-    case ClanAction::Withdraw: return MunpaListCon->ApplyCancelResult();
-    case ClanAction::Joined:
-    case ClanAction::Expel: return Open(true); // after Leave and Dissolve, ApplyToState in Membership.cpp does so
-    case ClanAction::Rejected: return MunpaListCon->RejectResult(answer._Munpa_Info.munpaUnique);
-    case ClanAction::HasExpelled: return MemberListCon->ExileResult();
-    }
-}
-
-void UICon_Munpa::MarkChanged(const SP_MUNPA_SYMBOL_CHANGE& mark) {
-    MunpaInfoCon->MunpaMarkUpdate(mark);
-    MunpaManageCon->control_MunpaMark->Close();
-    MunpaManageCon->MarkUpdate();
-}
-
-static const int membersAreRenamed = PeopleNews::Renamed.Add([](const SP_ChangeUserAppear& change) {
-    if (const auto clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
-        clan->UpdateMemberList(change);
-});
-void UICon_Munpa::UpdateMemberList(const SP_ChangeUserAppear& change) {
-    const std::string name = change.m_strChangeName;
-    if (const auto member = Game().dicMunpaMemberData.Get(change.m_dwCharUnique)) {
-        MunpaInfoCon->RenameMaster(member->name, name);
-        member->name = name;
-        if (MemberListCon->Object().ActiveInHierarchy()) MemberListCon->MsgSetResult();
-    }
-    MunpaManageCon->RenameApplicant(change.m_dwCharUnique, name);
 }

@@ -29,13 +29,24 @@ public:
     void Open() override { Open(false); }
     void Open(bool bDataReset); // bDataReset: the lists of other clans are asked for anew
     void Close() override;
-    void ClickMainTab(int tab);            // tab: a value of Tab, or of StrangersTab for players without a clan
-    void UpdateMunpa();                    // asks the server again for what the present page shows
-    void Update_Badge();                   // the red dots on the tabs
+    void ClickMainTab(int tab);       // tab: a value of Tab, or of StrangersTab for players without a clan
+    void UpdateMunpa();               // asks the server again for what the present page shows
+    void Update_Badge();              // the red dots on the tabs
+    void SetMainTabSelected(bool on); // shows or hides the frame of the present tab
+
+    // --- What the server says (UICon_Munpa_Answers.cpp): each answer goes to the page that has asked. What the game's
+    // state keeps of it stands there already
     void Answered(const SP_Munpa& answer); // the server has done what the player asked for
+    void Answered(const SP_Munpa_List& answer);
+    void Answered(const SP_Munpa_Intro& answer);
+    void Answered(const SP_Munpa_Info& answer);
+    void Answered(const SP_Munpa_Log& answer);
+    void Answered(const SP_Munpa_Set_Str& answer);
+    void Answered(const SP_MUNPA_NAME_CHANGE& answer);
+    void Answered(const SP_Munpa_Request_List& answer);
+    void Refused(int reason);                                 // asks anew for what is out of date, as the refusal shows
     void UpdateMemberList(const SP_ChangeUserAppear& change); // a player has changed his name
-    void MarkChanged(const SP_MUNPA_SYMBOL_CHANGE& mark);     // the clan has a new mark
-    void SetMainTabSelected(bool on);                         // shows or hides the frame of the present tab
+    void MarkChanged();                                       // the clan has a new mark
 
     // --- For its pages
     static UICon_Munpa& Window();

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/state/OwnState.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -12,10 +13,12 @@
 #include "protocol/WaveScore.h"
 #include "protocol/enums/Clans.h"
 #include "requests/NetworkMain.h"
+#include "requests/ServerRankings.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -30,14 +33,23 @@ COMPONENT(UICon_Confirm_WaveDungeonRanking, DungeonRanking, FIELDS(Listitem_myRa
 
 // --- The list
 
-void DungeonRanking::SetRanking(const SP_RANKING& rankingData) {
+void DungeonRanking::Ask(enum_RankingType type) {
+    asked = type;
+    Game().networkMain->SendRequestRanking(ToInt(type));
+}
+static const int dungeonRanksHaveCome = ServerRankings::Came.Add([](enum_RankingType type) {
+    for (const enum_UICon kind :
+         {enum_UICon::UICon_Confirm_DPSDungeonRankList, enum_UICon::UICon_Confirm_WaveDungeonRanking})
+        if (const auto window = UIManager::instance->Find<DungeonRanking>(kind)) window->SetRanking(type);
+});
+void DungeonRanking::SetRanking(enum_RankingType type) {
+    if (asked != type) return;
+    const ServerRankings::Ranking& rankingData = *OwnState<ServerRankings>().Known(type);
     entries.Clear();
-    for (const stRankingInfo& rank : rankingData._powerRankList)
-        if (rank.dwcharunique != 0) entries.Add({rank.i32rank, rank._wUserName, rank._i32score});
+    for (const auto& rank : rankingData.Ranks) entries.Add({rank->i32rank, rank->_wUserName, rank->_i32score});
     entries.Sort([](const Entry& a, const Entry& b) { return a.Rank < b.Rank; });
     infiniteScroll->ScrollListSet(entries.Count());
-    const stRankingInfo& own = rankingData._myRank;
-    OwnRow().SetList(own.i32rank, own._wUserName, own._i32score);
+    OwnRow().SetList(rankingData.Own->i32rank, rankingData.Own->_wUserName, rankingData.Own->_i32score);
 }
 void DungeonRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<DungeonRankRow>();
@@ -74,12 +86,12 @@ void UICon_Confirm_DPSDungeonRankingList::Open() {
 void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
     if (const ClassKind* kind = KindOfClass(PCJob{tab + 1})) // there is a tab for each class, in their order
-        Game().networkMain->SendRequestRanking(ToInt(kind->DamageRanking));
+        Ask(kind->DamageRanking);
 }
 
 // --- The wave dungeon
 
 void UICon_Confirm_WaveDungeonRanking::Open() {
     UICon::Open();
-    Game().networkMain->SendRequestRanking(ToInt(enum_RankingType::WaveDungeon));
+    Ask(enum_RankingType::WaveDungeon);
 }

@@ -2,12 +2,12 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "protocol/Forward.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
 class InfinitScroll;
 class Text;
+enum class enum_RankingType : int32_t;
 
 class DungeonRankRow : public ListItem {
 public:
@@ -18,15 +18,17 @@ public:
 
 class DungeonRanking : public UICon {
 public:
-    void SetRanking(const SP_RANKING& rankingData);
+    void SetRanking(enum_RankingType type); // this ranking has come; shows it if it's the one that was asked for
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<InfinitScroll> infiniteScroll;
 
 protected:
     virtual DungeonRankRow& OwnRow() const = 0;
+    void Ask(enum_RankingType type); // each time anew, since the player may have just improved his place
 
 private:
+    std::optional<enum_RankingType> asked;
     struct Entry {
         int Rank = 0;
         std::string Name;

@@ -19,6 +19,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
 #include "ui/older/skills/UICon_Mugong.h"
+#include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/EarlyPress.h"
@@ -138,10 +139,11 @@ void QuickSlotUIContainer_Skill::SetCool() {
     for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) slot->SetCool();
 }
 
-void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, std::optional<int> place) {
+void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, std::optional<SkillColumn> column) {
     isChoosing = skillIndex != 0;
+    const List<int> ofColumn = column ? SkillPlaces::PlacesOf(*column).Active : List<int>();
     for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn)
-        ShowPart(slot->Image_Eff, isChoosing && (!place || *place == slot->SlotNum % SkillBars::PlacesOnPage));
+        ShowPart(slot->Image_Eff, isChoosing && (!column || ofColumn.Contains(slot->SlotNum)));
     ShowPage();
 }
 

@@ -8,6 +8,7 @@
 class CoolTimeImage;
 class ItemIcon_New;
 class Text;
+enum class SkillColumn : int32_t;
 
 // A slot of this bar.
 class QuickSlotBtn_Skill : public AutoUseSlot {
@@ -44,8 +45,8 @@ public:
     void SetSlot();
     void SetEachSlot(int key);
     void SetCool();
-    // Marks the slots that can take this skill. place: the only one of each page that can, from 0; empty: all.
-    void SetSlotStatus_Skill(int skillIndex, std::optional<int> place = {});
+    // Marks the slots that can take this skill: those of its column, or all without one.
+    void SetSlotStatus_Skill(int skillIndex, std::optional<SkillColumn> column = {});
     void ClickSlot(QuickSlotBtn_Skill& slot) const; // casts the skill in this slot
 
     List<Ref<QuickSlotBtn_Skill>> QuickSlotBtn; // in the order of their numbers

@@ -43,8 +43,7 @@ void NpcQuests::QuestStartByItem(int qid) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const auto* quest = quests.Find(qid);
     if (!quest || quest->iQuest_Type != ToInt(QuestType_New::Sub)) return;
-    if (Game().listCompleteSubQIDX.Contains(qid) && !quest->IsCanReAcceptAble())
-        return ToastWords("PlayUIManager.QuestStartByItem.2188.73");
+    if (quests.HasDone(qid)) return ToastWords("PlayUIManager.QuestStartByItem.2188.73");
     if (Game().dic_RegistSubQuestData.Contains(qid)) return ToastWords("PlayUIManager.QuestStartByItem.2193.73");
     if (!quests.CheckQuestCondition_New(qid, true)) return;
     if (Game().IsGroupTaken(*quest)) return ToastWords("PlayUIManager.QuestStartByItem.2206.81");

@@ -82,7 +82,7 @@ std::function<void()> ClicksQuest(const Quest& quest) {
 bool OffersSideQuest(const Quest& quest, int npcID, const std::set<int>& held) {
     const int index = quest.iQuest_Index;
     const bool isOfNpc = quest.iQuest_Type == ToInt(QuestType_New::Sub) && quest.iQuest_OfferNpcIdx == npcID;
-    if (!isOfNpc || held.contains(index) || Game().listCompleteSubQIDX.Contains(index)) return false;
+    if (!isOfNpc || held.contains(index) || Quests().HasDone(index)) return false;
     return Game().HasRoomForSideQuest() && !Game().IsGroupTaken(quest) && Quests().CheckQuestCondition_New(index);
 }
 

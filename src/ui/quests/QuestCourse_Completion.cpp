@@ -139,9 +139,7 @@ void QuestCourse::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     // others may still hold this object, so it also has to show that the quest is over
     game.dic_RegistSubQuestData[QuestIndex]->QuestStart(nextQidx);
     game.dic_RegistSubQuestData.Remove(QuestIndex);
-    const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
-    if (quest && !quest->IsCanReAcceptAble() && !game.listCompleteSubQIDX.Contains(QuestIndex))
-        game.listCompleteSubQIDX.Add(QuestIndex);
+    if (const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex)) game.NoteDone(*quest);
     QuestDots::QuestsChanged();
     AfterReward();
 }
@@ -201,7 +199,7 @@ int QuestCourse::FindNextSpecialQuest() {
     const int held = Game().specialQuest->iQuestIndex;
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
         if (quest->iQuest_Type == ToInt(QuestType_New::Special) && index != held &&
-            !Game().listCompleteSpecialQIDX.Contains(index) &&
+            !TextDataHolder::GetTextData_QuestInfo().HasDone(index) &&
             TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index))
             return index;
     return 0;

@@ -1,6 +1,5 @@
 #include "ui/quests/Road.h"
 
-#include "game/GameMain.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -23,9 +22,8 @@ struct NearestMark {
 };
 
 std::string NameOfSkill(int index) {
-    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index);
-    const bool isOwn = skill && (skill->iSkill_Job == -1 || Game().CheckJobBit_New(skill->iSkill_Job));
-    return isOwn ? HeldSkills::Title() + " " + skill->Skill_Name : "";
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    return skills.IsCanLearn(index) ? HeldSkills::Title() + " " + skills.GetBasicSkillData(index)->Skill_Name : "";
 }
 } // namespace
 

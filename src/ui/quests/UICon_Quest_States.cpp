@@ -15,10 +15,10 @@ State StateOfOffer(int index) {
                                                                                   : State::CannotAccept;
 }
 
-// Quests of the story are numbered in their order, so their numbers tell which are over.
+// Quests of the story are numbered in their order.
 State StateOfStory(int index) {
     const QuestData_Main& held = *Game().mainQuest;
-    if (held.iQuestIndex > index) return State::Completed;
+    if (TextDataHolder::GetTextData_QuestInfo().HasDone(index)) return State::Completed;
     if (held.iQuestIndex < index) return State::CannotAccept;
     if (!held.bProgress) return StateOfOffer(index);
     return TextDataHolder::GetTextData_QuestInfo().IsClear(held) ? State::RewardReady : State::InProgress;
@@ -27,7 +27,7 @@ State StateOfStory(int index) {
 State StateOfSpecial(int index) {
     const GameMain& game = Game();
     const QuestData_Main& held = *game.specialQuest;
-    if (game.listCompleteSpecialQIDX.Contains(index)) return State::Completed;
+    if (TextDataHolder::GetTextData_QuestInfo().HasDone(index)) return State::Completed;
     if (index == held.iQuestIndex) {
         if (!held.bProgress) return State::CanAccept;
         return TextDataHolder::GetTextData_QuestInfo().IsClear(held) ? State::RewardReady : State::InProgress;
@@ -56,7 +56,7 @@ int UICon_Quest::GetQuestState(int index) {
     case QuestType_New::Sub: break;
     default: return Unknown;
     }
-    if (game.listCompleteSubQIDX.Contains(index)) return Completed;
+    if (TextDataHolder::GetTextData_QuestInfo().HasDone(index)) return Completed;
     if (const auto held = game.dic_RegistSubQuestData.Get(index))
         return TextDataHolder::GetTextData_QuestInfo().IsClear(*held) ? RewardReady : InProgress;
     return game.HasRoomForSideQuest() ? StateOfOffer(index) : CannotAccept;
@@ -66,7 +66,7 @@ int UICon_Quest::GetQuestState(int index) {
 
 static State StateOfStoryChain(int start, int end) {
     const QuestData_Main& held = *Game().mainQuest;
-    if (held.iQuestIndex > end) return State::Completed;
+    if (TextDataHolder::GetTextData_QuestInfo().HasDone(end)) return State::Completed;
     if (held.iQuestIndex < start) return State::CannotAccept;
     if (!held.bProgress) return State::CanAccept;
     const bool isReached = held.iQuestIndex == end && TextDataHolder::GetTextData_QuestInfo().IsClear(held);
@@ -77,7 +77,7 @@ static State StateOfStoryChain(int start, int end) {
 // quest of the chain can be accepted on the conditions of the first. A reached one in the middle counts like that, too:
 // the server replaces it by the next one at once.
 static State StateOfSideChain(const LinkedQuest_Data& chain, int index) {
-    const auto isOver = [](int member) { return Game().listCompleteSubQIDX.Contains(member); };
+    const auto isOver = [](int member) { return TextDataHolder::GetTextData_QuestInfo().HasDone(member); };
     const auto isOverOrLast = [&](int member) { return member == chain.Int32_EndQuestIndex || isOver(member); };
     if (std::ranges::all_of(chain.List_QuestIndex, isOver)) return State::Completed;
     const auto held = Game().dic_RegistSubQuestData.Get(index);

@@ -2,9 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
-#include "game/Define.h"
 #include "game/GameMain.h"
-#include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/state/NewSkills.h"
 #include "game/texts/Words.h"
@@ -21,6 +19,23 @@
 
 namespace SkillPlaces {
 
+std::optional<SkillColumn> ColumnOf(SkillType_New type) {
+    switch (type) {
+    case SkillType_New::Attack:
+    case SkillType_New::Tranning: return SkillColumn::Attacks; // training skills count as attacks
+    case SkillType_New::Special: return SkillColumn::Specials;
+    case SkillType_New::ETC: return SkillColumn::Others;
+    default: return std::nullopt;
+    }
+}
+InColumn PlacesOf(SkillColumn column) {
+    const int number = ToInt(column), firstPassive = HeldSkills::ActivePlaces + SkillBars::PlacesOfPair * number;
+    InColumn places;
+    for (int page = 0; page < SkillBars::Pages; ++page) places.Active.Add(SkillBars::PlacesOnPage * page + number);
+    for (int i = 0; i < SkillBars::PlacesOfPair; ++i) places.Passive.Add(firstPassive + i);
+    return places;
+}
+
 void ShowTabDots(const List<Ref<SceneObject>>& dots, const std::function<int(const _TextData_SKillInfo_New&)>& tabOf) {
     std::set<int> tabs;
     for (int skill : NewSkills::All().Keys()) {
@@ -32,16 +47,6 @@ void ShowTabDots(const List<Ref<SceneObject>>& dots, const std::function<int(con
                        EnumName(row->_SkillDetailType), dots.Count());
     }
     for (int i = 0; i < dots.Count(); ++i) ShowPart(dots[i], tabs.contains(i));
-}
-
-std::optional<ForType> PlaceOfType(SkillType_New type) {
-    switch (type) {
-    case SkillType_New::Attack:
-    case SkillType_New::Tranning: return ForAttacks; // training skills count as attacks
-    case SkillType_New::Special: return ForSpecials;
-    case SkillType_New::ETC: return ForOthers;
-    default: return std::nullopt;
-    }
 }
 
 void ShowOn(ItemIcon_New& icon, int skill) {
@@ -74,15 +79,14 @@ void Remove_PassiveSkill(int place) {
 }
 
 void PressPlace(int skill, int place, bool emptiesFirst) {
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
-    if (!held) return;
+    if (!HeldSkills::Find(skill)) return;
     const bool isThere = HeldSkills::OnPlace(place) == skill;
     if (place < HeldSkills::ActivePlaces) {
         if (Game().quickSlotItem.Contains(ServersPlace(place)))
             AskForPlace(skill, place, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
         return;
     }
-    if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
+    if (!HeldSkills::CanBePassive(skill)) return ToastWords("UI.SKILL.NotEnoughLevel");
     if (!Game().quickSlotPassiveSkill.Contains(ServersPlace(place))) return;
     if (isThere) return Remove_PassiveSkill(place);
     Regist_PassiveSkill(skill, place, emptiesFirst);

@@ -13,14 +13,20 @@ class SceneObject;
 class _TextData_SKillInfo_New;
 enum class SkillType_New : int32_t;
 
-namespace SkillPlaces {
-// Shows a dot on each tab that has new skills, also on one where they only count for the menu (NewSkillMark). tabOf:
-// the place of a skill's tab; below 0 for none.
-void ShowTabDots(const List<Ref<SceneObject>>& dots, const std::function<int(const _TextData_SKillInfo_New&)>& tabOf);
+// Both bars have a column for each kind of skill: a place on every page, and a pair of passive ones. The older window
+// has a tab for each.
+enum class SkillColumn : int32_t { Attacks, Specials, Others };
 
-// Which place of each preset takes skills of a type, which pair of passive places, and which tab of the older list.
-enum ForType : int { ForAttacks, ForSpecials, ForOthers };
-std::optional<ForType> PlaceOfType(SkillType_New type); // empty for types without places, which no tab lists
+namespace SkillPlaces {
+std::optional<SkillColumn> ColumnOf(SkillType_New type); // empty for types that neither a bar nor a tab has
+struct InColumn {
+    List<int> Active, Passive;
+};
+InColumn PlacesOf(SkillColumn column);
+
+// Shows a dot on each tab that has new skills, also on one where they only count for the menu (NewSkillMark). tabOf:
+// which tab has a skill, from 0; below 0 for none.
+void ShowTabDots(const List<Ref<SceneObject>>& dots, const std::function<int(const _TextData_SKillInfo_New&)>& tabOf);
 
 void ShowOn(ItemIcon_New& icon, int skill); // the icon stays empty if the skill isn't learned
 // Asks the server to put the skill there, or to take it off if it is there already. The server replaces what else lies

@@ -2,9 +2,7 @@
 #include "ui/skills/UICon_Mugong_New.h"
 
 #include "engine/ui/ShowPart.h"
-#include "game/Define.h"
 #include "game/GameMain.h"
-#include "game/records/Skills.h"
 #include "game/rules/EffectKinds.h"
 #include "game/rules/HeldSkills.h"
 #include "protocol/Items.h"
@@ -27,9 +25,7 @@ void UICon_Mugong_New::ShowPassivePlaces() {
     MarkPassivePlaces(_MugongCon_SkillInfo->_iSelectedSkillIndex);
 }
 void UICon_Mugong_New::MarkPassivePlaces(int skill) {
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
-    const bool isFit = held && held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE;
-    for (const Ref<SceneObject>& mark : _obj_PassiveMark) ShowPart(mark, isFit);
+    for (const Ref<SceneObject>& mark : _obj_PassiveMark) ShowPart(mark, HeldSkills::CanBePassive(skill));
 }
 void UICon_Mugong_New::Click_PassiveSkillBonus(int i) {
     MugongCon_SkillInfo_New::SelectPassiveSkillBonus(i);

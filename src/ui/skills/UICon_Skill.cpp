@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
@@ -14,7 +13,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/Words.h"
-#include "protocol/SkillBars.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -189,21 +187,14 @@ void UICon_Skill::ShowPlaces() {
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i) Text_PassiveEffect[i]->SetText(HeldSkills::GivenByPair(i));
 }
 
-// The places on both bars for skills of a type. ofType: its SkillPlaces::PlaceOfType.
-static List<int> PlacesOf(int ofType, bool canBePassive) {
-    List<int> places;
-    for (int i = 0; canBePassive && i < SkillBars::PlacesOfPair; ++i)
-        places.Add(HeldSkills::ActivePlaces + SkillBars::PlacesOfPair * ofType + i);
-    for (int page = 0; page < SkillBars::Pages; ++page) places.Add(SkillBars::PlacesOnPage * page + ofType);
-    return places;
-}
-
 void UICon_Skill::MarkPlaces() {
     open.Clear();
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(Selected_SkillID);
     const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(Selected_SkillID);
-    const std::optional<int> place = held && raised ? SkillPlaces::PlaceOfType(raised->_SkillDetailType) : std::nullopt;
-    if (place) open = PlacesOf(*place, held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE);
+    if (const auto column = raised ? SkillPlaces::ColumnOf(raised->_SkillDetailType) : std::nullopt) {
+        const SkillPlaces::InColumn places = SkillPlaces::PlacesOf(*column);
+        if (HeldSkills::CanBePassive(Selected_SkillID)) open.AddRange(places.Passive);
+        open.AddRange(places.Active);
+    }
     for (int i = 0; i < SelectAbleEffect.Count(); ++i) {
         const bool isUsed = open.Has(i) && _ArraySkillICon.Has(open[i]);
         ShowPart(SelectAbleEffect[i], isUsed);

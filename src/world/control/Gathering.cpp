@@ -165,8 +165,7 @@ void Gathering::LifeActionEnd() {
     const LifeWork* work = FindWork(&LifeWork::Kind, iSaveTileIndex);
     if (Game().playerControl->finaldest != Int3() || !work) return;
     LifeActionAnimChange(iSaveTileIndex);
-    const uint32_t seconds = SecondsOfStep(*work, Game()._FieldObjectManage->GetMyPC()->level);
-    GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), static_cast<float>(seconds));
+    GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), LifeStep::Seconds);
 }
 
 static void WearOutTool() {

@@ -20,12 +20,13 @@ TEST_F(DungeonRankingsTest, TheRankingOfDamageIsThatOfTheOwnClass) {
     const auto damage = Shown<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList);
     EXPECT_EQ(int(Sent<CP_RANKING>()._iType), ToInt(enum_RankingType::DPSFighter));
     SP_RANKING ranking;
+    ranking._iType = ToInt(enum_RankingType::DPSFighter);
     ranking._powerRankList[0].dwcharunique = 8;
     ranking._powerRankList[0].i32rank = 3; // the second place is missing
     ranking._powerRankList[1].dwcharunique = 7;
     ranking._powerRankList[1].i32rank = 1;
     ranking._powerRankList[1]._i32score = 1234567;
-    damage->SetRanking(ranking);
+    Arrives(ranking);
     const auto& rows = damage->infiniteScroll->list_ListItem;
     EXPECT_EQ(rows[0].As<ListItem_DPSRankList>()->_Text_Score->GetText(), "1,234,567");
     EXPECT_EQ(rows[1].As<ListItem_DPSRankList>()->_Text_Rank->GetText(), "3");
@@ -36,8 +37,9 @@ TEST_F(DungeonRankingsTest, TheRankingOfWavesReadsItsScore) {
     manager->Confirm_WaveDungeonRankingList();
     const auto waves = Shown<UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking);
     SP_RANKING ranking;
+    ranking._iType = ToInt(enum_RankingType::WaveDungeon);
     ranking._myRank._i32score = WaveScore{.Difficulty = 2, .Wave = 15, .Seconds = 754}.Pack();
-    waves->SetRanking(ranking);
+    Arrives(ranking);
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Round->GetText(), "15회");
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Difficulty->GetText(), "어려움");
 }

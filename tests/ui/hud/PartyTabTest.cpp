@@ -3,6 +3,7 @@
 
 #include "engine/ui/Slider.h"
 #include "protocol/Social.h"
+#include "protocol/World.h"
 #include "protocol/enums/PartyActions.h"
 #include "tables/ResultCodes.h"
 #include "ui/hud/ListItem_PartyList.h"
@@ -79,6 +80,19 @@ TEST_F(PartyTabTest, MembersStayWhereTheyWereSeenWhenTheListComesAgain) {
     party.PartyMemberInfo[1] = {};
     Arrives(party);
     EXPECT_FALSE(Game().dicPartyMember.Contains(Other)) << "he has left";
+}
+
+TEST_F(PartyTabTest, AMemberIsKnownByHisNewName) {
+    SP_Party_MemberInfo party;
+    party.PartyMemberInfo[0].charunique = Own;
+    party.PartyMemberInfo[1].charunique = Other;
+    party.PartyMemberInfo[1].name = "임꺽정";
+    Arrives(party);
+    SP_ChangeUserAppear change;
+    change.m_dwCharUnique = Other;
+    change.m_strChangeName = "일지매";
+    Arrives(change);
+    EXPECT_EQ(Game().dicPartyMember[Other]->name, "일지매");
 }
 
 TEST_F(PartyTabTest, TwoWithoutAPartyCanFoundOne) {

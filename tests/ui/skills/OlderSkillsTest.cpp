@@ -8,6 +8,7 @@
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillTeaching.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -39,18 +40,27 @@ protected:
         for (int level = 1; level <= 20; ++level) OlderSkills::Table().Ensure(index).Set(level, &row);
         return row;
     }
+    // The same for a skill that the teacher has on these terms.
+    void AddTaught(int index, int place, const SkillTerms& terms) {
+        _TextData_SKillInfo& row = AddSkill(index, place);
+        row.iSkill_NeedHoldSIDX = terms.Before;
+        row.iSkill_NeedCharLv = terms.Level;
+        row.iSkill_NeedCoin = terms.Coins;
+        teaching += fmt::format("{}\t\t{}\t{}\t{}\t0\t0\n", index, terms.Before, terms.Level, terms.Coins);
+    }
     static constexpr int Book = 2101;
     // Skills that the teacher offers.
     enum : int { Known = 60, AfterKnown, NeedsBook, NeedsMoney, OfMeridians, MuchLater, Later };
     // Opens the teacher's window. The player knows one skill. Others need that skill, a book or money.
     Ref<SkillShopUIContainer> OpenTeacher() {
         AddSkill(Known, 1);
-        AddSkill(AfterKnown, 3).iSkill_NeedHoldSIDX = Known;
+        AddTaught(AfterKnown, 3, {.Before = Known});
         AddSkill(NeedsBook, 2).dicSkill_NeedItem = {{Book, 1}};
-        AddSkill(NeedsMoney, 4).iSkill_NeedCoin = 100;
+        AddTaught(NeedsMoney, 4, {.Coins = 100});
         AddSkill(OfMeridians, 5, OlderSkills::Passive);
-        AddSkill(MuchLater, 0).iSkill_NeedCharLv = 80;
-        AddSkill(Later, 6).iSkill_NeedCharLv = 44;
+        AddTaught(MuchLater, 0, {.Level = 80});
+        AddTaught(Later, 6, {.Level = 44});
+        TextData_SkillTeaching::Table().ReadTextData(teaching);
         Learn(Known);
         const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
         shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0]);
@@ -58,6 +68,7 @@ protected:
     }
 
     std::deque<_TextData_SKillInfo> rows;
+    std::string teaching; // the table of their terms
 };
 } // namespace
 

@@ -48,6 +48,9 @@ void UICon_Tax::Open() {
 void UICon_Tax::TaxConRequest() {
     _TaxCon->Open();
 }
+void UICon_Tax::TakeIncome(const SP_Castle_Tax_UI& answer) {
+    if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->Castle_TaxUI_Update(answer);
+}
 void UICon_Tax::Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer) {
     i32_GuildMember = answer._i32GuildMembers;
     _TaxCon->Castle_TaxUI_Update(answer);

@@ -33,7 +33,8 @@ public:
     void Open() override;
 
     // --- What its panel does, see TaxCon
-    void TaxConRequest(); // asks the server again
+    void TaxConRequest();                                   // asks the server again
+    static void TakeIncome(const SP_Castle_Tax_UI& answer); // its answer, which nobody needs while the window is closed
     void Castle_TaxUI_Update(const SP_Castle_Tax_UI& answer);
     void TaxUpdate();
 

@@ -46,7 +46,7 @@ void MainMenu::Click_MainMenu() {
         UIManager::instance->UIClose(enum_UICon::UICon_Mugong_New);
     const Ref<BasicCameraFollow>& camera = Game().basicCameraFollow;
     Game().SoundEffect(isOpen ? "Sound_UI_Close" : "Sound_UI_Menu",
-                       camera ? camera->Object().Position() : Vector3::Zero, LoudAs::OtherPlayers, SoundFrom::Window);
+                       camera ? camera->Object().Position() : Vector3::Zero, LoudAs::AllElse, SoundFrom::Window);
     MenuActive(!isOpen);
     UIManager::instance->UIExceptionsClose({enum_UICon::UICon_Boss_Hp});
 }

@@ -188,6 +188,9 @@ void CastleUIContainer::ShowTaxes() {
     CastleInfoContainer->ShowTaxes();
     if (IsShown(CastleManageContainer->CastleManageObj)) CastleManageContainer->SetManageUI();
 }
+static const bool castlesShowTaxes = News::Hears(Refresh::Tax, [] {
+    if (const Ref<CastleUIContainer> window = OlderCastles()) window->ShowTaxes();
+});
 
 static const bool castlesAreDrawnAnew = News::Hears(Refresh::Castles, [] {
     const Ref<CastleUIContainer> window = OlderCastles();

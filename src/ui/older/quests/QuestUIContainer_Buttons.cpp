@@ -65,7 +65,7 @@ void QuestUIContainer::GoOnWithStory(const Quest& quest) {
 }
 void QuestUIContainer::GoOnWithSideQuest(const Quest& quest) {
     const int index = quest.iQuest_Index;
-    if (Game().listCompleteSubQIDX.Contains(index)) return QuestNpcTalk(index);
+    if (TextDataHolder::GetTextData_QuestInfo().HasDone(index)) return QuestNpcTalk(index);
     const auto held = Game().dic_RegistSubQuestData.Get(index);
     if (!held) return;
     if (!AreCountsReached(*held, quest)) return AskToGiveUp(quest);

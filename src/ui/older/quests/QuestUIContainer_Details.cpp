@@ -43,8 +43,7 @@ static int CountToShow(const _TextData_QuestInfo_New& quest, int goal) {
     const GameMain& game = Game();
     const int index = quest.iQuest_Index;
     const bool isOfStory = OlderQuests::Is(quest, QuestType::Main);
-    const bool isOver = isOfStory ? index < game.mainQuest->iQuestIndex : game.listCompleteSubQIDX.Contains(index);
-    if (isOver) return CountWanted(quest, goal);
+    if (TextDataHolder::GetTextData_QuestInfo().HasDone(index)) return CountWanted(quest, goal);
     const auto held = isOfStory ? game.mainQuest : game.dic_RegistSubQuestData.Get(index);
     return OlderQuests::Count(quest, held ? *held : QuestData_Main(), goal);
 }

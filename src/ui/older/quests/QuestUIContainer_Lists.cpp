@@ -80,7 +80,7 @@ void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
 }
 
 QuestStage StageOfSide(const _TextData_QuestInfo_New& quest) {
-    if (Game().listCompleteSubQIDX.Contains(quest.iQuest_Index)) return QuestStage::Over;
+    if (TextDataHolder::GetTextData_QuestInfo().HasDone(quest.iQuest_Index)) return QuestStage::Over;
     const QuestData_Main& held = *Game().dic_RegistSubQuestData[quest.iQuest_Index];
     return AreCountsReached(held, quest) ? QuestStage::Claimable : QuestStage::UnderWay;
 }
@@ -153,7 +153,7 @@ void QuestUIContainer::SetSubListItem(int tab) {
     List<int> found;
     for (const auto& [index, quest] : AllQuests())
         if (Is(*quest, QuestType::Sub) && OlderQuests::TabOf(*quest) == tab &&
-            (game.listCompleteSubQIDX.Contains(index) || game.dic_RegistSubQuestData.Contains(index)))
+            (TextDataHolder::GetTextData_QuestInfo().HasDone(index) || game.dic_RegistSubQuestData.Contains(index)))
             found.Add(index);
     const auto placeOf = [](int index) {
         return PlaceInList(QuestList::OlderQuests, StageOfSide(*AllQuests()[index]));

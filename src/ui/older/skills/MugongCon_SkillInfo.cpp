@@ -5,9 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/Define.h"
 #include "game/GameMain.h"
-#include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
@@ -35,9 +33,9 @@ COMPONENT(MugongCon_SkillInfo, Component,
 // Shown on an empty place of a preset: the type of skill that belongs there.
 static constexpr std::array WordsOfPlaces{"UI.MUGONG.PLACE.1", "UI.MUGONG.PLACE.2", "UI.MUGONG.PLACE.3"};
 
-static std::optional<int> PlaceOfSkill(int skill) {
+static std::optional<SkillColumn> ColumnOfSkill(int skill) {
     const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
-    return row ? SkillPlaces::PlaceOfType(row->_SkillDetailType) : std::nullopt;
+    return row ? SkillPlaces::ColumnOf(row->_SkillDetailType) : std::nullopt;
 }
 
 void SkillInfo_Single::Set(int iSkillIndex) {
@@ -55,20 +53,20 @@ int MugongCon_SkillInfo::Chosen() const {
 
 void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {
     Detail_Info->Open(SkillIndex);
-    const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
-    if (!held) return;
-    const std::optional<int> fits = PlaceOfSkill(SkillIndex);
-    if (!fits) return MugongCon_Detail_InfoClosed();
-    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(SkillIndex, fits);
-    const int first = *fits * SkillBars::PlacesOfPair;
-    const std::pair<const Ref<SceneObject>&, int> frames[]{{PassiveSeletedItem1, first + 1},
-                                                           {PassiveSeletedItem2, first}};
+    if (!HeldSkills::Find(SkillIndex)) return;
+    const std::optional<SkillColumn> column = ColumnOfSkill(SkillIndex);
+    if (!column) return MugongCon_Detail_InfoClosed();
+    if (const auto bar = QuickSlotUIContainer_Skill::OfScreen()) bar->SetSlotStatus_Skill(SkillIndex, column);
+    const List<int> passive = SkillPlaces::PlacesOf(*column).Passive;
+    const std::pair<const Ref<SceneObject>&, int> frames[]{{PassiveSeletedItem1, passive[1]},
+                                                           {PassiveSeletedItem2, passive[0]}};
     for (const auto& [frame, place] : frames) {
-        if (!frame || !SkillIcon_Passive.Has(place)) continue;
-        frame->SetParent(&SkillIcon_Passive[place]->Object(), Keep::Local);
+        const int icon = place - HeldSkills::ActivePlaces;
+        if (!frame || !SkillIcon_Passive.Has(icon)) continue;
+        frame->SetParent(&SkillIcon_Passive[icon]->Object(), Keep::Local);
         frame->SetLocalScale(Vector3::One);
         frame->Rectangle()->Stretch();
-        frame->SetActive(held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE);
+        frame->SetActive(HeldSkills::CanBePassive(SkillIndex));
     }
 }
 void MugongCon_SkillInfo::MugongCon_Detail_InfoClosed() {
@@ -110,7 +108,8 @@ void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
 bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(Chosen());
     if (!row) return false;
-    if (SkillSlot >= 0 && SkillPlaces::PlaceOfType(row->_SkillDetailType) == SkillSlot % QuickSlotArrayNum) return true;
+    const std::optional<SkillColumn> column = SkillPlaces::ColumnOf(row->_SkillDetailType);
+    if (column && SkillPlaces::PlacesOf(*column).Active.Contains(SkillSlot)) return true;
     ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68");
     return false;
 }
@@ -136,7 +135,8 @@ void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
 void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
     const int place = HeldSkills::ActivePlaces + Num, wanted = Chosen();
     if (wanted == 0) return SkillPlaces::Remove_PassiveSkill(place);
-    if (PlaceOfSkill(wanted) != Num / SkillBars::PlacesOfPair) return Log::Info("잘못된 타입 선택");
+    const std::optional<SkillColumn> column = ColumnOfSkill(wanted);
+    if (!column || !SkillPlaces::PlacesOf(*column).Passive.Contains(place)) return Log::Info("잘못된 타입 선택");
     constexpr bool EmptiesFirst = true;
     SkillPlaces::PressPlace(wanted, place, EmptiesFirst);
 }

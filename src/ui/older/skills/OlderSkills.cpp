@@ -89,25 +89,22 @@ const _TextData_SKillInfo* OlderSkills::Find(int skill, int level) {
     return levels ? levels->Get(level) : nullptr;
 }
 
-int OlderSkills::PlaceOf(const Row& skill) {
-    const int job = OwnJob() - 1;
-    return skill.Skill_ListItemPos.Has(job) ? skill.Skill_ListItemPos[job] : NoPlace;
+// Its place in the list of a class. Skills without one stand behind the others; the present table has none of them.
+static int PlaceOf(const OlderSkills::Row& skill, int job) {
+    constexpr int BehindOthers = 1000;
+    const int place = skill.Skill_ListItemPos.Has(job - 1) ? skill.Skill_ListItemPos[job - 1] : -1;
+    return place < 0 ? BehindOthers : place;
 }
 List<int> OlderSkills::OfOwnClass(int tab) {
-    constexpr int BehindOthers = 1000; // for skills without a place, which the present table doesn't have
     const int job = OwnJob();
-    List<std::pair<int, int>> found;
+    List<int> skills;
     for (const auto& [index, levels] : Table()) {
         const Row* skill = levels.Get(1);
         if (!skill || !HasClass(skill->iSkill_Job, job)) continue;
         const Tab own = skill->iSkill_Type == Passive ? PassiveOnes : ActiveOnes;
-        if (own != tab) continue;
-        const int place = PlaceOf(*skill);
-        found.Add({place == NoPlace ? BehindOthers : place, index});
+        if (own == tab) skills.Add(index);
     }
-    std::stable_sort(found.begin(), found.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
-    List<int> skills;
-    for (const auto& [place, index] : found) skills.Add(index);
+    skills.Sort([job](int a, int b) { return PlaceOf(*Find(a), job) < PlaceOf(*Find(b), job); });
     return skills;
 }
 

@@ -17,8 +17,6 @@ public:
     // The skills of the player's class in the order of the list. tab: ActiveOnes or PassiveOnes.
     enum Tab { ActiveOnes, PassiveOnes };
     static List<int> OfOwnClass(int tab);
-    static constexpr int NoPlace = -1;
-    static int PlaceOf(const Row& skill);    // in the list of the player's class, or NoPlace
     static int LevelOf(int skill);           // 0 when the player hasn't learned it
     static int AddedLevel(const Row& skill); // the levels that worn items add
     static std::string KindsOf(const Row& skill);

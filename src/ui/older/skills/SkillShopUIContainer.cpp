@@ -9,11 +9,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/Learnable.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/SkillText.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/SkillTerms.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -29,8 +31,6 @@
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/skills/OlderSkills.h"
 #include "ui/older/skills/SkillListItem.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(SkillShopListItem, Component, FIELDS(Image_Icon, Text_Name, Text_Level, Text_ItemHold, Image_Already),
           ACTIONS(ClickItem, ClickInfo))
@@ -55,21 +55,11 @@ static bool LiesInBag(int item) {
     return Game().CheckInvenItem(item);
 }
 
-namespace {
-// What a skill asks for, and whether the player has it. What it doesn't ask for counts as there.
-struct Needs {
-    bool SkillBefore = true, Items = true, Coins = true, Level = true;
-};
-Needs NeedsOf(const OlderSkills::Row& skill) {
-    const int before = skill.iSkill_NeedHoldSIDX;
-    Needs needs{.SkillBefore = !OlderSkills::Find(before) || OlderSkills::LevelOf(before) != 0,
-                .Coins = Game().money >= skill.iSkill_NeedCoin,
-                .Level = OwnCharacter()->level >= skill.iSkill_NeedCharLv};
-    for (const auto& [item, count] : skill.dicSkill_NeedItem) needs.Items &= HasEnough(item, count);
-    return needs;
+static bool HasItemsFor(const OlderSkills::Row& skill) {
+    for (const auto& [item, count] : skill.dicSkill_NeedItem)
+        if (!HasEnough(item, count)) return false;
+    return true;
 }
-} // namespace
-
 static bool IsBookInBag(const OlderSkills::Row& skill) {
     const List<int> needed = skill.dicSkill_NeedItem.Keys();
     return !needed.Empty() && LiesInBag(needed[0]);
@@ -83,7 +73,7 @@ void SkillShopListItem::SetListItem(int skill) {
     Text_Name->SetText(row->Skill_Name);
     const bool isLearned = OlderSkills::LevelOf(skill) != 0;
     ShowPart(Image_Already, isLearned);
-    const bool isForLater = !isLearned && !NeedsOf(*row).Level;
+    const bool isForLater = !isLearned && Learnable::LackFor(skill) == SkillLack::Level;
     ShowPart(Text_Level, isForLater);
     // in words, since "Lv." beside the own skills is the level of a skill
     Text_Level->SetText(
@@ -159,39 +149,31 @@ void SkillShopUIContainer::CallUIAllOff() {
 }
 
 namespace {
-// How near the player is to learning a skill, whatever it costs. The teacher's list has them in this order. No skill of
-// the present table is without a place.
-enum class Offer { IsWithinReach, LacksSomething, ComesLater, IsLearned, HasNoPlace };
+// What the teacher says to a skill, whether or not the player can pay for it. His list has them in this order.
+enum class Offer { CanBeTaught, LacksSomething, ComesLater, IsLearned };
 Offer OfferOf(const OlderSkills::Row& skill) {
-    if (OlderSkills::PlaceOf(skill) == OlderSkills::NoPlace) return Offer::HasNoPlace;
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
-    const Needs needs = NeedsOf(skill);
-    if (!needs.Level) return Offer::ComesLater;
+    const SkillLack lack = Learnable::LackFor(skill.iSkill_Index);
+    if (lack == SkillLack::Level) return Offer::ComesLater;
     const bool hasBook = skill.dicSkill_NeedItem.Empty() || IsBookInBag(skill);
-    return needs.SkillBefore && hasBook ? Offer::IsWithinReach : Offer::LacksSomething;
+    return lack == SkillLack::Nothing && hasBook ? Offer::CanBeTaught : Offer::LacksSomething;
 }
 
-// A skill of the teacher's list. The list is sorted by these fields, in this order.
-struct Offered {
-    Offer State;
-    int Level; // for ComesLater: the character's level from which the player can learn it; otherwise 0
-    int Place; // its place in the list of the player's class
-    int Skill;
-    auto operator<=>(const Offered&) const = default;
-};
-std::vector<Offered> OfferedOf(const List<int>& skills, int tab) {
-    std::vector<Offered> offers;
-    for (int index : skills) {
-        const auto& skill = *OlderSkills::Find(index);
-        // Passive skills without a book come from the meridians, so no teacher has them.
-        const bool isOfMeridians = tab == OlderSkills::PassiveOnes && skill.dicSkill_NeedItem.Empty();
-        if (isOfMeridians && OlderSkills::LevelOf(index) == 0) continue;
-        const Offer state = OfferOf(skill);
-        offers.push_back(
-            {state, state == Offer::ComesLater ? skill.iSkill_NeedCharLv : 0, OlderSkills::PlaceOf(skill), index});
+// Those of the skills that the teacher has or has taught. What comes later stands by its level.
+List<int> OfferedOf(const List<int>& skills, int tab) {
+    List<int> offered;
+    for (int skill : skills) {
+        const bool hasBook = !OlderSkills::Find(skill)->dicSkill_NeedItem.Empty();
+        if (OlderSkills::LevelOf(skill) != 0 || HasTeacher(tab == OlderSkills::PassiveOnes, hasBook))
+            offered.Add(skill);
     }
-    std::ranges::sort(offers);
-    return offers;
+    const auto placeOf = [](int index) {
+        const auto& skill = *OlderSkills::Find(index);
+        const Offer offer = OfferOf(skill);
+        return std::pair(offer, offer == Offer::ComesLater ? skill.iSkill_NeedCharLv : 0);
+    };
+    offered.Sort([&](int a, int b) { return placeOf(a) < placeOf(b); });
+    return offered;
 }
 } // namespace
 void SkillShopUIContainer::SetSkillList(int tab) {
@@ -203,11 +185,10 @@ void SkillShopUIContainer::SetSkillList(int tab) {
         SkillListItem[i]->Init();
         if (skills.Has(i)) SkillListItem[i]->SetListItem(skills[i]);
     }
-    const std::vector<Offered> offers = OfferedOf(skills, tab);
+    const List<int> offers = OfferedOf(skills, tab);
     for (int i = 0; i < SkillShopListItem.Count(); ++i) {
-        const bool isUsed = i < static_cast<int>(offers.size());
-        ShowPart(SkillShopListItem[i], isUsed);
-        if (isUsed) SkillShopListItem[i]->SetListItem(offers[static_cast<size_t>(i)].Skill);
+        ShowPart(SkillShopListItem[i], offers.Has(i));
+        if (offers.Has(i)) SkillShopListItem[i]->SetListItem(offers[i]);
     }
     for (const auto& list : {ScrollRect_MySkill, ScrollRect})
         if (list) list->SetVerticalPosition(1);
@@ -226,8 +207,8 @@ void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listIt
 bool SkillShopUIContainer::bAllCheck() const {
     const auto* skill = OlderSkills::Find(Selected_Index);
     if (!skill || OlderSkills::LevelOf(Selected_Index) != 0) return false;
-    const Needs needs = NeedsOf(*skill);
-    return needs.SkillBefore && needs.Items && needs.Coins && needs.Level;
+    return Learnable::LackFor(Selected_Index) == SkillLack::Nothing && HasItemsFor(*skill) &&
+           Game().money >= skill->iSkill_NeedCoin;
 }
 // The names of shops and monsters that have the missing items.
 static std::string SourcesOf(const List<int>& items) {
@@ -255,7 +236,7 @@ void SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
     const auto* before = OlderSkills::Find(skill.iSkill_NeedHoldSIDX);
     ShowPart(RectTransform_NeedSkill, before != nullptr);
     if (!before) return;
-    const bool knowsIt = NeedsOf(skill).SkillBefore;
+    const bool knowsIt = OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
     Image_NeedSkillIcon->SetSpriteName(before->Skill_Icon);
     ShowPart(Image_NeedSkillInActive, !knowsIt);
     TextColours::PaintNeed(Text_NeedSkill, knowsIt);
@@ -267,7 +248,7 @@ void SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
         if (items.Has(i)) SkillShopNeedItemListItem[i]->SetListItem(items[i], skill.dicSkill_NeedItem[items[i]]);
     }
     ShowPart(RectTransform_NeedItem, !items.Empty());
-    const bool hasAll = NeedsOf(skill).Items;
+    const bool hasAll = HasItemsFor(skill);
     TextColours::PaintNeed(Text_NeedItem, hasAll);
     const std::string sources = hasAll ? "" : SourcesOf(items);
     ShowPart(Text_NeedSource, !sources.empty());
@@ -281,7 +262,7 @@ void SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
     const int level = skill.iSkill_NeedCharLv;
     Text_NeedStat->SetText(
         ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? NoneText : std::to_string(level)));
-    TextColours::PaintNeed(Text_NeedStat, NeedsOf(skill).Level);
+    TextColours::PaintNeed(Text_NeedStat, Learnable::LackFor(skill.iSkill_Index) != SkillLack::Level);
 }
 
 // --- Learning

@@ -41,14 +41,11 @@ static const int emptiedPlaceShows = QuickSlotUIContainer::SlotChanged.Add([](co
     if (window && packet.type == ToInt(CP_QuickSlot_Type::Delete)) window->UpdateInfo(false);
 });
 
-namespace {
-// Tabs by kind of skill, in the order of the places where these belong.
-enum SkillTab { NoTab = -1, Attacks, Specials, Others };
-int TabOf(const _TextData_SKillInfo_New& row) {
-    const auto place = SkillPlaces::PlaceOfType(row._SkillDetailType);
-    return place ? int{*place} : int{NoTab};
+// Each tab has the skills of a SkillColumn; below 0 for those that none has.
+static int TabOf(const _TextData_SKillInfo_New& row) {
+    const std::optional<SkillColumn> column = SkillPlaces::ColumnOf(row._SkillDetailType);
+    return column ? ToInt(*column) : -1;
 }
-} // namespace
 
 // --- Opening and closing
 
@@ -58,7 +55,7 @@ void UICon_Mugong::Open() {
     UICon::Open();
     WriteText(Text_Title, HeldSkills::Title());
     ShowTabBadges();
-    ClickMainTap(Attacks);
+    ClickMainTap(ToInt(SkillColumn::Attacks));
     _MugongCon_SkillInfo->UpdateInfo();
 }
 void UICon_Mugong::Close() {
@@ -81,7 +78,7 @@ void UICon_Mugong::ShowTabBadges() {
 // --- The list
 
 void UICon_Mugong::ClickMainTap(int _Maintap) {
-    if (_Maintap < Attacks || _Maintap > Others) return;
+    if (_Maintap < 0 || _Maintap > ToInt(SkillColumn::Others)) return;
     MainTap = _Maintap;
     List_SkillIndex.Clear();
     for (int skill : Game().holdSkill.Keys()) {

@@ -16,7 +16,7 @@ class UICon_Mugong : public UICon {
 public:
     void Open() override; // closes the window if it is open already
     void Close() override;
-    void ClickMainTap(int _Maintap); // _Maintap: 0 attacks, 1 special skills, 2 others
+    void ClickMainTap(int _Maintap); // _Maintap: a SkillColumn
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void Select_ListItem(const Ref<SceneObject>& listItem); // listItem: null takes the mark away

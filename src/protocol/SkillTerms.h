@@ -1,0 +1,35 @@
+// Who may learn a skill. The client tells what is missing, and the server refuses.
+#pragma once
+
+// What a skill asks for: a row of Harvolen_SkillTeaching, which TextData_SkillTeaching reads for the client, and
+// TermsIn in server/growth/Skills.cpp for the server. For a skill without a row, teachers only take its book.
+// HowToLearn in ui/skills/ListItem_Skill.cpp tells players of the terms.
+struct SkillTerms {
+    int Before = 0; // a skill that must be learned first; 0: none
+    int Level = 0;  // the level that the character needs
+    int Coins = 0;  // that the table wants; 0: no teacher asks for any
+    bool TakesBook = true;
+    // Other than 0: no teacher has the skill, because it comes with one of the two ways of growth or the meridians. The
+    // text UI.SKILL.GIFT with this number says which.
+    int Gift = 0;
+    // The character gets it with the level.
+    constexpr bool ComesByItself() const { return Level > 1 && Coins == 0 && !TakesBook && Gift == 0; }
+};
+
+// What somebody has of that. Learnable::LackFor in game/rules/ fills it in for the client, and LackOf in
+// server/growth/Skills.cpp for the server; everything else asks these two.
+struct Learner {
+    int Level = 0;
+    bool KnowsBefore = false; // he has learned SkillTerms::Before
+};
+// What he lacks beside the price and the book. A new condition belongs here.
+enum class SkillLack { Nothing, Level, SkillBefore };
+constexpr SkillLack LackOf(const SkillTerms& terms, const Learner& learner) {
+    if (learner.Level < terms.Level) return SkillLack::Level;
+    return terms.Before == 0 || learner.KnowsBefore ? SkillLack::Nothing : SkillLack::SkillBefore;
+}
+
+// Nobody teaches passive skills without a book: those come from the meridians.
+constexpr bool HasTeacher(bool isPassive, bool hasBook) {
+    return hasBook || !isPassive;
+}
