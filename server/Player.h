@@ -112,6 +112,8 @@ void PutMail(Hero& hero, const std::string& from, const std::string& text, List<
 // Sends a note: a letter with a title and without gifts, as players write them to each other. `note` has what is in it;
 // its number and its end follow here.
 void WriteNote(GameServer& server, Hero& to, Letter note);
+// Whether a letter of another player still finds room with him. Those of the game itself always do. (social/Mail.cpp)
+bool HasRoomForNote(const GameServer& server, Hero& reader);
 void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text);
 void TellBadge(Session& session, BadgeNews news);
 

@@ -99,7 +99,7 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     const ItemKind* kind = item ? &world.Items.at(item->Index) : nullptr;
     const auto& kinds = world.Of<EmblemTables>().OfItems;
     const auto slots = kind ? kinds.find({kind->Kind, kind->Rank}) : kinds.end();
-    if (slots == kinds.end() || item->IsLocked || item->Stones != 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (slots == kinds.end() || item->IsLocked || item->HasStones()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const bool drawsAnew = request.i32Type == EmblemSlot::Change; // otherwise only the engravings are removed
     const ItemCount& price = slots->second.Price;
     if (drawsAnew && !Spend(*session.Playing, price.Item, server.PriceOfTry(TryAt::EmblemSlots, price.Count)))
@@ -162,7 +162,7 @@ static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_CO
 // Whether the emblems of one item can be moved to another. That must be for the same place of the body, of the same or
 // a higher rank, and without stones.
 static bool CanMoveEmblems(const World& world, const Hero& hero, const OwnedItem& from, const OwnedItem& to) {
-    if (from.Emblems == 0 || to.Stones != 0 || from.IsLocked || to.IsLocked) return false;
+    if (from.Emblems == 0 || to.HasStones() || from.IsLocked || to.IsLocked) return false;
     // The first item is used up, so it mustn't be in any preset.
     if (from.Unique == to.Unique || hero.IsInAnySet(from.Unique)) return false;
     const ItemKind &before = world.Items.at(from.Index), &after = world.Items.at(to.Index);

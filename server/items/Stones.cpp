@@ -2,7 +2,6 @@
 #include "protocol/ClassOfItem.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
-#include "protocol/SocketStone.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
@@ -57,25 +56,21 @@ static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
     return item.Emblems == 0 && (itsClass == ItemClassType::Armour || itsClass == ItemClassType::Weapon);
 }
 
-static void PutStone(OwnedItem& item, int socket, const StoneWork& work, int strength) {
-    SocketStone{work.Number, strength}.PutInto(item.Stones, socket);
-}
-
 void StrengthenStones(const World& world, OwnedItem& item, int strength) {
     if (!TakesEngraving(item, world.Items.at(item.Index))) return;
     if (strength == 0) {
-        item.Stones = 0;
+        item.Stones = {};
         return;
     }
     const auto& works = world.Of<StoneTables>().Engravings;
     for (int socket = 0; socket < item.Sockets; ++socket) {
         // 0: the socket is empty, and gets the first kind of stone
-        const int number = SocketStone::In(item.Stones, socket).Number;
+        const int number = item.StoneIn(socket).Number;
         const auto isMeant = [number](const auto& each) { return number == 0 || each.second.Number == number; };
         const auto found = std::ranges::find_if(works, isMeant);
         if (found == works.end()) continue;
         const StoneWork& work = found->second;
-        PutStone(item, socket, work, std::min(strength, work.Strengths));
+        item.SetStone(socket, {work.Number, std::min(strength, work.Strengths)});
     }
 }
 
@@ -119,7 +114,7 @@ static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
     const int price = server.PriceOfTry(TryAt::ElementStone, work.Price);
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    PutStone(*item, socket, work, server.chance.Range(1, work.Strengths));
+    item->SetStone(socket, {work.Number, server.chance.Range(1, work.Strengths)});
     Finish(world, session, answer, *item, *stone, price);
 }
 
@@ -135,9 +130,9 @@ static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_E
     if (const int why = WhyNotEngrave(world, bench, codes); why != SUCCESS) return session.Send(answer, why);
     const auto [item, stone] = bench;
     int socket = 0;
-    while (socket < item->Sockets && SocketStone::In(item->Stones, socket).Number != 0) ++socket;
+    while (socket < item->Sockets && item->StoneIn(socket).Number != 0) ++socket;
     if (socket >= item->Sockets) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_ENCHANT_FULL);
-    PutStone(*item, socket, world.Of<StoneTables>().Engravings.at(stone->Index), 1);
+    item->SetStone(socket, {world.Of<StoneTables>().Engravings.at(stone->Index).Number, 1});
     answer._stSaveInfo = item->Record();
     HandIn(player, stone->Unique, 1);
     session.Send(answer);
@@ -160,7 +155,7 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
     const int price = server.PriceOfTry(TryAt::RingWork, works->second[0].Price);
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const StoneWork& work = server.chance.OneOf(works->second);
-    item->SetRingWork({work.Number, server.chance.Range(1, work.Strengths)});
+    item->RingWork = {work.Number, server.chance.Range(1, work.Strengths)};
     Finish(world, session, answer, *item, *stone, price);
 }
 
