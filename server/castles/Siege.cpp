@@ -249,9 +249,9 @@ int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& reque
 // wants to do there.
 int PlaceIn(const CP_CastleProcess& request) {
     switch (request._i32Type) {
-    case CastleAction::DefendInside: return CastlePlace::CourtOfDefenders;
+    case CastleAction::DefendInside: return CastlePlace::LowerCourt;
     case CastleAction::Defend: return CastlePlace::YardOfDefenders;
-    case CastleAction::Attack: return CastlePlace::CampOfAttackers;
+    case CastleAction::Attack: return CastlePlace::SouthCamp;
     default: return static_cast<int>(request._i64Value1);
     }
 }
