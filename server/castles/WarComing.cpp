@@ -99,7 +99,7 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
 static void TakePart(GameServer& server, Session& session, uint32_t start, int side) {
     Hero& hero = *session.Playing->Self;
     CastleWar& war = WarOn(server, session.Channel);
-    const uint32_t besiegers = AttackerWith(server, session, side);
+    const ClanBanner besiegers = AttackerWith(server, session, side);
     if (war.IsPeace()) PrepareWar(server, session.Channel, war, start);
     war.Besiegers = besiegers;
     war.HasFighters = true;

@@ -279,7 +279,7 @@ int64_t CastleOwnerTest::AskAlliesForHelp() {
 
 TEST_F(CastleOwnerTest, GetsHelpFromSomeOfThoseWhoDontWantTheCastleThemselves) {
     const auto allies = Allies();
-    for (const auto& [ally, state] : allies) EXPECT_EQ(Server::InventedClan(ally), nullptr);
+    for (const auto& [ally, state] : allies) EXPECT_EQ(Server::InventedClan(Server::ClanBanner{ally}), nullptr);
     const auto come = AskAlliesForHelp();
     EXPECT_TRUE(come > 0 && come < std::ssize(allies)) << "each decides for its own reasons";
 }
