@@ -26,6 +26,7 @@ public:
     void Open();
     void Close();
     void CallUIAllOff();      // called when all older windows close
+    bool LeavePanel();        // the back key declines to change a new stone
     void ClickTab(int index); // index: an EightStoneUIType
 
     // --- The list of the player's stones
