@@ -6,7 +6,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "ui/older/OwnRequests.h"
-#include "ui/older/synthesis/PiecesToJoin.h"
 
 class EightStoneCombineCon;
 class EightStoneConfirmation;
@@ -51,7 +50,7 @@ public:
     static std::string StatsOf(const _TextData_EightStoneInfo& row);
 
     OwnRequests Asked;
-    static constexpr int AllGrades = PiecesToJoin::AllGrades;
+    static constexpr int AllGrades = 6; // in place of a grade
     EightStoneUIType UIType{};
     int CurGradeTab = AllGrades; // the grade that is listed
     enum DetailOf { Held = 1, Placed = 2 };
