@@ -1,9 +1,6 @@
 // The random numbers of the server. It doesn't use the client's, which belong to the client's main thread.
 #pragma once
 
-#include "protocol/TryTerms.h"
-
-#include <cmath>
 #include <functional>
 #include <iterator>
 #include <random>
@@ -13,17 +10,11 @@ namespace Server {
 
 class Chance {
 public:
-    uint32_t Clock = 0; // the server's time at its last step
-
     void SetSeed(uint32_t seed) { source.seed(seed); }
     int Range(int least, int most) {
         return most <= least ? least : std::uniform_int_distribution(least, most)(source);
     }
     bool Percent(int percent) { return Range(1, 100) <= percent; }
-    // Whether a try succeeds to which a table gives this chance; certain: the number that stands for 100 % there.
-    bool Succeeds(TryAt what, int ofTable, int certain = 100) {
-        return Range(1, certain) <= std::lround(certain * ChanceOfTry({what, 1.0 * ofTable / certain, Clock}));
-    }
     // One of the choices, each equally likely. Throws when there are none.
     template <typename Choices>
     auto& OneOf(const Choices& choices) {

@@ -55,7 +55,6 @@ void GameServer::RunAlone(const std::function<void()>& part) {
 }
 void GameServer::Step(int milliseconds) {
     now += milliseconds;
-    chance.Clock = Clock();
     const auto goOn = [this](const auto& part) { RunAlone(part); };
     for (const auto& entry : fields) {
         Field& field = *entry.second;

@@ -5,7 +5,6 @@
 
 #include "net/Crypt.h"
 #include "protocol/Forward.h"
-#include "protocol/TryTerms.h"
 #include "server/Accounts.h"
 #include "server/Options.h"
 #include "server/field/Field.h"
@@ -66,13 +65,9 @@ public:
     uint32_t Clock() const;               // seconds since 1970, in the world's time
     int64_t Now() const { return now; }   // the same in milliseconds
     void GoOnLater(int64_t milliseconds); // moves the clock on; what would have happened in between is left out
-    // What a try costs now for which a table has this price.
-    int PriceOfTry(TryAt what, int ofTable) const {
-        return ::PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Clock()});
-    }
-    int64_t TokenClock() const;     // the clock without what GoOnLater has added; sign-in tokens go by it
-    List<Session*> Clients() const; // all that are connected, even before they have signed in
-    List<Session*> Players() const; // all that are in the game, on all servers of the list
+    int64_t TokenClock() const;           // the clock without what GoOnLater has added; sign-in tokens go by it
+    List<Session*> Clients() const;       // all that are connected, even before they have signed in
+    List<Session*> Players() const;       // all that are in the game, on all servers of the list
     // Whether a new character can't have this name, or `renamed` can't take it: capitals don't matter, and the name
     // must be free on all servers of the list.
     bool IsNameTaken(std::string_view name, const Hero* renamed = nullptr) const;

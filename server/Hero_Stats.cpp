@@ -12,6 +12,8 @@
 #include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
 
+#include <cmath>
+
 namespace Server {
 
 namespace {

@@ -3,6 +3,7 @@
 
 #include "protocol/ClassMask.h"
 #include "server/ForTrying.h"
+#include "server/clans/ClanBanner.h"
 
 #include <algorithm>
 #include <cstdint>
@@ -25,13 +26,17 @@ constexpr int GenderOf(int person) { // men and women in turn
 // The numbers of clans that nobody plays, these and those in castles/Allies.cpp. Clans of players get others.
 inline constexpr uint32_t FirstBanner = 900, LastBanner = 999;
 struct Clan {
-    uint32_t Banner; // the number under which it fights: see Clan::Banner
+    ClanBanner Banner;
     const char *Name, *Master;
 };
 // The clans that fight for the castles. Players can join clans with the same names and masters, see Clan::First, whose
 // Unique is another number.
 inline constexpr Clan Clans[] = {
-    {901, "현무회", People[0]}, {902, "백호단", People[1]}, {903, "주작대", People[2]}, {900, "청룡문", People[3]}};
+    {ClanBanner{901}, "현무회", People[0]},
+    {ClanBanner{902}, "백호단", People[1]},
+    {ClanBanner{903}, "주작대", People[2]},
+    {ClanBanner{900}, "청룡문", People[3]},
+};
 inline constexpr const Clan &TortoiseClan = Clans[0], &TigerClan = Clans[1], &BirdClan = Clans[2],
                             &DragonClan = Clans[3];
 // Every fourth person is of the same clan.

@@ -10,10 +10,19 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 
+#include <cmath>
+
 namespace Server {
 
 uint64_t Player::NumberForItem() const {
     return Link.server.accounts.NumberForItem();
+}
+int Player::PriceOfTry(TryAt what, int ofTable) const {
+    return ::PriceOfTry({.What = what, .OfTable = ofTable, .Clock = Clock()});
+}
+bool Player::Succeeds(TryAt what, int ofTable, int certain) const {
+    const double chance = ChanceOfTry({.What = what, .Chance = 1.0 * ofTable / certain, .Clock = Clock()});
+    return Link.server.chance.Range(1, certain) <= std::lround(certain * chance);
 }
 
 void SendHealth(Player& player) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/player/PowerParts.h"
+#include "protocol/TryTerms.h"
 #include "server/Hero.h"
 #include "server/Session.h"
 #include "server/field/Respite.h"
@@ -65,6 +66,11 @@ struct Player : Respite {
     bool IsAlive() const { return Self->Hp > 0; }
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
     uint64_t NumberForItem() const; // see Accounts.h
+
+    // --- Tries for which a table has the price and the chance, such as at an awakening: see protocol/TryTerms.h
+    int PriceOfTry(TryAt what, int ofTable) const;
+    // Whether he succeeds now; certain: the number that stands for 100 % in the table.
+    bool Succeeds(TryAt what, int ofTable, int certain = 100) const;
 };
 
 // --- Money. A price in diamonds is paid with silver as far as there is some, then with rubies
@@ -112,6 +118,8 @@ void PutMail(Hero& hero, const std::string& from, const std::string& text, List<
 // Sends a note: a letter with a title and without gifts, as players write them to each other. `note` has what is in it;
 // its number and its end follow here.
 void WriteNote(GameServer& server, Hero& to, Letter note);
+// Whether a letter of another player still finds room with him. Those of the game itself always do. (social/Mail.cpp)
+bool HasRoomForNote(const GameServer& server, Hero& reader);
 void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text);
 void TellBadge(Session& session, BadgeNews news);
 

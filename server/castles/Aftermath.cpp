@@ -15,14 +15,14 @@ namespace {
 constexpr int Mornings = 3;
 
 struct Victory {
-    uint32_t Clan = 0; // the banner of the clan for which he has won; 0: no share is ahead
+    ClanBanner Clan{}; // for which he has won; None: no share is ahead
     uint32_t Day = 0;  // the next share comes after this day
     int Shares = 0;    // how many he has got
     int Felled = 0;
 };
 
 void WriteToWinner(const GameServer& server, Player& player, const Victory& victory, bool isHeld) {
-    const auto clan = server.ClanOf(victory.Clan);
+    const auto clan = ClanWith(server, victory.Clan);
     const Invented::Clan* invented = InventedClan(victory.Clan);
     if (!clan && !invented) return; // it was dissolved meanwhile
     const std::string name = NameOfClan(server, victory.Clan);
@@ -42,7 +42,7 @@ void ShareWithWinner(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     Victory& victory = player.Self->Of<Victory>();
     const uint32_t today = Days::OfPlayers(server.Clock());
-    if (victory.Clan == 0 || today <= victory.Day) return;
+    if (victory.Clan == ClanBanner::None || today <= victory.Day) return;
     const bool isHeld = OwnerOn(server, player.Self->Channel).Banner == victory.Clan; // that clan still has the castle
     if (victory.Shares == 0) WriteToWinner(server, player, victory, isHeld);
     const int64_t coins = CoinsOfHunting(player.Self->Level, isHeld ? 2 * MinutesOfShare : MinutesOfShare);

@@ -35,14 +35,14 @@ std::set<uint32_t> WaitingFor(const Army& army, uint32_t now);
 uint32_t UsualBattle(int castle, uint32_t appliedAt);
 // The service of a volunteer in the army of another clan.
 struct ArmyService {
-    uint32_t Clan = 0;                      // its banner; 0: he serves nobody
+    ClanBanner Clan{};                      // None: he serves nobody
     uint32_t AppliedAt = 0, AdmittedAt = 0; // AdmittedAt: when the army takes him in
     uint32_t Battle = 0;                    // when the battle begins for which he has applied
     bool IsPaid = false;
 
     // Older servers only have saved the battle of those who came late to it. See also ArmiesAtPoints::ReadOlder.
     void ReadOlder(const Json& from) {
-        if (Clan == 0 || from.Has("Battle")) return;
+        if (Clan == ClanBanner::None || from.Has("Battle")) return;
         Battle = static_cast<uint32_t>(from["LateFor"].Long());
         if (Battle == 0) Battle = UsualBattle(OlderCastle::Main, AppliedAt);
     }
@@ -78,7 +78,7 @@ public:
     bool HasEndedEarly() const;
     bool IsCancelled() const;               // nobody wants the castle any more, so there is no battle
     bool IsPayListed() const;               // the client shows the pay in a list, where he can fetch it
-    int Apply(uint32_t clan);               // returns why not, or SUCCESS
+    int Apply(ClanBanner clan);             // returns why not, or SUCCESS
     void TakePay(Player& player);           // gives him the pay
     void TakePayWithNotice(Player& player); // the same, and tells him so, since no report mentions it
 
@@ -88,6 +88,6 @@ private:
     const int castle;
 };
 // The clans that volunteers can fight for: the castle's owner and the clan that wants it most.
-std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle);
+std::array<ClanBanner, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle);
 
 } // namespace Server

@@ -31,7 +31,7 @@ void CallFighter(GameServer& server, Session& session, uint32_t start) {
     const uint32_t left = SecondsUntil(server, start);
     if (hero.LeadsClan() || left <= Last || left + OtherNews >= NoticeOfWar()) return;
     if (std::exchange(hero.Of<CalledTo>().War, start) == start) return;
-    const bool isHired = HiredBy(server, hero) != 0;
+    const bool isHired = HiredBy(server, hero) != ClanBanner::None;
     TellOne(session, NoticeLook::Siege,
             isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
     if (!isHired) TalkOfSiege(server, session, start);

@@ -259,7 +259,7 @@ ArmyPart PartInArmy(const GameServer& server, Hero& hero) {
 int PeopleInArmy() {
     return OwnArmy.Volunteers;
 }
-uint32_t LeaderOfArmy() {
+ClanBanner LeaderOfArmy() {
     return OwnArmy.Leader.Banner;
 }
 

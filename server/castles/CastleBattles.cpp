@@ -183,7 +183,7 @@ static uint32_t HolderNow(GameServer& server, const Session& session, bool isHom
     Hero& hero = *session.Playing->Self;
     const bool isOwn = isHome ? HoldsNow(server, session) : HoldsCastle(server, hero, CastleOfServers);
     if (hero.OwnClan && isOwn) return hero.OwnClan->Unique;
-    return isHome ? LordsInBattle(hero).Banner : Invented::OwnerOfCapital.Banner;
+    return NumberOf(isHome ? LordsInBattle(hero).Banner : Invented::OwnerOfCapital.Banner);
 }
 void TellBattleRanking(GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
@@ -199,13 +199,14 @@ void TellBattleRanking(GameServer& server, Session& session) {
         uint32_t Clan;
         std::string Name;
     };
-    List<Standing> clans{{PointsOfOthers[0], lords.Banner, lords.Name}, {PointsOfOthers[1], other.Banner, other.Name}};
+    List<Standing> clans{{PointsOfOthers[0], NumberOf(lords.Banner), lords.Name},
+                         {PointsOfOthers[1], NumberOf(other.Banner), other.Name}};
     if (const auto& own = hero.OwnClan)
         clans.Add({isHome ? PointsOfOwnClan(server, session) : Places::PointsOfKill * hero.Dungeon.Progress,
                    own->Unique, own->Name});
     if (isHome)
         for (const auto& [clan, points] : PointsOfRivals(server, session))
-            clans.Add({points, clan, NameOfClan(server, clan)});
+            clans.Add({points, NumberOf(clan), NameOfClan(server, clan)});
     clans.Sort([](const Standing& a, const Standing& b) { return a.Points > b.Points; });
     for (int place = 0; place < std::min<int>(clans.Count(), ranking.CastleRankInfo.Count()); ++place) {
         stCastleRankInfo& rank = ranking.CastleRankInfo[place];

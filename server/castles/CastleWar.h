@@ -45,8 +45,8 @@ struct CastleWar {
     uint32_t LastMinuteEnds = 0;   // only known once that minute has begun
     uint32_t LeaveAt = 0;          // when all are led out of the castle, once the war is over
 
-    // --- The soldiers who attack, and others whom nobody plays. Clans are known by their banners here
-    uint32_t Besiegers = 0;           // whose soldiers attack (AttackerOn, AttackerWith); 0: only players do
+    // --- The soldiers who attack, and others whom nobody plays
+    ClanBanner Besiegers{};           // whose soldiers attack (AttackerOn, AttackerWith); None: only players do
     Front Reached = Front::OuterGate; // the building that the soldiers strike
     int Wave = 0;                     // which party of soldiers fights now
     uint32_t WaveAt = 0;              // when the next party comes, once the present one has fallen
@@ -55,8 +55,8 @@ struct CastleWar {
     uint32_t FoughtAt = 0;            // when players last fought at the building that is under attack
 
     // --- The castle's signboard
-    uint32_t Taker = 0;          // the clan that has the board
-    uint32_t BoardStrikers = 0;  // the clan whose soldiers or warriors have last struck the board
+    ClanBanner Taker{};          // the clan that has the board
+    ClanBanner BoardStrikers{};  // the clan whose soldiers or warriors have last struck the board
     bool HaveOwnersCome = false; // the owner's warriors have come back for the board
     uint32_t BoardRisesAt = 0;   // when the broken board stands up again for the next fight; 0 while it stands
 
@@ -97,13 +97,14 @@ List<WarClaim> ClaimsOnCastle(const GameServer& server, int channel);
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege); // the clan has declared this war, not a later one
 // The clan whose soldiers attack in a war that begins by itself: the first player's clan that has declared this war, or
 // else an invented one. One that has players as members comes first, so that they can fight with it.
-uint32_t AttackerOn(const GameServer& server, int channel, uint32_t start);
+ClanBanner AttackerOn(const GameServer& server, int channel, uint32_t start);
 // The same from the moment when a player comes to a war, or begins one in peace. The first one who attacks brings the
 // soldiers of his own side, unless those of a player's clan attack already. side: his, as in WarFighter
-uint32_t AttackerWith(GameServer& server, const Session& comer, int side);
+ClanBanner AttackerWith(GameServer& server, const Session& comer, int side);
 // null when the castle's owner is a clan that no player leads
 Hero* PlayedOwner(const GameServer& server, int channel);
-uint32_t ClanInWar(GameServer& server, Hero& hero); // the clan for which he fights; for volunteers it isn't their own
+// the clan for which he fights; for volunteers it isn't their own
+ClanBanner ClanInWar(GameServer& server, Hero& hero);
 WarFighter& FighterIn(const CastleWar& war, Hero& hero); // begins anew in each war
 bool IsInCastle(const Session& session); // he is on the castle's map for this war, and in no other battle
 List<Session*> PeopleInCastle(const GameServer& server, int channel); // on the same server of the list

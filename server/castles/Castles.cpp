@@ -31,7 +31,7 @@ Info Held(int index, const Invented::Clan& owner, uint32_t start) {
     Info castle;
     castle.ui32BattleStartTimeStmap = start;
     castle.stSaveData._i32CastleIndex = index;
-    castle.stSaveData._ui32OwnerClanunique = owner.Banner;
+    castle.stSaveData._ui32OwnerClanunique = NumberOf(owner.Banner);
     castle.stSaveData.stClanSimbol = MarkOfInvented(owner.Name);
     castle.stSaveData._wcOwnerClanName = owner.Name;
     castle.stSaveData._wcOwnerCharName = owner.Master;
@@ -91,7 +91,7 @@ bool HoldsCastle(const GameServer& server, Hero& hero, int castle) {
 }
 
 bool IsOfInventedClan(const Hero& hero) {
-    return hero.OwnClan && BannerOf(hero) != hero.OwnClan->Unique;
+    return hero.OwnClan && InventedClan(BannerOf(hero));
 }
 const Invented::Clan& LordsInBattle(const Hero& hero) {
     return BannerOf(hero) == Invented::OwnerOfCastle.Banner ? OtherLords : Invented::OwnerOfCastle;
@@ -182,7 +182,7 @@ void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_
     for (const Invented::Clan& clan : Invented::Clans) {
         if (clan.Banner == Invented::OwnerOfCastle.Banner) continue;
         auto& entry = answer.stDeclareInfo[++place];
-        entry._ui32Clanunique = clan.Banner;
+        entry._ui32Clanunique = NumberOf(clan.Banner);
         entry._i64DeclareCost = MostPaid / place;
         entry._wcClanName = clan.Name;
         entry._wcMasterName = clan.Master;

@@ -5,6 +5,7 @@
 
 #include "protocol/Forward.h"
 #include "protocol/enums/CastleBattles.h"
+#include "server/clans/ClanBanner.h"
 
 namespace Server {
 
@@ -39,7 +40,7 @@ int MostSecondsIn(const GameServer& server, Hero& hero, const DungeonKind& place
 // --- The capital in the older windows, which call it the fourth castle. Volunteers join their server's army
 ArmyPart PartInArmy(const GameServer& server, Hero& hero);
 int PeopleInArmy();
-uint32_t LeaderOfArmy();                                        // the clan that leads the army
+ClanBanner LeaderOfArmy();                                      // the clan that leads the army
 int ChangeArmy(const GameServer& server, Hero& hero, int wish); // wish: an ArmyApplication; returns why not, or SUCCESS
 void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& request);
 void TellArmiesAsChallengers(GameServer& server, Session& session);

@@ -18,12 +18,18 @@ struct DailyAttacks {
         const uint32_t firstOver = StartOf(0) + length;
         return now < firstOver ? 0 : (now - firstOver) / Days::Day + 1;
     }
-    uint32_t CountBefore(uint32_t day) const { // how many have begun before that day of the players
-        return BegunBefore(Days::StartForPlayers(day) - 1, 0);
+    uint32_t BegunUntilEndOf(uint32_t day) const { // the same up to the end of that day of the players
+        return BegunBefore(Days::StartForPlayers(day + 1) - 1, 0);
     }
-    bool IsNextOn(uint32_t day) const { return Days::OfPlayers(StartOf(Over)) == day; }
     // When the next one begins, or the present one has begun. `length` is that of an attack.
     uint32_t Next(uint32_t now, uint32_t length) const { return StartOf(std::max(Over, BegunBefore(now, length))); }
+
+    // The first so many are over. Returns how many of them weren't yet: each is an attack that the owner has withstood.
+    uint32_t Settle(uint32_t number) {
+        const uint32_t before = Over;
+        Over = std::max(before, number);
+        return Over - before;
+    }
 };
 
 } // namespace Server

@@ -82,7 +82,7 @@ void CastleDefence::Train(int npc, Defender as) const {
     const bool isMatch = !owner && levelOfPlayers > 0;
     field.Train(isMatch ? MatchFor(server.world, npc, levelOfPlayers) : Trained(server.world, npc, as, LevelOf(as)));
 }
-void CastleDefence::PostGuards(Post post, std::optional<Spot> at, uint32_t banner) const {
+void CastleDefence::PostGuards(Post post, std::optional<Spot> at, ClanBanner banner) const {
     constexpr int BehindSwordsmen = 3; // archers stand so many tiles behind the swordsmen
     for (const Guard& guard : Guards) {
         if (guard.At != post) continue;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "server/Feature.h"
+#include "server/clans/ClanBanner.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
@@ -28,8 +29,8 @@ public:
     // which the owner has raised them. If nobody plays the owner, guards and buildings match the players, too.
     void Fortify() const;
     // Brings the guards of a post to life, at the given place or else where they usually stand. They fight for the clan
-    // with that banner; 0: for whoever defends the castle.
-    void PostGuards(Post post, std::optional<Spot> at = {}, uint32_t banner = 0) const;
+    // with that banner; None: for whoever defends the castle.
+    void PostGuards(Post post, std::optional<Spot> at = {}, ClanBanner banner = ClanBanner::None) const;
 
     // One second of the guards of a post against soldiers. Both are true while guards still stand in the way.
     //

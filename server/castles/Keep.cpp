@@ -13,12 +13,12 @@ constexpr int Buildings = Keep - FirstTower + 1; // two towers and the keep
 constexpr Spot BeforeKeep{54, 52};
 
 struct KeepFight {
-    uint32_t Holder = 0; // the players' clan that holds the keep, by its banner; 0: its invented lords do
+    ClanBanner Holder{}; // the players' clan that holds the keep; None: its invented lords do
     std::array<int, Buildings> Lives{WholeLife, WholeLife, WholeLife};
     std::array<uint32_t, Buildings> ReturnAt{}; // when each fallen building stands again; 0 while it stands
     uint32_t AssaultAt = 0;                     // when soldiers come next
     uint32_t FoughtUntil = 0;                   // the last second of the battle so far
-    std::map<uint32_t, int> Points;             // the points of each clan, by its banner
+    std::map<ClanBanner, int> Points;           // the points of each clan
 };
 struct KeepFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
@@ -71,18 +71,18 @@ void RaiseFallen(Field& field, KeepFight& fight, uint32_t now) {
 void Assail(Field& field, KeepFight& fight, uint32_t now) {
     constexpr uint32_t EachBlow = 3;
     constexpr int OfLife = 2 * Field::Percent; // what a blow takes of the keep's life
-    const bool isHeldByPlayers = fight.Holder != 0;
+    const bool isHeldByPlayers = fight.Holder != ClanBanner::None;
     if (now >= fight.AssaultAt) {
         fight.AssaultAt = now + EachAssault;
-        field.Raise(isHeldByPlayers ? Soldiers : Garrison, 0, BeforeKeep);
+        field.Raise(isHeldByPlayers ? Soldiers : Garrison, ClanBanner::None, BeforeKeep);
     }
     if (isHeldByPlayers && field.PercentOf(Soldiers) > 0 && now % EachBlow == 0) field.Wear(Keep, OfLife);
 }
-// Whoever fells the keep has it until somebody else fells it. 0: soldiers have felled it.
-void PassKeepTo(uint32_t clan, Field& field, KeepFight& fight) {
+// Whoever fells the keep has it until somebody else fells it. None: soldiers have felled it.
+void PassKeepTo(ClanBanner clan, Field& field, KeepFight& fight) {
     fight.Holder = clan;
-    field.Remove(clan == 0 ? Soldiers : Garrison); // the party that fought for the keep goes
-    for (int npc = FirstTower; npc < Keep; ++npc)  // towers that stand now fight for the new holder
+    field.Remove(clan == ClanBanner::None ? Soldiers : Garrison); // the party that fought for the keep goes
+    for (int npc = FirstTower; npc < Keep; ++npc)                 // towers that stand now fight for the new holder
         if (field.PercentOf(npc) > 0) field.Raise(npc, clan);
 }
 void TakeFalls(const GameServer& server, Field& field, const List<Session*>& fighters, KeepFight& fight) {
@@ -91,8 +91,8 @@ void TakeFalls(const GameServer& server, Field& field, const List<Session*>& fig
         fight.ReturnAt[static_cast<size_t>(fall.Npc - FirstTower)] =
             server.Clock() + TimeToReturn(server.world, fall.Npc);
         const auto hero = server.accounts.Numbered(fall.By);
-        const uint32_t clan = hero ? BannerOf(*hero) : 0;
-        if (clan != 0) fight.Points[clan] += fall.Npc == Keep ? PointsOfKeep : PointsOfTower;
+        const ClanBanner clan = hero ? BannerOf(*hero) : ClanBanner::None;
+        if (clan != ClanBanner::None) fight.Points[clan] += fall.Npc == Keep ? PointsOfKeep : PointsOfTower;
         for (Session* each : fighters) each->Playing->Self->Dungeon.HasNews = true;
         if (fall.Npc != Keep) continue;
         PassKeepTo(clan, field, fight);
@@ -133,7 +133,7 @@ uint32_t KeepReturnsAt(GameServer& server, const Session& session) {
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time) {
     return KeepOn(server, session.Channel).FoughtUntil >= time;
 }
-uint32_t HolderOfKeep(GameServer& server, const Session& session) {
+ClanBanner HolderOfKeep(GameServer& server, const Session& session) {
     return KeepOn(server, session.Channel).Holder;
 }
 int PointsOfOwnClan(GameServer& server, const Session& session) {
@@ -141,8 +141,8 @@ int PointsOfOwnClan(GameServer& server, const Session& session) {
     const auto own = points.find(BannerOf(*session.Playing->Self)); // without a clan nobody earns points
     return own == points.end() ? 0 : own->second;
 }
-std::map<uint32_t, int> PointsOfRivals(GameServer& server, const Session& session) {
-    std::map<uint32_t, int> rivals = KeepOn(server, session.Channel).Points;
+std::map<ClanBanner, int> PointsOfRivals(GameServer& server, const Session& session) {
+    std::map<ClanBanner, int> rivals = KeepOn(server, session.Channel).Points;
     std::erase_if(rivals, [&](const auto& each) { return PlayedClan(server, each.first) == nullptr; });
     rivals.erase(BannerOf(*session.Playing->Self));
     return rivals;

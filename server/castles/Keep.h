@@ -4,6 +4,7 @@
 #pragma once
 
 #include "server/Feature.h"
+#include "server/clans/ClanBanner.h"
 
 #include <array>
 #include <map>
@@ -14,13 +15,13 @@ namespace Server::Castles {
 // castle doesn't have and which counts as whole.
 void FillLivesOfKeep(GameServer& server, const Session& session, WireArray<int, 4>& lives);
 uint32_t KeepReturnsAt(GameServer& server, const Session& session); // 0 while it stands
-// the banner of the players' clan that holds it; 0: its invented lords do
-uint32_t HolderOfKeep(GameServer& server, const Session& session);
+// the players' clan that holds it; None: its invented lords do
+ClanBanner HolderOfKeep(GameServer& server, const Session& session);
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time);
 int PointsOfOwnClan(GameServer& server, const Session& session); // in this battle; 0 without a clan
 constexpr std::array PointsOfOthers{220, 90};                    // what the invented clans have
-// the clans that other players lead there, by their banners, with their points
-std::map<uint32_t, int> PointsOfRivals(GameServer& server, const Session& session);
+// the clans that other players lead there, with their points
+std::map<ClanBanner, int> PointsOfRivals(GameServer& server, const Session& session);
 int RankAtKeep(GameServer& server, const Session& session); // of his clan by its points, from 1; 0 when it has none
 
 } // namespace Server::Castles

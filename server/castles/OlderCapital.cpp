@@ -75,8 +75,9 @@ void ServeCapital(GameServer& server, Session& session, const CP_CastleProcess& 
     answer._i32CastleIndex = request._i32CastleIndex;
     switch (request._i32Type) {
     case CastleAction::ApplyToArmy:
-        answer._i32Result = request._i32Value3 == LeaderOfArmy() ? ChangeArmy(server, hero, ArmyApplication::Apply)
-                                                                 : CastleRefusal::NoArmy;
+        answer._i32Result = ClanBanner{request._i32Value3} == LeaderOfArmy()
+                                ? ChangeArmy(server, hero, ArmyApplication::Apply)
+                                : CastleRefusal::NoArmy;
         break;
     case CastleAction::WithdrawFromArmy:
     case CastleAction::LeaveArmy: answer._i32Result = ChangeArmy(server, hero, ArmyApplication::Withdraw); break;

@@ -54,7 +54,7 @@ List<Assailant> AllAssailants(const GameServer& server, Hero& hero) {
                  .Exp = clan->Exp,
                  .Paid = siege->Paid});
     auto invented = AssailantsOn(server, hero.Channel);
-    const uint32_t own = BannerOf(hero);
+    const ClanBanner own = BannerOf(hero);
     std::ranges::stable_partition(invented, [own](const Invented::Clan* other) { return other->Banner == own; });
     for (const Invented::Clan* other : invented) {
         // null when players can't join it; then only its master is known
@@ -124,7 +124,7 @@ MunpaSimpleInfo NamesOf(const Clan& clan) {
     return NamesWith(clan.Unique, clan.Name, clan.Master().Name, clan.Mark);
 }
 MunpaSimpleInfo NamesOf(const Invented::Clan& clan) {
-    return NamesWith(clan.Banner, clan.Name, clan.Master, MarkOfInvented(clan.Name));
+    return NamesWith(NumberOf(clan.Banner), clan.Name, clan.Master, MarkOfInvented(clan.Name));
 }
 CastleChallengeInfo ChallengerWith(const MunpaSimpleInfo& names, int members, int exp, const Funds& paid) {
     constexpr int64_t Most = std::numeric_limits<int>::max(); // there is no room for more
@@ -249,9 +249,9 @@ int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& reque
 // wants to do there.
 int PlaceIn(const CP_CastleProcess& request) {
     switch (request._i32Type) {
-    case CastleAction::DefendInside: return CastlePlace::CourtOfDefenders;
+    case CastleAction::DefendInside: return CastlePlace::LowerCourt;
     case CastleAction::Defend: return CastlePlace::YardOfDefenders;
-    case CastleAction::Attack: return CastlePlace::CampOfAttackers;
+    case CastleAction::Attack: return CastlePlace::SouthCamp;
     default: return static_cast<int>(request._i64Value1);
     }
 }

@@ -31,8 +31,9 @@ struct Siege {
     bool Holds() const { return Stands == Standing::Holds; }
     bool IsNone() const { return Stands == Standing::None; }
 
-    void Win();                   // the clan holds the castle from now on
-    void Withstand(uint32_t war); // it has withstood the war that began then; no other attack comes on that day
+    void Win(); // the clan holds the castle from now on
+    // It has withstood the war that began then, which takes the place of that day's attack.
+    void Withstand(uint32_t war);
     // Counts daily attacks as withstood that nobody has played, an hour after they have begun: then any war of that day
     // is over.
     void SettleDays(uint32_t now);
@@ -40,8 +41,7 @@ struct Siege {
     void ReadOlder(const Json& from);
 
 private:
-    void CountDefence();               // also gives what the windows promise for it
-    void SettleFirst(uint32_t number); // counts so many of the daily attacks as withstood, those that are over included
+    void CountDefences(uint32_t number); // also gives what the windows promise for them
 };
 // The master of the player's clan. If no player leads it, this is the player himself, whose own Siege is empty.
 Hero& MasterOf(const GameServer& server, Hero& hero);
@@ -82,31 +82,29 @@ constexpr bool IsBesieger(int npc) {
 }
 
 // --- Clans. Some of them are invented, and of these some have players as members
-// At all castles, on their maps and at stations a clan is known by its banner (Clan::Banner), never by Clan::Unique,
-// which is another number for invented clans. Only his client knows a player's own clan by that one: see AsSeenBy.
-uint32_t BannerOf(const Hero& hero); // that of his clan; 0 without one
+ClanBanner BannerOf(const Hero& hero); // that of his clan; None without one
 // These find the clan with that banner, and are null when there is none. ClanWith: one that players can be in;
 // PlayedClan: only if a player leads it; InventedClan: only if it is an invented one.
-std::shared_ptr<Clan> ClanWith(const GameServer& server, uint32_t banner);
-std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t banner);
-const Invented::Clan* InventedClan(uint32_t banner);
-std::string NameOfClan(const GameServer& server, uint32_t banner); // empty when there is no such clan
+std::shared_ptr<Clan> ClanWith(const GameServer& server, ClanBanner banner);
+std::shared_ptr<Clan> PlayedClan(const GameServer& server, ClanBanner banner);
+const Invented::Clan* InventedClan(ClanBanner banner);
+std::string NameOfClan(const GameServer& server, ClanBanner banner); // empty when there is no such clan
 // The number of a clan as his client knows it: his own clan has its usual number there, not its banner.
-uint32_t AsSeenBy(const Hero& hero, uint32_t banner);
+uint32_t AsSeenBy(const Hero& hero, ClanBanner banner);
 
 // --- Who holds the castle of a server, and who wants it
 // The clan that owns the castle: a player's, or else the invented one that has won it last.
 struct CastleOwner {
-    uint32_t Banner = 0;
+    ClanBanner Banner = ClanBanner::None;
     std::string Name, Master;
     stMunpaSymbolInfo Mark;
     int Defences = 0;
 };
 CastleOwner OwnerOn(const GameServer& server, int channel);
-void PassToInvented(const GameServer& server, int channel, uint32_t banner);
+void PassToInvented(const GameServer& server, int channel, ClanBanner banner);
 // The invented clans that want the castle, the strongest first.
 std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel);
-bool IsAssailant(const GameServer& server, int channel, uint32_t banner); // whether it is that of one of these
+bool IsAssailant(const GameServer& server, int channel, ClanBanner banner); // whether it is that of one of these
 
 // --- What clients are told
 // In the lists of the older windows: a clan with its master and mark.

@@ -27,7 +27,8 @@ struct ArmiesAtPoints {
 
     void ReadOlder(const Json& from) { // the services have chosen the battles as if they were at the castle
         for (size_t i = 0; i < Services.size(); ++i)
-            if (ArmyService& own = Services[i]; own.Clan != 0 && !from["Services"][static_cast<int>(i)].Has("Battle"))
+            if (ArmyService& own = Services[i];
+                own.Clan != ClanBanner::None && !from["Services"][static_cast<int>(i)].Has("Battle"))
                 own.Battle = UsualBattle(StrongPoints::Both[i], own.AppliedAt);
     }
 };
@@ -47,9 +48,9 @@ ArmyService& ServiceFor(Hero& hero, int castle) {
 }
 
 namespace {
-int PeopleOf(uint32_t clan) { // how many volunteers an invented army has: 14, 17 or 20
+int PeopleOf(ClanBanner clan) { // how many volunteers an invented army has: 14, 17 or 20
     constexpr int Least = 14, Sizes = 3, Between = 3;
-    return Least + static_cast<int>(clan % Sizes) * Between;
+    return Least + static_cast<int>(NumberOf(clan) % Sizes) * Between;
 }
 // What a soldier has done in a battle: most did a little, a few much. It is worked out from the numbers, so it is the
 // same each time somebody looks.
@@ -117,8 +118,8 @@ bool ShowArmyOfServer(GameServer& server, Hero& hero, SP_MercenaryList& army) {
     return true;
 }
 bool ShowArmyOfHirers(GameServer& server, Hero& hero, int castle, SP_MercenaryList& army) {
-    const uint32_t clan = HiredBy(server, hero, castle);
-    if (clan == 0 || hero.LeadsClan()) return false;
+    const ClanBanner clan = HiredBy(server, hero, castle);
+    if (clan == ClanBanner::None || hero.LeadsClan()) return false;
     const int people = PeopleOf(clan);
     const uint32_t start = ServiceFor(hero, castle).Battle;
     army.iBounty_Coin = Volunteer::Pay * (people + 1);
@@ -153,7 +154,7 @@ struct LookedAt {
     int Castle = 0;
     uint32_t At = 0;
 };
-ArmyPart PartIn(GameServer& server, Hero& hero, int castle, uint32_t clan) {
+ArmyPart PartIn(GameServer& server, Hero& hero, int castle, ClanBanner clan) {
     const Volunteer volunteer(server, hero, castle);
     if (hero.LeadsClan() || volunteer.Service.Clan != clan || volunteer.IsFree()) return ArmyPart::None;
     return volunteer.IsIn() ? ArmyPart::Fights : ArmyPart::Applied;
@@ -164,18 +165,18 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
     const int looked = server.Clock() <= look.At + LookedAt::Lasting ? look.Castle : 0;
     List<MercenaryRecruitList> armies;
     for (const int castle : WithArmies)
-        for (const uint32_t clan : ClansWithArmies(server, hero, castle)) {
+        for (const ClanBanner clan : ClansWithArmies(server, hero, castle)) {
             const ArmyPart part = PartIn(server, hero, castle, clan);
             const int people = PeopleOf(clan) + (part == ArmyPart::Fights ? 1 : 0);
             if (castle == OlderCastle::Main || castle == looked || part != ArmyPart::None)
                 armies.Add({.iCastleID = castle,
-                            .uMunpaUnique = clan,
+                            .uMunpaUnique = NumberOf(clan),
                             .iMercenaryCnt = people,
                             .iBounty_Coin = Volunteer::Pay * people,
                             .iRequestMercenary = static_cast<int>(part)});
         }
     armies.Add({.iCastleID = OlderCastle::OfServers,
-                .uMunpaUnique = Castles::LeaderOfArmy(),
+                .uMunpaUnique = NumberOf(Castles::LeaderOfArmy()),
                 .iMercenaryCnt = Castles::PeopleInArmy(),
                 .iRequestMercenary = static_cast<int>(Castles::PartInArmy(server, hero))});
     // The answer has room for four armies. Those to which he belongs come first, then those of the castle at which he
@@ -220,7 +221,7 @@ void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_Req
             who.name = soldier.Name;
             if (unique % 3 == 0) continue; // every third one has no clan
             const Invented::Clan& clan = Invented::Clans[unique % std::size(Invented::Clans)];
-            who._Munpa_Info.munpaUnique = clan.Banner;
+            who._Munpa_Info.munpaUnique = NumberOf(clan.Banner);
             who._Munpa_Info.munpaName = clan.Name;
         }
     session.Send(answer);

@@ -16,8 +16,8 @@ struct Hero;
 // castles are numbered as in the older windows
 // The next battle for which he can volunteer now, by its start; 0 none.
 uint32_t BattleToJoin(GameServer& server, Hero& hero, int castle = OlderCastle::Main);
-// the clan for which he fights as a volunteer; 0 none
-uint32_t HiredBy(GameServer& server, Hero& hero, int castle = OlderCastle::Main);
+// the clan for which he fights as a volunteer
+ClanBanner HiredBy(GameServer& server, Hero& hero, int castle = OlderCastle::Main);
 bool IsCalled(GameServer& server, Hero& hero, int castle);    // he can go to his battle now
 int PayThatWaits(GameServer& server, Hero& hero, int castle); // coins that he has earned and can fetch; 0 none
 // gives him these coins and returns how many; his report mentions them

@@ -61,7 +61,7 @@ int OrderArmy(GameServer& server, Session& session, const CP_CastleProcess& requ
             hero.OwnClan && !WaitingFor(ArmyFor(MasterOf(server, hero), castle), server.Clock()).empty();
         return SUCCESS;
     case CastleAction::ApplyToArmy:
-        return isRecruiting ? volunteer.Apply(request._i32Value3) : int{CastleRefusal::NoArmy};
+        return isRecruiting ? volunteer.Apply(ClanBanner{request._i32Value3}) : int{CastleRefusal::NoArmy};
     case CastleAction::WithdrawFromArmy:
     case CastleAction::LeaveArmy:
         if (!isRecruiting || volunteer.IsFree()) return CastleRefusal::NoArmy;

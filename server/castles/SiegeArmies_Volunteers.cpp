@@ -40,7 +40,7 @@ uint32_t RecruitingBattle(GameServer& server, const Hero& hero, int castle) {
 uint32_t UsualBattle(int castle, uint32_t appliedAt) {
     return NextBattleFor(castle, appliedAt + TimeToAdmit + WaitForWar);
 }
-std::array<uint32_t, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle) {
+std::array<ClanBanner, 2> ClansWithArmies(const GameServer& server, const Hero& hero, int castle) {
     if (castle != OlderCastle::Main)
         return {StrongPoints::OwnerOf(server, hero.Channel, castle).Banner,
                 StrongPoints::AttackerOf(server, hero.Channel, castle)};
@@ -52,7 +52,7 @@ Volunteer::Volunteer(GameServer& server, Hero& hero, int castle)
 Volunteer::Step Volunteer::Now() const {
     constexpr uint32_t Least = 6 * Minute; // from one application to the next, also when he was paid sooner
     const uint32_t now = server.Clock();
-    if (Service.Clan == 0) return Step::None;
+    if (Service.Clan == ClanBanner::None) return Step::None;
     if (Service.IsPaid) return now < Service.AppliedAt + Least ? Step::Paid : Step::None;
     if (now >= When().End || HasEndedEarly()) return Step::Over;
     if (now < Service.AdmittedAt) return Step::Applied;
@@ -82,7 +82,7 @@ bool Volunteer::IsPayListed() const {
     const auto listed = ClansWithArmies(server, hero, castle);
     return !hero.LeadsClan() && std::ranges::find(listed, Service.Clan) != listed.end();
 }
-int Volunteer::Apply(uint32_t clan) {
+int Volunteer::Apply(ClanBanner clan) {
     const auto clans = ClansWithArmies(server, hero, castle);
     const uint32_t now = server.Clock(), battle = RecruitingBattle(server, hero, castle);
     if (std::ranges::find(clans, clan) == clans.end() || battle == 0) return CastleRefusal::NoArmy;
@@ -206,9 +206,9 @@ uint32_t WarWithRoom(GameServer& server, int channel) {
     return takesInAtOnce && !isTooLate ? start : 0;
 }
 
-uint32_t HiredBy(GameServer& server, Hero& hero, int castle) {
+ClanBanner HiredBy(GameServer& server, Hero& hero, int castle) {
     const Volunteer volunteer(server, hero, castle);
-    return volunteer.IsIn() ? volunteer.Service.Clan : 0;
+    return volunteer.IsIn() ? volunteer.Service.Clan : ClanBanner::None;
 }
 bool IsCalled(GameServer& server, Hero& hero, int castle) {
     return Volunteer(server, hero, castle).Now() == Volunteer::Step::Called;

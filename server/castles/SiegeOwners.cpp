@@ -14,9 +14,10 @@ namespace Server {
 
 // --- What a clan has of it
 
-void Siege::CountDefence() {
-    ++Defences;
-    Earned += {TextData_CastleInfo::DefenceCoins, TextData_CastleInfo::DefenceGold};
+void Siege::CountDefences(uint32_t number) {
+    constexpr int64_t Coins = TextData_CastleInfo::DefenceCoins, Gold = TextData_CastleInfo::DefenceGold;
+    Defences += static_cast<int>(number);
+    Earned += {number * Coins, number * Gold};
 }
 void Siege::Win() {
     Stands = Standing::Holds;
@@ -24,16 +25,11 @@ void Siege::Win() {
     Daily = {.First = FirstDefence(*this)};
 }
 void Siege::Withstand(uint32_t war) {
-    const uint32_t day = Days::OfPlayers(war);
-    SettleFirst(Daily.CountBefore(day));
-    if (Daily.IsNextOn(day)) ++Daily.Over; // that attack needn't come any more
-    CountDefence();
+    const uint32_t days = Daily.Settle(Daily.BegunUntilEndOf(Days::OfPlayers(war)));
+    CountDefences(std::max(days, 1u)); // a second war on one day counts, too
 }
 void Siege::SettleDays(uint32_t now) {
-    SettleFirst(Daily.BegunBefore(now, Days::Hour));
-}
-void Siege::SettleFirst(uint32_t number) {
-    for (; Daily.Over < number; ++Daily.Over) CountDefence();
+    CountDefences(Daily.Settle(Daily.BegunBefore(now, Days::Hour)));
 }
 Funds Siege::GiveUp() {
     Stands = Standing::None;
@@ -50,8 +46,8 @@ void Siege::ReadOlder(const Json& from) {
     Stands = isUndecided ? Standing::Wants : Standing::Holds;
     if (isUndecided) return;
     Daily = {FirstDefence(*this), static_cast<uint32_t>(from["DaysOver"].Int(Defences))};
-    const bool isDayOver = Daily.IsNextOn(static_cast<uint32_t>(from["DefendedOn"].Long()));
-    if (isDayOver) ++Daily.Over;
+    const auto defendedOn = static_cast<uint32_t>(from["DefendedOn"].Long());
+    if (Days::OfPlayers(Daily.StartOf(Daily.Over)) == defendedOn) ++Daily.Over;
 }
 Funds PaidBack(Funds paid) {
     const auto back = [](int64_t sum) { return sum - sum * Limits::LostOfDeclaration / 100; };
@@ -67,21 +63,21 @@ static const EachNewMaster siegePassesOn([](GameServer&, Hero& from, Clan& clan,
 
 // --- Clans and their numbers
 
-std::shared_ptr<Clan> PlayedClan(const GameServer& server, uint32_t banner) {
-    const auto found = server.ClanOf(banner); // such a clan has its usual number as its banner
+std::shared_ptr<Clan> PlayedClan(const GameServer& server, ClanBanner banner) {
+    const auto found = ClanWith(server, banner);
     return found && PlayedMaster(server, *found) ? found : nullptr;
 }
-const Invented::Clan* InventedClan(uint32_t banner) {
+const Invented::Clan* InventedClan(ClanBanner banner) {
     const auto* found = std::ranges::find(Invented::Clans, banner, &Invented::Clan::Banner);
     return found == std::end(Invented::Clans) ? nullptr : found;
 }
-std::shared_ptr<Clan> ClanWith(const GameServer& server, uint32_t banner) {
+std::shared_ptr<Clan> ClanWith(const GameServer& server, ClanBanner banner) {
     for (const auto& clan : server.accounts.Clans)
         if (clan->Banner() == banner) return clan;
     return nullptr;
 }
-std::string NameOfClan(const GameServer& server, uint32_t banner) {
-    if (const auto clan = server.ClanOf(banner)) return clan->Name;
+std::string NameOfClan(const GameServer& server, ClanBanner banner) {
+    if (const auto clan = ClanWith(server, banner)) return clan->Name;
     const Invented::Clan* invented = InventedClan(banner);
     return invented ? invented->Name : "";
 }
@@ -92,18 +88,18 @@ Hero& MasterOf(const GameServer& server, Hero& hero) {
 const Siege& SiegeOf(const GameServer& server, Hero& hero) {
     return MasterOf(server, hero).Of<Siege>();
 }
-uint32_t BannerOf(const Hero& hero) {
-    return hero.OwnClan ? hero.OwnClan->Banner() : 0;
+ClanBanner BannerOf(const Hero& hero) {
+    return hero.OwnClan ? hero.OwnClan->Banner() : ClanBanner::None;
 }
-uint32_t AsSeenBy(const Hero& hero, uint32_t banner) {
-    return banner != 0 && banner == BannerOf(hero) ? hero.OwnClan->Unique : banner;
+uint32_t AsSeenBy(const Hero& hero, ClanBanner banner) {
+    return hero.OwnClan && banner == BannerOf(hero) ? hero.OwnClan->Unique : NumberOf(banner);
 }
 
 // --- Who holds the castle, and who wants it
 
 namespace {
 struct CastleLords { // the banner of the last invented clan that has won the castle, by server of the list
-    std::map<int, uint32_t> Clans;
+    std::map<int, ClanBanner> Clans;
 };
 const Invented::Clan& LordsOn(const GameServer& server, int channel) {
     const auto& lords = server.accounts.Common.Of<CastleLords>().Clans;
@@ -115,11 +111,11 @@ const Invented::Clan& LordsOn(const GameServer& server, int channel) {
 CastleOwner OwnerOn(const GameServer& server, int channel) {
     for (const auto& [clan, master] : LedClansOn(server, channel))
         if (const Siege& siege = master->Of<Siege>(); siege.Holds())
-            return {clan->Unique, clan->Name, master->Name, clan->Mark, siege.Defences};
+            return {clan->Banner(), clan->Name, master->Name, clan->Mark, siege.Defences};
     const Invented::Clan& lords = LordsOn(server, channel);
     return {lords.Banner, lords.Name, lords.Master, MarkOfInvented(lords.Name)};
 }
-void PassToInvented(const GameServer& server, int channel, uint32_t banner) {
+void PassToInvented(const GameServer& server, int channel, ClanBanner banner) {
     server.accounts.Common.Of<CastleLords>().Clans[channel] = banner;
 }
 std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel) {
@@ -132,7 +128,7 @@ std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameSe
         if (&clan != &lords && place < clans.size()) clans[place++] = &clan;
     return clans;
 }
-bool IsAssailant(const GameServer& server, int channel, uint32_t banner) {
+bool IsAssailant(const GameServer& server, int channel, ClanBanner banner) {
     return std::ranges::any_of(AssailantsOn(server, channel), [&](const auto* one) { return one->Banner == banner; });
 }
 

@@ -55,7 +55,7 @@ Claim BegunClaimFor(const GameServer& server, int channel, int castle) {
         if (claim.What->Castle == castle && server.Clock() >= claim.What->Start()) return claim;
     return {};
 }
-void Take(const GameServer& server, int channel, int castle, uint32_t winner) {
+void Take(const GameServer& server, int channel, int castle, ClanBanner winner) {
     Point& point = PointsOf(server)[{channel, castle}];
     // the former owner gets the taxes that weren't handed out
     if (const auto before = PlayedClan(server, point.Clan)) before->Give(point.Earned);
@@ -118,17 +118,17 @@ CastleOwner OwnerOf(const GameServer& server, int channel, int castle) {
     if (held != points.end()) {
         defences = held->second.Defences;
         if (const auto clan = PlayedClan(server, held->second.Clan))
-            return {clan->Unique, clan->Name, clan->Master().Name, clan->Mark, defences};
+            return {clan->Banner(), clan->Name, clan->Master().Name, clan->Mark, defences};
         if (const Invented::Clan* winner = InventedClan(held->second.Clan)) lords = winner;
     }
     return {lords->Banner, lords->Name, lords->Master, MarkOfInvented(lords->Name), defences};
 }
-uint32_t AttackerOf(const GameServer& server, int channel, int castle) {
+ClanBanner AttackerOf(const GameServer& server, int channel, int castle) {
     for (const Claim& claim : ClaimsOn(server, channel))
-        if (claim.What->Castle == castle) return claim.Of->Unique;
-    const uint32_t owner = OwnerOf(server, channel, castle).Banner;
+        if (claim.What->Castle == castle) return claim.Of->Banner();
+    const ClanBanner owner = OwnerOf(server, channel, castle).Banner;
     // clans that have lost it want it back
-    if (const uint32_t lords = FirstLordsOf(castle).Banner; lords != owner) return lords;
+    if (const ClanBanner lords = FirstLordsOf(castle).Banner; lords != owner) return lords;
     // the clan that holds neither strong point at first
     return Invented::TigerClan.Banner;
 }
@@ -145,7 +145,7 @@ void Tell(GameServer& server, Session& session) {
             news._CastleInfo._iWinRewardMoney = held->Earned.Coins;
         }
         news._CastleInfo._iContinueConquer = owner.Defences;
-        news._CastleInfo._ui32GuildUnique = owner.Banner;
+        news._CastleInfo._ui32GuildUnique = NumberOf(owner.Banner);
         news._CastleInfo._strGuildName = owner.Name;
         news._CastleInfo._strOwnerCharName = owner.Master;
         news._CastleInfo._iGuildSymbolindex = owner.Mark;
@@ -191,8 +191,8 @@ void Serve(GameServer& server, Session& session, const CP_CastleProcess& request
     case CastleAction::Move:
     case CastleAction::Defend:
     case CastleAction::Attack: {
-        const uint32_t clan = ClanToFightFor(server, hero, castle);
-        if (clan == 0 || !session.Playing->IsAlive() || hero.Dungeon.Place) {
+        const ClanBanner clan = ClanToFightFor(server, hero, castle);
+        if (clan == ClanBanner::None || !session.Playing->IsAlive() || hero.Dungeon.Place) {
             answer._i32Result = CastleRefusal::NoBattle;
             break;
         }

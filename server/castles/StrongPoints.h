@@ -19,7 +19,7 @@ constexpr bool Has(int castle) {
 constexpr int Tower = SiegeRules::TowerOfPoint;
 constexpr uint32_t Length = 10 * Days::Minute; // how long a fight lasts
 CastleOwner OwnerOf(const GameServer& server, int channel, int castle);
-uint32_t AttackerOf(const GameServer& server, int channel, int castle); // the clan that wants it most
+ClanBanner AttackerOf(const GameServer& server, int channel, int castle); // the clan that wants it most
 // whether a fight that began at that time or later is over
 bool HasBegunAndEndedSince(GameServer& server, int channel, int castle, uint32_t since);
 SiegePhase PhaseOfPoints(GameServer& server, Hero& hero); // the phase that clients show for all strong points together
@@ -39,7 +39,7 @@ std::optional<Fight> FightToTellOf(GameServer& server, Hero& hero);
 int PointToFightFor(GameServer& server, Hero& hero);
 int SideAt(GameServer& server, Hero& hero, int castle); // WarFighter::Attacks or Defends
 int FoughtFor(Hero& hero);                              // the strong point that he is fighting for; 0 none
-uint32_t ClanFor(Hero& hero);                           // the clan for which he is fighting there; 0 none
+ClanBanner ClanFor(Hero& hero);                         // the clan for which he is fighting there
 void Leave(Hero& hero);                                 // he leaves the fight for another place on that map
 } // namespace StrongPoints
 

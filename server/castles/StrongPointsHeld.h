@@ -21,17 +21,17 @@ constexpr DailyAttacks AttacksAfter(uint32_t victory) {
 }
 struct StrongPointsHeld { // by server of the list and castle; a strong point that nobody has won yet isn't in the list
     struct Point {
-        uint32_t Clan = 0; // its banner: see Clan::Banner
+        ClanBanner Clan{};
         int Defences = 0;
         DailyAttacks Daily;
         int Tax = 3;  // percent
         Funds Earned; // taxes that weren't handed out yet
 
-        void BringTaxes() { Earned += {1'200'000 * Tax, 80 * Tax}; }
-        void WithstandDaily() { // another daily attack is over, and the clan still holds the strong point
-            ++Daily.Over;
-            ++Defences;
-            BringTaxes();
+        void BringTaxes(int64_t days = 1) { Earned += {1'200'000 * Tax * days, 80 * Tax * days}; }
+        void WithstandDaily(uint32_t number) { // the first so many of the daily attacks are over
+            const uint32_t withstood = Daily.Settle(number);
+            Defences += static_cast<int>(withstood);
+            BringTaxes(withstood);
         }
         // It has withstood an attack that another clan has declared. Taxes only come in once a day, so not with this.
         void WithstandDeclared() { ++Defences; }
@@ -49,7 +49,7 @@ using Point = StrongPointsHeld::Point;
 Point* HeldByPlayers(const GameServer& server, int channel, int castle); // null when no player's clan holds it
 Point* HeldBy(const GameServer& server, const Hero& hero, int castle);   // null when his clan doesn't hold it
 // gives the strong point to the winner of a fight
-void Take(const GameServer& server, int channel, int castle, uint32_t winner);
+void Take(const GameServer& server, int channel, int castle, ClanBanner winner);
 
 // --- Who wants the strong points
 
@@ -89,16 +89,16 @@ SiegePhase PhaseOfDay(const GameServer& server, const Point& point);
 struct PointFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as the fight
     int Castle = 0;
-    uint32_t Banner = 0; // of the clan for which he fights
+    ClanBanner Banner{}; // of the clan for which he fights
     int Bar = 0;         // what was left of the tower when he was last told, in percent
 };
 struct PointFight {
-    uint32_t Attackers = 0, Defenders = 0; // the banners of both clans, also once the strong point has changed hands
-    uint32_t ClanOfSoldiers = 0;    // the invented clan whose soldiers fight, on either side; 0 when there is none
-    uint32_t Start = 0, OverAt = 0; // OverAt: when all must have left; 0 until it is decided
+    ClanBanner Attackers{}, Defenders{}; // the same once the strong point has changed hands
+    ClanBanner ClanOfSoldiers{};         // the invented clan whose soldiers fight, on either side
+    uint32_t Start = 0, OverAt = 0;      // OverAt: when all must have left; 0 until it is decided
     bool HasBegun = false;
 
-    bool DoSoldiersAttack() const { return ClanOfSoldiers != 0 && ClanOfSoldiers == Attackers; }
+    bool DoSoldiersAttack() const { return ClanOfSoldiers != ClanBanner::None && ClanOfSoldiers == Attackers; }
     bool IsUnderWay(uint32_t now) const { return Start != 0 && OverAt == 0 && now < Start + Length; }
 };
 struct PointFights {
@@ -107,9 +107,9 @@ struct PointFights {
 };
 PointFight& FightAt(GameServer& server, int channel, int castle);
 
-// the clan for which he can fight there now; 0 none
-uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle);
-void GoThere(GameServer& server, Session& session, int castle, uint32_t clan);
+// the clan for which he can fight there now
+ClanBanner ClanToFightFor(GameServer& server, Hero& hero, int castle);
+void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan);
 
 // --- These run each second: the first one once for all, the others for each player
 

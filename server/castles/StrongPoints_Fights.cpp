@@ -20,7 +20,7 @@ static constexpr Spot AtGate{36, 61}, BesideTower{44, 61}, OfAttackers{33, 61}, 
 PointFight& FightAt(GameServer& server, int channel, int castle) {
     return server.Of<PointFights>().On[{channel, castle}];
 }
-static void End(GameServer& server, Session& session, int castle, PointFight& fight, uint32_t winner) {
+static void End(GameServer& server, Session& session, int castle, PointFight& fight, ClanBanner winner) {
     constexpr uint32_t Farewell = 8;
     const bool isTaken = winner != OwnerOf(server, session.Channel, castle).Banner;
     if (isTaken) {
@@ -28,7 +28,7 @@ static void End(GameServer& server, Session& session, int castle, PointFight& fi
     } else if (Point* held = HeldByPlayers(server, session.Channel, castle)) {
         // a declared attack counts once its time is over: SettleOver
         const bool wasDaily = PhaseOfDay(server, *held).State != enum_CastleState::Peace;
-        if (wasDaily) held->WithstandDaily();
+        if (wasDaily) held->WithstandDaily(held->Daily.Over + 1);
     }
     SP_CASTLE_UICON news;
     news._strGuildName = OwnerOf(server, session.Channel, castle).Name;
@@ -43,12 +43,12 @@ static void End(GameServer& server, Session& session, int castle, PointFight& fi
     fight.OverAt = server.Clock() + Farewell;
 }
 // Begins the fight: the tower, soldiers and guards come to life.
-static void Begin(Field& field, const CastleDefence& defence, const PointFight& fight, uint32_t owner) {
+static void Begin(Field& field, const CastleDefence& defence, const PointFight& fight, ClanBanner owner) {
     field.TakeFallen(Tower, Tower);
     defence.Fortify();
     field.Raise(Tower, owner);
     for (const int npc : {Soldiers, Garrison}) field.Remove(npc);
-    if (fight.ClanOfSoldiers != 0)
+    if (fight.ClanOfSoldiers != ClanBanner::None)
         field.Raise(fight.DoSoldiersAttack() ? Soldiers : Garrison, fight.ClanOfSoldiers, BesideTower);
     TakeGuardsAway(field);
     if (!defence.IsOwnerPlayed()) return; // the guards of an invented clan are its soldiers
@@ -76,8 +76,8 @@ static void TellBar(GameServer& server, Session& session, const PointFight& figh
 // One second of the fight, for all who are there.
 static void StepFight(GameServer& server, Session& session, int castle, PointFight& fight) {
     Field& field = server.FieldOf(session);
-    const uint32_t owner = OwnerOf(server, session.Channel, castle).Banner;
-    const auto clan = server.ClanOf(owner);
+    const ClanBanner owner = OwnerOf(server, session.Channel, castle).Banner;
+    const auto clan = PlayedClan(server, owner);
     const auto master = clan ? PlayedMaster(server, *clan) : nullptr;
     const CastleDefence defence(server, field, master.get(), castle);
     if (!fight.HasBegun) {
@@ -136,39 +136,39 @@ void FollowPointFighter(GameServer& server, Session& session) {
     if (fight.OverAt != 0 && server.Clock() >= fight.OverAt) LeaveCastle(server, session);
 }
 
-uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {
-    const uint32_t own = BannerOf(hero);
+ClanBanner ClanToFightFor(GameServer& server, Hero& hero, int castle) {
+    const ClanBanner own = BannerOf(hero);
     if (const Point* held = HeldBy(server, hero, castle)) {
         const enum_CastleState ofDay = PhaseOfDay(server, *held).State;
         const bool isFought = BegunClaimFor(server, hero.Channel, castle).What ||
                               FightAt(server, hero.Channel, castle).IsUnderWay(server.Clock()) ||
                               ofDay == enum_CastleState::WarWait || ofDay == enum_CastleState::War;
-        return isFought ? own : 0;
+        return isFought ? own : ClanBanner::None;
     }
     const Claim claim = ClaimOf(server, hero);
     if (claim.What && claim.Of == hero.OwnClan && claim.What->Castle == castle)
-        return server.Clock() >= claim.What->Start() ? own : 0;
-    return IsCalled(server, hero, castle) ? HiredBy(server, hero, castle) : 0;
+        return server.Clock() >= claim.What->Start() ? own : ClanBanner::None;
+    return IsCalled(server, hero, castle) ? HiredBy(server, hero, castle) : ClanBanner::None;
 }
 // The fight that begins when the first player comes there. `clan` is the clan for which he fights.
-static PointFight NewFight(GameServer& server, int channel, int castle, uint32_t clan) {
+static PointFight NewFight(GameServer& server, int channel, int castle, ClanBanner clan) {
     constexpr uint32_t ToPrepare = 10;
-    const uint32_t owner = OwnerOf(server, channel, castle).Banner;
+    const ClanBanner owner = OwnerOf(server, channel, castle).Banner;
     PointFight fight{.Defenders = owner};
     if (const Claim claim = BegunClaimFor(server, channel, castle); claim.What) {
         fight.Start = claim.What->Start();
-        fight.Attackers = claim.Of->Unique;
+        fight.Attackers = claim.Of->Banner();
     } else {
         fight.Start = server.Clock() + ToPrepare;
         fight.Attackers = clan == owner ? AttackerOf(server, channel, castle) : clan;
     }
-    const uint32_t foes = clan == owner ? fight.Attackers : owner;
-    fight.ClanOfSoldiers = PlayedClan(server, foes) ? 0 : foes;
+    const ClanBanner foes = clan == owner ? fight.Attackers : owner;
+    fight.ClanOfSoldiers = PlayedClan(server, foes) ? ClanBanner::None : foes;
     return fight;
 }
-void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
+void GoThere(GameServer& server, Session& session, int castle, ClanBanner clan) {
     PointFight& fight = FightAt(server, session.Channel, castle);
-    const uint32_t owner = OwnerOf(server, session.Channel, castle).Banner;
+    const ClanBanner owner = OwnerOf(server, session.Channel, castle).Banner;
     if (!fight.IsUnderWay(server.Clock())) fight = NewFight(server, session.Channel, castle, clan);
     HideWar(session); // the client no longer shows the war for the castle
     server.LoadMap(session, CastleMap, clan == owner ? OfDefenders : OfAttackers);
@@ -177,7 +177,8 @@ void GoThere(GameServer& server, Session& session, int castle, uint32_t clan) {
 
 int PointToFightFor(GameServer& server, Hero& hero) {
     if (const int castle = FoughtFor(hero)) return castle;
-    const auto open = std::ranges::find_if(Both, [&](int castle) { return ClanToFightFor(server, hero, castle) != 0; });
+    const auto open = std::ranges::find_if(
+        Both, [&](int castle) { return ClanToFightFor(server, hero, castle) != ClanBanner::None; });
     return open == std::end(Both) ? 0 : *open;
 }
 int SideAt(GameServer& server, Hero& hero, int castle) {
@@ -190,8 +191,8 @@ int SideAt(GameServer& server, Hero& hero, int castle) {
 int FoughtFor(Hero& hero) {
     return hero.Map == CastleMap ? hero.Of<PointFighter>().Castle : 0;
 }
-uint32_t ClanFor(Hero& hero) {
-    return FoughtFor(hero) == 0 ? 0 : hero.Of<PointFighter>().Banner;
+ClanBanner ClanFor(Hero& hero) {
+    return FoughtFor(hero) == 0 ? ClanBanner::None : hero.Of<PointFighter>().Banner;
 }
 void Leave(Hero& hero) {
     hero.Of<PointFighter>() = {};

@@ -17,7 +17,7 @@ SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
 static void EndDays(const GameServer& server, Point& point) {
     const uint32_t now = server.Clock();
     if (point.Daily.First == 0) point.Daily = AttacksAfter(now); // older servers haven't saved it
-    while (point.Daily.Over < point.Daily.BegunBefore(now, Length)) point.WithstandDaily();
+    point.WithstandDaily(point.Daily.BegunBefore(now, Length));
 }
 
 // --- What is ahead
@@ -88,7 +88,7 @@ struct ToldPoints {
     static constexpr int AllPoints = 0; // clients show one phase for all of them
     PhaseNews Phase{AllPoints, SiegeNews::OfStrongPoints};
     struct Owner {
-        uint32_t Clan;
+        ClanBanner Clan;
         int Defences; // how many attacks it has withstood; clients show that, and most of them bring taxes
         bool operator==(const Owner&) const = default;
     };

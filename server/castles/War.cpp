@@ -43,7 +43,7 @@ void AnnounceFreeForAll(GameServer& server, int channel, CastleWar& war) {
 }
 
 // The clan that has the board after `by`, or soldiers when that is 0, have broken it.
-uint32_t TakerOfBoard(GameServer& server, int channel, const CastleWar& war, uint32_t by) {
+ClanBanner TakerOfBoard(GameServer& server, int channel, const CastleWar& war, uint32_t by) {
     const auto hero = server.accounts.Numbered(by);
     if (!hero) return war.BoardStrikers;
     const bool isSaved = hero->Of<WarFighter>().Side == WarFighter::Defends;
@@ -103,7 +103,8 @@ void Begin(GameServer& server, int channel, CastleWar& war) {
     const CastleDefence defence = DefenceIn(server, channel, war);
     defence.Fortify();
     constexpr Spot WhereSoldiersCome{27, 61}; // beside one gate
-    defence.PostGuards(Post::AtGate, war.Besiegers != 0 ? std::optional(WhereSoldiersCome) : std::nullopt);
+    defence.PostGuards(Post::AtGate,
+                       war.Besiegers != ClanBanner::None ? std::optional(WhereSoldiersCome) : std::nullopt);
     defence.PostGuards(Post::Within);
     Hero* owner = PlayedOwner(server, channel);
     if (const int allies = owner ? Allies::Come(server, field, *owner) : 0)
@@ -204,7 +205,7 @@ void FollowFight(GameServer& server, int channel, CastleWar& war) {
     }
     FollowFalls(server, channel, war);
     MatchWhoComes(server, channel, war);
-    if (war.Besiegers != 0) {
+    if (war.Besiegers != ClanBanner::None) {
         const bool fightOn = AttackWithSoldiers(server, channel, war, DefenceIn(server, channel, war));
         if (!fightOn) return EndWar(server, channel, war, WarDecision::Soldiers);
     }

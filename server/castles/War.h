@@ -29,7 +29,7 @@ struct WarFighter {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a war isn't saved either
     enum { Watches = SiegeRules::NoSide, Attacks = SiegeRules::Attackers, Defends = SiegeRules::Defenders };
     int Side = Watches;
-    uint32_t Banner = 0;    // of the clan for which he fights
+    ClanBanner Banner{};    // of the clan for which he fights
     uint32_t RisesAt = 0;   // when the fallen can come back to life in the castle
     uint32_t War = 0;       // when this war began; in another war he may be on another side
     bool HasFought = false; // by a blow or a feat; who hasn't gets nothing

@@ -54,15 +54,11 @@ static Spot EntranceOf(int side, int place) {
         Spot At;
     };
     // The first one is for players who can't choose.
-    static constexpr std::array ofAttackers{Entrance{CampOfAttackers, {17, 61}},
-                                            Entrance{CampOfAttackers + 1, {61, 17}}};
-    // BeforeGate and the numbers after it follow the order of OuterGates.
+    static constexpr std::array ofAttackers{Entrance{SouthCamp, {17, 61}}, Entrance{EastCamp, {61, 17}}};
     static constexpr std::array ofDefenders{
-        Entrance{YardOfDefenders, {69, 61}},      Entrance{WhereNeeded, {36, 61}},
-        Entrance{CourtOfDefenders, {50, 50}},     Entrance{CourtOfDefenders + 1, {73, 50}},
-        Entrance{CourtOfDefenders + 2, {73, 73}}, Entrance{CourtOfDefenders + 3, {50, 73}},
-        Entrance{BeforeGate, {29, 64}},           Entrance{BeforeGate + 1, {64, 29}},
-        Entrance{BeforeGate + 2, {64, 94}}};
+        Entrance{YardOfDefenders, {69, 61}}, Entrance{WhereNeeded, {36, 61}},    Entrance{LowerCourt, {50, 50}},
+        Entrance{RightCourt, {73, 50}},      Entrance{UpperCourt, {73, 73}},     Entrance{LeftCourt, {50, 73}},
+        Entrance{BeforeSouthGate, {29, 64}}, Entrance{BeforeEastGate, {64, 29}}, Entrance{BeforeNorthGate, {64, 94}}};
     const std::span<const Entrance> entrances =
         side == WarFighter::Attacks ? std::span<const Entrance>(ofAttackers) : ofDefenders;
     const auto chosen = std::ranges::find(entrances, place, &Entrance::Place);
@@ -75,7 +71,8 @@ static Spot PlaceToDefend(const Field& field, const CastleWar& war) {
     if (war.IsInnerOpen()) return PlaceOf(Front::Board);
     const auto weakest = std::ranges::min_element(OuterGates, {}, [&](int gate) { return field.PercentOf(gate); });
     if (field.PercentOf(*weakest) == 0) return PlaceOf(Front::InnerGate);
-    return EntranceOf(WarFighter::Defends, CastlePlace::BeforeGate + static_cast<int>(weakest - OuterGates.begin()));
+    return EntranceOf(WarFighter::Defends,
+                      CastlePlace::BeforeSouthGate + static_cast<int>(weakest - OuterGates.begin()));
 }
 // Why somebody comes: to defend his clan's castle, to fight the war that his clan has declared, or to help another
 // clan.
@@ -102,7 +99,7 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
 static void TakePart(GameServer& server, Session& session, uint32_t start, int side) {
     Hero& hero = *session.Playing->Self;
     CastleWar& war = WarOn(server, session.Channel);
-    const uint32_t besiegers = AttackerWith(server, session, side);
+    const ClanBanner besiegers = AttackerWith(server, session, side);
     if (war.IsPeace()) PrepareWar(server, session.Channel, war, start);
     war.Besiegers = besiegers;
     war.HasFighters = true;

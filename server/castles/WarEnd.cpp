@@ -57,7 +57,7 @@ bool HasWon(GameServer& server, Hero& hero, const CastleWar& war, WarDecision by
 void EndWar(GameServer& server, int channel, CastleWar& war, WarDecision by) {
     constexpr uint32_t Farewell = 20; // seconds until all leave the castle
     const bool isTaken = by == WarDecision::Board;
-    const uint32_t before = OwnerOn(server, channel).Banner;
+    const ClanBanner before = OwnerOn(server, channel).Banner;
     SettleClaims(server, channel, war, isTaken);
     const std::string owner = NameOfClan(server, isTaken ? war.Taker : before);
     const EndNews news = NewsOf(by);
@@ -66,7 +66,7 @@ void EndWar(GameServer& server, int channel, CastleWar& war, WarDecision by) {
         const bool hasWon = HasWon(server, *each->Playing->Self, war, by);
         each->Send(StageNews(hasWon ? news.ToWinners : news.ToLosers, 0, owner));
         PayAndReport(server, *each, by, hasWon, winners);
-        if (HiredBy(server, *each->Playing->Self) == 0) TalkOfItsEnd(server, *each, hasWon);
+        if (HiredBy(server, *each->Playing->Self) == ClanBanner::None) TalkOfItsEnd(server, *each, hasWon);
     }
     for (Session* each : PeopleElsewhere(server, channel)) {
         each->Send(StageNews(news.Elsewhere, 0, owner));

@@ -62,7 +62,7 @@ SP_CASTLE_TIMER HolderOfBoard(const GameServer& server, const CastleWar& war) {
     news.ui32_MaxEndTime = CastleWar::LastFight;
     news.ui32_EndTime = SecondsUntil(server, war.LastMinuteEnds);
     news.strGuildName = NameOfClan(server, war.Taker);
-    const auto clan = server.ClanOf(war.Taker);
+    const auto clan = ClanWith(server, war.Taker);
     news.i32Symbols = clan ? clan->Mark : MarkOfInvented(news.strGuildName.Text());
     return news;
 }

@@ -61,33 +61,45 @@ void GiveMarks(const GameServer& server, Player& player, bool hasWon, SP_SIEGE_R
     news.i32ItemCount = 1 + (hasWon ? 1 : 0) + (player.Self->Of<WarFighter>().HasDoneMuch() ? 1 : 0);
     HandItem(player, server.world.Items.at(mark), news.i32ItemCount);
 }
-void PayFighter(GameServer& server, Session& session, bool hasWon, std::set<const Clan*>& winners,
-                SP_SIEGE_REPORT& news) {
-    constexpr int ExpOfVictory = 2 * Clan::ExpOfMission;
-    Player& player = *session.Playing;
+// What every fighter gets.
+void PayFighter(const GameServer& server, Player& player, int minutes, bool hasWon, SP_SIEGE_REPORT& news) {
     Hero& hero = *player.Self;
-    const WarFighter& fighter = hero.Of<WarFighter>();
-    if (!fighter.HasFought) return;
     if (hasWon) RememberVictory(server, hero);
-    const int minutes = MinutesFor(fighter, hasWon, server.Clock());
     const int level = hero.Level;
     if (level < server.world.MaxLevel())
         news.i64Exp = GiveExp(player, ExpOfHunting(level, server.world.ExpNeeded(level), minutes), server.world);
     GiveMarks(server, player, hasWon, news);
-    if (HiredBy(server, hero) != 0) return; // the army has coins for its volunteers
-    news.i64Coins = CoinsOfHunting(level, minutes);
-    GiveMoney(player, news.i64Coins);
-    if (!hasWon || !hero.OwnClan || !winners.insert(hero.OwnClan.get()).second) return;
-    hero.OwnClan->GiveExp(server, ExpOfVictory);
-    for (Session* member : MembersThere(server, *hero.OwnClan))
+}
+// What those get as well who fight for their own clan. An army has coins for its volunteers.
+void PayMember(Player& player, int64_t coins, SP_SIEGE_REPORT& news) {
+    news.i64Coins = coins;
+    GiveMoney(player, coins);
+}
+// What a clan gets once whose members have won.
+void PayClan(const GameServer& server, Clan& clan) {
+    constexpr int ExpOfVictory = 2 * Clan::ExpOfMission;
+    clan.GiveExp(server, ExpOfVictory);
+    for (Session* member : MembersThere(server, clan))
         TellOne(*member, NoticeLook::Good,
                 fmt::format("공성전 승리로 문파 경험치 {}을 얻었습니다.", fmt::group_digits(ExpOfVictory)));
+}
+void PayAll(GameServer& server, Player& player, bool hasWon, std::set<const Clan*>& winners, SP_SIEGE_REPORT& news) {
+    Hero& hero = *player.Self;
+    const WarFighter& fighter = hero.Of<WarFighter>();
+    if (!fighter.HasFought) return;
+    const int minutes = MinutesFor(fighter, hasWon, server.Clock());
+    const int64_t coins = CoinsOfHunting(hero.Level, minutes); // those of the level at which he has fought
+    const bool isHired = HiredBy(server, hero) != ClanBanner::None;
+    PayFighter(server, player, minutes, hasWon, news);
+    if (!isHired) PayMember(player, coins, news);
+    const bool isClanDue = hasWon && !isHired && hero.OwnClan && winners.insert(hero.OwnClan.get()).second;
+    if (isClanDue) PayClan(server, *hero.OwnClan);
 }
 
 // If no player leads the clan for which a volunteer has fought, that clan invites him.
 void ThankVolunteer(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const uint32_t army = HiredBy(server, hero);
+    const ClanBanner army = HiredBy(server, hero);
     if (!InventedClan(army) || hero.OwnClan || !hero.Of<WarFighter>().HasFought) return;
     if (const auto clan = ClanWith(server, army)) InviteToClan(session, *clan, "함께 싸운 벗이여 우리 문파로!");
 }
@@ -114,7 +126,7 @@ void PayAndReport(GameServer& server, Session& session, WarDecision how, bool ha
     report = {.At = server.Clock() + Moment};
     report.News.strHeading = HeadingFor(side, how, hasWon);
     report.News.strDeeds = DeedsOf(hero);
-    PayFighter(server, session, hasWon, winners, report.News);
+    PayAll(server, *session.Playing, hasWon, winners, report.News);
     if (hasWon) ThankVolunteer(server, session);
 }
 bool AwaitsReport(Hero& hero) {

@@ -21,33 +21,34 @@ Hero* PlayedOwner(const GameServer& server, int channel) {
         if (claim.What->Holds()) return claim.Master.get();
     return nullptr;
 }
-uint32_t ClanInWar(GameServer& server, Hero& hero) {
-    const uint32_t army = SiegeOf(server, hero).IsNone() ? HiredBy(server, hero) : 0;
-    return army != 0 ? army : BannerOf(hero);
+ClanBanner ClanInWar(GameServer& server, Hero& hero) {
+    const ClanBanner army = SiegeOf(server, hero).IsNone() ? HiredBy(server, hero) : ClanBanner::None;
+    return army != ClanBanner::None ? army : BannerOf(hero);
 }
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege) {
     return siege.Wants() && (ForTrying::IsWorldReady || StartOf(siege) <= war.Start);
 }
-uint32_t AttackerOn(const GameServer& server, int channel, uint32_t start) {
+ClanBanner AttackerOn(const GameServer& server, int channel, uint32_t start) {
     const WarClaim* first = nullptr;
     const List<WarClaim> claims = ClaimsOnCastle(server, channel);
     for (const WarClaim& claim : claims)
         if (claim.What->Wants() && StartOf(*claim.What) <= start &&
             (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
             first = &claim;
-    if (first) return first->Of->Unique;
+    if (first) return first->Of->Banner();
     const auto assailants = AssailantsOn(server, channel);
     for (const Session* each : server.Players())
-        if (const uint32_t clan = BannerOf(*each->Playing->Self);
+        if (const ClanBanner clan = BannerOf(*each->Playing->Self);
             each->Channel == channel && IsAssailant(server, channel, clan))
             return clan;
     return assailants[0]->Banner;
 }
-uint32_t AttackerWith(GameServer& server, const Session& comer, int side) {
+ClanBanner AttackerWith(GameServer& server, const Session& comer, int side) {
     const CastleWar& war = WarOn(server, comer.Channel);
-    const uint32_t before = war.IsPeace() ? AssailantsOn(server, comer.Channel)[0]->Banner : war.Besiegers;
+    const ClanBanner before = war.IsPeace() ? AssailantsOn(server, comer.Channel)[0]->Banner : war.Besiegers;
     if (side != WarFighter::Attacks) return before;
-    if (ForTrying::IsWorldReady) return 0; // where all is tried out players fight without soldiers, and see each stage
+    // where all is tried out players fight without soldiers, and see each stage
+    if (ForTrying::IsWorldReady) return ClanBanner::None;
     const bool isFirst = !war.HasBegun() && PeopleInCastle(server, comer.Channel).Empty();
     return isFirst && !PlayedClan(server, before) ? ClanInWar(server, *comer.Playing->Self) : before;
 }
@@ -82,9 +83,10 @@ int SideOf(GameServer& server, Hero& hero) {
     const Siege& siege = SiegeOf(server, hero);
     if (siege.Holds()) return WarFighter::Defends;
     if (siege.Wants()) return WarFighter::Attacks;
-    const uint32_t army = HiredBy(server, hero), clan = ClanInWar(server, hero);
-    if (clan != 0 && clan == OwnerOn(server, hero.Channel).Banner) return WarFighter::Defends;
-    return army != 0 || IsAssailant(server, hero.Channel, clan) ? WarFighter::Attacks : WarFighter::Watches;
+    const ClanBanner army = HiredBy(server, hero), clan = ClanInWar(server, hero);
+    if (clan != ClanBanner::None && clan == OwnerOn(server, hero.Channel).Banner) return WarFighter::Defends;
+    return army != ClanBanner::None || IsAssailant(server, hero.Channel, clan) ? WarFighter::Attacks
+                                                                               : WarFighter::Watches;
 }
 PartInWar PartInNextWar(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -109,8 +111,9 @@ bool OfOneClan(const Hero& one, const Hero& other) {
     return one.OwnClan && one.OwnClan == other.OwnClan;
 }
 bool FightTogether(Hero& one, Hero& other) {
-    const uint32_t clan = one.Of<WarFighter>().Banner;
-    return &one == &other || OfOneClan(one, other) || (clan != 0 && clan == other.Of<WarFighter>().Banner);
+    const ClanBanner clan = one.Of<WarFighter>().Banner;
+    return &one == &other || OfOneClan(one, other) ||
+           (clan != ClanBanner::None && clan == other.Of<WarFighter>().Banner);
 }
 bool OnOneSide(Hero& one, Hero& other) {
     const int side = one.Of<WarFighter>().Side;

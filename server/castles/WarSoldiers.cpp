@@ -15,7 +15,7 @@ std::string CaptainOf(const GameServer& server, const CastleWar& war) {
     return !clan || PlayedClan(server, war.Besiegers) ? "" : clan->Master;
 }
 int LevelOfFoes(GameServer& server, int channel, const CastleWar& war) {
-    if (war.Besiegers == 0) return 0; // only players attack
+    if (war.Besiegers == ClanBanner::None) return 0; // only players attack
     int highest = 0;
     for (const Session* each : server.Players())
         if (each->Channel == channel && SideOf(server, *each->Playing->Self) != WarFighter::Watches)

@@ -64,7 +64,7 @@ void DefendByTurns(GameServer& server, int channel, CastleWar& war) {
         war.Turns.insert(i);
         if (turn.Comes != 0) {
             if (server.Clock() > war.Start + LatestAt(war.Reached)) return;
-            field.Raise(turn.Comes, 0, PlaceOf(war.Reached));
+            field.Raise(turn.Comes, ClanBanner::None, PlaceOf(war.Reached));
             if (turn.Wounds != 0) field.Wear(turn.Comes, turn.Wounds * Field::Percent);
         }
         return TellThere(server, channel, NoticeLook::Banner, turn.News);

@@ -8,6 +8,7 @@
 #include "protocol/ClanPrice.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "server/clans/ClanBanner.h"
 #include "server/clans/Funds.h"
 
 #include <compare>
@@ -148,9 +149,9 @@ struct Clan {
 
     Member* Find(uint32_t hero); // null when that character isn't a member
     const Member& Master() const;
-    // The number under which the clan fights for castles and holds stations. It is Unique, but for an invented clan
-    // that no player leads: see Invented::Clan.
-    uint32_t Banner() const;
+    // Its number at castles and stations. It is the same as Unique, but for an invented clan that no player leads: see
+    // Invented::Clan.
+    ClanBanner Banner() const;
     void Take(const Hero& hero, int rank); // makes it a member; rank: a MunpaMemberClass
     bool HasApplied(uint32_t hero) const;
     bool Forget(uint32_t hero); // removes its application; false when there was none

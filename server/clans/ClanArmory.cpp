@@ -73,8 +73,9 @@ struct Gifts {
     int Points = 0;            // points that the armory gets
 };
 // The items of a request, with what they are worth. Empty when one of them can't be given.
-Gifts GiftsIn(const GameServer& server, Hero& hero, const CP_GUILD_ARMORY_REGIST& request) {
+Gifts GiftsIn(const GameServer& server, const Player& player, const CP_GUILD_ARMORY_REGIST& request) {
     constexpr int HighestStep = 15; // the table has no points for higher steps
+    Hero& hero = *player.Self;
     Gifts gifts;
     for (const uint64_t unique : request._ui64RegistList) {
         if (unique == 0) continue;
@@ -84,7 +85,7 @@ Gifts GiftsIn(const GameServer& server, Hero& hero, const CP_GUILD_ARMORY_REGIST
         const Table::Row* worth = server.world.ClientTable("GuildArmoryPoint").Find({{"rank", kind.Rank}});
         const bool isNamedTwice = !gifts.Things.insert(unique).second;
         if (isNamedTwice || !kind.IsWorn || !worth) return {};
-        gifts.Price += server.PriceOfTry(TryAt::ArmoryGift, worth->Int("price"));
+        gifts.Price += player.PriceOfTry(TryAt::ArmoryGift, worth->Int("price"));
         const int points = worth->Int(worth->Place("points +0") + std::min(item->Step, HighestStep));
         gifts.Points += PointsOfArmoryGift({.Rank = kind.Rank, .Step = item->Step, .OfTable = points});
     }
@@ -100,7 +101,7 @@ uint32_t ReasonAgainstGifts(const Hero& hero, const Clan::Armory* armory, const 
 void TakeGifts(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST& request) {
     Hero& hero = *session.Playing->Self;
     Clan::Armory* armory = Find(hero.OwnClan, request._ui32ArmoryIndex);
-    const Gifts gifts = GiftsIn(server, hero, request);
+    const Gifts gifts = GiftsIn(server, *session.Playing, request);
     SP_GUILD_ARMORY_REGIST answer;
     answer._ui32ArmoryIndex = request._ui32ArmoryIndex;
     answer._ui32Result = ReasonAgainstGifts(hero, armory, gifts);

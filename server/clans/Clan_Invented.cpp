@@ -53,11 +53,11 @@ stMunpaSymbolInfo MarkOfInvented(std::string_view clan) {
     return clan.empty() ? stMunpaSymbolInfo() : MarkOf(8, 5, 8, 2);
 }
 
-uint32_t Clan::Banner() const {
+ClanBanner Clan::Banner() const {
     const bool isLedByPlayer = !Members.Empty() && Master().Unique < InventedPeople;
     for (const Invented::Clan& invented : Invented::Clans)
         if (!isLedByPlayer && Name == invented.Name) return invented.Banner;
-    return Unique;
+    return ClanBanner{Unique};
 }
 
 List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {

@@ -43,12 +43,12 @@ struct Share {                                          // what a clan has given
 // The clans that hold the stations.
 struct StationHolders {
     struct Holder {
-        uint32_t Clan = 0; // its banner, see Clan::Banner; 0: nobody holds the station
+        ClanBanner Clan{}; // None: nobody holds the station
         int Points = 0;    // the points with which the clan has won it
 
         void ReadOlder(const Json& from) { // older servers have saved invented clans by their names
             for (const Invented::Clan& invented : Invented::Clans)
-                if (Clan == 0 && from["Name"].Text() == invented.Name) Clan = invented.Banner;
+                if (Clan == ClanBanner::None && from["Name"].Text() == invented.Name) Clan = invented.Banner;
         }
     };
     std::array<Holder, StationLevels.size()> Of{{{Invented::DragonClan.Banner},
@@ -57,7 +57,7 @@ struct StationHolders {
                                                  {Invented::BirdClan.Banner}}}; // nobody holds the last two
     uint32_t Season = 0;
 };
-uint32_t HolderOf(const GameServer& server, int station) {
+ClanBanner HolderOf(const GameServer& server, int station) {
     return server.accounts.Common.Of<StationHolders>().Of[InLists(station)].Clan;
 }
 Funds IncomeOf(int station) { // the money that a station brings in a season
@@ -69,13 +69,13 @@ uint32_t SeasonAt(uint32_t clock) {
 }
 struct Giver {
     uint32_t Points = 0;
-    uint32_t Clan = 0; // its banner
+    ClanBanner Clan{};
 };
 // The clans that have given for a station this season, the highest first. Three are invented, and each prefers another
 // station.
 List<Giver> GiversFor(const GameServer& server, int station) {
-    static constexpr uint32_t rivals[]{Invented::TigerClan.Banner, Invented::DragonClan.Banner,
-                                       Invented::TortoiseClan.Banner};
+    static constexpr ClanBanner rivals[]{Invented::TigerClan.Banner, Invented::DragonClan.Banner,
+                                         Invented::TortoiseClan.Banner};
     static constexpr uint32_t points[]{9'000, 6'200, 1'450};
     List<Giver> clans;
     for (size_t i = 0; i < std::size(rivals); ++i)
@@ -83,7 +83,7 @@ List<Giver> GiversFor(const GameServer& server, int station) {
     for (const auto& clan : server.accounts.Clans) {
         const auto master = PlayedMaster(server, *clan);
         const uint32_t own = master ? master->Of<Share>().Given[InLists(station)] : 0;
-        if (own > 0) clans.Add({own, clan->Unique});
+        if (own > 0) clans.Add({own, clan->Banner()});
     }
     clans.Sort([](const Giver& a, const Giver& b) { return a.Points > b.Points; });
     return clans;
@@ -95,7 +95,7 @@ Share* ShareOf(const GameServer& server, const Clan& clan) { // null when the cl
 }
 // Pays the clan that has held the station, and gives the station to the clan that has given the most.
 void EndSeasonAt(GameServer& server, int station, StationHolders::Holder& holder) {
-    const auto last = server.ClanOf(holder.Clan);
+    const auto last = PlayedClan(server, holder.Clan);
     if (Share* share = last ? ShareOf(server, *last) : nullptr) {
         const Funds income = IncomeOf(station);
         const int rubies = static_cast<int>(income.Rubies);
@@ -109,7 +109,7 @@ void EndSeasonAt(GameServer& server, int station, StationHolders::Holder& holder
     }
     const Giver best = GiversFor(server, station).First();
     holder = {best.Clan, static_cast<int>(best.Points)};
-    const auto next = server.ClanOf(best.Clan); // null for invented clans, as `last` is
+    const auto next = PlayedClan(server, best.Clan);
     if (last && last != next) last->Note(server, ClanEvent::StationLost, "", station);
     if (!next) return;
     if (last != next) next->Note(server, ClanEvent::StationGained, "", station);
@@ -137,9 +137,9 @@ void EndSeason(GameServer& server) {
 void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) {
     SP_STATION_LIST answer;
     for (int station = 1; station <= Stations; ++station) {
-        const uint32_t holder = HolderOf(server, station);
+        const ClanBanner holder = HolderOf(server, station);
         const std::string name = NameOfClan(server, holder);
-        const auto clan = server.ClanOf(holder); // null for invented clans
+        const auto clan = ClanWith(server, holder); // null for invented clans that nobody can join
         const Funds income = IncomeOf(station);
         stStationInfo_Client& entry = answer._stStationInfoList[InLists(station)];
         entry._i32StationIndex = station;
@@ -244,7 +244,7 @@ void FillStationsForTrying(Hero& master, uint32_t now) {
     master.Of<Share>() = {.Coins = last.Coins, .Rubies = last.Rubies, .History = {last}};
 }
 int StationHeldBy(const GameServer& server, const Clan& clan) {
-    const uint32_t banner = clan.Banner();
+    const ClanBanner banner = clan.Banner();
     for (int station = 1; station <= Stations; ++station)
         if (HolderOf(server, station) == banner) return station;
     return 0;

@@ -53,7 +53,7 @@ bool KeepForBid(const GameServer& server, Clan& clan, int index, Centre& centre)
 // the auctions that began while nobody of the clan was there, only the last one is held.
 void BeginAuctions(GameServer& server, Hero& master) {
     constexpr uint32_t Between = DaysBetween * Days::Day;
-    for (auto& [index, centre] : master.Of<Training>().OfLedClan) {
+    for (auto& [index, centre] : CentresOf(server, master)) {
         if (centre.NextAuction == 0) BeginFirst(centre, server.Clock());
         if (centre.NextAuction > server.Clock() || centre.Phase != CentrePhase::Quiet) continue;
         const uint32_t start = centre.NextAuction + (server.Clock() - centre.NextAuction) / Between * Between;
@@ -102,7 +102,7 @@ void EndPhase(const GameServer& server, const Hero& master, int index, Centre& c
 void FollowAuctions(GameServer& server, Session& session) {
     Hero& master = MasterOf(server, *session.Playing->Self);
     BeginAuctions(server, master);
-    for (auto& [index, centre] : master.Of<Training>().OfLedClan) {
+    for (auto& [index, centre] : CentresOf(server, master)) {
         if (centre.Phase == CentrePhase::Quiet || centre.PhaseEnd > server.Clock()) continue;
         EndPhase(server, master, index, centre);
         if (master.LeadsClan()) TellTreasury(server, *master.OwnClan);

@@ -21,8 +21,38 @@
 
 namespace Server {
 
+// How a centre begins in each set. Those without a state of their own belong to an invented clan, and everybody can
+// train there.
+static Centre FirstState(int centre) {
+    static const Centres own{
+        {1, {.Exp = 5'000'000}},
+        {2, // the clan's own, which gains grades
+         {.Owner = CentreOwner::OwnClan,
+          .Grade = 2,
+          .Price = 20'000,
+          .Exp = 6 * CentreMonth,
+          .Upkeep = 3 * CentreMonth,
+          .Intro = "우리 문파의 수련장입니다."}},
+        // Two centres that are up for auction.
+        {3, {.Phase = CentrePhase::Bidding, .Grade = 5, .Price = 3, .Money = 900, .LastBid = 100, .HighestBid = 150}},
+        {4, {.Phase = CentrePhase::Bidding, .Grade = 4}},
+        {5, // the clan's own, which it has to defend
+         {.Phase = CentrePhase::Defence,
+          .Owner = CentreOwner::OwnClan,
+          .Grade = 6,
+          .Price = 5,
+          .Money = 900,
+          .LastBid = 50,
+          .HighestBid = 80}},
+        {6, {.Owner = CentreOwner::Nobody, .Grade = 0, .Price = 0, .Intro = ""}}};
+    const auto found = own.find(centre);
+    return found == own.end() ? Centre() : found->second;
+}
 Centres& CentresOf(const GameServer& server, Hero& hero) {
-    return MasterOf(server, hero).Of<Training>().OfLedClan;
+    Centres& centres = MasterOf(server, hero).Of<Training>().OfLedClan;
+    for (const Table::Row& row : server.world.ClientTable("Training").Rows())
+        if (const int centre = row.Int("centre"); !centres.contains(centre)) centres[centre] = FirstState(centre);
+    return centres;
 }
 const Table::Row* RowOfCentre(const GameServer& server, int centre) {
     return server.world.ClientTable("Training").Find({{"centre", centre}});

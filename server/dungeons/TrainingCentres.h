@@ -53,27 +53,7 @@ using Centres = std::map<int, Centre>;
 struct Training {
     // The set of the clan that he leads, or his own while he is in no clan. It isn't that of a clan in which he is a
     // member: CentresOf finds the right one for everybody.
-    Centres OfLedClan{
-        {1, {.Exp = 5'000'000}}, // an invented clan's, where everybody can train
-        {2,                      // the clan's own, which gains grades
-         {.Owner = CentreOwner::OwnClan,
-          .Grade = 2,
-          .Price = 20'000,
-          .Exp = 6 * CentreMonth,
-          .Upkeep = 3 * CentreMonth,
-          .Intro = "우리 문파의 수련장입니다."}},
-        // Two centres that are up for auction.
-        {3, {.Phase = CentrePhase::Bidding, .Grade = 5, .Price = 3, .Money = 900, .LastBid = 100, .HighestBid = 150}},
-        {4, {.Phase = CentrePhase::Bidding, .Grade = 4}},
-        {5, // the clan's own, which it has to defend
-         {.Phase = CentrePhase::Defence,
-          .Owner = CentreOwner::OwnClan,
-          .Grade = 6,
-          .Price = 5,
-          .Money = 900,
-          .LastBid = 50,
-          .HighestBid = 80}},
-        {6, {.Owner = CentreOwner::Nobody, .Grade = 0, .Price = 0, .Intro = ""}}}; // nobody's
+    Centres OfLedClan;
     int Used = 0;      // the centre for which he has paid time left; 0: none
     uint32_t Rest = 0; // seconds that he can still train there
     bool IsThere = false;
@@ -83,7 +63,7 @@ struct Training {
     void ReadOlder(const Json& from) { Keeping::Read(from["Centres"], OfLedClan); } // older servers have called it that
 };
 
-Centres& CentresOf(const GameServer& server, Hero& hero);
+Centres& CentresOf(const GameServer& server, Hero& hero); // all of Harvolen_Training, also those that came there later
 const Table::Row* RowOfCentre(const GameServer& server, int centre);
 // true: everything there is paid in rubies, which the client's tables call gold; false: in coins
 bool TakesRubies(const GameServer& server, int centre);

@@ -9,7 +9,7 @@
 
 namespace Server {
 
-void Field::Raise(int kind, uint32_t banner, std::optional<Spot> at) {
+void Field::Raise(int kind, ClanBanner banner, std::optional<Spot> at) {
     for (Npc& each : npcs) {
         if (!each.Is(kind)) continue;
         if (each.IsAlive()) TakeAway(each, Departure::Fades);
@@ -152,17 +152,17 @@ const Player* Field::FoeOf(int kind) const {
 bool Scene::AreAllies(const Player& one, const Player& other) const {
     return FightTogether(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
 }
-// The banner of the clan for which he fights: the one that he has chosen in this war, or the one that has hired him at
-// a strong point, or his own.
-static uint32_t FightsFor(Hero& hero, bool isAtWar) {
-    if (const uint32_t inWar = hero.Of<WarFighter>().Banner; isAtWar && inWar != 0) return inWar;
-    if (const uint32_t hiredBy = StrongPoints::ClanFor(hero)) return hiredBy;
+// The clan for which he fights: the one that he has chosen in this war, or the one that has hired him at a strong point,
+// or his own.
+static ClanBanner FightsFor(Hero& hero, bool isAtWar) {
+    if (const ClanBanner inWar = hero.Of<WarFighter>().Banner; isAtWar && inWar != ClanBanner::None) return inWar;
+    if (const ClanBanner hiredBy = StrongPoints::ClanFor(hero); hiredBy != ClanBanner::None) return hiredBy;
     return BannerOf(hero);
 }
 // The side of the war for which the NPC stands; Watches: for none, but perhaps for a clan.
 static int SideOfNpc(const OnMap::Npc& npc, Scene::War war) {
     const int kind = npc.Kind->Index;
-    if (npc.Clan == 0 && (SiegeRules::IsBuilding(kind) || IsGuard(kind))) return WarFighter::Defends;
+    if (npc.Clan == ClanBanner::None && (SiegeRules::IsBuilding(kind) || IsGuard(kind))) return WarFighter::Defends;
     return IsBesieger(kind) && war != Scene::War::OfClans ? WarFighter::Attacks : WarFighter::Watches;
 }
 bool Scene::IsOnSideOf(const Player& player, const Npc& npc) const {
@@ -170,7 +170,7 @@ bool Scene::IsOnSideOf(const Player& player, const Npc& npc) const {
     // in the battle of the servers he fights for this tower, and the guards stand before it
     if (Castles::TeamOf(hero) != 0) return npc.Kind->Index == Castles::OwnTower || IsGuard(npc.Kind->Index);
     const int side = SideOfNpc(npc, war);
-    const bool isOfClan = npc.Clan != 0 && npc.Clan == FightsFor(hero, war != War::None);
+    const bool isOfClan = npc.Clan != ClanBanner::None && npc.Clan == FightsFor(hero, war != War::None);
     return isOfClan || (side != WarFighter::Watches && side == hero.Of<WarFighter>().Side);
 }
 bool Field::MayStrike(const Player& player, const Npc& npc) const {
@@ -189,7 +189,7 @@ int Field::StrengthAgainst(const Player& player, const Npc& npc) const {
     const bool isBoard = npc.Kind->Index == SiegeRules::SignBoard, isGate = npc.Kind->Index == SiegeRules::InnerGate;
     const bool hasPower = (isBoard || isGate) && PowerOn(*player.Self) != 0;
     // a board that a clan has taken falls sooner, so that others can still take it back in the last minute
-    const bool isTaken = isBoard && npc.Clan != 0;
+    const bool isTaken = isBoard && npc.Clan != ClanBanner::None;
     return (hasPower ? 2 : 1) * (isTaken ? 2 : 1);
 }
 

@@ -103,16 +103,15 @@ static Hero::Gain GainOfStanding(Hero& hero, const World& world) {
     static constexpr std::array attacks{ITO_MELEE_ATTACK, ITO_RANGED_ATTACK, ITO_SORCERY_ATTACK};
     static constexpr std::array defences{ITO_MELEE_DEF, ITO_RANGED_DEF, ITO_SORCERY_DEF};
     Hero::Gain gain;
-    const int percent = FightGrade::Percent[static_cast<size_t>(hero.Of<FightBook>().Grade())];
-    if (percent == 0) return gain;
+    const FightGrade::Effect& effect = FightGrade::Effects[static_cast<size_t>(hero.Of<FightBook>().Grade())];
+    if (effect.AgainstMonsters == 0 && effect.AttackAndDefence == 0) return gain;
     const HeroStats stats = StatsWithoutStanding(hero, world);
-    const auto add = [&](Item_Option option, int stat) { gain.Add(static_cast<int>(option), stat * percent / 100); };
-    if (percent > 0) {
-        add(ITO_ADD_PVE_ATTACK, stats.Attack);
-    } else {
-        add(attacks[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)], stats.Attack);
-        for (size_t i = 0; i < defences.size(); i++) add(defences[i], stats.Defence[i]);
-    }
+    const auto add = [&](Item_Option option, int stat, int percent) {
+        if (percent != 0) gain.Add(static_cast<int>(option), stat * percent / 100);
+    };
+    add(ITO_ADD_PVE_ATTACK, stats.Attack, effect.AgainstMonsters);
+    add(attacks[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)], stats.Attack, effect.AttackAndDefence);
+    for (size_t i = 0; i < defences.size(); i++) add(defences[i], stats.Defence[i], effect.AttackAndDefence);
     return gain;
 }
 static const EachSecond standings([](GameServer& server, Session& session) {

@@ -43,7 +43,7 @@ void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request
         answer._uiGroupNum = static_cast<uint32_t>(step->Int("group"));
         answer._uiRecoveryCnt = static_cast<uint32_t>(own.Uses[step->Int("group")]);
     }
-    if (step && Pay(player, CurrencyOf(*step), server.PriceOfTry(TryAt::Healing, step->Int("price")))) {
+    if (step && Pay(player, CurrencyOf(*step), player.PriceOfTry(TryAt::Healing, step->Int("price")))) {
         answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int("group")]);
         answer._uiResult = SUCCESS;
         const HeroStats stats = hero.Stats(server.world);

@@ -48,7 +48,8 @@ SP_Tendency TendencyOf(const Player& player) {
     news.pkMode = player.FightsPlayers;
     Hero& hero = *player.Self;
     const WarFighter& fighter = hero.Of<WarFighter>();
-    if (hero.Map == CastleMap && fighter.Side != WarFighter::Watches) news.dwCastleTeamUnique = fighter.Banner;
+    if (hero.Map == CastleMap && fighter.Side != WarFighter::Watches)
+        news.dwCastleTeamUnique = NumberOf(fighter.Banner);
     return news;
 }
 

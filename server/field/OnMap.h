@@ -3,6 +3,7 @@
 
 #include "protocol/enums/GrowthActions.h"
 #include "server/Player.h"
+#include "server/clans/ClanBanner.h"
 #include "server/dungeons/BossAreas.h"
 
 #include <optional>
@@ -84,7 +85,7 @@ struct FightState {
     Player* Target = nullptr;
     uint32_t Owner = 0;             // the player who has hit the monster first; others may leave it to him
     uint32_t Clone = 0;             // the clone that the monster fights while no player is near; 0 for none
-    uint32_t Clan = 0;              // the banner of the clan for which it stands in a war
+    ClanBanner Clan{};              // for which it stands in a war
     int64_t FoughtSince = 0;        // when the monster was first hurt in this fight; 0: not yet
     std::set<uint32_t> SeenFalling; // players who have seen the monster fall and haven't left the map since
     int64_t RecoversAt = 0;

@@ -18,7 +18,7 @@ public:
     bool IsLetBe() const { return Now < safeUntil || Listens() || Now < looksUntil; }
     bool Listens() const { return Now < listensUntil; }
 
-    void GetUp(int64_t ms) { safeUntil = Now + ms; }
+    void GetUp(int64_t ms) { safeUntil = std::max(safeUntil, Now + ms); }
     void Listen(int64_t opensAfter = 4000) {
         constexpr int64_t Longest = 300'000; // long, since a boss can come back while somebody still reads
         opensAt = Now + opensAfter;

@@ -73,9 +73,8 @@ void AddStones(const World& world, const OwnedItem& item, const ItemKind& kind, 
             if (values.Has(stone.Strength - 1)) gain.Add(row.Int("stat"), values[stone.Strength - 1]);
         }
     };
-    if (kind.Is(ItemDetailType::TOSHI)) return add("RingWork", "id", item.RingWork());
-    for (int socket = 0; socket < SocketStone::Sockets; ++socket)
-        add("FiveElement", "engraving", SocketStone::In(item.Stones, socket));
+    if (kind.Is(ItemDetailType::TOSHI)) return add("RingWork", "id", item.RingWork);
+    for (const SocketStone& stone : item.Stones) add("FiveElement", "engraving", stone);
 }
 
 // The stats of everything that the hero wears, by Item_Option.

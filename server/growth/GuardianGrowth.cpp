@@ -29,7 +29,7 @@ static void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY&
     auto& all = own.All(type);
     const auto held = all.find(request.i32Index);
     const Table::Row* next = held == all.end() ? nullptr : NextAwakening(server, type, held->first, held->second.Step);
-    const int price = next ? server.PriceOfTry(TryAt::SpiritAwakening, next->Int("cost")) : 0;
+    const int price = next ? session.Playing->PriceOfTry(TryAt::SpiritAwakening, next->Int("cost")) : 0;
     SP_AWAKENING_TRY answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
@@ -52,11 +52,12 @@ static bool GiveExperience(Spirits& own, HeldSpirit& guardian, int given, int ne
     return true;
 }
 // False when he can't try; a try without luck is one, too.
-static bool TryToRise(GameServer& server, Session& session, HeldSpirit& guardian, const Table::Row& step) {
+static bool TryToRise(Session& session, HeldSpirit& guardian, const Table::Row& step) {
     if (guardian.Exp < step.Int("experience") ||
-        !Spend(*session.Playing, step.Int("item"), server.PriceOfTry(TryAt::GuardianStar, step.Int("count"))))
+        !Spend(*session.Playing, step.Int("item"), session.Playing->PriceOfTry(TryAt::GuardianStar, step.Int("count"))))
         return false;
-    if (server.chance.Succeeds(TryAt::GuardianStar, step.Int("chance"))) guardian = {guardian.Count, guardian.Step + 1};
+    if (session.Playing->Succeeds(TryAt::GuardianStar, step.Int("chance")))
+        guardian = {guardian.Count, guardian.Step + 1};
     return true;
 }
 static void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
@@ -69,7 +70,7 @@ static void Grow(GameServer& server, Session& session, const CP_SINSUGROW& reque
         canGrow ? server.world.ClientTable("SinSuGrowInfo").Find({{"star", held->second.Step + 1}}) : nullptr;
     bool isDone = false;
     if (step && rises)
-        isDone = TryToRise(server, session, held->second, *step);
+        isDone = TryToRise(session, held->second, *step);
     else if (step && request._i32Type == GuardianGrowth::GiveExperience)
         isDone = GiveExperience(own, held->second, request._i32Exp, step->Int("experience"));
     SP_SINSUGROW answer = GrowthOfGuardian(session, guardian);

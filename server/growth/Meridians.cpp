@@ -117,7 +117,8 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     SP_GYEONGMAEK answer;
     const Table::Row* price = RowOfTry(server, meridian, one.Tries + 1);
     const int bead = price && price->Int("goods") == PriceRow::BlackPoints ? BlackBead : YellowBead;
-    const bool isPaid = price && Spend(*session.Playing, bead, server.PriceOfTry(TryAt::Meridian, price->Int("price")));
+    const bool isPaid =
+        price && Spend(*session.Playing, bead, session.Playing->PriceOfTry(TryAt::Meridian, price->Int("price")));
     if (isPaid) {
         ++one.Tries;
         CountTowardsGift(hero, RewardType::Gyeongmaek, GradeOfTries);
@@ -127,11 +128,12 @@ void OpenPoints(GameServer& server, Session& session, MeridianAddress meridian, 
     }
     session.Send(answer);
 }
-void CloseAll(const GameServer& server, Session& session, const Table::Row* price, Meridian& one) {
+void CloseAll(Session& session, const Table::Row* price, Meridian& one) {
     if (!price || one.Tries + one.Open == 0) return;
     const bool isInSilver = price->Int("resetGoods") == PriceRow::RestartWithSilver;
     const Currency currency = isInSilver ? Currency::Silver : Currency::Coins;
-    if (Pay(*session.Playing, currency, server.PriceOfTry(TryAt::MeridianReset, price->Int("resetPrice")))) one = {};
+    if (Pay(*session.Playing, currency, session.Playing->PriceOfTry(TryAt::MeridianReset, price->Int("resetPrice"))))
+        one = {};
 }
 void OpenAll(GameServer& server, Session& session, Meridian& one) {
     const OwnedItem* coupon = FreeItemFor(*session.Playing->Self, server.world, ItemDetailType::CSCoupon);
@@ -149,7 +151,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
     else if (request._i32Type == MeridianAction::GiveBack && MeridianAction::IsGivenBack(meridian.Tab))
         OpenAll(server, session, one);
     else if (request._i32Type == MeridianAction::Reset)
-        CloseAll(server, session, RowOfTry(server, meridian, 1), one);
+        CloseAll(session, RowOfTry(server, meridian, 1), one);
     LearnFrom(server, session);
     TellMeridians(server, session);
 }

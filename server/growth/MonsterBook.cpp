@@ -27,14 +27,18 @@ struct Monster {
 };
 struct Pages {
     explicit Pages(const World& world) {
+        const auto given = [](int kind, int what, int count) {
+            return Reward{kind, what, kind == Stat ? GivenStat(StatGiver::MonsterProofs, what, count) : count};
+        };
         for (const Table::Row& row : world.ClientTable("MonsterDogamList").Rows()) {
             Monsters[row.Int("index")] = {.Group = row.Int("group"),
                                           .Item = row.Int("item"),
                                           .Needed = row.Int("count"),
-                                          .Earned = {row.Int("reward"), row.Int("rewardItem"), row.Int("rewardCount")}};
+                                          .Earned =
+                                              given(row.Int("reward"), row.Int("rewardItem"), row.Int("rewardCount"))};
             // Each monster's row repeats the reward of its group.
             Groups.try_emplace(row.Int("group"),
-                               Reward{row.Int("groupReward"), row.Int("groupRewardItem"), row.Int("groupRewardCount")});
+                               given(row.Int("groupReward"), row.Int("groupRewardItem"), row.Int("groupRewardCount")));
         }
     }
     std::map<int, Monster> Monsters;
@@ -73,23 +77,23 @@ struct SeasonOfHunts {
     // What a group of monsters gives at one grade.
     struct Grade {
         int Group = 0, Npc = 0, Number = 0;
-        uint32_t Kills = 0;              // that lead to it from the grade before
+        uint32_t Kills = 1;              // that lead to it from the grade before; at least one
         std::map<int, int> Stats, Items; // what it gives: values of stats, or counts of items
     };
     explicit SeasonOfHunts(const World& world) {
         // The first three rows of the table only have a value in their first column.
-        enum { NumberOfSeason, Start, End, Headings };
+        enum { NumberOfSeason, Start, End, FirstGrade };
         const List<Table::Row>& rows = world.ClientTable("SeasonMonsterDogam").Rows();
         Number = rows[NumberOfSeason].Int(0);
         StartsAt = static_cast<uint32_t>(rows[Start].Int(0));
         EndsAt = static_cast<uint32_t>(rows[End].Int(0));
-        for (int i = Headings; i < rows.Count(); i++) {
+        for (int i = FirstGrade; i < rows.Count(); i++) {
             const Table::Row& row = rows[i];
             if (row.Int("season") != Number) continue;
             Grade grade{.Group = row.Int("group"),
                         .Npc = row.Int("npc"),
                         .Number = row.Int("grade"),
-                        .Kills = static_cast<uint32_t>(row.Int("kills")),
+                        .Kills = static_cast<uint32_t>(std::max(row.Int("kills"), 1)),
                         .Stats = {},
                         .Items = {}};
             for (const auto& [one, value] : row.Pairs("what", "how many")) {
@@ -157,8 +161,7 @@ void TellKills(Player& player, int npc) {
 // Adds the stats for single monsters and for complete groups. Rewards in coins or items count for nothing here.
 void AddPages(const MonsterBook& own, const World& world, Hero::Gain& gain) {
     const auto add = [&](const Reward& reward) {
-        if (reward.Kind == Stat)
-            gain.Stats[reward.What] += GivenStat(StatGiver::MonsterProofs, reward.What, reward.Count);
+        if (reward.Kind == Stat) gain.Stats[reward.What] += reward.Count;
     };
     for (const auto& [index, monster] : world.Of<Pages>().Monsters)
         if (IsPaid(own, index)) add(monster.Earned);
@@ -287,31 +290,23 @@ static const SeasonOfHunts::Grade* NextGrade(MonsterBook& own, const World& worl
         if (grade.Npc == npc && grade.Number == own.Season[grade.Group].Grade + 1) return &grade;
     return nullptr;
 }
-// These two return true when the kills have brought a new grade or level. Kills beyond one grade of the season count
-// for the next.
+// These two return true when the kills have brought a new grade or level.
 static bool CountForSeason(Player& player, const World& world, int npc, uint32_t kills) {
     const SeasonOfHunts& season = world.Of<SeasonOfHunts>();
     if (player.Clock() < season.StartsAt || player.Clock() > season.EndsAt) return false;
     MonsterBook& own = player.Self->Of<MonsterBook>();
-    const SeasonOfHunts::Grade* grade = NextGrade(own, world, npc);
-    if (!grade) return false;
-    bool rises = false;
-    uint32_t left = kills;
-    while (grade && left > 0) {
-        MonsterBook::Hunt& hunt = own.Season[grade->Group];
-        // A grade that needs no more kills still takes one.
-        const uint32_t needed = grade->Kills > hunt.Kills ? grade->Kills - hunt.Kills : 1;
-        const uint32_t counted = std::min(left, needed);
-        left -= counted;
-        hunt.Kills += counted;
-        if (hunt.Kills < grade->Kills) break;
-        hunt = {grade->Number, 0};
-        rises = true;
-        for (const auto& [item, count] : grade->Items) HandItem(player, world.Items.at(item), count);
-        grade = NextGrade(own, world, npc);
+    const SeasonOfHunts::Grade* next = NextGrade(own, world, npc);
+    if (!next) return false;
+    MonsterBook::Hunt& hunt = own.Season[next->Group];
+    const int before = hunt.Grade;
+    hunt.Kills += kills;
+    for (; next && hunt.Kills >= next->Kills; next = NextGrade(own, world, npc)) {
+        hunt = {next->Number, hunt.Kills - next->Kills};
+        for (const auto& [item, count] : next->Items) HandItem(player, world.Items.at(item), count);
     }
+    if (!next) hunt.Kills = 0; // after the last grade none are counted
     TellSeason(player, world);
-    return rises;
+    return hunt.Grade != before;
 }
 static bool CountForLevels(Player& player, const World& world, int npc, int kills) {
     const auto& all = world.Of<KillBook>().Levels;

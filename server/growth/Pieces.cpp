@@ -41,9 +41,10 @@ const PieceRules& KindOf(const GameServer& server, int list, int piece) {
     throw std::invalid_argument(fmt::format("{} can't be drawn again", piece));
 }
 // The price of drawing this piece again, by the client's table.
-int PriceOf(const GameServer& server, int list, const STRUCT_REDRAWINFO& one) {
-    const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{"type", list}, {"stone", one.iItemIndex}});
-    return row ? server.PriceOfTry(TryAt::Redraw, row->Int(row->Place("cost1") + one.iDrawCount)) : 0;
+int PriceOf(const Player& player, int list, const STRUCT_REDRAWINFO& one) {
+    const Table::Row* row =
+        player.Link.server.world.ClientTable("ItemRedraw").Find({{"type", list}, {"stone", one.iItemIndex}});
+    return row ? player.PriceOfTry(TryAt::Redraw, row->Int(row->Place("cost1") + one.iDrawCount)) : 0;
 }
 // Only on servers for trying things out: offers some pieces of each kind to a new character. The last one can't be
 // drawn at random any more.
@@ -138,7 +139,7 @@ void DrawAgain(GameServer& server, Session& session, int list, int unique, const
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     std::set<int> choices = ChoicesFor(server, list, *one, named);
     if (choices.empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, list, *one)))
+    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(*session.Playing, list, *one)))
         return session.Send(answer, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     WatchShow(*session.Playing);
     // The player doesn't pay for getting the same piece again.

@@ -70,13 +70,13 @@ void TellTributes(GameServer& server, Session& session) {
 struct Offering {
     int64_t Coins = 0, Energy = 0;
 };
-std::optional<Offering> WorthOf(const GameServer& server, std::map<int, int>& offered,
-                                const std::map<int, int64_t>& wanted) {
+std::optional<Offering> WorthOf(const GameServer& server, const Player& player, const std::map<int, int64_t>& wanted) {
+    std::map<int, int>& offered = player.Self->Of<Tributes>().Offered;
     Offering all;
     for (const auto& [index, count] : wanted) {
         const Table::Row* tribute = server.world.ClientTable("RelicTribute").Find({{"index", index}});
         if (!tribute || count < 1 || count > tribute->Int("a day") - offered[index]) return std::nullopt;
-        all.Coins += count * server.PriceOfTry(TryAt::Tribute, tribute->Int("coins for one"));
+        all.Coins += count * player.PriceOfTry(TryAt::Tribute, tribute->Int("coins for one"));
         all.Energy += count * EnergyOfTribute(tribute->Int("energy of one"));
     }
     return wanted.empty() ? std::nullopt : std::optional(all);
@@ -88,7 +88,7 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
     for (int i = 0; i < request.iMaterialIndex.Count(); i++)
         if (request.iMaterialIndex[i] != 0)
             wanted[request.iMaterialIndex[i]] += std::max(0, int{request.iMaterialCount[i]});
-    const std::optional<Offering> offering = WorthOf(server, offered, wanted);
+    const std::optional<Offering> offering = WorthOf(server, player, wanted);
     SP_RELIC_HUNNAP answer;
     if (!offering)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
@@ -110,16 +110,16 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
 
 // How many of this material the part needs; 0 when it doesn't take it. A restoration takes the same number of any of
 // its materials, a climax a number of its own for each.
-int NeededToRestore(const GameServer& server, const Table::Row& part, int material) {
+int NeededToRestore(const Player& player, const Table::Row& part, int material) {
     const bool fits = part.Int("item1") == material || part.Int("item2") == material;
-    return fits ? server.PriceOfTry(TryAt::RelicPart, part.Int("count1")) : 0;
+    return fits ? player.PriceOfTry(TryAt::RelicPart, part.Int("count1")) : 0;
 }
-int NeededForClimax(const GameServer& server, const Table::Row& part, int material) {
+int NeededForClimax(const Player& player, const Table::Row& part, int material) {
     constexpr int Materials = 4;
     int count = 0;
     for (int i = 0, column = part.Place("climaxItem1"); i < Materials; ++i, column += 2)
         if (part.Int(column) == material) count = part.Int(column + 1);
-    return server.PriceOfTry(TryAt::RelicClimax, count);
+    return player.PriceOfTry(TryAt::RelicClimax, count);
 }
 bool SpendMaterial(Session& session, Relics& own, int material, int count, int energy) {
     if (material == 0 || count == 0 || own.Energy < energy || !Spend(*session.Playing, material, count)) return false;
@@ -162,11 +162,11 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
     // A restored part costs diamonds if the player wants another outcome.
     const int diamonds = own.Options.contains(part.Int("index")) ? part.Int("dia") : 0;
     if (!CanPay(*player.Self, Currency::Rubies, diamonds) ||
-        !SpendMaterial(session, own, material, NeededToRestore(server, part, material),
-                       server.PriceOfTry(TryAt::RelicPart, part.Int("energy"))))
+        !SpendMaterial(session, own, material, NeededToRestore(player, part, material),
+                       session.Playing->PriceOfTry(TryAt::RelicPart, part.Int("energy"))))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
     Pay(player, Currency::Rubies, diamonds);
-    if (!server.chance.Succeeds(TryAt::RelicPart, part.Int("chance"), Million)) return {ENUM_ALL_ERROR_RELICS_FAIL};
+    if (!session.Playing->Succeeds(TryAt::RelicPart, part.Int("chance"), Million)) return {ENUM_ALL_ERROR_RELICS_FAIL};
     const int option = DrawOutcome(server, part);
     own.Options[part.Int("index")] = option;
     return {SUCCESS, option};
@@ -175,10 +175,10 @@ Attempt Restore(GameServer& server, Session& session, const Table::Row& part, in
 Attempt TryClimax(GameServer& server, Session& session, const Table::Row& part, int material) {
     Relics& own = session.Playing->Self->Of<Relics>();
     if (part.Int("climax") == 0 || own.Options.count(part.Int("index")) == 0) return {ENUM_ALL_ERROR_RELICS_DATA};
-    if (!SpendMaterial(session, own, material, NeededForClimax(server, part, material),
-                       server.PriceOfTry(TryAt::RelicClimax, part.Int("climax energy"))))
+    if (!SpendMaterial(session, own, material, NeededForClimax(*session.Playing, part, material),
+                       session.Playing->PriceOfTry(TryAt::RelicClimax, part.Int("climax energy"))))
         return {ENUM_ALL_ERROR_RELICS_ITEM_COUNT};
-    if (!server.chance.Succeeds(TryAt::RelicClimax, part.Int("climax"), Million)) {
+    if (!session.Playing->Succeeds(TryAt::RelicClimax, part.Int("climax"), Million)) {
         // The part keeps the climax that it had. If it had none, clients expect a success without a climax.
         const auto kept = own.Climaxes.find(part.Int("index"));
         return kept != own.Climaxes.end() ? Attempt{ENUM_ALL_ERROR_RELICS_FAIL, kept->second} : Attempt{};

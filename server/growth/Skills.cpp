@@ -51,7 +51,7 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     const bool isPassive = !world.Skills.at(skill).IsUsed();
     if (!HasTeacher(isPassive, takesBook) || LackOf(hero, terms) != SkillLack::Nothing)
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const int price = terms.Coins != 0 ? server.PriceOfTry(TryAt::Lesson, terms.Coins) : 0;
+    const int price = terms.Coins != 0 ? session.Playing->PriceOfTry(TryAt::Lesson, terms.Coins) : 0;
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     if (takesBook && !Spend(*session.Playing, book->first, 1)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Pay(*session.Playing, Currency::Coins, price);

@@ -99,9 +99,9 @@ int RaiseFire(GameServer& server, Session& session, int fire) {
     const Table::Row* next = StepRow(server, fire, step + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_NUMBER_ERROR;
     if (hero.Level < next->Int("level")) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_LEVEL;
-    if (!Spend(*session.Playing, next->Int("item"), server.PriceOfTry(TryAt::SoulFire, next->Int("count"))))
+    if (!Spend(*session.Playing, next->Int("item"), session.Playing->PriceOfTry(TryAt::SoulFire, next->Int("count"))))
         return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
-    if (!server.chance.Succeeds(TryAt::SoulFire, next->Int("chance"), Certain))
+    if (!session.Playing->Succeeds(TryAt::SoulFire, next->Int("chance"), Certain))
         return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
     ++step;
     return SUCCESS;
@@ -116,8 +116,8 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     uint8_t& level = own.LevelOf(fire, step);
     const Table::Row* next = LevelRow(server, fire, level + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_STEP_ERROR;
-    const auto price = [&server, next](const char* column) {
-        return server.PriceOfTry(TryAt::SoulFireSlot, next->Int(column));
+    const auto price = [&session, next](const char* column) {
+        return session.Playing->PriceOfTry(TryAt::SoulFireSlot, next->Int(column));
     };
     if (own.Energy < price("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
     if (CountFree(hero, next->Int("item2")) < price("count2") ||
@@ -126,7 +126,7 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     Spend(*session.Playing, next->Int("item2"), price("count2"));
     own.Energy -= price("soulFire");
     TellEnergy(session);
-    if (!server.chance.Succeeds(TryAt::SoulFireSlot, next->Int("chance"), Certain)) return Failure::SlotNotRefined;
+    if (!session.Playing->Succeeds(TryAt::SoulFireSlot, next->Int("chance"), Certain)) return Failure::SlotNotRefined;
     ++level;
     return SUCCESS;
 }

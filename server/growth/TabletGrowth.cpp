@@ -57,7 +57,7 @@ int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) 
     price.Coins +=
         PriceAt(server, *station, request.i32StationIndex, *session.Playing->Self, station->Prices[kind.Rank - 1]);
     if (const int why = WhyNotPaid(session, own, price); why != SUCCESS) return why;
-    if (!server.chance.Succeeds(TryAt::TabletLevel, station->Chance)) return SP_MAPAE_UPGRADE::NoLuck;
+    if (!session.Playing->Succeeds(TryAt::TabletLevel, station->Chance)) return SP_MAPAE_UPGRADE::NoLuck;
     ++tablet->second.Level;
     tablet->second.Bonus += station->Bonus;
     return SUCCESS;
@@ -101,7 +101,7 @@ int PayForEvolution(GameServer& server, Session& session, const CP_MAPAE_EVOLUTI
 int TryToEvolve(GameServer& server, Session& session, const StationKind& station, int main, const std::set<int>& used) {
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const TabletKind& kind = TabletRulesOf(server).Tablets.at(main);
-    const bool evolves = server.chance.Succeeds(TryAt::TabletEvolution, station.EvolutionChances[kind.Rank - 1]);
+    const bool evolves = session.Playing->Succeeds(TryAt::TabletEvolution, station.EvolutionChances[kind.Rank - 1]);
     for (int index : used)
         if (evolves || index != main) own.Take(index);
     if (evolves) {
@@ -143,7 +143,7 @@ void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& 
     });
     if (step.Chance > 0 && hasItems && WhyNotPaid(session, own, step.Cost) == SUCCESS) {
         for (const auto& [item, count] : step.Items) Spend(*session.Playing, item, count);
-        const bool isDone = server.chance.Succeeds(TryAt::TabletSlot, step.Chance);
+        const bool isDone = session.Playing->Succeeds(TryAt::TabletSlot, step.Chance);
         if (isDone) ++at;
         answer.i32Result = isDone ? 0 : uint32_t{Failure::TabletHasNoLuck};
     }

@@ -8,7 +8,6 @@
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Interface.h"
-#include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
@@ -43,24 +42,6 @@ void SendCollection(Session& session, const Tablets& own) {
     }
     session.Send(collection);
 }
-// The table of mount collections numbers stats in its own way.
-int OptionOfSet(int stat) {
-    using enum Item_Option;
-    static const std::map<int, Item_Option> options{
-        {1, ITO_ADD_HP},
-        {2, ITO_ADD_MP},
-        {3, ITO_ADD_MASS},
-        {4, ITO_MELEE_ATTACK},
-        {5, ITO_RANGED_ATTACK},
-        {6, ITO_SORCERY_ATTACK},
-        {7, ITO_MELEE_DEF},
-        {8, ITO_SORCERY_DEF},
-        {51, ITO_EXP_UP},
-        {52, ITO_HP_RECOVERY_PERSENT},
-        {53, ITO_MP_RECOVERY_PERSENT},
-    };
-    return static_cast<int>(options.at(stat));
-}
 // Adds the stats of the tablets in slots. Slots after the main ones only pass on a part of them.
 void AddPlaces(const GameServer& server, Tablets& own, Hero::Gain& gain) {
     for (int place = 0; place < Tablets::Slots; ++place) {
@@ -91,8 +72,10 @@ void AddMounts(const World& world, const Tablets& own, Hero::Gain& gain) {
     for (const Table::Row& set : world.ClientTable("CollectionInfo").Rows()) {
         const List<int> mounts = set.Ints("mounts");
         if (!std::ranges::all_of(mounts, [&](int mount) { return own.Collected.contains(mount); })) continue;
-        for (const auto& [stat, value] : set.Pairs("stats", "values"))
-            gain.Add(OptionOfSet(stat), GivenStat(StatGiver::MountCollection, stat, value));
+        for (const auto& [number, value] : set.Pairs("stats", "values")) {
+            const int stat = static_cast<int>(StatOfMounts(number));
+            gain.Add(stat, GivenStat(StatGiver::MountCollection, stat, value));
+        }
     }
 }
 } // namespace

@@ -210,10 +210,10 @@ void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& re
     int& level = own.Levels[static_cast<size_t>(slot)];
     const Table::Row* next =
         server.world.ClientTable("ZodiacStoneSlotInfo").Find({{"slot", slot + 1}, {"level", level + 1}});
-    const int price = next ? server.PriceOfTry(TryAt::ZodiacSlot, next->Int("count")) : 0;
+    const int price = next ? session.Playing->PriceOfTry(TryAt::ZodiacSlot, next->Int("count")) : 0;
     if (next && own.Shards >= price) {
         own.Shards -= price;
-        const bool hasLuck = server.chance.Succeeds(TryAt::ZodiacSlot, next->Int("probability"), Certain);
+        const bool hasLuck = session.Playing->Succeeds(TryAt::ZodiacSlot, next->Int("probability"), Certain);
         if (hasLuck) ++level;
         answer._i32Result = SUCCESS; // also when the slot didn't rise: the client sees that by the level
         TellShards(session);

@@ -98,7 +98,7 @@ int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) 
 int ShakeJar(GameServer& server, Session& session) {
     Jar& jar = session.Playing->Self->Of<Jar>();
     if (jar.Materials.Empty()) return ENUM_ALL_ERROR_ALCHEMY_USER_DATA;
-    const int price = server.PriceOfTry(TryAt::Jar, DrawFor(server, jar.Materials, For::Shaking).Price());
+    const int price = session.Playing->PriceOfTry(TryAt::Jar, DrawFor(server, jar.Materials, For::Shaking).Price());
     if (!Pay(*session.Playing, Currency::Coins, price)) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     DrawOutcomes(server, jar);
     return SUCCESS;

@@ -99,10 +99,10 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     const ItemKind* kind = item ? &world.Items.at(item->Index) : nullptr;
     const auto& kinds = world.Of<EmblemTables>().OfItems;
     const auto slots = kind ? kinds.find({kind->Kind, kind->Rank}) : kinds.end();
-    if (slots == kinds.end() || item->IsLocked || item->Stones != 0) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (slots == kinds.end() || item->IsLocked || item->HasStones()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const bool drawsAnew = request.i32Type == EmblemSlot::Change; // otherwise only the engravings are removed
     const ItemCount& price = slots->second.Price;
-    if (drawsAnew && !Spend(*session.Playing, price.Item, server.PriceOfTry(TryAt::EmblemSlots, price.Count)))
+    if (drawsAnew && !Spend(*session.Playing, price.Item, session.Playing->PriceOfTry(TryAt::EmblemSlots, price.Count)))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     // The item has another place in the bag if a stack was used up.
     item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique}));
@@ -162,7 +162,7 @@ static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_CO
 // Whether the emblems of one item can be moved to another. That must be for the same place of the body, of the same or
 // a higher rank, and without stones.
 static bool CanMoveEmblems(const World& world, const Hero& hero, const OwnedItem& from, const OwnedItem& to) {
-    if (from.Emblems == 0 || to.Stones != 0 || from.IsLocked || to.IsLocked) return false;
+    if (from.Emblems == 0 || to.HasStones() || from.IsLocked || to.IsLocked) return false;
     // The first item is used up, so it mustn't be in any preset.
     if (from.Unique == to.Unique || hero.IsInAnySet(from.Unique)) return false;
     const ItemKind &before = world.Items.at(from.Index), &after = world.Items.at(to.Index);
@@ -179,8 +179,8 @@ static void MoveEmblems(GameServer& server, Session& session, const CP_EMBLEM_SU
     const uint64_t emblems = material->Emblems;
     const auto& prices = world.Of<EmblemTables>().Moves;
     const auto price = prices.find(world.Items.at(target->Index).Rank);
-    if (price == prices.end() ||
-        !Spend(*session.Playing, price->second.Item, server.PriceOfTry(TryAt::EmblemMove, price->second.Count)))
+    if (price == prices.end() || !Spend(*session.Playing, price->second.Item,
+                                        session.Playing->PriceOfTry(TryAt::EmblemMove, price->second.Count)))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const List<OwnedItem> before = hero.Items;
     hero.Remove(from);

@@ -1,5 +1,6 @@
 #include "server/items/OwnedItem.h"
 
+#include "engine/Json.h"
 #include "protocol/ItemQuality.h"
 #include "protocol/ItemRights.h"
 #include "protocol/PackedDetails.h"
@@ -16,7 +17,9 @@ ItemInfo_New OwnedItem::Record() const {
     record.dwDetailTwo = ItemDetail::IsLocked.Of(IsLocked) | ItemDetail::IsDamaged.Of(IsDamaged) |
                          ItemDetail::Step.Of(Step) | ItemDetail::Forge.Of(Forge);
     record.dwDetail = static_cast<uint32_t>(Emblems);
-    record._ui32DetailThree = Stones | static_cast<uint32_t>(Emblems >> 32); // an item has either stones or emblems
+    uint32_t stones = ToldRingWork();
+    for (int socket = 0; socket < Stones.Count(); ++socket) Stones[socket].PutInto(stones, socket);
+    record._ui32DetailThree = stones | static_cast<uint32_t>(Emblems >> 32); // an item has either stones or emblems
     record.i64unique = Unique;
     record.endTimeStamp = EndsAt;
     return record;
@@ -40,11 +43,27 @@ void OwnedItem::SetOption(int line, int option) {
     Options |= ItemDetail::Option(line).Of(option);
 }
 
-SocketStone OwnedItem::RingWork() const {
-    return {.Number = ItemDetail::RingWork.In(Stones), .Strength = ItemDetail::StepOfRingWork.In(Stones)};
+SocketStone OwnedItem::StoneIn(int socket) const {
+    return Stones.Has(socket) ? Stones[socket] : SocketStone();
 }
-void OwnedItem::SetRingWork(const SocketStone& stone) {
-    Stones = ItemDetail::RingWork.Of(stone.Number) | ItemDetail::StepOfRingWork.Of(stone.Strength);
+void OwnedItem::SetStone(int socket, const SocketStone& stone) {
+    while (!Stones.Has(socket)) Stones.Add({});
+    Stones[socket] = stone;
+}
+uint32_t OwnedItem::ToldRingWork() const {
+    return ItemDetail::RingWork.Of(RingWork.Number) | ItemDetail::StepOfRingWork.Of(RingWork.Strength);
+}
+void OwnedItem::ReadOlder(const Json& from) {
+    const auto saved = static_cast<uint32_t>(from["Stones"].Long());
+    if (from["Stones"].IsArray() || saved == 0) return;
+    // Arm guards have at most one socket. The strength of the work on their ring stood above the bits that a single
+    // stone took, since stones only had four strengths.
+    const int ofRing = ItemDetail::StepOfRingWork.In(saved);
+    if (Sockets <= 1 && ofRing != 0) {
+        RingWork = {.Number = ItemDetail::RingWork.In(saved), .Strength = ofRing};
+        return;
+    }
+    for (int socket = 0; socket < SocketStone::Sockets; ++socket) SetStone(socket, SocketStone::In(saved, socket));
 }
 
 static constexpr uint64_t WholeSlot = (1 << ItemDetail::BitsOfEmblem) - 1;

@@ -5,6 +5,7 @@
 #include "protocol/SocketStone.h"
 #include "protocol/Structures.h"
 
+class Json;
 struct DealtThing;
 struct WorkedItem;
 
@@ -32,10 +33,11 @@ struct OwnedItem {
     int Quality = 0;        // from 1, the best, to 5, the poorest; 0 for items from stores
     int Forge = 0;          // how far the item is reforged
     int Sockets = 0;
-    uint32_t Stones = 0;  // the stones worked into the item, packed as the client expects them
-    uint64_t Emblems = 0; // the emblem slots, 16 bits each, packed as the client expects them
-    uint32_t EndsAt = 0;  // when the item disappears, in seconds since 1970; 0: never
-    bool IsBound = false; // whether the owner can't sell or trade it
+    List<SocketStone> Stones; // those in its sockets, from the first one on; the last sockets may be left out
+    SocketStone RingWork;     // what a stone has worked into arm guards: a row of Harvolen_RingWork, and its strength
+    uint64_t Emblems = 0;     // the emblem slots, 16 bits each, packed as the client expects them
+    uint32_t EndsAt = 0;      // when the item disappears, in seconds since 1970; 0: never
+    bool IsBound = false;     // whether the owner can't sell or trade it
 
     bool IsOver(uint32_t now) const { return EndsAt != 0 && EndsAt <= now; }
     ItemInfo_New Record() const;
@@ -46,10 +48,13 @@ struct OwnedItem {
     static constexpr int OptionLines = 3;
     int OptionIn(int line) const;
     void SetOption(int line, int option);
-    SocketStone RingWork() const; // of arm guards; its numbers take more bits than those of stones in sockets
-    void SetRingWork(const SocketStone& stone);
+    SocketStone StoneIn(int socket) const;
+    void SetStone(int socket, const SocketStone& stone);
+    uint32_t ToldRingWork() const; // packed as clients expect it
+    bool HasStones() const { return !Stones.Empty() || RingWork.Number != 0; } // then it can't have emblems
     SlotOfEmblem EmblemIn(int slot) const;
     void SetEmblem(int slot, const SlotOfEmblem& emblem);
+    void ReadOlder(const Json& from); // older servers have saved stones and the work on rings as one number
 };
 // Adds the item to a stack of its kind, or to the end of the list. Null when there is no room.
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places);

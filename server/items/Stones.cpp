@@ -2,7 +2,6 @@
 #include "protocol/ClassOfItem.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
-#include "protocol/SocketStone.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
@@ -57,25 +56,21 @@ static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
     return item.Emblems == 0 && (itsClass == ItemClassType::Armour || itsClass == ItemClassType::Weapon);
 }
 
-static void PutStone(OwnedItem& item, int socket, const StoneWork& work, int strength) {
-    SocketStone{work.Number, strength}.PutInto(item.Stones, socket);
-}
-
 void StrengthenStones(const World& world, OwnedItem& item, int strength) {
     if (!TakesEngraving(item, world.Items.at(item.Index))) return;
     if (strength == 0) {
-        item.Stones = 0;
+        item.Stones = {};
         return;
     }
     const auto& works = world.Of<StoneTables>().Engravings;
     for (int socket = 0; socket < item.Sockets; ++socket) {
         // 0: the socket is empty, and gets the first kind of stone
-        const int number = SocketStone::In(item.Stones, socket).Number;
+        const int number = item.StoneIn(socket).Number;
         const auto isMeant = [number](const auto& each) { return number == 0 || each.second.Number == number; };
         const auto found = std::ranges::find_if(works, isMeant);
         if (found == works.end()) continue;
         const StoneWork& work = found->second;
-        PutStone(item, socket, work, std::min(strength, work.Strengths));
+        item.SetStone(socket, {work.Number, std::min(strength, work.Strengths)});
     }
 }
 
@@ -117,9 +112,9 @@ static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_
     const int socket = request._i32TargetPlace - 1;
     if (socket < 0 || socket >= item->Sockets)
         return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
-    const int price = server.PriceOfTry(TryAt::ElementStone, work.Price);
+    const int price = session.Playing->PriceOfTry(TryAt::ElementStone, work.Price);
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    PutStone(*item, socket, work, server.chance.Range(1, work.Strengths));
+    item->SetStone(socket, {work.Number, server.chance.Range(1, work.Strengths)});
     Finish(world, session, answer, *item, *stone, price);
 }
 
@@ -135,9 +130,9 @@ static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_E
     if (const int why = WhyNotEngrave(world, bench, codes); why != SUCCESS) return session.Send(answer, why);
     const auto [item, stone] = bench;
     int socket = 0;
-    while (socket < item->Sockets && SocketStone::In(item->Stones, socket).Number != 0) ++socket;
+    while (socket < item->Sockets && item->StoneIn(socket).Number != 0) ++socket;
     if (socket >= item->Sockets) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_ENCHANT_FULL);
-    PutStone(*item, socket, world.Of<StoneTables>().Engravings.at(stone->Index), 1);
+    item->SetStone(socket, {world.Of<StoneTables>().Engravings.at(stone->Index).Number, 1});
     answer._stSaveInfo = item->Record();
     HandIn(player, stone->Unique, 1);
     session.Send(answer);
@@ -157,10 +152,10 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
     if (works == ringWorks.end()) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
     if (!world.Items.at(item->Index).Is(ItemDetailType::TOSHI))
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
-    const int price = server.PriceOfTry(TryAt::RingWork, works->second[0].Price);
+    const int price = session.Playing->PriceOfTry(TryAt::RingWork, works->second[0].Price);
     if (!CanPay(hero, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const StoneWork& work = server.chance.OneOf(works->second);
-    item->SetRingWork({work.Number, server.chance.Range(1, work.Strengths)});
+    item->RingWork = {work.Number, server.chance.Range(1, work.Strengths)};
     Finish(world, session, answer, *item, *stone, price);
 }
 
@@ -176,8 +171,8 @@ static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE&
     const auto step = steps.find({world.Items.at(item->Index).Rank, item->Forge + 1});
     if (step == steps.end() || step->second.Stone != stone->Index)
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
-    const int stones = server.PriceOfTry(TryAt::Reforge, step->second.Count);
-    const int price = server.PriceOfTry(TryAt::Reforge, step->second.Price);
+    const int stones = session.Playing->PriceOfTry(TryAt::Reforge, step->second.Count);
+    const int price = session.Playing->PriceOfTry(TryAt::Reforge, step->second.Price);
     if (stone->Count < stones) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
     if (!CanPay(*player.Self, Currency::Coins, price)) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
     ++item->Forge;
@@ -194,14 +189,14 @@ struct GivenStones {
     int Price = 0;  // for each new stone
     int WhyNot = 0; // why they can't be joined
 };
-static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELEMENTAL_COMBINE& request) {
+static GivenStones Given(const GameServer& server, const Player& player, const CP_FIVE_ELEMENTAL_COMBINE& request) {
     const auto& engravings = server.world.Of<StoneTables>().Engravings;
     GivenStones given;
     std::set<uint64_t> seen;
     for (int i = 0; i < request._i64Materialunique.Count(); i++) {
         const int used = request._i32MaterialCount[i];
         if (used == 0) continue;
-        const OwnedItem* stone = FreeStack(hero, static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
+        const OwnedItem* stone = FreeStack(*player.Self, static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
         const auto work = stone ? engravings.find(stone->Index) : engravings.end();
         const bool isThere = work != engravings.end() && used > 0 && stone->Count >= used;
         if (!isThere || seen.contains(stone->Unique))
@@ -211,7 +206,7 @@ static GivenStones Given(const GameServer& server, Hero& hero, const CP_FIVE_ELE
         if (given.Rank != 0 && given.Rank != rank)
             return {.WhyNot = ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE};
         given.Rank = rank;
-        given.Price = server.PriceOfTry(TryAt::ElementStone, work->second.Price);
+        given.Price = player.PriceOfTry(TryAt::ElementStone, work->second.Price);
         given.Count += used;
     }
     return given;
@@ -222,7 +217,7 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     SP_FIVE_ELEMENTAL_COMBINE answer;
-    const GivenStones given = Given(server, hero, request);
+    const GivenStones given = Given(server, player, request);
     if (given.WhyNot != SUCCESS) return session.Send(answer, given.WhyNot);
     List<int> better;
     for (const auto& [item, work] : world.Of<StoneTables>().Engravings)

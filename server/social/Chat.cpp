@@ -41,16 +41,22 @@ static uint32_t MarkOf(Hero& author) {
     return author.Of<Villainy>().Step > 0 ? uint32_t{ChatDetail::ByVillain} : 0;
 }
 
+// Whether this player hears whispers now; null for one who isn't in the game. Otherwise the speaker is told that he is
+// away, both when he chooses him and when he has written a line. What else becomes of such whispers belongs here.
+static bool HearsWhispers(const GameServer& server, Session& speaker, const Session* listener) {
+    if (listener && IsThereForOthers(server, *listener->Playing->Self)) return true;
+    SP_Chat_Whisper gone;
+    speaker.Send(gone, gone.NotHere);
+    return false;
+}
+
 // Sends a whisper to the other player, and a copy to the speaker, which has the other's name on it.
 template <typename Line>
 static void Whisper(GameServer& server, Session& session, Line line) {
     Hero& speaker = *session.Playing->Self;
     Session* other = server.SessionOf(speaker.Of<WhisperTarget>().Unique);
-    if (!other || other->At != Stage::Playing || !IsThereForOthers(server, *other->Playing->Self)) {
-        SP_Chat_Whisper gone;
-        gone.iResult = gone.NotHere;
-        return session.Send(gone);
-    }
+    if (other && other->At != Stage::Playing) other = nullptr; // his map still loads
+    if (!HearsWhispers(server, session, other)) return;
     Hero& listener = *other->Playing->Self;
     if (const Barrier barrier = WhyNotReach(server, speaker, listener); barrier != Barrier::None) {
         SP_Chat refusal; // used for shown items as well, since their record has no place for a refusal
@@ -177,14 +183,10 @@ static void ChatWarp(GameServer& server, Session& session, const CP_CHAT_WARP& r
 static void FindWhisperTarget(GameServer& server, Session& session, const CP_Chat_Whisper& request) {
     const std::shared_ptr<Hero> hero = server.accounts.Named(session.Channel, request.name.Text());
     SP_Chat_Whisper answer;
-    if (!hero || hero == session.Playing->Self)
-        answer.iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
-    else if (!IsThereForOthers(server, *hero))
-        answer.iResult = answer.NotHere;
-    else {
-        session.Playing->Self->Of<WhisperTarget>().Unique = hero->Unique;
-        answer.charUnique = hero->Unique;
-    }
+    if (!hero || hero == session.Playing->Self) return session.Send(answer, ENUM_ALL_ERROR_NOTE_SEND_USER_NAME);
+    if (!HearsWhispers(server, session, server.SessionOf(hero->Unique))) return;
+    session.Playing->Self->Of<WhisperTarget>().Unique = hero->Unique;
+    answer.charUnique = hero->Unique;
     session.Send(answer);
 }
 

@@ -21,12 +21,13 @@ static_assert(std::size(Names) == RankedPeople && std::size(Invented::People) ==
 Contender RankedPerson(int i) {
     const Invented::Clan* clan = ClansInTurn[static_cast<size_t>(i) % std::size(ClansInTurn)];
     const int job = i % ClassCount + 1; // each person has the next one
-    return {FirstUnique + static_cast<uint32_t>(i), Names[i], job, clan ? clan->Name : "", clan ? clan->Banner : 0};
+    return {FirstUnique + static_cast<uint32_t>(i), Names[i], job, clan ? clan->Name : "",
+            clan ? NumberOf(clan->Banner) : 0};
 }
 Contender OtherPerson(int i) {
     const Invented::Clan& clan = Invented::ClanOf(i);
     return {FirstUnique + static_cast<uint32_t>(RankedPeople + i), Invented::People[i], Invented::JobOf(i), clan.Name,
-            clan.Banner};
+            NumberOf(clan.Banner)};
 }
 int SideOfClan(std::string_view clan) {
     using enum PCPartisan_2914K;

@@ -52,8 +52,7 @@ Mail Letter::MailRecord() const {
         record._ui32Identify[i] = MailedDetail::IsCertain.Of(1) |
                                   MailedDetail::Options.Of(static_cast<int>(thing.Options)) |
                                   MailedDetail::Quality.Of(thing.Quality) | MailedDetail::Forge.Of(thing.Forge);
-        record._ui32Identify2[i] =
-            MailedDetail::WorkOfRing.Of(static_cast<int>(thing.Stones)); // read for arm guards only
+        record._ui32Identify2[i] = MailedDetail::WorkOfRing.Of(static_cast<int>(thing.ToldRingWork()));
         record._ui32EmblemData1[i] = static_cast<uint32_t>(thing.Emblems);
         record._ui32EmblemData2[i] = static_cast<uint32_t>(thing.Emblems >> 32);
     }

@@ -107,8 +107,7 @@ static void ListNotes(GameServer& server, Session& session, const CP_Note_List&)
     session.Send(answer);
 }
 
-// Whether a letter of another player can still reach him.
-static bool HasRoomForNote(const GameServer& server, Hero& reader) {
+bool HasRoomForNote(const GameServer& server, Hero& reader) {
     return WithoutExpired(reader.Notes, server.Clock()).Count() < Limits::Letters;
 }
 
@@ -160,11 +159,17 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     session.Send(answer);
 }
 
+// The note with that number, which the player reads now; null when he has none. What follows from that, such as news for
+// whoever has written it, belongs here.
+static const Letter* OpenNote(Session& session, uint32_t id) {
+    Letter* note = Find(session.Playing->Self->Notes, id);
+    if (note) note->IsRead = true;
+    return note;
+}
 static void ReadNote(GameServer& server, Session& session, const CP_Note_Read& request) {
     SP_Note_Read answer;
     answer.m_NoteUnique = request.m_NoteUnique;
-    if (Letter* note = Find(session.Playing->Self->Notes, request.m_NoteUnique)) {
-        note->IsRead = true;
+    if (const Letter* note = OpenNote(session, request.m_NoteUnique)) {
         answer.m_wszComment = note->Text;
     } else {
         answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
@@ -173,8 +178,7 @@ static void ReadNote(GameServer& server, Session& session, const CP_Note_Read& r
     if (answer.m_iResult != SUCCESS) ListNotes(server, session, {});
 }
 static void ReadNotes(GameServer&, Session& session, const CP_NOTE_READ_ALOT& request) {
-    for (uint32_t id : request.m_NoteUnique)
-        if (Letter* note = Find(session.Playing->Self->Notes, id)) note->IsRead = true;
+    for (uint32_t id : request.m_NoteUnique) OpenNote(session, id);
     SP_Note_Read answer;
     session.Send(answer, answer.All);
 }

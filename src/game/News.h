@@ -31,8 +31,9 @@ enum class Refresh {
     Castles,     // the castles: their owners, and whatever else is told with them
     Losses,      // experience and equipment that can be brought back after a death
     Power,
-    Places, // how many places the inventory and the storage have
-    Coins,  // all currencies
+    Places,    // how many places the inventory and the storage have
+    Coins,     // all currencies
+    CashGoods, // what the cash shop sells, and how often the player has bought it
     ClanCoins,
     ClanBuffs,   // which buffs the own clan has, and until when
     People,      // friends, and whom the player watches or blocks

@@ -32,9 +32,20 @@ enum : int {
     Murderer, // clients show it and bar him from warps, but our server gives it to nobody
     Count
 };
-// For each grade, in percent: heroes hit monsters harder, killers have less attack and defence. The client's texts name
-// these numbers (UIManager.GetPkGradeBuff and GetPkGradeDeBuff).
-inline constexpr std::array<int, Count> Percent{5, 3, 1, 0, -1, -3, -5, -10};
+// What each grade changes, in percent. The client's texts name these numbers (UIManager.GetPkGradeBuff and
+// GetPkGradeDeBuff).
+struct Effect {
+    int AgainstMonsters = 0;  // how hard heroes hit monsters
+    int AttackAndDefence = 0; // of killers, who have less of both
+};
+inline constexpr std::array<Effect, Count> Effects{{{.AgainstMonsters = 5},
+                                                    {.AgainstMonsters = 3},
+                                                    {.AgainstMonsters = 1},
+                                                    {},
+                                                    {.AttackAndDefence = -1},
+                                                    {.AttackAndDefence = -3},
+                                                    {.AttackAndDefence = -5},
+                                                    {.AttackAndDefence = -10}}};
 } // namespace FightGrade
 
 // How much harder everybody hits a villain, in percent. step: how bad he is, from 1 to 5

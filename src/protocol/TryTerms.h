@@ -42,7 +42,7 @@ enum class TryAt {
     Healing,
     ArmoryGift // to a clan's armory
 };
-// TryChance in tables/ fills it in for the client, and Chance::Succeeds in server/Chance.h for the server.
+// TryChance in tables/ fills it in for the client, and Player::Succeeds in server/Player.cpp for the server.
 struct TableTry {
     TryAt What;
     double Chance;      // what the table says; 1: certain
@@ -52,7 +52,7 @@ struct TableTry {
 constexpr double ChanceOfTry(const TableTry& attempt) {
     return attempt.Chance;
 }
-// The same for the price. TryPrice in tables/ fills it in for the client, and GameServer::PriceOfTry for the server.
+// The same for the price. TryPrice in tables/ fills it in for the client, and Player::PriceOfTry for the server.
 struct TablePrice {
     TryAt What;
     int OfTable;        // how many coins, items or points the table wants

@@ -22,10 +22,9 @@
 // --- Attacks
 
 // While the answer to an attack is missing, the player can't act. After ten seconds he can act again.
-static Routine ForgetAttack(int attack) {
+static Routine ForgetAttack() {
     co_await RealSeconds(10);
-    const Ref<PC> own = Game()._FieldObjectManage->myPC;
-    if (own && own->counters.cp_AttackCount == attack) Game().playerControl->AttackAnswered();
+    Game().playerControl->AttackAnswered();
 }
 
 // Whether this try to strike fails: then it's made again after a moment. Tells the player what he can do about it.
@@ -74,7 +73,8 @@ void CombatRequests::Strike(PC& own, uint32_t target) {
     CP_Attack packet;
     packet.dwFieldUnique = target;
     game.networkMain->SendPacket(packet);
-    game.networkMain->Start(ForgetAttack(own.counters.cp_AttackCount));
+    game.networkMain->Stop(AttackForgotten); // the time of an earlier attack doesn't count for this one
+    game.networkMain->Start(AttackForgotten, ForgetAttack());
 
     if (TimeStampKnockback > game.GetTImestampNowRealTime()) {
         TimeStampKnockback = 0;

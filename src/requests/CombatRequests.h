@@ -81,6 +81,7 @@ public:
 
 private:
     void Strike(PC& own, uint32_t target); // sends an attack that is possible
+    RunningRoutine AttackForgotten;        // ends the wait for an answer to the last attack
     Routine KnockBackFire(uint32_t target);
     RunningRoutine KnowBackRoutine;
 };

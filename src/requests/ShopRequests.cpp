@@ -48,8 +48,8 @@ void ShopRequests::SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int
 
 // --- The cash shop
 
-void ShopRequests::GetCashShopInfo(SalesFor asker, int tab) {
-    salesFor = asker;
+void ShopRequests::GetCashShopInfo(ShopToOpen opens, int tab) {
+    shopToOpen = opens;
     iCashShopTab = tab;
     Requests::Send(CP_CashShopInfo(), UILock::GetCashShopLockerList, "CM_CASHSHOPINFO : ");
 }

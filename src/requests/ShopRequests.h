@@ -19,11 +19,11 @@ public:
     void SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId, const List<int>& iProductCount);
 
     // --- The cash shop
-    // Asks what is on sale, and notes for whom, because the answer doesn't tell. tab: an OlderShopTab, with which the
-    // older shop then opens. OpenShops: for those that are open already, and list their goods anew.
-    enum class SalesFor { Shop, OlderShop, OlderEvents, OpenShops };
-    void GetCashShopInfo(SalesFor asker, int tab = 0);
-    SalesFor salesFor = SalesFor::Shop;
+    // Asks what is on sale, and notes which shop opens then, because the answer doesn't tell. tab: an OlderShopTab,
+    // with which the older one opens.
+    enum class ShopToOpen { None, Newer, Older };
+    void GetCashShopInfo(ShopToOpen opens = ShopToOpen::None, int tab = 0);
+    ShopToOpen shopToOpen = ShopToOpen::None;
     int iCashShopTab = 0;
     // csidx: the goods. iTypeNum: for goods that move the character to another server, that server.
     void BuyCashShop(int csidx, int cnt, int iTypeNum = 0);

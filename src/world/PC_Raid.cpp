@@ -23,9 +23,11 @@ Routine PC::BossRaidCameraCo(int index, int floor, uint32_t bossUnique) {
     GameScreen::CloseAll();
     GameScreen::StopCameraAction();
     co_await GameScreen::CameraAction(raid->iCameraAction, &(*boss)->Object());
+    if (Game()._bCamera_Action) {
+        GameScreen::StopCameraAction();
+        Game().basicCameraFollow->ImmediatelyPos();
+        co_await NextFrame(); // after this leap, all that is seen has to be drawn
+    }
     if (const std::string rule = OwnState<RaidRules>().On(OwnState<RaidRules>().Here); !rule.empty())
         GameScreen::Toast(rule, true);
-    if (!Game()._bCamera_Action) co_return;
-    GameScreen::StopCameraAction();
-    Game().basicCameraFollow->ImmediatelyPos();
 }

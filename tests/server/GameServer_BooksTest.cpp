@@ -99,6 +99,20 @@ TEST_F(PlayerTest, HuntingNotesCountAtOnce) {
     EXPECT_EQ(player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0]._ui16Step, 1);
 }
 
+TEST_F(PlayerTest, KillsBeyondAGradeOfTheSeasonCountForTheNext) {
+    constexpr int NotesOfHares = 2809, Notes = 5, KillsForTwoGrades = 10 + 30;
+    CP_ItemUse all;
+    all.ItemIndex = NotesOfHares;
+    all.u64ItemUnique = player.Give(NotesOfHares, Notes);
+    all.ItemCount = Notes;
+    player.Send(all);
+    ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+    player.Settle();
+    const auto hares = player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0];
+    EXPECT_EQ(hares._ui16Step, 2);
+    EXPECT_EQ(hares._ui32Count, uint32_t{Notes * Limits::KillsInNotes - KillsForTwoGrades});
+}
+
 // The book takes some finds of each monster. The lists of the seasons count how many monsters were slain.
 class MonsterFindsTest : public PlayerTest {
 protected:

@@ -85,7 +85,8 @@ TEST(Accounts, NoFoundedClanHasTheNumberOfOneThatNobodyPlays) {
     std::set<uint32_t> numbers;
     for (int i = 0; i < 2000; ++i) numbers.insert(accounts.NumberForClan());
     EXPECT_EQ(numbers.size(), 2000u);
-    for (const Server::Invented::Clan& clan : Server::Invented::Clans) EXPECT_FALSE(numbers.contains(clan.Banner));
+    for (const Server::Invented::Clan& clan : Server::Invented::Clans)
+        EXPECT_FALSE(numbers.contains(NumberOf(clan.Banner)));
 }
 
 TEST(GameServer, ClansMakeTheirMembersStronger) {

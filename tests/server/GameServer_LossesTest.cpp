@@ -121,6 +121,23 @@ TEST_F(RestartTest, ASeasonOfAPassEndsWithItsRewards) {
     EXPECT_FALSE(takes()) << "it is over";
 }
 
+TEST_F(RestartTest, ATrainingCentreThatIsNewInTheTableComesToEverybody) {
+    const auto centres = [&] {
+        player->Send(CP_Training_List());
+        const SP_Training_List told = *player->Await<SP_Training_List>();
+        int count = 0;
+        for (const auto& centre : told._stTrainingCenterInfo) count += centre.Int32TID != 0;
+        return count;
+    };
+    const int before = centres();
+    const OtherTable more("Training", [](List<std::string>& cells) {
+        if (cells[0] == "6") cells.Last() += "\n7\t새터 수련장\t0\t4\t101\t138/50\t1\t138/50\t500";
+    });
+    options.Content = more.Path();
+    Restart();
+    EXPECT_EQ(centres(), before + 1);
+}
+
 TEST_F(RestartTest, WhatWasChosenAndOpenedIsKept) {
     CP_SET_TRADE_FAVORITE favorite;
     favorite._i32Type = MarketFavorite::Add;

@@ -62,7 +62,7 @@ TEST_F(ReturnsTest, BringThingsBackAsTheyWere) {
 
 TEST(Letter, ShowsTheWorkDoneOnAThing) {
     Server::OwnedItem thing{.Unique = 5, .Index = BetterSword};
-    thing.SetRingWork({.Number = 7, .Strength = 3});
+    thing.RingWork = {.Number = 7, .Strength = 3};
     thing.SetEmblem(0, {.Option = 2, .Shape = 1, .Rank = 4});
     thing.SetEmblem(3, {.Option = 6, .Shape = 1, .Rank = 4});
     Server::Letter letter;

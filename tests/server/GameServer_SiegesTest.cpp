@@ -110,7 +110,7 @@ private:
         CP_CastleProcess way;
         way._i32Type = fellAt ? CastleAction::ComeBack : CastleAction::Move;
         way._i32CastleIndex = CastleFighter::MainCastle;
-        way._i64Value1 = attacks ? int{CastlePlace::CampOfAttackers} : int{CastlePlace::WhereNeeded};
+        way._i64Value1 = attacks ? int{CastlePlace::SouthCamp} : int{CastlePlace::WhereNeeded};
         Send(way);
         return Await<SP_CastleProcess>()->_i32Result == SUCCESS && EnterMap();
     }

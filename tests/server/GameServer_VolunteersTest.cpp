@@ -63,7 +63,7 @@ TEST(GameServer, WhoeverAttacksWithAClanOfHisOwnIsntAloneEither) {
     master.FoundClan();
     server.SetTrial(); // the war begins at once
     ASSERT_EQ(master.Declare(), SUCCESS);
-    ASSERT_TRUE(master.GoesTo(CastlePlace::CampOfAttackers));
+    ASSERT_TRUE(master.GoesTo(CastlePlace::SouthCamp));
     EXPECT_EQ(VolunteersSeenBy(master), 0) << "it has yet to begin";
     server.Pass(CastleFighter::UntilWarMs + 3 * SecondMs);
     EXPECT_GE(VolunteersSeenBy(master), Several);

@@ -37,9 +37,9 @@ protected:
 
 void WarTest::AwaitTheWarInTheCamp() {
     master.GrowUp();
-    ASSERT_EQ(master.AskToGo(CastlePlace::CampOfAttackers), ToInt(WayRefusal::OnlyFighters));
+    ASSERT_EQ(master.AskToGo(CastlePlace::SouthCamp), ToInt(WayRefusal::OnlyFighters));
     ASSERT_EQ(master.Declare(), SUCCESS);
-    ASSERT_TRUE(master.GoesTo(CastlePlace::CampOfAttackers));
+    ASSERT_TRUE(master.GoesTo(CastlePlace::SouthCamp));
     EXPECT_TRUE(master.Hears(Siege_State::Eve));
     EXPECT_EQ(master.All<SP_Tendency>().Last().dwCastleTeamUnique, clan) << "he has a side";
     EXPECT_NE(master.StepTo(InTheSouthGate), SUCCESS);
@@ -139,7 +139,7 @@ TEST_F(WarTest, LeavesTheCastleToItsOwnerWhenNobodyComes) {
 
     server.Pass(UntilLedOutMs);
     ASSERT_EQ(rival.Declare(), SUCCESS) << "he can try again";
-    ASSERT_TRUE(rival.GoesTo(CastlePlace::CampOfAttackers));
+    ASSERT_TRUE(rival.GoesTo(CastlePlace::SouthCamp));
     ASSERT_TRUE(rival.SignOut());
     server.Pass(CastleFighter::WarMs + MinuteMs);
     ASSERT_TRUE(rival.EnterAgain());
@@ -152,7 +152,7 @@ TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
     ASSERT_EQ(master.OwnerOfCastle(), clan) << "friends have won it";
     rival.FoundClan("백두문");
     ASSERT_EQ(rival.Declare(), SUCCESS);
-    ASSERT_TRUE(rival.GoesTo(CastlePlace::CampOfAttackers));
+    ASSERT_TRUE(rival.GoesTo(CastlePlace::SouthCamp));
     ASSERT_TRUE(master.GoesTo(CastlePlace::YardOfDefenders));
     server.Pass(CastleFighter::UntilWarMs);
     ASSERT_TRUE(master.GoTo(Server::CastleMap, {rival.At.X + 1, rival.At.Y}));
@@ -195,7 +195,7 @@ TEST_F(MasterTest, SeesNoGuardWhereTheSignboardWillAppear) {
     constexpr int UntilGuardsHaveMovedMs = 15'000;
     master.GrowUp();
     ASSERT_EQ(master.Declare(), SUCCESS);
-    ASSERT_TRUE(master.GoesTo(CastlePlace::CampOfAttackers));
+    ASSERT_TRUE(master.GoesTo(CastlePlace::SouthCamp));
     server.Pass(CastleFighter::UntilWarMs);
     constexpr Spot place{BeforeTheSignboard.X + 1, BeforeTheSignboard.Y};
     ASSERT_TRUE(master.GoTo(Server::CastleMap, {place.X, place.Y - 3})); // the soldiers come from beyond this place
@@ -279,7 +279,7 @@ int64_t CastleOwnerTest::AskAlliesForHelp() {
 
 TEST_F(CastleOwnerTest, GetsHelpFromSomeOfThoseWhoDontWantTheCastleThemselves) {
     const auto allies = Allies();
-    for (const auto& [ally, state] : allies) EXPECT_EQ(Server::InventedClan(ally), nullptr);
+    for (const auto& [ally, state] : allies) EXPECT_EQ(Server::InventedClan(Server::ClanBanner{ally}), nullptr);
     const auto come = AskAlliesForHelp();
     EXPECT_TRUE(come > 0 && come < std::ssize(allies)) << "each decides for its own reasons";
 }
@@ -341,7 +341,7 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
         rival.FoundClan("백두문");
         rival.GrowUp();
         ASSERT_EQ(rival.Declare(), SUCCESS);
-        ASSERT_TRUE(rival.GoesTo(CastlePlace::CampOfAttackers));
+        ASSERT_TRUE(rival.GoesTo(CastlePlace::SouthCamp));
         server.Pass(CastleFighter::UntilWarMs);
         for (const auto& [npc, from, gains] : guards) {
             const int life = rival.LifeByAStrikeAt(npc, from);
@@ -398,12 +398,12 @@ TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     server.Pass(Wanderer::UntilTakenInMs);
     const uint32_t left = stranger.SecondsToWar();
     ASSERT_TRUE(left > Notice && left <= BetweenWars);
-    EXPECT_EQ(attacker.AskToGo(CastlePlace::CampOfAttackers), ToInt(WayRefusal::TooEarly));
+    EXPECT_EQ(attacker.AskToGo(CastlePlace::SouthCamp), ToInt(WayRefusal::TooEarly));
     server.Pass(static_cast<int>(left - Notice + Moment) * 1000);
     EXPECT_TRUE(attacker.Hears(Siege_State::Ready) && defender.Hears(Siege_State::Ready));
     EXPECT_FALSE(stranger.Hears(Siege_State::Ready));
-    EXPECT_EQ(stranger.AskToGo(CastlePlace::CampOfAttackers), ToInt(WayRefusal::OnlyFighters));
-    ASSERT_TRUE(attacker.GoesTo(CastlePlace::CampOfAttackers) && defender.GoesTo(CastlePlace::WhereNeeded));
+    EXPECT_EQ(stranger.AskToGo(CastlePlace::SouthCamp), ToInt(WayRefusal::OnlyFighters));
+    ASSERT_TRUE(attacker.GoesTo(CastlePlace::SouthCamp) && defender.GoesTo(CastlePlace::WhereNeeded));
     server.Pass(static_cast<int>(Notice - Moment + 2) * 1000);
     EXPECT_TRUE(attacker.Hears(Siege_State::Ing) && defender.Hears(Siege_State::Ing));
     EXPECT_EQ(stranger.SecondsToWar(), 0u) << "it is fought now";

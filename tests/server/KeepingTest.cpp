@@ -192,6 +192,11 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     constexpr int StrongPoint = 3; // the last one in the list
     const auto works = read(CastleWorks(), R"({"Castles":[{},{},{},{"Material":70}]})");
     EXPECT_EQ(works.ByCastle.at(StrongPoint).Material, 70);
+    EXPECT_EQ(read(OwnedItem(), R"({"Sockets":1,"Stones":516})").RingWork.Number, 4);
+    uint32_t stones = 0;
+    SocketStone{.Number = 2, .Strength = 3}.PutInto(stones, 1);
+    const OwnedItem armour = read(OwnedItem(), fmt::format(R"({{"Sockets":3,"Stones":{}}})", stones).c_str());
+    EXPECT_EQ(std::pair(armour.StoneIn(1).Strength, armour.RingWork.Number), std::pair(3, 0));
     EXPECT_TRUE(read(MarketBan(), R"({"IsForGood":1,"EndsAt":0,"Reason":""})").Given.IsForGood);
     EXPECT_EQ(read(HuntingTokens(), R"({"Held":70,"HeldOfSunset":0})").HeldOfClouds, 70);
     EXPECT_EQ(read(Gift(), R"({"Kind":0,"Value":2500,"Count":0,"Thing":{"Count":1},"From":0})").Amount, 2500);

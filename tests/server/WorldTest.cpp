@@ -226,8 +226,7 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
         for (int line = 0; line < Server::OwnedItem::OptionLines; ++line)
             sword.SetOption(line, work.Options[static_cast<size_t>(line)]);
         sword.Forge = work.Forge;
-        sword.Stones = 0;
-        work.Stone.PutInto(sword.Stones, 1);
+        sword.SetStone(1, work.Stone);
         const Server::HeroStats stats = hero.Stats(world);
         EXPECT_EQ(stats.Attack - armed.Attack, work.Attack);
         EXPECT_EQ(stats.MaxHp - armed.MaxHp, work.Life);

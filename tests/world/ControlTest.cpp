@@ -160,6 +160,18 @@ TEST_F(ControlTest, WhoeverHasWalkedBeforeReachesTheFoeThatIsChosenForHim) {
     EXPECT_TRUE(control->IsNetworkLock()) << "it has come near and struck";
 }
 
+TEST_F(ControlTest, ABlowHasItsWholeTimeToBeAnswered) {
+    const Ref<NPC> hare = Hare(8, 101, 100);
+    for (int blow = 0; blow < 2; ++blow) {
+        own->ResetCount(); // as after a death
+        Game().networkMain->Attack(hare);
+        Pass(6);
+    }
+    EXPECT_TRUE(control->IsNetworkLock()) << "only the time of the first one is over";
+    Pass(5);
+    EXPECT_FALSE(control->IsNetworkLock());
+}
+
 TEST_F(ControlTest, APressWhereThereIsNoGroundBreaksOffNoFight) {
     ChooseToFight(Hare(8, 106, 100));
     control->ProcessMouseUp(Ray({0, 50, 0}, Vector3::Up), {});

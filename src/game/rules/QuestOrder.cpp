@@ -5,22 +5,33 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
 
-// The places of those that can't be taken yet, are offered, are under way, can be claimed, and are over.
-static std::array<int, 5> PlacesOfStages(QuestList list) {
+// Where the quests in each stage stand; 0 is at the top.
+struct PlacesOfStages {
+    int NotYet = 0, Offered = 0, UnderWay = 0, Claimable = 0, Over = 0;
+};
+static PlacesOfStages PlacesIn(QuestList list) {
     switch (list) {
-    case QuestList::Quests: return {3, 2, 0, 1, 4};
-    case QuestList::Requests: return {2, 2, 1, 0, 3};
-    case QuestList::Missions: return {3, 3, 1, 0, 2};
-    case QuestList::ClanMissions: return {0, 0, 0, 0, 1};
-    case QuestList::OlderRequests: return {1, 1, 0, 1, 2};
-    case QuestList::OlderMissions: return {1, 1, 1, 0, 2};
+    case QuestList::Quests: return {.NotYet = 3, .Offered = 2, .UnderWay = 0, .Claimable = 1, .Over = 4};
+    case QuestList::Requests: return {.NotYet = 2, .Offered = 2, .UnderWay = 1, .Claimable = 0, .Over = 3};
+    case QuestList::Missions: return {.NotYet = 3, .Offered = 3, .UnderWay = 1, .Claimable = 0, .Over = 2};
+    case QuestList::ClanMissions: return {.Over = 1};
+    case QuestList::OlderRequests: return {.NotYet = 1, .Offered = 1, .UnderWay = 0, .Claimable = 1, .Over = 2};
+    case QuestList::OlderMissions: return {.NotYet = 1, .Offered = 1, .UnderWay = 1, .Claimable = 0, .Over = 2};
     case QuestList::Tracker:
     case QuestList::OlderQuests: break;
     }
-    return {0, 0, 0, 0, 0};
+    return {};
 }
 int PlaceInList(QuestList list, QuestStage stage) {
-    return PlacesOfStages(list).at(static_cast<size_t>(stage));
+    const PlacesOfStages places = PlacesIn(list);
+    switch (stage) {
+    case QuestStage::NotYet: return places.NotYet;
+    case QuestStage::Offered: return places.Offered;
+    case QuestStage::UnderWay: return places.UnderWay;
+    case QuestStage::Claimable: return places.Claimable;
+    case QuestStage::Over: break;
+    }
+    return places.Over;
 }
 
 List<int> QuestsInOrder(QuestList list, const List<int>& found, const std::function<QuestStage(int quest)>& stageOf) {

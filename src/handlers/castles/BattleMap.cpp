@@ -27,7 +27,7 @@ std::string TextOf(const std::string& key, const List<std::string>& tags = {}, c
 }
 void TellNews(const std::string& title, const std::string& subTitle, const std::string& content, uint32_t end = 0) {
     UIManager::instance->ConfirmCastleProcess(
-        title, subTitle, [] {}, content, end);
+        {.MainTitle = title, .SubTitle = subTitle, .strContent = content, .uTime = end});
 }
 } // namespace
 

@@ -16,7 +16,10 @@ static void ReceiveReport(const SP_SIEGE_REPORT& packet) {
         return GameScreen::Notice(deeds, {}, heading);
     RewardThings things;
     if (packet.i32Item != 0) things.Add(packet.i32Item, packet.i32ItemCount);
-    UIManager::instance->ConfirmWin_Reward(heading, deeds, {}, things, enum_CostType::Coin,
-                                           static_cast<int>(packet.i64Coins), packet.i64Exp);
+    UIManager::instance->ConfirmWin_Reward({._strMainTitle = heading,
+                                            ._strSubTitle = deeds,
+                                            .Things = things,
+                                            ._lExp = packet.i64Exp,
+                                            ._Dic_Cost = {{enum_CostType::Coin, packet.i64Coins}}});
 }
 static const Receives<ReceiveReport> siegeReport;

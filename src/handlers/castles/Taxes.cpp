@@ -28,7 +28,9 @@ static void TellOfSieges(int64_t gold) {
     const std::string when = start == 0 ? GameMain::GetTranslationFile("UI.CONFIRM.OCCUPY.COMMING")
                                         : fmt::format("D-{}", start > now ? (start - now) / Day : 0);
     UIManager::instance->ConfirmWinOccupy_Reward(
-        GameMain::GetTranslationFile("UI.MAIN.ICON.BANGPA.CASTLE"), when, [] {}, enum_CostType::Gold, TaxToShow(gold));
+        {._strMainTitle = GameMain::GetTranslationFile("UI.MAIN.ICON.BANGPA.CASTLE"),
+         ._strSubTitle = when,
+         ._Dic_Cost = {{enum_CostType::Gold, TaxToShow(gold)}}});
 }
 
 // Keeps the taxes with the castle's data, where the older window reads them.

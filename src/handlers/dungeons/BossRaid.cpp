@@ -91,8 +91,10 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
     }
     const List<stRaidSpoil> spoils = std::exchange(pay.Spoils, {});
     UIManager::instance->ConfirmWin_Reward_BossRaid(
-        GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"), RankLine(packet) + LineOf(spoils), [] {},
-        things, PicturesOf(spoils));
+        {._strMainTitle = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_BOSS_RAID"),
+         ._strSubTitle = RankLine(packet) + LineOf(spoils),
+         .Things = things,
+         .Spoils = PicturesOf(spoils)});
 }
 } // namespace
 

@@ -60,9 +60,9 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
         RewardThings things;
         for (const auto& [item, count] : found->rewardDicList) things.Add(item, count);
         const std::string score = GameMain::GetAutoTranslate("NetworkProcess.ReceiveDPSDungeonResult.1049.29");
-        windows.ConfirmWin_Reward_DPS(
-            GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"), score + FormatNumber(packet._i32Score, "N0"),
-            [] {}, things);
+        windows.ConfirmWin_Reward_DPS({._strMainTitle = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"),
+                                       ._strSubTitle = score + FormatNumber(packet._i32Score, "N0"),
+                                       .Things = things});
     }
     ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);
 }

@@ -123,8 +123,9 @@ void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
     RewardThings things;
     for (const auto& [item, count] : set.dicSuJib_Reward) things.Add(item, count);
     UIManager::instance->ConfirmWin_Reward(
-        GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),
-        GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"), [] {}, things);
+        {._strMainTitle = GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS"),
+         ._strSubTitle = GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"),
+         .Things = things});
 }
 
 // --- Guardians and transformations

@@ -161,9 +161,10 @@ void TellSeasonReward(const _TextData_SeasonMonsterDogam& grade) {
     if (grade.iRewardType == TableReward::Stat)
         windows.Confirm_Win_StatReward({enum_StatRewardType::SeasonMonsterDogam, grade.iIndex});
     if (grade.iRewardType == TableReward::Item)
-        windows.ConfirmWin_Reward(GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
-                                  GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"),
-                                  nullptr, RewardThings::Of(grade.list_iRewardData, grade.list_iRewardValue, true));
+        windows.ConfirmWin_Reward(
+            {._strMainTitle = GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success"),
+             ._strSubTitle = GameMain::GetTranslationFile("UI.SeasonMonsterDogamList.Regist.Success.Content"),
+             .Things = RewardThings::Of(grade.list_iRewardData, grade.list_iRewardValue, true)});
 }
 } // namespace
 

@@ -73,7 +73,7 @@ static Routine ShowSurprises(std::string box) { // box is a copy, because the pl
         return row && row->iItem_ItemRank >= ToInt(enum_ItemRank_Harvolen::Rare);
     };
     if (!std::ranges::any_of(things._iIndexArr, isOfWorth)) co_return;
-    UIManager::instance->ConfirmWin_Reward_AfterDraw(box, "", nullptr, things);
+    UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = box, .Things = things});
 }
 static void KeepSurprise(const ItemLiveData_New& item, int gained) {
     Surprises& found = OwnState<Surprises>();

@@ -31,8 +31,11 @@ void ShowReward(const _TextData_Request& row) {
     RewardThings things;
     things.Add(row._Dic_Job_RewardItem[job], row.i32Reward_ItemCount, row._Dic_Job_RewardItemBoundType);
     UIManager::instance->ConfirmWin_Reward(
-        GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25"), "◈ " + row._StrTitle, [] {}, things,
-        enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
+        {._strMainTitle = GameMain::GetAutoTranslate("NetworkProcess.RequestProcessf.417.25"),
+         ._strSubTitle = "◈ " + row._StrTitle,
+         .Things = things,
+         ._lExp = pay.Exp,
+         ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}}});
 }
 
 void Reward(const _TextData_Request& row, int region) {

@@ -1,25 +1,53 @@
 // The cash shop, its locker, and payments through the device's own store.
 #include "engine/Log.h"
 #include "game/News.h"
+#include "game/records/Events.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"
 #include "handlers/shops/ShopPackets.h"
+#include "protocol/EventValues.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/shops/CashShopAnswers.h"
+#include "ui/shops/Control_Storage.h"
+#include "ui/shops/PressedGoods.h"
 #include "ui/shops/UICon_ServerChange.h"
 
+// Sales that end are also shown as events.
+static void ListSalesThatEnd(const SP_CashShopInfo& packet) {
+    constexpr int IsShownAsEvent = 1;
+    auto& events = Game().list_Event_DiscountSales;
+    events.Clear();
+    for (const CashShopInfo& sale : packet.CashShopInfo_Sale) {
+        if (sale.CSIDX == 0 || sale.uSaleEndTimestamp == 0) continue;
+        const auto event = std::make_shared<EventData_1>();
+        event->uEndTime = sale.uSaleEndTimestamp;
+        event->m_byType = IsShownAsEvent;
+        const SaleEvent offer{*event}; // names for the event's numbers, which are written through it
+        offer.Goods = sale.CSIDX;
+        offer.PercentOff = sale.byVar;
+        events.Add(event);
+    }
+}
+
 void ShopPackets::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
-    CashShopAnswers::ShowInfo(packet);
+    TextDataHolder::GetTextData_CashShop().SetInfo(packet);
+    ListSalesThatEnd(packet);
+    Game().mileage = packet.iMileage;
+    Game().networkMain->GetCashShopLockerList();
+    News::Tell(Refresh::CashGoods);
+    News::Tell(Refresh::Coins);
+    CashShopAnswers::OpenAsked();
 }
 
 void ShopPackets::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
-    CashShopAnswers::ShowGoods(packet);
+    PressedGoods::TakeAnswer(packet);
 }
 
 // --- Buying
@@ -58,13 +86,16 @@ void GameMain::PayResultCancel(const std::string& strMessage) {
 // --- The locker
 
 void ShopPackets::ReceiveCashShopLockerList(const SP_CashShopLockerList& packet) {
-    if (!TellIfRefused(packet.iResult)) CashShopAnswers::ShowLocker(packet);
+    if (TellIfRefused(packet.iResult)) return;
+    TextDataHolder::GetTextData_CashShop().SetStorageData(packet.cashShopLocker);
+    CashShopAnswers::ShowLocker();
 }
 
 void ShopPackets::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
     if (TellIfRefused(packet.iResult)) return;
     ToastWords("UI.GET.LOCKER.ITEM.ERROR.MSG.1", true);
-    CashShopAnswers::TookOut();
+    Control_Storage::ItemGainResult();
+    CashShopAnswers::ShowLocker();
 }
 
 // --- Moving to another server

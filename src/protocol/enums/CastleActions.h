@@ -63,11 +63,20 @@ constexpr bool IsOfWorks(int action) { // whether the action is about the castle
 // first place of his own side.
 namespace CastlePlace {
 enum : int32_t {
-    WhereNeeded = 0, // where defenders are needed most
+    // For defenders. The four courts are named as they lie on the map.
+    WhereNeeded = 0, // where they are needed most
     YardOfDefenders = 1,
-    CourtOfDefenders = 2, // the next three numbers are courts, too
-    CampOfAttackers = 7,  // the next number is another camp
-    BeforeGate = 10       // the south gate; the next numbers are the east and the north gate
+    LowerCourt = 2,
+    RightCourt = 3,
+    UpperCourt = 4,
+    LeftCourt = 5,
+    // For attackers.
+    SouthCamp = 7,
+    EastCamp = 8,
+    // For defenders, outside the gates in the order of SiegeRules::OuterGates.
+    BeforeSouthGate = 10,
+    BeforeEastGate = 11,
+    BeforeNorthGate = 12
 };
 } // namespace CastlePlace
 

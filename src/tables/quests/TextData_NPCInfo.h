@@ -63,6 +63,8 @@ public:
     int iNPC_Function = 0, iNPC_FunctionVar = 0; // enum_NpcFuntion and its parameter
     int iNPC_TalkIndex = 0;                      // the line that it says when a player speaks to it; 0: none
     int iNPCTalkSelect_NpcIndex = 0;             // the line that it says beside the list of answers; 0: none
+    // The one of these two with which it greets a player now. All talks ask this. asks: it offers answers.
+    int Greeting(bool asks) const { return asks ? iNPCTalkSelect_NpcIndex : iNPC_TalkIndex; }
     // By quest: the lines that it says while the player has that quest.
     Dictionary<int, List<int>> Dic_OnQuest_TalkIndexList;
     float fNPC_Scale = 0;  // how many times the size of its model

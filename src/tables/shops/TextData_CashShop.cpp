@@ -1,5 +1,6 @@
 #include "tables/shops/TextData_CashShop.h"
 
+#include "engine/Log.h"
 #include "game/GameMain.h"
 #include "protocol/Shops.h"
 #include "tables/TableReader.h"
@@ -103,6 +104,21 @@ void TextData_CashShop::Textdata_StepUpSetting() {
             goods->iCashShop_LimitCondition_Type == GoodsCondition::StepUp)
             dic_StepUp_Product.Set(goods->iCashShop_LimitCondition_Value, 1);
 }
+void TextData_CashShop::SetInfo(const SP_CashShopInfo& told) {
+    dicCashShopInfo_Sale.Clear();
+    for (const CashShopInfo& sale : told.CashShopInfo_Sale)
+        if (sale.CSIDX != 0) dicCashShopInfo_Sale.Set(sale.CSIDX, {sale.byVar, sale.uSaleEndTimestamp});
+    Textdata_LimitSetting();
+    Textdata_StepUpSetting();
+    for (const CashShopInfo_Limit& bought : told.CashShopInfo_Limit) {
+        if (bought.CSIDX == 0) continue;
+        if (!dic_LimitItem.Contains(bought.CSIDX)) Log::Info("캐시샵 상품 추가");
+        dic_LimitItem.Set(bought.CSIDX, bought.byVar);
+    }
+}
+void TextData_CashShop::BuyCashCount_Limit(int goods, int count) {
+    if (int* bought = dic_LimitItem.Find(goods)) *bought += count;
+}
 std::optional<int> TextData_CashShop::LeftOf(const Row& goods) const {
     if (goods.iCashShop_LimitCost_Type == 0) return std::nullopt;
     return std::max(goods.iCashShop_LimitCnt - dic_LimitItem.Get(goods.iCashShop_Index), 0);
@@ -149,9 +165,9 @@ bool TextData_CashShop::GetTabCntCheck(int iTab, TabKind kind) const {
 
 // --- The locker
 
-void TextData_CashShop::SetStorageData(std::span<const CashShopLocker> locker) {
+void TextData_CashShop::SetStorageData(std::span<const CashShopLocker> lockers) {
     dic_StorageProduct.Clear();
-    for (const CashShopLocker& place : locker)
+    for (const CashShopLocker& place : lockers)
         if (place.uLockerUnique != 0 && !StorageData_Find(place.uLockerUnique))
             dic_StorageProduct.Add(place.uLockerUnique, place.CSIDX);
 }

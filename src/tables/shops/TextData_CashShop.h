@@ -70,14 +70,15 @@ public:
     static std::string GetMoneyImageStr() { return "Icon_Money_Won"; } // the sign of real money
     enum TabKind { MainTab, Recommendation, TabBelow };
     bool GetTabCntCheck(int iTab, TabKind kind) const; // whether the tab is shown, see HoldsItsTabs
-    void Textdata_LimitSetting();                      // sets all purchases to 0, until the server sends them
-    void Textdata_StepUpSetting();                     // fills dic_StepUp_Product
+    // Keeps what the server tells: the sales, and how often the player has bought limited goods.
+    void SetInfo(const SP_CashShopInfo& told);
+    void BuyCashCount_Limit(int goods, int count); // the player has bought so many more, which counts for their limit
     // How many the player may still buy before he reaches the limit; none for goods without one.
     std::optional<int> LeftOf(const Row& goods) const;
     const SaleData* SaleOf(const Row& goods) const; // null if there is no sale now
 
     // --- The locker, where some goods wait until the player takes them out
-    void SetStorageData(std::span<const CashShopLocker> locker);
+    void SetStorageData(std::span<const CashShopLocker> lockers);
     bool StorageData_Empty() const { return dic_StorageProduct.Count() == 0; }
     bool StorageData_Find(uint32_t _ui32Unique) const { return dic_StorageProduct.Contains(_ui32Unique); }
     // The places of the locker are numbers from the server.
@@ -110,6 +111,8 @@ public:
     List<std::string> _List_StrProducCode;
 
 private:
+    void Textdata_LimitSetting();  // sets all purchases to 0, until the server sends them
+    void Textdata_StepUpSetting(); // fills dic_StepUp_Product
     void File(int id, Row* goods);
     void ListInTabs(Row* goods);
 };

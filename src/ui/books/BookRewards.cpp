@@ -35,6 +35,7 @@ void BookRewards::TellSince(int before) {
         if (reward && reward->Needed > before && reward->Needed <= now) things.Add(reward->Item, reward->Count);
     }
     if (things._iIndexArr.Empty()) return;
-    UIManager::instance->ConfirmWin_Reward(Words("UI.DOGAM.REGIST.REWARD"), Words("UI.DOGAM.REGIST.REWARD.CONTENT"),
-                                           nullptr, things);
+    UIManager::instance->ConfirmWin_Reward({._strMainTitle = Words("UI.DOGAM.REGIST.REWARD"),
+                                            ._strSubTitle = Words("UI.DOGAM.REGIST.REWARD.CONTENT"),
+                                            .Things = things});
 }

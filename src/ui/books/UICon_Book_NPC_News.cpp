@@ -54,10 +54,12 @@ static void TellReward(int rewardOf, int kind, int item, int count, const std::s
     const bool isCoins = money == enum_CostType::Coin;
     const std::string heading = RewardText(rewardOf, isCoins, "62"), done = RewardText(rewardOf, isCoins, "74"),
                       told = whose.empty() ? done : whose + " " + done;
+    RewardDelayData reward{._strMainTitle = heading, ._strSubTitle = told};
     if (money)
-        UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {}, *money, count);
+        reward._Dic_Cost.Add(*money, static_cast<uint32_t>(count));
     else
-        UIManager::instance->ConfirmWin_Reward(heading, told, nullptr, {item, count});
+        reward.Things.Add(item, count);
+    UIManager::instance->ConfirmWin_Reward(std::move(reward));
 }
 
 void UICon_Book_NPC::ReceiveResult(const SP_MONSTER_DOGAM_REWARD& answer) {

@@ -29,8 +29,18 @@ static std::unordered_map<std::string_view, Rule> MakeRules() {
     constexpr int MostOfSkills = DEFINE::MAX_ELEMENT_ENCHANT;
     Value monsters = named("Monster_Selectivity", 0, 3);
     monsters.Report = "몬스터분포 전달 :  ";
-    const TwoValues stat{.From = 0, .To = 1};
-    const TwoValues spirit{.MostOfFirst = 65535, .Usual = 1, .MustBeNumber = true};
+    const Value pass{.Error = fmt::format("{} : SeasonPass_Exp", FormatError)};
+
+    // What the words of most orders may be. The first is a number that has to be there, the next two may be left out.
+    const Value number{};
+    const Value orZero{.IfMissing = 0, .IfNoNumber = 0}, orNotSet{.IfMissing = NotSet, .IfNoNumber = NotSet};
+    // There has to be a word, which need be no number; `unread` is sent as 0 anyway.
+    const Value anyWord{.IfNoNumber = 0}, unread{.From = 0, .To = 0, .IfNoNumber = 0};
+
+    const List<Value> stat{number, {.From = 0, .To = 1, .IfMissing = 0, .IfNoNumber = 0}};
+    const List<Value> spirit{{.To = 65535}, {.IfMissing = 1, .Error = FormatError}};
+    const List<Value> called{number, {.IfMissing = 1, .IfNoNumber = 1}}; // a monster, and how many
+    const List<Value> centre{{.IfNoNumber = NotSet}, orNotSet};
     return {
         {"수집초기화", Plain(81)},      // resets collections
         {"출석", Plain(86)},            // marks the player as present today
@@ -63,25 +73,25 @@ static std::unordered_map<std::string_view, Rule> MakeRules() {
         {"퀘스트모드키기", Plain(ToInt(TesterOrder::QuestsOn), 0)},
         {"퀘스트모드끄기", Plain(ToInt(TesterOrder::QuestsOff), 0)},
 
-        {"윷놀이", Index(99, IfMissing(0))}, // the board game
-        {"워프2", Index(97, IfMissing(0))},  // another way to warp
-        {"업적", Index(98, IfMissing(0))},   // an achievement
-        {"마패", Index(OperatorOrder::GiveTablet, IfMissing(0))},
-        {"드랍아이템", Index(92, IfMissing(0))}, // drops an item
-        {"유물", Index(83, IfMissing(0))},       // a relic
-        {"버프", Index(OperatorOrder::PutBuffOn, IfMissing(0))},
-        {"상평통보", Index(76, IfMissing(0))},       // old coins (Sangpyeong Tongbo)
-        {"각성변신시간", Index(68, IfMissing(0))},   // how long a transform by awakening lasts
-        {"스킬포인트설정", Index(72, IfMissing(0))}, // points for skills
-        {"문파레벨", Index(82, IfMissing(0))},       // level of the clan
-        {"협력던전초기화", Index(94, IfMissing(0))}, // resets the dungeon of allies
-        {"스킬", Index(80, IfMissing(0))},           // a skill
-        {"마패조각", Index(84, IfMissing(0))},       // pieces of tablets
-        {"누적접속", Index(88, IfMissing(0))},       // time played
-        {"문파다이아", Index(85, IfMissing(0))},     // diamonds of the clan
-        {"무적", Index(70, IfMissing(0))},           // makes the character invulnerable
-        {"도감", Index(93, IfMissing(0))},           // books
-        {"쟁탈리젠시간", Index(66, IfMissing(60))},  // time until a respawn in the contest
+        {"윷놀이", Index(99, orZero)}, // the board game
+        {"워프2", Index(97, orZero)},  // another way to warp
+        {"업적", Index(98, orZero)},   // an achievement
+        {"마패", Index(OperatorOrder::GiveTablet, orZero)},
+        {"드랍아이템", Index(92, orZero)}, // drops an item
+        {"유물", Index(83, orZero)},       // a relic
+        {"버프", Index(OperatorOrder::PutBuffOn, orZero)},
+        {"상평통보", Index(76, orZero)},                                  // old coins (Sangpyeong Tongbo)
+        {"각성변신시간", Index(68, orZero)},                              // how long a transform by awakening lasts
+        {"스킬포인트설정", Index(72, orZero)},                            // points for skills
+        {"문파레벨", Index(82, orZero)},                                  // level of the clan
+        {"협력던전초기화", Index(94, orZero)},                            // resets the dungeon of allies
+        {"스킬", Index(80, orZero)},                                      // a skill
+        {"마패조각", Index(84, orZero)},                                  // pieces of tablets
+        {"누적접속", Index(88, orZero)},                                  // time played
+        {"문파다이아", Index(85, orZero)},                                // diamonds of the clan
+        {"무적", Index(70, orZero)},                                      // makes the character invulnerable
+        {"도감", Index(93, orZero)},                                      // books
+        {"쟁탈리젠시간", Index(66, {.IfMissing = 60, .IfNoNumber = 60})}, // time until a respawn in the contest
 
         {"살수", Index(OperatorOrder::MakeVillain)},
         {"시즌몹", Index(104)},     // monsters of the season
@@ -103,8 +113,7 @@ static std::unordered_map<std::string_view, Rule> MakeRules() {
         {"엽전", Index(OperatorOrder::GiveCoins, money)},
         {"길잡이주차", Index(OperatorOrder::OpenGuide, {.To = 24})},
         {"나이", Index(21, {.From = 18, .Error = FormatError})}, // age
-        {"패스경험치",
-         Index(109, {.Error = fmt::format("{} : SeasonPass_Exp", FormatError)})}, // experience of the season pass
+        {"패스경험치", Index(109, pass)},                        // experience of the season pass
         {"드랍률", Index(ToInt(TesterOrder::Drops), dropRate)},
         {"드랍율", Index(ToInt(TesterOrder::Drops), dropRate)},
         {"경험치", Index(ToInt(TesterOrder::Exp), reported("Tester_Exp", 0, Most))},
@@ -114,60 +123,60 @@ static std::unordered_map<std::string_view, Rule> MakeRules() {
         {"모든무공", Index(ToInt(TesterOrder::Skills), reported("Tester_SkillLevel", -1, MostOfSkills))},
         {"모든경맥", Index(ToInt(TesterOrder::Meridians), reported("Tester_GyungMack", 0, 20))},
         {"몬스터분포", Index(ToInt(TesterOrder::Monsters), monsters)},
-        {"월드공성추방", Index(228, IfNoNumber(0))}, // sends a player away from the siege of all servers
-        {"기록첩", Index(229, IfNoNumber(0))},       // a book of records
-        {"점령전진행", Index(215, IfNoNumber(0))},   // continues the battle of occupation
-        {"지명도", Index(39, IfNoNumber(0))},        // fame
+        {"월드공성추방", Index(228, anyWord)}, // sends a player away from the siege of all servers
+        {"기록첩", Index(229, anyWord)},       // a book of records
+        {"점령전진행", Index(215, anyWord)},   // continues the battle of occupation
+        {"지명도", Index(39, anyWord)},        // fame
         {"문파엽전", ClanCoins},
-        {"수련장주인", Index(54, IfMissing(-1))},         // the owner of the training centre
-        {"수련장금액변경시간", Index(57, IfMissing(-1))}, // when the price of the training centre can change
-        {"수련장경매", Index(58, IfMissing(-1))},         // the auction of the training centre
-        {"점령전수성초기화", IndexZero(212)},             // resets the defenders of the occupation
-        {"점령전워프", IndexZero(205)},                   // warps to the occupation
-        {"점령전입찰", IndexZero(203)},                   // begins the bids for the occupation
-        {"점령전소환", IndexZero(204)},                   // summons others to the occupation
-        {"점령전입찰종료", IndexZero(206)},               // ends the bids for the occupation
+        {"수련장주인", Index(54, orNotSet)},         // the owner of the training centre
+        {"수련장금액변경시간", Index(57, orNotSet)}, // when the price of the training centre can change
+        {"수련장경매", Index(58, orNotSet)},         // the auction of the training centre
+        {"점령전수성초기화", Index(212, unread)},    // resets the defenders of the occupation
+        {"점령전워프", Index(205, unread)},          // warps to the occupation
+        {"점령전입찰", Index(203, unread)},          // begins the bids for the occupation
+        {"점령전소환", Index(204, unread)},          // summons others to the occupation
+        {"점령전입찰종료", Index(206, unread)},      // ends the bids for the occupation
 
-        {"시간2", Count(51)},                      // the server's time
-        {"무한의탑티켓", Count(63)},               // tickets for the tower
-        {"수련동굴", Count(62)},                   // the training cave
-        {"룰렛", Count(243)},                      // the roulette
-        {"버프삭제", Count(246, IfNoNumber(0))},   // removes a buff
-        {"각성포인트", Count(239, IfNoNumber(0))}, // points for awakenings
-        {"우산국", Count(236, IfNoNumber(0))},     // the island of Usan
-        {"명상포인트", Count(240, IfNoNumber(0))}, // points for meditation
-        {"난향", Count(232, IfNoNumber(0))},       // incense
-        {"수집", Count(50, counted)},              // a collection
-        {"더미소환", Count(90, counted)},          // summons dummies
+        {"시간2", Count(51)},                // the server's time
+        {"무한의탑티켓", Count(63)},         // tickets for the tower
+        {"수련동굴", Count(62)},             // the training cave
+        {"룰렛", Count(243)},                // the roulette
+        {"버프삭제", Count(246, anyWord)},   // removes a buff
+        {"각성포인트", Count(239, anyWord)}, // points for awakenings
+        {"우산국", Count(236, anyWord)},     // the island of Usan
+        {"명상포인트", Count(240, anyWord)}, // points for meditation
+        {"난향", Count(232, anyWord)},       // incense
+        {"수집", Count(50, counted)},        // a collection
+        {"더미소환", Count(90, counted)},    // summons dummies
         {"수호경험치", Count(OperatorOrder::FeedGuardians, counted)},
         {"마일리지", Count(40, countedFromZero)},          // mileage
         {"문파경험치", Count(41, countedFromZero)},        // experience of the clan
         {"지석", Count(238, named("Tester_ZODIACSTONE"))}, // zodiac pieces
-        {"스탯경험치", Count(52, IfMissing(-1))},          // experience of stats
+        {"스탯경험치", Count(52, orNotSet)},               // experience of stats
 
-        {"귀무혈전", Both(224)}, // the battle of Gwimu
+        {"귀무혈전", Several(224, {number, number})}, // the battle of Gwimu
         {"창잠금", Lock(OperatorOrder::LockWindow, true)},
         {"창열기", Lock(OperatorOrder::LockWindow, false)},
         {"기능숨김", Lock(OperatorOrder::HideFeature, true)},
         {"기능표시", Lock(OperatorOrder::HideFeature, false)},
 
-        {"수련장등급", OneOrTwo(55)},     // grade of the training centre
-        {"수련장경험치", OneOrTwo(53)},   // the experience of the training centre
-        {"수련장금고입금", OneOrTwo(56)}, // puts money into the safe of the training centre
-        {"힘", Two(3, stat)},             // strength
-        {"민첩", Two(4, stat)},           // agility
-        {"민", Two(4, stat)},             // the same
-        {"맷집", Two(5, stat)},           // toughness
-        {"검숙련도", Two(6, stat)},       // practice with swords
-        {"도숙련도", Two(7, stat)},       // with sabres
-        {"창숙련도", Two(8, stat)},       // with spears
-        {"조숙련도", Two(9, stat)},       // with claws
-        {"신수", Two(14, spirit)},        // a guardian
-        {"수호", Two(14, spirit)},        // the same
-        {"환영", Two(15, spirit)},        // a transform
-        {"둔갑", Two(15, spirit)},        // the same
-        {"몹소환", Two(OperatorOrder::CallMonsters, {.Usual = 1})},
-        {"소환", Two(OperatorOrder::CallMonsters, {.Usual = 1})},
+        {"수련장등급", Several(55, centre)},     // grade of the training centre
+        {"수련장경험치", Several(53, centre)},   // the experience of the training centre
+        {"수련장금고입금", Several(56, centre)}, // puts money into the safe of the training centre
+        {"힘", Several(3, stat)},                // strength
+        {"민첩", Several(4, stat)},              // agility
+        {"민", Several(4, stat)},                // the same
+        {"맷집", Several(5, stat)},              // toughness
+        {"검숙련도", Several(6, stat)},          // practice with swords
+        {"도숙련도", Several(7, stat)},          // with sabres
+        {"창숙련도", Several(8, stat)},          // with spears
+        {"조숙련도", Several(9, stat)},          // with claws
+        {"신수", Several(14, spirit)},           // a guardian
+        {"수호", Several(14, spirit)},           // the same
+        {"환영", Several(15, spirit)},           // a transform
+        {"둔갑", Several(15, spirit)},           // the same
+        {"몹소환", Several(OperatorOrder::CallMonsters, called)},
+        {"소환", Several(OperatorOrder::CallMonsters, called)},
         {"십이지패", ZodiacStone(22)}, // a zodiac stone
         {"팔괘", ZodiacStone(22)},     // the same
         {"경옥", Gem(234)},            // gems
@@ -175,11 +184,11 @@ static std::unordered_map<std::string_view, Rule> MakeRules() {
         {"스킬레벨이름", SkillLevel(true)},
         {"스킬경험치", SkillExperience(19)}, // experience of a skill
 
-        {"보스토벌시간", Three(102)},       // hours of raids
-        {"토벌보스소환", SummonBoss(103)},  // summons the boss of a raid
-        {"세율변경", Three(64, 10, 10, 5)}, // taxes
-        {"던전시간", DungeonTime(95)},      // time in dungeons
-        {"이벤트", Event(237)},             // an event
+        {"보스토벌시간", Several(102, {number, number, number})},       // hours of raids
+        {"토벌보스소환", SummonBoss(103)},                              // summons the boss of a raid
+        {"세율변경", Several(64, {{.To = 10}, {.To = 10}, {.To = 5}})}, // taxes
+        {"던전시간", DungeonTime(95)},                                  // time in dungeons
+        {"이벤트", Several(237, {pass, anyWord, anyWord})},             // an event
         {"warp", Warp},
         {"Warp", Warp},
         {"워프", Warp},

@@ -12,72 +12,39 @@ Rule Plain(int type, int value) {
     return [=](const Order&) -> Requests { return {Request{type, value, value, value}}; };
 }
 
-// Sends the value as one member of the request; the others get the value `rest`.
-static Rule One(int type, int Request::*place, Value value, int rest = NotSet) {
+// Sends the values as members of the request, from this one on; the others get the value `rest`.
+static Rule Read(int type, const List<Value>& values, size_t from = 0, int rest = NotSet) {
     return [=](const Order& order) -> Requests {
-        if (!order.Has(1) && !value.MayMiss) return {};
-        const Number typed = order.At(1);
-        if (!typed && !value.Error.empty()) Log::Error("{}", value.Error);
-        const Number number = typed ? std::clamp(*typed, value.From, value.To) : value.Otherwise;
-        if (!number) return {};
-        if (!value.Report.empty()) Log::Info("{}{}", value.Report, *number);
+        static constexpr int Request::*Members[]{&Request::Index, &Request::Count, &Request::Count2};
+        for (int i = 0; i < values.Count(); ++i)
+            if (!order.Has(i + 1) && !values[i].IfMissing) return {};
         Request request{type, rest, rest, rest};
-        request.*place = *number;
+        for (int i = 0; i < values.Count(); ++i) {
+            const Value& value = values[i];
+            const Number typed = order.At(i + 1);
+            const bool isThere = order.Has(i + 1);
+            if (isThere && !typed && !value.Error.empty()) Log::Error("{}", value.Error);
+            const Number number = typed     ? std::clamp(*typed, value.From, value.To)
+                                  : isThere ? value.IfNoNumber
+                                            : value.IfMissing;
+            if (!number) return {};
+            if (!value.Report.empty()) Log::Info("{}{}", value.Report, *number);
+            request.*Members[from + static_cast<size_t>(i)] = *number;
+        }
         return {request};
     };
 }
 Rule Index(int type, Value value) {
-    return One(type, &Request::Index, value);
+    return Read(type, {value});
 }
 Rule Count(int type, Value value) {
-    return One(type, &Request::Count, value);
+    return Read(type, {value}, 1);
+}
+Rule Several(int type, const List<Value>& values) {
+    return Read(type, values);
 }
 Rule Lock(int type, bool closes) {
-    return One(type, &Request::Index, {}, closes ? 1 : 0);
-}
-Value IfNoNumber(int otherwise) {
-    return {.Otherwise = otherwise};
-}
-Value IfMissing(int otherwise) {
-    return {.Otherwise = otherwise, .MayMiss = true};
-}
-Rule IndexZero(int type) {
-    return [=](const Order& order) -> Requests {
-        if (!order.Has(1)) return {};
-        return {Request{type, 0}};
-    };
-}
-Rule Two(int type, TwoValues values) {
-    return [=](const Order& order) -> Requests {
-        const Number first = order.At(1), second = order.At(2);
-        if (!first) return {};
-        if (values.MustBeNumber && order.Has(2) && !second) {
-            Log::Error("{}", FormatError);
-            return {};
-        }
-        return {Request{type, std::min(*first, values.MostOfFirst),
-                        std::clamp(second.value_or(values.Usual), values.From, values.To)}};
-    };
-}
-Rule OneOrTwo(int type) {
-    return [=](const Order& order) -> Requests {
-        if (!order.Has(1)) return {};
-        return {Request{type, order.At(1).value_or(NotSet), order.At(2).value_or(NotSet)}};
-    };
-}
-Rule Both(int type) {
-    return [=](const Order& order) -> Requests {
-        const Number a = order.At(1), b = order.At(2);
-        if (!a || !b) return {};
-        return {Request{type, *a, *b}};
-    };
-}
-Rule Three(int type, int first, int second, int third) {
-    return [=](const Order& order) -> Requests {
-        const Number a = order.At(1), b = order.At(2), c = order.At(3);
-        if (!a || !b || !c) return {};
-        return {Request{type, std::min(*a, first), std::min(*b, second), std::min(*c, third)}};
-    };
+    return Read(type, {Value{}}, 0, closes ? 1 : 0);
 }
 Rule AtOnce(int type) {
     return [=](const Order&) -> Requests { return {Request{type, 0, 0, 0}, Request{}}; };

@@ -38,34 +38,22 @@ using Requests = List<Request>; // empty: nothing is sent
 using Rule = std::function<Requests(const Order& order)>;
 
 // --- Rules for most orders
-// What a number in an order may be, and what happens if it is missing.
+// A number in an order. Beyond its limits, the nearest one is sent.
 struct Value {
     int From = Least, To = Most;
-    Number Otherwise;     // sent if the word is no number; if this is empty, nothing is sent
-    bool MayMiss = false; // true: Otherwise is also sent if the word is missing
-    std::string Error;    // written into the log if the word is no number
-    std::string Report;   // written into the log before the value that is sent
-};
-Value IfNoNumber(int otherwise);
-Value IfMissing(int otherwise); // the same, also if the word is missing
-// Limits for an order with two numbers. The second one may be missing.
-struct TwoValues {
-    int MostOfFirst = Most;
-    int From = Least, To = Most, Usual = 0; // for the second number
-    bool MustBeNumber = false; // nothing is sent if the second word is no number; otherwise Usual is sent then
+    // What is sent if the word is missing, and if there is one that is no number. If they are empty, nothing is sent
+    // then, whatever the other words say.
+    Number IfMissing, IfNoNumber;
+    std::string Error;  // written into the log if the word is no number
+    std::string Report; // written into the log before the value that is sent
 };
 
 Rule Plain(int type, int value = NotSet); // the order takes no words; the three numbers of the request get this value
-Rule AtOnce(int type);    // the order takes no words; gives a request with zeros, then another one without values
-Rule IndexZero(int type); // the order takes any word, which isn't used
-Rule Index(int type, Value value = {}); // the order takes a number, sent as Index
-Rule Count(int type, Value value = {}); // the order takes a number, sent as Count
-Rule Lock(int type, bool closes);       // the order takes the number of the thing that it locks or unlocks
-Rule Two(int type, TwoValues values);
-Rule Both(int type);     // the order takes two numbers; both must be there
-Rule OneOrTwo(int type); // the order takes one or two numbers; a missing one is sent as NotSet
-// The order takes three numbers, up to these limits.
-Rule Three(int type, int first = Most, int second = Most, int third = Most);
+Rule AtOnce(int type); // the order takes no words; gives a request with zeros, then another one without values
+Rule Index(int type, Value value = {});            // the order takes a number, sent as Index
+Rule Count(int type, Value value = {});            // the order takes a number, sent as Count
+Rule Lock(int type, bool closes);                  // the order takes the number of the thing that it locks or unlocks
+Rule Several(int type, const List<Value>& values); // two or three numbers, sent as Index, Count and Count2
 
 // --- Rules for single orders (GmRules_Own.cpp)
 inline constexpr const char* FormatError = "GM Msg FormatException"; // written into the log if a value can't be read
@@ -79,7 +67,6 @@ Rule ZodiacStone(int type);
 Rule Gem(int type);        // a gem and how many; if one of them is missing, the request stays empty
 Rule SummonBoss(int type); // the last word is the number of the boss
 Rule DungeonTime(int type);
-Rule Event(int type);
 Requests Warp(const Order& order);      // the numbers of a map and a tile
 Rule SiegeDate(int type);               // "2024/05/01/20/30": the date is sent as one number, the time as another
 Requests MainQuest(const Order& order); // continues the story from this quest on

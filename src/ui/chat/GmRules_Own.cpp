@@ -162,18 +162,6 @@ Rule DungeonTime(int type) {
     };
 }
 
-Rule Event(int type) {
-    return [=](const Order& order) -> Requests {
-        if (!order.Has(3)) return {};
-        const Number event = order.At(1);
-        if (!event) {
-            Log::Error("{} : SeasonPass_Exp", FormatError);
-            return {};
-        }
-        return {Request{type, *event, order.At(2).value_or(0), order.At(3).value_or(0)}};
-    };
-}
-
 Requests Warp(const Order& order) {
     constexpr int Side = 1024;
     const auto lies = [](Number tile) { return tile && *tile >= 0 && *tile <= Side; };

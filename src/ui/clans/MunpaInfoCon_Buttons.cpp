@@ -51,15 +51,14 @@ void MunpaInfoCon::AttendanceResult() {
     // The more members attended yesterday, the better the reward; below a certain number there is none.
     const int cameYesterday = MyMunpaData().iYesterdayAttCnt;
     const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(cameYesterday);
-    const std::string title = Words("MunpaInfoCon.AttendanceResult.751.50");
     const std::string came = fmt::format("{}{}{}", Words("MunpaInfoCon.AttendanceResult.751.131"), cameYesterday,
                                          Words("MunpaInfoCon.AttendanceResult.751.158"));
+    RewardDelayData told{._strMainTitle = Words("MunpaInfoCon.AttendanceResult.751.50"), ._strSubTitle = came};
     if (reward && reward->IsItem())
-        UIManager::instance->ConfirmWin_Reward(
-            title, came, [] {}, {reward->iRewardItemIdx, reward->iRewardVal, reward->bRewardItemBoundType});
+        told.Things.Add(reward->iRewardItemIdx, reward->iRewardVal, reward->bRewardItemBoundType);
     else if (reward)
-        UIManager::instance->ConfirmWin_Reward(
-            title, came, [] {}, {}, reward->Money(), reward->iRewardVal);
+        told._Dic_Cost.Add(reward->Money(), static_cast<uint32_t>(reward->iRewardVal));
+    if (reward) UIManager::instance->ConfirmWin_Reward(std::move(told));
     ++MyMunpaData().iTodayAttCnt;
     ShowAttendance();
 }

@@ -12,6 +12,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Hud.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
@@ -122,9 +123,12 @@ void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
     RewardThings things;
     if (quest->iQuest_RewardExp > 0) // only missions that give experience reward clan plaques
         things.Add(KnownItem::ClanPlaque, ClanCoinOf(*quest));
-    UIManager::instance->ConfirmWin_Reward_Munpa(GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
-                                                 "◈ " + quest->GetName(), nullptr, things, static_cast<int>(pay.Coins),
-                                                 static_cast<int>(pay.Exp));
+    UIManager::instance->ConfirmWin_Reward_Munpa(
+        {._strMainTitle = GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
+         ._strSubTitle = "◈ " + quest->GetName(),
+         .Things = things,
+         ._lExp = pay.Exp,
+         ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}}});
     AfterReward(Reward_Receive);
 }
 void MunpaMissionCon::Reward_Receive() {

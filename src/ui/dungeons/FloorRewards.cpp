@@ -20,9 +20,10 @@ namespace {
 void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::function<void()> next) {
     const std::string subtitle =
         ReplaceAll(GameMain::GetTranslationFile("UI.REWARD.TRAINING_CONTENT"), "!$", std::to_string(packet.iFloor));
-    const RewardThings things = RewardThings::Of(packet.iItemID, packet.iItemCount);
-    UIManager::instance->ConfirmWin_Reward_AfterDraw(GameMain::GetTranslationFile(title), subtitle, nullptr, things,
-                                                     packet.iRewardEXP);
+    UIManager::instance->ConfirmWin_Reward_AfterDraw({._strMainTitle = GameMain::GetTranslationFile(title),
+                                                      ._strSubTitle = subtitle,
+                                                      .Things = RewardThings::Of(packet.iItemID, packet.iItemCount),
+                                                      ._lExp = packet.iRewardEXP});
     AfterReward(std::move(next));
 }
 // Shows the reward. After a boss was slain, the player first sees its fall; then NPCs of the floor may begin a talk,

@@ -37,8 +37,10 @@ void ShowTaken() {
     const auto things = std::exchange(taking.Things, {});
     const auto coins = std::exchange(taking.Coins, {});
     if (!things._iIndexArr.Empty() || !coins.Empty())
-        UIManager::instance->ConfirmWin_Reward(
-            Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, things, coins, 0);
+        UIManager::instance->ConfirmWin_Reward_AfterDraw(
+            {._strMainTitle = Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"),
+             .Things = things,
+             ._Dic_Cost = coins});
 }
 bool ClaimDay(enum_EventData kind, int day) { // false if nothing was sent
     bool isSent = false;

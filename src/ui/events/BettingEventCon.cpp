@@ -92,7 +92,7 @@ static void TellReward(const SP_ROCK_PAPER_SCISSORS& result, bool isLost, int wi
     const std::string count =
         isLost ? "" : FormatText(Words("UI.Event.RockPaperScissors.Reward.MainTitle.WinCount"), wins);
     UIManager::instance->ConfirmRockPaperScissorsReward(
-        title, count, [] {}, result.i32RewardIndex, result.i32RewardValue);
+        {._strMainTitle = title, ._strSubTitle = count, .Things = {result.i32RewardIndex, result.i32RewardValue}});
 }
 void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
     if (!FindEvent()) return OpenInfoUI();

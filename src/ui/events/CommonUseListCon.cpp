@@ -88,8 +88,11 @@ void CommonUseListCon::ClickReward(const Ref<::ListItem_Event_Common>& listItem)
 }
 void CommonUseListCon::RewardResult(int type, int value) {
     const bool isMoney = type == TodaysBonus::Money;
-    RewardThings things;
-    if (!isMoney) things.Add(value, 1);
+    RewardDelayData reward{._strMainTitle = Words("UI.EVENT.TODAY_BUFF.RewardConfirm")};
+    if (isMoney)
+        reward._Dic_Cost.Add(enum_CostType::Coin, static_cast<uint32_t>(value));
+    else
+        reward.Things.Add(value, 1);
     const auto& buffs = Game().list_Event_Buff;
     bool isToday = false; // several bonuses of one kind have one gift together
     for (int i = 0; i < buffs.Count(); ++i) {
@@ -97,9 +100,7 @@ void CommonUseListCon::RewardResult(int type, int value) {
         isToday = true;
         SetListItem(i, *buffs[i]);
     }
-    if (isToday)
-        UIManager::instance->ConfirmWin_Reward(
-            Words("UI.EVENT.TODAY_BUFF.RewardConfirm"), "", [] {}, things, enum_CostType::Coin, isMoney ? value : 0, 0);
+    if (isToday) UIManager::instance->ConfirmWin_Reward(std::move(reward));
 }
 void CommonUseListCon::RewardErrorResult() {
     ShowPart(tempListItem, false);

@@ -251,9 +251,9 @@ void RouletteEventCon::ShowResult(int rewardCount) {
         ToastWords("UI.Event.RouletteEvent.BettingFail");
         return RefreshUI();
     }
-    UIManager::instance->ConfirmWin_Reward(Words("UI.Event.RouletteEvent.BettingSuccess"),
-                                           Words("UI.Event.RouletteEvent.BettingSuccessMsg"), nullptr,
-                                           {static_cast<int>(indexTryItem), rewardCount});
+    UIManager::instance->ConfirmWin_Reward({._strMainTitle = Words("UI.Event.RouletteEvent.BettingSuccess"),
+                                            ._strSubTitle = Words("UI.Event.RouletteEvent.BettingSuccessMsg"),
+                                            .Things = {static_cast<int>(indexTryItem), rewardCount}});
     const auto goOn = [this] {
         if (m_eProcessState == State::Anim_Result) RefreshUI();
     };

@@ -66,26 +66,28 @@ void ScreenModes::StoreUIOpened(bool hides) {
     HideOlderScreen(hides || Game().SaveModeCheck);
 }
 
-// --- The battery-saving mode starts after some minutes without a touch, and can end when another player attacks
+// --- What happens after some minutes without a touch. The battery-saving mode can end when another player attacks
 
 void ScreenModes::SetAutoSaveMode() {
     awakeSince = static_cast<int>(Clock::GameTime());
     UIManager::instance->CancelDelayed("CheckAutoSaveMode");
-    if (Settings::Convenience_AutoSavingMode.IsOn()) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
+    UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
+}
+static bool IsAttackedByPlayer() {
+    const auto field = Game()._FieldObjectManage;
+    if (!field) return false;
+    for (const auto& [unique, until] : field->dic_Attacker)
+        if (until > Clock::GameTime() && field->liveFieldDic.Get(unique).As<PC>()) return true;
+    return false;
 }
 void ScreenModes::CheckAutoSaveMode() {
+    if (!GameMain::Instance) return;
+    const int now = static_cast<int>(Clock::GameTime());
+    if (IsAttackedByPlayer()) awakeSince = now;
+    const int away = now - std::max(UIManager::instance->iLastClickTime, awakeSince); // seconds
     const uint32_t uiAutoSaveMode = Settings::Convenience_AutoSavingMode.Read();
-    if (Game().SaveModeCheck || uiAutoSaveMode == 0) return;
-    const int patience = 60 * Settings::MinutesUntilSaving[uiAutoSaveMode]; // seconds
-    FieldObjectManage& field = *Game()._FieldObjectManage;
-    for (const auto& [unique, until] : field.dic_Attacker) {
-        Ref<Clickable> attacker = field.liveFieldDic.Get(unique);
-        if (!attacker.As<PC>() || until <= Clock::GameTime()) continue;
-        awakeSince = static_cast<int>(Clock::GameTime());
-        break;
-    }
-    const int waitsSince = std::max(UIManager::instance->iLastClickTime, awakeSince);
-    if (waitsSince + patience < static_cast<int>(Clock::GameTime())) SetSaveMode(true);
+    const int patience = 60 * Settings::MinutesUntilSaving[uiAutoSaveMode];
+    if (uiAutoSaveMode != 0 && !Game().SaveModeCheck && away > patience) SetSaveMode(true);
 }
 void ScreenModes::SetHitAlarm() {
     fLastPKHitTime = 0;

@@ -16,8 +16,9 @@ class ScreenModes {
 public:
     // --- Battery-saving mode (ScreenModes_Save.cpp). ScreenModes.cpp starts and ends it automatically
     void SetSaveMode(bool bOn);
-    void SetAutoSaveMode(); // reads the setting for the automatic start and begins to wait
-    // Called each second: starts the mode if the player hasn't touched the screen for long enough and isn't attacked.
+    void SetAutoSaveMode(); // begins to count how long the player is away
+    // Called each second, whatever his settings say. It knows how long he has touched nothing and wasn't attacked, and
+    // begins what follows from that: so far only this mode, if he wants it.
     void CheckAutoSaveMode();
     void CheckSaveModeCancel_ByPK(); // called when another player has hit the player's character
     // Whether the player can be told that he is attacked: he wants it, and the last alarm is long enough ago. Then no

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/PlayerText.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/PartyActions.h"
@@ -11,6 +12,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "world/Clickable.h"
+#include "world/field/FieldObjectManage.h"
 
 namespace {
 void SendAnswer(int request, const std::string& name) {
@@ -22,6 +25,10 @@ void AnswerClan(uint32_t clan, int answer) {
 }
 } // namespace
 
+std::string NameInQuestion(const std::string& name, uint32_t unique) {
+    const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    return PlayerText(inView ? inView->GetName() : name);
+}
 PartyTabUIContainer& OwnParty() {
     return *UIManager::instance->BaseScreenUI_->PartyTabUIContainer_;
 }

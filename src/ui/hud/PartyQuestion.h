@@ -22,6 +22,8 @@ struct PartyQuestion {
     void Decline() const;
 };
 
+// Whom the question is about, as both pop-ups write him. unique: his id in the field; 0 if it isn't known.
+std::string NameInQuestion(const std::string& name, uint32_t unique = 0);
 PartyTabUIContainer& OwnParty(); // the party tab of the main screen
 // Empties the picture while the player can still answer.
 Routine ShowTimeToAnswer(Ref<Image> fill, float seconds);

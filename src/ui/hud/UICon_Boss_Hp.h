@@ -43,5 +43,5 @@ private:
 
     float life = 0;                // of the boss, from 0 to 1
     Vector2 usualPlace, usualSize; // outside of sieges
-    RunningRoutine _DisableCo;
+    RunningRoutine _DisableCo;     // goes on behind windows and the dark screen, which only make the bar transparent
 };

@@ -296,7 +296,7 @@ void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
         return box.NpcTalkStart_Many(*lines, [last = lines->Empty() ? 0 : lines->Last()] {
             Windows().NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
         });
-    if (npc->iNPC_TalkIndex != 0) return box.NpcTalkStart_Many({npc->iNPC_TalkIndex}, nullptr);
+    if (const int greeting = npc->Greeting(false); greeting != 0) return box.NpcTalkStart_Many({greeting}, nullptr);
     constexpr int LastOfPlainTalks = 10000;
     for (const auto& [index, line] : TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo) {
         if (index > LastOfPlainTalks || line->iNPCTalk_NpcIndex != npcIndex) continue;

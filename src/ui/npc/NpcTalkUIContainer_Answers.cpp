@@ -49,9 +49,9 @@ void NpcTalkUIContainer::Start_SelectTalk_DataSet(const List<TalkSelectButton_Da
     ShowPart(_Text_Funtion_SelectCon, true);
 
     const TextData_NPCTalkInfo& talks = TextDataHolder::GetTextData_NPCTalkInfo();
-    if (npc->iNPCTalkSelect_NpcIndex != 0 && talks.Find(npc->iNPCTalkSelect_NpcIndex)) {
+    if (const int greeting = npc->Greeting(true); greeting != 0 && talks.Find(greeting)) {
         PlaceAnswers(*_Rect_Funtion_SelectCon_onTalk);
-        NpcTalkStart(0, npc->iNPCTalkSelect_NpcIndex, nullptr);
+        NpcTalkStart(0, greeting, nullptr);
         return;
     }
     PlaceAnswers(*_Rect_Funtion_SelectCon_None_Talk);

@@ -313,7 +313,7 @@ void PlayUIManager::AttendUIOpen() {
 
 void PlayUIManager::GetCashShopInfo(int tab) {
     if (!WorldFuncNotAllowedUI(ServerControl::CashShop) && LevelLimitUICheck(LevelLimitUI::CashShopUI))
-        Game().networkMain->GetCashShopInfo(ShopRequests::SalesFor::OlderShop, tab);
+        Game().networkMain->GetCashShopInfo(ShopRequests::ShopToOpen::Older, tab);
 }
 void PlayUIManager::OpenCashShopUI(int tab) {
     AllUIOff();

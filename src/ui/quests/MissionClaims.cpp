@@ -119,8 +119,11 @@ void MissionClaims::ShowReward(int mission, int place, int all) {
 void MissionClaims::ShowReward(const std::string& title, const _TextData_Mission& mission, const std::string& name) {
     const JOB_TYPE job = OwnCharacter()->_Job;
     const auto item = mission.Dic_Reward_Item.Get(job);
-    UIManager::instance->ConfirmWin_Reward(
-        title, name, nullptr, {item.first, item.second, mission.Dic_Reward_ItemBoundType}, mission.Money(), 0);
+    UIManager::instance->ConfirmWin_Reward_AfterDraw(
+        {._strMainTitle = title,
+         ._strSubTitle = name,
+         .Things = {item.first, item.second, mission.Dic_Reward_ItemBoundType},
+         ._Dic_Cost = mission.Money()});
 }
 
 // --- The sum of several rewards

@@ -87,13 +87,15 @@ void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
     bool isEmpty = things._iIndexArr.Empty() && exp <= 0;
     for (const auto& [coin, amount] : coins) isEmpty = isEmpty && amount == 0;
     if (isEmpty) return;
-    UIManager::instance->ConfirmWin_Reward(
-        GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"),
-        GameMain::GetTranslationFile("UI.REWARD.MISSION_ALL_REWARD"),
-        [missions = _MissionCon_Mission] {
-            if (missions) ShowPart(missions->_Image_Block, false);
-        },
-        things, coins, exp);
+    UIManager::instance->ConfirmWin_Reward_AfterDraw(
+        {._strMainTitle = GameMain::GetTranslationFile("UI.REWARD.MISSION_TITLE"),
+         ._strSubTitle = GameMain::GetTranslationFile("UI.REWARD.MISSION_ALL_REWARD"),
+         .Things = things,
+         ._lExp = exp,
+         ._Dic_Cost = coins,
+         ._Dele = [missions = _MissionCon_Mission] {
+             if (missions) ShowPart(missions->_Image_Block, false);
+         }});
     if (type == ClaimAll::Missions)
         _MissionCon_Mission->UpdateAfterReward();
     else

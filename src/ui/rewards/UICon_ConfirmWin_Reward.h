@@ -6,7 +6,6 @@
 #include "engine/Math.h"
 #include "protocol/enums/Interface.h"
 #include "ui/framework/Delegates.h"
-#include "ui/framework/dialogs/RewardThings.h"
 #include "ui/rewards/RewardPopup.h"
 
 class Image;
@@ -14,8 +13,9 @@ class ItemIcon_New;
 class RectTransform;
 class SaidLine;
 class Text;
+struct CastleNews;
 struct RewardDelayData;
-enum class enum_CostType : int32_t;
+struct RewardThings;
 
 class UICon_ConfirmWin_Reward : public RewardPopup {
 public:
@@ -23,34 +23,17 @@ public:
     void OpenSound() override;
     void Close() override;
 
-    // In all of these, dele is called when the player presses the window's button or its time is over. The back key,
-    // another window or the next reward ends it without that: what has to follow anyway is up to AfterReward.h.
-    void SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // the reward of a quest
-    // With money of one kind, which has a line of its own above the items. Closes at once if there is nothing to show.
-    void SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things, enum_CostType eCostType,
-                           int iRewardCoinValue, int64_t iExp);
-    void SetConfirm_Reward(const RewardDelayData& reward); // money of several kinds is shown among the items
-    void SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                   Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                   const RewardThings& spoils = {});
-    void SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
-                                     Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
-    void SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
-                                 Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins, int iExp);
-    void SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle, const std::string& SubTitle,
-                                             Delegate_ConfirmReceive_Reward dele, int rewardIndex, int rewardValue);
+    // RewardDialogs (ui/framework/dialogs/) opens the window with these. They differ in the picture and the caption.
+    void SetConfirm_Reward(const RewardDelayData& reward);
+    void SetConfirmReward_BossRaid(const RewardDelayData& reward);
+    void SetConfirmReward_DPSDungeon(const RewardDelayData& reward);
+    void SetConfirm_Reward_Munpa(const RewardDelayData& reward);
+    void SetConfirm_Reward_RockPaperScissors(const RewardDelayData& reward); // shows one thing
 
     // --- Castles (UICon_ConfirmWin_Reward_Castles.cpp)
-    void SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                                 Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
-    // uTime: the server's time to which the text counts down; 0 for none.
-    void SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                 Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
-    // strContent: who has won. iHp: what is left of each team's tower, in hundredths of a percent.
-    void SetConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                      Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
-                                      const List<int>& iHp, const List<std::string>& strTeamName);
+    void SetConfirmOccupy_Reward(const RewardDelayData& income);
+    void SetConfirmCastleProcess(const CastleNews& news);
+    void SetConfirmWorldCastleProcess(const CastleNews& news);
 
     void ClickConfirm(); // does nothing for news of a castle, which have a button of their own:
     void ClickCastleConfirm();
@@ -121,6 +104,9 @@ private:
     };
     void Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele); // opens the window, still without a reward
     void ShowFace();                                                         // shows the parts of this face
+    void ShowReward(const RewardDelayData& reward, const char* picture,
+                    const char* caption = "UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"); // caption: its key
+    void ShowRewardOf(int quest, Delegate_ConfirmReceive_Reward dele);
     void ShowThings(const RewardThings& things);
     void ShowSpoils(const RewardThings& spoils);       // the first ones, as many as there are places
     void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0

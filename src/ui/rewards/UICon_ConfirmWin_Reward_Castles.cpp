@@ -31,17 +31,21 @@ static uint32_t NextBattle() {
 
 // What a castle has earned, with the days until the next battle in place of the subtitle. If it hasn't earned anything
 // yet, the window tells when that battle begins. It stays open until the player closes it.
-void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                                                      Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType,
-                                                      int iRewardCoinValue) {
+void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const RewardDelayData& income) {
+    enum_CostType eCostType{};
+    uint32_t iRewardCoinValue = 0;
+    for (const auto& [kind, amount] : income._Dic_Cost) { // there is only one kind
+        eCostType = kind;
+        iRewardCoinValue = amount;
+    }
     const bool hasEarned = iRewardCoinValue > 0;
     const uint32_t battle = NextBattle();
     Begin({.Picture = "Icon-Occupy",
-           .Title = MainTitle,
-           .SubTitle = battle == 0 ? SubTitle : "",
+           .Title = income._strMainTitle,
+           .SubTitle = battle == 0 ? income._strSubTitle : "",
            .Caption = hasEarned ? GameMain::GetTranslationFile("UI.CONFIRM.REWARD.REWARD_TITLE_OCCUPY") : "",
            .Of = Face::CastleIncome},
-          std::move(dele));
+          income._Dele);
     ShowMoney(0, 0);
     if (hasEarned) {
         Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
@@ -70,21 +74,19 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(uint32_t battle) {
 }
 
 // News of a battle, with the time that is left in its present phase.
-void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                                      Delegate_ConfirmReceive_Reward dele,
-                                                      const std::string& strContent, uint32_t uTime) {
-    Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .Of = Face::BattleNews},
-          std::move(dele));
-    Text_StripTitle->SetText(MainTitle);
-    Text_StripSubTitle->SetText(SubTitle);
+void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const CastleNews& news) {
+    Begin({.Picture = "Icon-Occupy", .Title = news.MainTitle, .SubTitle = news.SubTitle, .Of = Face::BattleNews},
+          news.Receive);
+    Text_StripTitle->SetText(news.MainTitle);
+    Text_StripSubTitle->SetText(news.SubTitle);
     // Each paragraph begins a line, and has no line breaks of its own, to need fewer lines.
-    const List<std::string> paragraphs = Split(strContent, "\n\n");
+    const List<std::string> paragraphs = Split(news.strContent, "\n\n");
     _strTime.clear();
     for (const std::string& paragraph : paragraphs)
         _strTime += (_strTime.empty() ? "" : "\n") + ReplaceAll(paragraph, "\n", " ");
-    WriteText(_Text_CastleProcess, uTime == 0 ? _strTime : "");
-    _uTime = uTime;
-    if (uTime != 0) Repeat(CastleClock, 0, 1, [this] { CastleTimeProcess(); });
+    WriteText(_Text_CastleProcess, news.uTime == 0 ? _strTime : "");
+    _uTime = news.uTime;
+    if (_uTime != 0) Repeat(CastleClock, 0, 1, [this] { CastleTimeProcess(); });
 }
 void UICon_ConfirmWin_Reward::CastleTimeProcess() {
     uint32_t now = Game().GetTImestampNowRealTime();
@@ -98,19 +100,16 @@ void UICon_ConfirmWin_Reward::CastleTimeProcess() {
 }
 
 // The result of the battle between servers, with each team.
-void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                                           Delegate_ConfirmReceive_Reward dele,
-                                                           const std::string& strContent, const List<int>& iHp,
-                                                           const List<std::string>& strTeamName) {
-    Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .Of = Face::BattleResult},
-          std::move(dele));
-    ShowWithBox(Text_ConfirmTitle, !SubTitle.empty());
+void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const CastleNews& news) {
+    Begin({.Picture = "Icon-Occupy", .Title = news.MainTitle, .SubTitle = news.SubTitle, .Of = Face::BattleResult},
+          news.Receive);
+    ShowWithBox(Text_ConfirmTitle, !news.SubTitle.empty());
     ShowWithBox(Text_RewardTitle, false);
-    WriteText(_Text_WorldWinner, strContent);
+    WriteText(_Text_WorldWinner, news.strContent);
     for (int i = 0; i < _Text_WorldMunpaName.Count(); ++i) {
-        WriteText(_Text_WorldMunpaName[i], strTeamName.Has(i) ? ClanText(strTeamName[i]) : "");
+        WriteText(_Text_WorldMunpaName[i], news.strTeamName.Has(i) ? ClanText(news.strTeamName[i]) : "");
         TextColours::SetTextColor(enum_TextColor::Yellow, _Text_WorldMunpaName[i]);
     }
     for (int i = 0; i < _Text_WorldMunpaHP.Count(); ++i)
-        WriteText(_Text_WorldMunpaHP[i], CastleViews::Life(iHp.Has(i) ? iHp[i] : 0));
+        WriteText(_Text_WorldMunpaHP[i], CastleViews::Life(news.iHp.Has(i) ? news.iHp[i] : 0));
 }

@@ -16,73 +16,27 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
-    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
-    const _TextData_QuestInfo_New* quest = quests.m_dicTextData_QuestInfo_New.Get(qidx);
-    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!quest || !own) return Close();
-    RewardThings things;
-    for (const QuestReward& reward : quests.GetRewardItem(own->_Job, qidx))
-        things.Add(reward.ItemIndex, reward.ItemValue, reward.BoundType);
-    const LevelPay pay = PayOf(*quest);
-    SetConfirm_Reward(Words("UI.REWARD.QUEST_TITLE"), "◈ " + quest->GetName(), std::move(dele), things,
-                      enum_CostType::Coin, static_cast<int>(pay.Coins), pay.Exp);
-    if (!Game().bautoQuest) {
-        readingTime = Said->Say(quest->RewardSaid);
-        ShowTimeLeft();
-    }
-    Play_Sound("EFF_compensation");
-}
-
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
-    Begin({.Picture = "Icon_Quest_1",
-           .Title = MainTitle,
-           .SubTitle = SubTitle,
-           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
-          std::move(dele));
-    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-    ShowMoney(iRewardCoinValue, iExp);
-    if (eCostType == enum_CostType::PetEXP) // with its name, since few players know its icon
-        WriteText(Text_RewardCoin, UIManager::instance->GetName_Goods(eCostType) + " " + Amount(iRewardCoinValue));
-    ShowThings(things);
-    if (_iOpenItemCount > 0) return;
-    if (iRewardCoinValue != 0 || iExp != 0) return;
-    Log::Error("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 오류 : 보상이 하나도 없이 호출됬음 _ 그냥 종료됨");
-    ClickConfirm();
-}
-
-void UICon_ConfirmWin_Reward::SetConfirm_Reward(const RewardDelayData& reward) {
-    if (reward.Quest) return SetConfirm_Reward(*reward.Quest, reward._Dele);
-    Begin({.Picture = "Icon_Quest_1",
-           .Title = reward._strMainTitle,
-           .SubTitle = reward._strSubTitle,
-           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
-          reward._Dele);
-    List<std::pair<enum_CostType, uint32_t>> money;
+void UICon_ConfirmWin_Reward::ShowReward(const RewardDelayData& reward, const char* picture, const char* caption) {
+    Begin(
+        {.Picture = picture, .Title = reward._strMainTitle, .SubTitle = reward._strSubTitle, .Caption = Words(caption)},
+        reward._Dele);
+    ShowSpoils(reward.Spoils);
+    Dictionary<enum_CostType, uint32_t> Dic_Cost_value; // without what there is nothing of
     for (const auto& [kind, amount] : reward._Dic_Cost)
-        if (amount != 0) money.Add({kind, amount});
-    const bool hasLine = money.Count() == 1 && !reward._bCoinIcon;
-    if (hasLine) Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(money[0].first));
-    ShowMoney(hasLine ? money[0].second : 0, reward._lExp);
-    for (int i = 0; !hasLine && i < money.Count() && HasRoom(); ++i)
-        ItemIcon[_iOpenItemCount++]->SetDirectly_Goods(money[i].first, money[i].second);
+        if (amount != 0) Dic_Cost_value.Add(kind, amount);
+    const bool bCoinOnItemIcon = reward._bCoinIcon || Dic_Cost_value.Count() != 1;
+    ShowMoney(bCoinOnItemIcon ? 0 : Dic_Cost_value.First().Value, reward._lExp);
+    for (const auto& [kind, amount] : Dic_Cost_value) {
+        if (bCoinOnItemIcon) {
+            if (HasRoom()) ItemIcon[_iOpenItemCount++]->SetDirectly_Goods(kind, amount);
+            continue;
+        }
+        Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(kind));
+        if (kind == enum_CostType::PetEXP) // with its name, since few players know its icon
+            WriteText(Text_RewardCoin, UIManager::instance->GetName_Goods(kind) + " " + Amount(amount));
+    }
     ShowThings(reward.Things);
 }
-
-void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                                        Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                        const RewardThings& spoils) {
-    Begin({.Picture = "Icon-BossSubjugation_Reward",
-           .Title = mainTitle,
-           .SubTitle = subTitle,
-           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID")},
-          std::move(dele));
-    ShowSpoils(spoils);
-    ShowThings(things);
-}
-
 void UICon_ConfirmWin_Reward::ShowSpoils(const RewardThings& spoils) {
     for (int i = 0; i < SpoilPlace.Count(); ++i) {
         const bool isThere = spoils._iIndexArr.Has(i);
@@ -92,40 +46,55 @@ void UICon_ConfirmWin_Reward::ShowSpoils(const RewardThings& spoils) {
     ShowPart(SpoilsCon, !spoils._iIndexArr.Empty());
 }
 
-void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mainTitle, const std::string& subTitle,
-                                                          Delegate_ConfirmReceive_Reward dele,
-                                                          const RewardThings& things) {
-    Begin({.Picture = "02-15_Icon-Dungeon",
-           .Title = mainTitle,
-           .SubTitle = subTitle,
-           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
-          std::move(dele));
-    ShowThings(things);
+void UICon_ConfirmWin_Reward::SetConfirm_Reward(const RewardDelayData& reward) {
+    if (reward.Quest) return ShowRewardOf(*reward.Quest, reward._Dele);
+    ShowReward(reward, "Icon_Quest_1");
+    const bool isEmpty = _iOpenItemCount == 0 && !IsShown(RewardCon);
+    if (!isEmpty || !reward.ClosesIfEmpty) return;
+    Log::Error("UICon_ConfirmWin_Reward _ SetConfirm_Reward _ 오류 : 보상이 하나도 없이 호출됬음 _ 그냥 종료됨");
+    ClickConfirm();
+}
+void UICon_ConfirmWin_Reward::ShowRewardOf(int quest, Delegate_ConfirmReceive_Reward dele) {
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const _TextData_QuestInfo_New* row = quests.m_dicTextData_QuestInfo_New.Get(quest);
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!row || !own) return Close();
+    const LevelPay pay = PayOf(*row);
+    const std::string mainTitle = Words("UI.REWARD.QUEST_TITLE");
+    RewardDelayData reward{._strMainTitle = mainTitle,
+                           ._strSubTitle = "◈ " + row->GetName(),
+                           ._lExp = pay.Exp,
+                           ._Dic_Cost = {{enum_CostType::Coin, pay.Coins}},
+                           ._Dele = std::move(dele),
+                           .ClosesIfEmpty = true};
+    for (const QuestReward& part : quests.GetRewardItem(own->_Job, quest))
+        reward.Things.Add(part.ItemIndex, part.ItemValue, part.BoundType);
+    SetConfirm_Reward(reward);
+    if (!Game().bautoQuest) {
+        readingTime = Said->Say(row->RewardSaid);
+        ShowTimeLeft();
+    }
+    Play_Sound("EFF_compensation");
 }
 
-void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
-                                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                      int coins, int iExp) {
-    Begin({.Picture = "Icon-Guild",
-           .Title = mainTitle,
-           .SubTitle = subTitle,
-           .Caption = Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST")},
-          std::move(dele));
-    Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
-    ShowMoney(coins, iExp);
-    ShowThings(things);
+void UICon_ConfirmWin_Reward::SetConfirmReward_BossRaid(const RewardDelayData& reward) {
+    ShowReward(reward, "Icon-BossSubjugation_Reward", "UI.CONFIRM.REWARD.REWARD_TITLE_BOSSRAID");
+}
+void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const RewardDelayData& reward) {
+    ShowReward(reward, "02-15_Icon-Dungeon");
+}
+void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const RewardDelayData& reward) {
+    ShowReward(reward, "Icon-Guild");
 }
 
-void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle,
-                                                                  const std::string& SubTitle,
-                                                                  Delegate_ConfirmReceive_Reward dele, int rewardIndex,
-                                                                  int rewardValue) {
+void UICon_ConfirmWin_Reward::SetConfirm_Reward_RockPaperScissors(const RewardDelayData& reward) {
     Begin({.Picture = "02-16_Icon-Event",
-           .Title = MainTitle,
-           .SubTitle = SubTitle,
+           .Title = reward._strMainTitle,
+           .SubTitle = reward._strSubTitle,
            .Atlas = AtlasType::BundleBaseScreenAtlas},
-          std::move(dele));
-    if (ItemIcon.Empty()) return;
+          reward._Dele);
+    if (ItemIcon.Empty() || reward.Things._iIndexArr.Empty()) return;
+    const int rewardIndex = reward.Things._iIndexArr[0], rewardValue = reward.Things._iQtxArr[0];
     ItemIcon[0]->SetItemIcon(rewardIndex);
     ShowPart(ItemIcon[0]->Text_Up, true);
     WriteText(ItemIcon[0]->Text_Up, Amount(rewardValue));

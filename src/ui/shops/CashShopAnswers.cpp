@@ -1,48 +1,36 @@
 #include "ui/shops/CashShopAnswers.h"
 
 #include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/events/EventUIContainer.h"
 #include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsDetail.h"
-#include "ui/shops/Control_Storage.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/UICon_CashShop.h"
 
 static constexpr enum_UICon ShopKind = enum_UICon::UICon_CashShop;
 
-static void ListAnew(UICon_CashShop& shop) {
-    if (IsShown(&shop.Object())) shop.ClickSubTab(shop.subtab);
+// Both shops list their goods anew, also while power-saving mode hides them.
+static const bool listsGoods = News::Hears(Refresh::CashGoods, [] {
+    if (const auto shop = CashShopWindow(); IsShown(shop)) shop->ClickSubTab(shop->subtab);
     if (const auto older = OlderCashShop(); IsShown(older)) older->ListAnew();
-}
+});
+
 void CashShopAnswers::AskOnNewDay() {
-    if (IsShown(CashShopWindow()) || IsShown(OlderCashShop()))
-        Game().networkMain->GetCashShopInfo(ShopRequests::SalesFor::OpenShops);
+    if (IsShown(CashShopWindow()) || IsShown(OlderCashShop())) Game().networkMain->GetCashShopInfo();
 }
-void CashShopAnswers::ShowInfo(const SP_CashShopInfo& packet) {
-    using enum ShopRequests::SalesFor;
-    const ShopRequests::SalesFor asker = Game().networkMain->salesFor;
-    const int tab = Game().networkMain->iCashShopTab;
-    Inform<UICon_CashShop>(ShopKind, [packet, asker, tab](UICon_CashShop& shop) {
-        if (asker == Shop) return shop.Open(packet.CashShopInfo_Sale, packet.CashShopInfo_Limit, packet.iMileage);
-        // The rows of the older windows buy by way of this window, so it has to be there for them, too.
-        shop.TakeInfo(packet.CashShopInfo_Sale, packet.CashShopInfo_Limit, packet.iMileage);
-        if (asker == OpenShops) return ListAnew(shop);
-        const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-        if (!older) return;
-        if (asker == OlderShop)
-            older->OpenCashShopUI(tab);
-        else if (IsShown(older->EventUIContainer_))
-            older->EventUIContainer_->GetEventListResult();
-    });
-}
-void CashShopAnswers::ShowGoods(const SP_Cash_Confirm& packet) {
-    if (const auto shop = CashShopWindow()) shop->CashConfirm(packet);
+void CashShopAnswers::OpenAsked() {
+    const NetworkMain& asked = *Game().networkMain;
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (asked.shopToOpen == ShopRequests::ShopToOpen::Newer)
+        Inform<UICon_CashShop>(ShopKind, [](UICon_CashShop& shop) { shop.Open(); });
+    else if (asked.shopToOpen == ShopRequests::ShopToOpen::Older && older)
+        older->OpenCashShopUI(asked.iCashShopTab);
 }
 
 // --- Buying
@@ -74,17 +62,9 @@ void CashShopAnswers::EndFailedPayment() {
 
 // --- The locker
 
-void CashShopAnswers::ShowLocker(const SP_CashShopLockerList& packet) {
-    if (const auto shop = CashShopWindow()) shop->SetStorageData(packet.cashShopLocker);
-    if (const auto older = OlderCashShop(); IsShown(older)) older->ShowLocker();
-}
 // Both shops show the same locker, so it doesn't matter which of them has asked.
-void CashShopAnswers::TookOut() {
-    Control_Storage::ItemGainResult();
-    if (const auto shop = CashShopWindow()) {
-        if (IsShown(shop->Control_Storage)) shop->Control_Storage->SetLockerList();
-        shop->Storage_BadgeUpdate();
-    }
+void CashShopAnswers::ShowLocker() {
+    if (const auto shop = CashShopWindow()) shop->Storage_BadgeUpdate();
     if (const auto older = OlderCashShop(); IsShown(older)) older->ShowLocker();
 }
 

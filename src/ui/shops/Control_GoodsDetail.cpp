@@ -304,11 +304,6 @@ void Control_GoodsDetail::Buy() const {
         buy();
 }
 
-void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods, int count) {
-    int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(goods.iCashShop_Index);
-    if (bought && *bought <= goods.iCashShop_LimitCnt) *bought += count;
-}
-
 // Draws of these kinds are told by their show alone, everything else by a message.
 static bool IsToldByItsShow(GachaType kind) {
     return kind == GachaType::ZODIAC || kind == GachaType::SUHO || kind == GachaType::TRANSFORM;
@@ -317,7 +312,7 @@ void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
     const _TextData_CashShop* _SaveCSInfo = shop ? shop->_SaveLimit_CashShop : nullptr;
     if (!_SaveCSInfo) return Close();
-    BuyCashCount_Limit(*_SaveCSInfo, shop->PurchasedCnt);
+    TextDataHolder::GetTextData_CashShop().BuyCashCount_Limit(_SaveCSInfo->iCashShop_Index, shop->PurchasedCnt);
     if (!IsToldByItsShow(GachaType{_SaveCSInfo->iCashShop_GoodsType})) Dialogs::TellBought("UI.CASHSHOP.SUCCESS.MSG.1");
     PackageBought(_SaveCSInfo->iCashShop_Index);
     shop->StepUp_Produce_Check(_SaveCSInfo->iCashShop_Index);

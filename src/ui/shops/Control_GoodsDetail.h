@@ -62,6 +62,5 @@ private:
     void SetCnt();              // shows the number, the price and the mileage
     std::string WhyNot() const; // why he can't buy so many; empty if he may try
     void NoteForAnswer(UICon_CashShop& shop) const;
-    static void BuyCashCount_Limit(const _TextData_CashShop& goods, int count); // counts them if they have a limit
     void Buy() const;
 };

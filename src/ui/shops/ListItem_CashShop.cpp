@@ -26,6 +26,7 @@
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_ViewDetailComponent.h"
 #include "ui/shops/GoodsKinds.h"
+#include "ui/shops/PressedGoods.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -42,7 +43,7 @@ bool ListItem_CashShop::IsWhole() const {
            Text_Sale && Text_Price && Image_TimeBg && Image_PriceIcon && BonusCon;
 }
 
-void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashShop& shop) {
+void ListItem_CashShop::Fill(const _TextData_CashShop& goods) {
     Object().SetActive(true);
     SetBar(Bar::None);
     remaining.Stop();
@@ -61,7 +62,7 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashSh
     ShowLimit(goods);
     ShowPrice(goods);
     ShowBonus(goods);
-    if (shop.list_CancelCashItem.Contains(Index)) StopSelling();
+    if (!PressedGoods::IsSold(Index)) StopSelling();
 }
 
 void ListItem_CashShop::SetBar(Bar why) {
@@ -212,11 +213,12 @@ Routine ListItem_CashShop::SetIcon(std::string picture, std::string sprite) {
 
 // --- Presses
 
+bool StillShows(const Ref<ListItem_CashShop>& row, int goods) {
+    return row && row->Index == goods && row->Object().ActiveInHierarchy();
+}
+
 void ListItem_CashShop::ClickListItem() {
-    if (bar == Bar::None) {
-        if (const auto shop = CashShopWindow()) shop->ClickListItem(Ref<ListItem_CashShop>(this));
-        return;
-    }
+    if (bar == Bar::None) return PressedGoods::Press(Ref<ListItem_CashShop>(this));
     if (bar == Bar::Limit) return ToastWords("UI.Cashstore.Tag.PurchaseLimit");
     if (bar == Bar::NotSold) return ToastWords("UI.CASHSHOP.ERROR.MSG.3");
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(Index);
@@ -226,18 +228,19 @@ void ListItem_CashShop::ClickListItem() {
 
 void ListItem_CashShop::ViewClick() {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(Index);
-    const auto shop = CashShopWindow();
-    if (!CashShop_Prefab_Image_Icon || !goods || !shop) return;
+    if (!CashShop_Prefab_Image_Icon || !goods) return;
     const int first = goods->dicCashShop_Product.Empty() ? 0 : goods->dicCashShop_Product.Keys()[0];
     if (IsDraw(*goods)) return UIManager::instance->ConfirmWin_GaChaProb(first);
     if (const auto older = OlderCashShop(); IsShown(older)) {
         // In the older shop, the dialog for buying also lists what is inside.
-        if (bar == Bar::None) return shop->ClickListItem(Ref<ListItem_CashShop>(this));
+        if (bar == Bar::None) return PressedGoods::Press(Ref<ListItem_CashShop>(this));
         if (const std::string why = Text_LimitLv->GetText(); !why.empty()) GameScreen::Toast(why);
         return;
     }
+    const auto shop = CashShopWindow();
+    if (!shop) return;
     if (goods->iCashShop_ExplainType != 0) return shop->Control_ViewDetailComponent->Open(first);
     if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step)
-        return shop->ClickListItem(Ref<ListItem_CashShop>(this));
+        return PressedGoods::Press(Ref<ListItem_CashShop>(this));
     shop->Control_GoodsView->Open(Index);
 }

@@ -6,7 +6,6 @@
 
 class Image;
 class Text;
-class UICon_CashShop;
 class _TextData_CashShop;
 
 class ListItem_CashShop : public ListItem {
@@ -14,7 +13,7 @@ public:
     void ClickListItem() override; // begins to buy the goods, or tells why that's impossible
     void ViewClick();              // shows what is in the goods
     bool IsWhole() const;          // false if the layout lacks a part that the row needs
-    void Fill(const _TextData_CashShop& goods, const UICon_CashShop& shop);
+    void Fill(const _TextData_CashShop& goods);
 
     // What keeps the player from buying the goods.
     enum class Bar { None, Condition, Limit, NotSold };
@@ -48,6 +47,8 @@ private:
     CountDown remaining;
     RunningRoutine loading;
 };
+// When an answer comes, the row can already show other goods, or the shop can be closed.
+bool StillShows(const Ref<ListItem_CashShop>& row, int goods);
 
 // A line of the list: two goods side by side.
 class ListItem_CashShopGroup : public Component {

@@ -9,13 +9,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/News.h"
-#include "game/records/Events.h"
 #include "game/records/Quests.h"
 #include "game/rules/TutorialRules.h"
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/EventValues.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -86,42 +84,12 @@ void UICon_CashShop::Server_Open() {
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
     // If the shop doesn't open, it forgets on which tab it was to begin.
     Requests::Ask(
-        *Game().networkMain, [] { Game().networkMain->GetCashShopInfo(ShopRequests::SalesFor::Shop); },
+        *Game().networkMain, [] { Game().networkMain->GetCashShopInfo(ShopRequests::ShopToOpen::Newer); },
         [](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
             BeginsWithGold = false;
             Game().iitemIndexOpenCashShopFromContents = 0;
         });
-}
-
-void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought,
-                              int mileage) {
-    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    table.dicCashShopInfo_Sale.Clear();
-    constexpr int IsShownAsEvent = 1;
-    auto& events = Game().list_Event_DiscountSales; // sales that end are also shown as events
-    events.Clear();
-    for (const CashShopInfo& sale : sales) {
-        if (sale.CSIDX == 0) continue;
-        table.dicCashShopInfo_Sale.Set(sale.CSIDX, {sale.byVar, sale.uSaleEndTimestamp});
-        if (sale.uSaleEndTimestamp == 0) continue;
-        const auto event = std::make_shared<EventData_1>();
-        event->uEndTime = sale.uSaleEndTimestamp;
-        event->m_byType = IsShownAsEvent;
-        const SaleEvent offer{*event}; // names for the event's numbers, which are written through it
-        offer.Goods = sale.CSIDX;
-        offer.PercentOff = sale.byVar;
-        events.Add(event);
-    }
-    table.Textdata_LimitSetting();
-    table.Textdata_StepUpSetting();
-    GetStorageData();
-    Game().mileage = mileage;
-    for (const CashShopInfo_Limit& goods : bought) {
-        if (goods.CSIDX == 0) continue;
-        if (!table.dic_LimitItem.Contains(goods.CSIDX)) Log::Info("캐시샵 상품 추가");
-        table.dic_LimitItem.Set(goods.CSIDX, goods.byVar);
-    }
 }
 
 // Opens the advertisements for goods, unless they aren't due yet, or a tutorial or a conversation is running.
@@ -143,16 +111,14 @@ static void TellIfNewsAreMissing() {
     else if (!ParseNumber<int>(defines.Value(key)))
         Log::Warning("Define Error_CashShop : {}", defines.Value(key));
 }
-void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought,
-                          int mileage) {
-    TakeInfo(sales, bought, mileage);
+void UICon_CashShop::Open() {
     const bool beginsWithGold = std::exchange(BeginsWithGold, false);
     const int wanted = std::exchange(Game().iitemIndexOpenCashShopFromContents, 0);
     if (IsHiddenByServer(Kind::UICon_CashShop)) return;
     UICon::Open();
     TellIfNewsAreMissing();
     TapBadgeOn();
-    WriteText(_MileageText, PriceLook::HeldText(mileage));
+    WriteText(_MileageText, PriceLook::HeldText(Game().mileage));
     if (wanted != 0) {
         ClickWantCashItemOutCashShop(wanted);
     } else {
@@ -160,7 +126,6 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
         ClickSubTab(0);
         CheckAndOpen();
     }
-    News::Tell(Refresh::Coins);
 }
 
 void UICon_CashShop::Close() {
@@ -292,5 +257,5 @@ void UICon_CashShop::Place(const _TextData_CashShop& goods) {
 
 void UICon_CashShop::SetListItem(const Ref<ListItem_CashShop>& listItem, int sidx) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(sidx);
-    if (listItem && listItem->IsWhole() && goods) listItem->Fill(*goods, *this);
+    if (listItem && listItem->IsWhole() && goods) listItem->Fill(*goods);
 }

@@ -17,10 +17,6 @@ class ListItem_CashShop;
 class ListItem_CashShopGroup;
 class Text;
 class _TextData_CashShop;
-struct CashShopInfo;
-struct CashShopInfo_Limit;
-struct CashShopLocker;
-struct SP_Cash_Confirm;
 
 // The tabs of the cash shop.
 enum class CashShopUITab : int32_t {
@@ -37,11 +33,8 @@ enum class CashShopUITab : int32_t {
 class UICon_CashShop : public UICon {
 public:
     // --- Opening, tabs and the list (UICon_CashShop.cpp)
-    using UICon::Open;
-    void Server_Open(); // asks the server, whose answer opens the shop
-    void Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage);
-    // Notes what the server tells: the sales, how often limited goods were bought, and the mileage.
-    void TakeInfo(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage);
+    void Server_Open();   // asks the server what is on sale, whose answer opens the shop
+    void Open() override; // only then
     void Close() override;
     void TapBadgeOn();          // shows which tabs have new goods that the player hasn't seen
     void ClickMainTab(int tab); // tab: a CashShopUITab
@@ -52,19 +45,16 @@ public:
     using UICon::SetListItem;
 
     // --- Buying (UICon_CashShop_Buying.cpp)
-    void ClickListItem(const Ref<ListItem_CashShop>& listItem);
-    using UICon::ClickListItem;
-    void CashConfirm(const SP_Cash_Confirm& answer); // shows the chosen goods if the player may buy them
-    void StepUp_Produce_Check(int sidx);             // these goods were bought: shows what that changes in the list
+    // After a press on goods, PressedGoods asks the server whether he may buy them.
+    void StepUp_Produce_Check(int sidx); // these goods were bought: shows what that changes in the list
     void RandomResult(std::span<const int> drawn, int goods); // shows what a draw has brought
     void Gacha_ConfirmRecive();                               // asks before another draw, which has to be paid again
     void ConfirmNoneCheck(bool confirm, bool bCheck);         // the answer; bCheck: no further draw is asked about
     void ReOpen_confirmReceive(bool confirm);                 // confirm: true draws again
 
     // --- The locker, and pages outside the game
-    void GetStorageData(); // asks the server what is in the locker
-    void SetStorageData(std::span<const CashShopLocker> lockers);
-    void Storage_BadgeUpdate();
+    void GetStorageData();      // asks the server what is in the locker
+    void Storage_BadgeUpdate(); // the content of the locker has changed: shows it, and the dot of its button
     void ClickLockerOpen();
     void ClickWithdraw();
     void ClickDetail(); // opens the page with the chances of all draws
@@ -72,20 +62,15 @@ public:
 
     static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
 
-    // --- The goods that were pressed last. Here and below, they are noted since the server's answer doesn't name them.
-    int CSIDX = 0;
-    Ref<ListItem_CashShop> Purchased_ListItem_CashShop; // their row, though they aren't bought yet
-
-    // --- What the player buys, or has bought last
+    // --- What the player buys, or has bought last. It is noted since the server's answer doesn't name it.
     const _TextData_CashShop* _SaveLimit_CashShop = nullptr;
     Ref<ListItem_CashShop> _SaveList_CashShop; // its row
     int PurchasedCnt = 0;                      // how many pieces
 
-    int maintab = 0, subtab = 0;   // as for ClickMainTab and ClickSubTab
-    List<int> _SubTabList;         // the numbers of the sub-tabs by place; empty on the tab of recommendations
-    int Arr = 0;                   // how many goods are listed; Place puts the next ones behind them
-    List<int> list_CancelCashItem; // goods that the server doesn't sell any more
-    bool bIAP_Progress = false;    // a phone's store is taking a payment; never on a desktop
+    int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
+    List<int> _SubTabList;       // the numbers of the sub-tabs by place; empty on the tab of recommendations
+    int Arr = 0;                 // how many goods are listed; Place puts the next ones behind them
+    bool bIAP_Progress = false;  // a phone's store is taking a payment; never on a desktop
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> Go_MainTab, Go_MainTabImg, Badge_MainTap, Go_SubTabImg;

@@ -6,67 +6,19 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Shops.h"
-#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
-#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
-#include "ui/shops/UICon_ServerChange.h"
 
 // --- Buying
-
-void UICon_CashShop::ClickListItem(const Ref<ListItem_CashShop>& listItem) {
-    if (bIAP_Progress || MustWaitFor(CP_Cash_Confirm::ProtocolId)) return; // the answer doesn't name the goods
-    Purchased_ListItem_CashShop = listItem;
-    CSIDX = listItem->Index;
-    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(CSIDX);
-    if (!goods) return;
-    const bool isMove = GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER;
-    if (const auto older = OlderCashShop(); isMove && IsShown(older)) return older->GoNewerShop(CSIDX);
-    if (isMove)
-        Launch<UICon_ServerChange>(enum_UICon::UICon_ServerChange, [](UICon_ServerChange& window) { window.Open(); });
-    else
-        Game().networkMain->CashConfirm(CSIDX);
-}
-
-// When an answer comes, the row can already show other goods, or the shop can be closed.
-static bool StillShows(const Ref<ListItem_CashShop>& row, int goods) {
-    return row && row->Index == goods && row->Object().ActiveInHierarchy();
-}
-
-void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
-    const Ref<ListItem_CashShop>& row = Purchased_ListItem_CashShop;
-    const bool isThere = StillShows(row, CSIDX);
-    switch (answer.Result) {
-    case SUCCESS:
-    case ENUM_ALL_ERROR_CASH_CONFIRM_NOT_SALE_STEPUP:
-        if (!isThere) break;
-        if (const auto older = OlderCashShop(); IsShown(older))
-            older->AskToBuy(*row);
-        else
-            Control_GoodsDetail->Open(row, CSIDX);
-        break;
-    case ENUM_ALL_ERROR_CASH_CONFIRM_COUNT_CHECK: TellRefusal(answer.Result, "UI.CASHSHOP.ERROR.MSG.1"); break;
-    case ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK: TellRefusal(answer.Result, "UI.CASHSHOP.ERROR.MSG.2"); break;
-    case ENUM_ALL_ERROR_CASH_CONFIRM_SALE_END:
-        TellRefusal(answer.Result, "UI.CASHSHOP.ERROR.MSG.3");
-        list_CancelCashItem.Add(CSIDX);
-        if (isThere) SetListItem(row, CSIDX);
-        break;
-    default: break;
-    }
-}
 
 // Usually only their own row changes. But goods that lead on to others may have unlocked these.
 void UICon_CashShop::StepUp_Produce_Check(int sidx) {
@@ -142,12 +94,8 @@ void UICon_CashShop::ReOpen_confirmReceive(bool confirm) {
 void UICon_CashShop::GetStorageData() {
     Game().networkMain->GetCashShopLockerList();
 }
-void UICon_CashShop::SetStorageData(std::span<const CashShopLocker> lockers) {
-    TextDataHolder::GetTextData_CashShop().SetStorageData(lockers);
-    if (IsShown(Control_Storage)) Control_Storage->SetLockerList();
-    Storage_BadgeUpdate();
-}
 void UICon_CashShop::Storage_BadgeUpdate() {
+    if (IsShown(Control_Storage)) Control_Storage->SetLockerList();
     ShowPart(_Badge_Storage, !TextDataHolder::GetTextData_CashShop().StorageData_Empty());
 }
 void UICon_CashShop::ClickLockerOpen() {

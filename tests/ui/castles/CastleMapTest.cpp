@@ -90,7 +90,7 @@ protected:
 TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
     using enum enum_MapType;
     using enum DeadOrAlive;
-    using CastlePlace::CampOfAttackers, CastlePlace::YardOfDefenders, CastlePlace::CourtOfDefenders;
+    using CastlePlace::SouthCamp, CastlePlace::YardOfDefenders, CastlePlace::LowerCourt;
     using SiegeRules::Attackers, SiegeRules::Defenders, SiegeRules::NoSide;
     const auto teamOf = [](int side) { return side == Attacks ? Attackers : side == Defends ? Defenders : NoSide; };
     struct Request {
@@ -103,9 +103,9 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
         const char* Text;
         std::optional<Request> Asks;
     };
-    const Request comeBack{CastleAction::ComeBack, CampOfAttackers, CampOfAttackers},
-        toCamp{CastleAction::Move, CampOfAttackers, CampOfAttackers}, toYard{CastleAction::Move, YardOfDefenders, 0},
-        toCourt{CastleAction::Move, CourtOfDefenders, 0};
+    const Request comeBack{CastleAction::ComeBack, SouthCamp, SouthCamp},
+        toCamp{CastleAction::Move, SouthCamp, SouthCamp}, toYard{CastleAction::Move, YardOfDefenders, 0},
+        toCourt{CastleAction::Move, LowerCourt, 0};
     const Case cases[]{
         {Attacks, CastleMap, ALIVE, "UI.SIEGE.WARPUSE.MSG.1", {}},
         {Attacks, CastleMap, DEAD, "UI.SIEGE.WARPUSE.MSG.2", comeBack},

@@ -56,6 +56,15 @@ TEST_F(GaugesTest, TheBarOfABossStaysWhileThereIsNewsOfIt) {
     EXPECT_FALSE(IsThereAfter(2, *bar));
 }
 
+TEST_F(GaugesTest, TheBarOfABossAlsoGoesBehindAWindow) {
+    PutBoss();
+    manager->Confirm_BossHPUICon("막쇠", 45, Boss);
+    const auto bar = Shown<UICon_Boss_Hp>(Kind::UICon_Boss_Hp);
+    ASSERT_TRUE(IsShown(Open<UICon>(Kind::UICon_New_ItemBook)));
+    EXPECT_TRUE(IsThereAfter(20, *bar));
+    EXPECT_FALSE(IsThereAfter(11, *bar));
+}
+
 TEST_F(GaugesTest, TheBarOfABossGoesWhenItIsOutOfSight) {
     const Ref<NPC> boss = PutBoss();
     manager->Confirm_BossHPUICon("막쇠", 45, Boss);

@@ -10,6 +10,7 @@
 #include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/ListItem_CashShop.h"
+#include "ui/shops/UICon_CashShop.h"
 
 namespace {
 class OlderCashShopTest : public OlderScreenTest {
@@ -53,7 +54,7 @@ protected:
 
 TEST_F(OlderCashShopTest, GoodsTellTheirLimitAndTheirSale) {
     OpenShop(OnSale());
-    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_CashShop));
+    EXPECT_FALSE(CashShopWindow()) << "the newer shop isn't needed for that";
     EXPECT_NE(PouchRow()->Text_LimitCnt->GetText().find("(1/3)"), std::string::npos);
     EXPECT_EQ(PouchRow()->Text_Sale->GetText() + " " + PouchRow()->Text_Price->GetText(), "-50 30");
 }

@@ -27,10 +27,15 @@ protected:
     static Dictionary<std::string, std::string>& Defines() {
         return TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     }
+    static RewardDelayData Income(uint32_t gold, Delegate_ConfirmReceive_Reward answer = nullptr) {
+        return {._strMainTitle = "점령",
+                ._strSubTitle = "부제",
+                ._Dic_Cost = {{enum_CostType::Gold, gold}},
+                ._Dele = std::move(answer)};
+    }
     // The window for rewards as the reward of a siege has left it.
     Ref<UICon_ConfirmWin_Reward> OpenReward() {
-        manager->ConfirmWinOccupy_Reward(
-            "점령", "부제", [] {}, enum_CostType::Gold, 1);
+        manager->ConfirmWinOccupy_Reward(Income(1));
         const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
         popup->ClickConfirm();
         return popup;
@@ -44,7 +49,7 @@ protected:
 TEST_F(CastleResultsTest, AConquestCountsDownToTheNextSiege) {
     const auto answer = [this] { ++answers; };
     Defines().Set("WorldCastleDday", ToText(now + 9000));
-    manager->ConfirmWinOccupy_Reward("점령", "부제", answer, enum_CostType::Gold, 5000);
+    manager->ConfirmWinOccupy_Reward(Income(5000, answer));
     const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
     ASSERT_TRUE(popup);
     EXPECT_TRUE(popup->Text_ConfirmTitle->GetText().starts_with("<color=#ffff00>02:"));
@@ -54,18 +59,17 @@ TEST_F(CastleResultsTest, AConquestCountsDownToTheNextSiege) {
     popup->ClickConfirm();
     EXPECT_EQ(answers, 1);
     Defines().Set("WorldCastleDday", ToText(now - 10));
-    popup->SetConfirmOccupy_Reward("점령", "부제", answer, enum_CostType::Gold, 1);
+    popup->SetConfirmOccupy_Reward(Income(1, answer));
     EXPECT_EQ(popup->Text_ConfirmTitle->GetText(), "부제");
     Defines().Set("CastleDday", ToText(now + 3 * 86400 + 60));
-    popup->SetConfirmOccupy_Reward("점령", "부제", answer, enum_CostType::Gold, 1);
+    popup->SetConfirmOccupy_Reward(Income(1, answer));
     App::RunFrames(2);
     EXPECT_EQ(popup->Text_ConfirmTitle->GetText(), "<color=#ffff00>D-3</color>");
 }
 
 TEST_F(CastleResultsTest, AConquestLeavesNothingToTheNextReward) {
     const auto popup = OpenReward();
-    popup->SetConfirmReward_BossRaid(
-        "보상", "부제", [] {}, RewardThings{Potion, 1});
+    popup->SetConfirmReward_BossRaid({._strMainTitle = "보상", ._strSubTitle = "부제", .Things = {Potion, 1}});
     EXPECT_FALSE(IsShown(popup->OccupyLine) || IsShown(popup->RewardCon));
     Pass(6);
     EXPECT_FALSE(IsShown(popup)) << "it doesn't wait for the player any more";
@@ -74,7 +78,8 @@ TEST_F(CastleResultsTest, AConquestLeavesNothingToTheNextReward) {
 TEST_F(CastleResultsTest, AStageOfASiegeClosesByItself) {
     const auto answer = [this] { ++answers; };
     const auto popup = OpenReward();
-    popup->SetConfirmCastleProcess("공격", "", answer, "남은 시간 ", now + 600);
+    popup->SetConfirmCastleProcess(
+        {.MainTitle = "공격", .strContent = "남은 시간 ", .uTime = now + 600, .Receive = answer});
     App::RunFrames(2);
     EXPECT_TRUE(popup->_Text_CastleProcess->GetText().starts_with("남은 시간 <color=#ffff00>"));
     popup->ClickConfirm();
@@ -82,15 +87,21 @@ TEST_F(CastleResultsTest, AStageOfASiegeClosesByItself) {
     Pass(5.5);
     EXPECT_FALSE(IsShown(popup) || popup->_bCastle());
     EXPECT_EQ(answers, 1);
-    popup->SetConfirmCastleProcess("공격", "", answer, "남은 시간 ", now - 5);
+    popup->SetConfirmCastleProcess(
+        {.MainTitle = "공격", .strContent = "남은 시간 ", .uTime = now - 5, .Receive = answer});
     App::RunFrames(2);
     EXPECT_EQ(popup->_Text_CastleProcess->GetText(), "");
 }
 
 TEST_F(CastleResultsTest, TheEndOfABattleOfServersWaitsForThePlayer) {
     const auto answer = [this] { ++answers; };
+    const CastleNews result{.MainTitle = "끝",
+                            .strContent = "승리",
+                            .iHp = {10000, 2550, 0},
+                            .strTeamName = {"가", "나", "다"},
+                            .Receive = answer};
     const auto popup = OpenReward();
-    popup->SetConfirmWorldCastleProcess("끝", "", answer, "승리", {10000, 2550, 0}, {"가", "나", "다"});
+    popup->SetConfirmWorldCastleProcess(result);
     std::string teams;
     for (int i = 0; i < 3; ++i)
         teams += popup->_Text_WorldMunpaName[i]->GetText() + popup->_Text_WorldMunpaHP[i]->GetText() + " ";
@@ -99,12 +110,11 @@ TEST_F(CastleResultsTest, TheEndOfABattleOfServersWaitsForThePlayer) {
     EXPECT_TRUE(IsShown(popup));
     // When a reward comes meanwhile, the popup has its usual button again.
     EXPECT_FALSE(IsShown(popup->Button_Confirm));
-    popup->SetConfirm_Reward(
-        "보상", "", [] {}, {Potion, 1}, enum_CostType::Coin, 0, 0);
+    popup->SetConfirm_Reward({._strMainTitle = "보상", .Things = {Potion, 1}});
     EXPECT_TRUE(IsShown(popup->Button_Confirm));
     popup->ClickConfirm();
     EXPECT_FALSE(IsShown(popup));
-    popup->SetConfirmWorldCastleProcess("끝", "", answer, "승리", {10000, 2550, 0}, {"가", "나", "다"});
+    popup->SetConfirmWorldCastleProcess(result);
     popup->ClickCastleConfirm();
     EXPECT_FALSE(IsShown(popup));
     EXPECT_EQ(answers, 1);

@@ -29,8 +29,7 @@ TEST_F(RewardWindowTest, RewardsThatHaveWaitedComeOneByOne) {
 
 TEST_F(RewardWindowTest, WhatCanBeWornWaitsToBeSeen) {
     for (const auto& [item, isStillShown] : {std::pair(Potion, false), {Sword, true}}) {
-        manager->ConfirmWin_Reward_BossRaid(
-            "보상", "부제", [] {}, RewardThings{item, 1});
+        manager->ConfirmWin_Reward_BossRaid({._strMainTitle = "보상", .Things = {item, 1}});
         const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
         EXPECT_EQ(popup->ItemIcon[0]->UpOrCnt, item == Potion ? 1 : 0) << "a single sword isn't enhanced";
         Pass(15, 0.1);
@@ -44,8 +43,7 @@ TEST_F(RewardWindowTest, WhatCanBeWornWaitsToBeSeen) {
 TEST_F(RewardWindowTest, NothingClosesBehindTheLoadingScreen) {
     const auto loading = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
     loading->SetRandomPrefab(true);
-    manager->ConfirmWin_Reward_BossRaid(
-        "보상", "부제", [] {}, RewardThings{Potion, 1});
+    manager->ConfirmWin_Reward_BossRaid({._strMainTitle = "보상", .Things = {Potion, 1}});
     const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
     for (const bool isCovered : {true, false}) {
         loading->ProgressBg->SetActive(isCovered);

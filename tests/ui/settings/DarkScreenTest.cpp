@@ -12,6 +12,15 @@
 
 using DarkScreenTest = SettingsFixture;
 
+TEST_F(DarkScreenTest, ItBeginsByItselfOnlyForWhoeverWantsIt) {
+    manager->awakeSince = manager->iLastClickTime = -301;
+    for (const uint32_t afterFiveMinutes : {0u, 1u}) {
+        Settings::Convenience_AutoSavingMode.Write(afterFiveMinutes);
+        manager->CheckAutoSaveMode();
+        EXPECT_EQ(Game().SaveModeCheck, afterFiveMinutes == 1);
+    }
+}
+
 TEST_F(DarkScreenTest, TheDarkScreenBorrowsPartsUntilItIsDrawnAside) {
     const Ref<SceneObject> money = screen->UI_SaveMode_GoldCon, home = money->Parent();
     const Ref<SceneObject> chatHome = screen->Button_Chat->Parent();

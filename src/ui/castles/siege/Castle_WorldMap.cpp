@@ -124,8 +124,8 @@ void Castle_WorldMap::CastleTeamIcon_Check() {
     if (!attacks) ShowAll(rect_Attacker_WarpPoint, false);
     if (!canMoveInside) ShowAll(rect_Defencer_WarpPoint, false);
     if (!defendsInside) ShowPart(Defence_Respown, false);
-    if (attacks) return OnClickWarp(CastlePlace::CampOfAttackers);
-    if (canMoveInside) return OnClickWarp(CastlePlace::CourtOfDefenders);
+    if (attacks) return OnClickWarp(CastlePlace::SouthCamp);
+    if (canMoveInside) return OnClickWarp(CastlePlace::LowerCourt);
     ShowPart(rect_Select, false);
 }
 

@@ -31,14 +31,13 @@ void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
         WriteText(Text_WhyNot, Words(WayToCamp()));
 }
 const char* Castle_WorldMap::WayToCamp() const {
-    return iWarpPointIndex_Local == CastlePlace::CampOfAttackers ? "UI.SIEGE.WARPUSE.TO.SOUTH_CAMP"
-                                                                 : "UI.SIEGE.WARPUSE.TO.EAST_CAMP";
+    return iWarpPointIndex_Local == CastlePlace::SouthCamp ? "UI.SIEGE.WARPUSE.TO.SOUTH_CAMP"
+                                                           : "UI.SIEGE.WARPUSE.TO.EAST_CAMP";
 }
 void Castle_WorldMap::Select_Icon() {
-    const bool isAttackers = iWarpPointIndex_Local >= CastlePlace::CampOfAttackers;
+    const bool isAttackers = iWarpPointIndex_Local >= CastlePlace::SouthCamp;
     const auto& places = isAttackers ? rect_Attacker_WarpPoint : rect_Defencer_WarpPoint;
-    const int index =
-        iWarpPointIndex_Local - (isAttackers ? CastlePlace::CampOfAttackers : CastlePlace::CourtOfDefenders);
+    const int index = iWarpPointIndex_Local - (isAttackers ? CastlePlace::SouthCamp : CastlePlace::LowerCourt);
     if (!rect_Select || !places.Has(index)) return;
     ShowPart(rect_Select, true);
     rect_Select->Object().SetParent(&places[index]->Object(), Keep::Local);

@@ -20,9 +20,11 @@
 using Kind = enum_UICon;
 using Reward = UICon_ConfirmWin_Reward;
 
-template <typename Call>
-static void TellReward(Call call) {
-    Launch<Reward>(Kind::UICon_Confirm_Reward, std::move(call));
+// Opens the window for rewards with what one of its functions shows, such as &Reward::SetConfirm_Reward.
+template <typename Told>
+static void Tell(void (Reward::*show)(const Told& told), Told told) {
+    Launch<Reward>(Kind::UICon_Confirm_Reward,
+                   [show, told = std::move(told)](Reward& window) { (window.*show)(told); });
 }
 
 // --- Rewards that wait
@@ -30,38 +32,18 @@ static void TellReward(Call call) {
 void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && older->TutorialUIContainer_) older->TutorialUIContainer_->CloseOpened();
-    ShowOrKeep({._Dele = std::move(dele), .Quest = qidx});
+    ConfirmWin_Reward_AfterDraw({._Dele = std::move(dele), .Quest = qidx});
 }
-void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::string& subTitle,
-                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                      const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
-                                      bool bCoinOnItemIcon) {
-    ShowOrKeep({._strMainTitle = Title,
-                ._strSubTitle = subTitle,
-                .Things = things,
-                ._lExp = iExp,
-                ._bCoinIcon = bCoinOnItemIcon,
-                ._Dic_Cost = Dic_Cost_value,
-                ._Dele = std::move(dele)});
-}
-void RewardDialogs::ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
-                                                Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                                int64_t iExp) {
-    ConfirmWin_Reward(Title, subTitle, std::move(dele), things, Dictionary<enum_CostType, uint32_t>(), iExp);
-}
-void RewardDialogs::ShowOrKeep(RewardDelayData reward) {
+void RewardDialogs::ConfirmWin_Reward_AfterDraw(RewardDelayData reward) {
     if (_bGachaUIOpen)
         _List_RewardData.Add(std::move(reward));
     else
-        ShowReward(std::move(reward));
-}
-void RewardDialogs::ShowReward(RewardDelayData reward) {
-    TellReward([reward = std::move(reward)](Reward& window) { window.SetConfirm_Reward(reward); });
+        Tell(&Reward::SetConfirm_Reward, std::move(reward));
 }
 // Shows the first reward that waits, and the next one when that has been closed.
 void RewardDialogs::RewardDelaySaveCall() {
     if (_List_RewardData.Empty()) return;
-    ShowReward(_List_RewardData[0]);
+    Tell(&Reward::SetConfirm_Reward, _List_RewardData[0]);
     _List_RewardData.RemoveAt(0);
     if (_List_RewardData.Empty()) return;
     AfterReward([self = UIManager::instance] {
@@ -71,52 +53,30 @@ void RewardDialogs::RewardDelaySaveCall() {
 
 // --- Rewards that are shown at once
 
-void RewardDialogs::ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                                      Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                      enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
-    TellReward([=](Reward& window) {
-        window.SetConfirm_Reward(MainTitle, SubTitle, dele, things, eCostType, iRewardCoinValue, iExp);
-    });
+void RewardDialogs::ConfirmWin_Reward(RewardDelayData reward) {
+    reward.ClosesIfEmpty = true;
+    Tell(&Reward::SetConfirm_Reward, std::move(reward));
 }
-void RewardDialogs::ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
-                                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins,
-                                            int iExp) {
-    TellReward([=](Reward& window) { window.SetConfirm_Reward_Munpa(mainTitle, subTitle, dele, things, coins, iExp); });
+void RewardDialogs::ConfirmWin_Reward_Munpa(RewardDelayData reward) {
+    Tell(&Reward::SetConfirm_Reward_Munpa, std::move(reward));
 }
-void RewardDialogs::ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                               Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                               const RewardThings& spoils) {
-    TellReward([=](Reward& window) { window.SetConfirmReward_BossRaid(mainTitle, subTitle, dele, things, spoils); });
+void RewardDialogs::ConfirmWin_Reward_BossRaid(RewardDelayData reward) {
+    Tell(&Reward::SetConfirmReward_BossRaid, std::move(reward));
 }
-void RewardDialogs::ConfirmWin_Reward_DPS(const std::string& mainTitle, const std::string& subTitle,
-                                          Delegate_ConfirmReceive_Reward dele, const RewardThings& things) {
-    TellReward([=](Reward& window) { window.SetConfirmReward_DPSDungeon(mainTitle, subTitle, dele, things); });
+void RewardDialogs::ConfirmWin_Reward_DPS(RewardDelayData reward) {
+    Tell(&Reward::SetConfirmReward_DPSDungeon, std::move(reward));
 }
-void RewardDialogs::ConfirmWinOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                                            Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType,
-                                            int iRewardCoinValue) {
-    TellReward([=](Reward& window) {
-        window.SetConfirmOccupy_Reward(MainTitle, SubTitle, dele, eCostType, iRewardCoinValue);
-    });
+void RewardDialogs::ConfirmWinOccupy_Reward(RewardDelayData reward) {
+    Tell(&Reward::SetConfirmOccupy_Reward, std::move(reward));
 }
-void RewardDialogs::ConfirmRockPaperScissorsReward(const std::string& MainTitle, const std::string& SubTitle,
-                                                   Delegate_ConfirmReceive_Reward dele, int rewardIndex,
-                                                   int rewardValue) {
-    TellReward([=](Reward& window) {
-        window.SetConfirm_Reward_RockPaperScissors(MainTitle, SubTitle, dele, rewardIndex, rewardValue);
-    });
+void RewardDialogs::ConfirmRockPaperScissorsReward(RewardDelayData reward) {
+    Tell(&Reward::SetConfirm_Reward_RockPaperScissors, std::move(reward));
 }
-void RewardDialogs::ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                         Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
-                                         uint32_t uTime) {
-    TellReward([=](Reward& window) { window.SetConfirmCastleProcess(MainTitle, SubTitle, dele, strContent, uTime); });
+void RewardDialogs::ConfirmCastleProcess(CastleNews news) {
+    Tell(&Reward::SetConfirmCastleProcess, std::move(news));
 }
-void RewardDialogs::ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                              Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
-                                              const List<int>& iHp, const List<std::string>& strTeamName) {
-    TellReward([=](Reward& window) {
-        window.SetConfirmWorldCastleProcess(MainTitle, SubTitle, dele, strContent, iHp, strTeamName);
-    });
+void RewardDialogs::ConfirmWorldCastleProcess(CastleNews news) {
+    Tell(&Reward::SetConfirmWorldCastleProcess, std::move(news));
 }
 
 // --- Results

@@ -12,15 +12,32 @@ class _TextData_ItemInfo_New;
 struct stOfflinePickUpItem;
 enum class enum_CostType : int32_t;
 
-// A reward that waits until the draw window is closed, if one is open.
+// What the window for rewards shows, on all occasions.
 struct RewardDelayData {
     std::string _strMainTitle, _strSubTitle;
     RewardThings Things;
+    RewardThings Spoils; // what the boss of a raid has left: it stands over the things, which are for the rank
     int64_t _lExp = 0;
-    bool _bCoinIcon = false; // shows money as an icon among the things, even if there is only one kind
+    // Money of one kind has a line of its own above the things. Several kinds are icons among them, and with _bCoinIcon
+    // a single one, too.
+    bool _bCoinIcon = false;
     Dictionary<enum_CostType, uint32_t> _Dic_Cost;
+    // Called when the player presses the window's button or its time is over. The back key, another window or the next
+    // reward ends it without that: what has to follow anyway is up to AfterReward (ui/rewards/).
     Delegate_ConfirmReceive_Reward _Dele;
-    std::optional<int> Quest; // the reward is that of this quest, whose table row says all but _Dele
+    std::optional<int> Quest;   // the reward is that of this quest, whose table row says all but _Dele
+    bool ClosesIfEmpty = false; // the window closes at once if there is neither a thing nor money or experience
+};
+
+// How the battle for a castle stands or has ended, which the same window tells.
+struct CastleNews {
+    std::string MainTitle, SubTitle;
+    std::string strContent; // of a battle between servers: who has won
+    uint32_t uTime = 0;     // the server's time to which the content counts down; 0 for none
+    // Of a battle between servers, for each team: what is left of its tower, in hundredths of a percent, and its name.
+    List<int> iHp;
+    List<std::string> strTeamName;
+    Delegate_ConfirmReceive_Reward Receive; // as RewardDelayData::_Dele
 };
 
 // What has given the player stats for good.
@@ -33,41 +50,21 @@ struct StatSource {
 
 class RewardDialogs {
 public:
-    // In all functions `dele` is called when the player confirms what he sees. The window for rewards can also end
-    // without that, by the back key or the next reward: what has to follow anyway is up to AfterReward (ui/rewards/).
-
     // --- Rewards that wait while a draw is open
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // of a quest
-    // With money of several kinds.
-    void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
-                           const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
-                           int64_t iExp, bool bCoinOnItemIcon = false);
-    // The same without money.
-    void ConfirmWin_Reward_AfterDraw(const std::string& Title, const std::string& subTitle,
-                                     Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int64_t iExp = 0);
+    void ConfirmWin_Reward_AfterDraw(RewardDelayData reward);
     void Confirm_Win_StatReward(const StatSource& source);
     void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                 const List<int>& iStatValue);
     void RewardDelaySaveCall(); // shows the rewards that have waited
 
     // --- Rewards that are shown at once, also over a draw
-    void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                           Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                           enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);
-    // For a clan's mission.
-    void ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
-                                 Delegate_ConfirmReceive_Reward dele, const RewardThings& things, int coins, int iExp);
-    // spoils: what the boss has left; things: the reward for the rank.
-    void ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
-                                    Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
-                                    const RewardThings& spoils = {});
-    void ConfirmWin_Reward_DPS(const std::string& mainTitle, const std::string& subTitle,
-                               Delegate_ConfirmReceive_Reward dele, const RewardThings& things);
-    void ConfirmWinOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
-                                 Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
-    // rewardIndex: the item; rewardValue: how many.
-    void ConfirmRockPaperScissorsReward(const std::string& MainTitle, const std::string& SubTitle,
-                                        Delegate_ConfirmReceive_Reward dele, int rewardIndex, int rewardValue);
+    void ConfirmWin_Reward(RewardDelayData reward);       // nothing opens if it's empty
+    void ConfirmWin_Reward_Munpa(RewardDelayData reward); // for a clan's mission
+    void ConfirmWin_Reward_BossRaid(RewardDelayData reward);
+    void ConfirmWin_Reward_DPS(RewardDelayData reward);
+    void ConfirmWinOccupy_Reward(RewardDelayData reward);        // the money that a castle has earned
+    void ConfirmRockPaperScissorsReward(RewardDelayData reward); // shows one thing
     // How an enhancement ended. iOldStep: the item's step before it; iResult: SUCCESS, or why it has failed.
     void ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward dele,
                                   const std::shared_ptr<ItemLiveData_New>& ItemData,
@@ -76,13 +73,9 @@ public:
     void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
                                   int playTime, uint64_t expValue, uint32_t moneyValue);
 
-    // --- How the battle for a castle stands, in the same window. A uTime other than 0 adds the time until then
-    void ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                              Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
-    // iHp: what is left of each team's tower, in hundredths of a per cent.
-    void ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
-                                   Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
-                                   const List<int>& iHp, const List<std::string>& strTeamName);
+    // --- The battle for a castle
+    void ConfirmCastleProcess(CastleNews news);
+    void ConfirmWorldCastleProcess(CastleNews news); // the result of the battle between servers
 
     bool _bGachaUIOpen = false; // a draw is open, or about to open: rewards and stats wait until it is closed
     List<RewardDelayData> _List_RewardData;
@@ -92,8 +85,6 @@ public:
     bool _iUIStatRewardDelay() const { return !_Dic_RewardStat.Empty(); } // there are such stats
 
 private:
-    void ShowOrKeep(RewardDelayData reward); // keeps it while a draw is open
-    void ShowReward(RewardDelayData reward);
     // Keeps them until the draw is closed.
     void KeepStats(enum_StatRewardType type, const List<std::pair<int, int>>& stats);
     void TellStats(std::function<void(UICon_Confirm_StatReward& window)> tell);

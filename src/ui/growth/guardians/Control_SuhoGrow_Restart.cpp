@@ -179,8 +179,10 @@ void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>
     if (i32RewardExp > 0) experience.Add(enum_CostType::PetEXP, static_cast<uint32_t>(i32RewardExp));
     windows.UIOpen_UICon_Confirm_Result(
         things, GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.367.131"), experience);
-    windows.ConfirmWin_Reward(GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.368.46"), "",
-                              nullptr, things, enum_CostType::PetEXP, i32RewardExp, 0);
+    windows.ConfirmWin_Reward(
+        {._strMainTitle = GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.368.46"),
+         .Things = things,
+         ._Dic_Cost = experience});
     ReSetData();
     UpdateUI();
 }

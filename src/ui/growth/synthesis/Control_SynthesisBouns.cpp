@@ -107,7 +107,8 @@ void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
         *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), gift); },
         [item](RequestEnd how) { // the server sends other gifts as a draw, which shows them
             if (how == RequestEnd::Answered && item != 0)
-                UIManager::instance->ConfirmWin_Reward(Words("UI.SYNTHESISBONUS_CONFIRMED"),
-                                                       Words("UI.SYNTHESISBONUS_RECEIVED"), nullptr, {item, 1, true});
+                UIManager::instance->ConfirmWin_Reward({._strMainTitle = Words("UI.SYNTHESISBONUS_CONFIRMED"),
+                                                        ._strSubTitle = Words("UI.SYNTHESISBONUS_RECEIVED"),
+                                                        .Things = {item, 1, true}});
         });
 }

@@ -36,7 +36,7 @@ struct RestInSiege {
 void ComeBack(bool wasFighting) {
     Game().autoPlay->HuntOnArrival(wasFighting); // in the camp
     if (RisesInSiege::HasCamps())
-        CastleOrders::ComeBack(Game().curCastleIndex, CastlePlace::CampOfAttackers);
+        CastleOrders::ComeBack(Game().curCastleIndex, CastlePlace::SouthCamp);
     else
         Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
 }

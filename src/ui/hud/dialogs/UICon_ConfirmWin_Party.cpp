@@ -44,7 +44,7 @@ void UICon_ConfirmWin_Party::Show(const char* title, const Ref<SceneObject>& bod
 
 void UICon_ConfirmWin_Party::Ask(const char* title, const char* question, const char* placeholder) {
     Show(title, PartyResponseCon, "UI.ConFirm.Accept", "UI.ConFirm.Refuse");
-    Text_JoinMsg->SetText(ReplaceAll(Words(question), placeholder, PlayerText(Question.Name)));
+    Text_JoinMsg->SetText(ReplaceAll(Words(question), placeholder, NameInQuestion(Question.Name)));
     Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 
@@ -74,9 +74,8 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
 // Shown while a player who has asked to join a party waits for its leader's answer.
 void UICon_ConfirmWin_Party::WaitForLeader(uint32_t leader) {
     Show("UI.PARTY.JOIN.REQUEST", PartyResponseCon, nullptr, "UI.ConFirm.Cancel");
-    const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(leader);
-    Text_JoinMsg->SetText(ReplaceAll(Words("UI.PARTY.JOIN.ASK.REQUEST"), "<USER_NAME>",
-                                     PlayerText(inView ? inView->GetName() : Question.Name)));
+    Text_JoinMsg->SetText(
+        ReplaceAll(Words("UI.PARTY.JOIN.ASK.REQUEST"), "<USER_NAME>", NameInQuestion(Question.Name, leader)));
     for (const auto& [character, member] : Game().dicPartyMember)
         if (member->name == Question.Name) return Close(); // they already are in one party
     Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));

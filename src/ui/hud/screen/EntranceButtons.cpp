@@ -267,8 +267,9 @@ void EntranceButtons::ClickWorldCastleDday() {
     const auto& castle = Game().*shownSiege->Castle;
     const int64_t reward = castle ? castle->i64CastleDiaBalance : 0;
     UIManager::instance->ConfirmWinOccupy_Reward(
-        Words(shownSiege->Title), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {}, enum_CostType::Gold,
-        TruncateToInt<int>(static_cast<double>(reward)));
+        {._strMainTitle = Words(shownSiege->Title),
+         ._strSubTitle = time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)),
+         ._Dic_Cost = {{enum_CostType::Gold, TruncateToInt<uint32_t>(static_cast<double>(reward))}}});
 }
 
 // --- The raid against a boss

@@ -124,7 +124,7 @@ static void Break(Goal goal) {
 void SiegePanel::GoToGate(int gate) {
     // Defenders can't walk through the gates either: the server takes them to their place.
     if (SiegeRules::SideOfPlayer() == SiegeRules::Defenders)
-        return CastleOrders::Move(Game().curCastleIndex, CastlePlace::BeforeGate + gate);
+        return CastleOrders::Move(Game().curCastleIndex, CastlePlace::BeforeSouthGate + gate);
     MapGround::LeadToNpc(SiegeRules::OuterGates.at(static_cast<size_t>(gate)));
 }
 void SiegePanel::GoToObject(int object) {

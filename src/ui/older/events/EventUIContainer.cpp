@@ -67,7 +67,7 @@ void EventUIContainer::Open() {
     EventExplainClose();
     TabInit();
     Game().networkMain->GetEventList();
-    Game().networkMain->GetCashShopInfo(ShopRequests::SalesFor::OlderEvents);
+    Game().networkMain->GetCashShopInfo();
 }
 void EventUIContainer::OpenPackage(uint32_t _PackageIndex) {
     Open();
@@ -141,7 +141,10 @@ EventUIContainer::TabKind EventUIContainer::KindOf(OlderTab tab) const {
     }
 }
 
-static const bool olderEventsHaveCome = News::Hears(Refresh::Events, OlderEventAnswers::ShowEvents);
+static const bool olderEventsHaveCome[] = {
+    News::Hears(Refresh::Events, OlderEventAnswers::ShowEvents),
+    News::Hears(Refresh::CashGoods, OlderEventAnswers::ShowEvents), // sales that end are among the events
+};
 void EventUIContainer::GetEventListResult() {
     GivePackagesTabs();
     for (const auto& tab : Button_Tab) {

@@ -24,7 +24,6 @@
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
-#include "ui/shops/UICon_CashShop.h"
 
 COMPONENT(CashShopUIContainer, Component,
           FIELDS(TitleContainer, Button_Tab, TabCheckmark, Text_Tab, ListItem_Goods, Foverite_ListItem_CashShop,
@@ -85,10 +84,8 @@ void CashShopUIContainer::CashShopTab(int tab) {
     UITab = tab;
     if (const auto badges = OlderBadges()) badges->ClickCashShopTab(tab);
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == PlaceOf(tab));
-    const auto shop = CashShopWindow();
     const List<const _TextData_CashShop*> goods = SoldOn(tab);
-    if (!shop) return;
-    ShowRows(ListItem_Goods, goods.Count(), [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i], *shop); });
+    ShowRows(ListItem_Goods, goods.Count(), [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i]); });
     SetFavorite();
 }
 // Shows goods that have no tab of their own, then those that the newer shop recommends.
@@ -99,10 +96,9 @@ void CashShopUIContainer::SetFavorite() {
             if (each->IsSoldNow() && !goods.Contains(each)) goods.Add(each);
     // the list of the tab has these already
     goods.RemoveAll([this](const auto* each) { return each->iCashShop_Tab == UITab; });
-    const auto shop = CashShopWindow();
     const int places = Foverite_ListItem_CashShop.Count();
     ShowRows(Foverite_ListItem_CashShop, std::min(goods.Count(), places),
-             [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i], *shop); });
+             [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i]); });
 }
 void CashShopUIContainer::ClickLockerOpen() {
     Locker->Open();
@@ -140,9 +136,9 @@ void CashShopUIContainer::GoNewerShop(int goods) {
 }
 void CashShopUIContainer::BuyCashShopResult() {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    if (int* bought = table.dic_LimitItem.Find(buying)) *bought += count;
+    table.BuyCashCount_Limit(buying, count);
     Dialogs::TellBought("UI.STORE.MESSAGE.Buy");
-    if (const auto shop = CashShopWindow()) shop->GetStorageData();
+    Game().networkMain->GetCashShopLockerList();
     ListAnew();
     if (const auto* goods = table.m_dicTextData_CashShop.Get(buying); goods && goods->bCashShop_StorageCheck)
         ClickLockerOpen(); // the bought goods wait in the locker

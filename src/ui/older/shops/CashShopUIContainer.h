@@ -1,5 +1,5 @@
-// The cash shop of the older windows. It shows the same goods, limits and locker as the newer one, UICon_CashShop,
-// which keeps them and asks the server. Draws are only sold in the newer one.
+// The cash shop of the older windows. It shows the same goods, limits and locker as the newer one, UICon_CashShop.
+// Draws are only sold in the newer one.
 #pragma once
 
 #include "engine/Component.h"

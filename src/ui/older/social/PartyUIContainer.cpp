@@ -5,14 +5,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
 #include "ui/framework/UICon.h"
 #include "ui/hud/PartyQuestion.h"
-#include "world/Clickable.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(PartyUIContainer, Component,
           FIELDS(Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, Text_JoinMsg, Button_Type1_Confirm,
@@ -62,11 +59,8 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     switch (state) {
     case PartySetting: ClickMemberCnt(Game().LimitMemberCnt); return ClickShareMethod(Game().ShareMethod_Auto);
     case PartyInvite: return InputBg->SetText("");
-    case PartyJoinRequest: {
-        const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
-        return AskFor(inView ? inView->GetName() : name);
-    }
-    default: return AskFor(name);
+    case PartyJoinRequest: return AskFor(NameInQuestion(name, unique));
+    default: return AskFor(NameInQuestion(name)); // unique may be a clan
     }
 }
 void PartyUIContainer::ShowQuestion() {
@@ -83,7 +77,7 @@ void PartyUIContainer::ShowQuestion() {
     write(Text_Cancel, question.Cancel);
 }
 void PartyUIContainer::AskFor(const std::string& who) {
-    Text_JoinMsg->SetText(PlayerText(who) + Words(QuestionOf(UIState).Message));
+    Text_JoinMsg->SetText(who + Words(QuestionOf(UIState).Message));
     Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 void PartyUIContainer::Close() {

@@ -171,14 +171,14 @@ static std::string NeedText(int owned, int joinings) {
 }
 void EightStoneCombineCon::UpdateCombineJemulItem() {
     for (int i = 0; i < JemulCheckMark.Count(); ++i) {
-        const int owned = OfferingCount(i);
+        const int iJemulCnt = OfferingCount(i);
         if (!CanOffer(i)) tickedOfferings.erase(i);
         ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
         ShowPart(JemulCheckMark[i], tickedOfferings.contains(i));
         ShowPart(Image_JemulInActive[i], !CanOffer(i));
-        Text_JemulCnt[i]->SetText(owned == 0 ? "" : std::to_string(owned));
-        ShowPart(Text_JemulCnt[i], owned != 0); // with the word beside it
-        Text_JemulNeedCnt[i]->SetText(NeedText(owned, Joinings()));
+        Text_JemulCnt[i]->SetText(iJemulCnt == 0 ? "" : std::to_string(iJemulCnt));
+        ShowPart(Text_JemulCnt[i], iJemulCnt != 0); // with the word beside it
+        Text_JemulNeedCnt[i]->SetText(NeedText(iJemulCnt, Joinings()));
     }
 }
 void EightStoneCombineCon::ClickJemulItemCheckBox(int iArr) {
