@@ -99,8 +99,8 @@ static Ref<LoginBgEffects> MovementOf(const Ref<SceneObject>& scenery) {
 }
 
 void LoginUIMnanger::SetLoginBGEffects(Scenery scenery) {
-    MakeLoginBGEffects();
     const bool on = scenery == Scenery::Shown;
+    if (!on) MakeLoginBGEffects(); // in time for whoever shows it later
     if (!LoginBGEffects || LoginBGEffects->ActiveSelf() == on) return;
     LoginBGEffects->SetActive(on);
     if (const auto movement = MovementOf(LoginBGEffects); movement && on) movement->ComeBack();
