@@ -157,6 +157,12 @@ Routine NetworkMain::_Reconnect() {
     }
 }
 
+void NetworkMain::StopWaitingForSignIn() {
+    if (!network_manager->is_connected()) return; // it is lost again, and the tries go on
+    Stop(m_corReconnect);
+    ConnectionNotices::ShowReconnecting(false);
+}
+
 // Called when the player has read that the connection is over.
 void NetworkMain::New_DisConnect_ConfirmRecive() {
     App::Quit();

@@ -52,6 +52,8 @@ public:
     void disconnected(); // closes the connection
     void LeaveServer();  // the same, but it isn't a loss: the caller tells the player why he leaves
     void Reconnect();
+    // The server keeps silent on a restored connection: the cover of Reconnect goes, so that the player can be told.
+    void StopWaitingForSignIn();
     bool SetNetKey(const List<int>& netKey); // the three integers of the scrambler's key
     void on_connected() override;
     void on_disconnected() override;

@@ -91,6 +91,22 @@ TEST_F(ReconnectTest, AFullServerLetsWait) {
     EXPECT_EQ(ReconnectingText(), "");
 }
 
+TEST_F(ReconnectTest, ASilentServerLeavesNoCover) {
+    ASSERT_TRUE(Connect());
+    server.Close();
+    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+    net->Reconnect();
+    net->StopWaitingForSignIn();
+    EXPECT_NE(ReconnectingText(), "") << "nobody is connected yet";
+    App::RunFrames(11, 0.1);
+    ASSERT_TRUE(server.Accept());
+    ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
+    EXPECT_NE(ReconnectingText(), "");
+    net->StopWaitingForSignIn();
+    App::RunFrames(2, 1);
+    EXPECT_EQ(ReconnectingText(), "");
+}
+
 TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
     ASSERT_TRUE(Connect());
     server.Close();

@@ -14,6 +14,8 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/DungeonActions.h"
 #include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TowerTables.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/FloorRewards.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
@@ -72,14 +74,25 @@ void QuestPackets::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
 void QuestPackets::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {
     TrainingCaveCon::ReceiveInfo(packet);
 }
+// How many monsters come there, by the table; in the cave itself the server counts them.
+static int MonstersOnFloor(int floor) {
+    int monsters = 0;
+    if (const auto* rows = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTraningCaveFloor.Find(floor))
+        for (const _TextData_TraningCaveInfo* row : *rows)
+            for (const int monster : row->iMonster) monsters += monster != 0;
+    return monsters;
+}
 static void ReceiveCaveTry(const SP_SURYUN_TRY& packet) {
     GameMain& game = Game();
     if (packet.iType == CaveNews::Entered) { // from now on the panels inside the cave show this floor
         game.icur_Floor = packet.iFloor;
         game.utower_EndTimeStamp = packet.dwEndTimestamp;
-        game.icur_TargetCount = game.imax_TargetCount = 0;
-    } else if (packet.iType == CaveNews::Fights || packet.iType == CaveNews::Cleared) {
+        game.icur_TargetCount = 0;
+        game.imax_TargetCount = MonstersOnFloor(packet.iFloor);
+    } else if (packet.iType == CaveNews::Fights) {
         game.icur_TargetCount = packet.iResult;
+    } else if (packet.iType == CaveNews::Cleared) {
+        game.icur_TargetCount = game.imax_TargetCount;
     }
     TrainingCaveInfo::ShowTry(packet);
 }

@@ -125,6 +125,10 @@ constexpr bool OpensStore(enum_NpcFuntion function) {
     default: return false;
     }
 }
+// Whether somebody is in the town for the players. 200 is a number that enum_NpcFuntion leaves free.
+constexpr bool ServesPlayers(int npcFunction) {
+    return npcFunction != 0 && npcFunction != 200;
+}
 // Whether somebody teaches skills. Teachers have older numbers, of those that enum_NpcFuntion leaves free.
 constexpr bool TeachesSkills(int npcFunction) {
     return npcFunction == 11 || npcFunction == 12 || npcFunction == 18 || npcFunction == 19;

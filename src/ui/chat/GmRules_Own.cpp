@@ -146,19 +146,19 @@ Rule Gem(int type) {
 
 Rule SummonBoss(int type) {
     return [=](const Order& order) -> Requests {
-        const Number a = order.At(1), b = order.At(2), c = order.At(3);
-        if (!a || !b || !c) return {};
-        return {Request{type, *b, *c, *a}};
+        const Number count2 = order.At(1), index = order.At(2), count = order.At(3);
+        if (!index || !count || !count2) return {};
+        return {Request{type, *index, *count, *count2}};
     };
 }
 
 Rule DungeonTime(int type) {
     return [=](const Order& order) -> Requests {
-        const Number a = order.At(1), b = order.At(2), c = order.At(3);
+        const Number index = order.At(1), count = order.At(2), count2 = order.At(3);
         // As servers expect it: too few words leave the last two numbers unset, wrong ones make all of them 0.
         if (!order.Has(3)) return {Request{type, 0}};
-        if (!a || !b || !c) return {Request{type, 0, 0, 0}};
-        return {Request{type, *a, *b, *c}};
+        if (!index || !count || !count2) return {Request{type, 0, 0, 0}};
+        return {Request{type, *index, *count, *count2}};
     };
 }
 

@@ -49,7 +49,8 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
     static constexpr Color Medals[]{{1, 1, 0.84f, 1}, {0.75f, 0.75f, 0.75f, 1}, {0.38f, 0.27f, 0.22f, 1}};
     ShowPart(row.Image_RankBg, MunpaListType == ::MunpaListType::Rank);
     row.Image_RankBg->SetColor(rank <= 3 ? Medals[rank - 1] : Color::White.WithAlpha(0));
-    row.Text_Rank->SetColor(rank <= 2 ? Color{0.13f, 0.08f, 0.05f, 1} : Color::White);
+    static constexpr Color OnBrightMedal{0.13f, 0.08f, 0.05f, 1};
+    row.Text_Rank->SetColor(rank <= 2 ? OnBrightMedal : Color::White);
     PlayerLists::ShowPlace(row.Text_Rank, rank);
     DrawMark(row, clan);
 

@@ -284,7 +284,8 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     const bool stays = CanLock() && Trade.IsLocked(line) && option;
     then.SetOption(stays ? option : nullptr);
     if (!stays) then._Text_Option->SetText(Words("UI.OPTION_TRADE.NEW_OPTION"));
-    then._Text_Option->SetColor(stays ? Color::White : Color{0.62f, 0.58f, 0.52f, 1});
+    constexpr Color NotDrawnYet{0.62f, 0.58f, 0.52f, 1};
+    then._Text_Option->SetColor(stays ? Color::White : NotDrawnYet);
     ShowPart(then._ChekcCon, CanLock() && key != 0);
     then.Check_On_Off(CanLock() && Trade.IsLocked(line));
 }
@@ -296,7 +297,8 @@ void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
     then.SetOption(after);
     ShowPart(then._ChekcCon, CanLock() && after);
     ShowPart(then._OptionChangeEff, after != nullptr);
-    then._Text_Option->SetColor(!after || drawn == key ? Color::White : Color{0.85f, 1, 0.72f, 1});
+    constexpr Color Changed{0.85f, 1, 0.72f, 1};
+    then._Text_Option->SetColor(!after || drawn == key ? Color::White : Changed);
 }
 
 // --- Requests to the server

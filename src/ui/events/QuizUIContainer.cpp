@@ -4,10 +4,12 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/Events.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Maps.h"
 #include "requests/NetworkMain.h"
 #include "ui/dungeons/LeavingFor.h"
@@ -63,7 +65,7 @@ void QuizUIContainer::Answer(bool isRight, bool isYes, int rightOnes, uint32_t u
     TellCount();
     Text_Side->SetText(ReplaceAll(Words(isRight ? "UI.EVENT.QUIZ.RESULT.RIGHT" : "UI.EVENT.QUIZ.RESULT.WRONG"),
                                   "<ANSWER>", isYes ? "O" : "X"));
-    Text_Side->SetColor(isRight ? Color(0.5f, 0.9f, 0.45f) : Color(1, 0.45f, 0.4f));
+    Text_Side->SetColor(TextColours::OfState(isRight));
 }
 void QuizUIContainer::TellCount() {
     std::string text = number == 0 ? "" : Words("UI.EVENT.QUIZ.COUNT");
@@ -86,7 +88,7 @@ void QuizUIContainer::TellSide(QuizSide side) {
                              : side == QuizSide::Yes ? "UI.EVENT.QUIZ.SIDE.YES"
                              : side == QuizSide::No  ? "UI.EVENT.QUIZ.SIDE.NO"
                                                      : "UI.EVENT.QUIZ.SIDE.NONE"));
-    Text_Side->SetColor(Color(0.945f, 0.773f, 0.494f));
+    TextColours::SetTextColor(enum_TextColor::Yellow, Text_Side);
 }
 
 void QuizUIContainer::ClickLeave() {

@@ -38,12 +38,10 @@ public:
     Ref<SaveModeCon> UI_SaveMode_SaveModeCon; // the dark screen of the battery-saving mode
     // A part of the main screen that stands on the dark screen meanwhile.
     struct LentPart {
-        Ref<SceneObject> Part;
-        const Ref<SceneObject>* Home; // where it belongs: one of the parents below
-        int Place;                    // among its siblings there, which decides what is in front
+        Ref<SceneObject> Part, Home;
+        int Place; // among its siblings at home, which decides what is in front
     };
     List<LentPart> lentParts; // in the order in which they were lent
-    Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
     // Game time of the last attack, or of the last change of the setting. The mode waits for as long after it as after
     // a touch.
     int awakeSince = 0;

@@ -23,18 +23,11 @@ void TakeBack(List<ScreenModes::LentPart>& lentParts) {
     // In reverse, as each place was noted when the parts before it had gone.
     for (int i = lentParts.Count() - 1; i >= 0; --i) {
         const auto& [part, home, place] = lentParts[i];
-        if (!part || !*home) continue;
-        part->SetParent(*home, Keep::Local);
+        if (!part || !home) continue;
+        part->SetParent(home, Keep::Local);
         part->SetSiblingIndex(place);
     }
     lentParts.Clear();
-}
-// For parts that have a frame of their own on both screens.
-void MoveFrame(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
-    if (!part || !to) return;
-    part->SetParent(to, Keep::Local);
-    part->SetAsFirstSibling();
-    part->SetLocalScale(Vector3::One);
 }
 // Hides the layer while the dark screen covers it, so that it isn't drawn.
 void ShowLayer(const Ref<SceneObject>& layer, bool on) {
@@ -47,16 +40,10 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
         older->AllUIOff();
         older->InnerMainOff();
     }
-    screen.ShowobjETCGoldCon(false);
-    windows.savemodeInit(screen);
     Game().SaveModeCheck = true;
     dark.Object().SetActive(true);
     dark.SaveModeStart();
-    // The money, and the face with the effects of its potion buttons. Windows borrow them, too, so the main screen
-    // takes them back itself (GiveBackGoodsCon).
-    MoveFrame(screen.UI_SaveMode_GoldCon, dark.SaveModeUICon);
-    screen.MoveFace(dark.SaveModeUILeftCon, 0);
-    MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, dark.SaveModeUICon);
+    windows.savemodeInit(screen);
     ShowLayer(windows.UIParent[MainLayer], false);
 }
 
@@ -64,7 +51,6 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     TakeBack(windows.lentParts);
     Game().SaveModeCheck = false;
     screen.GiveBackGoodsCon();
-    MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
     dark.Object().SetActive(false);
     ShowLayer(windows.UIParent[MainLayer], true);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -78,20 +64,27 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
 }
 } // namespace
 
+// All that the dark screen shows of the main one.
 void ScreenModes::savemodeInit(BaseScreenUI& screen) {
-    const auto lend = [this](const Ref<SceneObject>& part, Ref<SceneObject>& home, const Ref<RectTransform>& to) {
-        if (!part || !to) return;
-        home = part->Parent();
-        lentParts.Add({part, &home, part->SiblingIndex()});
-        part->SetParent(&to->Object(), Keep::Local);
-    };
     const SaveModeCon& dark = *UI_SaveMode_SaveModeCon;
+    const Ref<SceneObject> bag = screen.Object().FindBelow("Rect_Inven");
+    const Ref<SceneObject> baseActionButtonParent = screen.Button_BossRaid->Parent(),
+                           baseMainMenuParent = bag->Parent(), baseLeftIconParent = screen.Button_Chat->Parent();
+    const auto lend = [this](const Ref<SceneObject>& part, const Ref<SceneObject>& home, const Ref<SceneObject>& to) {
+        if (!part) return;
+        lentParts.Add({part, home, part->SiblingIndex()});
+        part->SetParent(to, Keep::Local);
+    };
     // The buttons for what may happen while the player is away.
-    lend(screen._CastleWarpCon, baseActionButtonParent, dark.ActionButtonParent);
-    lend(screen.Button_BossRaid, baseActionButtonParent, dark.ActionButtonParent);
-    lend(screen.Button_Union, baseActionButtonParent, dark.ActionButtonParent);
-    lend(screen.Object().FindBelow("Rect_Inven"), baseMainMenuParent, dark.MainMenuParent);
-    lend(screen.Button_Chat, baseLeftIconParent, dark.LeftIconParent);
+    const Ref<SceneObject> actions = &dark.ActionButtonParent->Object();
+    lend(screen._CastleWarpCon, baseActionButtonParent, actions);
+    lend(screen.Button_BossRaid, baseActionButtonParent, actions);
+    lend(screen.Button_Union, baseActionButtonParent, actions);
+    lend(bag, baseMainMenuParent, &dark.MainMenuParent->Object());
+    lend(screen.Button_Chat, baseLeftIconParent, &dark.LeftIconParent->Object());
+    lend(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent, dark.SaveModeUICon);
+    // The money and the face. Windows borrow them, too, so the main screen takes them back itself (GiveBackGoodsCon).
+    screen.MoveBars(dark.SaveModeUICon, dark.SaveModeUILeftCon);
 }
 
 void ScreenModes::SetSaveMode(bool bOn) {

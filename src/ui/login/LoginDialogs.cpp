@@ -17,7 +17,7 @@
 
 COMPONENT(ConfirmManager_Request, Component,
           FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, Text_Note, InputBg),
-          ACTIONS(InputName, ClickConfirm, ClickCancel, Close))
+          ACTIONS(InputName, ClickConfirm, ClickCancel, EscapeClose, Close))
 COMPONENT(ConfirmManager_WinLogin, Component, FIELDS(InputID, InputPassward, PasswordCheck, Button_Confirm),
           ACTIONS(InputAccount, ClickShowPassword, ClickConfirm, ClickCancel))
 COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))

@@ -98,13 +98,12 @@ static Ref<LoginBgEffects> MovementOf(const Ref<SceneObject>& scenery) {
     return scenery ? scenery->GetComponent<LoginBgEffects>() : nullptr;
 }
 
-void LoginUIMnanger::ShowScenery() {
-    if (LoginBGEffects && !LoginBGEffects->ActiveSelf()) SetLoginBGEffects(Scenery::Shown);
-}
 void LoginUIMnanger::SetLoginBGEffects(Scenery scenery) {
-    MakeLoginBGEffects();
-    ShowPart(LoginBGEffects, scenery == Scenery::Shown);
-    if (const auto movement = MovementOf(LoginBGEffects); movement && scenery == Scenery::Shown) movement->ComeBack();
+    const bool on = scenery == Scenery::Shown;
+    if (!on) MakeLoginBGEffects(); // in time for whoever shows it later
+    if (!LoginBGEffects || LoginBGEffects->ActiveSelf() == on) return;
+    LoginBGEffects->SetActive(on);
+    if (const auto movement = MovementOf(LoginBGEffects); movement && on) movement->ComeBack();
 }
 void LoginUIMnanger::SignInAfterIntro() {
     MakeLoginBGEffects();
@@ -158,7 +157,7 @@ void LoginUIMnanger::LoginOKGameStart() {
         ConnectServer();
         return;
     }
-    ShowScenery();
+    SetLoginBGEffects(Scenery::Shown);
     _ConfirmManager_TestServer->Object().SetActive(true);
     _ConfirmManager_TestServer->Open();
 }
@@ -213,7 +212,7 @@ bool LoginUIMnanger::LeadsOn() const {
 }
 void LoginUIMnanger::GiveUpWait() {
     if (!Panel_Loading->ActiveSelf()) return;
-    Game().SetSignedIn(true); // so that the cover for reconnecting doesn't hide the notice
+    Game().networkMain->StopWaitingForSignIn();
     TellRefusal(GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"));
 }
 void LoginUIMnanger::TellRefusal(const std::string& text) {

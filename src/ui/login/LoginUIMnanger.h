@@ -45,8 +45,7 @@ public:
     void LoginProcessStart_New();                                   // called after the intro
     void CreateLoginBGEffects();                                    // makes the scenery, which has music of its own
     enum class Scenery { Hidden, Shown };
-    void SetLoginBGEffects(Scenery scenery);
-    void ShowScenery();            // unless it is shown already
+    void SetLoginBGEffects(Scenery scenery); // does nothing if it is shown, or hidden, already
     void SignInAfterIntro();       // shows the scenery; the sign-in follows its intro, or at once if that is known
     void LoginOKGameStart();       // called after the sign-in: goes on to the game server
     static void TakeKeptAddress(); // the next connection uses the address that the device has kept

@@ -61,7 +61,7 @@ void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {
 Routine LoginUIMnanger::ShowCharactersSoon(int slots) {
     co_await Seconds(1);
     // If the list of servers came late, it may have shown the scenery again.
-    if (LoginBGEffects) LoginBGEffects->SetActive(false);
+    SetLoginBGEffects(Scenery::Hidden);
     ShowCharacters(slots, 1);
 }
 void LoginUIMnanger::ShowCharacters(int slots, float seconds) {

@@ -24,7 +24,7 @@ void LoginUIMnanger::IE_LoginStart(int iResult, const std::string& LockMsg, uint
 }
 
 Routine LoginUIMnanger::LogoCheck(LoginResult result) {
-    if (!ComeBackTo::Characters.IsWanted()) ShowScenery();
+    if (!ComeBackTo::Characters.IsWanted()) SetLoginBGEffects(Scenery::Shown);
     co_await NextFrame();
     LoginProcess(result);
     bLogoCheck = true;
@@ -116,7 +116,7 @@ void LoginUIMnanger::GoOnWithServers() {
 }
 
 void LoginUIMnanger::ShowServers() {
-    ShowScenery();
+    SetLoginBGEffects(Scenery::Shown);
     LoginUI_SelectServer->SetActive(true);
     SelectServerManager_->SetServerSelectBtn();
 }

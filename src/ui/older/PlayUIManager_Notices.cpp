@@ -51,6 +51,7 @@ constexpr Opening openings[] = {
      enum_UICon::UICon_Exchange},
     {LevelLimitUI::MunpaAndDungeonUI, "PlayUIManager.LevelScheduleProcess_Start.1067.77",
      "PlayUIManager.LevelScheduleProcess_Attain.1132.77", "PlayUIManager.LevelUpProcess.1199.45"}};
+constexpr int SurveyLevel = ToInt(LevelLimitUI::MunpaAndDungeonUI); // by then the player knows most of the game
 
 int OwnLevel() {
     return Game()._FieldObjectManage->GetMyPC()->level;
@@ -115,7 +116,7 @@ void PlayUIManager::LevelUpProcess(int lv) {
     LevelScheduleProcess_Attain();
     for (const Opening& opening : openings)
         if (opening.Level() == lv) OlderToast(opening.ReachedKey, true);
-    if (lv == std::rbegin(openings)->Level()) GoSurvey();
+    if (lv == SurveyLevel) GoSurvey();
 }
 static const bool olderNoticesFollow = News::Hears(Refresh::Level, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;

@@ -99,10 +99,16 @@ bool PlayUIManager::IsAnyWindowOpen() {
 
 bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
     using enum ServerControl;
-    // Guardians can be called there, too (SinSuQuick).
-    const bool isAtHomeOnly =
-        (control >= CashShop && control <= SinSu) || control == Alliance || control == Block || control == Relic;
-    return isAtHomeOnly && Game().WorldFuncNotAllowed();
+    switch (control) {
+    case SinSuQuick: return false; // guardians can be called there, too
+    case AlarmType:
+    case NetworkLoadOff:
+    case NotUse_1:
+    case NotUse_2:
+    case NotUse_30:
+    case NotUse_31: return false; // no features
+    default: return Game().WorldFuncNotAllowed();
+    }
 }
 
 bool PlayUIManager::LevelLimitUICheck(LevelLimitUI limitUI) {

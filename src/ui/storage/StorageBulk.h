@@ -6,6 +6,6 @@
 
 class UICon_Confirm_TradeList;
 
-// isLeaving: for items that leave the storage; null if it isn't open for that.
-Ref<UICon_Confirm_TradeList> StorageBulk(bool isLeaving);
+// way: StorageMove::PutsIn or TakesOut; null if the window isn't open for that.
+Ref<UICon_Confirm_TradeList> StorageBulk(int way);
 void CloseStorageBulk();

@@ -20,6 +20,7 @@ class Text;
 enum class enum_StorageAllModeType : int32_t;
 struct ItemInfo_New;
 
+// Which way items go is StorageMove::PutsIn or TakesOut; only ChangeStorageState and bStorage have true for TakesOut.
 class UICon_Storage : public UICon {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
@@ -56,7 +57,7 @@ public:
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
     using Stacks = Dictionary<uint64_t, int>; // ids, and how many of each
     void ClickStorageProcess();               // asks whether to move what is gathered or ticked
-    void ClickBulk(bool isLeaving);           // opens a window to choose whole kinds and ranks
+    void ClickBulk(int way);                  // opens a window to choose whole kinds and ranks
     void ClickMoveTicked();                   // lists the ticked stacks in that window, to move them
     void Confirm_StorageProcess(bool confirm, const Stacks& chosen); // the answer: moves them
     void ClickAutoInput(); // asks whether to put in everything of which the storage has some
@@ -105,11 +106,14 @@ public:
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
     Ref<SceneObject> TickHint; // hidden while the window of many lies over it
-    Ref<Image> Button_BackAll, Button_SortStored, Button_BulkOut, Button_StoreAlike; // dark while nothing is stored
-    Ref<SceneObject> _Button_StorageBack, _Button_Sort;      // below the storage: begin to tick there, and sort it
+    // Boxes with a button. Some of the buttons are dark while nothing is stored, and stand behind their boxes here.
+    Ref<SceneObject> _Button_StorageBack, _Button_Sort; // below the storage: begin to tick there, and sort it
+    Ref<Image> Button_TickStored, Button_SortStored;
     Ref<SceneObject> _Button_AllBack, _Button_AllBackCancel; // in their place: take out what is ticked, or cancel
     Ref<SceneObject> _Button_AllBundle, _Button_AutoStorage; // below the inventory: begin to tick; ClickAutoInput
-    Ref<SceneObject> _Button_AllStorage, _Button_AllCancel;  // in their place: put in what is ticked, or cancel
+    Ref<Image> Button_StoreAlike;
+    Ref<SceneObject> _Button_AllStorage, _Button_AllCancel; // in their place: put in what is ticked, or cancel
+    Ref<Image> Button_BulkOut;                              // above the deal, without a box
 
     // --- The deal
     bool bStorage = true; // true: its items leave the storage
@@ -125,11 +129,12 @@ private:
     void ShowPortrait();
     void ListInventory();
     void SetItemList(); // lists the items of the storage
-    void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isStored);
+    void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, int way);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
     void TickIn(enum_StorageAllModeType grid); // from now on the player ticks whole stacks there; None: no longer
-    void BeginDeal(bool isLeaving);            // a new one, in this direction
+    void BeginDeal(int way);                   // a new one
 
+    int Way() const; // that of the deal
     // The items of the side that the deal takes from, and their copies for the grid.
     const Items& Source() const;
     Items& Copies() { return bStorage ? _Dic_Storage : _Dic_StorageInven; }
@@ -146,7 +151,7 @@ private:
 
     void AskToMove(const Stacks& chosen);
     void TellNothingMoves() const;
-    int TradeType(bool isLeaving) const;
+    int TradeType(int way) const; // what requests call it
 
     // What the server is asked to move, as the answers don't say it.
     Stacks asked;

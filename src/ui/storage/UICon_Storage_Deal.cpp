@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -22,9 +23,12 @@ const UICon_Storage::Items& UICon_Storage::Source() const {
     return bStorage ? Game().warehouseItems_New : Game().inventoryItems_New;
 }
 
-void UICon_Storage::BeginDeal(bool isLeaving) {
+int UICon_Storage::Way() const {
+    return bStorage ? StorageMove::TakesOut : StorageMove::PutsIn;
+}
+void UICon_Storage::BeginDeal(int way) {
     DealContainerInit();
-    ChangeStorageState(isLeaving);
+    ChangeStorageState(way == StorageMove::TakesOut);
 }
 void UICon_Storage::ChangeStorageState(bool isLeaving) {
     if (bStorage != isLeaving) DealContainerInit();

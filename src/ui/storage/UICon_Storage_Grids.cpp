@@ -7,6 +7,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/BagActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -55,7 +56,7 @@ void UICon_Storage::SlotNumUpdate() {
     Text_SlotNum->SetText(PlacesText(game.warehouseItems_New.Count(), game.wherehouseCnt));
     ShowPart(_ButtonStorageSlotAdd, game.wherehouseCnt < PlacesToBuy::Most[PlacesToBuy::Storage]);
     const bool holdsAny = !game.warehouseItems_New.Empty();
-    SetUsable(Button_BackAll, holdsAny);
+    SetUsable(Button_TickStored, holdsAny);
     for (const Ref<Image>& button : {Button_SortStored, Button_BulkOut, Button_StoreAlike})
         SetUsable(button, holdsAny, "UI_Btn1");
 }
@@ -107,22 +108,23 @@ void UICon_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     if (!cell) return;
     cell->ListArr = listArr;
     if (type == CarriedCells)
-        FillCell(cell, _List_Inven.Has(listArr) ? _List_Inven[listArr] : nullptr, false);
+        FillCell(cell, _List_Inven.Has(listArr) ? _List_Inven[listArr] : nullptr, StorageMove::PutsIn);
     else
-        FillCell(cell, list_ItemID.Has(listArr) ? _Dic_Storage.Get(list_ItemID[listArr]) : nullptr, true);
+        FillCell(cell, list_ItemID.Has(listArr) ? _Dic_Storage.Get(list_ItemID[listArr]) : nullptr,
+                 StorageMove::TakesOut);
 }
 
 // Whether what remains of the item after the deal can be moved.
-static bool CanMove(const UICon_Storage::Item& item, bool isStored) {
-    return item->qtx >= 1 && (isStored || ItemLiveData_New::CheckCanStorage(item));
+static bool CanMove(const UICon_Storage::Item& item, int way) {
+    return item->qtx >= 1 && (way == StorageMove::TakesOut || ItemLiveData_New::CheckCanStorage(item));
 }
-void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isStored) {
+void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, int way) {
     cell->SetUICon(Kind::UICon_Storage);
     cell->itemIcon->SetItemIcon(item, item ? enum_ItemIcon_Type::Equip : enum_ItemIcon_Type::Basic);
     cell->UlDataKey = item ? item->unique : 0;
     cell->FollowChoice(Selected_ItemID);
-    const auto many = StorageBulk(isStored);
-    const bool isOut = item && !CanMove(item, isStored);
+    const auto many = StorageBulk(way);
+    const bool isOut = item && !CanMove(item, way);
     cell->On_Off_BlurObj(isOut, isOut);
     Tick(cell, item && (many ? many->IsOnList(item) : Ticked.Contains(item->unique)));
 }
@@ -139,12 +141,13 @@ void UICon_Storage::ClickListItem(const Ref<SceneObject>& listItem) {
     const Item item = cell && cell->itemIcon ? cell->itemIcon->LiveData : nullptr;
     if (!item) return;
     const bool isStored = _infinitScroll->list_ListItem.Contains(cell);
-    if (!CanMove(item, isStored)) {
+    const int way = isStored ? StorageMove::TakesOut : StorageMove::PutsIn;
+    if (!CanMove(item, way)) {
         // This tells him why an item can't be stored. If it can, all of it is on the list already.
         if (ItemLiveData_New::CheckCanStorage(item, true)) ToastWords("SYSTEM.ERROR.CANT_REGISTER");
         return;
     }
-    if (const auto many = StorageBulk(isStored)) return many->Tap(item);
+    if (const auto many = StorageBulk(way)) return many->Tap(item);
     if (_enum_StorageAllModeType != Mode::None) {
         const bool wasTicked = Ticked.Remove(item->unique);
         if (!wasTicked) Ticked.Add(item->unique);
@@ -164,11 +167,11 @@ void UICon_Storage::ClickListItem(const Ref<SceneObject>& listItem) {
 
 void UICon_Storage::ClickAllInvenMode(bool bOnOff) {
     TickIn(bOnOff ? Mode::Inven : Mode::None);
-    BeginDeal(false);
+    BeginDeal(StorageMove::PutsIn);
 }
 void UICon_Storage::ClickAllStorageMode(bool bOnOff) {
     TickIn(bOnOff ? Mode::Storage : Mode::None);
-    BeginDeal(true);
+    BeginDeal(StorageMove::TakesOut);
 }
 
 void UICon_Storage::TickIn(Mode grid) {

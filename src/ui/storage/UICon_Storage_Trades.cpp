@@ -25,14 +25,13 @@ using Use = enum_TradeListOpenType;
 constexpr int MostAtOnce = decltype(CP_STORAGE_TRADE_MANY::itemStorageSlot)::Count();
 } // namespace
 
-// What requests and the window of many call the two ways.
-int UICon_Storage::TradeType(bool isLeaving) const {
-    const int way = isLeaving ? StorageMove::TakesOut : StorageMove::PutsIn;
+int UICon_Storage::TradeType(int way) const {
     const bool isFromAfar = OpendNpcIndex == 0;
     return isFromAfar ? way | StorageMove::FromAfar : way;
 }
-static Use UseOf(bool isLeaving) {
-    return isLeaving ? Use::Storage_Back : Use::Storage;
+// What the window of many calls it.
+static Use UseOf(int way) {
+    return way == StorageMove::TakesOut ? Use::Storage_Back : Use::Storage;
 }
 
 // Whatever is put in or taken out, the server is asked here: for many stacks, or for some of one.
@@ -43,29 +42,29 @@ static void AskServerToMove(int type, const Moved& moved) {
 
 // --- The window of many, for one way at a time
 
-Ref<UICon_Confirm_TradeList> StorageBulk(bool isLeaving) {
-    return UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(UseOf(isLeaving));
+Ref<UICon_Confirm_TradeList> StorageBulk(int way) {
+    return UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(UseOf(way));
 }
 void CloseStorageBulk() {
-    for (const bool isLeaving : {false, true})
-        if (const auto window = StorageBulk(isLeaving)) window->Close();
+    for (const int way : {StorageMove::PutsIn, StorageMove::TakesOut})
+        if (const auto window = StorageBulk(way)) window->Close();
 }
 
 // The player hasn't seen each item of a whole kind, so after his "yes" another question follows.
-void UICon_Storage::ClickBulk(bool isLeaving) {
+void UICon_Storage::ClickBulk(int way) {
     TickIn(enum_StorageAllModeType::None);
-    BeginDeal(isLeaving);
+    BeginDeal(way);
     const auto answered = [this](bool yes, const Stacks& chosen) {
         if (yes)
             AskToMove(chosen);
         else
             CloseStorageBulk();
     };
-    const auto fill = [this, isLeaving, answered](UICon_Confirm_TradeList& window) {
-        window.Set(List<uint64_t>(), UseOf(isLeaving), {this, answered}, {this, [this](bool) { InventoryReset(); }});
+    const auto fill = [this, way, answered](UICon_Confirm_TradeList& window) {
+        window.Set(List<uint64_t>(), UseOf(way), {this, answered}, {this, [this](bool) { InventoryReset(); }});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
     };
-    UICon_Confirm_TradeList::OpenFor(UseOf(isLeaving), {this, fill});
+    UICon_Confirm_TradeList::OpenFor(UseOf(way), {this, fill});
 }
 
 // The player has ticked each stack himself, so his "yes" in this window moves them at once.
@@ -84,7 +83,7 @@ void UICon_Storage::ClickMoveTicked() {
         Ticked = chosen.Keys();
         InventoryReset();
     };
-    const Use use = UseOf(bStorage);
+    const Use use = UseOf(Way());
     const auto fill = [this, use, answered, changed](UICon_Confirm_TradeList& window) {
         window.Set(List<uint64_t>(Ticked), use, {this, answered}, {this, changed});
         window.Event_Close.Add(this, &UICon_Storage::InventoryReset);
@@ -128,7 +127,7 @@ void UICon_Storage::Confirm_StorageProcess(bool confirm, const Stacks& chosen) {
         asked.Add(unique, left);
         moved[place++] = {item->index, left, unique};
     }
-    AskServerToMove(TradeType(bStorage), moved);
+    AskServerToMove(TradeType(Way()), moved);
 }
 
 static void TakeFromStorage(uint64_t unique, int count) {
@@ -142,8 +141,8 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
     }
     CloseStorageBulk();
     GameMain& game = Game();
-    const bool isLeaving = (iType & StorageMove::TakesOut) != 0;
-    if (isLeaving) {
+    const int way = iType & StorageMove::TakesOut; // without FromAfar
+    if (way == StorageMove::TakesOut) {
         for (const auto& [unique, count] : std::exchange(asked, {})) TakeFromStorage(unique, count);
     } else {
         game.warehouseItems_New.Clear();
@@ -152,7 +151,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
                 game.warehouseItems_New.Set(stored.i64unique, std::make_shared<ItemLiveData_New>(stored));
     }
     TickIn(enum_StorageAllModeType::None);
-    BeginDeal(isLeaving);
+    BeginDeal(way);
     game.UpdateItem();
     SlotNumUpdate();
     ItemDataReset();
@@ -228,7 +227,7 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
         }
     }
     if (place == 0) ToastWords("UI.STORAGE.INPUT.NONE_ALIKE");
-    AskServerToMove(TradeType(false), moved); // also brings the storage up to date
+    AskServerToMove(TradeType(StorageMove::PutsIn), moved); // also brings the storage up to date
 }
 
 void UICon_Storage::Click_StorageSort() {

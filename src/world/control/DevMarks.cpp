@@ -132,29 +132,27 @@ bool DevMarks::CheckAddtionalFOV(int size, const Int3& before, const Int3& now, 
     return IsInView(tile, now, size) && !IsInView(tile, before, size);
 }
 
-// The marks of the server's map only show together with all others. If those were switched on just for it, they are
-// switched off with it.
 void DevMarks::SwitchServerMap() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
-    static bool areOthersOnlyForIt = false;
+    if (ShowsServerMap) return EndServerMap();
+    ShowsServerMap = true;
+    areOthersOnlyForIt = !IsDrawn();
+    if (areOthersOnlyForIt) SwitchMarks();
+    AskForServerMap(own->finaltilexy);
+}
+void DevMarks::EndServerMap() {
     HideAll(MapDebugs);
-    ShowsServerMap = !ShowsServerMap;
-    if (ShowsServerMap) {
-        areOthersOnlyForIt = !IsDrawn();
-        if (areOthersOnlyForIt) SwitchMarks();
-        AskForServerMap(own->finaltilexy);
-    } else if (areOthersOnlyForIt) {
-        SwitchMarks();
-    }
+    ShowsServerMap = false;
+    if (areOthersOnlyForIt) SwitchMarks();
 }
 // The server only answers operators.
 void DevMarks::AskForServerMap(const Int3& tile) {
     Requests::Ask(
         *this, [tile] { Game().networkMain->AskForServerMap(tile); },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Refused) ShowsServerMap = false;
-            if (!ShowsServerMap) HideAll(MapDebugs); // switched off meanwhile
+            if (!ShowsServerMap) return HideAll(MapDebugs); // switched off meanwhile
+            if (how == RequestEnd::Refused) EndServerMap();
         });
 }
 

@@ -37,6 +37,7 @@ public:
 
 private:
     void AskForServerMap(const Int3& tile);
+    void EndServerMap();
     Routine TestMove();
 
     // --- The marks, which CreateFOVDebug makes when they are first switched on: of the way, of taken tiles, of what
@@ -46,6 +47,9 @@ private:
 
     bool bFov = false; // see OwnCharacterCame
     bool bFOVCreated = false, ShowsServerMap = false;
+    // The marks of the server's map only show together with all others. If those were switched on just for it, they are
+    // switched off with it.
+    bool areOthersOnlyForIt = false;
     Int3 debugOldPos;                                // the tile around which the border stands
     bool bAutoMoveUp = false, bAutoMoveDown = false; // where the test move goes; it ends when neither is set
     RunningRoutine testMove;

@@ -26,6 +26,7 @@
 #include "map/StepsBetween.h"
 #include "protocol/MapRules.h"
 #include "protocol/ThingsOnGround.h"
+#include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ScreenParts.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -65,8 +66,7 @@ int ScoreOf(const Clickable& object) {
     if (const auto* npc = dynamic_cast<const NPC*>(&object)) {
         if (npc->deadOrAlive == DeadOrAlive::DEAD) return Never;
         const _TextData_NPCInfo_New* row = npc->Row();
-        constexpr int NoTalk = 200; // also stands for an NPC who offers nothing
-        if (row && row->HasFunction() && row->iNPC_Function != NoTalk) return Townsman;
+        if (row && ServesPlayers(row->iNPC_Function)) return Townsman;
         if (IsOnCastleMap() && SiegeRules::IsOwnSide(*npc)) return OwnSoldier;
         if (row && SiegeRules::IsBuilding(row->iNPC_Index)) return Building;
         return isAttacker ? Attacker : Monster;

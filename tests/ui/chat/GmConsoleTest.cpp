@@ -103,6 +103,13 @@ TEST_F(GmConsoleTest, TheStoryGoesOnAtTheNextChapterThatThereIs) {
     EXPECT_EQ(Game().mainQuest->iQuestIndex, Chapter) << "there is none beyond it";
 }
 
+TEST_F(GmConsoleTest, WhoMayNotSeeTheServersMapIsLeftWithNoOtherMarks) {
+    Say("/GM 서버지도");
+    EXPECT_TRUE(Game().gameOption->OnAstarDebug);
+    Requests::EndAll(RequestEnd::Refused);
+    EXPECT_FALSE(Game().gameOption->OnAstarDebug);
+}
+
 TEST_F(GmConsoleTest, ANoticeGoesToEverybody) {
     Say("/GM 공지 점검합니다");
     EXPECT_EQ(Sent<CP_Chat_Notice>().Msg, "점검합니다");

@@ -90,7 +90,9 @@ TEST_F(OlderStonesTest, TheStonesOfAPlaceAreNumberedByGrade) {
 
 TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
     EightStoneCombineCon& page = OpenToJoin();
-    page.CombineTab(); // takes all stones out of the places
+    EXPECT_EQ(page.Text_JemulNeedCnt[0]->GetText(), "필요개수 1");
+    root->EightStoneUIContainer_->SetEightStoneList(EightStoneUIContainer::AllGrades); // takes all stones out
+    EXPECT_EQ(page.Text_JemulNeedCnt[0]->GetText(), "필요개수 0");
     for (int i = 0; i < 5; ++i) ASSERT_TRUE(Press(&root->EightStoneUIContainer_->ListItem_ESHold[0]->Object()));
     EXPECT_FALSE(page.Button_CombineTry->TakesTouches) << "five aren't fours";
     ASSERT_TRUE(Press(&page.ListItem_ESCombine[0]->Object()));

@@ -166,7 +166,7 @@ TEST_F(TrainingCaveTest, WhoMayEnterTheNextFloorIsAskedThere) {
     inside->Object().SetActive(true);
     for (const int beyond : {0, 1}) {
         rows[0].iRecommendedlevel = me->level + beyond; // the recommended level of the deepest floor, which comes next
-        inside->SetTrainingTry(answer);
+        Arrives(answer);
         EXPECT_EQ(IsShown(inside->NextButton), beyond == 0);
     }
 }

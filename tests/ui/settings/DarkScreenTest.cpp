@@ -58,9 +58,10 @@ TEST_F(DarkScreenTest, TheDarkScreenCountsGainsAndTheTimeSinceADeath) {
     EXPECT_TRUE(Tap(rows[0]));
     EXPECT_TRUE(dark->_itemNameText->Object().ActiveInHierarchy());
     dark->RemoveClickItem();
-    Game().MoneyProcess(1500, 0);
-    Game().MoneyProcess(200, 0);
-    EXPECT_EQ(dark->Text_EarnCoin->GetText(), "200");
+    constexpr int AfterGain = 1500, AfterPayment = 200; // what the player has; at first he has nothing
+    constexpr uint32_t FromNobody = 0;                  // no monster has left the coins
+    for (const int coins : {AfterGain, AfterPayment}) Game().MoneyProcess(coins, FromNobody);
+    EXPECT_EQ(dark->Text_EarnCoin->GetText(), "200") << "what he has paid is taken off";
 
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("SaveMode_DieTimeOption", "1");
     dark->SetDie();

@@ -4,6 +4,7 @@
 #include "engine/Preferences.h"
 #include "engine/draw/KeyCode.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "game/player/PlayData.h"
@@ -66,7 +67,7 @@ TEST_F(KeySettingTest, AKeyBelongsToOneShortcutAndIsSaved) {
     window->OnKeySettingSaveButtonClicked();
     EXPECT_EQ(Stored(INVENTORY), 'm');
     EXPECT_EQ(Stored(WORLDMAP), 0);
-    EXPECT_FALSE(window->KeySettingSaveButton->Interactable());
+    EXPECT_FALSE(window->KeySettingSaveButton->GetComponent<Image>()->TakesTouches);
 
     // Another shortcut uses the usual key now, so the window asks before it resets this one.
     Choose(WORLDMAP, KeyCode::I);

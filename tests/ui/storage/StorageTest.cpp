@@ -275,7 +275,7 @@ TEST_F(StorageTest, TakesOutNothingThatCantBeCarried) {
 TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
     const Item potions = OwnSome(Potion, 12), hides = OwnSome(Hide, 5);
     Open(FromAfar);
-    storage->ClickBulk(false);
+    storage->ClickBulk(StorageMove::PutsIn);
     App::RunFrames(4);
     const auto many = UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::Storage);
     ASSERT_TRUE(many);

@@ -31,6 +31,7 @@ void ListItem_JobChange_Trade::Init(const Ref<JobChangeCon_Trades>& stage, const
                                     bool isCurTab) {
     owner = stage;
     trade = shown;
+    pressed = [this] { OnClickCheck(); };
     conflicted = other;
     Show(trade->changeConfirmed ? trade->CurChange() : trade->Index);
     ShowMarks({.CanChange = trade->changeConfirmed && trade->changeList.Count() > 1, .IsInOpenTab = isCurTab});
@@ -39,6 +40,7 @@ void ListItem_JobChange_Trade::InitBySelect(const Ref<UICon_Confirm_JobChange_Tr
                                             const Trade& other) {
     selectOwner = picker;
     selectIdx = place;
+    pressed = [this] { OnClickSelect(); };
     conflicted = other;
     Show(index);
     ShowMarks({});
@@ -61,8 +63,7 @@ void ListItem_JobChange_Trade::SelectObjActive(bool active) {
 }
 
 void ListItem_JobChange_Trade::ClickListItem() {
-    if (owner) return OnClickCheck();
-    if (selectOwner) OnClickSelect();
+    if (pressed) pressed();
 }
 void ListItem_JobChange_Trade::OnClickCheck() {
     if (conflicted) return TellConflict(NoneLeft());

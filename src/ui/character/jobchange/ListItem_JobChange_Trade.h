@@ -60,7 +60,8 @@ private:
     void ShowMarks(const Marks& marks);
     void TellConflict(const char* whyKey) const;
 
-    IconSetter ownSetter; // that of the developers' tool; null for players
+    std::function<void()> pressed; // what a press does there; null: nothing
+    IconSetter ownSetter;          // that of the developers' tool; null for players
 };
 
 // An entry of the item book.

@@ -139,8 +139,9 @@ void SoulFireSlot::SetSoulFireEnchantSlot_BGImage() {
 }
 
 void SoulFireSlot::SetSoulFireEnchantMaxEffect_Actvie() {
-    for (const Ref<SceneObject>& effect : _Object_SoulFireEnchantEffect)
-        effect->SetActive(_SoulFireEnchant >= UICon_SoulFire::LastLevel);
+    const int slot = UICon_SoulFire::FirstSlotOf(_SoulFireGroupIndex) + _SoulFireStep - 1;
+    const bool isAtLast = _SoulFireEnchant > 0 && !UICon_SoulFire::NextLevel(_SoulFireGroupIndex, slot);
+    for (const Ref<SceneObject>& effect : _Object_SoulFireEnchantEffect) effect->SetActive(isAtLast);
 }
 
 void SoulFireSlot::SetSoulFireInfo() {

@@ -76,7 +76,7 @@ std::optional<int> UICon_SoulFire::SlotToRefine(int group) {
     const auto* steps = StepsOf(group);
     const int first = FirstSlotOf(group);
     for (int i = 0; i < StepCount && steps && steps->Has(i) && (*steps)[i]->CanBeRefined(); ++i)
-        if (LevelOf(first + i) < LastLevel) return first + i;
+        if (NextLevel(group, first + i)) return first + i;
     return {};
 }
 const _TextData_SoulFire* UICon_SoulFire::NextStep(int group) {
@@ -87,7 +87,7 @@ const _TextData_SoulFire* UICon_SoulFire::NextStep(int group) {
 const _TextData_SoulFireEnchantInfo* UICon_SoulFire::NextLevel(int group, int flatIndex) {
     const auto* levels = LevelsOf(group);
     const int level = LevelOf(flatIndex);
-    return levels && level < LastLevel && levels->Has(level) ? (*levels)[level] : nullptr;
+    return levels && levels->Has(level) ? (*levels)[level] : nullptr;
 }
 static bool Has(int item, int count) {
     return Game().CountToSpend(item) >= count;

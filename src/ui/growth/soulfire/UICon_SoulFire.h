@@ -17,7 +17,7 @@ class _TextData_SoulFireEnchantInfo;
 
 class UICon_SoulFire : public UICon {
 public:
-    static constexpr int StepCount = Limits::SoulFireSteps, LastLevel = 10;
+    static constexpr int StepCount = Limits::SoulFireSteps;
 
     void Open() override;
     void Close() override;

@@ -222,10 +222,13 @@ void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent) {
             bar->SetSiblingIndex(page->SiblingIndex());
 }
 
-void GoodsBar::GiveBackGoodsCon() {
+void GoodsBar::MoveBars(const Ref<SceneObject>& money, const Ref<SceneObject>& face) {
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
-    MoveMoney(GoodsConParent, {0, 0});
-    MoveFace(TopUI_Left_SaveModeParent, 0);
+    MoveMoney(money, {0, 0});
+    MoveFace(face, 0);
+}
+void GoodsBar::GiveBackGoodsCon() {
+    MoveBars(GoodsConParent, TopUI_Left_SaveModeParent);
 }
 
 void GoodsBar::SetPotionEffectLayer(const Ref<SceneObject>& ParentTr) {

@@ -31,6 +31,7 @@ public:
     void SuhoCoinActive();              // shows a guardian's coin if the define table says so
     void TakeGoodsCon(const Ref<SceneObject>& parent); // moves the bars into a window
     void GiveBackGoodsCon();
+    void MoveBars(const Ref<SceneObject>& money, const Ref<SceneObject>& face); // to parents of their own size
     // Moves the block with the face and the life. `left` is its distance from the parent's left edge. Others borrow it
     // by TopLeftBlock.
     void MoveFace(const Ref<SceneObject>& parent, float left);

@@ -18,6 +18,7 @@ public:
     void ExitButtonClick();  // leaves the party
     void OpenInfo();
     void CloseInfo();
+    bool LeavePanel();                                                 // the same for the back key
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members); // the party has changed
     // The life or mana of the member at that place of the list has changed; see the row below.
     void SetPartyInfo(int index, int type, float fValue);

@@ -29,7 +29,6 @@
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/dungeons/TrainingCaveUI.h"
 #include "ui/older/items/ItemIcon.h"
-#include "ui/older/screen/MainUIContainer.h"
 
 COMPONENT(TrainingCaveCon, Component, FIELDS(BackgroundImage, Contents, CaveList), ACTIONS())
 COMPONENT(ListItem_TrainingCave, Component, FIELDS(FloorImage, LineImage, BackImage, CaveImage, FloorText, StateText),
@@ -248,6 +247,5 @@ void TrainingCaveInfo::ShowTry(const SP_SURYUN_TRY& answer) {
     if (!root) return;
     const Ref<TrainingCaveCon> page = root->DungeonUIContainer_ ? root->DungeonUIContainer_->traningCaveCon : nullptr;
     if (answer.iType == CaveNews::Entered && page && page->CaveList) page->CaveList->ClearRelayFloor();
-    const Ref<TrainingCaveUI> panel = root->MainUIContainer_ ? root->MainUIContainer_->trainingCaveUI : nullptr;
-    if (panel) panel->SetTrainingTry(answer);
+    if (const auto panel = TrainingCaveUI::OfScreen()) panel->SetTrainingTry(answer);
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -24,6 +25,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/screen/LeftTabUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -43,11 +45,19 @@ bool MayEnterNext(int floor) {
 }
 } // namespace
 
+Ref<TrainingCaveUI> TrainingCaveUI::OfScreen() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    return older && older->MainUIContainer_ ? older->MainUIContainer_->trainingCaveUI : nullptr;
+}
+static const bool caveFollowsGoals = News::Hears(Refresh::Goals, [] {
+    if (const auto cave = TrainingCaveUI::OfScreen(); IsShown(cave)) cave->SetText();
+});
+
 void TrainingCaveUI::Enabled() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (root && root->LeftTabUIContainer_) root->LeftTabUIContainer_->SetHide();
     ShowPart(OutButton, true);
-    ShowButtons();
+    SetText();
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->Toggle_Auto && !screen->Toggle_Auto->IsOn()) screen->ClickAuto(true);
 }
@@ -57,24 +67,17 @@ void TrainingCaveUI::Disabled() {
     ShowPart(NextButton, false);
 }
 void TrainingCaveUI::Step() {
-    const GameMain& game = Game(); // the cave's floor is kept there like one of the infinite tower
-    SetText(game.icur_TargetCount, game.imax_TargetCount > 0 ? game.imax_TargetCount : MaxCount);
     if (SecondsLeft() != shownSeconds) SetTime();
 }
 
 void TrainingCaveUI::SetFloor(int floor) {
+    Object().SetActive(false); // until the map is loaded
     CaveFloor = floor;
-    int monsters = 0;
-    if (const auto* rows = RowsOf(floor))
-        for (const _TextData_TraningCaveInfo* row : *rows)
-            for (const int monster : row->iMonster) monsters += monster != 0;
-    SetText(0, monsters);
 }
 void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     using namespace CaveNews;
     switch (answer.iType) {
     case Entered:
-        Object().SetActive(false); // until the map is loaded
         SetFloor(answer.iFloor);
         SetTime();
         // The next floor is on the same map, so nothing else would show the panel again.
@@ -86,9 +89,9 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
         if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_ && rows) // otherwise the newer screen shows it
             root.ConfirmManager_RewardItem_->SetTraningReward(rows->First()->iCave_Index);
         ShowPart(root.CelebrateEffCon, true);
-        SetText(MaxCount, MaxCount);
-        return ShowButtons(); // also on a floor that is cleared again, since the player may have grown
+        return SetText();
     }
+    case Fights: return SetText();
     default: break;
     }
 }
@@ -102,18 +105,15 @@ void TrainingCaveUI::SetTime() {
     CountDown::Write(TrainingTimeText, shownSeconds,
                      Words("TrainingCaveUI.SetTime.131.24") + DurationText(shownSeconds), Minute);
 }
-void TrainingCaveUI::SetText(int down, int all) {
-    if (down == CurrentCount && all == MaxCount) return;
-    CurrentCount = down;
-    MaxCount = all;
+void TrainingCaveUI::SetText() {
+    // The state keeps the cave's floor like one of the infinite tower.
+    const int CurrentCount = Game().icur_TargetCount, MaxCount = Game().imax_TargetCount;
+    const bool isCleared = MaxCount > 0 && CurrentCount >= MaxCount;
     const std::string task = Words("TrainingCaveUI.SetText.153.24"); // this text ends with an opening bracket
-    TrainingText->SetText(task + GoalCountText(down, all, "{0}/{1})"));
-    ShowPart(ClearObject, IsCleared());
-    ShowButtons();
-}
-void TrainingCaveUI::ShowButtons() {
-    ShowPart(RetryButton, IsCleared());
-    ShowPart(NextButton, IsCleared() && MayEnterNext(CaveFloor));
+    WriteText(TrainingText, task + GoalCountText(CurrentCount, MaxCount, "{0}/{1})"));
+    ShowPart(ClearObject, isCleared);
+    ShowPart(RetryButton, isCleared);
+    ShowPart(NextButton, isCleared && MayEnterNext(CaveFloor));
 }
 
 void TrainingCaveUI::OutButtonClick() {

@@ -9,8 +9,10 @@ class Text;
 
 class TrainingCaveUI : public Component {
 public:
+    static Ref<TrainingCaveUI> OfScreen(); // null without the older screen; the panel may be hidden
     void SetFloor(int floor);
-    void SetTrainingTry(const SP_SURYUN_TRY& answer); // the floor has begun, or it is cleared
+    void SetTrainingTry(const SP_SURYUN_TRY& answer); // what has become of the floor
+    void SetText();                                   // how many monsters are down, and what can be done now
 
     // --- Buttons. The last two are shown once the floor is cleared.
     void OutButtonClick();
@@ -29,12 +31,8 @@ protected:
 private:
     int SecondsLeft() const; // until the floor is over
     void SetTime();
-    void SetText(int down, int all);
-    void ShowButtons();
-    bool IsCleared() const { return MaxCount > 0 && CurrentCount >= MaxCount; }
     // type: the CaveAction to send if the player agrees to the price
     void AskForFloor(int floor, int type, const std::string& question, const std::string& price);
 
-    int CurrentCount = 0, MaxCount = 0; // monsters that are down, and all monsters of the floor
     int shownSeconds = -1;
 };

@@ -12,6 +12,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/MustWaitFor.h"
@@ -48,8 +49,8 @@ int JoinableOf(int guardian) { // those of events can't be joined
     const auto held = Spirits::Guardians().Held(guardian);
     return held && !IsOfEvent(guardian) ? held->Spare() : 0;
 }
-int ClassOf(int guardian) {
-    return ToInt(SinSuUIContainer::ClassOf(Spirits::Guardians().Find(guardian)->Grade));
+int GradeOf(int guardian) {
+    return Spirits::Guardians().Find(guardian)->Grade;
 }
 } // namespace
 
@@ -85,7 +86,7 @@ void ListItem_SinSuCombine::ClickListItem() {
 SinSuCombineCon::SinSuCombineCon()
     : Component(Steps::None),
       materials(PiecesToJoin::Source{
-          .All = [] { return Spirits::Guardians().All(); }, .Free = JoinableOf, .GradeOf = ClassOf}) {}
+          .All = [] { return Spirits::Guardians().All(); }, .Free = JoinableOf, .GradeOf = GradeOf}) {}
 
 void SinSuCombineCon::CombineListInit() {
     materials.dicCombineMaterials.Clear();
@@ -93,13 +94,8 @@ void SinSuCombineCon::CombineListInit() {
     ShowTotals();
 }
 
-std::optional<SinSuClass> SinSuCombineCon::ClassOfMaterials() const {
-    const int grade = materials.CombineGrade();
-    return grade == PiecesToJoin::NoGrade ? std::nullopt : std::optional(SinSuClass{grade});
-}
 int SinSuCombineCon::GetCombineCost(int cnt) const {
-    const std::optional<SinSuClass> joined = ClassOfMaterials();
-    return joined ? DEFINE_COST::OfSinSu(*joined) * cnt : 0;
+    return DEFINE_COST::OfSinSu(materials.CombineGrade()) * cnt;
 }
 
 void SinSuCombineCon::ShowMaterials() {
@@ -138,10 +134,11 @@ void SinSuCombineCon::CombineListItemClick(const ::ListItem_SinSuCombine& slot) 
 }
 
 void SinSuCombineCon::ClickAutoRegist() {
-    const SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
-    const int tab = materials.GradeToJoin(ToInt(window.CurSinSuClass)), groups = materials.SparesOf(tab) / Group;
+    const SinSuClass tab = Object().GetComponentInParent<SinSuUIContainer>()->CurSinSuClass;
+    const int grade = tab == SinSuClass::All ? materials.GradeToJoin() : SinSuUIContainer::GradeOf(tab);
+    const int groups = materials.SparesOf(grade) / Group;
     if (groups < 1) return ToastWords("UI.SINSU.COMBINE.TOO_FEW");
-    materials.Fill(tab, groups * Group);
+    materials.Fill(grade, groups * Group);
     ShowAnew();
     for (const auto& [guardian, registered] : materials.dicCombineMaterials)
         ListItem_SinSuCombine[registered.iArr]->Flash();
@@ -149,10 +146,10 @@ void SinSuCombineCon::ClickAutoRegist() {
 
 void SinSuCombineCon::ClickCombineProspectResult() {
     const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
-    const std::optional<SinSuClass> joined = ClassOfMaterials();
-    if (!info || !joined) return;
+    const int grade = materials.CombineGrade();
+    if (!info || grade == PiecesToJoin::NoGrade) return;
     UICon::ComeIntoView(info->Object());
-    info->SinSuAcquireOpen(SinSuUIContainer::GradeOf(*joined));
+    info->SinSuAcquireOpen(grade);
 }
 
 // --- Joining

@@ -11,7 +11,6 @@ class Animator;
 class Image;
 class SuhoIcon;
 class Text;
-enum class SinSuClass : int32_t;
 
 using SinSuCombineData = CombineData; // guardians of one kind
 
@@ -69,8 +68,7 @@ private:
     void ShowCards(const List<int>& guardians, int left); // left: how many are still to be joined
     void ShowTotals();
     void ShowMaterials();
-    void ShowAnew();                                    // other guardians are registered now
-    std::optional<SinSuClass> ClassOfMaterials() const; // empty while none is registered
+    void ShowAnew(); // other guardians are registered now
 
-    PiecesToJoin materials; // its grades are the numbers of SinSuClass
+    PiecesToJoin materials;
 };

@@ -22,6 +22,7 @@ public:
     void SliderChange();
     void ConfirmButton();
     void CloseButton();
+    void EscapeClose() { CloseButton(); }
 
     Ref<ItemIcon> Item;
     Ref<Slider> ItemCountSlider; // from one to the whole stack

@@ -15,7 +15,7 @@ COMPONENT(PartyUIContainer, Component,
           FIELDS(Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, Text_JoinMsg, Button_Type1_Confirm,
                  Text_Confirm, Text_Cancel, Image_ResponsFill, Checkmark_Member, Checkmark_Normal, Checkmark_Auto,
                  InputBg),
-          ACTIONS(Close, ClickConfirm, ClickCancel, ClickMemberCnt, ClickShareMethod))
+          ACTIONS(Close, ClickConfirm, ClickCancel, EscapeClose, ClickMemberCnt, ClickShareMethod))
 
 using enum PartyUIState;
 

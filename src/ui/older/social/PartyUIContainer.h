@@ -17,6 +17,7 @@ public:
     void Close();
     void ClickConfirm();
     void ClickCancel();
+    void EscapeClose() { ClickCancel(); }
     void ClickMemberCnt(int cnt);       // how many members the party can have
     void ClickShareMethod(int auto_);   // 1: every member may take what the party finds; 0: only whoever has earned it
     Routine PartyJoinWait(float ftime); // closes the question after so many seconds

@@ -64,23 +64,16 @@ void EightStoneCombineCon::SetErrorMsg(const std::string& strMsg) {
 }
 
 void EightStoneCombineCon::CombineTab() {
+    tickedOfferings.clear();
     CombineListInit();
     Window().ListStones(EightStoneUIContainer::AllGrades);
-    for (int i = 0; i < JemulCheckMark.Count(); ++i) {
-        const int iJemulCnt = OfferingCount(i);
-        ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
-        TickOffering(i, false);
-        Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41"));
-        ShowPart(Image_JemulInActive[i], iJemulCnt == 0);
-        Text_JemulCnt[i]->SetText(iJemulCnt == 0 ? "" : std::to_string(iJemulCnt));
-        ShowPart(Text_JemulCnt[i], iJemulCnt != 0); // with the word beside it
-    }
 }
 
 void EightStoneCombineCon::CombineListInit() {
     materials.dicCombineMaterials.Clear();
     ShowTotals();
     ShowMaterials();
+    UpdateCombineJemulItem();
 }
 
 void EightStoneCombineCon::ShowMaterials() {
@@ -98,7 +91,7 @@ void EightStoneCombineCon::ShowMaterials() {
     }
 }
 void EightStoneCombineCon::ShowTotals() {
-    const int count = GetRemainMaterialCnt(), results = count / Group, grade = materials.CombineGrade();
+    const int count = GetRemainMaterialCnt(), results = Joinings(), grade = materials.CombineGrade();
     const int cost = GetCombineCost(grade, results);
     Text_ResultCnt->SetText(std::to_string(results) + Words("EightStoneUIContainer.AddCombineList.707.58"));
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
@@ -106,6 +99,9 @@ void EightStoneCombineCon::ShowTotals() {
     SetOlderButton(Button_Type1_ProspectResult, grade != PiecesToJoin::NoGrade, "Button_05");
 }
 
+int EightStoneCombineCon::Joinings() const {
+    return GetRemainMaterialCnt() / Group;
+}
 int EightStoneCombineCon::GetCombineCost(int grade, int cnt) {
     return DEFINE_COST::OfEightStones(grade) * cnt;
 }
@@ -116,7 +112,7 @@ void EightStoneCombineCon::AddCombineList(const Ref<::ListItem_ESHold>& row) {
     const int stone = row->ID;
     if (!EightStoneRow(stone) || PlacedStones::Free(stone) < 1) return;
     if (!materials.TakesGradeOf(stone)) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
-    if (GetRemainMaterialCnt() / Group >= GetCombinelimitCntByJemulItem())
+    if (Joinings() >= GetCombinelimitCntByJemulItem())
         return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
     switch (materials.Add(stone)) {
     case PiecesToJoin::Added::NoneLeft: return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.638.29"));
@@ -138,12 +134,14 @@ void EightStoneCombineCon::ShowAnew(int stone) {
 }
 
 void EightStoneCombineCon::CombineMaterialAutoRegist() {
-    const int grade = materials.GradeToJoin(Window().CurGradeTab), groups = materials.SparesOf(grade) / Group;
+    const int shown = Window().CurGradeTab;
+    const int grade = shown == EightStoneUIContainer::AllGrades ? materials.GradeToJoin() : shown;
+    const int groups = materials.SparesOf(grade) / Group;
     if (groups < 1) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
     materials.Fill(grade, Group * std::min(GetCombinelimitCntByJemulItem(), groups));
     ShowMaterials();
     ShowTotals();
-    Window().ListStones(Window().CurGradeTab);
+    Window().ListStones(shown);
     UpdateCombineJemulItem();
 }
 
@@ -154,13 +152,6 @@ int EightStoneCombineCon::OfferingCount(int place) {
     const OlderItems::Owned item = OlderItems::Find(JemulItemUid);
     return item ? item->qtx : 0;
 }
-void EightStoneCombineCon::TickOffering(int place, bool isTicked) {
-    if (isTicked)
-        tickedOfferings.insert(place);
-    else
-        tickedOfferings.erase(place);
-    ShowPart(JemulCheckMark[place], isTicked);
-}
 int EightStoneCombineCon::GetCombinelimitCntByJemulItem() const {
     int most = std::numeric_limits<int>::max();
     for (const int place : tickedOfferings) most = std::min(most, OfferingCount(place));
@@ -168,7 +159,7 @@ int EightStoneCombineCon::GetCombinelimitCntByJemulItem() const {
 }
 bool EightStoneCombineCon::CanOffer(int place) const {
     const int count = OfferingCount(place);
-    return count > 0 && count >= GetRemainMaterialCnt() / Group;
+    return count > 0 && count >= Joinings();
 }
 // How many of an offering are needed, in red if the player has too few.
 static std::string NeedText(int owned, int joinings) {
@@ -179,17 +170,22 @@ static std::string NeedText(int owned, int joinings) {
     return inRed + std::to_string(joinings) + "</color>";
 }
 void EightStoneCombineCon::UpdateCombineJemulItem() {
-    const int results = GetRemainMaterialCnt() / Group;
     for (int i = 0; i < JemulCheckMark.Count(); ++i) {
+        const int iJemulCnt = OfferingCount(i);
+        if (!CanOffer(i)) tickedOfferings.erase(i);
+        ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
+        ShowPart(JemulCheckMark[i], tickedOfferings.contains(i));
         ShowPart(Image_JemulInActive[i], !CanOffer(i));
-        if (!CanOffer(i)) TickOffering(i, false);
-        Text_JemulNeedCnt[i]->SetText(NeedText(OfferingCount(i), results));
+        Text_JemulCnt[i]->SetText(iJemulCnt == 0 ? "" : std::to_string(iJemulCnt));
+        ShowPart(Text_JemulCnt[i], iJemulCnt != 0); // with the word beside it
+        Text_JemulNeedCnt[i]->SetText(NeedText(iJemulCnt, Joinings()));
     }
 }
 void EightStoneCombineCon::ClickJemulItemCheckBox(int iArr) {
     if (!JemulCheckMark.Has(iArr)) return;
     if (!CanOffer(iArr)) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
-    TickOffering(iArr, !tickedOfferings.contains(iArr));
+    if (tickedOfferings.erase(iArr) == 0) tickedOfferings.insert(iArr);
+    UpdateCombineJemulItem();
 }
 
 // --- Joining
@@ -201,7 +197,7 @@ void EightStoneCombineCon::TestCombine() {
 }
 
 void EightStoneCombineCon::Combine() {
-    Dialogs::Pay(GetCombineCost(materials.CombineGrade(), GetRemainMaterialCnt() / Group), enum_CostType::Coin,
+    Dialogs::Pay(GetCombineCost(materials.CombineGrade(), Joinings()), enum_CostType::Coin,
                  {this, &EightStoneCombineCon::JoinBatch});
 }
 void EightStoneCombineCon::JoinBatch() {
@@ -209,7 +205,7 @@ void EightStoneCombineCon::JoinBatch() {
     if (count < Group || count % Group != 0) return;
     // the input isn't locked while this request is on its way
     if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return;
-    if (const int64_t cost = GetCombineCost(materials.CombineGrade(), count / Group); Game().money < cost)
+    if (const int64_t cost = GetCombineCost(materials.CombineGrade(), Joinings()); Game().money < cost)
         return OlderNotice(ShortageText(enum_CostType::Coin, cost, "EightStoneUIContainer.Combine.1059.82"));
     eightStone_Info = materials.TakeBatch();
     ShowMaterials();

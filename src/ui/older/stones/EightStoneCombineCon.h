@@ -56,10 +56,10 @@ private:
     static void SetErrorMsg(const std::string& strMsg); // shows it as a toast
     void ShowMaterials();
     void ShowTotals();
-    void ShowAnew(int stone); // more or fewer of it are among the materials
-    void TickOffering(int place, bool isTicked);
+    void ShowAnew(int stone);       // more or fewer of it are among the materials
+    int Joinings() const;           // how many results the materials give
     bool CanOffer(int place) const; // the player has one for each joining
-    void UpdateCombineJemulItem();
+    void UpdateCombineJemulItem();  // shows the offerings, and takes the ticks off those that don't suffice
     // how often stones can be joined until one of the ticked offerings is used up; the highest int if none is ticked
     int GetCombinelimitCntByJemulItem() const;
     static int OfferingCount(int place);               // how many the player has

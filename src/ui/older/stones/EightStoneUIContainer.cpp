@@ -59,6 +59,11 @@ void EightStoneUIContainer::Close() {
 void EightStoneUIContainer::CallUIAllOff() {
     UICon::GoOutOfView(Object());
 }
+bool EightStoneUIContainer::LeavePanel() {
+    const bool isAsked = IsShown(ConfirmationCon->m_ConfirmContainer);
+    if (isAsked) ConfirmationCon->ClickRedrawConfirmation(false);
+    return isAsked;
+}
 
 void EightStoneUIContainer::ClickTab(int index) {
     for (int i = 0; i < Checkmarks.Count(); ++i) ShowPart(Checkmarks[i], i == index);

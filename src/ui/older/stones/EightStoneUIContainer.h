@@ -6,7 +6,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "ui/older/OwnRequests.h"
-#include "ui/older/synthesis/PiecesToJoin.h"
 
 class EightStoneCombineCon;
 class EightStoneConfirmation;
@@ -26,6 +25,7 @@ public:
     void Open();
     void Close();
     void CallUIAllOff();      // called when all older windows close
+    bool LeavePanel();        // the back key declines to change a new stone
     void ClickTab(int index); // index: an EightStoneUIType
 
     // --- The list of the player's stones
@@ -50,7 +50,7 @@ public:
     static std::string StatsOf(const _TextData_EightStoneInfo& row);
 
     OwnRequests Asked;
-    static constexpr int AllGrades = PiecesToJoin::AllGrades;
+    static constexpr int AllGrades = 6; // in place of a grade
     EightStoneUIType UIType{};
     int CurGradeTab = AllGrades; // the grade that is listed
     enum DetailOf { Held = 1, Placed = 2 };

@@ -1,6 +1,5 @@
 #include "ui/older/synthesis/DefineCost.h"
 
-#include "protocol/enums/Growth.h"
 #include "tables/TextData_Define.h"
 
 int DEFINE_COST::OfEightStones(int grade) {
@@ -8,10 +7,10 @@ int DEFINE_COST::OfEightStones(int grade) {
                        EightStoneCombineCost_Rare,   EightStoneCombineCost_Hero,   EightStoneCombineCost_Legend};
     return Limits::PriceOfJoining(prices, grade);
 }
-int DEFINE_COST::OfSinSu(SinSuClass joined) {
-    const int prices[]{SinSuCombineCost_Normal, SinSuCombineCost_Middle, SinSuCombineCost_High,
-                       SinSuCombineCost_Rare,   SinSuCombineCost_Hero,   SinSuCombineCost_Legend};
-    return Limits::PriceOfJoining(prices, ToInt(joined));
+int DEFINE_COST::OfSinSu(int grade) {
+    const int prices[]{Guardians[0],          SinSuCombineCost_Normal, SinSuCombineCost_Middle, SinSuCombineCost_High,
+                       SinSuCombineCost_Rare, SinSuCombineCost_Hero,   SinSuCombineCost_Legend};
+    return Limits::PriceOfJoining(prices, grade);
 }
 void DEFINE_COST::Read(const TextData_Define& defines) {
     const std::pair<const char*, int&> prices[]{{"EightStoneCombineCost_Normal", EightStoneCombineCost_Normal},

@@ -5,7 +5,6 @@
 #include "protocol/enums/GrowthLimits.h"
 
 class TextData_Define;
-enum class SinSuClass : int32_t;
 
 class DEFINE_COST {
 public:
@@ -15,10 +14,10 @@ public:
 
     // The price of one joining, in coins; 0 for any other grade.
     static int OfEightStones(int grade);
-    static int OfSinSu(SinSuClass joined);
+    static int OfSinSu(int grade);
     static void Read(const TextData_Define& defines); // takes the prices that the table of defines has
 
-    // --- These prices: of eight stones by grade, from 0, and of guardians by SinSuClass, which begins with grade 1
+    // --- These prices by grade: of eight stones from 0, of guardians from 1
     static constexpr const auto &Stones = Limits::OlderStonePrices, &Guardians = Limits::OlderGuardianPrices;
     static inline int EightStoneCombineCost_Normal = Stones[0], EightStoneCombineCost_Middle = Stones[1],
                       EightStoneCombineCost_High = Stones[2], EightStoneCombineCost_Rare = Stones[3],

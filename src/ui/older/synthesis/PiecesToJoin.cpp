@@ -41,11 +41,13 @@ void PiecesToJoin::TakeOut(int kind) {
     if (pieces && --pieces->iCnt < 1) dicCombineMaterials.Remove(kind);
 }
 
-int PiecesToJoin::GradeToJoin(int shown) const {
-    if (shown != AllGrades) return shown;
-    int grade = 0;
-    while (grade < LastGrade && SparesOf(grade) < DEFINE_COST::Joined) ++grade;
-    return grade;
+int PiecesToJoin::GradeToJoin() const {
+    std::set<int> grades;
+    for (const int kind : source.All())
+        if (source.Free(kind) > 0) grades.insert(source.GradeOf(kind));
+    for (const int grade : grades)
+        if (SparesOf(grade) >= DEFINE_COST::Joined) return grade;
+    return NoGrade;
 }
 int PiecesToJoin::SparesOf(int grade) const {
     int spares = 0, kinds = 0;

@@ -15,13 +15,12 @@ public:
     struct Source {
         List<int> (*All)();       // all kinds there are, in the order in which Fill takes them
         int (*Free)(int kind);    // how many the player can give away, with those that lie here
-        int (*GradeOf)(int kind); // from 0 to LastGrade; only asked for kinds that he can give away
+        int (*GradeOf)(int kind); // only asked for kinds that he can give away
     };
     explicit PiecesToJoin(const Source& from) : source(from) {}
 
-    static constexpr int LastGrade = 5, NoGrade = -1;
-    static constexpr int AllGrades = LastGrade + 1; // in place of the grade that a page shows
-    int CombineGrade() const;                       // the grade of all; NoGrade while there are none
+    static constexpr int NoGrade = -1;
+    int CombineGrade() const; // the grade of all; NoGrade while there are none
     int CountOf(int kind) const;
     int Count() const; // of all kinds
 
@@ -31,8 +30,7 @@ public:
     void TakeOut(int kind); // one of them
 
     // --- Choosing for the player
-    // The grade that the page shows. If it shows AllGrades, the lowest one that has enough pieces.
-    int GradeToJoin(int shown) const;
+    int GradeToJoin() const;         // the lowest grade that has enough pieces; NoGrade if there is none
     int SparesOf(int grade) const;   // how many of a grade can lie here
     void Fill(int grade, int count); // takes so many of them, in place of all others
 

@@ -23,6 +23,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/make/UICon_Confirm_ItemMaking.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -64,6 +65,11 @@ void BuJeogUIContainer::CallUIAllOff() {
     CombineCon->Result->Close();
     ShowPart(HorseCombineCon->ResultPanel, false);
     UICon::GoOutOfView(Object());
+}
+bool BuJeogUIContainer::LeavePanel() {
+    const bool isJoining = IsShown(CombineCon->Gauge);
+    if (isJoining) CombineCon->Gauge->Close();
+    return isJoining;
 }
 
 void BuJeogUIContainer::ClickPage(int chosen) {

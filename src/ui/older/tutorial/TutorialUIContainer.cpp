@@ -177,6 +177,11 @@ void TutorialUIContainer::ClickSkip() {
     end = End::Skipped;
     isPressed = true;
 }
+bool TutorialUIContainer::LeavePanel() {
+    const bool isShown = IsShown(MainUIContainer);
+    if (isShown) ClickSkip();
+    return isShown;
+}
 
 void TutorialUIContainer::ReconnectTutoButtonCheck() {
     Close();

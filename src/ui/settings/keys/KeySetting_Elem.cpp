@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "tables/TextDataHolder.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/keys/UICon_KeySetting.h"
 
@@ -114,10 +115,7 @@ void List_KeySetting_Elem::Init(const Ref<UICon_KeySetting>& owner, const Shortc
 }
 
 void List_KeySetting_Elem::OnKeycodeSet(int16_t keyCode) {
-    const bool differs = keyCode != SavedKeyCode();
-    _initButton->SetInteractable(differs);
-    if (const Ref<Image> look = _initButton->GetComponent<Image>())
-        look->SetSpriteName(differs ? "UI_Btn2" : "UI_Btn1");
+    SetUsable(_initButton, keyCode != SavedKeyCode());
 }
 
 void List_KeySetting_Elem::OnInitButtonClicked() {

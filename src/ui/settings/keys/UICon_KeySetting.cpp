@@ -9,6 +9,7 @@
 #include "engine/ui/Tween.h"
 #include "game/player/PlayData.h"
 #include "tables/TextDataHolder.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
@@ -220,13 +221,9 @@ void UICon_KeySetting::CheckButtonsInteractable() {
         return row && row->CurKeyCode() != row->SavedKeyCode();
     });
     const bool hasChanged = canSave();
-    const auto enable = [](const Ref<Button>& button, bool on, const char* look) {
-        button->SetInteractable(on);
-        if (const Ref<Image> image = button->GetComponent<Image>()) image->SetSpriteName(on ? look : "UI_Btn1");
-    };
-    enable(KeySettingInitButton, isOwn, "UI_Btn3");
-    enable(KeySettingRevertButton, hasChanged, "UI_Btn3");
-    enable(KeySettingSaveButton, hasChanged, "UI_Btn2");
+    SetUsable(KeySettingInitButton->GetComponent<Image>(), isOwn, "UI_Btn3");
+    SetUsable(KeySettingRevertButton->GetComponent<Image>(), hasChanged, "UI_Btn3");
+    SetUsable(KeySettingSaveButton, hasChanged);
 }
 
 void UICon_KeySetting::OnKeySettingInitButtonClicked() {
