@@ -235,6 +235,7 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     if (answer.i32Result != SUCCESS) return session.Send(answer);
     answer.i64MunpaCoin = hero.OwnClan->Coins;
     session.Send(answer);
+    TellTreasury(server, *hero.OwnClan);
     for (Session* each : MembersThere(server, *hero.OwnClan)) // the time of the battle has changed for all members
         TellCastles(server, *each);
     TellAttackers(server, session, {}); // the window shows the new list

@@ -10,6 +10,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Members.h"
 
 namespace Server {
 
@@ -41,6 +42,7 @@ uint32_t Open(GameServer& server, Player& player, uint32_t index) {
     const bool isNext = index == 0 || hero.OwnClan->Armories[index - 1].IsOpen;
     if (!isNext) return ENUM_ALL_ERROR_FAILED;
     if (!PayFor(RowOf(server.world, static_cast<int>(index), 0), *hero.OwnClan, player)) return NotEnoughGoods;
+    TellTreasury(server, *hero.OwnClan);
     armory->IsOpen = true;
     armory->Level = 1;
     return SUCCESS;

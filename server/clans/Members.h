@@ -11,7 +11,8 @@ struct Clan;
 struct Hero;
 
 List<Session*> MembersThere(const GameServer& server, const Clan& clan); // those who are in the game now
-// Tells them what the clan's money is now. Whoever changes it calls this.
+// Tells them what the clan's money is now. Every request that changes it does so; of the rest clients learn when a page
+// asks.
 void TellTreasury(const GameServer& server, const Clan& clan);
 std::shared_ptr<Hero> PlayedMaster(const GameServer& server, const Clan& clan); // null when the master is invented
 

@@ -202,6 +202,7 @@ void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& r
     Share& share = hero.Of<Share>();
     share.Given[InLists(station)] += static_cast<uint32_t>(int{answer._i32AddPoint});
     share.Paid[InLists(station)] += gift;
+    TellTreasury(server, *hero.OwnClan);
     session.Send(answer);
 }
 

@@ -113,7 +113,8 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
     }
     place = 0;
     for (const LostItem& lost : session.Playing->Self->Of<LostItems>().Items)
-        if (lost.EndsAt > server.Clock()) answer.restoreItem[place++] = lost.Record(server.world);
+        if (lost.EndsAt > server.Clock() && server.world.Items.contains(lost.Item.Index))
+            answer.restoreItem[place++] = lost.Record(server.world);
     session.Send(answer);
 }
 

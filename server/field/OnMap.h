@@ -14,7 +14,7 @@ struct BossMove;
 
 // What somebody has left of his life, as clients are told it: only who has fallen has nothing.
 constexpr int LifeInPercent(int life, int most) {
-    return std::max(life > 0 ? 1 : 0, life * 100 / std::max(1, most));
+    return std::max(life > 0 ? 1 : 0, static_cast<int>(int64_t{life} * 100 / std::max(1, most)));
 }
 
 namespace OnMap {

@@ -41,7 +41,8 @@ bool IsAskedFor(const ItemKind& kind, const CP_RestoreEvent_Process& request) {
 void ListLost(GameServer& server, Session& session, const CP_RestoreEvent_Process& request) {
     List<ItemInfo> found;
     for (const OwnedItem& thing : session.Playing->Self->Of<Lost>().Things) {
-        if (!IsAskedFor(server.world.Items.at(thing.Index), request)) continue;
+        const auto kind = server.world.Items.find(thing.Index); // the tables may lack it for a while
+        if (kind == server.world.Items.end() || !IsAskedFor(kind->second, request)) continue;
         ItemInfo item;
         item.index = thing.Index;
         item.qtx = 1;

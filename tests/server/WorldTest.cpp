@@ -187,6 +187,8 @@ TEST(World, WhoeverHasAnyLifeLeftDoesNotLookFallen) {
     constexpr int Most = 500;
     for (const auto& [life, shown] : {std::pair{0, 0}, {1, 1}, {250, 50}, {Most, 100}})
         EXPECT_EQ(Server::LifeInPercent(life, Most), shown) << life;
+    const int ofDummy = TheWorld().Npcs.at(Dummy).Hp;
+    EXPECT_EQ(Server::LifeInPercent(ofDummy, ofDummy), 100) << "theirs is the longest life";
 }
 
 TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
