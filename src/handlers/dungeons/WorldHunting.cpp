@@ -1,11 +1,11 @@
 // What several servers share: hunting grounds that cost a daily allowance, and the forsaken land.
-#include "game/texts/Words.h"
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Events.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/Words.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"

@@ -151,30 +151,25 @@ void CheckSendGetEventList() {
     // Sent without a lock, because the player hasn't asked for it and may press something meanwhile.
     if (!Game().IsWorldServer()) Requests::Send(CP_EventList(), Requests::NoLock, "CM_EVENT_LIST : ");
 }
-// Whether an event has ended since the list came. Its tab, its dots and what else shows that it runs, also in the older
-// windows, stay until the next list.
-bool HasAnyEnded() {
+// Whether an event has ended since the list came, at `told`. Its tab, its dots and what else shows that it runs, also
+// in the older windows, stay until the next list.
+bool HasAnyEnded(uint32_t told) {
     const GameMain& game = Game();
-    const auto isOver = [](uint32_t start, uint32_t end) {
-        return start != 0 && end != 0 && EventPages::HasEnded(end);
-    };
-    const auto& bingo = game.event_NewYearBingo;
-    const auto& board = game.YutnoriEventData_;
-    return isOver(bingo->uStartTime, bingo->uEndTime) || isOver(board->_ui32StartTime, board->_ui32EndTime) ||
-           std::ranges::any_of(game.dic_Event.Values(),
-                               [&](const auto& event) { return isOver(event->uStartTime, event->uEndTime); });
+    const auto isOver = [told](uint32_t end) { return end >= told && EventPages::HasEnded(end); };
+    return isOver(game.event_NewYearBingo->uEndTime) || isOver(game.YutnoriEventData_->_ui32EndTime) ||
+           std::ranges::any_of(game.dic_Event.Values(), [&](const auto& event) { return isOver(event->uEndTime); });
 }
 // The server sends neither the time that the player has played nor the scores of the hunting event on its own. So the
 // client counts the minutes, and asks for the list while the hunting event is running, and when an event has ended.
 void CheckDelay_AccessLoginTime() {
     constexpr uint32_t Minute = 60;
     Game().CancelDelayed("a minute of events");
-    Game().Repeat("a minute of events", Minute, Minute, [] {
+    Game().Repeat("a minute of events", Minute, Minute, [told = Game().GetTImestampNowRealTime()] {
         if (const auto event = Game().dic_Event.Get(Kind::AccessTime)) {
             const PlayedTimeEvent played{*event};
             played.Seconds += Minute;
         }
-        if (Game().dic_Event.Contains(Kind::NpcContribution) || HasAnyEnded()) CheckSendGetEventList();
+        if (Game().dic_Event.Contains(Kind::NpcContribution) || HasAnyEnded(told)) CheckSendGetEventList();
         News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
     });
 }

@@ -192,8 +192,11 @@ TEST_F(EventWindowTest, TheListIsAskedForAgainOnceAnEventIsOver) {
         return !SentAmongOthers<CP_EventList>().Empty();
     };
     EXPECT_FALSE(asksInAMinute());
-    Game().dic_Event[Kind::EventAttend]->uEndTime = now - 10;
+    list.m_AttendanceEvent.uEndTime = now + 70;
+    Game().dic_Event[Kind::EventAttend]->uEndTime = now + 70;
     EXPECT_TRUE(asksInAMinute()) << "or its dots and its tab would stay until the window is opened again";
+    Arrives(list);
+    EXPECT_FALSE(asksInAMinute()) << "the server lists it all the same";
 }
 
 TEST_F(EventWindowTest, LaterListsOnlyEndWhatIsOver) {
