@@ -48,7 +48,7 @@ static bool HasEmblems(const Sale& sale, const CP_Trade_Process& request) {
     std::array wanted{int{request.m_byEmblemTypeCnt_1}, int{request.m_byEmblemTypeCnt_2},
                       int{request.m_byEmblemTypeCnt_3}, int{request.m_byEmblemTypeCnt_4}};
     for (int slot = 0; slot < Limits::EmblemSlots; ++slot)
-        if (const int shape = sale.Thing.EmblemIn(slot).Shape; shape > 0 && shape <= Limits::EmblemShapes)
+        if (const int shape = sale.Thing.EmblemIn(slot).Shape; shape > 0 && shape <= std::ssize(wanted))
             --wanted[shape - 1];
     return std::ranges::all_of(wanted, [](int left) { return left <= 0; });
 }
