@@ -1,7 +1,6 @@
 // Money, medals, containers and the emblems of ranks.
-#include "art/sprites/SpriteArt_Parts.h"
-
 #include "art/EmblemAnimals.h"
+#include "art/sprites/SpriteArt_Parts.h"
 
 namespace GoodsShapes {
 

@@ -12,7 +12,6 @@
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/stones/EmblemIcon.h"
 
 COMPONENT(UICon_ConfirmWin_EmblemOptionProb, UIConBase_Tab, FIELDS(infinitScroll), ACTIONS())
 COMPONENT(EmblemSlotChances, Component, FIELDS(Texts_Type), ACTIONS())
