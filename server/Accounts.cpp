@@ -215,7 +215,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
         if (kind.Is(ItemDetailType::HEALTHPOTION)) hero->HpPotion = kind.Index;
         if (kind.Is(ItemDetailType::MANAPOTION)) hero->MpPotion = kind.Index;
     }
-    if (!ForTrying::IsGiven) ForTrying::CallAll(*hero);
+    ForTrying::TakeBackUnlessGiven(*hero);
     hero->BeginSkills(world);
     HeroStats stats = hero->Stats(world);
     hero->Hp = stats.MaxHp;

@@ -21,6 +21,11 @@ public:
     // Clans and castles are ready, too: new clans are grown and rich, castles and stations have brought plenty, and a
     // siege begins seconds after its declaration.
     static inline bool IsWorldReady = false;
+
+    // Takes from a new character what it has only for trying.
+    static void TakeBackUnlessGiven(Hero& hero) {
+        if (!IsGiven) CallAll(hero);
+    }
 };
 
 } // namespace Server

@@ -12,7 +12,9 @@ namespace {
 struct CalledTo {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever signs in anew is called again
     uint32_t War = 0; // the start of the last war for the castle of which he got a message; 0: none so far
-    int Point = 0;    // the strong point where he was told that he can fight
+    bool IsNews(uint32_t war) { return std::exchange(War, war) != war; } // he gets one message of each war
+    bool HasHeardOfWars() const { return War != 0; }
+    int Point = 0;                                   // the strong point where he was told that he can fight
     enum_CastleState Phase = enum_CastleState::None; // that of the siege, as it was a second ago
 };
 
@@ -28,9 +30,9 @@ void CallFighter(GameServer& server, Session& session, uint32_t start) {
     // seconds: after the announcement, since much else happens at round times; and before the war, when it is too late
     constexpr uint32_t OtherNews = 20, Last = 5;
     Hero& hero = *session.Playing->Self;
-    const uint32_t left = SecondsUntil(server, start);
-    if (hero.LeadsClan() || left <= Last || left + OtherNews >= NoticeOfWar()) return;
-    if (std::exchange(hero.Of<CalledTo>().War, start) == start) return;
+    const uint32_t now = server.Clock(), announced = start - NoticeOfWar();
+    const bool isTime = now > announced + OtherNews && now + Last < start;
+    if (hero.LeadsClan() || !isTime || !hero.Of<CalledTo>().IsNews(start)) return;
     const bool isHired = HiredBy(server, hero) != ClanBanner::None;
     TellOne(session, NoticeLook::Siege,
             isHired ? "의용대로 싸울 공성전이 곧 시작됩니다." : "우리 문파의 공성전이 곧 시작됩니다.");
@@ -38,9 +40,9 @@ void CallFighter(GameServer& server, Session& session, uint32_t start) {
 }
 // Others are invited to volunteer, only once after each sign-in; the icon is there for each war.
 void InviteVolunteer(Session& session, const CastleWar& war) {
-    uint32_t& last = session.Playing->Self->Of<CalledTo>().War;
-    if (!war.IsOn() || last != 0) return;
-    last = war.Start;
+    CalledTo& called = session.Playing->Self->Of<CalledTo>();
+    if (!war.IsOn() || called.HasHeardOfWars()) return;
+    called.War = war.Start;
     TellOne(session, NoticeLook::Siege, "곧 공성전입니다. '의용대 모집'을 눌러 참전해 보세요!");
 }
 void CallToCastle(GameServer& server, Session& session) {

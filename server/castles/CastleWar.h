@@ -46,7 +46,7 @@ struct CastleWar {
     uint32_t LeaveAt = 0;          // when all are led out of the castle, once the war is over
 
     // --- The soldiers who attack, and others whom nobody plays
-    ClanBanner Besiegers{};           // whose soldiers attack (AttackerOn, AttackerWith); None: only players do
+    ClanBanner Besiegers{};           // whose soldiers attack (see BesiegersAtAnnouncement); None: only players do
     Front Reached = Front::OuterGate; // the building that the soldiers strike
     int Wave = 0;                     // which party of soldiers fights now
     uint32_t WaveAt = 0;              // when the next party comes, once the present one has fallen
@@ -95,12 +95,12 @@ struct WarClaim {
 };
 List<WarClaim> ClaimsOnCastle(const GameServer& server, int channel);
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege); // the clan has declared this war, not a later one
-// The clan whose soldiers attack in a war that begins by itself: the first player's clan that has declared this war, or
+// The clan whose soldiers attack, as long as no player has come: the first player's clan that has declared this war, or
 // else an invented one. One that has players as members comes first, so that they can fight with it.
-ClanBanner AttackerOn(const GameServer& server, int channel, uint32_t start);
-// The same from the moment when a player comes to a war, or begins one in peace. The first one who attacks brings the
+ClanBanner BesiegersAtAnnouncement(const GameServer& server, int channel, uint32_t start);
+// The same from the moment when this player comes, who may begin a war by that. The first one who attacks brings the
 // soldiers of his own side, unless those of a player's clan attack already. side: his, as in WarFighter
-ClanBanner AttackerWith(GameServer& server, const Session& comer, int side);
+ClanBanner BesiegersAtArrival(GameServer& server, const Session& comer, int side);
 // null when the castle's owner is a clan that no player leads
 Hero* PlayedOwner(const GameServer& server, int channel);
 // the clan for which he fights; for volunteers it isn't their own

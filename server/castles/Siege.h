@@ -57,10 +57,13 @@ constexpr uint32_t LastDeclaration = 2 * Days::Minute;
 uint32_t NextWar(uint32_t clock);
 // Fights for strong points begin a quarter of an hour after the wars for the castle.
 uint32_t NextBattleFor(int castle, uint32_t clock);
-uint32_t StartOf(const Siege& siege); // when the declared war begins
-// The same as its clan is told. Where all is only tried out that is later, since the war waits for players.
-uint32_t ToldStartOf(const Siege& siege);
-uint32_t FirstDefence(const Siege& siege); // when a clan that has won the castle is attacked first, a day later
+// What follows from the time of a declaration.
+struct SiegeTimes {
+    uint32_t Start;        // when the declared war begins
+    uint32_t ToldStart;    // as its clan is told: later where all is only tried out, since the war waits for players
+    uint32_t FirstDefence; // when the clan is attacked first, once it has won the castle
+};
+SiegeTimes TimesOf(const Siege& siege);
 uint32_t NextDefence(const Siege& siege, uint32_t clock); // when the clan's castle is attacked next
 // When the next war begins on that server of the list. If that time is over and there is no war, nobody has come yet to
 // defend the castle.

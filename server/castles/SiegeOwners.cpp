@@ -22,7 +22,7 @@ void Siege::CountDefences(uint32_t number) {
 void Siege::Win() {
     Stands = Standing::Holds;
     Defences = 0;
-    Daily = {.First = FirstDefence(*this)};
+    Daily = {.First = TimesOf(*this).FirstDefence};
 }
 void Siege::Withstand(uint32_t war) {
     const uint32_t days = Daily.Settle(Daily.BegunUntilEndOf(Days::OfPlayers(war)));
@@ -45,7 +45,7 @@ void Siege::ReadOlder(const Json& from) {
     const bool isUndecided = from["IsUndecided"].Bool() || from["IsFought"].Bool();
     Stands = isUndecided ? Standing::Wants : Standing::Holds;
     if (isUndecided) return;
-    Daily = {FirstDefence(*this), static_cast<uint32_t>(from["DaysOver"].Int(Defences))};
+    Daily = {TimesOf(*this).FirstDefence, static_cast<uint32_t>(from["DaysOver"].Int(Defences))};
     const auto defendedOn = static_cast<uint32_t>(from["DefendedOn"].Long());
     if (Days::OfPlayers(Daily.StartOf(Daily.Over)) == defendedOn) ++Daily.Over;
 }

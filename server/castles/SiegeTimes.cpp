@@ -18,20 +18,19 @@ uint32_t NextBattleFor(int castle, uint32_t clock) {
     const uint32_t later = castle == OlderCastle::Main ? 0 : BattleHours::PointsAfterWar;
     return NextWar(clock - later) + later;
 }
-uint32_t StartOf(const Siege& siege) {
-    constexpr uint32_t Moment = 10; // where all is only tried out, nobody waits for the next half hour
-    return ForTrying::IsWorldReady ? siege.DeclaredAt + Moment : NextWar(siege.DeclaredAt + LastDeclaration);
+static SiegeTimes PlayedTimes(uint32_t declaredAt) {
+    const uint32_t start = NextWar(declaredAt + LastDeclaration);
+    return {.Start = start, .ToldStart = start, .FirstDefence = start + Day};
 }
-// Where all is only tried out: when the older windows call the clan to fight, first for the castle, and for its defence
-// if friends have won it by then.
-static uint32_t TriedOutStart(const Siege& siege) {
-    return siege.DeclaredAt + TimeToRecruit() + WaitForWar;
+// Where all is only tried out, nobody waits for the next half hour. The older windows call the clan to fight later: for
+// the castle, or for its defence if friends have won it by then.
+static SiegeTimes TriedOutTimes(uint32_t declaredAt) {
+    constexpr uint32_t Moment = 10;
+    const uint32_t called = declaredAt + TimeToRecruit() + WaitForWar;
+    return {.Start = declaredAt + Moment, .ToldStart = called, .FirstDefence = called};
 }
-uint32_t ToldStartOf(const Siege& siege) {
-    return ForTrying::IsWorldReady ? TriedOutStart(siege) : StartOf(siege);
-}
-uint32_t FirstDefence(const Siege& siege) {
-    return ForTrying::IsWorldReady ? TriedOutStart(siege) : StartOf(siege) + Day;
+SiegeTimes TimesOf(const Siege& siege) {
+    return ForTrying::IsWorldReady ? TriedOutTimes(siege.DeclaredAt) : PlayedTimes(siege.DeclaredAt);
 }
 uint32_t NextDefence(const Siege& siege, uint32_t clock) {
     return siege.Daily.Next(clock, WarLasts);
@@ -47,7 +46,7 @@ uint32_t NextWarOn(GameServer& server, int channel) {
 uint32_t SecondsToWar(GameServer& server, Hero& hero) {
     if (IsWarFought(server, hero.Channel)) return 0;
     const Siege& siege = SiegeOf(server, hero);
-    const uint32_t now = server.Clock(), start = siege.Wants() ? StartOf(siege) : NextWarOn(server, hero.Channel);
+    const uint32_t now = server.Clock(), start = siege.Wants() ? TimesOf(siege).Start : NextWarOn(server, hero.Channel);
     return start > now ? start - now : 0;
 }
 

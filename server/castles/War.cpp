@@ -90,7 +90,7 @@ void CallToWar(GameServer& server, int channel, CastleWar& war) {
     if (server.Clock() + NoticeOfWar() < start) return;
     if (!BeginsByItself(server, channel, start)) return; // the castle's owner defends it at another time
     PrepareWar(server, channel, war, start);
-    war.Besiegers = AttackerOn(server, channel, start);
+    war.Besiegers = BesiegersAtAnnouncement(server, channel, start);
     war.HasFighters = true;
 }
 
@@ -182,7 +182,7 @@ void AwaitWar(GameServer& server, int channel, CastleWar& war) {
     if (ForTrying::IsWorldReady && std::ranges::any_of(claims, wantsIt)) return TryOutClaims(server, channel);
     // The server may have forgotten a declared war when it was restarted. Its clan then fights in the next one.
     for (const WarClaim& claim : claims)
-        if (wantsIt(claim) && StartOf(*claim.What) <= server.Clock()) claim.What->DeclaredAt = server.Clock();
+        if (wantsIt(claim) && TimesOf(*claim.What).Start <= server.Clock()) claim.What->DeclaredAt = server.Clock();
     CallToWar(server, channel, war);
 }
 // How the war is decided; none while it goes on. Once the board is broken, whoever has it at the end of the last minute

@@ -7,7 +7,8 @@
 // A war begins every half hour. Soldiers of the clan that attacks fight against the owner's guards. Players who are
 // members of these clans are called to it, and everybody is told who has won. If no other player wants a player's
 // castle, it is attacked once a day by its former lords. Where all is only tried out (ForTrying::IsWorldReady), a
-// declared war waits half a minute for players; if nobody comes, friends win it for the clan.
+// declared war begins at once and waits for players (CastleWar::Patience); if nobody comes, friends win it for the
+// clan.
 #pragma once
 
 #include "protocol/PackedDetails.h"

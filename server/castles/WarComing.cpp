@@ -16,7 +16,7 @@ bool BeginsByItself(const GameServer& server, int channel, uint32_t start) {
     bool isHeld = false, isWanted = false;
     for (const WarClaim& claim : ClaimsOnCastle(server, channel)) {
         isHeld |= claim.What->Holds();
-        isWanted |= claim.What->Wants() && StartOf(*claim.What) <= start;
+        isWanted |= claim.What->Wants() && TimesOf(*claim.What).Start <= start;
     }
     return !isHeld || isWanted;
 }
@@ -40,7 +40,8 @@ std::optional<Funds> CallOffWar(GameServer& server, Session& session) {
     const Funds paid = siege.GiveUp();
     const bool hasSoldiers = war.Besiegers == BannerOf(*session.Playing->Self);
     if (hasSoldiers)
-        war.Besiegers = AttackerOn(server, session.Channel, war.Start); // those of another clan attack instead
+        war.Besiegers =
+            BesiegersAtAnnouncement(server, session.Channel, war.Start); // those of another clan attack instead
     CloseUnwanted(server, session.Channel, war);
     TellStage(server, session); // first, since the client then asks what it can do
     return paid;
@@ -86,7 +87,7 @@ static std::optional<uint32_t> StartOfNewWar(uint32_t now, const Siege& siege, C
         return defence > now + NoticeOfWar() ? std::nullopt : std::optional(std::max(soon, defence));
     }
     if (!ForTrying::IsWorldReady) return std::nullopt; // wars of each half hour begin without him
-    return cause == Cause::OwnClaim ? StartOf(siege) : soon;
+    return cause == Cause::OwnClaim ? TimesOf(siege).Start : soon;
 }
 // When the war begins, or has begun, to which he comes. None when it isn't time for his war.
 static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWar& war, const Siege& siege,
@@ -99,7 +100,7 @@ static std::optional<uint32_t> StartFor(const GameServer& server, const CastleWa
 static void TakePart(GameServer& server, Session& session, uint32_t start, int side) {
     Hero& hero = *session.Playing->Self;
     CastleWar& war = WarOn(server, session.Channel);
-    const ClanBanner besiegers = AttackerWith(server, session, side);
+    const ClanBanner besiegers = BesiegersAtArrival(server, session, side);
     if (war.IsPeace()) PrepareWar(server, session.Channel, war, start);
     war.Besiegers = besiegers;
     war.HasFighters = true;

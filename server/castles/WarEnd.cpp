@@ -28,7 +28,8 @@ void SettleClaims(GameServer& server, int channel, const CastleWar& war, bool is
             siege.SettleDays(server.Clock());
             siege.Withstand(war.Start);
         } else {
-            const bool isPaidBack = StartOf(siege) > server.Clock(); // it hasn't had the war for which it has paid
+            const bool isPaidBack =
+                TimesOf(siege).Start > server.Clock(); // it hasn't had the war for which it has paid
             const Funds paid = siege.GiveUp();
             if (isPaidBack) claim.Of->Give(paid);
         }

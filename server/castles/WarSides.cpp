@@ -26,13 +26,13 @@ ClanBanner ClanInWar(GameServer& server, Hero& hero) {
     return army != ClanBanner::None ? army : BannerOf(hero);
 }
 bool IsDeclaredFor(const CastleWar& war, const Siege& siege) {
-    return siege.Wants() && (ForTrying::IsWorldReady || StartOf(siege) <= war.Start);
+    return siege.Wants() && (ForTrying::IsWorldReady || TimesOf(siege).Start <= war.Start);
 }
-ClanBanner AttackerOn(const GameServer& server, int channel, uint32_t start) {
+ClanBanner BesiegersAtAnnouncement(const GameServer& server, int channel, uint32_t start) {
     const WarClaim* first = nullptr;
     const List<WarClaim> claims = ClaimsOnCastle(server, channel);
     for (const WarClaim& claim : claims)
-        if (claim.What->Wants() && StartOf(*claim.What) <= start &&
+        if (claim.What->Wants() && TimesOf(*claim.What).Start <= start &&
             (!first || claim.What->DeclaredAt < first->What->DeclaredAt))
             first = &claim;
     if (first) return first->Of->Banner();
@@ -43,7 +43,7 @@ ClanBanner AttackerOn(const GameServer& server, int channel, uint32_t start) {
             return clan;
     return assailants[0]->Banner;
 }
-ClanBanner AttackerWith(GameServer& server, const Session& comer, int side) {
+ClanBanner BesiegersAtArrival(GameServer& server, const Session& comer, int side) {
     const CastleWar& war = WarOn(server, comer.Channel);
     const ClanBanner before = war.IsPeace() ? AssailantsOn(server, comer.Channel)[0]->Banner : war.Besiegers;
     if (side != WarFighter::Attacks) return before;
@@ -96,7 +96,7 @@ PartInWar PartInNextWar(GameServer& server, const Session& session) {
     const bool hasSide = SideOf(server, hero) != WarFighter::Watches;
     const bool waitsForLaterOne = siege.Wants() && !IsDeclaredFor(war, siege);
     if (war.IsOn() && hasSide && !waitsForLaterOne) return in(PartInWar::Fights, war.Start);
-    if (siege.Wants()) return in(PartInWar::Awaits, StartOf(siege));
+    if (siege.Wants()) return in(PartInWar::Awaits, TimesOf(siege).Start);
     if (IsExiled(hero)) return {};
     if (const auto service = TimesOfService(server, hero, OlderCastle::Main))
         return in(PartInWar::Awaits, service->Start);

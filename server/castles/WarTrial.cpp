@@ -9,7 +9,7 @@ namespace Server {
 
 void AwaitFighters(GameServer& server, int channel, const Siege& siege) {
     CastleWar& war = WarOn(server, channel);
-    if (ForTrying::IsWorldReady && war.IsPeace()) PrepareWar(server, channel, war, StartOf(siege));
+    if (ForTrying::IsWorldReady && war.IsPeace()) PrepareWar(server, channel, war, TimesOf(siege).Start);
 }
 void WaitForOlderWay(GameServer& server, const Session& session) {
     if (!ForTrying::IsWorldReady) return;
@@ -23,7 +23,7 @@ void TryOutClaims(GameServer& server, int channel) {
     if (!ForTrying::IsWorldReady || claims.Empty()) return;
     CastleWar& war = WarOn(server, channel);
     const WarClaim& last = *std::ranges::max_element(claims, {}, declaredAt);
-    const uint32_t start = StartOf(*last.What);
+    const uint32_t start = TimesOf(*last.What).Start;
     const bool hasRivals = claims.Count() > 1;
     if (war.IsPeace() && !hasRivals) {
         if (last.What->Wants() && server.Clock() >= start) last.What->Win();

@@ -14,7 +14,7 @@ struct BossMove {
     static constexpr int AtStone = 2;     // a boss runs into a stone if its foe stood at most so many tiles from it
     static constexpr int OpenMs = 45'000; // how long it can be hurt after it has broken a stone
     // What kinds have in common is in the table of their traits (BossMoves.cpp). Where a kind does something that no
-    // other does, Field names it.
+    // other does, Field::Moves names it.
     enum Kind {
         Strikes,
         Charges, // it runs to where its foe stood
@@ -71,7 +71,7 @@ struct Mover {
     bool BeginsWithAny = false;    // its first move is any of its moves
     bool HitsOnlyFoe = false;      // others may go on hunting beside it
     bool LeavesAfterHits = false;  // its hits in a row are counted (HitsOnFoe), and after some it leaves
-    bool CanBeOutwitted = false;   // who answers its move gets more for killing it, see Field::Outwit
+    bool CanBeOutwitted = false;   // who answers its move gets more for killing it, see Moves::Outwit
     bool AlarmsCompanions = false; // they call for healing before it strikes, and withstand the blow if they get it
 };
 const Mover& MoverOf(const NpcKind& kind);

@@ -7,9 +7,8 @@
 #include "protocol/Combat.h"
 #include "protocol/StateRules.h"
 #include "protocol/Visitors.h"
-#include "server/field/BossMove.h"
 #include "server/field/Encounters.h"
-#include "server/field/Field.h"
+#include "server/field/Moves.h"
 #include "server/social/Notices.h"
 
 namespace Server {
@@ -162,9 +161,9 @@ const List<BossMove>& MovesOf(const World& world, const NpcKind& npc) {
     return world.Of<BossMoves>().For(npc);
 }
 
-void Field::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
-    const auto npc = std::ranges::find(npcs, killer, &Npc::Id);
-    if (npc == npcs.end()) return;
+void Field::Moves::LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const {
+    const auto npc = std::ranges::find(field.npcs, killer, &Npc::Id);
+    if (npc == field.npcs.end()) return;
     const NpcKind& kind = npc->TrueKind();
     const List<BossMove>& moves = MovesOf(world, kind);
     if (moves.Empty()) return;
@@ -185,31 +184,31 @@ static const NpcKind* CalledBy(const NpcKind& caller, const BossMove& move) {
     return move.Called ? move.Called : caller.Like;
 }
 
-bool Field::HasCalled(const Npc& npc, const BossMove& move) const {
+bool Field::Moves::HasCalled(const Npc& npc, const BossMove& move) const {
     const NpcKind* called = CalledBy(*npc.Kind, move);
-    return std::ranges::any_of(npcs, [&](const Npc& one) {
+    return std::ranges::any_of(field.npcs, [&](const Npc& one) {
         return one.Is(called->Index) && one.IsCalled && one.IsAlive() && npc.IsNear(one);
     });
 }
-bool Field::IsPassedOver(const Npc& npc, const BossMove& move) const {
+bool Field::Moves::IsPassedOver(const Npc& npc, const BossMove& move) const {
     if (!move.Traits().CallsOthers) return false;
     if (HasCalled(npc, move)) return true;
     // A boss with guards as a rule calls no others, and calls its guards again only after some time without them.
     const bool hasGuards = std::ranges::count(RulesOn(world, npc.TrueKind()), BossMove::Guards, &BossMove::Does) > 0;
-    return hasGuards && (move.Does == BossMove::Calls || now < npc.CallsAt);
+    return hasGuards && (move.Does == BossMove::Calls || field.now < npc.CallsAt);
 }
 
-void Field::BeginMove(Npc& npc, const BossMove& move) {
+void Field::Moves::BeginMove(Npc& npc, const BossMove& move) {
     // Other monsters that fight the same player wait with their moves, so that he only has to watch one.
-    for (Npc& other : npcs)
+    for (Npc& other : field.npcs)
         if (&other != &npc && other.Target == npc.Target && !other.Move)
-            other.NextMoveAt = std::max(other.NextMoveAt.value_or(0), now + move.WarningMs + move.RestMs / 2);
+            other.NextMoveAt = std::max(other.NextMoveAt.value_or(0), field.now + move.WarningMs + move.RestMs / 2);
     npc.Move = &move;
-    static_cast<OnMap::Announced&>(npc) = {.LandsAt = now + move.WarningMs};
+    static_cast<OnMap::Announced&>(npc) = {.LandsAt = field.now + move.WarningMs};
     if (MoverOf(*npc.Kind).LeavesAfterHits) {
         SP_HITS_UNTIL_GONE patience;
         patience.uFieldUnique = npc.Id;
-        patience.iLeft = std::max(1, HitsUntilGone - HitsOfFellows(npc));
+        patience.iLeft = std::max(1, HitsUntilGone - field.HitsOfFellows(npc));
         npc.Target->Link.Send(patience);
     }
     Aim(npc, move);
@@ -217,11 +216,11 @@ void Field::BeginMove(Npc& npc, const BossMove& move) {
 }
 // Standing still is no answer to being watched, since who fights on does so anyway. A mirror marks no ground, but he
 // has to stop striking.
-bool Field::MustAnswer(const Player& foe, const Npc& npc) const {
+bool Field::Moves::MustAnswer(const Player& foe, const Npc& npc) const {
     if (npc.Move->Does == BossMove::Watches) return false;
     return npc.Move->Does == BossMove::Mirrors || WillHit(npc, foe.Self->At);
 }
-void Field::Aim(Npc& npc, const BossMove& move) {
+void Field::Moves::Aim(Npc& npc, const BossMove& move) {
     if (move.Around > 0) npc.Marks.Add(npc.At);
     if (move.Does == BossMove::Whirls) {
         npc.Light = npc.At;
@@ -235,25 +234,25 @@ void Field::Aim(Npc& npc, const BossMove& move) {
         if (move.AtFoe > 0) npc.Marks.Add(foe->Self->At);
         Warn(npc, SkillShownFor(npc, move, *foe), foe->Id, foe->Self->At);
     }
-    if (move.Traits().IsHard) PutBuff(npc, BossMove::Hard);
-    if (move.Shape && !npc.Born) ChangeShape(npc, *move.Shape);
+    if (move.Traits().IsHard) field.PutBuff(npc, BossMove::Hard);
+    if (move.Shape && !npc.Born) field.ChangeShape(npc, *move.Shape);
 }
 
 // The players whom the move is aimed at. That is the foe, but a boss that strikes the ground aims at all its foes
 // nearby.
-List<const Player*> Field::AimedAt(const Npc& npc, const BossMove& move) const {
+List<const Player*> Field::Moves::AimedAt(const Npc& npc, const BossMove& move) const {
     constexpr int Near = 10; // tiles
     if (move.AtFoe == 0) return {npc.Target};
     const bool isForAll = move.Does == BossMove::Strikes && !MoverOf(*npc.Kind).HitsOnlyFoe;
     List<const Player*> foes;
-    for (const Player* player : players)
-        if (player == npc.Target || (isForAll && player->IsAlive() && !player->IsLetBe() && !IsOnSideOf(*player, npc) &&
-                                     npc.At.StepsTo(player->Self->At) <= Near))
+    for (const Player* player : field.players)
+        if (player == npc.Target || (isForAll && player->IsAlive() && !player->IsLetBe() &&
+                                     !field.IsOnSideOf(*player, npc) && npc.At.StepsTo(player->Self->At) <= Near))
             foes.Add(player);
     return foes;
 }
 
-void Field::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
+void Field::Moves::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
     SP_Skill news;
     news.iSkillIndex = static_cast<uint32_t>(skill);
     news.iSkillLv = 1;
@@ -261,58 +260,59 @@ void Field::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
     news.dwFieldUnique1 = npc.Id;
     news.dwFieldUnique2 = target;
     news._position = at.Packed();
-    TellAbout(npc.Id, news);
+    field.TellAbout(npc.Id, news);
 }
 
 // Ends the move: the boss takes its own shape again if the move has changed it, and rests.
-void Field::EndMove(Npc& npc) {
+void Field::Moves::EndMove(Npc& npc) {
     const BossMove& move = *std::exchange(npc.Move, nullptr);
-    npc.NextMoveAt = now + move.RestMs;
+    npc.NextMoveAt = field.now + move.RestMs;
     npc.MovesMade = 0;
     npc.MoveTurn++;
     npc.Marks.Clear();
     if (move.Traits().IsHard) Soften(npc);
-    if (move.Shape && npc.Kind->Index == move.Shape->Index) ChangeBack(npc);
+    if (move.Shape && npc.Kind->Index == move.Shape->Index) field.ChangeBack(npc);
 }
 
-void Field::Soften(Npc& npc) {
-    if (const auto hard = npc.Buffs.find(BossMove::Hard); hard != npc.Buffs.end()) hard->second = now;
+void Field::Moves::Soften(Npc& npc) {
+    if (const auto hard = npc.Buffs.find(BossMove::Hard); hard != npc.Buffs.end()) hard->second = field.now;
 }
 
-bool Field::HasFoeForMoves(const Npc& npc) const {
+bool Field::Moves::HasFoeForMoves(const Npc& npc) const {
     constexpr int Near = 7; // tiles
     if (!npc.Target || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
     return !npc.Kind->IsCommon() || (!npc.IsCalled && !IsBusy(*npc.Target));
 }
 static_assert(HitsUntilGone == 3); // texts for players name this number: one here, and one in CountVisitorsHit
-void Field::TakeBreath(Npc& npc, int moves) {
+void Field::Moves::TakeBreath(Npc& npc, int moves) {
     const Mover& mover = MoverOf(*npc.Kind);
-    npc.NextMoveAt = now + mover.FirstPauseMs;
-    if (mover.BeginsWithAny) npc.MoveTurn = chance.Range(0, moves - 1);
+    npc.NextMoveAt = field.now + mover.FirstPauseMs;
+    if (mover.BeginsWithAny) npc.MoveTurn = field.chance.Range(0, moves - 1);
     const auto fights = [&](const Npc& other) { return AreOfOneGroup(other, npc) && other.NextMoveAt; };
     // tells this once, when the first of a group begins to fight
-    if (mover.LeavesAfterHits && std::ranges::count_if(npcs, fights) == 1)
+    if (mover.LeavesAfterHits && std::ranges::count_if(field.npcs, fights) == 1)
         TellOne(npc.Target->Link, NoticeLook::Good,
                 "예고된 공격을 세 번 연달아 맞으면 몬스터가 달아납니다. 예고를 잘 보세요!");
 }
 
 // Moves are only made against players who aren't far above the boss's level and can step aside.
-bool Field::IsWorthMove(const Npc& npc) const {
+bool Field::Moves::IsWorthMove(const Npc& npc) const {
     const Player& foe = *npc.Target;
-    return foe.Self->Level < StrengthOf(npc, foe).Level + Outgrown && !IsKeptFrom(StateRules::Steps, foe.Self->Buffs);
+    return foe.Self->Level < field.StrengthOf(npc, foe).Level + Outgrown &&
+           !field.IsKeptFrom(StateRules::Steps, foe.Self->Buffs);
 }
 // Begins the next move when its time has come. Some moves don't come each time, are passed over, or need a thing that
 // is set up first.
-void Field::PrepareMove(Npc& npc) {
+void Field::Moves::PrepareMove(Npc& npc) {
     const List<BossMove>& moves = MovesOf(world, npc.TrueKind());
-    const bool isResting = npc.NextMoveAt && now < *npc.NextMoveAt;
+    const bool isResting = npc.NextMoveAt && field.now < *npc.NextMoveAt;
     if (moves.Empty() || isResting || !HasFoeForMoves(npc)) return;
     const bool hasJustMetFoe = !npc.NextMoveAt;
     if (hasJustMetFoe) return TakeBreath(npc, moves.Count());
     if (!IsWorthMove(npc)) return;
     const BossMove& move = NextMove(npc, moves);
-    if (move.OneOf > 1 && chance.Range(1, move.OneOf) > 1)
-        npc.NextMoveAt = now + move.RestMs;
+    if (move.OneOf > 1 && field.chance.Range(1, move.OneOf) > 1)
+        npc.NextMoveAt = field.now + move.RestMs;
     else if (IsPassedOver(npc, move))
         ++npc.MoveTurn;
     else if (move.Traits().NeedsThing && !ThingThatLasts(npc, move))
@@ -320,48 +320,48 @@ void Field::PrepareMove(Npc& npc) {
     else
         BeginMove(npc, move);
 }
-void Field::StepMove(Npc& npc) {
+void Field::Moves::StepMove(Npc& npc) {
     if (!npc.Move) return PrepareMove(npc);
     if (!npc.Target)
         EndMove(npc);
-    else if (now >= npc.LandsAt)
+    else if (field.now >= npc.LandsAt)
         Finish(npc);
 }
 
-Field::Landing Field::HitMarked(Npc& npc) {
+Field::Moves::Landing Field::Moves::HitMarked(Npc& npc) {
     const auto isIn = [&](const Player& player) {
         const bool concernsHim = !MoverOf(*npc.Kind).HitsOnlyFoe || &player == npc.Target;
-        return concernsHim && player.IsAlive() && !player.IsLetBe() && !IsOnSideOf(player, npc) &&
+        return concernsHim && player.IsAlive() && !player.IsLetBe() && !field.IsOnSideOf(player, npc) &&
                WillHit(npc, player.Self->At);
     };
     Landing landing;
-    for (Player* player : std::set<Player*>(players)) {
+    for (Player* player : std::set<Player*>(field.players)) {
         if (!isIn(*player)) continue;
         landing.Hits = true;
         landing.IsIgnored |= !npc.HaveLeft.contains(player->Id);
-        StrikeWithMove(npc, *player);
+        field.StrikeWithMove(npc, *player);
     }
-    landing.IsWithstood = HitCompanions(npc);
+    landing.IsWithstood = field.HitCompanions(npc);
     return landing;
 }
-void Field::CountLanding(Npc& npc, const BossMove& move, const Landing& landing) {
+void Field::Moves::CountLanding(Npc& npc, const BossMove& move, const Landing& landing) {
     if (MoverOf(*npc.Kind).LeavesAfterHits)
         CountVisitorsHit(npc, landing.Hits);
     else
         npc.Ignored.Count(landing.IsIgnored, move.Traits().IsRule);
 }
 // A boss is dizzy after a move that a companion has withstood, and after some moves that nobody was hit by.
-void Field::TireAfter(Npc& npc, const BossMove& move, const Landing& landing) {
+void Field::Moves::TireAfter(Npc& npc, const BossMove& move, const Landing& landing) {
     if (landing.IsEvaded() && MoverOf(*npc.Kind).CanBeOutwitted) return Outwit(npc);
-    if (landing.IsWithstood || (landing.IsEvaded() && move.Traits().TiresIfMissed)) PutBuff(npc, BossMove::Dizzy);
+    if (landing.IsWithstood || (landing.IsEvaded() && move.Traits().TiresIfMissed)) field.PutBuff(npc, BossMove::Dizzy);
 }
 
-void Field::Finish(Npc& npc) {
+void Field::Moves::Finish(Npc& npc) {
     const BossMove& move = *npc.Move;
     if (move.Traits().CallsOthers) {
         const NpcKind* called = CalledBy(*npc.Kind, move);
-        const auto grown = trained.find(called->Index);
-        summons.Add({grown == trained.end() ? called : &grown->second, move.Comers, npc.At});
+        const auto grown = field.trained.find(called->Index);
+        field.summons.Add({grown == field.trained.end() ? called : &grown->second, move.Comers, npc.At});
         return EndMove(npc);
     }
     if (EndsByRule(npc)) return;
@@ -379,21 +379,21 @@ void Field::Finish(Npc& npc) {
 
 // Notes players who have left the marked ground. If they are back too early the blow hurts them no more than a first
 // one.
-void Field::NoteLeaving(const Player& player, Spot to) {
-    for (Npc& npc : npcs)
+void Field::Moves::NoteLeaving(const Player& player, Spot to) {
+    for (Npc& npc : field.npcs)
         if (npc.Move && npc.IsAlive() && !npc.Marks.Empty() && WillHit(npc, player.Self->At) && !WillHit(npc, to))
             npc.HaveLeft.insert(player.Id);
 }
 // Visitors leave after several hits in a row. A miss ends the row only if the move was aimed well, so that the player
 // has avoided it.
-void Field::CountVisitorsHit(Npc& npc, bool hits) const {
+void Field::Moves::CountVisitorsHit(Npc& npc, bool hits) const {
     if (!hits) {
         if (npc.IsMeant) npc.HitsOnFoe = 0;
         return;
     }
     ++npc.HitsOnFoe;
     if (!npc.Target) return;
-    const int left = HitsUntilGone - HitsOfFellows(npc);
+    const int left = HitsUntilGone - field.HitsOfFellows(npc);
     if (left > 0)
         TellOne(npc.Target->Link, NoticeLook::Bad,
                 left == 1 ? "한 번만 더 맞으면 몬스터가 달아납니다!"
@@ -404,14 +404,14 @@ void Field::CountVisitorsHit(Npc& npc, bool hits) const {
 
 // Whether a boss or visitor fights him, or another monster has a move ready. Common monsters then make no moves against
 // him.
-bool Field::IsBusy(const Player& player) const {
-    return std::ranges::any_of(npcs, [&](const Npc& other) {
+bool Field::Moves::IsBusy(const Player& player) const {
+    return std::ranges::any_of(field.npcs, [&](const Npc& other) {
         return other.Target == &player && other.IsAlive() && (other.Move || !other.Kind->IsCommon());
     });
 }
 // Whether he has to step aside now or soon.
-bool Field::IsWarned(const Player& player) const {
-    return std::ranges::any_of(npcs, [&](const Npc& other) {
+bool Field::Moves::IsWarned(const Player& player) const {
+    return std::ranges::any_of(field.npcs, [&](const Npc& other) {
         return other.Move && other.IsAlive() && (other.Target == &player || WillHit(other, player.Self->At));
     });
 }
@@ -422,18 +422,18 @@ struct AnswersLearnt {
 };
 } // namespace
 
-void Field::Outwit(Npc& npc) {
+void Field::Moves::Outwit(Npc& npc) {
     constexpr int Lessons = 3;
     if (!npc.IsMeant || !npc.Target) return;
-    PutBuff(npc, BossMove::Dizzy);
+    field.PutBuff(npc, BossMove::Dizzy);
     if (int& told = npc.Target->Self->Of<AnswersLearnt>().Told; told < Lessons) {
         ++told;
         TellOne(npc.Target->Link, NoticeLook::Good, "잘 피했습니다! 적이 어지러워할 때 쓰러뜨리면 보상을 더 받습니다.");
     }
 }
-bool Field::IsOutwitted(const Npc& npc) const {
+bool Field::Moves::IsOutwitted(const Npc& npc) const {
     const auto dizzy = npc.Buffs.find(BossMove::Dizzy);
-    return MoverOf(*npc.Kind).CanBeOutwitted && dizzy != npc.Buffs.end() && now < dizzy->second;
+    return MoverOf(*npc.Kind).CanBeOutwitted && dizzy != npc.Buffs.end() && field.now < dizzy->second;
 }
 
 // How hard the move hits after so many hits in a row, in percent. Players survive the first hit, and the second one
@@ -442,7 +442,7 @@ static int PercentAfter(int hits) {
     constexpr int first[]{100, 150, 300}, Last = static_cast<int>(std::size(first)) - 1, ForEachFurther = 100;
     return first[std::min(hits, Last)] + ForEachFurther * std::max(0, hits - Last);
 }
-int Field::HitsBefore(const Npc& npc, const Player& player) const {
+int Field::Moves::HitsBefore(const Npc& npc, const Player& player) const {
     // The rare moves of common monsters don't get harder, since automatic hunting never steps aside. The great boar,
     // the first foe with moves, always makes them: its charges teach players to step aside.
     const bool isRare = npc.Move->OneOf > 1, hasTried = npc.HaveLeft.contains(player.Id);
@@ -451,12 +451,12 @@ int Field::HitsBefore(const Npc& npc, const Player& player) const {
     const bool isOfRaid = npc.Move->Traits().IsRule && npc.TrueKind().Step != 0;
     return npc.Ignored.Before(isOfRaid);
 }
-int Field::HarmOf(const Npc& npc, Player& player) const {
+int Field::Moves::HarmOf(const Npc& npc, Player& player) const {
     int64_t harm = int64_t{player.Self->Stats(world).MaxHp} * npc.Move->PercentOfLife / 100;
     harm = harm * PercentAfter(HitsBefore(npc, player)) / 100;
     // From some levels above the boss on, each level makes the move hurt less.
     constexpr int Even = 5, Fading = Outgrown - Even;
-    const int above = std::clamp(player.Self->Level - StrengthOf(npc, player).Level - Even, 0, Fading);
+    const int above = std::clamp(player.Self->Level - field.StrengthOf(npc, player).Level - Even, 0, Fading);
     harm = harm * (Fading - above) / Fading;
     harm = harm * MoverOf(*npc.Kind).HarmPercent / 100;
     // Bosses that have killed the player before and forgive hurt him less, too.
@@ -466,28 +466,28 @@ int Field::HarmOf(const Npc& npc, Player& player) const {
 }
 
 // Runs straight to a place, but stops before anybody who is in the way.
-void Field::Charge(Npc& npc, Spot to) {
-    const Spot at = WayTo(npc.At, to);
-    if (!(at == npc.At)) MoveNpc(npc, at, true, MoveKind::Leap);
-    npc.NextStepAt = now + npc.Kind->RunMs;
+void Field::Moves::Charge(Npc& npc, Spot to) {
+    const Spot at = field.WayTo(npc.At, to);
+    if (!(at == npc.At)) field.MoveNpc(npc, at, true, MoveKind::Leap);
+    npc.NextStepAt = field.now + npc.Kind->RunMs;
 }
 // Runs to where it is farthest from the player, but not too far from home, and rests there.
-void Field::Flee(Npc& npc, Spot from) {
+void Field::Moves::Flee(Npc& npc, Spot from) {
     constexpr int FromHome = 10; // tiles
     constexpr int BreathMs = 4000;
     const int far = MoverOf(*npc.Kind).FleesTiles;
     Spot goal = npc.At;
     for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++) {
-            const Spot at = WayTo(npc.At, {npc.At.X + x * far, npc.At.Y + y * far});
+            const Spot at = field.WayTo(npc.At, {npc.At.X + x * far, npc.At.Y + y * far});
             if (at.StepsTo(npc.Home) <= FromHome && at.StepsTo(from) > goal.StepsTo(from)) goal = at;
         }
     Charge(npc, goal);
-    npc.NextStepAt = now + BreathMs;
+    npc.NextStepAt = field.now + BreathMs;
 }
 
 // A skill breaks the boss's shell; several skills stop it from gathering strength.
-void Field::Break(Npc& npc) {
+void Field::Moves::Break(Npc& npc) {
     if (!npc.Move) return;
     switch (npc.Move->Does) {
     case BossMove::Hardens:
@@ -501,16 +501,16 @@ void Field::Break(Npc& npc) {
     default: return;
     }
     EndMove(npc);
-    PutBuff(npc, BossMove::Dizzy);
+    field.PutBuff(npc, BossMove::Dizzy);
 }
 
 // Brings the monsters that were called. After a while they go by themselves.
-void Field::BringSummoned() {
-    for (const Summons& each : std::exchange(summons, {}))
+void Field::Moves::BringSummoned() {
+    for (const Summons& each : std::exchange(field.summons, {}))
         for (int i = 0; i < each.Count; i++) {
-            Npc& npc = BringFor(each.StayMs, *each.Kind, each.At, each.Around);
+            Npc& npc = field.BringFor(each.StayMs, *each.Kind, each.At, each.Around);
             npc.IsCalled = true;
-            if (each.Kind->IsVisitor() && i == 0) Announce(npc);
+            if (each.Kind->IsVisitor() && i == 0) field.Announce(npc);
         }
 }
 

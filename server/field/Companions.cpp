@@ -2,8 +2,7 @@
 #include "protocol/Combat.h"
 #include "protocol/World.h"
 #include "protocol/enums/World.h"
-#include "server/field/BossMove.h"
-#include "server/field/Field.h"
+#include "server/field/Moves.h"
 #include "server/growth/SkillState.h"
 #include "server/social/Notices.h"
 
@@ -109,7 +108,7 @@ bool Field::AvoidMoves(CloneOf& companion) {
     constexpr int ASecondsWay = 2; // tiles that he walks in a second
     for (const Npc& npc : npcs) {
         if (!npc.IsAlive() || !npc.Move || npc.Marks.Empty()) continue; // a monster can fall before its move comes
-        const bool standsInIt = WillHit(npc, companion.At);
+        const bool standsInIt = Moves(*this).WillHit(npc, companion.At);
         const bool seesIt = SeesInTime(companion.Id + static_cast<uint32_t>(npc.MoveTurn + npc.MovesMade));
         if (standsInIt && seesIt) {
             LeaveGround(companion, npc);
@@ -184,7 +183,7 @@ bool Field::HitCompanions(const Npc& npc) {
     const BossMove& move = *npc.Move;
     bool withstands = false;
     for (auto& [id, companion] : clones) {
-        if (!companion.IsCompanion() || companion.Life == 0 || !WillHit(npc, companion.At)) continue;
+        if (!companion.IsCompanion() || companion.Life == 0 || !Moves(*this).WillHit(npc, companion.At)) continue;
         const bool isHealed = companion.HealedAt >= npc.LandsAt - move.WarningMs;
         // a third more than a player would lose, since nobody gives him potions
         const int harm = companion.Orders.Stats.MaxHp * move.PercentOfLife * 4 / (3 * 100);

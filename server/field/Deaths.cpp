@@ -78,10 +78,12 @@ struct FreeRestores {
     int Left = 1;
 };
 
-static constexpr int DiamondsForLoss = 10;
-static int CoinsFor(const Loss& loss) {
+RestorePrice PriceToRestore(const Loss& experience) {
     constexpr int64_t Least = 20, Most = 1'000'000;
-    return static_cast<int>(std::min(Least + loss.Exp * 2, Most));
+    return {.Diamonds = 10, .Coins = static_cast<int>(std::min(Least + experience.Exp * 2, Most))};
+}
+RestorePrice PriceToRestore(const ItemKind& thing) {
+    return {.Diamonds = 10 * std::max(thing.Rank, 1), .Coins = 20 + 2 * thing.Price}; // more than a store pays for it
 }
 
 static bool CanBeRestored(const Hero& hero, const World& world, const Loss& loss, uint32_t now) {
@@ -107,8 +109,9 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
         RestoreExp& entry = answer.restoreExp[place++];
         entry.iLossExp = loss.Exp;
         entry.iLimitTime = loss.EndsAt;
-        entry.iCashCost = DiamondsForLoss;
-        entry.iCoinCost = CoinsFor(loss);
+        const RestorePrice price = PriceToRestore(loss);
+        entry.iCashCost = price.Diamonds;
+        entry.iCoinCost = price.Coins;
         entry.uUid = loss.Id;
     }
     place = 0;
@@ -120,13 +123,14 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
 
 // Diamonds bring back all of the experience, coins a part. Free ones are used before diamonds.
 static bool PayFor(Player& player, const Loss& loss, bool forDiamonds) {
-    if (!forDiamonds) return Pay(player, Currency::Coins, CoinsFor(loss));
+    const RestorePrice price = PriceToRestore(loss);
+    if (!forDiamonds) return Pay(player, Currency::Coins, price.Coins);
     for (int* free : {&player.Self->Of<FreeRestores>().Left, &player.Self->Of<MoreRestores>().Left}) {
         if (*free <= 0) continue;
         --*free;
         return true;
     }
-    return Pay(player, Currency::Diamonds, DiamondsForLoss);
+    return Pay(player, Currency::Diamonds, price.Diamonds);
 }
 static int RestoreExperience(GameServer& server, Player& player, uint64_t id, bool forDiamonds) {
     Hero& hero = *player.Self;

@@ -5,6 +5,8 @@ namespace Server {
 
 class World;
 struct Hero;
+struct ItemKind;
+struct Loss;
 struct Player;
 
 // What all have who have fallen and rise, wherever they do, also who signs in after it: so what else a revival brings
@@ -15,6 +17,13 @@ void BackToLifeElsewhere(Player& player, const World& world); // and if he comes
 
 // What a revival on the spot costs this player, in diamonds. He is told it when he dies.
 int PriceOnTheSpot(const Player& player);
+
+// What it costs to get back experience or a thing that a death has taken. The player pays one of both.
+struct RestorePrice {
+    int Diamonds = 0, Coins = 0;
+};
+RestorePrice PriceToRestore(const Loss& experience);
+RestorePrice PriceToRestore(const ItemKind& thing);
 
 // How often the player can restore lost experience for free, besides the free times of each day.
 struct MoreRestores {

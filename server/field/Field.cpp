@@ -6,6 +6,7 @@
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
 #include "server/field/Looks.h"
+#include "server/field/Moves.h"
 #include "server/field/Villains.h"
 #include "tables/ResultCodes.h"
 
@@ -136,7 +137,7 @@ void Field::Move(Player& player, const CP_Move& request) {
     else if (IsBarred(to))
         move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_UNIT;
     if (move._result == SUCCESS) {
-        NoteLeaving(player, to);
+        Moves(*this).NoteLeaving(player, to);
         player.Self->At = to;
         // A talk of the story isn't ended by walking while he still has things to pick up.
         const bool isLooting = player.Listens() && !player.Self->Dungeon.Place && HasLootOf(player);
@@ -180,7 +181,7 @@ void Field::Step(int64_t time) {
         if (isNewSecond) Poison(npc.Id, npc.Hp, npc.Buffs, &npc);
         StepNpc(npc);
     }
-    BringSummoned();
+    Moves(*this).BringSummoned();
     if (passingUntil != 0) ClearPassing();
     for (Player* player : players) {
         Recover(*player);

@@ -8,11 +8,8 @@
 #include "server/field/Blow.h"
 #include "server/field/Scene.h"
 
-enum class SKILL_ACTION_ERROR : int32_t;
-
 namespace Server {
 
-struct BossMove;
 struct KillPay;
 
 class Field : public Scene {
@@ -143,74 +140,8 @@ private:
     void ClearPassing(); // takes away all whose time is over
     void MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how = MoveKind::Walk);
 
-    // --- Moves of bosses besides plain blows (BossMoves.cpp)
-    // StepMove calls PrepareMove until a move is due. BeginMove announces it, and chooses the ground (Aim). When the
-    // warning is over, Finish lets it come: a rule of a raid may decide it without a blow (EndsByRule, EndAnswered),
-    // else HitMarked hits who still stands there. EndMove ends every move, and TireAfter leaves those dizzy who have
-    // missed.
-    void StepMove(Npc& npc); // goes on with its move, or begins the next one; while it has a move it does nothing else
-    void PrepareMove(Npc& npc);
-    bool IsWorthMove(const Npc& npc) const;
-    bool HasFoeForMoves(const Npc& npc) const; // whether its foe is near and has time to watch a move
-    void TakeBreath(Npc& npc, int moves);      // sets the time of its first move; moves: how many it has
-    // whether monsters that it has called by this move are still alive near it
-    bool HasCalled(const Npc& npc, const BossMove& move) const;
-    bool IsPassedOver(const Npc& npc, const BossMove& move) const; // the move would call monsters that aren't needed
-    void BeginMove(Npc& npc, const BossMove& move);
-    void Aim(Npc& npc, const BossMove& move);                 // chooses the ground that it will hit, and warns players
-    bool MustAnswer(const Player& foe, const Npc& npc) const; // whether its announced move is meant for him
-    void NoteLeaving(const Player& player, Spot to);
-    void CountVisitorsHit(Npc& npc, bool hits) const;
-    bool IsBusy(const Player& player) const;
-    bool IsWarned(const Player& player) const;
-    void Outwit(Npc& npc);                  // its foe has answered its move, so it is dizzy
-    bool IsOutwitted(const Npc& npc) const; // it is still dizzy since its move was answered
-    List<const Player*> AimedAt(const Npc& npc, const BossMove& move) const;
-    // clients show this skill and mark the ground that it will hit
-    void Warn(const Npc& npc, int skill, uint32_t target, Spot at);
-    void Finish(Npc& npc);
-    struct Landing {
-        bool Hits = false;        // a player was hit
-        bool IsIgnored = false;   // at least one of those hit hadn't tried to get away
-        bool IsWithstood = false; // a companion withstood the blow, since he was healed in time
-        bool IsEvaded() const { return !Hits && !IsWithstood; }
-    };
-    Landing HitMarked(Npc& npc); // hits everybody on the marked ground
-    void CountLanding(Npc& npc, const BossMove& move, const Landing& landing);
-    void TireAfter(Npc& npc, const BossMove& move, const Landing& landing);
-    void EndMove(Npc& npc);
-    void Charge(Npc& npc, Spot to);
-    void Break(Npc& npc); // called for each skill that is aimed at it, also if that misses
-    void Flee(Npc& npc, Spot from);
-    // how often in a row it has hit him, as far as that makes the next hit harder
-    int HitsBefore(const Npc& npc, const Player& player) const;
-    int HarmOf(const Npc& npc, Player& player) const;
-    // tells a player who has died how to answer such a move
-    void LearnFrom(uint32_t killer, Hero& hero, SP_DeadInfos& news) const;
-    void BringSummoned();
-    bool WillHit(const Npc& npc, Spot at) const; // whether its present move will hit this spot
-    void Soften(Npc& npc);                       // ends the look of a hardened monster
-    // --- The rules of raids (RaidRules.cpp)
-    // the rules of a raid come between the boss's own moves
-    const BossMove& NextMove(const Npc& npc, const List<BossMove>& moves) const;
-    // the light, stone or ember that a move needs, if it stays until the move comes; null: none is near
-    const Npc* ThingThatLasts(const Npc& npc, const BossMove& move);
-    void SetUpThingFor(const Npc& npc, const BossMove& move);
-    // The rule by which a stone stops this move; null: there is none.
-    const BossMove* StoppedByStones(const Npc& npc, const BossMove& move) const;
-    int SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const;
-    // whether this thing belongs to the move and is still there
-    bool IsSetUpFor(const Npc& thing, const BossMove& move) const;
-    bool EndsByRule(Npc& npc); // ends a move that the rules decide without a blow
-    void EndAnswered(Npc& npc, bool isAnswered);
-    bool RunsIntoStone(Npc& npc);
-    Spot PlaceForThing(const Npc& npc, const List<Spot>& others); // in view of its foe, and away from the others
-    void GiveBack(Npc& npc, Player& by);                          // hits him with his own blow while it mirrors
-    void Watch(Npc& npc);                                         // hits players who walk while it looks at them
-    void TreadOut(Npc& npc);                                      // puts out the embers on which players tread
-    void FollowRules(Npc& npc);               // called in each step; keeps its shield up to date, too
-    void TellOfOpening(const Npc& npc) const; // tells players that its shield is open
-    bool IsGuarded(const Npc& npc) const;
+    class Moves; // those that monsters announce before they come (Moves.h)
+
     // --- How much monsters can take (Strength.cpp)
     // its strength in the dungeon that this player has entered
     const NpcKind& StrengthOf(const Npc& npc, const Player& foe) const;
@@ -268,7 +199,8 @@ private:
     // The names of what does harm tell how far it goes. The victim always comes first:
     //     TakeLife    it only loses life
     //     Hurt        that also counts for the player who attacks, in his dungeon or war
-    //     Land        a whole blow: those around are told of it, and who has no life left dies
+    //     Land        a whole blow: those around are told of it, and who has no life left dies. Each takes the victim,
+    //                 who has struck, and the blow
 
     // The target of a blow or of a helping skill: one of these, or nobody.
     struct Target {
@@ -294,7 +226,7 @@ private:
     // The blow that killed somebody: a skill, or a swing of the weapon.
     struct LastBlow {
         uint32_t By = 0; // 0: nobody who can be named
-        int Kind = 0;    // a class, or a kind of monster
+        int Row = 0;     // how clients show a swing: the AttackRow of the class, or of the kind of monster
         int Skill = 0;
         int Hits = 1; // how often the swing has hit
     };
@@ -325,9 +257,9 @@ private:
     void Deal(const Npc& by, const Target& to, Blow blow);
     void Strike(Npc& npc, Player& player);                    // the monster hits him with a plain blow
     void StrikeWithMove(Npc& npc, Player& player);            // with its present move
-    void Land(Player& player, Npc& by, Blow blow, int skill); // skill: that of the move; 0 for a plain blow
-    void Land(CloneOf& clone, const Npc& by, Blow blow);
-    void Land(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has struck it
+    void Land(Player& victim, Npc& by, Blow blow, int skill); // skill: that of the move; 0 for a plain blow
+    void Land(CloneOf& victim, const Npc& by, Blow blow);
+    void Land(Npc& victim, const Npc* by, Blow blow); // by: null when nobody who can be named has struck it
     // What follows a blow at a monster: it dies, or shows its wounds and may give the blow back.
     void AfterBlow(Npc& npc, Player& by, const LastBlow& blow);
     bool MayFight(const Player& player, const Player& other) const;
@@ -351,27 +283,15 @@ private:
     };
     // life: what the target has left, with its shield
     Swing SwingOf(const Hero& hero, int life, const std::function<Blow()>& roll) const;
-    // by: the attacker, or the master of the clone that attacks
-    void Land(Player& other, Player& by, uint32_t attacker, const Swing& swing);
-    SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing, int hpPercent) const;
+    // clone: that of the player, if it has struck and not he himself
+    void Land(Player& victim, Player& by, const Swing& swing, const CloneOf* clone = nullptr);
+    // row: as in LastBlow
+    SP_Attack RecordOf(uint32_t attacker, int row, uint32_t target, Spot at, const Swing& swing, int hpPercent) const;
     // The quick blows that follow some skills while the target is alive. Each does a part of the skill's damage.
     SP_ATTACK_EXTRA FollowUp(const SP_Skill& hit, const Hero& hero, int life) const;
 
-    // --- Using a skill, step by step (Field_Skills.cpp)
+    // --- Using a skill, and pushing somebody (Field_Skills.cpp)
     struct Cast;
-    SKILL_ACTION_ERROR WhyNotNow(const Cast& cast); // whatever the target is
-    Target FriendFor(const Cast& cast, uint32_t chosen);
-    void BeginSkill(Cast& cast);
-    void HitTarget(Cast& cast);                           // with the quick blows that follow
-    uint32_t Hit(const Cast& cast, const Target& target); // returns the damage; 0: it has missed
-    // Puts the skill's buff on somebody whom it has hit, or lets him die. hit: what clients were told of that.
-    void AfterHit(const Cast& cast, const Target& target, const SP_Skill& hit);
-    int BuffAfter(const Cast& cast, const Target& target, const SP_Skill& hit); // the buff that it leaves; 0: none
-    void HitAround(const Cast& cast);
-    void HelpTarget(Cast& cast);
-    void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
-    void Cleanse(Player& player, int most, int level); // takes away up to `most` states
-    void Dash(Player& player, Spot target, int tiles);
     Spot PushedFrom(Spot from, Spot to, int tiles) const;
     void Shift(Player& player, Spot at, MoveKind how); // how: Push or Leap
 

@@ -149,9 +149,9 @@ void Field::StrikePlayer(CloneOf& clone, Player& foe) {
     const Hero& hero = *clone.Master->Self;
     const HeroStats stats = foe.Self->Stats(world);
     const int defence = stats.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)];
-    Land(foe, *clone.Master, clone.Id, SwingOf(hero, Target{.Person = &foe}.LifeWithShield(), [&] {
-             return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs);
-         }));
+    const Swing swing = SwingOf(hero, Target{.Person = &foe}.LifeWithShield(),
+                                [&] { return Roll(clone.Orders.Stats.Attack, defence, {}, foe.Self->Buffs); });
+    Land(foe, *clone.Master, swing, &clone);
 }
 void Field::StrikePrey(CloneOf& clone, Npc& prey) {
     const Hero& hero = clone.Body();
@@ -173,7 +173,7 @@ void Field::StrikePrey(CloneOf& clone, Npc& prey) {
     TellLife(prey);
     if (prey.Hp > 0) return ShowWounds(prey);
     clone.Slain.Add(&prey.TrueKind());
-    LieDown(prey, DeathOf(prey.Id, {.By = clone.Id, .Kind = hero.Job, .Hits = swing.Count}), clone.Name);
+    LieDown(prey, DeathOf(prey.Id, {.By = clone.Id, .Row = hero.Job, .Hits = swing.Count}), clone.Name);
 }
 
 bool Field::FightClone(Npc& npc) {
@@ -195,9 +195,9 @@ bool Field::FightClone(Npc& npc) {
     Land(clone, npc, Roll(npc.Kind->Attack, clone.DefenceAgainst(npc.Kind->Attacks), npc.Buffs, clone.Buffs));
     return true;
 }
-void Field::Land(CloneOf& clone, const Npc& by, Blow blow) {
-    Deal(by, {.Clone = &clone}, blow);
-    if (clone.Life == 0) TellAbout(clone.Id, DeathOf(clone.Id, {.By = by.Id, .Kind = by.Kind->Index}));
+void Field::Land(CloneOf& victim, const Npc& by, Blow blow) {
+    Deal(by, {.Clone = &victim}, blow);
+    if (victim.Life == 0) TellAbout(victim.Id, DeathOf(victim.Id, {.By = by.Id, .Row = by.Kind->Index}));
 }
 
 // --- Players who attack clones

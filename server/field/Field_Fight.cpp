@@ -20,10 +20,10 @@
 #include "server/castles/War.h"
 #include "server/castles/WarReport.h"
 #include "server/dungeons/Places.h"
-#include "server/field/BossMove.h"
 #include "server/field/Deaths.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
+#include "server/field/Moves.h"
 #include "server/field/Shield.h"
 #include "server/field/Villains.h"
 #include "server/growth/Bonuses.h"
@@ -172,11 +172,11 @@ void Field::Attack(Player& player, uint32_t id) {
         AssaultOn(target, player, own, stats.Attack + AddedAttack(hero, world, own, target.Against()));
     const Swing swing = SwingOf(hero, target.LifeWithShield(), [&] { return BlowOf(assault); });
     player.StrikesAt = now + PauseAfterBlow(stats) * swing.Count;
-    if (target.Person) return Land(*target.Person, player, player.Id, swing);
+    if (target.Person) return Land(*target.Person, player, swing);
 
     Hurt(target, player, swing.Damage());
     Tell(player.Id, RecordOf(player.Id, hero.Job, id, target.At(), swing, target.LifePercent(world)));
-    const LastBlow blow{.By = player.Id, .Kind = hero.Job, .Hits = swing.Count};
+    const LastBlow blow{.By = player.Id, .Row = hero.Job, .Hits = swing.Count};
     if (target.Clone) {
         if (target.Life() == 0) TellAbout(id, DeathOf(id, blow));
         return;
@@ -194,13 +194,14 @@ void Field::Stagger(Npc& npc, const Player& by) {
     stagger._dwAttackerFieldUnique = by.Id;
     Tell(by.Id, stagger);
 }
-void Field::Land(Player& other, Player& by, uint32_t attacker, const Swing& swing) {
-    const Hero &hero = *by.Self, &second = *other.Self;
-    Hurt(other, by, swing.Damage());
+void Field::Land(Player& victim, Player& by, const Swing& swing, const CloneOf* clone) {
+    const Hero& hero = *by.Self;
+    const uint32_t attacker = clone ? clone->Id : by.Id;
+    Hurt(victim, by, swing.Damage());
     Tell(attacker,
-         RecordOf(attacker, hero.Job, other.Id, second.At, swing, Target{.Person = &other}.LifePercent(world)));
-    TellVictim(other, by);
-    if (!other.IsAlive()) Die(other, {.By = by.Id, .Kind = hero.Job, .Hits = swing.Count});
+         RecordOf(attacker, hero.Job, victim.Id, victim.Self->At, swing, Target{.Person = &victim}.LifePercent(world)));
+    TellVictim(victim, by);
+    if (!victim.IsAlive()) Die(victim, {.By = by.Id, .Row = hero.Job, .Hits = swing.Count});
 }
 
 void Field::NoteBlow(Player& by) const {
@@ -270,7 +271,7 @@ void Field::AfterBlow(Npc& npc, Player& by, const LastBlow& blow) {
     TellLife(npc);
     if (npc.Hp == 0) return Kill(npc, by, blow);
     ShowWounds(npc);
-    GiveBack(npc, by);
+    Moves(*this).GiveBack(npc, by);
 }
 
 // --- Attacks by monsters
@@ -285,19 +286,19 @@ void Field::Strike(Npc& npc, Player& player) {
 }
 void Field::StrikeWithMove(Npc& npc, Player& player) {
     npc.HitWith = npc.Move;
-    Land(player, npc, {static_cast<uint32_t>(HarmOf(npc, player)), true}, npc.Move->Skill);
+    Land(player, npc, {static_cast<uint32_t>(Moves(*this).HarmOf(npc, player)), true}, npc.Move->Skill);
 }
-void Field::Land(Player& player, Npc& by, Blow blow, int skill) {
+void Field::Land(Player& victim, Npc& by, Blow blow, int skill) {
     by.RestAfterBlow(now);
-    Deal(by, {.Person = &player}, blow);
-    SendHealth(player);
-    if (!player.IsAlive()) return Die(player, {.By = by.Id, .Kind = by.Kind->Index, .Skill = skill});
+    Deal(by, {.Person = &victim}, blow);
+    SendHealth(victim);
+    if (!victim.IsAlive()) return Die(victim, {.By = by.Id, .Row = by.Kind->Index, .Skill = skill});
     // no harmful buffs while he has to step aside
-    if (by.Kind->Buff == 0 || blow.Damage == 0 || IsWarned(player)) return;
+    if (by.Kind->Buff == 0 || blow.Damage == 0 || Moves(*this).IsWarned(victim)) return;
     constexpr int StateLands = 10, OtherLands = 20;
     const int lands = world.Buffs.at(by.Kind->Buff).IsState ? StateLands : OtherLands;
-    const int resists = Target{.Person = &player}.Resistance(world, by.Kind->Buff);
-    if (chance.Percent(lands * (100 - resists) / 100)) PutBuff(player, by.Kind->Buff, by.Id);
+    const int resists = Target{.Person = &victim}.Resistance(world, by.Kind->Buff);
+    if (chance.Percent(lands * (100 - resists) / 100)) PutBuff(victim, by.Kind->Buff, by.Id);
 }
 
 // --- Deaths
@@ -307,7 +308,7 @@ SP_Die Field::DeathOf(uint32_t dead, const LastBlow& blow) {
     death.dwFieldUnique_kill = blow.By;
     death.dwFieldUnique_die = dead;
     death._ui32AttackType = blow.Skill != 0 ? death.BySkill : death.ByBlow;
-    death._ui32AttackIndex = blow.Skill != 0 ? static_cast<uint32_t>(blow.Skill) : AttackRow::Of(blow.Kind, false);
+    death._ui32AttackIndex = blow.Skill != 0 ? static_cast<uint32_t>(blow.Skill) : AttackRow::Of(blow.Row, false);
     constexpr int UsualSpeed = 100;
     death._ui32AttackAttackDetail = LastBlowDetail::SpeedPercent.Of(UsualSpeed) | LastBlowDetail::Hit.Of(blow.Hits);
     return death;
@@ -349,7 +350,7 @@ SP_DeadInfos Field::LossesOf(Player& player, uint32_t killer, bool isForHonour) 
     if (winner)
         news.strKillMsg = WordsAfterFight(*winner, player, FightSaying::OfWinner).value_or("");
     else
-        LearnFrom(killer, hero, news);
+        Moves(*this).LearnFrom(killer, hero, news);
     news.iPkPoint = hero.Of<FightBook>().Points;
     news.iLossPkPoint = winner && !isForHonour ? PointsFor(*winner, player, war != War::None).Loser : 0;
     const LostItem* const lost = losesThing ? LoseItem(player, world) : nullptr; // this depends on luck

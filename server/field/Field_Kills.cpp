@@ -16,6 +16,7 @@
 #include "server/events/GuestsOfDay.h"
 #include "server/field/Blessings.h"
 #include "server/field/KillPay.h"
+#include "server/field/Moves.h"
 #include "server/field/Villains.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Trials.h"
@@ -88,7 +89,7 @@ static int64_t GiveCoinsOf(uint32_t npc, Player& by, int64_t coins, int percentM
     return coins + each * Showers;
 }
 void Field::Kill(Npc& npc, Player& by, const LastBlow& blow) {
-    const bool isOutwitted = IsOutwitted(npc);
+    const bool isOutwitted = Moves(*this).IsOutwitted(npc);
     LieDown(npc, DeathOf(npc.Id, blow), by.Self->Name, by.Self->Of<Trial>().TimesSooner);
     if (npc.Kind->IsBoss) Cheer(by);
     if (!npc.Kind->ComesByItself()) NoteFall(npc, by.Self->Unique);

@@ -8,7 +8,7 @@
 #include "protocol/enums/World.h"
 #include "server/Days.h"
 #include "server/castles/War.h"
-#include "server/field/Field.h"
+#include "server/field/Moves.h"
 
 namespace Server {
 
@@ -117,8 +117,9 @@ void Field::StepNpc(Npc& npc) {
     EndBuffs(npc.Id, npc.Buffs, true);
     GetOver(npc);
     LeaveInTime(npc);
-    FollowRules(npc);
-    if (npc.Move && IsHeld(npc.Buffs)) EndMove(npc);
+    Moves moves(*this);
+    moves.FollowRules(npc);
+    if (npc.Move && IsHeld(npc.Buffs)) moves.EndMove(npc);
     if (IsWaged() && SiegeRules::IsBuilding(npc.Kind->Index)) return PourFrom(npc);
     if (npc.Kind->Attack == 0 || IsHeld(npc.Buffs)) return; // a dummy never attacks
     if (npc.Target && (!npc.Target->IsAlive() || IsSpared(map, *npc.Target) || npc.At.StepsTo(npc.Home) > Leash)) {
@@ -127,7 +128,7 @@ void Field::StepNpc(Npc& npc) {
     }
     if (MindsThings(npc)) return;
     ChooseTarget(npc);
-    StepMove(npc);
+    moves.StepMove(npc);
     if (npc.Move) return;
     const bool turnsToClone = !npc.Target || GoesFirst(npc);
     if (turnsToClone && FightClone(npc)) return;

@@ -8,6 +8,7 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
+#include "server/field/Moves.h"
 #include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
 #include "server/quests/Quests.h"
@@ -17,11 +18,11 @@
 
 namespace Server {
 
-// A skill that somebody uses.
+// A skill that somebody uses, up to the last of those whom it hits.
 struct Field::Cast {
-    Cast(Player& by, const World& world, int index, uint32_t target)
-        : By(by), Index(index), Level(RaisedLevel(*by.Self, world, index)),
-          Kind(Level > 0 ? &world.Skills.at(index) : nullptr), Own(*by.Self, world) {
+    Cast(Field& on, Player& by, int index, uint32_t target)
+        : By(by), Index(index), Level(RaisedLevel(*by.Self, on.world, index)),
+          Kind(Level > 0 ? &on.world.Skills.at(index) : nullptr), Own(*by.Self, on.world), field(on), world(on.world) {
         Record.iSkillIndex = static_cast<uint32_t>(index);
         Record.iSkillLv = Level;
         Record.dwFieldUnique1 = by.Id;
@@ -38,8 +39,16 @@ struct Field::Cast {
     bool Helps() const { return Kind->Does != Effect::Damage; }
     const SkillKind::Level& Skill() const { return Kind->At(Level); }
     bool Reaches(Spot at) const { return IsInRange(By.Self->At, at, Skill().Range); }
-    // used when the skill has killed somebody
-    LastBlow Blow() const { return {.By = By.Id, .Kind = By.Self->Job, .Skill = Index}; }
+
+    // --- Step by step
+    SKILL_ACTION_ERROR WhyNotNow() const; // whatever the target is
+    Target FriendFor(uint32_t chosen) const;
+    void Begin();
+    void HitTarget(); // with the quick blows that follow
+    // Puts the skill's buff on somebody whom it has hit, or lets him die. hit: what clients were told of that.
+    void AfterHit(const Target& target, const SP_Skill& hit) const;
+    void HitAround() const; // hits other monsters around the user or the target, if the skill does so
+    void HelpTarget() const;
 
     Player& By;
     const int Index, Level;
@@ -49,58 +58,68 @@ struct Field::Cast {
     Spot At;              // where the target stood
     int Attack = 0;       // the user's attack with the power of the skill
     SP_Skill Record = {}; // the message to clients about the user and the target
+
+private:
+    uint32_t Hit(const Target& target) const;                       // returns the damage; 0: it has missed
+    int BuffAfter(const Target& target, const SP_Skill& hit) const; // the buff that it leaves; 0: none
+    void Dash() const;                                              // carries the user towards the target
+    void Help(Player& player) const;
+    void Cleanse(Player& player, int most) const; // takes away up to `most` states
+
+    Field& field;
+    const World& world;
 };
 
 void Field::UseSkill(Player& player, int index, uint32_t target) {
     using enum SKILL_ACTION_ERROR;
     if (target == player.Id) target = WhoIsHealed(player, index);
-    Cast cast(player, world, index, target);
+    Cast cast(*this, player, index, target);
     const auto refuse = [&](SKILL_ACTION_ERROR why) {
         cast.Record._result = static_cast<uint32_t>(why);
         player.Link.Send(cast.Record);
     };
-    if (const SKILL_ACTION_ERROR why = WhyNotNow(cast); why != SKILL_ACTION_SUCCESS) return refuse(why);
-    const Target on = cast.Helps() ? FriendFor(cast, target) : FoeCalled(target, player);
+    if (const SKILL_ACTION_ERROR why = cast.WhyNotNow(); why != SKILL_ACTION_SUCCESS) return refuse(why);
+    const Target on = cast.Helps() ? cast.FriendFor(target) : FoeCalled(target, player);
     const bool isOfWrongKind = cast.Kind->IsForMonsters && !cast.Helps() && !on.Monster;
     if (!on || isOfWrongKind) return refuse(SKILL_ACTION_TARGETERROR);
     if (!cast.Reaches(on.At())) return refuse(SKILL_ACTION_RANGE_ERROR);
     cast.Aim(on);
-    BeginSkill(cast);
+    cast.Begin();
     // Healing somebody who isn't wounded doesn't count for quests.
     const bool isOfUse = cast.Kind->Does != Effect::GivesLife || cast.On.Life() < cast.On.MostLife(world);
     if (isOfUse) Count(player, world, GoalType::Skill, index);
-    if (cast.Helps()) return HelpTarget(cast);
-    HitTarget(cast);
-    AfterHit(cast, cast.On, cast.Record);
-    if (cast.On.Monster) HitAround(cast);
+    if (cast.Helps()) return cast.HelpTarget();
+    cast.HitTarget();
+    cast.AfterHit(cast.On, cast.Record);
+    if (cast.On.Monster) cast.HitAround();
 }
-SKILL_ACTION_ERROR Field::WhyNotNow(const Cast& cast) {
+SKILL_ACTION_ERROR Field::Cast::WhyNotNow() const {
     using enum SKILL_ACTION_ERROR;
-    Hero& hero = *cast.By.Self;
-    if (!cast.Kind || !cast.Kind->IsUsed()) return SKILL_ACTION_INDEX_ERROR;
-    if (!cast.By.IsAlive() || hero.Mp < CostOfUse(hero, world, cast.Index).Energy) return SKILL_ACTION_AVAILABLE_ERROR;
-    if (IsKeptFrom(StateRules::Skills, hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
-    return CoolDownOf(hero, world, cast.Index, now) > 0 ? SKILL_ACTION_COOLTIME_ERROR : SKILL_ACTION_SUCCESS;
+    Hero& hero = *By.Self;
+    if (!Kind || !Kind->IsUsed()) return SKILL_ACTION_INDEX_ERROR;
+    if (!By.IsAlive() || hero.Mp < CostOfUse(hero, world, Index).Energy) return SKILL_ACTION_AVAILABLE_ERROR;
+    if (field.IsKeptFrom(StateRules::Skills, hero.Buffs)) return SKILL_ACTION_ERROR_STUNNOW;
+    return CoolDownOf(hero, world, Index, field.now) > 0 ? SKILL_ACTION_COOLTIME_ERROR : SKILL_ACTION_SUCCESS;
 }
 // The target of a helping skill: a companion or a member of the party if the client has chosen one, else the user
 // himself.
-Field::Target Field::FriendFor(const Cast& cast, uint32_t chosen) {
-    CloneOf* const companion = CompanionFor(cast.By, *cast.Kind, chosen);
-    if (companion && cast.Reaches(companion->At)) return {.Clone = companion};
-    Player* const other = cast.Kind->HelpsParty ? PlayerCalled(chosen) : nullptr;
-    const bool isHelped = other && other->IsAlive() && cast.Reaches(other->Self->At) &&
-                          PartyOf(cast.By.Link).Contains(other->Self->Unique);
-    return {.Person = isHelped ? other : &cast.By};
+Field::Target Field::Cast::FriendFor(uint32_t chosen) const {
+    CloneOf* const companion = field.CompanionFor(By, *Kind, chosen);
+    if (companion && Reaches(companion->At)) return {.Clone = companion};
+    Player* const other = Kind->HelpsParty ? field.PlayerCalled(chosen) : nullptr;
+    const bool isHelped =
+        other && other->IsAlive() && Reaches(other->Self->At) && PartyOf(By.Link).Contains(other->Self->Unique);
+    return {.Person = isHelped ? other : &By};
 }
 
-void Field::BeginSkill(Cast& cast) {
-    Hero& hero = *cast.By.Self;
-    const SkillCost cost = CostOfUse(hero, world, cast.Index);
+void Field::Cast::Begin() {
+    Hero& hero = *By.Self;
+    const SkillCost cost = CostOfUse(hero, world, Index);
     hero.Mp -= cost.Energy;
-    hero.Of<CoolDowns>().Ends[cast.Index] = now + cost.PauseMs;
-    cast.Record.Type = SP_Skill::Begins;
-    Tell(cast.By.Id, cast.Record);
-    cast.Record.Type = SP_Skill::Hits;
+    hero.Of<CoolDowns>().Ends[Index] = field.now + cost.PauseMs;
+    Record.Type = SP_Skill::Begins;
+    field.Tell(By.Id, Record);
+    Record.Type = SP_Skill::Hits;
 }
 
 // --- Skills against foes
@@ -115,140 +134,132 @@ static uint32_t OutcomeOf(uint32_t damage, int lifePercent) {
     return HitDetail::LifePercent.Of(lifePercent) | HitDetail::Outcome.Of(damage == 0 ? Missed : 0);
 }
 
-// Hits the target, with the quick blows that follow.
-void Field::HitTarget(Cast& cast) {
-    Player& player = cast.By;
-    const Hero& hero = *player.Self;
-    if (cast.Skill().Dash > 0) Dash(player, cast.At, cast.Skill().Dash);
+void Field::Cast::HitTarget() {
+    const Hero& hero = *By.Self;
+    if (Skill().Dash > 0) Dash();
     const int plain = hero.Stats(world).Attack;
-    cast.Attack = (plain + Matching(cast.Skill().Power, plain) + AddedAttack(hero, world, cast.Own, cast.On.Against()) +
-                   AddedToSkills(hero, world, cast.Own)) *
-                  TrainedDamage(hero, world, cast.Index) / 1000;
-    cast.Record.uDamage = Hit(cast, cast.On);
-    const SP_ATTACK_EXTRA blows = FollowUp(cast.Record, hero, cast.On.LifeWithShield());
+    Attack = (plain + Matching(Skill().Power, plain) + AddedAttack(hero, world, Own, On.Against()) +
+              AddedToSkills(hero, world, Own)) *
+             TrainedDamage(hero, world, Index) / 1000;
+    Record.uDamage = Hit(On);
+    const SP_ATTACK_EXTRA blows = field.FollowUp(Record, hero, On.LifeWithShield());
     const uint32_t damage = std::accumulate(blows._ui32Damage.begin(), blows._ui32Damage.end(), 0u);
-    if (damage > 0 && cast.On.Life() > 0) Hurt(cast.On, player, damage); // the first blow may have killed it
-    cast.Record._result = OutcomeOf(cast.Record.uDamage, cast.On.LifePercent(world));
-    Tell(player.Id, cast.Record);
-    if (cast.Skill().Follows > 0) Tell(player.Id, blows);
-    SendHealth(player);
+    if (damage > 0 && On.Life() > 0) field.Hurt(On, By, damage); // the first blow may have killed it
+    Record._result = OutcomeOf(Record.uDamage, On.LifePercent(world));
+    field.Tell(By.Id, Record);
+    if (Skill().Follows > 0) field.Tell(By.Id, blows);
+    SendHealth(By);
 }
-uint32_t Field::Hit(const Cast& cast, const Target& target) {
-    Assault assault = AssaultOn(target, cast.By, cast.Own, cast.Attack);
+uint32_t Field::Cast::Hit(const Target& target) const {
+    Assault assault = field.AssaultOn(target, By, Own, Attack);
     assault.IsSkill = true;
-    if (target.Monster) Break(*target.Monster);
-    const uint32_t damage = BlowOf(assault).Damage;
-    Hurt(target, cast.By, damage);
+    if (target.Monster) Moves(field).Break(*target.Monster);
+    const uint32_t damage = field.BlowOf(assault).Damage;
+    field.Hurt(target, By, damage);
     return damage;
 }
 
-void Field::AfterHit(const Cast& cast, const Target& target, const SP_Skill& hit) {
-    Player& player = cast.By;
-    const LastBlow blow = cast.Blow();
+void Field::Cast::AfterHit(const Target& target, const SP_Skill& hit) const {
+    const LastBlow blow{.By = By.Id, .Row = By.Self->Job, .Skill = Index};
     if (target.Clone) { // buffs don't last on clones
         const uint32_t id = hit.dwFieldUnique2;
-        if (target.Life() == 0) TellAbout(id, DeathOf(id, blow));
+        if (target.Life() == 0) field.TellAbout(id, DeathOf(id, blow));
         return;
     }
-    const int buff = BuffAfter(cast, target, hit);
+    const int buff = BuffAfter(target, hit);
     if (Player* other = target.Person) {
-        TellVictim(*other, player);
-        if (buff != 0) PutBuff(*other, buff, player.Id);
-        if (!other->IsAlive()) Die(*other, blow);
+        TellVictim(*other, By);
+        if (buff != 0) field.PutBuff(*other, buff, By.Id);
+        if (!other->IsAlive()) field.Die(*other, blow);
     } else {
         Npc& npc = *target.Monster;
-        if (buff != 0) PutBuff(npc.Id, npc.Buffs, buff, player.Id);
-        AfterBlow(npc, player, blow);
+        if (buff != 0) field.PutBuff(npc.Id, npc.Buffs, buff, By.Id);
+        field.AfterBlow(npc, By, blow);
     }
 }
 // That depends on luck: some users succeed more often, and some targets resist.
-int Field::BuffAfter(const Cast& cast, const Target& target, const SP_Skill& hit) {
+int Field::Cast::BuffAfter(const Target& target, const SP_Skill& hit) const {
     constexpr int Certain = 1'000'000'000;
-    const int buff = cast.Skill().Buff;
+    const int buff = Skill().Buff;
     if (buff == 0 || hit.uDamage == 0 || target.LifePercent(world) <= 0) return 0;
-    const int lands = 100 + cast.Own.Of(Item_Option::ITO_DEBUFF_HIT);
+    const int lands = 100 + Own.Of(Item_Option::ITO_DEBUFF_HIT);
     const int resists = target.Resistance(world, buff);
-    const int64_t rolled = chance.Range(1, Certain), most = world.Buffs.at(buff).Chance;
+    const int64_t rolled = field.chance.Range(1, Certain), most = world.Buffs.at(buff).Chance;
     if (rolled <= most * (lands - resists) / 100) return buff;
     SP_REGIST_UI resisted;
     resisted._i32FieldUnique = hit.dwFieldUnique2;
-    if (rolled <= most * lands / 100) Tell(hit.dwFieldUnique2, resisted);
+    if (rolled <= most * lands / 100) field.Tell(hit.dwFieldUnique2, resisted);
     return 0;
 }
 
-// Hits other monsters around the user or the target, if the skill does so.
-void Field::HitAround(const Cast& cast) {
-    const SkillKind::Level& skill = cast.Skill();
-    Player& player = cast.By;
-    const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
+void Field::Cast::HitAround() const {
+    const int tiles = std::max(Skill().AroundUser, Skill().AroundTarget);
     if (tiles == 0) return;
-    const Spot middle = skill.AroundUser > 0 ? player.Self->At : cast.At;
-    for (Npc& each : npcs) {
+    const Spot middle = Skill().AroundUser > 0 ? By.Self->At : At;
+    for (Npc& each : field.npcs) {
         // visitors only fight players who have attacked them
         const bool isBystander = each.Kind->IsVisitor() && !each.Target;
-        if (&each == cast.On.Monster || isBystander || each.At.StepsTo(middle) > tiles || !IsFoe(player, each))
-            continue;
-        SP_Skill news = cast.Record;
-        news.uDamage = Hit(cast, {.Monster = &each});
+        if (&each == On.Monster || isBystander || each.At.StepsTo(middle) > tiles || !field.IsFoe(By, each)) continue;
+        SP_Skill news = Record;
+        news.uDamage = Hit({.Monster = &each});
         // Clients show a miss only for this type.
         news.Type = news.uDamage == 0 ? SP_Skill::Hits : SP_Skill::HitsPlainly;
         news.dwFieldUnique2 = each.Id;
         news._result = OutcomeOf(news.uDamage, each.HpPercent());
-        Tell(player.Id, news);
-        AfterHit(cast, {.Monster = &each}, news);
+        field.Tell(By.Id, news);
+        AfterHit({.Monster = &each}, news);
     }
 }
 
 // --- Skills for friends
 
-void Field::HelpTarget(Cast& cast) {
-    Tell(cast.By.Id, cast.Record);
+void Field::Cast::HelpTarget() const {
+    field.Tell(By.Id, Record);
     // a companion gets as much as somebody with twice his life
-    if (CloneOf* companion = cast.On.Clone; companion && cast.Kind->Does == Effect::GivesLife)
-        Heal(*companion, HealedBy(cast.Skill().Power, int64_t{2} * companion->Orders.Stats.MaxHp));
-    Player* const helped = cast.On.Person;
-    if (helped) Help(*helped, *cast.Kind, cast.Level, cast.By.Id);
-    SendHealth(cast.By);
-    if (helped && helped != &cast.By) SendHealth(*helped);
+    if (CloneOf* companion = On.Clone; companion && Kind->Does == Effect::GivesLife)
+        field.Heal(*companion, HealedBy(Skill().Power, int64_t{2} * companion->Orders.Stats.MaxHp));
+    Player* const helped = On.Person;
+    if (helped) Help(*helped);
+    SendHealth(By);
+    if (helped && helped != &By) SendHealth(*helped);
 }
-void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) {
+void Field::Cast::Help(Player& player) const {
     Hero& hero = *player.Self;
-    const SkillKind::Level& skill = kind.At(level);
-    const int power = static_cast<int>(skill.Power);
-    if (skill.Push > 0) {
+    const int power = static_cast<int>(Skill().Power);
+    if (Skill().Push > 0) {
         constexpr int OnItsWay = 2000; // the client asks for the push when the blow has landed
-        player.Push = skill.Push;
-        player.PushesUntil = now + skill.PushMs + OnItsWay;
+        player.Push = Skill().Push;
+        player.PushesUntil = field.now + Skill().PushMs + OnItsWay;
     }
-    switch (kind.Does) {
-    case Effect::GivesLife: hero.Restore(world, HealedBy(skill.Power, hero.Stats(world).MaxHp), 0); break;
+    switch (Kind->Does) {
+    case Effect::GivesLife: hero.Restore(world, HealedBy(Skill().Power, hero.Stats(world).MaxHp), 0); break;
     case Effect::GivesEnergy: hero.Restore(world, 0, power); break;
-    case Effect::Buff: PutBuff(player, skill.Buff, by); break;
-    case Effect::Cleanses: Cleanse(player, power, level); break;
+    case Effect::Buff: field.PutBuff(player, Skill().Buff, By.Id); break;
+    case Effect::Cleanses: Cleanse(player, power); break;
     default: break;
     }
 }
-void Field::Cleanse(Player& player, int most, int level) {
+void Field::Cast::Cleanse(Player& player, int most) const {
     for (auto& [buff, end] : player.Self->Buffs) {
         const int needed = world.Buffs.at(buff).CleanseLevel;
-        if (most <= 0 || needed == 0 || needed > level) continue;
+        if (most <= 0 || needed == 0 || needed > Level) continue;
         --most;
-        end = now;
+        end = field.now;
     }
-    EndBuffs(player);
+    field.EndBuffs(player);
 }
 
 // --- Moving somebody
 
-// Carries a player straight towards the target, as far as the way is free.
-void Field::Dash(Player& player, Spot target, int tiles) {
-    Spot at = player.Self->At;
-    for (; tiles > 0 && at.StepsTo(target) > 1; tiles--) {
-        const Spot next = at.StepCloserTo(target);
-        if (!IsFree(next)) break;
+// Straight, and only as far as the way is free.
+void Field::Cast::Dash() const {
+    Spot at = By.Self->At;
+    for (int tiles = Skill().Dash; tiles > 0 && at.StepsTo(At) > 1; tiles--) {
+        const Spot next = at.StepCloserTo(At);
+        if (!field.IsFree(next)) break;
         at = next;
     }
-    Shift(player, at, MoveKind::Leap);
+    field.Shift(By, at, MoveKind::Leap);
 }
 
 // Moves a player to a place at once.

@@ -5,7 +5,7 @@
 #include "server/castles/StrongPoints.h"
 #include "server/castles/Towers.h"
 #include "server/castles/War.h"
-#include "server/field/Field.h"
+#include "server/field/Moves.h"
 
 namespace Server {
 
@@ -47,23 +47,22 @@ void Field::Wear(int kind, int hundredths) {
     for (Npc& each : npcs) {
         if (!each.Is(kind) || !each.IsAlive() || hundredths == 0) continue;
         const int64_t damage = (int64_t{each.MaxHp()} * hundredths + Whole / 2) / Whole; // to the nearest point
-        Land(each, nullptr, static_cast<int>(std::min<int64_t>(each.Hp, damage)));
+        Land(each, nullptr, {static_cast<uint32_t>(std::min<int64_t>(each.Hp, damage))});
     }
 }
-void Field::Land(Npc& npc, const Npc* by, int damage) {
-    TakeLife(npc, damage);
+void Field::Land(Npc& victim, const Npc* by, Blow blow) {
+    TakeLife(victim, static_cast<int>(blow.Damage));
     // Clients must know the attacker. With another type of target they show only the damage, and not the attacker's
     // blow.
-    const Npc& known = by ? *by : npc;
-    SP_Attack record =
-        RecordOf(known.Id, known.Kind->Index, npc.Id, npc.At, Blow{static_cast<uint32_t>(damage)}, npc.HpPercent());
+    const Npc& known = by ? *by : victim;
+    SP_Attack record = RecordOf(known.Id, known.Kind->Index, victim.Id, victim.At, blow, victim.HpPercent());
     record.TargetType = by ? SP_Attack::MainTarget : SP_Attack::OneBeside;
-    TellAbout(npc.Id, record);
-    if (npc.Hp > 0) return;
+    TellAbout(victim.Id, record);
+    if (victim.Hp > 0) return;
     // the player who hit it first gets the credit
-    const auto first = std::ranges::find(players, npc.Owner, &Player::Id);
-    NoteFall(npc, first == players.end() ? 0 : (*first)->Self->Unique);
-    LieDown(npc, DeathOf(npc.Id, {.By = by ? by->Id : 0}), "");
+    const auto first = std::ranges::find(players, victim.Owner, &Player::Id);
+    NoteFall(victim, first == players.end() ? 0 : (*first)->Self->Unique);
+    LieDown(victim, DeathOf(victim.Id, {.By = by ? by->Id : 0}), "");
 }
 
 // --- Fights between NPCs
@@ -78,13 +77,14 @@ void Field::Assail(const List<int>& kinds, int by, int hundredths) {
         Npc* const victim = Closest(
             npcs, striker.At, [&](const Npc& each) { return each.IsAlive() && kinds.Contains(each.Kind->Index); });
         if (!victim) return;
-        const int damage = std::max(1, static_cast<int>(int64_t{victim->MaxHp()} * hundredths / (100 * Percent)));
+        const auto damage =
+            static_cast<uint32_t>(std::max<int64_t>(1, int64_t{victim->MaxHp()} * hundredths / (100 * Percent)));
         // The blow is only shown if the striker is near enough and has finished his last one. Otherwise the victim just
         // loses life.
         const int reach = striker.Kind->Attacks == Power::Ranged ? BowOverGate : SpearOverGate;
         const bool isSeen = now >= striker.AttacksAt && striker.At.StepsTo(victim->At) <= reach;
         if (isSeen) striker.RestAfterBlow(now);
-        Land(*victim, isSeen ? &striker : nullptr, damage);
+        Land(*victim, isSeen ? &striker : nullptr, {damage});
     }
 }
 void Field::March(int kind, Spot to) {
@@ -123,7 +123,7 @@ void Field::PourFrom(Npc& building) {
         return player.IsAlive() && !player.IsLetBe() && player.Self->At.StepsTo(building.At) <= Near &&
                MayStrike(player, building);
     });
-    if (building.Move || building.HpPercent() <= PoursBelow) StepMove(building);
+    if (building.Move || building.HpPercent() <= PoursBelow) Moves(*this).StepMove(building);
 }
 
 void Field::NoteFall(const Npc& npc, uint32_t by) {
@@ -152,8 +152,8 @@ const Player* Field::FoeOf(int kind) const {
 bool Scene::AreAllies(const Player& one, const Player& other) const {
     return FightTogether(*one.Self, *other.Self) || (war != War::OfClans && OnOneSide(*one.Self, *other.Self));
 }
-// The clan for which he fights: the one that he has chosen in this war, or the one that has hired him at a strong point,
-// or his own.
+// The clan for which he fights: the one that he has chosen in this war, or the one that has hired him at a strong
+// point, or his own.
 static ClanBanner FightsFor(Hero& hero, bool isAtWar) {
     if (const ClanBanner inWar = hero.Of<WarFighter>().Banner; isAtWar && inWar != ClanBanner::None) return inWar;
     if (const ClanBanner hiredBy = StrongPoints::ClanFor(hero); hiredBy != ClanBanner::None) return hiredBy;

@@ -3,8 +3,7 @@
 // stay close to it, or tread out embers. The right answer leaves the boss dizzy. world/raidrules.txt lists these rules,
 // world/raidsteps.txt says which step has which. Some of the visitors who come to a hunting ground for a while make the
 // same moves (bossmoves.txt).
-#include "server/field/BossMove.h"
-#include "server/field/Field.h"
+#include "server/field/Moves.h"
 #include "server/social/Notices.h"
 
 namespace Server {
@@ -48,7 +47,7 @@ const BossMove* ShieldOn(const World& world, const NpcKind& boss) {
     return shield == rules.end() ? nullptr : &*shield;
 }
 
-const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) const {
+const BossMove& Field::Moves::NextMove(const Npc& npc, const List<BossMove>& moves) const {
     const List<BossMove>& rules = RulesOn(world, npc.TrueKind());
     if (rules.Empty()) return moves[npc.MoveTurn % moves.Count()];
     // Each round is one rule of the step, then three of the boss's usual moves.
@@ -60,12 +59,13 @@ const BossMove& Field::NextMove(const Npc& npc, const List<BossMove>& moves) con
 
 // --- The torches, stones and embers that a rule needs
 
-const Field::Npc* Field::ThingThatLasts(const Npc& npc, const BossMove& move) {
-    return npcs.Find(
-        [&](const Npc& one) { return IsSetUpFor(one, move) && one.GoneAt >= now + move.WarningMs && npc.IsNear(one); });
+const Field::Npc* Field::Moves::ThingThatLasts(const Npc& npc, const BossMove& move) {
+    return field.npcs.Find([&](const Npc& one) {
+        return IsSetUpFor(one, move) && one.GoneAt >= field.now + move.WarningMs && npc.IsNear(one);
+    });
 }
-bool Field::IsSetUpFor(const Npc& thing, const BossMove& move) const {
-    return thing.IsCalled && thing.Kind == move.Called && thing.GoneAt > now;
+bool Field::Moves::IsSetUpFor(const Npc& thing, const BossMove& move) const {
+    return thing.IsCalled && thing.Kind == move.Called && thing.GoneAt > field.now;
 }
 // No wall is next to the tile, or two tiles in front of it as players see it.
 static bool IsOpenGround(const MapKind& map, Spot at) {
@@ -76,7 +76,7 @@ static bool IsOpenGround(const MapKind& map, Spot at) {
 }
 // Finds a tile for a torch or an ember that the boss's foe can reach straight on and sees at once: not behind the boss,
 // and not nearer to the viewer than the foe, where clients have texts and bars. Embers lie apart from each other.
-Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
+Spot Field::Moves::PlaceForThing(const Npc& npc, const List<Spot>& others) {
     constexpr int Least = 3, Far = 5, Apart = 3; // tiles
     // After 100 tries a hidden tile will do, after 150 also one beside a wall or another ember.
     constexpr int InSight = 100, Plain = 150, All = 200;
@@ -86,45 +86,45 @@ Spot Field::PlaceForThing(const Npc& npc, const List<Spot>& others) {
         return away >= 0 && away <= Far && at.StepsTo(npc.At) > 1 && !at.IsBehind(npc.At, 2);
     };
     const auto isPlain = [&](Spot at) {
-        return IsOpenGround(map, at) &&
+        return IsOpenGround(field.map, at) &&
                std::ranges::none_of(others, [&](Spot other) { return other.StepsTo(at) < Apart; });
     };
     Spot place = foe;
     for (int tries = 0; tries < All && place.StepsTo(foe) < Least; tries++) {
-        const Spot at = FreeNear(foe, Far);
+        const Spot at = field.FreeNear(foe, Far);
         if (tries < Plain && !isPlain(at)) continue;
         if (tries < InSight && !isInSight(at)) continue;
-        if (WayTo(foe, at) == at) place = at;
+        if (field.WayTo(foe, at) == at) place = at;
     }
     return place;
 }
-void Field::SetUpThingFor(const Npc& npc, const BossMove& move) {
+void Field::Moves::SetUpThingFor(const Npc& npc, const BossMove& move) {
     constexpr int StonesMs = 600'000, Around = 5; // Around: in tiles
     if (move.Does == BossMove::Rams) {
-        summons.Add({move.Called, move.Comers, npc.Home, StonesMs, Around});
+        field.summons.Add({move.Called, move.Comers, npc.Home, StonesMs, Around});
         return;
     }
     List<Spot> places;
     for (int i = 0; i < move.Comers; i++) {
         places.Add(PlaceForThing(npc, places));
-        summons.Add({move.Called, 1, places.Last(), move.WarningMs + 1000, 0});
+        field.summons.Add({move.Called, 1, places.Last(), move.WarningMs + 1000, 0});
     }
 }
 
 // The rule by which this charge ends when the boss runs into a stone; null if stones don't stop it. Where the rule is
 // there, it holds for the boss's usual charges too: a player beside a stone can't tell them apart.
-const BossMove* Field::StoppedByStones(const Npc& npc, const BossMove& move) const {
+const BossMove* Field::Moves::StoppedByStones(const Npc& npc, const BossMove& move) const {
     if (move.Does == BossMove::Rams) return &move;
     const BossMove* shield = move.Does == BossMove::Charges ? ShieldOn(world, npc.TrueKind()) : nullptr;
     return shield && shield->Does == BossMove::Rams ? shield : nullptr;
 }
 // The skill by which the client announces a charge to this player. It tells whoever is beside a stone to stay there,
 // and everybody else to step aside.
-int Field::SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const {
+int Field::Moves::SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe) const {
     constexpr int IntoStone = 4018, PastStones = 4019;
     const BossMove* ram = StoppedByStones(npc, move);
     if (!ram) return move.Skill;
-    const bool isAtStone = std::ranges::any_of(npcs, [&](const Npc& one) {
+    const bool isAtStone = std::ranges::any_of(field.npcs, [&](const Npc& one) {
         return IsSetUpFor(one, *ram) && one.At.StepsTo(foe.Self->At) <= BossMove::AtStone;
     });
     return isAtStone ? IntoStone : move.Does == BossMove::Rams ? PastStones : move.Skill;
@@ -132,7 +132,7 @@ int Field::SkillShownFor(const Npc& npc, const BossMove& move, const Player& foe
 
 // --- How such a move ends
 
-bool Field::WillHit(const Npc& npc, Spot at) const {
+bool Field::Moves::WillHit(const Npc& npc, Spot at) const {
     constexpr int Everybody = 12; // tiles
     const BossMove& move = *npc.Move;
     if (move.Traits().HitsAll) return at.StepsTo(npc.At) <= Everybody;
@@ -141,21 +141,21 @@ bool Field::WillHit(const Npc& npc, Spot at) const {
     return std::ranges::any_of(npc.Marks, [&](Spot mark) { return at.StepsTo(mark) <= reach; });
 }
 
-bool Field::EndsByRule(Npc& npc) {
+bool Field::Moves::EndsByRule(Npc& npc) {
     const BossMove& move = *npc.Move;
     const auto glows = [&](const Npc& one) { return IsSetUpFor(one, move) && npc.IsNear(one); };
     switch (move.Does) {
     case BossMove::Mirrors:
     case BossMove::Watches: EndAnswered(npc, npc.Faults == 0); return true;
     case BossMove::Kindles:
-        if (std::ranges::any_of(npcs, glows)) return false;
+        if (std::ranges::any_of(field.npcs, glows)) return false;
         EndAnswered(npc, true);
         return true;
     default: return RunsIntoStone(npc);
     }
 }
 // Ends the move without a blow. If the players have found its answer, the monster is dizzy.
-void Field::EndAnswered(Npc& npc, bool isAnswered) {
+void Field::Moves::EndAnswered(Npc& npc, bool isAnswered) {
     if (MoverOf(*npc.Kind).LeavesAfterHits) CountVisitorsHit(npc, !isAnswered);
     EndMove(npc);
     if (!isAnswered) return;
@@ -163,22 +163,22 @@ void Field::EndAnswered(Npc& npc, bool isAnswered) {
     if (MoverOf(*npc.Kind).CanBeOutwitted)
         Outwit(npc);
     else
-        PutBuff(npc, BossMove::Dizzy);
+        field.PutBuff(npc, BossMove::Dizzy);
 }
-bool Field::RunsIntoStone(Npc& npc) {
+bool Field::Moves::RunsIntoStone(Npc& npc) {
     const BossMove* ram = StoppedByStones(npc, *npc.Move);
     if (!ram) return false;
-    Npc* const stone = npcs.Find(
+    Npc* const stone = field.npcs.Find(
         [&](const Npc& one) { return IsSetUpFor(one, *ram) && one.At.StepsTo(npc.Marks[0]) <= BossMove::AtStone; });
     if (!stone) return false;
     Charge(npc, stone->At);
-    stone->GoneAt = now; // the stone breaks
+    stone->GoneAt = field.now; // the stone breaks
     npc.NeedsStone = true;
-    npc.OpenUntil = now + BossMove::OpenMs;
+    npc.OpenUntil = field.now + BossMove::OpenMs;
     npc.Ignored.AnswerRule();
     EndMove(npc);
     // a shielded one gets dizzy when its shield opens, in FollowRules
-    if (!npc.IsShielded) PutBuff(npc, BossMove::Dizzy);
+    if (!npc.IsShielded) field.PutBuff(npc, BossMove::Dizzy);
     return true;
 }
 
@@ -189,17 +189,18 @@ static bool IsUnderWay(const OnMap::Npc& npc, int64_t now) {
     return now >= npc.LandsAt - npc.Move->WarningMs + FirstMomentsMs;
 }
 
-void Field::GiveBack(Npc& npc, Player& by) {
-    if (!npc.Move || npc.Move->Does != BossMove::Mirrors || !IsUnderWay(npc, now)) return;
+void Field::Moves::GiveBack(Npc& npc, Player& by) {
+    if (!npc.Move || npc.Move->Does != BossMove::Mirrors || !IsUnderWay(npc, field.now)) return;
     ++npc.Faults;
-    StrikeWithMove(npc, by);
+    field.StrikeWithMove(npc, by);
 }
 
-void Field::Watch(Npc& npc) {
+void Field::Moves::Watch(Npc& npc) {
     constexpr int Sight = 12; // tiles
-    if (!IsUnderWay(npc, now)) return;
-    const bool isReady = now >= npc.AttacksAt; // after each blow the boss pauses, so that the player has time to stop
-    for (Player* player : std::set<Player*>(players)) {
+    if (!IsUnderWay(npc, field.now)) return;
+    const bool isReady =
+        field.now >= npc.AttacksAt; // after each blow the boss pauses, so that the player has time to stop
+    for (Player* player : std::set<Player*>(field.players)) {
         const Spot at = player->Self->At;
         const bool isSeen = player->IsAlive() && !player->IsLetBe() && at.StepsTo(npc.At) <= Sight &&
                             (!MoverOf(*npc.Kind).HitsOnlyFoe || player == npc.Target);
@@ -209,50 +210,50 @@ void Field::Watch(Npc& npc) {
         stood->second = at;
         if (!hasMoved || !isReady) continue;
         ++npc.Faults;
-        StrikeWithMove(npc, *player);
+        field.StrikeWithMove(npc, *player);
     }
 }
 
-void Field::TreadOut(Npc& npc) {
+void Field::Moves::TreadOut(Npc& npc) {
     constexpr int Near = 1; // tiles
-    for (Npc& ember : npcs) {
+    for (Npc& ember : field.npcs) {
         const auto treadsOnIt = [&](const Player* player) {
             return player->IsAlive() && player->Self->At.StepsTo(ember.At) <= Near;
         };
-        if (IsSetUpFor(ember, *npc.Move) && std::ranges::any_of(players, treadsOnIt)) ember.GoneAt = now;
+        if (IsSetUpFor(ember, *npc.Move) && std::ranges::any_of(field.players, treadsOnIt)) ember.GoneAt = field.now;
     }
 }
 
 // --- The boss's shield
 
-bool Field::IsGuarded(const Npc& npc) const {
+bool Field::Moves::IsGuarded(const Npc& npc) const {
     return std::ranges::any_of(RulesOn(world, npc.TrueKind()), [&](const BossMove& rule) {
         return rule.Does == BossMove::Guards && HasCalled(npc, rule);
     });
 }
-void Field::TellOfOpening(const Npc& npc) const {
+void Field::Moves::TellOfOpening(const Npc& npc) const {
     constexpr int Heard = 20; // tiles
-    for (const Player* player : players)
+    for (const Player* player : field.players)
         if (player->Self->At.StepsTo(npc.At) <= Heard)
             TellOne(player->Link, NoticeLook::Good, "보호막이 깨졌습니다! 지금 마음껏 치세요!");
 }
 // Keeps the shield up to date. A boss is shielded by its guards, or until it runs into a stone. When it loses the
 // shield it is dizzy.
-void Field::FollowRules(Npc& npc) {
+void Field::Moves::FollowRules(Npc& npc) {
     constexpr int AloneMs = 90'000; // after it has lost its guards, until it may call new ones
     if (npc.Move && npc.Move->Does == BossMove::Watches) Watch(npc);
     if (npc.Move && npc.Move->Does == BossMove::Kindles) TreadOut(npc);
     if (npc.TrueKind().Step == 0) return;
     if (npc.Move && npc.Move->Does == BossMove::Rams) npc.NeedsStone = true;
-    const bool waitsForStone = npc.NeedsStone && now >= npc.OpenUntil;
+    const bool waitsForStone = npc.NeedsStone && field.now >= npc.OpenUntil;
     const bool wasShielded = std::exchange(npc.IsShielded, waitsForStone || IsGuarded(npc));
-    if (npc.IsShielded && !npc.Buffs.contains(BossMove::Hard)) PutBuff(npc, BossMove::Hard);
+    if (npc.IsShielded && !npc.Buffs.contains(BossMove::Hard)) field.PutBuff(npc, BossMove::Hard);
     const bool isOpened = wasShielded && !npc.IsShielded;
     if (!isOpened) return;
     if (npc.Target) TellOfOpening(npc);
-    npc.CallsAt = now + AloneMs;
+    npc.CallsAt = field.now + AloneMs;
     Soften(npc);
-    PutBuff(npc, BossMove::Dizzy);
+    field.PutBuff(npc, BossMove::Dizzy);
 }
 
 } // namespace Server

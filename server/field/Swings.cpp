@@ -30,7 +30,7 @@ Field::Swing Field::SwingOf(const Hero& hero, int life, const std::function<Blow
     return swing;
 }
 
-SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing,
+SP_Attack Field::RecordOf(uint32_t attacker, int row, uint32_t target, Spot at, const Swing& swing,
                           int hpPercent) const {
     SP_Attack record;
     record.dwFieldUnique = attacker;
@@ -44,7 +44,7 @@ SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at,
         const Blow hit = swing.Hits[place], second = swing.OtherHand[place];
         record._ui32Damage[i] = hit.Damage;
         record.ui32ExtraDamage[i] = second.Damage;
-        record.AttackType[i] = AttackRow::Of(kind, hit.IsCritical);
+        record.AttackType[i] = AttackRow::Of(row, hit.IsCritical);
         record.Critical |= static_cast<uint8_t>(hit.IsCritical << i);
         record.ExtraCritical |= static_cast<uint8_t>(second.IsCritical << i);
     }

@@ -7,6 +7,8 @@
 #include "server/items/Gems.h"
 #include "server/quests/Missions.h"
 
+#include <numeric>
+
 namespace Server {
 
 namespace {
@@ -87,8 +89,9 @@ static const Pieces drawnEmblems(
 // Draws the shape of a slot; 0: it stays closed.
 static int DrawShape(GameServer& server, const EmblemSlots::Slot& slot) {
     if (server.chance.Range(1, 1'000'000) > slot.Open) return 0;
-    return server.chance.Draw(std::array{1, 2, 3, 4},
-                              [&](int shape) { return slot.Chances[static_cast<size_t>(shape - 1)]; });
+    std::array<int, EmblemShapes> shapes;
+    std::iota(shapes.begin(), shapes.end(), 1);
+    return server.chance.Draw(shapes, [&](int shape) { return slot.Chances[static_cast<size_t>(shape - 1)]; });
 }
 static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMBLEM_SLOT_OPEN& request) {
     const World& world = server.world;

@@ -5,18 +5,19 @@
 #include "protocol/enums/BagActions.h"
 #include "server/Days.h"
 #include "server/ForTrying.h"
+#include "server/field/Deaths.h"
 #include "server/items/Bag.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
 
 RestoreItem LostItem::Record(const World& world) const {
-    const ItemKind& kind = world.Items.at(Item.Index);
+    const RestorePrice price = PriceToRestore(world.Items.at(Item.Index));
     RestoreItem record;
     record.ItemInfo = Item.Record();
     record.limitTime = EndsAt;
-    record.CashCost = 10 * std::max(kind.Rank, 1);
-    record.CoinCost = 20 + 2 * kind.Price; // more than a store pays for it
+    record.CashCost = price.Diamonds;
+    record.CoinCost = price.Coins;
     return record;
 }
 

@@ -29,11 +29,12 @@ Trade_MyItem_New Sale::OwnRecord(uint32_t now) const {
     record.m_ItemInfo = shown.m_ItemInfo;
     return record;
 }
-Trade_Sell_Item Sale::LogRecord(uint32_t now, bool isOfSeller) const {
+Trade_Sell_Item Sale::LogRecord(uint32_t soldAt, LogOf whose) const {
+    const bool isOfSeller = whose == LogOf::Seller;
     const Trade_Item_New shown = Record();
     Trade_Sell_Item record;
     record.m_ProductID = Id;
-    record.m_ui32LogTime = now;
+    record.m_ui32LogTime = soldAt;
     record.m_Price = shown.m_Price;
     record.m_ui32SellReward = isOfSeller ? static_cast<uint32_t>(Proceeds()) : 0;
     record._i32_Type = isOfSeller;

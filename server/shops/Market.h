@@ -34,7 +34,8 @@ struct Sale {
     int Proceeds() const { return MarketFee::Proceeds(Price, Tax); }
     Trade_Item_New Record() const;
     Trade_MyItem_New OwnRecord(uint32_t now) const;
-    Trade_Sell_Item LogRecord(uint32_t now, bool isOfSeller) const;
+    enum class LogOf { Buyer, Seller };
+    Trade_Sell_Item LogRecord(uint32_t soldAt, LogOf whose) const;
 };
 
 // The sales, past trades and favourites of an account.
@@ -96,6 +97,7 @@ public:
     List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now);
 
 private:
+    List<Trade_Sell_Item> PastOfPlayers(int zone, int item);
     List<Sale*> OnSale(int zone, const Hero& buyer, uint32_t now); // what he finds on that market
     // The first two kinds for which `suits` is true, in that order.
     List<Trade_Item_New> FirstKinds(int zone, const Hero& buyer, uint32_t now,

@@ -73,7 +73,8 @@ static OwnedItem InventThing(const Market& market, const ItemKind& kind, const O
     thing.Count = std::clamp(needed, thing.Count, kind.MostInStack);
     thing.Options = kind.Born;
     if (kind.IsWorn && offer.HasEmblems) // in two slots of neighbouring shapes
-        for (int slot : {0, 1}) thing.SetEmblem(slot, {.Shape = 1 + (kind.Index + slot) % 4, .Rank = 1});
+        for (int slot : {0, 1})
+            thing.SetEmblem(slot, {.Shape = 1 + (kind.Index + slot) % Limits::EmblemShapes, .Rank = 1});
     return thing;
 }
 // `number` counts the sales of the kind from 0. Ten in a row have rising prices, then these start again.

@@ -48,7 +48,7 @@ static bool HasEmblems(const Sale& sale, const CP_Trade_Process& request) {
     std::array wanted{int{request.m_byEmblemTypeCnt_1}, int{request.m_byEmblemTypeCnt_2},
                       int{request.m_byEmblemTypeCnt_3}, int{request.m_byEmblemTypeCnt_4}};
     for (int slot = 0; slot < Limits::EmblemSlots; ++slot)
-        if (const int shape = sale.Thing.EmblemIn(slot).Shape; shape > 0 && shape <= Limits::EmblemShapes)
+        if (const int shape = sale.Thing.EmblemIn(slot).Shape; shape > 0 && shape <= std::ssize(wanted))
             --wanted[shape - 1];
     return std::ranges::all_of(wanted, [](int left) { return left <= 0; });
 }
@@ -210,18 +210,31 @@ List<Trade_Item_New> Market::Newest(int zone, const Hero& buyer, uint32_t now) {
         [&](const Sale& a, const Sale& b) { return age(a) < age(b); });
 }
 
-List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
-    List<Trade_Sell_Item> past;
+// What players have bought and sold. A sale between two of them stands in the logs of both, but the seller may have
+// heard of it later.
+List<Trade_Sell_Item> Market::PastOfPlayers(int zone, int item) {
+    std::map<uint32_t, Trade_Sell_Item> sales; // by their numbers
     for (auto& [name, account] : accounts.ByName())
-        for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().LogOf(zone))
-            if (trade.m_ItemInfo.iIndex == item) past.Add(trade);
-    // Invented sellers count as having sold the same things before.
+        for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().LogOf(zone)) {
+            if (trade.m_ItemInfo.iIndex != item) continue;
+            Trade_Sell_Item& known = sales.try_emplace(uint32_t{trade.m_ProductID}, trade).first->second;
+            if (trade.m_ui32LogTime < known.m_ui32LogTime) known = trade;
+        }
+    List<Trade_Sell_Item> past;
+    for (const auto& [number, trade] : sales) past.Add(trade);
+    return past;
+}
+List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
+    List<Trade_Sell_Item> past = PastOfPlayers(zone, item);
+    // Invented sellers count as having sold the same things before, one every few hours.
     constexpr uint32_t Earlier = 1'000'000'000;
+    constexpr int HoursSinceLast = 3, HoursBetween = 5;
     for (const Sale& sale : invented)
         if (sale.Zone == zone && sale.Thing.Index == item && past.Count() < Limits::MarketPage) {
             Sale sold = sale;
             sold.Id -= Earlier;
-            past.Add(sold.LogRecord(now - Days::Hour * static_cast<uint32_t>(3 + past.Count() * 5), true));
+            const int hours = HoursSinceLast + HoursBetween * past.Count();
+            past.Add(sold.LogRecord(now - Days::Hour * static_cast<uint32_t>(hours), Sale::LogOf::Seller));
         }
     past.Sort([](const auto& a, const auto& b) { return a.m_ui32LogTime > b.m_ui32LogTime; });
     return past;

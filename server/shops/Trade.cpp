@@ -34,7 +34,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
         return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
     TellOfBag(*session.Playing, before);
     Pay(player, Currency::Diamonds, sale->Price);
-    Trade_Sell_Item log = sale->LogRecord(server.Clock(), false);
+    Trade_Sell_Item log = sale->LogRecord(server.Clock(), Sale::LogOf::Buyer);
     if (sale->IsInvented())
         log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's numbers begin anew with the server
     TradesOf(server, session.Account).Note(sale->Zone, log);
@@ -140,7 +140,7 @@ static const EachSecond selling([](GameServer& server, Session& session) {
     Trades& own = TradesOf(server, session.Account);
     for (Sale& sale : own.Sales) {
         if (!std::exchange(sale.IsNews, false)) continue;
-        own.Note(sale.Zone, sale.LogRecord(server.Clock(), true));
+        own.Note(sale.Zone, sale.LogRecord(server.Clock(), Sale::LogOf::Seller));
         SP_Trade_Process news;
         news.m_iWorld = sale.Zone;
         news.m_iType = MarketAction::Sold;

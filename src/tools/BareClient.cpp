@@ -78,6 +78,15 @@ const std::string* BareClient::Next() {
     return &answers[lookedAt++];
 }
 
+bool BareClient::ReceiveUntil(uint16_t id) {
+    while (Receive(Patience)) {
+        if (IdOf(answers.back()) != id) continue;
+        answers.pop_back();
+        return true;
+    }
+    return false;
+}
+
 bool BareClient::SeesEnd() {
     char bytes[MostAtOnce];
     while (HasNews(connection, Patience)) {

@@ -55,6 +55,9 @@ public:
     uint32_t Sequence = 0; // the number of the next request; the server only accepts rising numbers
 
 protected:
+    // Waits for an answer of this type that is still on its way, and drops it. All that comes before it stays for
+    // Await.
+    bool ReceiveUntil(uint16_t id);
     template <typename Record>
     static Record As(const std::string& answer) {
         Record record;

@@ -24,6 +24,14 @@ protected:
         seller.Send(request);
         return seller.Await<SP_Trade_My_ProductList>()->m_MyItemList;
     }
+    auto PricesOfSwords() { // that of the month, and the last one
+        CP_Trade_Process request;
+        request.m_iType = MarketAction::PriceForSale;
+        request.m_iItemIndex = Sword;
+        other.Send(request);
+        const auto told = other.Await<SP_TRADE_PRICE_INFO>();
+        return std::pair(float{told->_fAverageMonth}, float{told->_fLastPrice});
+    }
 
     static constexpr int Many = 400, Few = 2;
     static constexpr uint32_t Cheap = 20, Dear = 9000; // nobody pays the second price
@@ -152,21 +160,24 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
 TEST_F(SalesTest, ThePriceOfTheMonthForgetsOlderSales) {
     constexpr int Month = 31;
     constexpr uint32_t Price = 300;
-    const auto prices = [&] { // the prices of the month, and the last price
-        CP_Trade_Process request;
-        request.m_iType = MarketAction::PriceForSale;
-        request.m_iItemIndex = Sword;
-        other.Send(request);
-        const auto told = other.Await<SP_TRADE_PRICE_INFO>();
-        return std::pair(float{told->_fAverageMonth}, float{told->_fLastPrice});
-    };
-    EXPECT_EQ(prices(), std::pair(0.f, 0.f));
+    EXPECT_EQ(PricesOfSwords(), std::pair(0.f, 0.f));
     ASSERT_EQ(seller.Sell(seller.Give(Sword), 1, Price), SUCCESS);
     ASSERT_EQ(Ask(other, MarketAction::Buy, OwnSales()[0].m_ProductID), SUCCESS);
-    EXPECT_EQ(prices(), std::pair(float{Price}, float{Price}));
+    EXPECT_EQ(PricesOfSwords(), std::pair(float{Price}, float{Price}));
     seller.SkipDays(Month);
     ASSERT_TRUE(seller.Await<SP_Timestamp>());
-    EXPECT_EQ(prices(), std::pair(0.f, float{Price}));
+    EXPECT_EQ(PricesOfSwords(), std::pair(0.f, float{Price}));
+}
+
+TEST_F(SalesTest, EachCountsOnceInThePriceOfTheMonth) {
+    constexpr uint32_t First = 100, Second = 300;
+    ASSERT_EQ(seller.Sell(seller.Give(Sword), 1, First), SUCCESS);
+    ASSERT_EQ(Ask(other, MarketAction::Buy, OwnSales()[0].m_ProductID), SUCCESS);
+    server.Pass(2 * SecondMs); // both have it in their logs now
+    seller.Settle();
+    ASSERT_EQ(seller.Sell(seller.Give(Sword), 1, Second), SUCCESS);
+    ASSERT_EQ(Ask(other, MarketAction::Buy, OwnSales()[1].m_ProductID), SUCCESS);
+    EXPECT_EQ(PricesOfSwords().first, float{First + Second} / 2);
 }
 
 // Things that players only get from the market.

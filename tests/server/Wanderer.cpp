@@ -177,6 +177,10 @@ void Wanderer::Settle() {
     Send(CP_Ping());
     Await<SP_Ping>();
 }
+void Wanderer::CatchUp() {
+    Send(CP_Ping());
+    ReceiveUntil(SP_Ping::ProtocolId);
+}
 bool Wanderer::AwaitThat(const std::function<bool()>& isTrue, int longestMs) {
     for (int passed = 0;; passed += MomentMs) {
         Settle();
@@ -186,10 +190,12 @@ bool Wanderer::AwaitThat(const std::function<bool()>& isTrue, int longestMs) {
     }
 }
 int64_t Wanderer::KnownCoins() {
+    CatchUp();
     const auto told = All<SP_Money>();
     return told.Empty() ? Own.money : told.Last().i64Money;
 }
 int Wanderer::KnownLife() {
+    CatchUp();
     return All<SP_UpdateMyHP_MP_PC>().Last().iCurHP;
 }
 uint32_t Wanderer::Nearest(int kind) {
@@ -197,13 +203,17 @@ uint32_t Wanderer::Nearest(int kind) {
     uint32_t nearest = 0;
     for (const auto& appear : All<SP_NPCAppear>()) {
         const uint32_t id = appear.dwFieldUnique;
-        if (appear._NpcIndex == kind && !IsKnownDead(id) && !Lost.contains(id) && At.Sees(KnownSpotOf(id)) &&
-            (nearest == 0 || KnownSpotOf(id).StepsTo(At) < KnownSpotOf(nearest).StepsTo(At)))
+        if (appear._NpcIndex == kind && !HasDied(id) && !Lost.contains(id) && At.Sees(SpotOf(id)) &&
+            (nearest == 0 || SpotOf(id).StepsTo(At) < SpotOf(nearest).StepsTo(At)))
             nearest = id;
     }
     return nearest;
 }
 Spot Wanderer::KnownSpotOf(uint32_t id) {
+    CatchUp();
+    return SpotOf(id);
+}
+Spot Wanderer::SpotOf(uint32_t id) {
     Spot at;
     for (const auto& appear : All<SP_NPCAppear>())
         if (appear.dwFieldUnique == id) at = Spot::Of(appear._position);
@@ -212,6 +222,10 @@ Spot Wanderer::KnownSpotOf(uint32_t id) {
     return at;
 }
 bool Wanderer::IsKnownDead(uint32_t id) {
+    CatchUp();
+    return HasDied(id);
+}
+bool Wanderer::HasDied(uint32_t id) {
     for (const auto& death : All<SP_Die>())
         if (death.dwFieldUnique_die == id) return true;
     return false;
@@ -221,6 +235,7 @@ List<PartyMemberInfo> Wanderer::Companions() {
     return KnownCompanions();
 }
 List<PartyMemberInfo> Wanderer::KnownCompanions() {
+    CatchUp();
     const auto lists = All<SP_Party_MemberInfo>();
     List<PartyMemberInfo> all;
     for (int i = 1; !lists.Empty() && i < Limits::PartyMembers; i++) // the first member is the player himself

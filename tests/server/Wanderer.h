@@ -74,10 +74,9 @@ public:
     bool EnterRaid(int raid, int step);
 
     // --- What he has been told
-    // Waits until everything that the server has said so far is here. Await then finds only what comes later. What is
-    // called Known goes by the news that have come so far, so call Settle before it. These call it themselves, so
-    // Await doesn't find what came before them either: AwaitThat, Nearest, Companions, Got, Say, Heard, MissionCount,
-    // and whatever strikes more than once.
+    // Waits until everything that the server has said so far is here. Await then finds only what comes later. These
+    // call it themselves, so Await doesn't find what came before them either: AwaitThat, Nearest, Companions, Got, Say,
+    // Heard, MissionCount, and whatever strikes more than once.
     void Settle();
     // Waits for the next news of this type that fits, and skips the others; empty if none comes.
     template <typename News, typename Fits>
@@ -89,15 +88,16 @@ public:
     // Lets the world's time pass until isTrue finds what it waits for in the news, and returns whether it has come. It
     // waits no longer than longestMs.
     bool AwaitThat(const std::function<bool()>& isTrue, int longestMs);
-    int64_t KnownCoins();
-    int KnownLife();
     // The id of the nearest living character of that kind in view; 0 when there is none.
     uint32_t Nearest(int kind);
-    Spot KnownSpotOf(uint32_t id); // where a monster stands by now
-    bool IsKnownDead(uint32_t id);
     // Companions that no player controls, as the list of his party shows them.
     List<PartyMemberInfo> Companions();
-    List<PartyMemberInfo> KnownCompanions();
+    // What is called Known also waits for everything that the server has said so far, but leaves it to Await.
+    int64_t KnownCoins();
+    int KnownLife();
+    Spot KnownSpotOf(uint32_t id); // where a monster stands by now
+    bool IsKnownDead(uint32_t id);
+    List<PartyMemberInfo> KnownCompanions(); // as Companions
 
     // --- Things
     uint64_t HeldFromStart(int item) const; // the item's unique number; 0 without one
@@ -202,6 +202,9 @@ protected:
 
 private:
     bool SignOn(bool isTakenUp);
+    void CatchUp(); // for whatever is called Known
+    Spot SpotOf(uint32_t id);
+    bool HasDied(uint32_t id);
     int AskForMail(int which, uint32_t mail);
     int AskParty(const CP_Party& request);
 

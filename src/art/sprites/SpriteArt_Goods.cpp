@@ -1,4 +1,5 @@
 // Money, medals, containers and the emblems of ranks.
+#include "art/EmblemAnimals.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace GoodsShapes {
@@ -453,23 +454,14 @@ void Orb(ArtPen& pen, const SpriteName& name) {
     pen.Ellipse(37, 33, 10, 7).Fill(Hex(0xFFFFFF, 0.85f));
 }
 
-struct EmblemAnimal {
-    const char *Word, *Sign;
-    uint32_t Cloth;
-};
-constexpr EmblemAnimal emblemAnimals[]{{"tiger", "Beast", 0xB5392B},
-                                       {"haetae", "Haetae", 0x2C7F60},
-                                       {"dragon", "Dragon", 0x2D5FA0},
-                                       {"turtle", "Turtle", 0x4A4450}};
-
 // "Icon_Emblem_3_5" has the number of a row of emblemAnimals, and the rank. "Emblem_Dragon", which marks an empty place
-// for an emblem, has the word of the row.
+// for an emblem, ends with the word of the row.
 bool HasNumbers(const SpriteName& name) {
     return name.Words.size() == 4 && name.Words[1] == "emblem";
 }
 const EmblemAnimal& AnimalOf(const SpriteName& name) {
     for (size_t i = 0; i < std::size(emblemAnimals); ++i)
-        if (HasNumbers(name) ? name.Words[2] == std::to_string(i + 1) : name.Has(emblemAnimals[i].Word))
+        if (HasNumbers(name) ? name.Words[2] == std::to_string(i + 1) : name.Text.ends_with(emblemAnimals[i].Word))
             return emblemAnimals[i];
     return emblemAnimals[0];
 }

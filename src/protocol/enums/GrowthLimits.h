@@ -1,6 +1,7 @@
 // Limits of growth that the client shows and the server enforces. Other limits are in Limits.h.
 #pragma once
 
+#include "art/EmblemAnimals.h"
 #include "protocol/Limits.h"
 
 #include <array>
@@ -55,7 +56,8 @@ inline constexpr std::array JarRanks{2, 3, 4, 5, 6};
 constexpr int PointsInJar(int points, bool isBound) {
     return isBound ? points / 2 : points;
 }
-constexpr int EmblemSlots = 4, EmblemShapes = 4; // slots of an item; shapes are numbered from 1
+constexpr int EmblemSlots = 4;                                       // of an item
+constexpr int EmblemShapes = static_cast<int>(emblemAnimals.size()); // numbered from 1
 constexpr int GemColors = 8;
 // The highest grades; pieces of these can't be combined any further.
 constexpr int BestGem = 6, BestEmblem = 6, BestZodiacStone = 6, BestEightStone = 5;

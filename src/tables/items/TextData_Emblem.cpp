@@ -45,12 +45,13 @@ bool TextData_Emblem::ReadTextData_Slot(std::string_view text) {
         enum Column { Open1 = 3, Shapes1, Material = 11 };
         auto* slot = NewRow<_TextData_EmblemSlot>();
         row.Read(0, slot->iIndex, slot->iType, slot->iRank);
-        constexpr int Places = 4, ColumnsOfEach = 2, Shapes = 4;
-        for (int place = 0; place < Places; ++place) {
+        constexpr int ColumnsOfEach = 2;
+        for (int place = 0; place < Limits::EmblemSlots; ++place) {
             auto& chances = slot->percentInfos[place];
             chances.iOpenPercent = row[Open1 + ColumnsOfEach * place].Int();
             const CellParts shapes = row[Shapes1 + ColumnsOfEach * place].Split();
-            for (int shape = 0; shape < Shapes; ++shape) chances.iTypePercents[shape] = shapes[shape].Int();
+            for (int shape = 0; shape < std::min(shapes.Count(), Limits::EmblemShapes); ++shape)
+                chances.iTypePercents[shape] = shapes[shape].Int();
         }
         row.Read(Material, slot->iItemIndex, slot->iItemValue);
         m_dict_emblemSlot.Add({slot->iType, slot->iRank}, slot);

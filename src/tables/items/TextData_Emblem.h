@@ -3,12 +3,13 @@
 
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TryChance.h"
 
 class _TextData_Emblem {
 public:
     int iIndex = 0;
-    int iType = 0; // the emblem's shape, 1 to 4
+    int iType = 0; // the emblem's shape, from 1
     std::string strName, strIcon;
     int iRank = 0;
     int iOptionGroup = 0; // the pool from which its options come
@@ -24,16 +25,16 @@ public:
     int iPercent = 0;                       // its chance within the pool, of a million
 };
 
-struct EmblemSlotPercentInfo {   // all chances are of a million
-    int iOpenPercent = 0;        // the chance that the slot is open
-    Array<int, 4> iTypePercents; // the chances that an open slot takes each of the four shapes
+struct EmblemSlotPercentInfo {                      // all chances are of a million
+    int iOpenPercent = 0;                           // the chance that the slot is open
+    Array<int, Limits::EmblemShapes> iTypePercents; // the chance of each shape for an open slot
 };
-// The four slots that equipment of a kind and rank has for emblems.
+// The slots that equipment of a kind and rank has for emblems.
 class _TextData_EmblemSlot {
 public:
     int iIndex = 0;
     int iType = 0, iRank = 0; // of the equipment: its ItemDetailType, and its rank
-    Array<EmblemSlotPercentInfo, 4> percentInfos;
+    Array<EmblemSlotPercentInfo, Limits::EmblemSlots> percentInfos;
     int iItemIndex = 0, iItemValue = 0; // the item, and how many of it the table wants for changing the slots
     int ItemsNeeded() const { return TryPrice(TryAt::EmblemSlots, iItemValue); }
 };

@@ -1,5 +1,6 @@
 #include "ui/stones/EmblemIcon.h"
 
+#include "art/EmblemAnimals.h"
 #include "engine/Numbers.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
@@ -76,8 +77,8 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
     Show({.Picture = PictureOf(*emblem), .Name = emblem->strName, .Option = text, .Grade = emblem->iRank});
 }
 void EmblemIcon::ShowFreeSlot(int shape) {
-    static const char* const names[] = {"", "Tiger", "Haetae", "Dragon", "Turtle"};
-    const std::string picture = std::string("Emblem_") + (shape <= EmblemShapes ? names[shape] : "");
+    const std::string picture =
+        std::string("Emblem_") + (shape <= EmblemShapes ? emblemAnimals[static_cast<size_t>(shape - 1)].Word : "");
     const std::string fits = GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape));
     Show({.Picture = UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas),
           .PictureColor = Color::White.WithAlpha(0.4f),
@@ -85,6 +86,11 @@ void EmblemIcon::ShowFreeSlot(int shape) {
           .Option = Text_EmblemName ? "" : fits});
 }
 
+const List<Color> EmblemSlotIcon::Colors = [] {
+    List<Color> colors;
+    for (const EmblemAnimal& animal : emblemAnimals) colors.Add(animal.OfSlots);
+    return colors;
+}();
 void EmblemSlotIcon::SetIcon(const ItemInfo_New& itemInfo) {
     for (int i = 0; i < Images_Slot.Count(); ++i) {
         int shape = ToInt(itemInfo.GetEmblemShape(i));

@@ -38,9 +38,7 @@ public:
     void SetIcon(const ItemInfo_New& itemInfo);
 
     List<Ref<Image>> Images_Slot;
-    // By shape: tiger, haetae, dragon, turtle.
-    static inline const List<Color> Colors{Color{0.93f, 0.62f, 0.2f, 1}, Color{0.9f, 0.3f, 0.25f, 1},
-                                           Color{0.3f, 0.6f, 0.95f, 1}, Color{0.35f, 0.75f, 0.4f, 1}};
+    static const List<Color> Colors; // by shape, from art/EmblemAnimals.h
 
     EmblemSlotIcon() : Component(Steps::None) {}
 };

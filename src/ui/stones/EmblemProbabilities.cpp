@@ -12,10 +12,10 @@
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/stones/EmblemIcon.h"
 
 COMPONENT(UICon_ConfirmWin_EmblemOptionProb, UIConBase_Tab, FIELDS(infinitScroll), ACTIONS())
-COMPONENT(UICon_ConfirmWin_EmblemSlotProb, UIConBase_Tab, FIELDS(Texts_Type), ACTIONS())
+COMPONENT(EmblemSlotChances, Component, FIELDS(Texts_Type), ACTIONS())
+COMPONENT(UICon_ConfirmWin_EmblemSlotProb, UIConBase_Tab, FIELDS(Rows_Slot), ACTIONS())
 
 static std::string GradeName(int grade) {
     return GameMain::GetTranslationFile("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{grade}));
@@ -105,15 +105,14 @@ void UICon_ConfirmWin_EmblemSlotProb::SetMainTab(int tabNum) {
     RefreshUI();
 }
 void UICon_ConfirmWin_EmblemSlotProb::RefreshUI() {
-    constexpr int PerSlot = 2 + EmblemShapes; // labels for each slot, see Texts_Type
     const _TextData_EmblemSlot* kind = TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(curDetailType, curRank);
     const std::string name = GameMain::GetAutoTranslate("UICon_ConfirmWin_EmblemSlotProb.RefreshUI.109.29");
-    int label = 0;
-    const auto write = [&](const std::string& text) { Texts_Type[label++]->SetText(text); };
-    for (int slot = 0; slot < Texts_Type.Count() / PerSlot; ++slot) {
+    for (int slot = 0; slot < Rows_Slot.Count(); ++slot) {
         const EmblemSlotPercentInfo chances = kind ? kind->percentInfos[slot] : EmblemSlotPercentInfo();
-        write(ReplaceAll(name, "#", std::to_string(slot + 1)));
-        write(ChanceOfDraw(chances.iOpenPercent, false));
-        for (int shape = 0; shape < EmblemShapes; ++shape) write(ChanceOfDraw(chances.iTypePercents[shape], false));
+        List<std::string> texts{ReplaceAll(name, "#", std::to_string(slot + 1)),
+                                ChanceOfDraw(chances.iOpenPercent, false)};
+        for (int chance : chances.iTypePercents) texts.Add(ChanceOfDraw(chance, false));
+        const List<Ref<Text>>& labels = Rows_Slot[slot]->Texts_Type;
+        for (int i = 0; i < labels.Count(); ++i) labels[i]->SetText(texts[i]);
     }
 }

@@ -27,6 +27,12 @@ private:
     int curShape = 1, curRank = 1; // these count from 1
 };
 
+// How likely a slot is of each kind.
+class EmblemSlotChances : public Component {
+public:
+    EmblemSlotChances() : Component(Steps::None) {}
+    List<Ref<Text>> Texts_Type; // the slot's name, how likely it is open, and the shapes
+};
 class UICon_ConfirmWin_EmblemSlotProb : public UIConBase_Tab {
 public:
     using UIConBase_Tab::Open;
@@ -37,7 +43,7 @@ public:
     void Init() override;
     void SetMainTab(int tabNum) override; // tabNum: a grade, the first is 0
 
-    List<Ref<Text>> Texts_Type; // six for each slot: its name, how likely it is open, and the four shapes
+    List<Ref<EmblemSlotChances>> Rows_Slot;
 
 private:
     void RefreshUI();

@@ -12,14 +12,15 @@
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/RowPool.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 
 #include <numeric>
 
-COMPONENT(UICon_Confirm_EmblemSlotChange, UICon,
-          FIELDS(CheckBoxes, Checkmarks, Image_Bg, Text_Box, Button_Again, Button_Start, Text_Cost),
-          ACTIONS(OnClickCheckBox, OnClickSaveButton, OnClickInitButton, OnClickAgainButton))
+COMPONENT(EmblemWishRow, Component, FIELDS(Text_Shape, Checkmarks, Image_Bg, Text_Box), ACTIONS(ClickBox))
+COMPONENT(UICon_Confirm_EmblemSlotChange, UICon, FIELDS(Rows_Shape, Button_Again, Button_Start, Text_Cost),
+          ACTIONS(OnClickSaveButton, OnClickInitButton, OnClickAgainButton))
 
 static constexpr int Columns = EmblemSlots; // one row of boxes for each shape
 // What a box asks for: so many slots of this shape.
@@ -28,6 +29,27 @@ struct Wish {
 };
 static Wish WishOf(int box) {
     return {box / Columns, box % Columns + 1};
+}
+
+void EmblemWishRow::Show(const Ref<UICon_Confirm_EmblemSlotChange>& dialog, int shape) {
+    owner = dialog;
+    ownShape = shape;
+    Text_Shape->SetText(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape + 1)));
+    for (int place = 0; place < Text_Box.Count(); ++place) {
+        const int count = WishOf(BoxAt(place)).Count;
+        Text_Box[place]->SetText(
+            ReplaceAll(GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COUNT"), "#", std::to_string(count)));
+        const float light = dialog->CheckSelectable(BoxAt(place)) ? 1.0f : 0.5f;
+        Text_Box[place]->SetColor({light, light, light, 1});
+        Image_Bg[place]->SetColor({light, light, light, 1});
+        ShowPart(Checkmarks[place], dialog->selected[shape] == count);
+    }
+}
+void EmblemWishRow::ClickBox(int place) {
+    owner->OnClickCheckBox(BoxAt(place));
+}
+int EmblemWishRow::BoxAt(int place) const {
+    return Columns * ownShape + place;
 }
 
 void UICon_Confirm_EmblemSlotChange::Open(std::function<void(const Counts&)> onSaveAction,
@@ -77,15 +99,7 @@ void UICon_Confirm_EmblemSlotChange::OnClickCheckBox(int box) {
     RefreshUI();
 }
 void UICon_Confirm_EmblemSlotChange::RefreshUI() {
-    for (int box = 0; box < Text_Box.Count(); ++box) {
-        const auto [shape, count] = WishOf(box);
-        Text_Box[box]->SetText(
-            ReplaceAll(GameMain::GetTranslationFile("UI.EMBLEM.SELECT.COUNT"), "#", std::to_string(count)));
-        const float light = CheckSelectable(box) ? 1.0f : 0.5f;
-        Text_Box[box]->SetColor({light, light, light, 1});
-        Image_Bg[box]->SetColor({light, light, light, 1});
-        ShowPart(Checkmarks[box], selected[shape] == count);
-    }
+    ShowRows(Rows_Shape, EmblemShapes, [this](int shape, EmblemWishRow& row) { row.Show(this, shape); });
     SetUsable(Button_Start, std::ranges::any_of(selected, [](int count) { return count > 0; }));
 }
 void UICon_Confirm_EmblemSlotChange::OnClickSaveButton() {

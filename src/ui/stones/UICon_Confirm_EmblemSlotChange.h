@@ -10,6 +10,26 @@ class ItemLiveData_New;
 class Text;
 class _TextData_EmblemSlot;
 
+class UICon_Confirm_EmblemSlotChange;
+
+// The boxes of one shape, for one slot, for two and so on.
+class EmblemWishRow : public Component {
+public:
+    EmblemWishRow() : Component(Steps::None) {}
+    void Show(const Ref<UICon_Confirm_EmblemSlotChange>& dialog, int shape); // shape: from 0
+    void ClickBox(int place);
+
+    Ref<Text> Text_Shape;
+    List<Ref<SceneObject>> Checkmarks;
+    List<Ref<Image>> Image_Bg;
+    List<Ref<Text>> Text_Box;
+
+private:
+    int BoxAt(int place) const;
+    Ref<UICon_Confirm_EmblemSlotChange> owner;
+    int ownShape = 0;
+};
+
 class UICon_Confirm_EmblemSlotChange : public UICon {
 public:
     using Counts = Array<int, EmblemShapes>; // by shape
@@ -25,9 +45,7 @@ public:
     // What each of the automatic tries uses up, here and for engraving: "시도할 때마다 문양석 3개를 …"
     static std::string CostOfTry(const std::string& item, int count, int held);
 
-    List<Ref<SceneObject>> CheckBoxes, Checkmarks;
-    List<Ref<Image>> Image_Bg;
-    List<Ref<Text>> Text_Box;
+    List<Ref<EmblemWishRow>> Rows_Shape;
     Counts selected;
     Ref<SceneObject> Button_Again;
     Ref<Image> Button_Start;
