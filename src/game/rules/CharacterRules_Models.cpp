@@ -15,15 +15,17 @@
 int CharacterRules::FindPcIndex(const PC_Info_New& pCInfo) {
     using enum PC_Info_New_Bit_Value;
     const auto read = [&](PC_Info_New_Bit_Value part) { return static_cast<int>(pCInfo.GetValue_Bit(part)); };
-    const bool isAwakeningSeen = read(AwakeTransAble_NodeOpen) != 0 && read(HideAwakeTrans) == 0;
-    const int awakening = isAwakeningSeen ? read(AwakeTransIndex) : 0,
-              transform = read(NoShowTransform) == 0 ? read(TransformIndex) : 0;
+    const auto pCSex = static_cast<::PCSex>(read(PC_Info_New_Bit_Value::PCSex));
+    const int i32OriginPcIndex = read(PCIndex);
+    const bool bHideTransform = read(NoShowTransform) != 0, bHideAwakeTrans = read(HideAwakeTrans) != 0;
+    const bool bAwakeTransComplete = read(AwakeTransAble_NodeOpen) != 0; // the character can use it now
+    const int transform = bHideTransform ? 0 : read(TransformIndex),
+              awakening = bAwakeTransComplete && !bHideAwakeTrans ? read(AwakeTransIndex) : 0;
     if (const auto* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(awakening))
-        return ::PCSex{read(PC_Info_New_Bit_Value::PCSex)} == ::PCSex::Woman ? row->_i32PCIndex_WoMan
-                                                                             : row->_i32PCIndex_Man;
+        return pCSex == ::PCSex::Woman ? row->_i32PCIndex_WoMan : row->_i32PCIndex_Man;
     if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(transform))
         return row->strTransform_PcInfoID;
-    return read(PCIndex);
+    return i32OriginPcIndex;
 }
 
 int CharacterRules::FindPcIndexTest() {
