@@ -79,6 +79,7 @@ void GameSounds::UIOpenSoundControl(bool bOpen) {
 Routine GameSounds::SoundVolumeControlCo(bool bOpen) {
     co_await NextFrame();
     isBehindWindow = bOpen && Game()._bUIOpened; // the window can close before the show in it has ended
+    SoftenField();
 }
 void GameSounds::SoftenField() {
     const float factor = isBehindWindow ? tempVolume : 1;
