@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/state/OperatorModes.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Social.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/chat/ChattingUIContainer.h"

@@ -27,8 +27,8 @@ public:
     Vector3 targetPos;
     float adjust = 0.6f;
     bool bSmooth = true;
-    bool isFar = false;        // the player wants to see more of the field
-    bool showsScenery = false; // the title shows a map, also from further away
+    bool isFar = false;                                    // the player wants to see more of the field
+    bool showsScenery = false;                             // the title shows a map, also from further away
     bool SeesFar() const { return isFar || showsScenery; } // the camera follows this in every frame
 
 protected:
