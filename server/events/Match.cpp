@@ -43,7 +43,7 @@ static void TellMatch(GameServer& server, Session& session, SP_EventList& list) 
     list._RockPaperScissorsUserInfo = Running(server, EventId::Match);
     const MatchEvent match{list._RockPaperScissorsUserInfo};
     match.iCurDefeatType = own.IsLost();
-    SentMatchEvent{match.Event}.Rules = MatchDetail::Price.Of(MatchPrice) | MatchDetail::LeastLevel.Of(LeastLevel);
+    match.Rules = MatchDetail::Price.Of(MatchPrice) | MatchDetail::LeastLevel.Of(LeastLevel);
     match.iCurChallenge_myPoint = static_cast<uint32_t>(own.Points());
     match.iPlayState = own.IsPlaying();
     match.iWinScore = own.Wins;

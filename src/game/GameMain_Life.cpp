@@ -35,6 +35,7 @@ void GameMain::Created() {
 // A fight between players keeps them from leaving the game for a while; the rest of that time counts down here.
 void GameMain::Step() {
     m_LogoutLimit = std::max(m_LogoutLimit - Clock::FrameTime(), 0.f);
+    SoftenField();
 }
 void GameMain::PauseChanged(bool paused) {
     bPaused = paused;

@@ -114,7 +114,7 @@ static const TileLookName* WoodsAt(int x, int y, bool isBorder) {
 }
 
 // How a tile looks. If the map's text doesn't say it, it follows from the tile's meaning: woods and rocks on blocked
-// tiles, water for fishing, bushes for herbs, gates at exits.
+// tiles, water for fishing and wading, bushes for herbs, gates at exits.
 const TileLookName* MapObject::LookAt(int x, int y) const {
     if (!_BoundSize.Contains(x, y)) return nullptr;
     if (const TileLookName* said = _Looks.At(x, y)) return said;
@@ -130,7 +130,7 @@ const TileLookName* MapObject::LookAt(int x, int y) const {
         return WoodsAt(x, y, isBorder);
     }
     const std::string& name = meaning->Name;
-    if (name == TileMeaning::Water) return water;
+    if (name == TileMeaning::Water || name == TileMeaning::Shallows) return water;
     if (name == TileMeaning::Herbs) return herbs;
     if (name.find(TileMeaning::Exit) != name.npos) return gate;
     return name == TileMeaning::Court ? earth : grass;

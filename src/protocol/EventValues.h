@@ -6,6 +6,7 @@
 #pragma once
 
 #include "protocol/Events.h"
+#include "protocol/PackedDetails.h"
 
 #include <algorithm>
 
@@ -83,16 +84,12 @@ struct SevenDaysEvent {
 };
 struct MatchEvent { // the game of rock, paper, scissors
     EventInfo_1& Event;
-    uint8_t& iCurDefeatType = Event.m_byType; // see IsLost
-    // What a game costs, which only the client keeps here, and the player's points.
-    uint32_t &iCurChallenge_Point = Event.dwProgressInfo, &iCurChallenge_myPoint = Event.dwRewardInfo;
+    uint8_t& iCurDefeatType = Event.m_byType;                                            // see IsLost
+    uint32_t &Rules = Event.dwProgressInfo, &iCurChallenge_myPoint = Event.dwRewardInfo; // a MatchDetail; his points
+    uint32_t iCurChallenge_Point() const { return static_cast<uint32_t>(MatchDetail::Price.In(Rules)); }
     int &iPlayState = Event.iVar1, &iWinScore = Event.iVar2; // see IsPlaying; wins in a row
     bool IsLost() const { return iCurDefeatType != 0; }      // the player may only take the consolation
     bool IsPlaying() const { return iPlayState == 1; }
-};
-struct SentMatchEvent { // what the server sends in place of the price
-    EventInfo_1& Event;
-    uint32_t& Rules = Event.dwProgressInfo; // a MatchDetail: the price and the least level
 };
 struct RouletteEvent {
     EventInfo_1& Event;

@@ -209,7 +209,7 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
     WireArray<EventInfo_2, 14> _SpecialAtt7DaysUserRewardItemList;
     EventInfo_1 _ReturnUserInfo; // attendance of players who were away for long: an AttendanceEvent
     WireArray<EventInfo_2, 14> _ReturnUserRewardItemList;
-    EventInfo_1 _RockPaperScissorsUserInfo; // a MatchEvent, whose price is a SentMatchEvent
+    EventInfo_1 _RockPaperScissorsUserInfo; // a MatchEvent
     WireArray<EventInfo_4, 11> _RockPaperScissorsRewardList;
     EventInfo_1 _PayBackEventInfo;      // a part of what was paid comes back: a PayBackEvent
     EventInfo_1 m_RouletteEventData;    // a RouletteEvent

@@ -37,9 +37,7 @@ SkillRefusal CombatRequests::WhyNotUseSkill(int skillindex, int SkillLevel, cons
     if (AttackRules::HasOutgrown(*target)) return {OutgrownDummy, "SYSTEM.CANT.USE.BASIC.TRANINGWOOD"};
     const PC& own = *OwnCharacter();
     if (!row->CheckJob(own.Job())) return {Other, "SYSTEM.MUGONG.ERROR.MSG.2"};
-    const bool endsMode =
-        TextData_SKillInfo::IsFighterOrGunnerModeSkill(skillindex) && own.dicApplyBuff.Contains(row->BuffInfo_Index);
-    if (!endsMode && !row->HasEnergy()) return {Other, "SYSTEM.ERROR.SKILL.NEED_MANA"};
+    if (!row->HasEnergy()) return {Other, "SYSTEM.ERROR.SKILL.NEED_MANA"};
     if (game.playerControl->IsStun()) return {Other, "SYSTEM.MUGONG.ERROR.MSG.4"};
     if (!game.IsLightEnoughToFight() || !game.HasFreePlace()) return {FullBag, "SYSTEM.RETRY.REDUCE.WEIGHT"};
     if (const AttackRefusal refusal = AttackRules::WhyNot(*target, *row); refusal.Text)

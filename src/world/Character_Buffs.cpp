@@ -73,6 +73,10 @@ float EndOf(uint32_t milliseconds) {
     return static_cast<float>(milliseconds) / 1000 + Clock::RealTime();
 }
 
+// Buffs, states, talismans and short effects of items pass here before they are removed, and all icons hear of it.
+void TellOfEnd(const Character& who, const Handlers<int>& news, int id) {
+    if (who.myType == CharacterType::YOU) news.Fire(id);
+}
 // Ends what followed from states that it has no longer. before: the Debuff_Bit with them.
 void EndStates(Character& character, int before) {
     const int ended = before & ~character.Debuff_Bit;
@@ -81,6 +85,7 @@ void EndStates(Character& character, int before) {
 }
 // Removes all buffs at once, with the states that they bring. Their effects go back to the pool in other ways.
 void ForgetBuffs(Character& character) {
+    for (int buff : character.dicApplyBuff.Keys()) TellOfEnd(character, FieldNews::OwnBuffGoes, buff);
     for (const auto& [index, buff] : character.dicApplyBuff)
         buff->_IsActive = false; // an effect that is still being made for it won't stay either
     character.dicApplyBuff.Clear();
@@ -102,11 +107,6 @@ T& EntryOf(Dictionary<int, std::shared_ptr<T>>& entries, int index) {
 
 // --- Buffs of skills
 
-// All buffs and states pass here before they are removed, and all icons hear of it.
-static void TellOfEnd(const Character& who, int buffOrState) {
-    if (who.myType == CharacterType::YOU) FieldNews::OwnBuffGoes.Fire(buffOrState);
-}
-
 void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, float fEndT) {
     csBuff_ApplyInfo& buff = EntryOf(dicApplyBuff, sid);
     buff._IsActive = true;
@@ -121,7 +121,7 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
 }
 
 void Character::DicRemoveApplyBuff(int sid, int Realid) {
-    TellOfEnd(*this, sid);
+    TellOfEnd(*this, FieldNews::OwnBuffGoes, sid);
     if (std::shared_ptr<csBuff_ApplyInfo> buff = dicApplyBuff.Get(sid)) {
         if (buff->objEffect) buff->objEffect->CharPoolEffect("DicRemoveApplyBuff");
         buff->_IsActive = false;
@@ -161,7 +161,6 @@ void Character::BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect) {
 }
 
 void Character::ClearApplyBuff() {
-    for (int buff : dicApplyBuff.Keys()) TellOfEnd(*this, buff);
     for (const auto& [index, buff] : dicApplyBuff)
         if (buff->objEffect) buff->objEffect->CharPoolEffect("ClearApplyBuff");
     ForgetBuffs(*this);
@@ -183,7 +182,7 @@ void Character::DicAddSpecialSkill(int sid, float fEndT) {
 }
 
 void Character::DicRemoveSpecialSkillBuff(int sid) {
-    TellOfEnd(*this, sid);
+    TellOfEnd(*this, FieldNews::OwnStateGoes, sid);
     std::shared_ptr<ApplySpecialSkill> entry = dicApplySpecialSkill.Get(sid);
     if (!entry) return;
     if (entry->objEffect) entry->objEffect->CharPoolEffect("DicRemoveSpecialSkillBuff");
@@ -196,7 +195,7 @@ void Character::DicRemoveSpecialSkillBuff(int sid) {
 
 void Character::ClearDebuffProcess() {
     for (const auto& [index, state] : dicApplySpecialSkill) {
-        TellOfEnd(*this, index);
+        TellOfEnd(*this, FieldNews::OwnStateGoes, index);
         if (state->objEffect) state->objEffect->CharPoolEffect("ClearDebuffProcess");
     }
     dicApplySpecialSkill.Clear();
@@ -205,17 +204,15 @@ void Character::ClearDebuffProcess() {
 
 // --- What items do
 
-// OwnItemEnds fires before the effect is removed, so that its handlers still find it.
 template <typename T>
 static void EndEffect(const Character& who, Dictionary<int, std::shared_ptr<T>>& effects, int item) {
     if (!effects.Contains(item)) return;
-    if (who.myType == CharacterType::YOU) FieldNews::OwnItemEnds.Fire(item);
+    TellOfEnd(who, FieldNews::OwnItemEnds, item);
     effects.Remove(item);
 }
 template <typename T>
 static void EndEffects(const Character& who, Dictionary<int, std::shared_ptr<T>>& effects) {
-    if (who.myType == CharacterType::YOU)
-        for (const auto& [item, effect] : effects) FieldNews::OwnItemEnds.Fire(item);
+    for (const auto& [item, effect] : effects) TellOfEnd(who, FieldNews::OwnItemEnds, item);
     effects.Clear();
 }
 
@@ -291,7 +288,7 @@ void Character::ClearItemEffects() {
 void Character::PoolAllEffects() {
     Clickable::PoolAllEffects();
     // Other effects of items stay. Only the own character has any, and it never leaves the field.
-    dicApplyBuJeog.Clear();
+    ClearApplyBujeog();
     // It was among the effects that went back to their pool.
     for (const auto& [index, state] : dicApplySpecialSkill) state->objEffect = nullptr;
     ForgetBuffs(*this);

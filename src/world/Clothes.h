@@ -6,7 +6,6 @@
 
 class ItemLiveData_New;
 enum class ItemEquipPos : int32_t;
-enum class ItemEquipPos_New : int32_t;
 
 // A place without an item is bare. An unknown item, or one without a picture, shows the usual look of its place.
 using ShownItems = Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>;

@@ -14,6 +14,7 @@ constinit Handlers<const InnerMapInfo&> FieldNews::PlaceEntered;
 constinit Handlers<bool> FieldNews::OwnCharacterDies;
 constinit Handlers<PC&> FieldNews::PlayerChosen;
 constinit Handlers<int> FieldNews::OwnBuffCame, FieldNews::OwnBuffGoes;
+constinit Handlers<int> FieldNews::OwnStateCame, FieldNews::OwnStateGoes;
 constinit Handlers<int> FieldNews::OwnItemWorks, FieldNews::OwnItemEnds;
 constinit Handlers<uint64_t> FieldNews::OwnToolWears;
 constinit Handlers<uint32_t> FieldNews::OwnCharacterCame, FieldNews::PartyMemberMoved;

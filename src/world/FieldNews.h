@@ -46,11 +46,12 @@ struct FieldNews {
     static Handlers<const InnerMapInfo&> PlaceEntered;
     // true: it was hunting automatically. Windows that would cover that of death close.
     static Handlers<bool> OwnCharacterDies;
-    // By the id of a buff or state; no state has the number of a buff. OwnBuffGoes fires before it is removed, from
-    // TellOfEnd in Character_Buffs.cpp alone.
+    // What acts on him, by the id of the buff, of the state such as a stun, and of the item for talismans and short
+    // effects. Whatever ends is told before it is removed, from TellOfEnd in Character_Buffs.cpp alone.
     static Handlers<int> OwnBuffCame, OwnBuffGoes;
-    static Handlers<int> OwnItemWorks, OwnItemEnds; // the same for talismans and short effects, by the id of their item
-    static Handlers<uint64_t> OwnToolWears;         // by the id of the tool that the player gathers with
+    static Handlers<int> OwnStateCame, OwnStateGoes;
+    static Handlers<int> OwnItemWorks, OwnItemEnds;
+    static Handlers<uint64_t> OwnToolWears; // by the id of the tool that the player gathers with
 
     // --- Other players whom the player chooses
     static Handlers<PC&> PlayerChosen; // also when the same one is pressed again

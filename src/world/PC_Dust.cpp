@@ -42,7 +42,7 @@ void PC::MoveEffectCheck() {
         return;
     }
     std::string tile = Game().GetTileName(finaltilexy.X, finaltilexy.Y);
-    const bool isWater = Contains(tile, "Water"), isRing = Contains(tile, TileMeaning::Ring);
+    const bool isWater = Contains(tile, TileMeaning::Shallows), isRing = Contains(tile, TileMeaning::Ring);
     const char* onFoot = isWater ? "EFF_PC_Move_Water" : isRing ? "EFF_PC_Move_PvP" : "EFF_PC_Move_Dust";
     const char* mounted = isWater ? "EFF_PC_Move_Water2" : "EFF_Horse_Move_Dust";
     SceneObject& socket = _ModelSocket->Object();

@@ -1,5 +1,6 @@
 // Which body a character shows.
 #include "GameTest.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/Structures.h"
 #include "protocol/enums/GameState.h"
 #include "tables/TextDataHolder.h"
@@ -88,11 +89,16 @@ TEST_F(CharacterModelsTest, TheUppermostLookIsShown) {
          .AwakenedBy = UnknownAwakening,
          .CanAwaken = true},
     };
-    for (const auto& one : cases)
-        EXPECT_EQ(Game().FindPcIndex(one.Sex, OfClass, one.TransformedBy, one.HidesTransform, one.AwakenedBy,
-                                     one.HidesAwakening, one.CanAwaken),
-                  one.Shown)
-            << one.What;
+    for (const auto& one : cases) {
+        using namespace PersonDetail;
+        PC_Info_New who;
+        who.dwDetail = Gender.Of(ToInt(one.Sex)) | HidesTransform.Of(one.HidesTransform);
+        who.dwDetail2 = Body.Of(OfClass);
+        who.dwDetail3 = PersonDetail::Transform.Of(one.TransformedBy);
+        who.dwDetail4 = PersonDetail::Awakening.Of(one.AwakenedBy) | HidesAwakening.Of(one.HidesAwakening) |
+                        CanAwaken.Of(one.CanAwaken);
+        EXPECT_EQ(Game().FindPcIndex(who), one.Shown) << one.What;
+    }
     EXPECT_EQ(Game().FindPcIndexTest(), 0) << "nobody has come";
 }
 

@@ -48,7 +48,7 @@ TEST_F(EventsTest, EachListBuildsAllEventsAnew) {
     list->_i64CharScore = 50;                 // the score of a hunt that doesn't run
     Tell(*list);
     EXPECT_EQ(game.dic_Event.Keys(), (List<Event>{Event::TodaysBuff, Event::RockPaperScissors}));
-    EXPECT_EQ(MatchEvent{*game.dic_Event[Event::RockPaperScissors]}.iCurChallenge_Point, uint32_t{Price});
+    EXPECT_EQ(MatchEvent{*game.dic_Event[Event::RockPaperScissors]}.iCurChallenge_Point(), uint32_t{Price});
     EXPECT_EQ(game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit, LeastLevel);
     EXPECT_EQ(game.dic_Event_Exchange.Count(), 1);
     EXPECT_EQ(game._Event_NpcContibution_UserScore, 0);

@@ -6,17 +6,11 @@
 class Dropdown;
 struct PC_Info_New;
 enum class PCJob : int32_t;
-enum class PCSex : int32_t;
 
 class CharacterRules {
 public:
     // --- Which model it has: a row of the table TextData_PCInfo (CharacterRules_Models.cpp)
     int FindPcIndex(const PC_Info_New& pCInfo);
-    // Its parts: one leaves out what is hidden, and an awakening that the character can't use now; the other one finds
-    // the model. bAwakeTransComplete: he can use it, as PersonDetail::CanAwaken says.
-    int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
-                    int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
-    int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex);
     int FindPcIndexTest(); // for developers: the model that the own character should have; 0 without a character
     std::string GetControllerName(int pcID); // the file of the model; the table's first one if it lacks the number
 
@@ -29,7 +23,8 @@ public:
     std::string GetJobExplain(int iJob);
     std::string GetJobIcon(::PCJob PCJob);
     void SetJobDropdown(const Ref<Dropdown>& dropdown); // offers all classes together, and each that is open
-    int JobChosenIn(const Ref<Dropdown>& dropdown);     // the class that is chosen there; 0 for all of them
+    // Whether what is for one class shows with that choice. job: the class as recipes name it, 0 for all of them.
+    bool IsForChosenJob(const Ref<Dropdown>& dropdown, int job);
 
     // --- Cool-downs (CharacterRules_CoolDowns.cpp)
     bool SkillCoolCheck(int sid); // whether the skill can be used again

@@ -49,8 +49,8 @@ void CharacterRules::SetJobDropdown(const Ref<Dropdown>& dropdown) {
     for (int job : OpenJobs()) labels.Add(GetJobString(job));
     dropdown->SetOptions(labels);
 }
-int CharacterRules::JobChosenIn(const Ref<Dropdown>& dropdown) {
+bool CharacterRules::IsForChosenJob(const Ref<Dropdown>& dropdown, int job) {
     const List<int> jobs = OpenJobs();
     const int place = dropdown->Value() - 1; // the first choice stands for all classes
-    return jobs.Has(place) ? jobs[place] : 0;
+    return job == 0 || !jobs.Has(place) || jobs[place] == job;
 }

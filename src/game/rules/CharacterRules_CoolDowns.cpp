@@ -3,7 +3,6 @@
 
 #include "engine/Clock.h"
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
@@ -81,7 +80,5 @@ int CharacterRules::GetToBeUsedAtkSkillRange() {
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(sid);
     const _TextData_SKillInfo_New* row = held ? skills.GetBasicSkillData(sid, held->iSkillLevel) : nullptr;
     if (!row) return 0;
-    return row->iSkill_Target == ToInt(SkillTarget::OnlyMyself)
-               ? Anywhere
-               : row->Skill_RangeTile + Game()._PlayData->_Stat.SkillAttackRangeOffset();
+    return row->iSkill_Target == ToInt(SkillTarget::OnlyMyself) ? Anywhere : row->Reach();
 }

@@ -12,30 +12,20 @@
 #include "world/field/FieldObjectManage.h"
 
 // An awakening hides a transformation, and a transformation hides the look of the class.
-int CharacterRules::FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex) {
-    if (i32AwakeTransIndex != 0)
-        if (const _TextData_AwakeTrans* row =
-                TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(i32AwakeTransIndex))
-            return pCSex == PCSex::Woman ? row->_i32PCIndex_WoMan : row->_i32PCIndex_Man;
-    if (i32TransformIndex != 0)
-        if (const _TextData_TransformInfo* row =
-                TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(i32TransformIndex))
-            return row->strTransform_PcInfoID;
-    return i32OriginPcIndex;
-}
-
-int CharacterRules::FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
-                                int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete) {
-    return FindPcIndex(pCSex, i32OriginPcIndex, bHideTransform ? 0 : i32TransformIndex,
-                       bAwakeTransComplete && !bHideAwakeTrans ? i32AwakeTransIndex : 0);
-}
-
 int CharacterRules::FindPcIndex(const PC_Info_New& pCInfo) {
     using enum PC_Info_New_Bit_Value;
     const auto read = [&](PC_Info_New_Bit_Value part) { return static_cast<int>(pCInfo.GetValue_Bit(part)); };
-    return FindPcIndex(static_cast<::PCSex>(read(PC_Info_New_Bit_Value::PCSex)), read(PCIndex), read(TransformIndex),
-                       read(NoShowTransform) != 0, read(AwakeTransIndex), read(HideAwakeTrans) == 1,
-                       read(AwakeTransAble_NodeOpen) != 0);
+    const auto pCSex = static_cast<::PCSex>(read(PC_Info_New_Bit_Value::PCSex));
+    const int i32OriginPcIndex = read(PCIndex);
+    const bool bHideTransform = read(NoShowTransform) != 0, bHideAwakeTrans = read(HideAwakeTrans) != 0;
+    const bool bAwakeTransComplete = read(AwakeTransAble_NodeOpen) != 0; // the character can use it now
+    const int transform = bHideTransform ? 0 : read(TransformIndex),
+              awakening = bAwakeTransComplete && !bHideAwakeTrans ? read(AwakeTransIndex) : 0;
+    if (const auto* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(awakening))
+        return pCSex == ::PCSex::Woman ? row->_i32PCIndex_WoMan : row->_i32PCIndex_Man;
+    if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(transform))
+        return row->strTransform_PcInfoID;
+    return i32OriginPcIndex;
 }
 
 int CharacterRules::FindPcIndexTest() {

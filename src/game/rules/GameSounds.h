@@ -37,8 +37,11 @@ public:
     CharacterType GetCharacterTypeFromPosition(const Vector3& position);
     // How loud characters of this kind are. The steps and the fights of other players pass here.
     float GetVolumeByCharacterType(CharacterType characterType, SoundFrom from);
-    // Softens the field and the music while a full window is open. Called when one opens or closes; a show in it, such
-    // as a draw, calls it with false when it begins, and with true at its end.
+    // Decides whether the field and its music are softer now, and follows that. It is asked in every frame, so whatever
+    // else shall soften them only has to be named there.
+    void SoftenField();
+    // Tells it that a full window opens or closes. A show in one, such as a draw, calls it with false when it begins,
+    // and with true at its end.
     void UIOpenSoundControl(bool bOpen);
     Routine SoundVolumeControlCo(bool bOpen);
 
@@ -62,13 +65,14 @@ public:
     List<PlaySoundEffectData> List_SoundReady;    // sound effects waiting for their delay
     RunningRoutine _Ie_SoundEffect_Delay;
     RunningRoutine BGMCoroutine;          // the running music routine
-    RunningRoutine _SoundVolumeControlCo; // the running routine that lowers the volume while a window opens
+    RunningRoutine _SoundVolumeControlCo; // running while a window opens or closes
     std::string wantedBGM;                // the name of the music that is being fetched
     Array<float, 4> fSettingsVolume;      // the settings for music, effects, alarms and the effects of others, 0 to 1
-    float tempVolume = 0.3f;              // while a window is open, all volumes are multiplied by this
+    float tempVolume = 0.3f;              // all volumes are multiplied by this while the field is softer
     float fUIOpenVoulume = 1;             // the present factor: tempVolume or 1
 
 private:
+    bool isBehindWindow = false;
     Routine PlayWhenDue(); // effects whose delay is over
 
     // --- The steps of music

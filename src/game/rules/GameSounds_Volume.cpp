@@ -78,8 +78,13 @@ void GameSounds::UIOpenSoundControl(bool bOpen) {
 }
 Routine GameSounds::SoundVolumeControlCo(bool bOpen) {
     co_await NextFrame();
-    const bool isSoftened = bOpen && Game()._bUIOpened; // the window can close before the show in it has ended
-    fUIOpenVoulume = isSoftened ? tempVolume : 1;
+    isBehindWindow = bOpen && Game()._bUIOpened; // the window can close before the show in it has ended
+    SoftenField();
+}
+void GameSounds::SoftenField() {
+    const float factor = isBehindWindow ? tempVolume : 1;
+    if (factor == fUIOpenVoulume) return;
+    fUIOpenVoulume = factor;
     VolumeUpdate();
     FollowVolume(Game());
 }

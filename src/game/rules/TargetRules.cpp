@@ -38,11 +38,11 @@ static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextDat
     case SkillTarget::Other_PC: return OnlyOf(CharacterType::PC, clicked, "UI.SKILL.USE.CANT.MONSTER", bUserClick);
     case SkillTarget::Other_NPC: return OnlyOf(CharacterType::NPC, clicked, "UI.SKILL.USE.CANT.USER", bUserClick);
     case SkillTarget::Other_Party:
-        return skill.iSkill_Index == KnownSkill::HealsParty ? TargetRules::GetPartyHealTarget(skill.Skill_RangeTile)
-                                                            : TargetRules::GetPartyTarget(skill.Skill_RangeTile);
+        return skill.iSkill_Index == KnownSkill::HealsParty ? TargetRules::GetPartyHealTarget(skill.Reach())
+                                                            : TargetRules::GetPartyTarget(skill.Reach());
     case SkillTarget::Party:
         if (skill.iSkill_Index == KnownSkill::CleansParty)
-            return TargetRules::GetDebuffClearTarget(skill.Skill_RangeTile, skill.iSkill_Level);
+            return TargetRules::GetDebuffClearTarget(skill.Reach(), skill.iSkill_Level);
         return clicked && TargetRules::PartyCheck(clicked->unique) && !isForMyself ? clicked : OwnCharacter();
     default: return clicked;
     }
@@ -109,7 +109,7 @@ Ref<Clickable> TargetRules::GetWeakened(const _TextData_SKillInfo_New& skill) {
     if (own && reached != SkillTarget::Other_Party)
         look(own, givesLife ? part(own->currentHP, most.MaxHp()) : part(own->currentMP, most.MaxMp()));
     if (givesLife && (reached == SkillTarget::Party || reached == SkillTarget::Other_Party))
-        for (const auto& [member, character] : MembersInRange(skill.Skill_RangeTile)) look(character, member->HP);
+        for (const auto& [member, character] : MembersInRange(skill.Reach())) look(character, member->HP);
     return weakest;
 }
 

@@ -86,6 +86,9 @@ std::string LevelOfMonsterText(int level, MonsterLevel stands) {
     const Ref<PC> own = OwnCharacter();
     return TextColours::NeedText(LevelText(level), !own || own->level >= level);
 }
+std::string LevelOfPlayerText(int64_t level, PlayerLevel stands) {
+    return stands == PlayerLevel::Alone ? LevelText(level) : std::to_string(level);
+}
 std::string LevelOfPlaceText(int level, PlaceLevel stands) {
     return stands == PlaceLevel::Alone ? LevelText(level) : std::to_string(level);
 }

@@ -4,6 +4,7 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "tables/combat/TextData_SKillInfo.h"
 
 std::string SkillText(const std::string& name, int level, int added) {
     const std::string text = name + " " + LevelText(level);
@@ -15,4 +16,7 @@ std::string CoolTimeText(int milliseconds) {
 }
 std::string EnergyText(int energy) {
     return ToText(energy);
+}
+std::string RangeText(const _TextData_SKillInfo_New& skill) {
+    return ToText(skill.Skill_RangeTile) + Words("UI.TEXT_TILES");
 }

@@ -43,21 +43,11 @@ List<stEventReward> RewardsOf(const Rewards& sent) {
 }
 
 void ForgetAll() {
-    GameMain& game = Game();
-    game.dic_Event.Clear();
-    game.EventAttendType = AttendType::None;
-    game.dic_event_NewAttend.Clear();
-    game.list_Event_Buff.Clear();
-    game.dic_event_Continuity.Clear();
-    game.dic_Event_Exchange.Clear();
-    game.dic_Event_SevenDayMission.Clear();
-    game.dic_Event_SevenDayMissionAchieve.Clear();
-    game.dic_Event_Draw.Clear();
-    game.list_Event_AccessTime_Reward.Clear();
-    game.list_Event_ROCK_SCISSORS_PAPER_Reward.Clear();
-    // always empty, see EventState
-    game.dic_Event_Charge.Clear();
-    game.dic_Event_Mission.Clear();
+    EventsOfList& events = Game();
+    events = {};
+    events.EventAttendType = AttendType::None;
+    events.event_NewYearBingo = std::make_shared<EventData_3>();
+    events.YutnoriEventData_ = std::make_shared<YutnoriEventData>();
 }
 
 // Keeps the event for returning or for new players; a player gets only one of them.
@@ -97,14 +87,12 @@ void KeepSevenDays(const SP_EventList& packet) {
 }
 
 void KeepBingo(const SP_EventList& packet) {
+    if (packet.m_NewYearBingoInfo.uStartTime == 0) return;
     GameMain& game = Game();
-    const EventInfo_3& event = packet.m_NewYearBingoInfo;
-    const bool isRunning = event.uStartTime != 0;
-    *game.event_NewYearBingo = *CopyOf(event);
-    using Steps = Dictionary<int, Step>;
-    game.dic_Event_NewYearBingoCell = isRunning ? StepsOf(packet.m_NewYearBingoCellInfo) : Steps();
-    game.dic_Event_NewYearBingoLine = isRunning ? StepsOf(packet.m_NewYearBingoLineInfo) : Steps();
-    game.dic_Event_NewYearBingoCum = isRunning ? StepsOf(packet.m_NewYearBingoCumuInfo) : Steps();
+    game.event_NewYearBingo = CopyOf(packet.m_NewYearBingoInfo);
+    game.dic_Event_NewYearBingoCell = StepsOf(packet.m_NewYearBingoCellInfo);
+    game.dic_Event_NewYearBingoLine = StepsOf(packet.m_NewYearBingoLineInfo);
+    game.dic_Event_NewYearBingoCum = StepsOf(packet.m_NewYearBingoCumuInfo);
 }
 
 void KeepExchange(const EventInfo_1& event, std::span<const EventInfo_3> products) {
@@ -122,29 +110,26 @@ void KeepBoardGame(const stPlayYutEventInfo& event) {
 }
 
 void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4> rewards) {
+    if (!IsRunning(event)) return;
     GameMain& game = Game();
     KeepEvent(Kind::RockPaperScissors, event);
-    if (IsRunning(event)) {
-        EventInfo_1& kept = *game.dic_Event[Kind::RockPaperScissors];
-        const uint32_t rules = SentMatchEvent{kept}.Rules;
-        MatchEvent{kept}.iCurChallenge_Point = static_cast<uint32_t>(MatchDetail::Price.In(rules));
-        game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = MatchDetail::LeastLevel.In(rules);
-    }
+    const MatchEvent match{*game.dic_Event[Kind::RockPaperScissors]};
+    game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit = MatchDetail::LeastLevel.In(match.Rules);
     for (const EventInfo_4& reward : rewards)
         game.list_Event_ROCK_SCISSORS_PAPER_Reward.Add(
             std::make_shared<EventData_5>(EventData_5{reward.i32RewardIndex, reward.i32RewardValue}));
 }
 
 void KeepHunt(const SP_EventList& packet) {
+    if (!IsRunning(packet._ContributionEventData)) return;
     GameMain& game = Game();
-    const bool isRunning = IsRunning(packet._ContributionEventData);
     KeepEvent(Kind::NpcContribution, packet._ContributionEventData);
-    game._List_Event_NpcContibution_User = isRunning ? RewardsOf(packet._HuntUserReward) : List<stEventReward>();
-    game._List_Event_NpcContibution_Server = isRunning ? RewardsOf(packet._HuntServerReward) : List<stEventReward>();
-    game._List_Event_NpcContibution_Munpa = isRunning ? RewardsOf(packet._HuntMunpaReward) : List<stEventReward>();
-    game._Event_NpcContibution_UserScore = isRunning ? packet._i64CharScore : 0;
-    game._Event_NpcContibution_ServerScore = isRunning ? packet._i64ServerScore : 0;
-    game._Event_NpcContibution_MunpaScore = isRunning ? packet._i64MunpaScore : 0;
+    game._List_Event_NpcContibution_User = RewardsOf(packet._HuntUserReward);
+    game._List_Event_NpcContibution_Server = RewardsOf(packet._HuntServerReward);
+    game._List_Event_NpcContibution_Munpa = RewardsOf(packet._HuntMunpaReward);
+    game._Event_NpcContibution_UserScore = packet._i64CharScore;
+    game._Event_NpcContibution_ServerScore = packet._i64ServerScore;
+    game._Event_NpcContibution_MunpaScore = packet._i64MunpaScore;
 }
 
 void CheckSendGetEventList() {

@@ -15,10 +15,10 @@
 #include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/items/Surprises.h"
-#include "handlers/social/TellInChat.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/chat/TellInChat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/skills/UICon_Mugong_New.h"
 

@@ -1,6 +1,4 @@
 // Chat lines, and answers to the player's requests about the chat.
-#include "handlers/social/TellInChat.h"
-
 #include "engine/DateTime.h"
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
@@ -24,10 +22,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/chat/TellInChat.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/chat/Whispers.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/chat/ChattingUIContainer.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -40,12 +38,6 @@ void TellOfKiller(const std::string& name) {
 } // namespace
 
 // --- Lines
-
-void TellInChat(Channel channel, const std::string& text) {
-    const auto signer = channel == Channel::System ? enum_SystemChatType::System : enum_SystemChatType::Notice;
-    Game().networkProcess->OnChat(
-        {.Channel = channel, .Author = UIManager::instance->GetBaseSystemChatName(signer), .Text = text});
-}
 
 // Lines of the normal channel come from somebody in the field, who gets a speech bubble. Adds his name. False if the
 // line isn't shown.
@@ -83,16 +75,14 @@ void SocialPackets::OnChat(const ChatLine& told) {
     } else if (IsWrittenByPlayers(line.Channel)) {
         line.Text = TypedText(line.Text); // markup that players write is shown as plain text
     }
-    const Channel channel = ShownIn(line.Channel);
-    UIManager::instance->AddChatData({.i32type = channel,
-                                      .i32pcindex = line.Model,
-                                      .name = line.Author,
-                                      .chat = line.Text,
-                                      .unique = line.Speaker,
-                                      .hrefDatakey = line.Link,
-                                      .iSendOrRecv = line.IsReceived,
-                                      ._IsVillain = line.IsByVillain});
-    ChattingUIContainer::AddLine(channel, line.Text, line.Author, line.Speaker, line.IsReceived);
+    AddChatLine({.i32type = ShownIn(line.Channel),
+                 .i32pcindex = line.Model,
+                 .name = line.Author,
+                 .chat = line.Text,
+                 .unique = line.Speaker,
+                 .hrefDatakey = line.Link,
+                 .iSendOrRecv = line.IsReceived,
+                 ._IsVillain = line.IsByVillain});
 }
 
 void SocialPackets::ReceiveChat(const SP_Chat& packet) {

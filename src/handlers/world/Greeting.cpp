@@ -4,11 +4,11 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "handlers/NetworkProcess.h"
-#include "handlers/social/TellInChat.h"
 #include "handlers/world/WorldPackets.h"
 #include "protocol/enums/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "ui/chat/TellInChat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/quests/Today.h"
 

@@ -29,7 +29,7 @@ static void ReceiveState(const SP_DEBUFF& packet) {
     character->DicAddSpecialSkill(state, Clock::RealTime() + seconds);
     if (Game().SkillManage_)
         Game().SkillManage_->SpecialSkillEff(state, {.Type = SP_Skill::Hits, .Who = unique, .Target = unique});
-    if (character->myType == CharacterType::YOU) FieldNews::OwnBuffCame.Fire(state);
+    if (character->myType == CharacterType::YOU) FieldNews::OwnStateCame.Fire(state);
 }
 
 static void ReceiveItemEffect(const SP_Bujeog_Buff& packet) {

@@ -215,10 +215,16 @@ int _TextData_SKillInfo_New::NeedMP() const {
     return CostOf(*this).Energy;
 }
 bool _TextData_SKillInfo_New::HasEnergy() const {
-    return OwnCharacter()->currentMP >= NeedMP();
+    const PC& own = *OwnCharacter();
+    const bool endsStance =
+        TextData_SKillInfo::IsFighterOrGunnerModeSkill(iSkill_Index) && own.dicApplyBuff.Contains(BuffInfo_Index);
+    return endsStance || own.currentMP >= NeedMP();
 }
 int _TextData_SKillInfo_New::PauseMs() const {
     return CostOf(*this).PauseMs;
+}
+int _TextData_SKillInfo_New::Reach() const {
+    return Skill_RangeTile + (IsAttackTypeSkill() ? Game()._PlayData->_Stat.SkillAttackRangeOffset() : 0);
 }
 
 int _TextData_SKillInfo_New::GetSortScore() const {

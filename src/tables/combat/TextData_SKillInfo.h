@@ -33,8 +33,9 @@ public:
     bool IsCanUseOnViliage() const { return iUseCondition != OutsideVillages; }
     // What the skill costs the own character: energy, with his reductions, and the time until he can use it again.
     int NeedMP() const;
-    bool HasEnergy() const; // the own character has enough of it now
+    bool HasEnergy() const; // the own character has enough of it now, which he always has to end a stance
     int PauseMs() const;
+    int Reach() const;        // how near its target has to be, in tiles: his stats let attacks reach further
     int GetSortScore() const; // for lists: learned skills come first, then those of the player's class
 
     // --- Effects (TextData_SKillInfo_Texts.cpp)
@@ -55,7 +56,7 @@ public:
     int iAutoUse = 0, iUseConditionValue = 0; // not used
     enum UseCondition { Everywhere, OutsideVillages };
     int iUseCondition = Everywhere; // where the skill can be used
-    int Skill_RangeTile = 0;        // how far it reaches, in tiles
+    int Skill_RangeTile = 0;        // see Reach
     int Skill_Cost_Mana = 0;        // see NeedMP
     int Skill_CoolType = 0;      // after one skill of this type is used, all others of the type have to cool down, too
     bool MakesAllWait() const;   // whether all skills have to wait for SkillData::WholeCool after this one

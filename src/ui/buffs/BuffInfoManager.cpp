@@ -85,10 +85,15 @@ static const int barFollows[] = {
         const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff);
         const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_);
         if (bar && row) bar->AddBuffIcon(OwnCharacter()->dicApplyBuff[buff], row->iBuff_Type);
-        if (bar && !row) bar->AddBuffIcon_SpecialSkill(buff);
     }),
     FieldNews::OwnBuffGoes.Add([](int buff) {
         if (const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_)) bar->RemoveBuffIcon(buff);
+    }),
+    FieldNews::OwnStateCame.Add([](int state) {
+        if (const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_)) bar->AddBuffIcon_SpecialSkill(state);
+    }),
+    FieldNews::OwnStateGoes.Add([](int state) {
+        if (const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_)) bar->RemoveStateIcon(state);
     }),
     FieldNews::OwnItemWorks.Add([](int item) {
         if (const auto bar = OnScreen(&BaseScreenUI::BuffInfoManager_)) bar->AddShortIcon(item);
@@ -120,7 +125,9 @@ void BuffInfoManager::AddBuffIcon_SpecialSkill(int sid) {
 }
 void BuffInfoManager::RemoveBuffIcon(int sid) {
     HideEffect(EffectSource::Buff, sid);
-    HideEffect(EffectSource::State, sid);
+}
+void BuffInfoManager::RemoveStateIcon(int state) {
+    HideEffect(EffectSource::State, state);
 }
 void BuffInfoManager::AddShortIcon(int sid) {
     ShowEffect(EffectSource::Item, std::make_shared<ItemEffect>(sid), InNoOrder);

@@ -20,7 +20,8 @@ public:
     // --- Buffs and debuffs of the player's character
     void AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type); // iBuff_Type: see its table
     void AddBuffIcon_SpecialSkill(int sid);                                          // a state such as stun
-    void RemoveBuffIcon(int sid);                                                    // a buff or a state
+    void RemoveBuffIcon(int sid);
+    void RemoveStateIcon(int state);
     void AddShortIcon(int sid); // for an item that works for a short time, or a talisman
     void RemoveShortIcon(int sid);
 

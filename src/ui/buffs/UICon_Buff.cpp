@@ -170,13 +170,16 @@ static Ref<UICon_Buff> OpenWindow() {
 static void ListWhatHasCome(int) {
     if (const auto window = OpenWindow()) window->ReSet();
 }
+static void HideWhatGoes(int buffOrState) {
+    if (const auto window = OpenWindow()) window->RemoveBuffListItem(buffOrState);
+}
 static const int listFollows[] = {
     FieldNews::OwnBuffCame.Add(ListWhatHasCome),
+    FieldNews::OwnStateCame.Add(ListWhatHasCome),
     FieldNews::OwnItemWorks.Add(ListWhatHasCome),
     // What ends still counts while these are told, so ReSet would list it again.
-    FieldNews::OwnBuffGoes.Add([](int buff) {
-        if (const auto window = OpenWindow()) window->RemoveBuffListItem(buff);
-    }),
+    FieldNews::OwnBuffGoes.Add(HideWhatGoes),
+    FieldNews::OwnStateGoes.Add(HideWhatGoes),
     FieldNews::OwnItemEnds.Add([](int item) {
         if (const auto window = OpenWindow()) window->RemoveItemListItem(item);
     }),

@@ -53,7 +53,7 @@ private:
     void AddEffectContentListItem(enum_AddEffectType type, const std::string& strIcon, const std::string& strName);
     void OnBuff_ListItemChange();
 
-    // The rows by the number of their effect. Unused rows are hidden and used again.
+    // The rows by the number of their effect; no state has the number of a buff. Unused rows are hidden and used again.
     static constexpr int OfWanted = -1; // the key for the penalty of a wanted player, which has no number
     Rows dicListItem_Buff, itemRows, dicListItem_Passive, dicListitem_Content;
 };

@@ -107,7 +107,7 @@ void MunpaManagementCon::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row->uUnique = request.uCUnique;
     row->Text_Member_Name->SetText(PlayerText(request.name));
     row->Text_Member_JoinMsg->SetText(TypedText(Localization::Say(request.msg)));
-    row->Text_UserLevel->SetText(LevelText(request.lv) + " " + PlayerLists::Sex(request.mSex));
+    row->Text_UserLevel->SetText(LevelOfPlayerText(request.lv) + " " + PlayerLists::Sex(request.mSex));
     PlayerLists::ShowJob(row->Img_UserJob, static_cast<PCJob>(request.job));
 }
 void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(Answer answer) {

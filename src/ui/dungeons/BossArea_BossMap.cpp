@@ -136,8 +136,6 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
     MapGround::MakePressable(_Image_WorldMap, start->_i32MapIndex, map->MainGroupNum);
     SetZoomReset(LowestZoom);
     SetPositionMyPCPos();
-
-    UIManager::CheckAndCreateTab(_Rect_Party_Heart, Game().dicPartyMember.Count() - 1);
     ResetPartyMemberPos();
     UI_BossDataUpdate();
     ShowPart(_Rect_Area_Town, true);
@@ -195,7 +193,7 @@ void BossArea_BossMap::SetPositionMyPCPos() {
     if (isHere) Place(_Rect_MyPc_Heart, me->finaltilexy);
 }
 void BossArea_BossMap::ResetPartyMemberPos() {
-    MarkMap(ObjectsOf(_Rect_Party_Heart), [this](int map, const Int3& tile) {
+    MarkMap(_Rect_Party_Heart, [this](int map, const Int3& tile) {
         const str_BossAreaeStartPointData* start = StartPoint();
         return start && map == start->_i32MapIndex ? PlaceOf(tile) : std::nullopt;
     });

@@ -46,7 +46,7 @@ public:
     Ref<SceneObject> _Obj_WarpButton, _Loading_BossData;
     Ref<Text> _Text_WarpButton, _Text_WarpButton_Help;
     Ref<RectTransform> _Rect_Area_Town, _Rect_MyPc_Heart;
-    List<Ref<RectTransform>> _Rect_Party_Heart; // in the order of MemberNum, which counts from 1
+    List<Ref<RectTransform>> _Rect_Party_Heart; // the marks of all maps (MarkMap)
     List<Ref<BossArea_BossIcon>> _BossArea_BossIcon;
     List<Ref<Image>> _Image_ZomeBtn; // one for each zoom level, from 1
     Ref<BossAreaCon_BossData> _bossAreaCon_BossData;

@@ -67,13 +67,9 @@ void UICon_TranscendenceItem::ShowBadges() {
     for (const Ref<ListItem_CommonSubTab>& tab : _SubTabObject) {
         const auto* recipes = IsShown(tab) ? recipesByKind.Find(tab->_iSubTabIndex) : nullptr;
         tab->SetBadge(recipes && std::ranges::any_of(*recipes, [this](const auto* recipe) {
-                          return IsForChosenJob(*recipe) && Transcendence::Makeable(*recipe);
+                          return Game().IsForChosenJob(_JobDropBox, recipe->iJob) && Transcendence::Makeable(*recipe);
                       }));
     }
-}
-bool UICon_TranscendenceItem::IsForChosenJob(const _TextData_TranscendenceItemInfo& recipe) const {
-    const int job = Game().JobChosenIn(_JobDropBox);           // 0 for all classes
-    return job == 0 || recipe.iJob == 0 || recipe.iJob == job; // recipes with 0 are for all classes
 }
 void UICon_TranscendenceItem::ClickSubTab(const Ref<ListItem_CommonSubTab>& SubTab) {
     subTab = SubTab;
@@ -99,7 +95,8 @@ void UICon_TranscendenceItem::FillList() {
     if (!recipes) return;
     List<_TextData_TranscendenceItemInfo*> others; // behind those that the player can make now
     for (auto* recipe : *recipes)
-        if (IsForChosenJob(*recipe)) (Transcendence::Makeable(*recipe) ? _TranscendenceItemList : others).Add(recipe);
+        if (Game().IsForChosenJob(_JobDropBox, recipe->iJob))
+            (Transcendence::Makeable(*recipe) ? _TranscendenceItemList : others).Add(recipe);
     _TranscendenceItemList.AddRange(others);
 }
 void UICon_TranscendenceItem::UpdateList() {

@@ -36,7 +36,6 @@ public:
 private:
     void SettingSubTab();
     void FillList();
-    bool IsForChosenJob(const _TextData_TranscendenceItemInfo& recipe) const;
 
     Dictionary<int, List<_TextData_TranscendenceItemInfo*>> recipesByKind; // by the kind of what they make
     int _MainTab = 0;

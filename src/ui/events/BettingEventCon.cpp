@@ -172,7 +172,7 @@ void BettingEventCon::Decide(int decision) {
 }
 void BettingEventCon::OnClick_OpenSelect_First() {
     const MatchEvent match = Match();
-    if (match.iCurChallenge_myPoint < match.iCurChallenge_Point)
+    if (match.iCurChallenge_myPoint < match.iCurChallenge_Point())
         return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
     if (OwnCharacter()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
         return GameScreen::Toast(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT));

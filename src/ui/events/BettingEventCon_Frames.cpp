@@ -73,7 +73,7 @@ void EventFrame_Info::ShowChoice(const BettingEventCon& page) {
     const int wins = match.iWinScore;
     const bool isLost = match.IsLost(), canGoOn = wins < page.iMaxRank() && !isLost;
     textStartGame->SetText(
-        FormatText(Words("UI.Event.RockPaperScissors.ContinueGameButton"), match.iCurChallenge_Point));
+        FormatText(Words("UI.Event.RockPaperScissors.ContinueGameButton"), match.iCurChallenge_Point()));
     textEndGame->SetText(
         Words(isLost ? "UI.Event.RockPaperScissors.StopGameButton.2" : "UI.Event.RockPaperScissors.StopGameButton"));
     GameStartButton->GetComponent<Image>()->SetSpriteName(canGoOn ? "UI_Btn2" : "UI_Btn1");
@@ -109,7 +109,7 @@ void EventFrame_Info::Open(BettingEventCon& page) {
     } else {
         ShowPart(GameStartButton_first, true);
         textStartGame_first->SetText(
-            FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), match.iCurChallenge_Point));
+            FormatText(Words("UI.Event.RockPaperScissors.StartGameButton"), match.iCurChallenge_Point()));
     }
     page.SetText_LevelLimitTextActive(!isPlaying && Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit > 1);
     ShowLastThrow(page);

@@ -1,5 +1,6 @@
-// The bar at the top of the screen for the boss that the player fights. It closes some time after the last news about
-// the boss.
+// The bar at the top of the screen for the boss that the player fights. It closes soon after he has turned away from
+// the boss or it has died, but stays for longer after each blow that anybody deals it, so that he can still follow a
+// fight that others go on with.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -15,7 +16,7 @@ public:
     void Close() override;
     void CloseCall();                           // closes a little later
     static void CloseOf(uint32_t uFieldUnique); // the same, if the bar is for this boss
-    // Updates the bar if it is for this boss already.
+    // The player has chosen nobody now: updates the bar if it is for this boss already.
     void NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
 
     // During a siege, its panel takes the upper edge of the screen, and this bar stands below it.
@@ -35,7 +36,7 @@ protected:
     void Created() override;
 
 private:
-    static constexpr float waitTime = 5, waitLongTime = 30;
+    static constexpr float waitTime = 5, waitLongTime = 30; // after he has turned away, and after a blow
     void ShowLife(const std::string& boss, float part);
     void FollowShield();
     void CloseAfter(float seconds);

@@ -187,11 +187,9 @@ void UICon_Make::Sort_MakeItemList(bool scrollInit) {
         int Rank;
     };
     List<Entry> entries;
-    constexpr int Everybody = 0; // the value of a job for all classes
-    const int job = Game().JobChosenIn(_JobDropBox);
     for (const Recipe* recipe : RecipesOf(iMainTab)) {
         if (iTabIndex.IndexOf(recipe->iMakeItem_SubType) != curSubtabNum) continue;
-        if (job != Everybody && recipe->iMakeItem_Job != Everybody && recipe->iMakeItem_Job != job) continue;
+        if (!Game().IsForChosenJob(_JobDropBox, recipe->iMakeItem_Job)) continue;
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
         entries.Add({recipe, Recipes::CanMake(*recipe), item ? item->iItem_ItemRank : 0});
     }

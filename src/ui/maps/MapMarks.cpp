@@ -9,54 +9,61 @@
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/UIManager.h"
 
-static const Color OfMembers = Color::Bytes(111, 211, 255), OfTheirNames = Color::Bytes(205, 239, 255); // blue
+namespace {
+struct MapMark {
+    int Map = 0;
+    Int3 Tile;
+    std::string Name; // as labels show it
+    Color OfPoint, OfName;
+};
+} // namespace
 
-// His character's id; 0 if nobody has that number in the party, or the player himself.
-static uint32_t OtherMember(int number) {
-    for (const auto& [unique, member] : Game().dicPartyMember)
-        if (member && member->MemberNum == number && unique != Game()._PlayData->CharUnique) return unique;
-    return 0;
+// Nothing: this point marks nobody at present.
+static List<std::optional<MapMark>> MarksOfAllMaps() {
+    static const Color OfMembers = Color::Bytes(111, 211, 255), OfTheirNames = Color::Bytes(205, 239, 255); // blue
+    auto marks = List<std::optional<MapMark>>::Sized(Limits::PartyMembers);
+    for (const auto& [unique, member] : Game().dicPartyMember) {
+        if (!member || !marks.Has(member->MemberNum - 1) || unique == Game()._PlayData->CharUnique) continue;
+        marks[member->MemberNum - 1] = MapMark{.Map = member->MapID,
+                                               .Tile = {member->PosX, member->PosY},
+                                               .Name = MemberText(unique, member->name),
+                                               .OfPoint = OfMembers,
+                                               .OfName = OfTheirNames};
+    }
+    return marks;
 }
-static void ShowMember(const Ref<SceneObject>& point, const std::string& text, const std::optional<Vector2>& place) {
-    ShowPart(point, place.has_value());
-    if (!point || !place) return;
-    point->Rectangle()->SetAnchoredPosition(*place);
-    point->GetComponent<Image>()->SetColor(OfMembers);
-    const Ref<Text> name = point->GetComponentInChildren<Text>(true);
-    if (!name) return; // some maps name nobody
-    name->SetText(text);
-    name->SetColor(OfTheirNames);
-}
 
-void MarkMap(const List<Ref<SceneObject>>& party, const PlaceOnPicture& placeOf) {
-    for (int i = 0; i < party.Count(); ++i) {
-        const uint32_t unique = OtherMember(i + 1);
-        const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-        if (member)
-            ShowMember(party[i], MemberText(unique, member->name),
-                       placeOf(member->MapID, {member->PosX, member->PosY}));
-        else
-            ShowPart(party[i], false);
+void MarkMap(List<Ref<RectTransform>>& points, const PlaceOnPicture& placeOf) {
+    const List<std::optional<MapMark>> marks = MarksOfAllMaps();
+    UIManager::CheckAndCreateTab(points, marks.Count() - 1);
+    for (int i = 0; i < marks.Count(); ++i) {
+        const Ref<RectTransform>& point = points[i];
+        const auto place = marks[i] ? placeOf(marks[i]->Map, marks[i]->Tile) : std::nullopt;
+        ShowPart(point, place.has_value());
+        if (!point || !place) continue;
+        point->SetAnchoredPosition(*place);
+        point->GetComponent<Image>()->SetColor(marks[i]->OfPoint);
+        const Ref<Text> name = point->Object().GetComponentInChildren<Text>(true);
+        if (!name) continue; // some maps name nobody
+        name->SetText(marks[i]->Name);
+        name->SetColor(marks[i]->OfName);
     }
 }
 
-List<Ref<SceneObject>> ObjectsOf(const List<Ref<RectTransform>>& points) {
-    List<Ref<SceneObject>> objects;
-    for (const Ref<RectTransform>& point : points) objects.Add(&point->Object());
-    return objects;
-}
-void NamePartyApart(const List<Ref<SceneObject>>& points) {
+void NameMarksApart(const List<Ref<RectTransform>>& points) {
     constexpr Vector2 Room{4, 1.2f}; // that a name needs, in sizes of its font
-    for (const Ref<SceneObject>& point : points) {
-        const Ref<Text> name = IsShown(point) ? point->GetComponentInChildren<Text>(true) : nullptr;
+    for (const Ref<RectTransform>& point : points) {
+        const Ref<Text> name = IsShown(point) ? point->Object().GetComponentInChildren<Text>(true) : nullptr;
         if (!name) continue;
-        const Vector2 room = Room * (name->FontSize() * point->LocalScale().X);
-        const bool isBesideOther = std::ranges::any_of(points, [&](const Ref<SceneObject>& other) {
+        const Vector2 room = Room * (name->FontSize() * point->Object().LocalScale().X);
+        const bool isBesideOther = std::ranges::any_of(points, [&](const Ref<RectTransform>& other) {
             if (other == point || !IsShown(other)) return false;
-            const Vector2 way = other->Rectangle()->AnchoredPosition() - point->Rectangle()->AnchoredPosition();
+            const Vector2 way = other->AnchoredPosition() - point->AnchoredPosition();
             return std::abs(way.X) < room.X && std::abs(way.Y) < room.Y;
         });
         ShowPart(name, !isBesideOther);

@@ -54,7 +54,7 @@ constinit Handlers<int, int> UICon_Minimap::Followed;
 constinit Handlers<> UICon_Minimap::DangerChanged;
 
 void UICon_Minimap::Created() {
-    for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
+    for (const Ref<RectTransform>& point : Image_PartyMemberPoint) ShowPart(point, false);
     if (Image_MiniMap) pictureSize = Image_MiniMap->MeasuredSize();
 }
 
@@ -254,7 +254,7 @@ void UICon_Minimap::ResetPartyMemberPos() {
         if (!Image_MiniMap || map != Game().MyMapIndex || !IsOnPicture(tile)) return {};
         return picture.PlaceOf(tile, Image_MiniMap->MeasuredSize());
     });
-    NamePartyApart(Image_PartyMemberPoint);
+    NameMarksApart(Image_PartyMemberPoint);
 }
 void UICon_Minimap::PartyMemberMove(uint32_t unique) {
     if (Game().dicPartyMember.Contains(unique)) ResetPartyMemberPos();

@@ -52,7 +52,7 @@ public:
         _Obj_NpcList;
     Ref<Image> Img_MapNameDeco;
     Ref<Text> Text_MapName, Text_MapType;
-    List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each point has a label
+    List<Ref<RectTransform>> Image_PartyMemberPoint; // the marks of all maps (MarkMap)
     Ref<MiniMap_DirectNpcWarp> Template_NpcWarp;
     Ref<RectTransform> _Rect_NpcList;
     int villageIdx = 1; // index in the warp table of the village: the last choice in VillageQuickWarp

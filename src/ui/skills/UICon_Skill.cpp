@@ -139,7 +139,7 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     case Line::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(skill);
     case Line::CoolTime: return CoolTimeText(row->PauseMs());
     case Line::ManaCost: return EnergyText(row->NeedMP());
-    case Line::Range: return ToText(row->Skill_RangeTile) + Words("UI.TEXT_TILES");
+    case Line::Range: return RangeText(*row);
     case Line::Effect:
         return WithoutEmptyDecimals(TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive(skill, held.iSkillLevel));
     }

@@ -67,7 +67,7 @@ void ListItem_Rank::SetLevel(const WebRank& rank) {
     ShowPart(_MyRankObject, rank.CharUnique == Game()._PlayData->CharUnique);
     SetWho(rank.Name, rank.Job, PlayerLists::ClanOr(!rank.Clan.empty(), rank.Clan));
     PlayerLists::ShowPlace(Text_Rank, rank.Place);
-    Text_Value->SetText(LevelText(rank.Score));
+    Text_Value->SetText(LevelOfPlayerText(rank.Score));
     for (const Ref<Text>& label : {Text_Rank_Sub, Text_Value_Sub}) label->SetText(""); // nobody tells the last ones
 }
 

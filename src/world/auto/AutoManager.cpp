@@ -198,8 +198,10 @@ bool AutoManager::IsForHere(const _TextData_SKillInfo_New& skill, bool buffsInVi
     if (TargetRules::Restores(skill)) return true;
     if (skill.IsBuffTypeSkill()) return buffsInVillages || !IsInVillage();
     const SkillTarget meant{skill.iSkill_Target};
-    const bool isForPlayers = meant == SkillTarget::OnlyMyself || meant == SkillTarget::Myself_or_PC;
-    return !isForPlayers || !skill.IsCanUseOnViliage() || AutoSkillAbleCheck();
+    const bool waitsForFoe = meant != SkillTarget::OnlyMyself && meant != SkillTarget::Myself_or_PC;
+    if (waitsForFoe) return true;
+    if (!skill.IsCanUseOnViliage()) return true; // for such skills the server knows the places
+    return AutoSkillAbleCheck();                 // any other one would be wasted where nobody fights
 }
 
 // Whether the skill can replace the next blow. Skills that help are cast from their slots instead.

@@ -44,9 +44,6 @@ public:
 
     uint64_t MainHpItemUnique = 0, MainMpItemUnique = 0; // the potions; 0: none
     RunningRoutine CoAutoStart;
-    // Of the potion that was looked at last, for who wants to know why it was drunk or not. In per cent: the player's
-    // limit, and what was left of life or energy.
-    int setPer = 0, curPer = 0;
     float nextSinsuSendTime = 0, nextTransformSendTime = 0; // game time before which neither is asked for again
 
 private:
@@ -69,7 +66,7 @@ private:
     // Each sends one request at a time, and none while the player has a guardian or a transformation.
     void CallLastGuardian();
     void TransformAgain();
-    // Whether the place allows the skill. Whether it helps now is up to PlayerControl::CastByItself.
+    // Whether the skill is cast automatically at this place. Whether it helps now is up to PlayerControl::CastByItself.
     bool IsForHere(const _TextData_SKillInfo_New& skill, bool buffsInVillages);
     void ReleaseAuto(ItemDetailType type);
 

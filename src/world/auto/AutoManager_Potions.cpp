@@ -155,8 +155,9 @@ void AutoManager::DrinkWhenLow(Drink& drink) {
     WarnOfFew(drink, held->qtx);
     if (!drink.IsWanted.IsOn()) return;
 
-    setPer = std::min(static_cast<int>(drink.Percent.Read()), 100);
-    curPer = std::min(TruncateToInt<int>(static_cast<float>(drink.Now) / static_cast<float>(drink.Most) * 100), 100);
+    const int setPer = std::min(static_cast<int>(drink.Percent.Read()), 100);
+    const int curPer =
+        std::min(TruncateToInt<int>(static_cast<float>(drink.Now) / static_cast<float>(drink.Most) * 100), 100);
     if (curPer < setPer && Game().ItemCoolCheck(drink.Potion) && WhyNotDrinkHere(drink.Potion).empty())
         Game().networkMain->UseAutomatically(*held);
 }

@@ -56,6 +56,8 @@ void BasicCameraFollow::Started() {
 }
 
 void BasicCameraFollow::LateStep() {
+    const bool isAway = GameMain::Instance && Game()._bCamera_Action; // it will return to the present distance
+    if (followTarget && !isAway && SeesFar() != standsFar) ImmediatelyPos();
     if (followTarget) Object().SetPosition(followTarget->Position());
     _Camera->Subject = followTarget;
     const Ref<PlayerControl> control = GameMain::Instance ? Game().playerControl : nullptr;
@@ -65,12 +67,11 @@ void BasicCameraFollow::LateStep() {
 }
 
 void BasicCameraFollow::Zoom() {
-    if (Game()._bCamera_Action) return; // the action returns to the present distance
-    isFar = !isFar;
-    ImmediatelyPos();
+    if (!Game()._bCamera_Action) isFar = !isFar;
 }
 
 void BasicCameraFollow::ImmediatelyPos() {
+    standsFar = SeesFar();
     StopShake();
     if (!followTarget) { // the place that the scene of the login needs
         Object().SetPosition({0.21f, 1.67f, -5});

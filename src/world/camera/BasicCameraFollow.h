@@ -27,9 +27,9 @@ public:
     Vector3 targetPos;
     float adjust = 0.6f;
     bool bSmooth = true;
-    bool isFar = false;        // the player wants to see more of the field
-    bool showsScenery = false; // the title shows a map, also from further away
-    bool SeesFar() const { return isFar || showsScenery; }
+    bool isFar = false;                                    // the player wants to see more of the field
+    bool showsScenery = false;                             // the title shows a map, also from further away
+    bool SeesFar() const { return isFar || showsScenery; } // the camera follows this in every frame
 
 protected:
     void Started() override;
@@ -38,5 +38,6 @@ protected:
 private:
     Routine Shake(float range);
 
+    bool standsFar = false;
     RunningRoutine _ShakeCoroutine;
 };

@@ -108,7 +108,7 @@ bool PlayerControl::CastFromBar(int index) {
         return true;
     }
     if (MustGetOffToFight()) return false;
-    if (!CheckDistance(target, row->Skill_RangeTile)) {
+    if (!CheckDistance(target, row->Reach())) {
         ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
         return false;
     }
@@ -130,7 +130,7 @@ bool PlayerControl::CastByItself(int index) {
         return true;
     }
     const bool waits = LetsAttacksGoFirst(*row) && (isAnyReserved || IsAnyAttackSkillUseable());
-    if (waits || MustGetOffToFight() || !CheckDistance(target, row->Skill_RangeTile)) return false;
+    if (waits || MustGetOffToFight() || !CheckDistance(target, row->Reach())) return false;
     game.networkMain->SendSkill(target, index, row->iSkill_Level);
     return true;
 }

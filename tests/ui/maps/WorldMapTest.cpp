@@ -53,7 +53,8 @@ TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
         return text;
     };
     EXPECT_EQ(shown(minimap->Image_PartyMemberPoint), "0100");
-    EXPECT_EQ(minimap->Image_PartyMemberPoint[1]->GetComponentInChildren<Text>(true)->GetText(), PlayerText("<b>동무"));
+    EXPECT_EQ(minimap->Image_PartyMemberPoint[1]->Object().GetComponentInChildren<Text>(true)->GetText(),
+              PlayerText("<b>동무"));
     const Ref<UICon_WorldMap> map = OpenWorldMap();
     ASSERT_TRUE(map);
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0100");

@@ -143,6 +143,24 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     EXPECT_FALSE(HasToast("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE")) << "that isn't why";
 }
 
+TEST_F(OlderSkillsTest, AStanceEndsWithoutEnergy) {
+    constexpr int Stance = 1601, ItsBuff = 2041, OfFighters = 1 << 5;
+    AddSkill(Stance, 1, OlderSkills::Strengthens, OfFighters);
+    Learn(Stance);
+    me->_Job = JOB_TYPE::FIGHTER;
+    me->currentMP = 0;
+    Game().inventoryCnt = Game().inventoryLimitWeight = 100;
+    const auto window = Templates::Make<SkillUIContainer>("SkillUIContainer", canvas);
+    window->Open();
+    window->SkillListItem[0]->ClickItem();
+    Sent().Clear();
+    window->SkillListItem[0]->ClickItem();
+    EXPECT_TRUE(Sent().Empty()) << "it takes energy to begin";
+    me->dicApplyBuff.Add(ItsBuff, std::make_shared<csBuff_ApplyInfo>());
+    window->SkillListItem[0]->ClickItem();
+    EXPECT_EQ(Sent<CP_Skill>().iSkillIndex, uint32_t{Stance});
+}
+
 TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     const auto shop = OpenTeacher();
     List<int> offers;

@@ -84,7 +84,7 @@ public:
     // Marks on the map. Their positions are measured from its lower left corner.
     Ref<RectTransform> Image_MyPoint, Icon_Select;
     Ref<Text> _Icon_Select_Name;
-    List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1; each mark has a label
+    List<Ref<RectTransform>> Image_PartyMemberPoint; // the marks of all maps (MarkMap)
     List<Ref<RectTransform>> Image_ChaosPoint;       // more are made when they are needed; each has an icon and a label
     int i32ChaosArr = 0;                             // how many of them are in use
     Ref<PointPool> QuestPoints;                      // numbered marks for the goals of the player's quests

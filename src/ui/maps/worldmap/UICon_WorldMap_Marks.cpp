@@ -117,7 +117,7 @@ void UICon_WorldMap::MemberPosInit() {
 }
 void UICon_WorldMap::ResetPartyMemberPos() {
     if (MapType_ == MapType::World) return MemberPosInit();
-    MarkMap(ObjectsOf(Image_PartyMemberPoint), [this](int map, const Int3& tile) {
+    MarkMap(Image_PartyMemberPoint, [this](int map, const Int3& tile) {
         return IsOnPicture(map, tile) ? std::optional(PlaceOf(tile)) : std::nullopt;
     });
 }

@@ -6,6 +6,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/OlderSieges.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -84,7 +85,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     row->DataKey = listArr;
     row->uCUnique = who.uUnique;
     PlayerLists::ShowPlace(row->Text_Rank, listArr + 1);
-    row->Text_Level->SetText(std::to_string(who.iLevel));
+    row->Text_Level->SetText(LevelOfPlayerText(who.iLevel, PlayerLevel::Named));
     ShowOlderJob(row->Image_Job, PCJob{who.Job});
     row->Text_Name->SetText(PlayerText(who.strName));
     row->Text_Contribution->SetText(Amount(who.iContribution));

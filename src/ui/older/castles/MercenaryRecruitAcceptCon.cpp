@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/ClanText.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Castles.h"
@@ -46,7 +47,7 @@ void MercenaryRecruitAcceptCon::Answer(uint32_t who, bool isAdmitted) {
 
 void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer) {
     uCUnique = who.charUnique;
-    Text_Level->SetText(std::to_string(who.level));
+    Text_Level->SetText(LevelOfPlayerText(who.level, PlayerLevel::Named));
     ShowOlderJob(Image_Job, PCJob{who.job});
     Text_Name->SetText(PlayerText(who.name.Text()));
     const std::string clan = who._Munpa_Info.munpaName;

@@ -9,6 +9,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
@@ -134,7 +135,8 @@ void PartyDungeonConfirm::SetPartyInfo(int index, int type, float fValue) {
 }
 
 void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& member) {
-    LevelText->SetText(fmt::format("{} : {}", GameMain::GetTranslationFile("SYSTEM.BASE.LEVEL"), member.iLevel));
+    LevelText->SetText(NamedText(GameMain::GetTranslationFile("SYSTEM.BASE.LEVEL"),
+                                 LevelOfPlayerText(member.iLevel, PlayerLevel::Named)));
     StateText->SetText(
         GameMain::GetTranslationFile(member.CanCome() ? "UI.DUNGEON.JOIN_POSSIBLE" : "UI.DUNGEON.JOIN.IMPOSSIBLE"));
     ShowPart(ReadyCheckBox, member.IsReady());

@@ -80,13 +80,12 @@ Rect OlderMaps::GroundOf(const RectTransform& square, const MapInfo& map) {
     return {low.X, low.Y, high.X - low.X, high.Y - low.Y};
 }
 
-void OlderMaps::ShowMarks(const List<Ref<RectTransform>>& party,
+void OlderMaps::ShowMarks(List<Ref<RectTransform>>& points,
                           const std::function<bool(int map, const Int3& tile)>& isShown) {
-    const List<Ref<SceneObject>> points = ObjectsOf(party);
     MarkMap(points, [&](int map, const Int3& tile) {
         return isShown(map, tile) ? std::optional(PlaceOf(tile.X, tile.Y)) : std::nullopt;
     });
-    NamePartyApart(points);
+    NameMarksApart(points);
 }
 
 // --- News for the maps that are open

@@ -17,5 +17,5 @@ void ShowGround(const Ref<RectTransform>& square, const MapInfo& map); // puts t
 // The part of the square where pictures show the map's tiles, from the lower corner; empty when there are none.
 Rect GroundOf(const RectTransform& square, const MapInfo& map);
 // Shows the marks of all maps (MarkMap) on the tiles for which isShown is true.
-void ShowMarks(const List<Ref<RectTransform>>& party, const std::function<bool(int map, const Int3& tile)>& isShown);
+void ShowMarks(List<Ref<RectTransform>>& points, const std::function<bool(int map, const Int3& tile)>& isShown);
 } // namespace OlderMaps

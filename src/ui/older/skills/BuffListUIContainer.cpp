@@ -36,7 +36,8 @@ static void ListBuffsAnew(int = 0) {
     if (IsShown(list)) list->After("ReSet", 0); // in the next frame, since a buff that ends still counts now
 }
 static const int buffsComeAndGo[] = {
-    FieldNews::OwnBuffCame.Add(ListBuffsAnew), FieldNews::OwnBuffGoes.Add(ListBuffsAnew),
+    FieldNews::OwnBuffCame.Add(ListBuffsAnew),  FieldNews::OwnBuffGoes.Add(ListBuffsAnew),
+    FieldNews::OwnStateCame.Add(ListBuffsAnew), FieldNews::OwnStateGoes.Add(ListBuffsAnew),
     FieldNews::OwnItemWorks.Add(ListBuffsAnew), FieldNews::OwnItemEnds.Add(ListBuffsAnew)};
 static const bool lastingEffectsChange = News::Hears(Refresh::Effects, [] { ListBuffsAnew(); });
 

@@ -94,7 +94,7 @@ void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
     Tell(skillInfoText_Set_Atk_CoolTime, CoolTimeText(row.PauseMs()));
     Fold(skillInfoText_Set_Atk_Value);
     Tell(skillInfoText_Set_Atk_Mana, EnergyText(row.NeedMP()));
-    Tell(skillInfoText_Set_Atk_Range, std::to_string(row.Skill_RangeTile));
+    Tell(skillInfoText_Set_Atk_Range, RangeText(row));
     SetText_AblityExplain();
 }
 void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {

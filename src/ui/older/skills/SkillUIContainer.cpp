@@ -120,8 +120,7 @@ void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
     if (!skill->HasEnergy()) return ToastWords("SYSTEM.ERROR.SKILL.NEED_MANA");
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(control.GetClickedTarget(), *skill, true);
     if (!target || !AttackRules::IsOpponent(*target, AttackWay::Skill)) return;
-    if (!control.CheckDistance(target, skill->Skill_RangeTile))
-        return ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
+    if (!control.CheckDistance(target, skill->Reach())) return ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
     // SendSkill has told the player why not
     if (!Game().networkMain->SendSkill(target, index, skill->iSkill_Level)) return;
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&row->Object());
