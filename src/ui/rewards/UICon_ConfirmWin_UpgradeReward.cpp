@@ -35,7 +35,7 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
                                                 const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult) {
     Open();
     Receive = std::move(receive);
-    const AttemptEnd end = AttemptEnd::Of(ItemData ? iResult : ENUM_ALL_ERROR_ENCHANT_DISTROY);
+    const AttemptEnd end = AttemptEnd::Of(ItemData ? iResult : int{ENUM_ALL_ERROR_ENCHANT_DISTROY});
     const bool isDestroyed = end.Played == ResultType::Destroy;
     const int step = isDestroyed ? iOldStep : ItemData->reinforcement;
     ShowPart(_ItemIcon, ItemData != nullptr);

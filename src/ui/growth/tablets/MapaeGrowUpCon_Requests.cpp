@@ -161,7 +161,7 @@ void MapaeGrowUpCon::ShowResult(int result) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    Tablets::PlaySound(result == SUCCESS ? "Sound_UI_MapaeSuccess" : "Sound_UI_MapaeFail");
+    Game().SoundEffect(result == SUCCESS ? "Sound_UI_MapaeSuccess" : "Sound_UI_MapaeFail");
     Restart(result == SUCCESS ? Obj_SuccessEff : Obj_FailEff);
 }
 void MapaeGrowUpCon::HideResult() {

@@ -54,8 +54,6 @@ public:
     // Dialogs::Pay for a price that can have both coins and diamonds.
     static void Pay(const TabletPrice& price, const Callback<void()>& pay);
 
-    static void PlaySound(const std::string& name);
-
     // Plays the animation of work on a tablet, which takes three seconds; towards its end `energy` is shown. To be
     // awaited before the request is sent.
     static Routine Work(Ref<SceneObject> energy);
