@@ -49,9 +49,11 @@ struct Clone {
         if (!from.Has("Now") && Until != 0) Now = Hunts;
     }
 };
-constexpr const char* CloneNames[MostClones] = {"분신 1", "분신 2", "분신 3", "분신 4", "분신 5"};
+Clone NewClone(int place) { // place: from 0
+    return {.Name = "분신 " + std::to_string(place + 1)};
+}
 struct Clones {
-    List<Clone> All{{.Name = CloneNames[0]}, {.Name = CloneNames[1]}};
+    List<Clone> All{NewClone(0), NewClone(1)};
     int Coins = 0, Exp = 0;
     List<OwnedItem> Gathered;
 };
@@ -198,7 +200,7 @@ void OpenPlace(GameServer& server, Session& session, const CP_OPEN_CLONE_COUNT&)
     if (all.Count() >= MostClones)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     else if (Spend(*session.Playing, KnownItem::CloneCharm, 1))
-        all.Add({.Name = CloneNames[all.Count()]});
+        all.Add(NewClone(all.Count()));
     else
         answer.i32Result = ENUM_ALL_ERROR_ADD_CLONE_ITEM_COUNT;
     session.Send(answer);

@@ -47,12 +47,12 @@ enum class Refresh {
     NewGems,     // the player has looked at a new gem
     Gems,        // which gems there are, and where they are mounted
     Emblems,
-    Tributes,   // what the player can offer for the energy of relics
-    StoneBoard, // which board of eight stones counts
-    Quests,     // the server has sent all quests anew
-    Goals,      // which quests and requests the player has, and how far he has come; also his goals in dungeons
-    Wanted,     // which NPCs quests want the player to see
-    Missions,
+    Tributes,      // what the player can offer for the energy of relics
+    StoneBoard,    // which board of eight stones counts
+    Quests,        // the server has sent all quests anew
+    Goals,         // which quests and requests the player has, and how far he has come; also his goals in dungeons
+    Wanted,        // which NPCs quests want the player to see
+    Missions,      // all missions and achievements; of a single one, QuestFlow::MissionGoesOn tells
     Guide,         // whether the player has a guide quest, and its missions
     Today,         // what the player can still do today or this week
     DungeonTimes,  // how much time is left in dungeons today

@@ -69,6 +69,7 @@ static void TakeClanList(List<int>& received, std::span<const uint32_t> quests) 
 // --- Takes over the player's quests from the server, in place of all that was known
 
 constinit Handlers<> QuestFlow::ClanMissionDone;
+constinit Handlers<int> QuestFlow::MissionGoesOn;
 
 static void TakeStory(const QuestInfo_Main& quest) {
     Take(quest, *Game().mainQuest);

@@ -17,6 +17,9 @@ public:
     // Notes that he has done a side quest. Those that he can take again are forgotten: they are offered as before.
     void NoteDone(const _TextData_QuestInfo_New& quest);
     static Handlers<> ClanMissionDone; // raised when the reward of a clan mission can be taken
+    // Raised when a mission or an achievement has made progress, with its number. Refresh::Missions tells of all of
+    // them.
+    static Handlers<int> MissionGoesOn;
     // Called when a day, a week or a month is over (a value of SP_Quest_Init): its missions start again. A new day also
     // brings other missions of the clan (mqidx).
     void QuestInit(uint8_t type, std::span<const uint32_t> mqidx = {});

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "game/News.h"
 #include "game/records/Quests.h"
+#include "game/rules/QuestFlow.h"
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
@@ -32,7 +33,7 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
         TellUnknown(type, mission, value);
     }
     if (isClear) On_Mission_Value_Change(); // also updates the button that takes all rewards
-    MissionWindows::ShowProgress(mission);
+    QuestFlow::MissionGoesOn.Fire(mission);
     if (isClear) Game()._FieldObjectManage->SetNpcQuestIcon();
 }
 

@@ -51,6 +51,7 @@ enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {
     case enum_CoinType::Pay_Dia: return enum_CostType::Gold;
     case enum_CoinType::Free_Dia: return enum_CostType::Silver;
     case enum_CoinType::Mileage: return enum_CostType::Mileage;
+    case enum_CoinType::Total_Dia: return enum_CostType::TotalDia;
     default: return enum_CostType::Null;
     }
 }

@@ -35,7 +35,7 @@ public:
 class TextData_NPCShopInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // The currency for a price type; Null if the price is paid with items or with goods from the hunting grounds.
+    // The currency that an enum_CoinType stands for; Null for items, goods from the hunting grounds and the like.
     static enum_CostType GetCostType(int iNPCShop_CostType);
     const _TextData_NPCShopInfo_New* Find(int row) const { return m_dicTextData_NPCShopInfo_New.Get(row); }
 

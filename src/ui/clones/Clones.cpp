@@ -1,15 +1,23 @@
 #include "ui/clones/Clones.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "ui/framework/UIManager.h"
 #include "world/LifeBars.h"
 
 std::shared_ptr<CloneInfo> Clones::At(int slot) {
     return Game()._Dic_CloneInfo.Get(slot);
+}
+std::string Clones::NameText(int slot) {
+    const std::shared_ptr<CloneInfo> clone = At(slot);
+    return clone ? PlayerText(clone->strCloneName)
+                 : ReplaceAll(Words("UI.CLONE.SUB_TAB"), "<INDEX>", std::to_string(slot + 1));
 }
 uint32_t Clones::EndsAt(const CloneInfo& clone) {
     return static_cast<uint32_t>(clone.i32SummonCoolTimestamp >= 1 ? clone.i32SummonCoolTimestamp

@@ -9,6 +9,8 @@ struct CloneInfo;
 
 namespace Clones {
 std::shared_ptr<CloneInfo> At(int slot); // slot: from 0; null if the player doesn't have that clone
+// What all windows call the clone: the name that the player has typed, or "분신 3" for one that he doesn't have yet.
+std::string NameText(int slot);
 // The server time at which the clone's present state ends: its stay in the field, or its rest before the next summons.
 uint32_t EndsAt(const CloneInfo& clone);
 bool IsHunting(const CloneInfo& clone);

@@ -91,7 +91,7 @@ Routine Control_Clone_Info::SummonTime(uint32_t until) {
 }
 
 void Control_Clone_Info::CloneNameSetting() {
-    if (const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex)) _Text_CloneName->SetText(clone->strCloneName);
+    if (Clones::At(_iSlotIndex)) _Text_CloneName->SetText(Clones::NameText(_iSlotIndex));
 }
 void Control_Clone_Info::CloneHPMPUpdata() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);

@@ -1,7 +1,6 @@
 #include "ui/clones/UICon_Clone.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -71,11 +70,9 @@ void UICon_Clone::ShowSubTab(int SubtabIndex) {
 }
 void UICon_Clone::SetSubTab() {
     UIManager::CheckAndCreateTab(_SubTabList, Slots - 1);
-    std::string name = GameMain::GetTranslationFile("UI.CLONE.SUB_TAB");
     for (int i = 0; i < Slots; ++i) {
-        const std::shared_ptr<CloneInfo> clone = Clones::At(i);
-        _SubTabList[i]->SetTabInfo(clone ? clone->strCloneName : ReplaceAll(name, "<INDEX>", std::to_string(i + 1)), i);
-        _SubTabList[i]->LockOnOff(!clone);
+        _SubTabList[i]->SetTabInfo(Clones::NameText(i), i);
+        _SubTabList[i]->LockOnOff(!Clones::At(i));
     }
 }
 

@@ -55,7 +55,7 @@ void QuickCloneButton::SetListItem(int iIndex) {
     const std::shared_ptr<CloneInfo> clone = Clones::At(iIndex);
     Object().SetActive(clone != nullptr);
     if (!clone) return;
-    _Text_Name->SetText(clone->strCloneName);
+    _Text_Name->SetText(Clones::NameText(iIndex));
     CloneQuickHPUpdate();
     ShowState();
     const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(iIndex);

@@ -10,10 +10,14 @@ enum class State_Type : int32_t;
 
 struct AttemptEnd {
     int Result = 0;
-    const char* Text = nullptr;     // the key of what the player is told; null for nothing
-    ResultType Played{};            // on a full screen. Error: nothing was tried, and the stone isn't used up
-    std::optional<State_Type> Cell; // in the item's cell, if it is tried with others. Down1 stands for any lost steps
-    bool IsLoss = false;            // the item is broken or damaged
+    const char* Text = nullptr; // the key of what the player is told; null for nothing
+    // The popup with the item's new step (UICon_ConfirmWin_UpgradeReward): its title, and the colour of the step for a
+    // colour tag; null for that of the text around it.
+    const char *Title = "UI.UPGRADE.RESULT_FAIL", *StepColour = nullptr;
+    ResultType Played{}; // on a full screen. Error: nothing was tried, and the stone isn't used up
+    // What has become of the item, as its cell shows it if it is tried with others. Down1 stands for any lost steps.
+    std::optional<State_Type> Cell;
+    bool IsLoss = false; // the item is broken or damaged
 
     static AttemptEnd Of(int result);
 };

@@ -116,7 +116,6 @@ bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const 
     return true;
 }
 std::optional<enum_CostType> CurrencyOf(enum_CoinType kind) {
-    if (kind == enum_CoinType::Total_Dia) return enum_CostType::TotalDia; // no store takes both kinds of diamonds
     const enum_CostType currency = TextData_NPCShopInfo::GetCostType(ToInt(kind));
     return currency == enum_CostType::Null ? std::nullopt : std::optional(currency);
 }

@@ -6,7 +6,6 @@
 #include "game/GameScreen.h"
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/MenuDot.h"
 
 namespace {
@@ -29,13 +28,13 @@ static void RefreshIfShown(enum_UICon kind, const WindowKinds::Refresher& refres
     if (manager.IsUIConActive(kind)) Guarded("refresh", [&] { refresh(*manager.Find<UICon>(kind)); });
 }
 
-// When the player's money changes, buttons for buying may have to change, too. A window that doesn't follow the money
-// itself is refreshed as after a change of the bag.
-static void RefreshPrices() {
+// When the player can pay a price now and couldn't before, or the other way round, buttons for buying may have to
+// change, too. A window that doesn't follow the money itself is refreshed as after a change of the bag.
+static void RefreshAround(const List<Ref<Text>>& prices) {
     const auto& byMoney = Refreshers()[Refresh::Coins];
     const auto& byItems = Refreshers()[Refresh::Items];
     std::set<Kind> windows;
-    for (const Ref<Text>& price : PriceLook::TakeChanged())
+    for (const Ref<Text>& price : prices)
         if (const Ref<UICon> window = price->Object().GetComponentInParent<UICon>())
             windows.insert(window->_enum_UICon);
     for (const Kind kind : windows)
@@ -44,10 +43,10 @@ static void RefreshPrices() {
 }
 
 void GameScreen::RefreshWindows(Refresh what) {
-    WriteFollowing(what);
+    const List<Ref<Text>> changed = WriteFollowing(what);
     if (!UIManager::instance) return;
+    if (what == Refresh::Coins) RefreshAround(changed);
     for (const auto& [kind, refresh] : Refreshers()[what]) RefreshIfShown(kind, refresh);
-    if (what == Refresh::Coins) RefreshPrices();
 }
 void GameScreen::RefreshWindow(Refresh what, enum_UICon window) {
     if (!UIManager::instance) return;

@@ -135,7 +135,7 @@ void BaseScreenUI::CashStroeClick() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return;
     if (Game().SaveModeCheck) return windows.AllUIClose(false); // in the battery-save mode no window opens
-    UICon_CashShop::BeginsWithGold = true;
+    UICon_CashShop::OpensOn = CashShopUITab::Growth;
     if (const Ref<UICon_CashShop> shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
         shop->Server_Open();
     else

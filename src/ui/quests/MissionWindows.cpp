@@ -10,27 +10,15 @@
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
 
-static Ref<UICon_Mission> OpenMissions() {
-    return Opened<UICon_Mission>(enum_UICon::UICon_Mission);
+// Where the player takes rewards now. Null if no window lists them.
+static MissionClaims* OpenClaims() {
+    if (const auto missions = Opened<UICon_Mission>(enum_UICon::UICon_Mission)) return missions.Get();
+    if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) return quests->_MissionCon_Mission.Get();
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    return older && IsShown(older->QuestUIContainer_) ? older->QuestUIContainer_.Get() : nullptr;
 }
-static Ref<UICon_Quest> OpenQuests() {
-    return Opened<UICon_Quest>(enum_UICon::UICon_Quest);
-}
-
-void MissionWindows::ShowProgress(int mission) {
-    if (const auto window = OpenMissions()) window->UpdateUI(mission);
-    if (const auto quests = OpenQuests(); quests && IsShown(quests->_MissionCon_Mission))
-        quests->_MissionCon_Mission->UpdateUI(mission);
-    QuestUIContainer::ShowNews();
-}
-
 void MissionWindows::ShowClaim(bool isPaid, int mission) {
-    if (const auto window = OpenMissions())
-        window->On_Mission_Reward(isPaid, mission);
-    else if (const auto quests = OpenQuests())
-        quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission);
-    else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_))
-        older->QuestUIContainer_->On_Mission_Reward(isPaid, mission);
+    if (MissionClaims* const claims = OpenClaims()) claims->On_Mission_Reward(isPaid, mission);
 }
 
 void MissionWindows::ShowPaid(std::span<const int> missions, std::span<const int> results, std::span<const int> next,

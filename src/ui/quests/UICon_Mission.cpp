@@ -3,9 +3,11 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/rules/QuestFlow.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -22,6 +24,9 @@ using Tab = UICon_Mission_enum_MainTab;
 
 static const bool missionsRefresh = WindowKinds::RefreshesWith<UICon_Mission>(
     Refresh::Missions, enum_UICon::UICon_Mission, [](UICon_Mission& window) { window.UpdateUI(); });
+static const int missionsShowProgress = QuestFlow::MissionGoesOn.Add([](int mission) {
+    if (const auto window = Opened<UICon_Mission>(enum_UICon::UICon_Mission)) window->UpdateUI(mission);
+});
 
 void UICon_Mission::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Mission)) return;

@@ -7,10 +7,12 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
+#include "game/rules/QuestFlow.h"
 #include "game/rules/QuestOrder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -35,6 +37,10 @@ static const bool questsOfLevel = WindowKinds::RefreshesWith<UICon_Quest>(
     Refresh::Level, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateUI(); });
 static const bool questShowsMissions = WindowKinds::RefreshesWith<UICon_Quest>(
     Refresh::Missions, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateArchiveUI(); });
+static const int questShowsProgress = QuestFlow::MissionGoesOn.Add([](int mission) {
+    const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
+    if (window && IsShown(window->_MissionCon_Mission)) window->_MissionCon_Mission->UpdateUI(mission);
+});
 static const bool questHasDots = WindowKinds::RefreshesWith<UICon_Quest>(
     Refresh::Badges, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateBadge(); });
 

@@ -9,8 +9,10 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Enhancement.h"
 #include "tables/ResultCodes.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/AttemptEnd.h"
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/growth/OutcomeLook.h"
 #include "ui/items/ItemIcon_New.h"
@@ -21,27 +23,11 @@ COMPONENT(UICon_ConfirmWin_UpgradeReward, DialogWindow,
                  _FailEffs),
           ACTIONS(ClickConfirm))
 
-static const char* TitleOf(int result, bool isDestroyed) {
-    if (isDestroyed) return "UI.UPGRADE.RESULT_DESTROY";
-    switch (result) {
-    case SUCCESS: return "UI.UPGRADE.RESULT_SUCCESS";
-    case ENUM_ALL_ERROR_ENCHANT_DOWN: return "UI.UPGRADE.RESULT_DOWN";
-    case ENUM_ALL_ERROR_ENCHANT_RESET: return "UI.UPGRADE.RESULT_RESET";
-    case ENUM_ALL_ERROR_ENCHANT_PROTECT_DESTROY: return "UI.UPGRADE.RESULT_PROTECT";
-    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: return "UI.UPGRADE.RESULT_DAMAGE";
-    default: return "UI.UPGRADE.RESULT_FAIL";
-    }
-}
-
-static std::string DamageText(int result, int oldStep) {
-    if (result == ENUM_ALL_ERROR_ENCHANT_DAMAGE) return Words("UI.UPGRADE.DAMAGE_WARNING");
-    const bool wasAtRisk = result != SUCCESS && oldStep >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
+// Of an item that still exists.
+static std::string DamageText(const AttemptEnd& end, int oldStep) {
+    if (end.IsLoss) return Words("UI.UPGRADE.DAMAGE_WARNING");
+    const bool wasAtRisk = end.Result != SUCCESS && oldStep >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
     return wasAtRisk ? Words("UI.UPGRADE.RESULT_WHOLE") : "";
-}
-static std::string NewStepText(int result, int step) {
-    const std::string text = std::to_string(step);
-    if (result == SUCCESS) return TextColours::RichTextColor(TextColours::Risen, text);
-    return result == ENUM_ALL_ERROR_ENCHANT_DOWN ? TextColours::RichTextColor(TextColours::Fallen, text) : text;
 }
 
 void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive,
@@ -49,7 +35,8 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
                                                 const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult) {
     Open();
     Receive = std::move(receive);
-    const bool isDestroyed = !ItemData || iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    const AttemptEnd end = AttemptEnd::Of(ItemData ? iResult : int{ENUM_ALL_ERROR_ENCHANT_DISTROY});
+    const bool isDestroyed = end.Played == ResultType::Destroy;
     const int step = isDestroyed ? iOldStep : ItemData->reinforcement;
     ShowPart(_ItemIcon, ItemData != nullptr);
     if (ItemData) _ItemIcon->SetItemIcon(ItemData);
@@ -60,14 +47,15 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     ShowPart(_UpgradeStepCon, !isDestroyed);
     ShowPart(_UpgradeStatCon, !isDestroyed);
     ShowPart(_DistroyTextCon, isDestroyed);
-    const std::string damage = isDestroyed ? "" : DamageText(iResult, iOldStep);
+    const std::string damage = isDestroyed ? "" : DamageText(end, iOldStep);
     Text_Damage->SetText(damage);
     ShowPart(Text_Damage, !damage.empty());
-    OutcomeLook::Paint({_List_LineImage, _BgImage, _SuccessEffs, _FailEffs}, !isDestroyed && iResult == SUCCESS);
-    _Text_Title->SetText(GameMain::GetTranslationFile(TitleOf(iResult, isDestroyed)));
+    OutcomeLook::Paint({_List_LineImage, _BgImage, _SuccessEffs, _FailEffs}, end.Result == SUCCESS);
+    _Text_Title->SetText(GameMain::GetTranslationFile(end.Title));
     if (!isDestroyed) {
         _Text_OldStep->SetText(std::to_string(iOldStep));
-        _Text_NewStep->SetText(NewStepText(iResult, step));
+        const std::string now = std::to_string(step);
+        _Text_NewStep->SetText(end.StepColour ? TextColours::RichTextColor(end.StepColour, now) : now);
     }
     ShowStats(isDestroyed ? nullptr : ItemInfo, ItemData.get(), iOldStep);
 }

@@ -50,7 +50,7 @@ private:
 // When an answer comes, the row can already show other goods, or the shop can be closed.
 bool StillShows(const Ref<ListItem_CashShop>& row, int goods);
 
-// A line of the list: two goods side by side.
+// A line of the list: goods side by side, as many as its layout has.
 class ListItem_CashShopGroup : public Component {
 public:
     List<Ref<::ListItem_CashShop>> ListItem_CashShop;

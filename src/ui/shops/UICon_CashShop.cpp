@@ -87,7 +87,7 @@ void UICon_CashShop::Server_Open() {
         *Game().networkMain, [] { Game().networkMain->GetCashShopInfo(ShopRequests::ShopToOpen::Newer); },
         [](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
-            BeginsWithGold = false;
+            OpensOn = CashShopUITab::Package;
             Game().iitemIndexOpenCashShopFromContents = 0;
         });
 }
@@ -112,7 +112,7 @@ static void TellIfNewsAreMissing() {
         Log::Warning("Define Error_CashShop : {}", defines.Value(key));
 }
 void UICon_CashShop::Open() {
-    const bool beginsWithGold = std::exchange(BeginsWithGold, false);
+    const CashShopUITab tab = std::exchange(OpensOn, CashShopUITab::Package);
     const int wanted = std::exchange(Game().iitemIndexOpenCashShopFromContents, 0);
     if (IsHiddenByServer(Kind::UICon_CashShop)) return;
     UICon::Open();
@@ -122,7 +122,7 @@ void UICon_CashShop::Open() {
     if (wanted != 0) {
         ClickWantCashItemOutCashShop(wanted);
     } else {
-        ShowMainTab(ToInt(beginsWithGold ? CashShopUITab::Growth : CashShopUITab::Package));
+        ShowMainTab(ToInt(tab));
         ClickSubTab(0);
         CheckAndOpen();
     }
@@ -177,30 +177,24 @@ void UICon_CashShop::ShowMainTab(int tab) {
     ShowTabsBelow(tab);
 }
 void UICon_CashShop::ShowTabsBelow(int tab) {
+    const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    const bool isRecommended = tab == Recommended;
+    const auto kind = isRecommended ? TextData_CashShop::Recommendation : TextData_CashShop::TabBelow;
+    const std::string name = isRecommended ? "UI.Cashstore.RecommandTap_" : "UI.Cashstore.SubTap_";
     for (const Ref<Button>& button : SubTab) ShowPart(button, false);
     _SubTabList.Clear();
-    if (tab == Recommended) return ShowRecommendations();
-    for (const int id : TextDataHolder::GetTextData_CashShop().dic_SubTabMapping.Get(tab)) {
-        if (!TextDataHolder::GetTextData_CashShop().GetTabCntCheck(id, TextData_CashShop::TabBelow)) continue;
-        ShowSubTab(_SubTabList.Count(), GameMain::GetTranslationFile("UI.Cashstore.SubTap_" + ToText(id)));
+    List<int> ids = isRecommended ? table.dic_RecommandTabMapping.Keys() : table.dic_SubTabMapping.Get(tab);
+    if (isRecommended) ids.Sort(); // their goods stand anywhere in the table
+    for (const int id : ids) {
+        if (!table.GetTabCntCheck(id, kind)) continue;
+        ShowSubTab(_SubTabList.Count(), GameMain::GetTranslationFile(name + ToText(id)));
         _SubTabList.Add(id);
     }
 }
-// Each tab of recommendations has the place of its own number, from 1, and leaves it free while it has nothing to sell.
-void UICon_CashShop::ShowRecommendations() {
-    for (const auto& [place, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
-        if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(place, TextData_CashShop::Recommendation))
-            ShowSubTab(place, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(place)));
-}
-int UICon_CashShop::FirstSubTab() const {
-    for (int place = 0; place < SubTab.Count(); ++place)
-        if (IsShown(SubTab[place])) return place;
-    return 0;
-}
 List<_TextData_CashShop*> UICon_CashShop::GoodsBelow(int tab) const {
     const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    if (maintab == Recommended) return table.dic_RecommandTabMapping.Get(tab);
-    return _SubTabList.Has(tab) ? table.dic_SubTabList.Get(_SubTabList[tab]) : List<_TextData_CashShop*>();
+    const auto& goodsOf = maintab == Recommended ? table.dic_RecommandTabMapping : table.dic_SubTabList;
+    return _SubTabList.Has(tab) ? goodsOf.Get(_SubTabList[tab]) : List<_TextData_CashShop*>();
 }
 
 void UICon_CashShop::BindSubTab(int tab) {
@@ -221,7 +215,6 @@ void UICon_CashShop::ShowSubTab(int tab, const std::string& name) {
 }
 
 void UICon_CashShop::ClickSubTab(int tab) {
-    if (tab == 0) tab = FirstSubTab();
     subtab = tab;
     PaintTabs(Text_SubTab, Go_SubTabImg, tab);
     for (const auto& row : ListItem_CashShopGroup_Goods) ShowPart(row, false);
@@ -242,16 +235,16 @@ void UICon_CashShop::ClickWantCashItemOutCashShop(int iProductIndex) {
     ClickSubTab(std::max(below, 0));
 }
 
-// --- The goods, two in a row
+// --- The goods: as many in a row as the layout has
 
 void UICon_CashShop::Place(const _TextData_CashShop& goods) {
-    enum Side { Left, Right, InRow };
-    const int row = Arr / InRow, side = Arr % InRow;
+    const int inRow = ListItem_CashShopGroup_Goods[0]->ListItem_CashShop.Count();
+    const int row = Arr / inRow, place = Arr % inRow;
     UIManager::CheckAndCreateTab(ListItem_CashShopGroup_Goods, row);
-    const auto& places = ListItem_CashShopGroup_Goods[row]->ListItem_CashShop;
     ShowPart(ListItem_CashShopGroup_Goods[row], true);
-    if (side == Left && places.Has(Right)) ShowPart(places[Right], false); // empty until more goods come
-    if (places.Has(side)) SetListItem(places[side], goods.iCashShop_Index);
+    const auto& places = ListItem_CashShopGroup_Goods[row]->ListItem_CashShop;
+    for (int i = place + 1; i < inRow; ++i) ShowPart(places[i], false); // empty until more goods come
+    SetListItem(places[place], goods.iCashShop_Index);
     ++Arr;
 }
 

@@ -1,5 +1,5 @@
 // The cash shop. It opens when the server has told how often the player has bought which goods. Main tabs and sub-tabs
-// list the goods, two in a row. After a press on goods the server checks whether the player may buy them, and then
+// list the goods. After a press on some, the server checks whether the player may buy them, and then
 // Control_GoodsDetail opens, where he buys them.
 #pragma once
 
@@ -60,7 +60,7 @@ public:
     void ClickDetail(); // opens the page with the chances of all draws
     void GoWebShop();
 
-    static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
+    static inline CashShopUITab OpensOn = CashShopUITab::Package; // the next time, and then on Package again
 
     // --- What the player buys, or has bought last. It is noted since the server's answer doesn't name it.
     const _TextData_CashShop* _SaveLimit_CashShop = nullptr;
@@ -68,7 +68,7 @@ public:
     int PurchasedCnt = 0;                      // how many pieces
 
     int maintab = 0, subtab = 0; // as for ClickMainTab and ClickSubTab
-    List<int> _SubTabList;       // the numbers of the sub-tabs by place; empty on the tab of recommendations
+    List<int> _SubTabList;       // the numbers that the shop's table gives to the sub-tabs, by their places
     int Arr = 0;                 // how many goods are listed; Place puts the next ones behind them
     bool bIAP_Progress = false;  // a phone's store is taking a payment; never on a desktop
 
@@ -93,8 +93,6 @@ private:
     bool HasMainTab(int tab) const; // whether any goods of the tab are for sale
     void ShowMainTab(int tab);      // shows the tab with its sub-tabs, but not yet the goods
     void ShowTabsBelow(int tab);
-    void ShowRecommendations();
-    int FirstSubTab() const;                             // its place; 0 if there is none
     List<_TextData_CashShop*> GoodsBelow(int tab) const; // tab: as for ClickSubTab
     void BindSubTab(int tab);
     void ShowSubTab(int tab, const std::string& name);

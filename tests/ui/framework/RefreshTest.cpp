@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/News.h"
 #include "protocol/Limits.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -97,4 +98,29 @@ TEST_F(RefreshTest, TheMainScreenShowsWhatHasChanged) {
         News::Tell(each.What);
         EXPECT_FALSE(Shows(*manager->BaseScreenUI_, New));
     }
+}
+
+// The same label shows prices of different kinds in turn, and they may read the same.
+TEST_F(RefreshTest, APriceFollowsOnlyTheMoneyThatItIsIn) {
+    constexpr int Price = 300;
+    GameMain& game = Game();
+    game.money = game.rubies = Price;
+    const Ref<Text> label = SceneObject::Create("Text_Price", &manager->Object())->AddComponent<Text>();
+    const auto isRedWith = [&](int coins, int diamonds) {
+        game.money = coins;
+        game.rubies = diamonds;
+        News::Tell(Refresh::Coins);
+        return label->GetColor() == Color::Red;
+    };
+    PriceLook::ShowPrice(label, Price, enum_CostType::Coin);
+    EXPECT_TRUE(isRedWith(0, Price));
+    PriceLook::ShowPrice(label, Price, enum_CostType::Gold);
+    EXPECT_FALSE(isRedWith(0, Price));
+    EXPECT_TRUE(isRedWith(Price, 0));
+    PriceLook::ShowPrice(label, Price, true); // paid by somebody else
+    EXPECT_FALSE(isRedWith(0, 0));
+    PriceLook::ShowPrice(label, Price, enum_CostType::Coin);
+    label->SetText("무료");
+    News::Tell(Refresh::Coins);
+    EXPECT_EQ(label->GetText(), "무료") << "it is no price any more";
 }

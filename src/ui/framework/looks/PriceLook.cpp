@@ -12,29 +12,14 @@
 #include "ui/framework/FollowingText.h"
 #include "ui/framework/UIManager.h"
 
-namespace {
-struct ShownPrice {
-    Ref<Text> Label;
-    std::string Reads;
-    int64_t Price = 0;
-    enum_CostType Currency{};
-    bool CanPay = false;
-};
-List<ShownPrice> shownPrices; // the prices on the screen that the player pays himself
-struct ShownNeed {
-    Ref<Text> Label;
-    std::string Reads;
-    int64_t Needed = 0;
-    int Item = 0;
-};
-List<ShownNeed> shownNeeds; // how many he needs of things in his bag
-} // namespace
-
-static bool IsHeld(int64_t price, enum_CostType currency) {
+static bool CanPay(int64_t price, enum_CostType currency) {
     return UIManager::instance->GetValueOfPriceType(currency) >= price;
 }
-static void PaintPrice(const Ref<Text>& label, bool canPay) {
-    TextColours::PaintNeed(label, canPay);
+static bool WriteNeed(const Ref<Text>& label, const std::string& text, bool hasEnough) {
+    if (!label) return hasEnough;
+    label->SetText(text);
+    TextColours::PaintNeed(label, hasEnough);
+    return hasEnough;
 }
 
 std::string PriceLook::CostText(int64_t price) {
@@ -55,53 +40,32 @@ std::string PriceLook::PieceTextInRow(const NumberValue& price, bool isBelowOne)
 }
 
 bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {
-    if (!label) return canPay;
-    label->SetText(price);
-    PaintPrice(label, canPay);
-    return canPay;
+    StopFollowing(label);
+    return WriteNeed(label, price, canPay);
 }
 bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, bool canPay) {
     return ShowPrice(label, CostText(price), canPay);
 }
 bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
-    const std::string reads = CostText(price);
-    const bool canPay = IsHeld(price, currency);
-    shownPrices.RemoveAll([&](const ShownPrice& one) { return !one.Label || one.Label == label; });
-    if (label) shownPrices.Add({label, reads, price, currency, canPay});
-    return ShowPrice(label, reads, canPay);
+    return ShowFollowingNeed(label, Refresh::Coins, [label, price, currency] {
+        return WriteNeed(label, CostText(price), CanPay(price, currency));
+    });
 }
-List<Ref<Text>> PriceLook::TakeChanged() {
-    List<Ref<Text>> changed;
-    for (ShownPrice& one : shownPrices) {
-        if (!one.Label || one.Label->GetText() != one.Reads || IsHeld(one.Price, one.Currency) == one.CanPay) continue;
-        one.CanPay = !one.CanPay;
-        PaintPrice(one.Label, one.CanPay);
-        changed.Add(one.Label);
-    }
-    return changed;
-}
-static std::string Held(int64_t needed, int64_t held) {
+
+static std::string HeldOfNeeded(int64_t held, int64_t needed) {
     return Amount(held) + " / " + Amount(needed);
 }
 bool PriceLook::ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held) {
-    return ShowPrice(label, Held(needed, held), held >= needed);
+    return ShowPrice(label, HeldOfNeeded(held, needed), held >= needed);
 }
 bool PriceLook::ShowItemsNeeded(const Ref<Text>& label, int64_t needed, int item) {
-    const int64_t held = Game().CountToSpend(item);
-    shownNeeds.RemoveAll([&](const ShownNeed& one) { return !one.Label || one.Label == label; });
-    if (label) shownNeeds.Add({label, Held(needed, held), needed, item});
-    return ShowMaterial(label, needed, held);
+    return ShowFollowingNeed(label, Refresh::Items, [label, needed, item] {
+        const int64_t held = Game().CountToSpend(item);
+        return WriteNeed(label, HeldOfNeeded(held, needed), held >= needed);
+    });
 }
-static const bool itemsNeededFollowBag = News::Hears(Refresh::Items, [] {
-    for (ShownNeed& one : shownNeeds) {
-        if (!one.Label || one.Label->GetText() != one.Reads) continue;
-        const int64_t held = Game().CountToSpend(one.Item);
-        one.Reads = Held(one.Needed, held);
-        PriceLook::ShowMaterial(one.Label, one.Needed, held);
-    }
-});
 std::string PriceLook::MaterialText(int64_t needed, int64_t held) {
-    return PriceText(Held(needed, held), held >= needed);
+    return PriceText(HeldOfNeeded(held, needed), held >= needed);
 }
 std::string PriceLook::PaidDiamondsHeld() {
     return ReplaceAll(Words("UI.BASIC.ONLY_PAID"), "<PAID>", HeldText(Game().rubies));
@@ -115,7 +79,7 @@ std::string PriceLook::BothDiamonds(enum_CostType currency) {
     return "";
 }
 std::string PriceLook::PriceText(int64_t price, enum_CostType currency) {
-    return PriceText(price, IsHeld(price, currency));
+    return PriceText(price, CanPay(price, currency));
 }
 std::string PriceLook::PriceText(int64_t price, bool canPay) {
     return PriceText(CostText(price), canPay);
@@ -129,6 +93,7 @@ void PriceLook::ShowUsualPrice(const Ref<Text>& label, int64_t price) {
 }
 void PriceLook::ShowSale(const Ref<Text>& label, const Ref<Text>& usualLabel, int64_t price, int64_t usual,
                          bool isReduced) {
+    StopFollowing(label);
     label->SetColor(isReduced ? Color::Red : Color::White);
     label->SetText(CostText(price));
     ShowUsualPrice(usualLabel, isReduced ? usual : 0);

@@ -13,7 +13,8 @@ enum class enum_CostType : int32_t;
 
 namespace PriceLook {
 // --- On a label. These functions show something that has to be paid, and return whether there is enough of it
-// For the player's own money. The colour follows it for as long as the label shows this price.
+// For the player's own money. The colour follows it for as long as the label shows this price, and so do the buttons of
+// its window (WindowKinds.cpp).
 bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
 // For all other prices: in things or in his clan's money.
 bool ShowPrice(const Ref<Text>& label, int64_t price, bool canPay);
@@ -30,9 +31,6 @@ void ShowUsualPrice(const Ref<Text>& label, int64_t price);
 // show sales by this.
 void ShowSale(const Ref<Text>& label, const Ref<Text>& usualLabel, int64_t price, int64_t usual, bool isReduced);
 std::string ReductionText(int percent); // "-30"; the layouts have the "%"
-// The prices on the screen that the player can pay now and couldn't before, or the other way round; each is returned
-// once. They have their new colour already, and WindowKinds.cpp refreshes the rest of their windows.
-List<Ref<Text>> TakeChanged();
 
 // --- Within a longer text
 std::string PriceText(int64_t price, enum_CostType currency);

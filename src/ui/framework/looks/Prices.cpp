@@ -10,6 +10,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -138,20 +139,18 @@ std::shared_ptr<Sprite> Prices::GetSprite_Goods(int type) {
 
 std::string Prices::GetCostIconStr(enum_CoinType type, int iIndex) {
     switch (type) {
-    case enum_CoinType::Coin: return GetCostIconStr(Cost::Coin);
-    case enum_CoinType::Pay_Dia: return GetCostIconStr(Cost::Gold);
-    case enum_CoinType::Free_Dia: return GetCostIconStr(Cost::Silver);
     case enum_CoinType::Item: {
         const auto* thing = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
         return thing ? thing->strItem_Sprite : "ITEM" + FormatNumber(iIndex, "D5");
     }
     case enum_CoinType::MapaePart: return "MapaePart_Test";
-    case enum_CoinType::Mileage: return GetCostIconStr(Cost::Mileage);
     case enum_CoinType::WorldHuntGoods: return "Icon_WorldHunting_01";
     case enum_CoinType::IntegrationWorldHuntGoods: return "Icon_WorldHunting_02";
     case enum_CoinType::ZodiacStone: return "Zodiac_Piece";
-    case enum_CoinType::Total_Dia: return GetCostIconStr(Cost::TotalDia);
-    default: return "";
+    default: {
+        const Cost money = TextData_NPCShopInfo::GetCostType(ToInt(type));
+        return money == Cost::Null ? "" : GetCostIconStr(money);
+    }
     }
 }
 std::shared_ptr<Sprite> Prices::GetSprite_Goods(enum_CoinType type, int iIndex) {

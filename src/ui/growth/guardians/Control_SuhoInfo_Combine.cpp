@@ -40,7 +40,7 @@ Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
 void Control_SuhoInfo_Combine::SetRect(int tab) {
     ShowPart(SubTabCon, tab != ToInt(SuhoUITab::Retry));
     ShowPart(_Rect_Listcon, true);
-    LeaveRoomForFilter(*_Rect_Listcon, tab == ToInt(SuhoUITab::Info), 134);
+    ShowPart(FilterCon, tab == ToInt(SuhoUITab::Info));
 }
 
 void Control_SuhoInfo_Combine::BeforeList() {

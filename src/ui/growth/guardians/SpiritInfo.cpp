@@ -33,8 +33,8 @@
 
 COMPONENT(SpiritInfo, UICon,
           FIELDS(Text_SubTab, SubTab, SubTabSelected, _ObjArr_SubTap_Badge, SubTabCon, _InfinitScroll, _FilterBox,
-                 _Obj_None_ListItem, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon, _AwakenEffCon,
-                 _ScrollStat, Text_Note, Button_Awaken, Button_Sinsung, Button_Engrave),
+                 FilterCon, _Obj_None_ListItem, Text_Eff, _Text_SinsungEff, _Text_AwakenEff, _SinsungEffCon,
+                 _AwakenEffCon, _ScrollStat, Text_Note, Button_Awaken, Button_Sinsung, Button_Engrave),
           ACTIONS(ClickSubTab, ClickFilter, ClickSinsung, ClickEngrave, ClickAwaken, ClickNote))
 
 namespace {

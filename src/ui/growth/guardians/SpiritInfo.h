@@ -10,7 +10,6 @@
 class Button;
 class Image;
 class InfinitScroll;
-class RectTransform;
 class ScrollView;
 class SpiritRow;
 class Spirits;
@@ -38,8 +37,6 @@ public:
     Ref<SpiritRow> FindRow(int index) const; // the first row if this one isn't in view
     void ClickFilter(int FirterIndex);       // lists only those that fight in this way; 0: all
     void SetFilterBox(bool isSound);
-    // Layouts place the list above the filter. On pages without one it also takes that room; room: its height.
-    void LeaveRoomForFilter(RectTransform& list, bool hasFilter, float room);
 
     // --- The chosen one. The buttons work on it even when its row isn't in view
     using UICon::ClickListItem;
@@ -60,6 +57,7 @@ public:
     Ref<SceneObject> SubTabCon;
     Ref<::InfinitScroll> _InfinitScroll;
     List<Ref<UICheckBox>> _FilterBox;
+    Ref<SceneObject> FilterCon;          // holds them below the list, which takes that room on pages without a filter
     Ref<SceneObject> _Obj_None_ListItem; // the text for an empty list
     Ref<Text> Text_Eff, _Text_SinsungEff, _Text_AwakenEff;
     Ref<SceneObject> _SinsungEffCon, _AwakenEffCon;
@@ -129,5 +127,4 @@ private:
                       const Dictionary<int, int>& chosen);
 
     const Ways ways;
-    bool isAboveFilter = true; // the list has its place of the layout
 };

@@ -2,7 +2,6 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/CountTexts.h"
@@ -83,10 +82,6 @@ void SpiritInfo::ClickFilter(int FirterIndex) {
 }
 void SpiritInfo::SetFilterBox(bool isSound) {
     for (int i = 0; i < _FilterBox.Count(); ++i) _FilterBox[i]->SetCheck(i == _InfoFilter, isSound);
-}
-void SpiritInfo::LeaveRoomForFilter(RectTransform& list, bool hasFilter, float room) {
-    if (std::exchange(isAboveFilter, hasFilter) == hasFilter) return;
-    list.SetOffsetMin(list.OffsetMin() + Vector2{0, hasFilter ? room : -room});
 }
 
 // --- What is listed

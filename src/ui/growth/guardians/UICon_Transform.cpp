@@ -101,7 +101,7 @@ void UICon_Transform::ClickMainTab(int tab) {
 
 void UICon_Transform::SetRect(int tab) {
     ShowPart(Control_TransformInfo_Combine->SubTabCon, tab != ToInt(TransformUITab::Retry));
-    Control_TransformInfo_Combine->LeaveRoomForFilter(*Rect_ListCon, tab == ToInt(TransformUITab::Info), 100);
+    ShowPart(Control_TransformInfo_Combine->FilterCon, tab == ToInt(TransformUITab::Info));
 }
 
 void UICon_Transform::AllOff() {

@@ -23,14 +23,14 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(SoulFIreInfoCon, Component,
-          FIELDS(_Dropdown_SoulFireEnchant, _RectTransformExplainCon, _EnchantInfoCon_RectTransform, _StatViewRectTr,
-                 _StatContentsRectTr, RedDot, _InfoObject, _StatObject, _ApplyObject, _ItemViewObject,
-                 _ItemViewEnchantObject1, _ItemViewEnchantObject2, _EnchantUselSoulFire_CountObject, _StapNameText,
-                 _EnchantTitleText, _EnchantUselSoulFire_CountText, _EnchantPercentText, _EnchantButtonText,
-                 _AutoEnchantButtonText, _AutoStopEnchantButtonText, _EnchantViewPassCheck_Text, _StatTitleText,
-                 _CurrentInfo, _InfoScroll, _StatScroll, _ItemIcon, _ItemEnchantIcon1, _ItemEnchantIcon2, _ItemNameText,
-                 _ItemCountText, _ItemEnchantNameText1, _ItemEnchantCountText1, _ItemEnchantNameText2,
-                 _ItemEnchantCountText2, _Obj_Tries, _Obj_Whole, _EnchantButton, _AutoEnchantButton, _StatInfo),
+          FIELDS(_Dropdown_SoulFireEnchant, _EnchantInfoCon_RectTransform, _StatViewRectTr, _StatContentsRectTr, RedDot,
+                 _InfoObject, _StatObject, _ApplyObject, _ItemViewObject, _ItemViewEnchantObject1,
+                 _ItemViewEnchantObject2, _EnchantUselSoulFire_CountObject, _StapNameText, _EnchantTitleText,
+                 _EnchantUselSoulFire_CountText, _EnchantPercentText, _EnchantButtonText, _AutoEnchantButtonText,
+                 _AutoStopEnchantButtonText, _EnchantViewPassCheck_Text, _StatTitleText, _CurrentInfo, _InfoScroll,
+                 _StatScroll, _ItemIcon, _ItemEnchantIcon1, _ItemEnchantIcon2, _ItemNameText, _ItemCountText,
+                 _ItemEnchantNameText1, _ItemEnchantCountText1, _ItemEnchantNameText2, _ItemEnchantCountText2,
+                 _Obj_Tries, _Obj_Whole, _EnchantButton, _AutoEnchantButton, _StatInfo),
           ACTIONS(ClickStatOpenButton, ClickStatCloseButton, ClickApply))
 COMPONENT(ListItem_SoulFireInfo, Component, FIELDS(_Title, _Contents), ACTIONS())
 
@@ -100,11 +100,7 @@ void SoulFIreInfoCon::UpdateRedDot() {
 }
 
 void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {
-    constexpr Vector2 Room{0, 60}; // what lies below the drop-down takes its room while it is hidden
-    SceneObject& choice = _Dropdown_SoulFireEnchant->Object();
-    const Vector2 end = _RectTransformExplainCon->OffsetMax();
-    if (choice.ActiveSelf() != isOpen) _RectTransformExplainCon->SetOffsetMax(isOpen ? end - Room : end + Room);
-    choice.SetActive(isOpen);
+    ShowWithBox(_Dropdown_SoulFireEnchant, isOpen);
     if (!isOpen) return;
     const int chosen = _Dropdown_SoulFireEnchant->Value();
     _Dropdown_SoulFireEnchant->SetOptions(
@@ -161,19 +157,10 @@ void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
         _AutoEnchantButtonText->SetText(Words("UI.MAPAE.BTN.AUTOGROWTH"));
         _AutoStopEnchantButtonText->SetText(Words("UICon_SoulFire.Button_AutoStop.Text_AutoStop"));
     }
-    if (_ItemViewObject->ActiveSelf() == isEnchant) LeaveRoomForPrices(isEnchant);
     _ItemViewObject->SetActive(!isEnchant);
     for (const Ref<SceneObject>& row :
          {_ItemViewEnchantObject1, _ItemViewEnchantObject2, _EnchantUselSoulFire_CountObject})
         row->SetActive(isEnchant);
-}
-
-// Refining needs one more thing than raising. The line for it takes its room from the list above.
-void SoulFIreInfoCon::LeaveRoomForPrices(bool isEnchant) {
-    const Vector2 more{0, isEnchant ? 35.f : -35.f};
-    RectTransform &prices = *_EnchantInfoCon_RectTransform, &list = *_InfoScroll->Object().Rectangle();
-    prices.SetOffsetMax(prices.OffsetMax() + more);
-    list.SetOffsetMin(list.OffsetMin() + more);
 }
 
 void SoulFIreInfoCon::SetApply() {
@@ -185,6 +172,7 @@ void SoulFIreInfoCon::ClickApply() {
 
 // Shows what the next try costs, or that there is no next step.
 void SoulFIreInfoCon::ShowTries(bool hasNext) {
+    ShowPart(_EnchantInfoCon_RectTransform, hasNext);
     ShowPart(_Obj_Tries, hasNext);
     ShowPart(_Obj_Whole, !hasNext);
 }

@@ -38,7 +38,6 @@ public:
 
     // --- The present step or level, and the next one
     Ref<SceneObject> _InfoObject;
-    Ref<RectTransform> _RectTransformExplainCon, _EnchantInfoCon_RectTransform;
     Ref<ScrollView> _InfoScroll;
     Ref<Text> _StapNameText;
     List<Ref<ListItem_SoulFireInfo>> _CurrentInfo; // the present one and the next one
@@ -52,7 +51,9 @@ public:
     List<Ref<ListItem_SoulFireInfo>> _StatInfo; // the layout has only the first line; the others are copies
 
     // --- Trying for the next one
-    Ref<SceneObject> _Obj_Tries, _Obj_Whole; // the price of the next try, or the text that there is no next step
+    Ref<RectTransform>
+        _EnchantInfoCon_RectTransform;       // what it costs: as high as the lines for raising, or for refining
+    Ref<SceneObject> _Obj_Tries, _Obj_Whole; // its chance and buttons, or the text that there is no next step
     Ref<Text> _EnchantTitleText, _EnchantPercentText, _EnchantButtonText, _AutoEnchantButtonText,
         _AutoStopEnchantButtonText, _EnchantViewPassCheck_Text;
     Ref<Button_Type1> _EnchantButton, _AutoEnchantButton;
@@ -89,8 +90,7 @@ private:
     void LookAtSlots();
     void SetSoulFireEnchantBlock(bool isOpen); // isOpen: this fire has slots to refine, so the drop-down is shown
     void SetEnchantMaterialViewActive(); // names the buttons and shows the right lines for raising, or for refining
-    void LeaveRoomForPrices(bool isEnchant);
-    void SetApply(); // shows whether this fire is lit
+    void SetApply();                     // shows whether this fire is lit
     void ShowTries(bool hasNext);
     void EnableTries(bool on); // whether the buttons for tries can be pressed
     enum { Now, Next };        // places in _CurrentInfo

@@ -135,7 +135,7 @@ void Control_MapaeAutoGrowUp::Close() {
 void Control_MapaeEvolutionResult::SetEvolutionResult(int resultMapaeIdx) {
     ResultMapae->SetEvolutionResult(resultMapaeIdx);
     WriteText(Text_Result, GameMain::GetAutoTranslate("Control_MapaeEvolutionResult.SetEvolutionResult.24.28") +
-                               Tablets::NameOf(resultMapaeIdx, 1) +
+                               Tablets::NameOf(resultMapaeIdx) +
                                GameMain::GetAutoTranslate("Control_MapaeEvolutionResult.SetEvolutionResult.24.71"));
 }
 void Control_MapaeEvolutionResult::Close() {

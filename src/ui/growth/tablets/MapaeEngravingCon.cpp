@@ -170,7 +170,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     Tablets::PutOnto(Obj_Select, &engravingSlot->Object());
     Tablets::ShowIcon(Image_Slot, now->iSlot_Icon);
     ShowPart(Image_Slot, true);
-    Tablets::PlaySound("Sound_Twelve_Equip");
+    Game().SoundEffect("Sound_Twelve_Equip");
     WriteText(Text_SlotName, now->iSlot_Name);
     for (const auto& change : _engravingUpgrade) change->SetList(*now, next);
 

@@ -37,7 +37,7 @@ void MapaeGrowUpCon::Open() {
     Restart(Obj_EffectMask);
     ConfirmGrowUp->Close();
     ConfirmEvolution->Close();
-    SetStationList();
+    ChooseStation();
 }
 void MapaeGrowUpCon::Close() {
     ConfirmGrowUp->Close();
@@ -67,31 +67,32 @@ static std::string NameOf(MapaeGrowUpCon::Work work) {
     }
 }
 void MapaeGrowUpCon::ShowParts() {
-    ShowPart(Button_Reset, !bIsEvolutionTab);
-    ShowPart(Obj_Skip, !bIsEvolutionTab);
-    ShowPart(Button_Chances, bIsEvolutionTab); // for growing, the stations themselves show the chances
-    ShowPart(Obj_SynthesisFailCon, bIsEvolutionTab);
-    ShowPart(Obj_StationBottom, bIsEvolutionTab);
-    if (RectTrans_StationScroll)
-        RectTrans_StationScroll->SetOffsetMin({RectTrans_StationScroll->OffsetMin().X, bIsEvolutionTab ? 100.f : 0.f});
-
     const Work work = WorkHere();
+    const bool evolves = work == Work::Evolve;
+    ShowPart(Button_Reset, !evolves);
+    ShowPart(Obj_Skip, !evolves);
+    ShowPart(Button_Chances, evolves); // for growing, the stations themselves show the chances
+    ShowPart(Obj_SynthesisFailCon, evolves);
+    ShowPart(Obj_StationBottom, evolves);
+    if (RectTrans_StationScroll)
+        RectTrans_StationScroll->SetOffsetMin({RectTrans_StationScroll->OffsetMin().X, evolves ? 100.f : 0.f});
+
     const bool isChosen = currentMapaeIdx != 0, canWork = CanWorkHere();
     ShowPart(Obj_SelectStation, currentStationIdx != 0);
     ShowPart(Button_Grow, canWork);
     ShowPart(Button_Auto, canWork && work == Work::Grow);
-    ShowPart(Obj_Materials, work == Work::Evolve);
+    ShowPart(Obj_Materials, evolves);
     ShowPart(Obj_Names, isChosen);
-    ShowPart(Obj_Price, isChosen && (bIsEvolutionTab || !IsHighRankFullUpgradeMapae(currentMapaeIdx)));
-    ShowPart(Obj_Choose, !isChosen && !bIsEvolutionTab);
+    ShowPart(Obj_Price, isChosen && (evolves || !IsHighRankFullUpgradeMapae(currentMapaeIdx)));
+    ShowPart(Obj_Choose, !isChosen && !evolves);
 
     WriteText(Text_GrowOrEvolution, NameOf(work));
-    SetLit(Button_Grow, isChosen && (!bIsEvolutionTab || HasAllMaterials()));
+    SetLit(Button_Grow, isChosen && (!evolves || HasAllMaterials()));
     SetLit(Button_Auto, isChosen, "UI_Btn1");
     SetUsableUnless(Button_Reset, isChosen ? WhyNotReset(currentMapaeIdx) : "UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT",
                     "UI_Btn3");
 }
-void MapaeGrowUpCon::ShowStations() {
+void MapaeGrowUpCon::SetStationList() {
     const auto evolves = [](int station) {
         const auto* grades = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(station);
         const auto* first = grades ? grades->Get(1) : nullptr;
@@ -112,7 +113,7 @@ void MapaeGrowUpCon::ShowStations() {
 }
 void MapaeGrowUpCon::ShowChoice() {
     ShowParts();
-    ShowStations();
+    SetStationList();
     SetMapaeGrowthCost();
     SetMapaeEff();
     const Ref<UICon_Mapae> window = Tablets::Window();
@@ -127,12 +128,12 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     bIsEvolutionTab = evolves;
     currentStationIdx = 0;
     ResetSelect();
-    SetStationList();
+    ChooseStation();
     PaintTabs(Text_ListTab, Obj_ListTabSelected, tab);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->ClickSubTab(ToInt(Enum_MapaeGrade::All));
 }
-void MapaeGrowUpCon::SetStationList() {
-    ShowStations();
+void MapaeGrowUpCon::ChooseStation() {
+    SetStationList();
     if (currentStationIdx == 0 && CanWorkHere() && Object().ActiveInHierarchy())
         for (const Ref<ListItem_StationInfo>& row : List_Stations)
             if (IsShown(row)) return SetSelectedStation(row);
@@ -181,13 +182,14 @@ void MapaeGrowUpCon::ResetSelect() {
     WriteText(Text_Grown, "");
     ShowChoice();
 }
-// Both names have the colour of the chosen tablet.
-void MapaeGrowUpCon::NameChange(const std::string& before, const std::string& after) {
-    const Color color = UpgradeMapae->Text_Name->GetColor();
-    Text_BeforeName->SetText(before);
-    Text_BeforeName->SetColor(color);
-    Text_AfterName->SetText(after);
-    Text_AfterName->SetColor(color);
+// Both names have the colour of the tablet.
+void MapaeGrowUpCon::Choose(int index, const std::string& nameAfter, bool skipEquipEff) {
+    currentMapaeIdx = index;
+    UpgradeMapae->SetRegistMapaeInfo(index, skipEquipEff);
+    Text_BeforeName->SetText(Tablets::WithStep(Tablets::NameOf(index), Tablets::Held(index)->iMapae_Level));
+    Text_AfterName->SetText(nameAfter);
+    for (const Ref<Text>& name : {Text_BeforeName, Text_AfterName}) name->SetColor(UpgradeMapae->Text_Name->GetColor());
+    Restart(Obj_EquipBgEff);
 }
 
 void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
@@ -206,20 +208,11 @@ void MapaeGrowUpCon::ChooseToGrow(int index, bool skipEquipEff) {
                                         : "MapaeGrowUpCon.SetSelectedMapae.212.72");
         return ResetSelect();
     }
-    currentMapaeIdx = index;
-    UpgradeMapae->SetRegistMapaeInfo(index, skipEquipEff);
-    const int currentMapaeLevel = Tablets::Held(index)->iMapae_Level;
-    const std::string name = Tablets::NameOf(index, 1);
-    NameChange(Tablets::WithStep(name, currentMapaeLevel), Tablets::WithStep(name, currentMapaeLevel + 1));
-    Restart(Obj_EquipBgEff);
-    SetStationList(); // chooses a station, too: there is none if the tablet before could only go back to level 1
+    Choose(index, Tablets::WithStep(Tablets::NameOf(index), Tablets::Held(index)->iMapae_Level + 1), skipEquipEff);
+    ChooseStation(); // none is chosen if the tablet before could only go back to level 1
 }
 void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
-    currentMapaeIdx = index;
-    UpgradeMapae->SetRegistMapaeInfo(index, false);
-    const std::string name = Tablets::NameOf(index, 1);
-    NameChange(Tablets::WithStep(name, Tablets::Held(index)->iMapae_Level), name);
-    Restart(Obj_EquipBgEff);
+    Choose(index, Tablets::NameOf(index), false);
     if (CanWorkHere())
         ShowChoice();
     else
@@ -231,13 +224,10 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
 void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipEquipEff) {
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SelectMapae(nullptr);
     if (currentMapaeIdx != 0) return AddMaterial(index, rank);
-    currentMapaeIdx = index;
-    UpgradeMapae->SetRegistMapaeInfo(index, skipEquipEff);
-    NameChange(Tablets::WithStep(Tablets::NameOf(index, 1), Tablets::Held(index)->iMapae_Level),
-               GameNames::GetGradeName(rank + 1) +
-                   GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));
+    Choose(index,
+           GameNames::GetGradeName(rank + 1) + GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"),
+           skipEquipEff);
     Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));
-    Restart(Obj_EquipBgEff);
     ShowChoice();
 }
 void MapaeGrowUpCon::AddMaterial(int index, int rank) {

@@ -27,7 +27,7 @@ public:
     void Close();
     enum ListTab { Growing, Evolving };
     void ClickMapaeListTab(ListTab tab);
-    void SetStationList(); // lists the stations that the server has sent so far; if none is chosen, chooses the first
+    void ChooseStation(); // shows the stations anew, and chooses the first one if none is chosen
 
     // --- Choosing (MapaeGrowUpCon.cpp)
     void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // null: no station is chosen any more
@@ -123,8 +123,8 @@ private:
     // What is shown follows from the tab, the station and the tablets that are chosen. To be called after each change
     // of these: shows all of it anew, the list of tablets, too.
     void ShowChoice();
-    void ShowParts();    // shows and hides the parts, and lights the buttons
-    void ShowStations(); // fills the rows of the stations
+    void ShowParts();      // shows and hides the parts, and lights the buttons
+    void SetStationList(); // fills the rows of the stations
     // False if the chosen tablet can only go back to level 1, and this station doesn't do that.
     bool CanWorkAt(int station) const;
     bool CanWorkHere() const { return CanWorkAt(currentStationIdx); }
@@ -134,7 +134,8 @@ private:
     Growth PreviewStats() const;                     // of the chosen tablet
     int BonusPercent(const MapaeData& tablet) const; // how many per cent more the next level gives
     void SetEffText(const Growth& growth);           // writes these stats
-    void NameChange(const std::string& before, const std::string& after);
+    // Puts this tablet in the place of the one that grows or evolves. nameAfter: what comes of it.
+    void Choose(int index, const std::string& nameAfter, bool skipEquipEff);
     void ChooseToGrow(int index, bool skipEquipEff);
     void ChooseToEvolve(int index, int rank, bool skipEquipEff);
     void AddMaterial(int index, int rank);

@@ -110,7 +110,7 @@ void MapaeGrowUpCon::ClickResetMapae() {
          .Currency = enum_CostType::Gold},
         {this,
          OnYes([this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Reset, currentMapaeIdx, currentStationIdx); })},
-        Tablets::NameOf(currentMapaeIdx, 1) + GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"),
+        Tablets::NameOf(currentMapaeIdx) + GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44"),
         Words("UI.MAPAE.RESET.ABOUT"), Words("UI.MAPAE.RESET.LOSS"));
 }
 
@@ -161,7 +161,7 @@ void MapaeGrowUpCon::ShowResult(int result) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    Tablets::PlaySound(result == SUCCESS ? "Sound_UI_MapaeSuccess" : "Sound_UI_MapaeFail");
+    Game().SoundEffect(result == SUCCESS ? "Sound_UI_MapaeSuccess" : "Sound_UI_MapaeFail");
     Restart(result == SUCCESS ? Obj_SuccessEff : Obj_FailEff);
 }
 void MapaeGrowUpCon::HideResult() {
@@ -187,7 +187,7 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
 }
 void MapaeGrowUpCon::LeaveGrown() {
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-    const std::string name = Tablets::NameOf(currentMapaeIdx, 1);
+    const std::string name = Tablets::NameOf(currentMapaeIdx);
     ResetSelect();
     if (!tablet) return;
     WriteText(Text_Grown,

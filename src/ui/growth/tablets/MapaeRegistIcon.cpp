@@ -51,7 +51,7 @@ void MapaeRegistIcon::Show(int mapaeIdx, int rank, const std::string& icon) {
     Tablets::ShowIcon(Image_Icon, icon);
     ShowPart(Image_Icon, true);
     if (!Text_Name) return;
-    Text_Name->SetText(Tablets::NameOf(mapaeIdx, 1));
+    Text_Name->SetText(Tablets::NameOf(mapaeIdx));
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(rank));
 }
 void MapaeRegistIcon::ResetMapae() {

@@ -106,13 +106,9 @@ void Tablets::Pay(const TabletPrice& price, const Callback<void()>& pay) {
                  [pay, diamonds = price.Diamonds] { Dialogs::Pay(diamonds, enum_CostType::Gold, pay); });
 }
 
-void Tablets::PlaySound(const std::string& name) {
-    Game().SoundEffect(name);
-}
-
 Routine Tablets::Work(Ref<SceneObject> energy) {
     constexpr int Steps = 5, EnergyFrom = 3;
-    PlaySound("Sound_UI_Repair");
+    Game().SoundEffect("Sound_UI_Repair");
     for (int step = 0; step < Steps; ++step) {
         if (step == EnergyFrom) ShowPart(energy, true);
         co_await Seconds(0.6f);

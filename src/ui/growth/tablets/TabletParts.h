@@ -32,7 +32,8 @@ public:
     static int SpareOf(const MapaeData& tablet); // how many of its copies can be taken apart, unless it is locked
     static const _TextData_MapaeInfo* RowOf(int index);                     // null if the table doesn't have the tablet
     static const _TextData_MapaeGrowupInfo* GrownRow(int index, int level); // level: from 2 on; null below that
-    static std::string NameOf(int index, int level);                        // empty if the tables don't have the tablet
+    // Some tablets have another name at higher levels. Empty if the tables don't have the tablet.
+    static std::string NameOf(int index, int level = 1);
     static std::string IconOf(int index, int level);
     // What players read of a level: "+2" for the third one, and nothing for the first.
     static std::string StepText(int level);
@@ -52,8 +53,6 @@ public:
 
     // Dialogs::Pay for a price that can have both coins and diamonds.
     static void Pay(const TabletPrice& price, const Callback<void()>& pay);
-
-    static void PlaySound(const std::string& name);
 
     // Plays the animation of work on a tablet, which takes three seconds; towards its end `energy` is shown. To be
     // awaited before the request is sent.

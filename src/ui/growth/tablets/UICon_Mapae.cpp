@@ -48,7 +48,7 @@ static const bool engravingFollowsBag = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Items, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.EngravingCon->ShowButton(); });
 
 static const bool stationsHavePrices = WindowKinds::RefreshesWith<UICon_Mapae>(
-    Refresh::Stations, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.GrowUpCon->SetStationList(); });
+    Refresh::Stations, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.GrowUpCon->ChooseStation(); });
 
 using Page = Enum_MapaeMainTab;
 

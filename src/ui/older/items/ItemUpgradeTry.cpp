@@ -20,11 +20,13 @@
 #include "protocol/ItemQuality.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/Enhancement.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/enhancement/AttemptEnd.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/hud/messages/ChangedStats.h"
@@ -48,14 +50,15 @@ COMPONENT(ItemUpgradeTry, Component,
 static constexpr int NoAnswerYet = -2, AnswerHasCome = -1;
 static std::optional<int> EndOf(int result) { // empty if the server has refused, and nothing was tried
     enum { Success, Kept, Sunk, Reset, Broken };
-    switch (result) {
-    case SUCCESS: return Success;
-    case ENUM_ALL_ERROR_ENCHANT_FAIL: return Kept;
-    case ENUM_ALL_ERROR_ENCHANT_DOWN: return Sunk;
-    case ENUM_ALL_ERROR_ENCHANT_DAMAGE: // has no end of its own
-    case ENUM_ALL_ERROR_ENCHANT_RESET: return Reset;
-    case ENUM_ALL_ERROR_ENCHANT_DISTROY: return Broken;
-    default: return std::nullopt;
+    const std::optional<State_Type> state = AttemptEnd::Of(result).Cell;
+    if (!state) return std::nullopt;
+    switch (*state) {
+    case State_Type::Success: return Success;
+    case State_Type::Fail: return Kept;
+    case State_Type::Damaga: // has no end of its own
+    case State_Type::Initial: return Reset;
+    case State_Type::Destory: return Broken;
+    default: return Sunk;
     }
 }
 
@@ -240,8 +243,9 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
 }
 
 static std::string LossText(int result, int step) {
-    if (result == ENUM_ALL_ERROR_ENCHANT_DAMAGE) return Words("UI.ItemUpgradeTry.New.Fail.Damage");
-    if (result == ENUM_ALL_ERROR_ENCHANT_RESET) return Words("ItemUpgradeTry.ApplyUpgradeResult.561.40");
+    const AttemptEnd end = AttemptEnd::Of(result);
+    if (end.IsLoss) return Words(end.Text);
+    if (end.Cell == State_Type::Initial) return Words("ItemUpgradeTry.ApplyUpgradeResult.561.40");
     return Words("ItemUpgradeTry.ApplyUpgradeResult.547.40") + ToText(step) +
            Words("ItemUpgradeTry.ApplyUpgradeResult.547.83");
 }

@@ -8,6 +8,7 @@
 #include "game/News.h"
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
+#include "game/rules/QuestFlow.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
@@ -129,6 +130,7 @@ void QuestUIContainer::ShowNews() {
     if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
 }
 static const bool olderQuestsFollowGoals = News::Hears(Refresh::Goals, &QuestUIContainer::ShowNews);
+static const int olderQuestsFollowMissions = QuestFlow::MissionGoesOn.Add([](int) { QuestUIContainer::ShowNews(); });
 
 // Called often, since nearly every monster that the player kills counts for some mission.
 void QuestUIContainer::ShowChanges() {
