@@ -54,10 +54,17 @@ Ref<BadgeManager> OlderBadges() {
 
 Handlers<> BadgeManager::Changed;
 
+// Whether the button of the menu has a dot, too, while this one is lit.
+static bool CountsForMenu(Dot dot) {
+    using enum OlderDot;
+    static constexpr Dot counted[]{Market, Stones,   Friends, Clan, Dungeons, Fights,   Attendance, Events,
+                                   Mail,   Missions, Beasts,  Army, Relics,   ItemBook, Notices};
+    return std::ranges::find(counted, dot) != std::end(counted);
+}
 bool BadgeManager::IsLit(Dot dot, int place) const {
     if (dot != Dot::Menu) return lit.contains({dot, place}) && !closed.contains(dot);
     return std::ranges::any_of(
-        lit, [this](const auto& each) { return each.first < Dot::Menu && !closed.contains(each.first); });
+        lit, [this](const auto& each) { return CountsForMenu(each.first) && !closed.contains(each.first); });
 }
 void BadgeManager::Light(Dot dot, bool on, int place) {
     const bool isNew = on ? lit.insert({dot, place}).second : lit.erase({dot, place}) > 0;
