@@ -79,7 +79,7 @@ Ref<UpgradeCon_Charms> UICon_Upgrade::PanelWithCharms() const {
 }
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex() {
     const auto panel = PanelWithCharms();
-    const bool areShown = panel && panel->ShowsCharms();
+    const bool areShown = panel && panel->OffersCharms();
     if (panel && !areShown) panel->DropProtection();
     ShowPart(_ItemProtectCon, areShown);
 }

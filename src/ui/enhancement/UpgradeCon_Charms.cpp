@@ -31,7 +31,7 @@ auto UpgradeCon_Charms::WhyNotProtected() const -> std::optional<WhyNot> {
     return std::nullopt;
 }
 
-bool UpgradeCon_Charms::ShowsCharms() const {
+bool UpgradeCon_Charms::OffersCharms() const {
     const auto why = WhyNotProtected();
     return why != WhyNot::TooHigh && why != WhyNot::NotOffered;
 }

@@ -14,7 +14,7 @@ public:
     };
     std::optional<WhyNot> WhyNotProtected() const; // empty if they can
     bool CheckUseProtectItem() const { return !WhyNotProtected(); }
-    bool ShowsCharms() const; // whether the player sees them, even if he can't use them now
+    bool OffersCharms() const; // whether the player sees them, even if he can't use them now
 
     virtual void ClickProtectedCheck() = 0; // asks whether the items shall be protected, or ends that
     void SwitchProtection(bool isOn);

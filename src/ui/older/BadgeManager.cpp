@@ -30,6 +30,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/BadgeManager_New.h"
 #include "ui/older/OlderEntry.h"
 #include "ui/older/PlayUIManager.h"
@@ -300,17 +301,16 @@ void BadgeManager::SinSuUIOff() {
     if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty()) Light(Dot::Beasts, false);
 }
 
-// Finds relics that the player can begin to restore: he has the level and a material for the first part. Each relic
-// lights the dot only once.
+// Finds relics that the player can begin to restore, since he has a material for the first part. Each relic lights the
+// dot only once.
 void BadgeManager::CheckRelics() {
-    const Ref<PC> own = OwnCharacter();
-    if (!own) return;
+    if (!OwnCharacter()) return;
     const auto isHeld = [](const RelicMaterialData& material) {
         return Game().CountToSpend(material.iMaterialIndex) >= std::max(material.Count(), 1);
     };
     for (const auto& [relic, parts] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping) {
         const _TextData_RelicPartsInfo& first = *parts[0];
-        const bool canBegin = own->level >= first.iNeedLevel &&
+        const bool canBegin = !RelicEffects::WhyClosed(first) &&
                               !Game().dicRelicParts_HoldData.Contains(first.iRelicParts_Index) &&
                               std::ranges::any_of(first.List_RelicMaterial, isHeld);
         if (!canBegin || toldRelics.contains(relic)) continue;
