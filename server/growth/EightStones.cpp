@@ -132,7 +132,7 @@ Offered OfferedWith(const OlderStoneOrder& order) {
     return offered;
 }
 Limits::GradePrices OlderPrices(const GameServer& server) {
-    Limits::GradePrices prices = Limits::OlderStonePrices;
+    Limits::GradePrices prices = Limits::OlderJoiningPrices;
     size_t grade = 0;
     for (const char* name : {"Normal", "Middle", "High", "Rare", "Hero", "Legend"}) {
         prices[grade] = server.world.Define(std::string("EightStoneCombineCost_") + name, prices[grade]);

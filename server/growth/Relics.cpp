@@ -2,6 +2,7 @@
 // get a "climax", a further stat. The chances are in the client's tables.
 #include "protocol/Growth.h"
 #include "protocol/RelicStats.h"
+#include "protocol/RelicUse.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -154,8 +155,11 @@ struct Attempt {
 };
 Attempt Restore(GameServer& server, Session& session, const Table::Row& part, int material) {
     Relics& own = session.Playing->Self->Of<Relics>();
-    if (HasEnded(server, part.Int("relic"))) return {ENUM_ALL_ERROR_RELICS_DATA};
-    if (session.Playing->Self->Level < part.Int("level")) return {ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL};
+    const RelicUse use{.HasEnded = HasEnded(server, part.Int("relic")),
+                       .Level = session.Playing->Self->Level,
+                       .LeastLevel = part.Int("level")};
+    if (WhyNotRestored(use))
+        return {use.Level < use.LeastLevel ? ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL : ENUM_ALL_ERROR_RELICS_DATA};
     if (part.Int("before") != 0 && own.Options.count(part.Int("before")) == 0)
         return {ENUM_ALL_ERROR_RELICS_BEFORE_PARTS};
     Player& player = *session.Playing;

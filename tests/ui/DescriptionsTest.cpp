@@ -97,7 +97,7 @@ TEST_F(DescriptionsTest, SlidersBesideAPlusTakeWholeNumbers) {
 
 // Only then does a change of all questions reach this one.
 TEST_F(DescriptionsTest, AnswersToQuestionsHaveTheirLook) {
-    for (const std::filesystem::path& file : FilesBelow("content/layout", {".layout"})) {
+    for (const std::filesystem::path& file : FilesBelow("content/layout", {".layout", ".txt"})) {
         std::vector<std::string> around; // the line that each line stands in
         for (const std::string& line : SplitLines(*Files::Read(file.string()))) {
             const size_t indent = line.find_first_not_of(' ');

@@ -106,9 +106,10 @@ void TakeLook(LayoutEntry& entry) {
     const std::string* name = entry.Attributes.Find("look");
     if (!name) return;
     const LayoutEntry shared = EntryOfLook(*name);
-    if (shared.Attributes.Empty()) return Log::Warning("{} has an unknown look: {}", entry.Name, *name);
+    if (shared.Name.empty()) return Log::Warning("{} has an unknown look: {}", entry.Name, *name);
     entry.Attributes.Remove("look");
     AddAttributes(entry, shared);
+    entry.Inside = shared.Inside;
 }
 void TakeLookOfPicture(LayoutEntry& entry) {
     if (const std::string* picture = entry.Attributes.Find("sprite")) AddAttributes(entry, EntryOfLook(*picture));

@@ -68,9 +68,9 @@ struct LayoutEntry {
 };
 
 // Adds looks, which layouts that are read from then on can name with look=. They are written like the entries of a
-// layout: a name and its attributes in each line.
+// layout: a name and its attributes in each line. What a look has inside comes before what the entry has there itself.
 void AddLooks(std::string_view text, const std::string& source);
-// An entry with the attributes of a look; without any if the name is unknown.
+// An entry with all that a look brings; without a name if there is no such look.
 LayoutEntry EntryOfLook(std::string_view name);
 // Reads the entries of a layout. Lines that can't be read are logged and left out. `source` names the layout in the
 // log.

@@ -35,8 +35,8 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 
 void Templates::ReadFolder(const std::string& folder) {
     std::lock_guard hold(layoutsLock);
-    const std::string looks = folder + "/looks.txt";
-    AddLooks(Files::Read(looks).value_or(""), looks);
+    for (const std::string& looks : {folder + "/looks.txt", folder + "/parts.txt"})
+        AddLooks(Files::Read(looks).value_or(""), looks);
     std::error_code error;
     for (const auto& file : std::filesystem::recursive_directory_iterator(folder, error)) {
         if (file.path().extension() != ".layout") continue;

@@ -36,7 +36,8 @@
 // Look
 //   look=                  attributes that many entries share, such as those of a title; what the entry says itself
 //                          counts more. looks.txt, beside the layouts, has the list; what it says of a picture holds
-//                          for all entries with that sprite=
+//                          for all entries with that sprite=. What several layouts have inside is a look, too: the
+//                          list of those is parts.txt
 //   sprite= color= alpha= scale= hidden
 //                          sprite= in the first line of a class's layout is only for a template of that name; an
 //                          entry that uses the class names its picture itself. hidden hides only the words of a text
@@ -98,8 +99,8 @@ public:
     // don't run.
     static bool MakeAhead(const std::string& name, double seconds = 0.01);
 
-    // Reads all *.layout files in a folder and below it, and the looks that they share, looks.txt in that folder. The
-    // name of a layout's file is that of its template.
+    // Reads all *.layout files in a folder and below it, and the looks that they share, looks.txt and parts.txt in that
+    // folder. The name of a layout's file is that of its template.
     static void ReadFolder(const std::string& folder);
     static void SetLayout(const std::string& name, std::string_view text);
     // Reads all layouts in the background. Otherwise each one is read when it is first used, which takes some

@@ -21,6 +21,8 @@ public:
     bool IsSoldNow() const;          // on this server, and at this hour
     // Whether its tabs are shown. They don't wait for the start of passes, and of goods without an end.
     bool HoldsItsTabs() const;
+    // Whether its products are items, and not those of a draw, a pass or the like.
+    bool HoldsItems() const { return iCashShop_GoodsType == 0; }
     List<GoodsValue> dic_Goods() const; // the diamonds, silver and coins that come with the goods
 
     int iCashShop_Index = 0;
@@ -34,7 +36,7 @@ public:
     int iCashShop_ExplainType = 0; // 1: it has an explanation, and a button that shows what is inside
     std::string strCashShop_Explain;
     int iCashShop_PriceType = 0;                                               // GoodsType_Shop
-    int iCashShop_GoodsType = 0;                                               // a GachaType; 0: no draw
+    int iCashShop_GoodsType = 0;                                               // a GachaType; ask HoldsItems
     int iCashShop_LimitCondition_Type = 0, iCashShop_LimitCondition_Value = 0; // a GoodsCondition and its value
     int iCashShop_LimitCost_Type = 0, iCashShop_LimitTime_Type = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
     int iCashShop_LimitCnt = 0;                                     // how often it can be bought in that period

@@ -112,16 +112,12 @@ void UICon_Buff::ListLastingEffects() {
     for (const auto& [index, skill] : Game().holdSkill) {
         if (!AdditionalEffects::ComesFrom(*skill)) continue;
         const _TextData_SKillInfo_New& first = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index);
-        const Ref<ListItem_Buff> row = RowOf(dicListItem_Passive, index);
-        row->SetSkillListItem(first.iSkill_Index, first.Skill_Icon, first.Skill_Name);
-        row->Object().SetAsLastSibling();
+        RowOf(dicListItem_Passive, index)->SetSkillListItem(first.iSkill_Index, first.Skill_Icon, first.Skill_Name);
     }
 }
 void UICon_Buff::AddEffectContentListItem(enum_AddEffectType type, const std::string& strIcon,
                                           const std::string& strName) {
-    const Ref<ListItem_Buff> row = RowOf(dicListitem_Content, ToInt(type));
-    row->SetContentListItem(type, strIcon, strName);
-    row->Object().SetAsLastSibling();
+    RowOf(dicListitem_Content, ToInt(type))->SetContentListItem(type, strIcon, strName);
 }
 
 // --- Rows
@@ -131,14 +127,19 @@ Ref<ListItem_Buff> UICon_Buff::InstatiateListItem_Buff() {
     made->SetLocalScale(Vector3::One);
     return made->GetComponent<ListItem_Buff>();
 }
+// At the end of the list, so that the rows stand in the order in which the page lists them.
+static void ShowLast(ListItem_Buff& row) {
+    row.Object().SetActive(true);
+    row.Object().SetAsLastSibling();
+}
 Ref<ListItem_Buff> UICon_Buff::RowOf(Rows& rows, int key) {
     if (!rows.Contains(key)) rows.Add(key, InstatiateListItem_Buff());
-    rows[key]->Object().SetActive(true);
+    ShowLast(*rows[key]);
     return rows[key];
 }
 void UICon_Buff::ShowTimed(const Ref<ListItem_Buff>& row, const std::shared_ptr<IBuff_Base>& record) {
     if (!row) return;
-    row->Object().SetActive(true);
+    ShowLast(*row);
     row->SetListItem(record);
 }
 void UICon_Buff::OnBuff_ListItemChange() {

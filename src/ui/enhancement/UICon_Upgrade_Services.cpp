@@ -78,10 +78,8 @@ Ref<UpgradeCon_Charms> UICon_Upgrade::PanelWithCharms() const {
     return _UpgradeConBase.As<UpgradeCon_Charms>();
 }
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex() {
-    using WhyNot = UpgradeCon_Charms::WhyNot;
     const auto panel = PanelWithCharms();
-    const auto why = panel ? panel->WhyNotProtected() : WhyNot::NotOffered;
-    const bool isOffered = !why || why == WhyNot::Refused;
-    if (panel && !isOffered) panel->DropProtection();
-    ShowPart(_ItemProtectCon, isOffered);
+    const bool areShown = panel && panel->OffersCharms();
+    if (panel && !areShown) panel->DropProtection();
+    ShowPart(_ItemProtectCon, areShown);
 }

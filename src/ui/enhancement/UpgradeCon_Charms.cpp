@@ -31,6 +31,11 @@ auto UpgradeCon_Charms::WhyNotProtected() const -> std::optional<WhyNot> {
     return std::nullopt;
 }
 
+bool UpgradeCon_Charms::OffersCharms() const {
+    const auto why = WhyNotProtected();
+    return why != WhyNot::TooHigh && why != WhyNot::NotOffered;
+}
+
 void UpgradeCon_Charms::SwitchProtection(bool isOn) {
     ShowPart(_parent->ItemProtect_CheckMark, isOn);
     _ListItem_EnchantLucky->ClickCheckBox(isOn);

@@ -245,16 +245,14 @@ void ItemIcon_New::ButtonCheck() {
 
 // --- Under the mouse
 
-// The icon that the mouse points at, if the control is a cell. Rows are much wider than their icon and name the item
-// themselves, so they don't count.
+// The icon that the mouse points at: the one that the control belongs to, or the only one in it. Rows that name their
+// item get no tag, which SimpleNamingCon sees.
 static Ref<ItemIcon_New> PointedIcon(const Control& control) {
     const SceneObject& object = control.Object();
     if (const Ref<SceneObject> parent = object.Parent())
         if (const Ref<ItemIcon_New> own = parent->GetComponent<ItemIcon_New>()) return own;
     const List<Ref<ItemIcon_New>> inside = object.GetComponentsInChildren<ItemIcon_New>(true);
-    const bool isCell =
-        inside.Count() == 1 && inside[0]->Object().Rectangle()->Width() * 1.5f > object.Rectangle()->Width();
-    return isCell ? inside[0] : nullptr;
+    return inside.Count() == 1 ? inside[0] : nullptr;
 }
 static const int pointedIsNamed = Control::Pointed.Add([](Control& control, bool on) {
     const Ref<SimpleNamingCon> tag = UIManager::instance ? UIManager::instance->SimpleNamingCon_ : nullptr;

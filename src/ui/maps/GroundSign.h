@@ -1,5 +1,5 @@
 // A sign on the overview of the world: the name and the level of a hunting ground, as the table of dungeons has them.
-// The layout names the ground: with=GroundSign Ground=71.
+// The layout names the ground: look=ground Ground=71.
 #pragma once
 
 #include "engine/Component.h"

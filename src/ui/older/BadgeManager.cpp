@@ -30,6 +30,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/BadgeManager_New.h"
 #include "ui/older/OlderEntry.h"
 #include "ui/older/PlayUIManager.h"
@@ -54,10 +55,17 @@ Ref<BadgeManager> OlderBadges() {
 
 Handlers<> BadgeManager::Changed;
 
+// Whether the button of the menu has a dot, too, while this one is lit.
+static bool CountsForMenu(Dot dot) {
+    using enum OlderDot;
+    static constexpr Dot counted[]{Market, Stones,   Friends, Clan, Dungeons, Fights,   Attendance, Events,
+                                   Mail,   Missions, Beasts,  Army, Relics,   ItemBook, Notices};
+    return std::ranges::find(counted, dot) != std::end(counted);
+}
 bool BadgeManager::IsLit(Dot dot, int place) const {
     if (dot != Dot::Menu) return lit.contains({dot, place}) && !closed.contains(dot);
     return std::ranges::any_of(
-        lit, [this](const auto& each) { return each.first < Dot::Menu && !closed.contains(each.first); });
+        lit, [this](const auto& each) { return CountsForMenu(each.first) && !closed.contains(each.first); });
 }
 void BadgeManager::Light(Dot dot, bool on, int place) {
     const bool isNew = on ? lit.insert({dot, place}).second : lit.erase({dot, place}) > 0;
@@ -293,17 +301,16 @@ void BadgeManager::SinSuUIOff() {
     if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty()) Light(Dot::Beasts, false);
 }
 
-// Finds relics that the player can begin to restore: he has the level and a material for the first part. Each relic
-// lights the dot only once.
+// Finds relics that the player can begin to restore, since he has a material for the first part. Each relic lights the
+// dot only once.
 void BadgeManager::CheckRelics() {
-    const Ref<PC> own = OwnCharacter();
-    if (!own) return;
+    if (!OwnCharacter()) return;
     const auto isHeld = [](const RelicMaterialData& material) {
         return Game().CountToSpend(material.iMaterialIndex) >= std::max(material.Count(), 1);
     };
     for (const auto& [relic, parts] : TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping) {
         const _TextData_RelicPartsInfo& first = *parts[0];
-        const bool canBegin = own->level >= first.iNeedLevel &&
+        const bool canBegin = !RelicEffects::WhyClosed(first) &&
                               !Game().dicRelicParts_HoldData.Contains(first.iRelicParts_Index) &&
                               std::ranges::any_of(first.List_RelicMaterial, isHeld);
         if (!canBegin || toldRelics.contains(relic)) continue;

@@ -11,7 +11,7 @@
 #include <span>
 
 enum class OlderDot : int32_t {
-    // --- Entries of the menu. If one of these dots is lit, the button of the menu has a dot, too
+    // --- The menu. For which of its entries its button has a dot, too: CountsForMenu in BadgeManager.cpp
     Market,
     Stones,
     Friends,
@@ -27,8 +27,7 @@ enum class OlderDot : int32_t {
     Relics,
     ItemBook,
     Notices,
-    // --- Dots that don't count for the button of the menu
-    Menu, // the button of the menu itself
+    Menu, // its button
     Story,
     Bag,
     Lost, // something that was lost can be restored

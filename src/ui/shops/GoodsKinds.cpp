@@ -183,7 +183,7 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
     List<GoodsContent> contents;
     for (const GoodsValue& money : goods.dic_Goods()) contents.Add(ContentOf(money));
     for (const auto& [product, count] : goods.dicCashShop_Product) {
-        if (goods.iCashShop_GoodsType != 0) { // draws and passes; the products of other goods are items
+        if (!goods.HoldsItems()) {
             const std::string key = KindName(goods);
             contents.Add({key.empty() ? goods.strCashShop_Name : ReplaceAll(Words(key), "#", ToText(count)),
                           goods.strCashShop_Sprite});
@@ -197,7 +197,7 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
 }
 bool IsSingleThing(const _TextData_CashShop& goods) {
     if (!goods.dic_Goods().Empty() || goods.dicCashShop_Product.Count() > 1) return false;
-    if (goods.iCashShop_GoodsType != 0 || goods.dicCashShop_Product.Empty()) return true;
+    if (!goods.HoldsItems() || goods.dicCashShop_Product.Empty()) return true;
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.dicCashShop_Product.Keys()[0]);
     return !item || (!IsBox(*item) && item->strItem_Name == goods.strCashShop_Name);
 }

@@ -203,6 +203,15 @@ TEST_F(WidgetsTest, ALookBringsWhatTheEntryDoesntSay) {
     EXPECT_TRUE(HasLogged("box has an unknown look: none"));
 }
 
+TEST_F(WidgetsTest, WhatALookHasInsideComesBeforeTheEntrysOwn) {
+    AddLooks("pair\n  box name=First\n", "test");
+    Templates::SetLayout("Paired", "box\n  box name=More look=pair\n    box name=Second\n  box name=Alone look=pair\n");
+    const Ref<SceneObject> made = Templates::Make("Paired", &Screen->Object());
+    ASSERT_EQ(made->FindChild("More")->ChildCount(), 2);
+    EXPECT_EQ(made->FindChild("More")->Child(0)->Name(), "First");
+    EXPECT_EQ(made->FindChild("Alone")->ChildCount(), 1) << "the look itself stays as it is";
+}
+
 TEST_F(WidgetsTest, APictureBringsItsLookByItself) {
     AddLooks("Dot touch=false with=Animation\n", "test");
     Templates::SetLayout("Dotted", "box\n  image name=New sprite=Dot with=CanvasGroup\n");

@@ -129,9 +129,8 @@ TEST_F(BadgesTest, ClanNewsIsLeftToOthersAfterADemotion) {
 TEST_F(BadgesTest, OneAnsweredAllianceLeavesTheDotForTheNext) {
     JoinClan(MunpaMemberClass::Master);
     constexpr uint32_t WaitingClan = 3;
-    constexpr int Received = 1;
     Game().dicRequestMunpaData.Ensure(WaitingClan) = std::make_shared<MunpaData_Simple>();
-    Game().dicRequestMunpaData[WaitingClan]->iType = Received;
+    Game().dicRequestMunpaData[WaitingClan]->iType = AllianceProposal::Received;
     ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_MunPa));
 }

@@ -62,6 +62,24 @@ TEST_F(OlderEventWindowTest, GiftsForComingBackAreTakenWhereTheyStand) {
     EXPECT_TRUE(IsShown(root->ConfirmManager_RewardItem2_));
 }
 
+TEST_F(OlderEventWindowTest, TheLockSpringsOpenForWhoeverTakesPart) {
+    EventContainer_CA& page = *Show(root->EventUIContainer_).m_CAContainer;
+    Game().dic_Event.Set(enum_EventData::NewOrReturnMemberAttend, std::make_shared<EventData_1>());
+    page.Object().SetActive(true);
+    page.SetComebackeMemberAttend();
+    EXPECT_TRUE(IsShown(page.m_LockObject));
+    page.RegistEvent();
+    SP_Event answer;
+    answer.iType = EventAnswer::TakePart;
+    Arrives(answer);
+    EXPECT_FALSE(IsShown(page.m_Content)) << "the light doesn't cover it yet";
+    Pass(1.5);
+    EXPECT_TRUE(IsShown(page.m_Content));
+    EXPECT_TRUE(IsShown(page.m_LockObject));
+    Pass(1.5);
+    EXPECT_FALSE(IsShown(page.m_LockObject));
+}
+
 TEST_F(OlderEventWindowTest, ASaleEnds) {
     const auto row = Templates::Make<ListItem_Event_DiscountSales>("ListItem_Event_DiscountSales", canvas);
     const struct {

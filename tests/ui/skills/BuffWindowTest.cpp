@@ -21,6 +21,9 @@ TEST_F(BuffWindowTest, ListsBuffsAndDebuffsApart) {
     EXPECT_EQ(Names(), (List<std::string>{"매의 눈"}));
     Put(Incense); // a buff that comes while the window is open
     EXPECT_EQ(Names(), (List<std::string>{"매의 눈", "수련의 향"}));
+    End(Eyes);
+    Put(Eyes); // the last one that has come, so it stands at the end
+    EXPECT_EQ(Names(), (List<std::string>{"수련의 향", "매의 눈"}));
     End(Incense);
     EXPECT_EQ(Names(), (List<std::string>{"매의 눈"}));
 
@@ -53,8 +56,7 @@ TEST_F(BuffWindowTest, WritesTimesOut) {
     EXPECT_EQ(left(86400 + 60), "1일");
     EXPECT_EQ(left(-5), "-");
     _TextData_BuffInfo& row = *TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo[Eyes];
-    constexpr int Endless = 5;
-    row.iBuff_From = Endless;
+    row.iBuff_From = _TextData_BuffInfo::FromSystemForGood;
     EXPECT_EQ(left(60), "");
 }
 

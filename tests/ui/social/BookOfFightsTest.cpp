@@ -33,7 +33,7 @@ class FightsTest : public RankingsFixture {
 protected:
     void SetUp() override {
         RankingsFixture::SetUp();
-        book = &Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+        book = &OpenAsking<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
         panel = &*book->pVPBookCon_Record;
         EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
         SP_KillingBook_List answer;
@@ -59,6 +59,33 @@ protected:
 
     UICon_PVPBook* book = nullptr;
     PVPBookCon_Record* panel = nullptr;
+};
+
+// The book lists who is hunted, and has asked for the first page.
+class HuntedTest : public RankingsFixture {
+protected:
+    static constexpr int FullPage = 10;
+
+    void SetUp() override {
+        RankingsFixture::SetUp();
+        UICon_PVPBook& book = OpenAsking<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+        Requests::EndAll(RequestEnd::Answered);
+        book.ClickMainTab(book.Villains);
+        Forget();
+        book.ClickChase();
+        EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
+        list = book.pVPBookCon_MadChase->_infinitScroll;
+    }
+    // So many players, whose numbers follow the first one's.
+    static SP_WORLD_HAKSALLIST Page(int number, uint32_t first, int players) {
+        SP_WORLD_HAKSALLIST page;
+        page._32Page = number;
+        for (int i = 0; i < players; ++i)
+            page._stHaksalPlayerInfo[i]._ui32CharUnique = first + static_cast<uint32_t>(i);
+        return page;
+    }
+
+    Ref<InfinitScroll> list;
 };
 } // namespace
 
@@ -146,7 +173,7 @@ TEST_F(FightsTest, TheBeatenIsMockedOnce) {
 }
 
 TEST_F(BookOfFightsTest, WhatIsSaidAfterAFightIsKept) {
-    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    UICon_PVPBook& book = OpenAsking<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     SP_KillingBook_List answer;
     answer.strWinMsg = "내가 이겼다";
     answer.m_dwMsgOnOff = FightWords::AllOff;
@@ -183,7 +210,7 @@ TEST_F(BookOfFightsTest, WhatIsSaidAfterAFightIsKept) {
 }
 
 TEST_F(BookOfFightsTest, AListOfTheWantedThatNeverComesIsAskedForAgain) {
-    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    UICon_PVPBook& book = OpenAsking<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     Forget();
     book.ClickMainTab(book.Villains);
     Sent<CP_VILLAIN_RANK_LIST>();
@@ -195,7 +222,7 @@ TEST_F(BookOfFightsTest, AListOfTheWantedThatNeverComesIsAskedForAgain) {
 }
 
 TEST_F(BookOfFightsTest, WhoIsWantedCanBeTrackedUnlessItIsOneself) {
-    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    UICon_PVPBook& book = OpenAsking<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     Forget();
     PVPBookCon_Villain& villains = *book.pVPBookCon_Villain;
     book.ClickMainTab(book.Villains);
@@ -216,48 +243,50 @@ TEST_F(BookOfFightsTest, WhoIsWantedCanBeTrackedUnlessItIsOneself) {
     EXPECT_TRUE(Sent().Empty());
 }
 
-TEST_F(BookOfFightsTest, TheHuntedAreListedPageByPageAndChased) {
-    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
-    Requests::EndAll(RequestEnd::Answered);
-    book.ClickMainTab(book.Villains);
-    Forget();
-    book.ClickChase();
-    EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
-    SP_WORLD_HAKSALLIST hunted;
-    hunted._32Page = 1;
-    for (int i = 0; i < 10; ++i) hunted._stHaksalPlayerInfo[i]._ui32CharUnique = OwnUnique + static_cast<uint32_t>(i);
-    hunted._stHaksalPlayerInfo[1]._ui32ExpectReward = 123'000;
-    hunted._stHaksalPlayerInfo[1]._ui32KillDeath = HuntedDetail::Kills.Of(7) | HuntedDetail::Deaths.Of(2);
-    Arrives(hunted);
-    const Ref<InfinitScroll>& list = book.pVPBookCon_MadChase->_infinitScroll;
+TEST_F(HuntedTest, AreListedWithWhatTheyHaveDone) {
+    SP_WORLD_HAKSALLIST page = Page(1, OwnUnique, 2);
+    page._stHaksalPlayerInfo[1]._ui32ExpectReward = 123'000;
+    page._stHaksalPlayerInfo[1]._ui32KillDeath = HuntedDetail::Kills.Of(7) | HuntedDetail::Deaths.Of(2);
+    Arrives(page);
     const Ref<ListItem_PVP_MadChase> row = RowAt<ListItem_PVP_MadChase>(list, 1);
     EXPECT_EQ(row->Text_ExpectReward->GetText(), "12만");
     EXPECT_EQ(row->Text_Kill->GetText(), "7");
     EXPECT_EQ(row->Text_Death->GetText(), "2");
     EXPECT_FALSE(RowAt<ListItem_PVP_MadChase>(list, 0)->Image_Button->TakesTouches) << "oneself";
+}
+
+TEST_F(HuntedTest, ComePageByPage) {
+    Arrives(Page(1, 200, FullPage));
+    EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2);
+    Arrives(Page(2, 300, 1));
+    EXPECT_EQ(list->GetDataCnt(), FullPage + 1);
+    EXPECT_TRUE(Sent().Empty()) << "that was the last page";
+}
+
+TEST_F(HuntedTest, APageThatNeverCameIsAskedForAgain) {
+    Arrives(Page(1, 200, FullPage));
     EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2);
     Arrives(SP_ERROR_MSG());
     list->ScrollRect->SetVerticalPosition(0);
     App::RunFrames(3);
-    EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2) << "it never came";
-    hunted = {};
-    hunted._32Page = 4;
-    hunted._stHaksalPlayerInfo[0]._ui32CharUnique = 91;
-    Arrives(hunted);
-    EXPECT_EQ(list->GetDataCnt(), 10) << "a page that belongs to a search mustn't leave a gap";
-    hunted = {};
-    hunted._32Page = 2;
-    hunted._stHaksalPlayerInfo[0]._ui32CharUnique = 90;
-    Arrives(hunted);
-    EXPECT_EQ(list->GetDataCnt(), 11);
-    EXPECT_TRUE(Sent().Empty());
-    row->ClickChase();
+    EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2);
+}
+
+TEST_F(HuntedTest, APageThatBelongsToASearchLeavesNoGap) {
+    Arrives(Page(1, 200, FullPage));
+    Arrives(Page(4, 300, 1));
+    EXPECT_EQ(list->GetDataCnt(), FullPage);
+}
+
+TEST_F(HuntedTest, AreChased) {
+    Arrives(Page(1, 200, 1));
+    RowAt<ListItem_PVP_MadChase>(list, 0)->ClickChase();
     Agree();
-    EXPECT_EQ(Sent<CP_MAP_KWANGSAL_WARP>()._i32TargetUnique, row->uiDataKey);
+    EXPECT_EQ(Sent<CP_MAP_KWANGSAL_WARP>()._i32TargetUnique, 200u);
 }
 
 TEST_F(BookOfFightsTest, KillersAreRanked) {
-    UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    UICon_PVPBook& book = OpenAsking<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     Sent().Clear();
     std::string form;
     bool isThere = false;

@@ -21,8 +21,9 @@ protected:
         DEFINE_URL::strWebURL.clear();
         SocialFixture::TearDown();
     }
+    // Opens this window; Sent() has only what it asks for.
     template <typename Window>
-    Window& Open(enum_UICon kind) {
+    Window& OpenAsking(enum_UICon kind) {
         Sent().Clear();
         App::RunFrames(2, 0.1);
         manager->UIOpen(kind);

@@ -14,7 +14,7 @@
 using RankingsTest = RankingsFixture;
 
 TEST_F(RankingsTest, RowsTellHowRankAndScoreHaveChanged) {
-    UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    UICon_Ranking& window = OpenAsking<UICon_Ranking>(enum_UICon::UICon_Ranking);
     EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Power));
     SP_RANKING answer;
     const struct {
@@ -46,7 +46,7 @@ TEST_F(RankingsTest, RowsTellHowRankAndScoreHaveChanged) {
 }
 
 TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
-    UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    UICon_Ranking& window = OpenAsking<UICon_Ranking>(enum_UICon::UICon_Ranking);
     Sent<CP_RANKING>();
     SP_RANKING answer;
     for (int i = 0; i < 4; ++i) answer._powerRankList[i].dwcharunique = 70 + static_cast<uint32_t>(i);
@@ -72,7 +72,7 @@ TEST_F(RankingsTest, AnAnswerIsKeptEvenIfNobodyHasSeenTheWindowYet) {
     SP_RANKING answer;
     answer._powerRankList[0].dwcharunique = 70;
     Arrives(answer);
-    UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    UICon_Ranking& window = OpenAsking<UICon_Ranking>(enum_UICon::UICon_Ranking);
     EXPECT_EQ(CountShown(window._InfinitScroll), 1);
     EXPECT_TRUE(Sent().Empty());
 }
@@ -96,7 +96,7 @@ TEST_F(RankingsTest, RewardsAreListedForTheRanksThatGetThem) {
                             {Gives::Stat, Attack, 5},
                             {Gives::Stat, Attack, -5}}) +
                        row(2, 4, 10, {{Gives::Coins, 0, 7}, {Gives::Item, Unknown, 1}}));
-    UICon_Ranking& window = Open<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    UICon_Ranking& window = OpenAsking<UICon_Ranking>(enum_UICon::UICon_Ranking);
     window.OpenRankingReward();
     const UICon_Confirm_RankingReward& popup = *window._UICon_Confirm_RankingReward;
     EXPECT_EQ(popup._TitleText->GetText(), "전투력 순위 보상");

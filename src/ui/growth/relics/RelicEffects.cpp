@@ -5,9 +5,12 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
+#include "protocol/RelicUse.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 static const List<_TextData_RelicPartsInfo*>* PartsOf(int relic) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
@@ -62,9 +65,14 @@ std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int
                : Words(places[outcome - 1]) + ChanceText(1.0 / outcomes);
 }
 
-bool RelicEffects::HasEnded(const _TextData_RelicPartsInfo& part) {
+static bool HasEnded(const _TextData_RelicPartsInfo& part) {
     const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(part.iRelic_Index);
     return relic && relic->iTimeOnOff != 0 && relic->iTimeValue <= Game().GetTImestampNowRealTime();
+}
+const char* RelicEffects::WhyClosed(const _TextData_RelicPartsInfo& part) {
+    const Ref<PC> own = OwnCharacter();
+    return WhyNotRestored(
+        {.HasEnded = HasEnded(part), .Level = own ? own->level : part.iNeedLevel, .LeastLevel = part.iNeedLevel});
 }
 
 int RelicEffects::DiamondsFor(const _TextData_RelicPartsInfo& part) {

@@ -18,8 +18,8 @@ RelicGains StatsOf(const _TextData_RelicPartsInfo& part, int outcome); // outcom
 RelicGains StatsOfCompletion(const _TextData_RelicPartsInfo& part);
 // "낮은 효과가 나올 확률 : 60%". outcome: from 1. Empty for a part that has only one outcome.
 std::string OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome);
-// The part belongs to the relic of an event that is over, so it can't be restored any more.
-bool HasEnded(const _TextData_RelicPartsInfo& part);
+// The text that tells why nobody like the player can restore the part now; null if he could, see RelicUse.h.
+const char* WhyClosed(const _TextData_RelicPartsInfo& part);
 // How many diamonds it costs, besides the material, to restore a part again; 0 if it isn't restored yet.
 int DiamondsFor(const _TextData_RelicPartsInfo& part);
 // The diamonds that the player has, and those that he needs; empty if he needs none.

@@ -223,7 +223,7 @@ bool RelicPartsInfoCon::CanPay() const {
 }
 
 const char* RelicPartsInfoCon::ReasonAgainstRelic() const {
-    if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
+    if (const char* why = currentPart ? RelicEffects::WhyClosed(*currentPart) : nullptr) return why;
     if (RelicWindow()->IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
     return currentPart ? nullptr : "UI.RELIC.RESTORE.UNLOCK_ERROR";
 }

@@ -94,7 +94,6 @@ void ZodiacEffectCon::Disabled() {
 }
 void ZodiacEffectCon::SetInfo() {
     if (DropBox) DropBox->SetSilently(0);
-    ShowFace(StonesAndCrest);
     const bool wasEmpty = IsEmpty();
     SetStones();
     SetEffectText();
@@ -132,17 +131,16 @@ void ZodiacEffectCon::SetEffectText() {
                              : Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
 }
 
-void ZodiacEffectCon::ShowFace(Listed what) {
-    const bool isCrest = what == StonesAndCrest;
-    ShowPart(Obj_Crest, true);
-    Text_Title->SetText(GameMain::GetTranslationFile("UI.ZodiacStone.Gaho"));
+void ZodiacEffectCon::ShowBelow(Below what) {
+    const bool isCrest = what == Below::Crest || what == Below::NoCrest;
+    const bool hasStats = what == Below::Crest || what == Below::SlotSet;
+    ShowPart(Obj_Crest, what != Below::Nothing);
     ShowPart(Text_Title, isCrest); // a set only has a name
     ShowPart(Button_ChangeGaho, isCrest);
-}
-void ZodiacEffectCon::ShowCrest(bool on) {
-    ShowPart(Text_GahoName, on);
-    ShowPart(Text_GahoEffect, on);
-    ShowPart(Text_NoGaho, !on);
+    ShowPart(Text_NoGaho, what == Below::NoCrest);
+    ShowPart(Text_GahoName, hasStats);
+    ShowPart(Text_GahoEffect, hasStats);
+    ShowPart(Obj_GahoEffect, hasStats);
 }
 void ZodiacEffectCon::SetGahoInfo() {
     iMinGrade = Zodiac::BestGrade;
@@ -153,25 +151,22 @@ void ZodiacEffectCon::SetGahoInfo() {
     }
     Button_ChangeGaho->SetInteractable(isFull);
     SetLit(Image_ChangeGaho, isFull);
-    ShowCrest(false);
-    if (!isFull) return ShowPart(Obj_GahoEffect, false);
+    if (!isFull) return ShowBelow(Below::NoCrest);
     List_Gaho_Eff = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacGahoEffWithRank(iMinGrade);
     const ZodiacEffectData* choice = List_Gaho_Eff.Find(Zodiac::Registered(Zodiac::Crest));
     if (!choice) { // no crest is chosen, or the lowest grade has changed since
         CurrentGaho.reset();
-        ShowPart(Obj_GahoEffect, false);
-        return SelectGahoCon->SetCurrentGaho(nullptr);
+        SelectGahoCon->SetCurrentGaho(nullptr);
+        return ShowBelow(Below::NoCrest);
     }
     SetGahoText(*choice);
-    ShowCrest(true);
+    ShowBelow(Below::Crest);
 }
 void ZodiacEffectCon::SetGahoText(const ZodiacEffectData& effData) {
     CurrentGaho = effData;
     Text_GahoName->SetText(CrestName(effData));
     Text_GahoName->SetColor(TextData_ItemInfo::GetItemColor(iMinGrade));
-    const std::string lines = CrestLines(effData);
-    Text_GahoEffect->SetText(lines);
-    if (!lines.empty()) ShowPart(Obj_GahoEffect, true);
+    Text_GahoEffect->SetText(CrestLines(effData));
 }
 void ZodiacEffectCon::GahoRegistEffectOnOff() {
     Game().SoundEffect("Sound_Twelve_Equip");
@@ -192,9 +187,8 @@ void ZodiacEffectCon::ClickEffectDropBox(Listed what) {
 }
 void ZodiacEffectCon::SetSlotSetInfo() {
     const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(Zodiac::slotMinLevel());
-    ShowFace(SlotLevels);
-    if (!set) return ShowPart(Obj_Crest, false);
-    ShowCrest(true);
+    ShowBelow(set ? Below::SlotSet : Below::Nothing);
+    if (!set) return;
     ShowPart(Obj_BackEffect, true);
     Text_GahoName->SetText(set->strSetName);
     Text_GahoName->SetColor(Color::White);
@@ -213,8 +207,9 @@ void ZodiacEffectCon::ClickSlot(int slot) {
 
 static constexpr const char* UnderWayText = "ZodiacEffectCon.ClickAutoSet.297.60";
 bool ZodiacEffectCon::TellIfEquipping() const {
-    if (!canAutoEquip()) ToastWords(UnderWayText);
-    return !canAutoEquip();
+    const bool isUnderWay = autoSetting.IsRunning();
+    if (isUnderWay) ToastWords(UnderWayText);
+    return isUnderWay;
 }
 void ZodiacEffectCon::ClickAutoSet() {
     if (!TellIfEquipping()) Start(autoSetting, AutoSetting());

@@ -55,7 +55,7 @@ public:
     void AllAutoEquipResult(); // other stones are equipped
     // False while this is under way. Slots can't be pressed then, and the page can't be left.
     bool canAutoEquip() const { return !autoSetting.IsRunning(); }
-    bool TellIfEquipping() const; // the opposite, and tells the player so
+    bool TellIfEquipping() const; // whether it is under way; tells the player so
 
     List<Ref<ZodiacStoneIcon>> List_Zodiac; // one for each slot
     List<Ref<SceneObject>> Image_Select_SlotItem;
@@ -76,10 +76,10 @@ private:
     bool IsEmpty() const; // whether no slot shows a stone
     void SetStones();
     void SetEffectText();
-    void ShowFace(Listed what); // the panel below the stats shows the crest, or the set that the slots' levels make
-    void ShowCrest(bool on);
+    enum class Below { Crest, NoCrest, SlotSet, Nothing };
+    void ShowBelow(Below what); // what stands below the stats; the next two write its texts
     void SetGahoText(const ZodiacEffectData& effData);
-    void SetSlotSetInfo();
+    void SetSlotSetInfo(); // of the set that the slots' levels make
     Routine AutoSetting();
     Routine AutoSetRegist(); // shows the new stones one by one
 

@@ -106,7 +106,7 @@ std::string ConfirmManager2::Purchase::WhyOver() const {
 void ConfirmManager2::ShowBalance() {
     const _TextData_CashShop& goods = *purchase.SInfo;
     const GoodsType_Shop kind = PriceKind(goods);
-    const bool hasRow = kind != PaidOutside && goods.iCashShop_GoodsType == 0;
+    const bool hasRow = kind != PaidOutside && goods.HoldsItems();
     PriceCon->SetActive(hasRow);
     constexpr float AboveRow = 275, AboveButtons = 114, LowerWithoutRow = 50;
     for (const Ref<Image>& panel : {CashShopInfoCon, GainInfoCon}) {

@@ -15,7 +15,6 @@
 #include "ui/events/EventPages.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
-#include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/OlderEventRows.h"
 
 COMPONENT(EventLockObject, Component, FIELDS(m_BackImage, m_LockObject, m_LightImage), ACTIONS())
@@ -32,9 +31,9 @@ void EventLockObject::SetLight(float alpha) {
     ShowPart(m_LightImage, alpha > 0);
     if (m_LightImage) m_LightImage->SetColor(Color::White.WithAlpha(alpha));
 }
-void EventLockObject::SetOpen() {
+void EventLockObject::SetOpen(std::function<void()> inLight) {
     Stop(opening);
-    Start(opening, Opening());
+    Start(opening, Opening(std::move(inLight)));
 }
 Routine EventLockObject::Shine(float from, float to) {
     for (float time = 0; time < 1; time += Clock::FrameTime()) {
@@ -43,11 +42,11 @@ Routine EventLockObject::Shine(float from, float to) {
     }
     SetLight(to);
 }
-Routine EventLockObject::Opening() {
+Routine EventLockObject::Opening(std::function<void()> inLight) {
     co_await Shine(0, 1);
     ShowPart(m_LockObject, false);
     ShowPart(m_BackImage, false);
-    OlderEvents().m_CAContainer->SetComebackeMemberAttend();
+    inLight();
     co_await Shine(1, 0);
     Object().SetActive(false);
 }
@@ -62,7 +61,7 @@ void EventContainer_CA::SetComebackeMemberAttend() {
     ShowPart(m_HideObject, !takesPart);
     ShowPart(m_Content, takesPart);
     ShowPart(m_GoReward, (days.Reached & ~days.Taken) != 0);
-    if (!takesPart || !m_LockObject->IsOpening()) ShowPart(m_LockObject, !takesPart);
+    if (!m_LockObject->IsOpening()) ShowPart(m_LockObject, !takesPart);
     for (int i = 0; i < m_Days.Count(); ++i) {
         const auto reward = game.dic_event_NewAttend.Get(i);
         ShowPart(m_Days[i], reward != nullptr);
@@ -81,7 +80,7 @@ void EventContainer_CA::RegistEvent() {
                 AttendanceEvent days{*event};
                 days.Reached = 1; // the first day; this sets the value in the event itself
             }
-            m_LockObject->SetOpen();
+            m_LockObject->SetOpen([this] { SetComebackeMemberAttend(); });
         });
 }
 

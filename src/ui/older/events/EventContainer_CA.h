@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+#include <functional>
 #include <optional>
 
 class Image;
@@ -14,7 +15,8 @@ class Text;
 // A lock that springs open and vanishes in light.
 class EventLockObject : public Component {
 public:
-    void SetOpen(); // springs open, then shows the days
+    // Springs open, and hides itself in the end. inLight: called while the light covers whatever the lock has closed.
+    void SetOpen(std::function<void()> inLight);
     bool IsOpening() const { return opening.IsRunning(); }
 
     Ref<SceneObject> m_BackImage, m_LockObject;
@@ -26,7 +28,7 @@ protected:
     void Enabled() override;
 
 private:
-    Routine Opening();
+    Routine Opening(std::function<void()> inLight);
     Routine Shine(float from, float to);
     void SetLight(float alpha);
     RunningRoutine opening;

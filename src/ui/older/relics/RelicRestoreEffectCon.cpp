@@ -30,8 +30,6 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(RelicRestoreEffectCon, Component,
           FIELDS(TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText,
@@ -70,9 +68,7 @@ const RelicMaterialData* MaterialFor(const _TextData_RelicPartsInfo& part) {
 }
 // Why the player can't pay for a part; empty when he can.
 std::string WhyNotPay(const _TextData_RelicPartsInfo& part) {
-    const Ref<PC> own = OwnCharacter();
-    if (RelicEffects::HasEnded(part)) return Words("UI.RELIC.ENDED");
-    if (own && own->level < part.iNeedLevel) return Words("UI.RELIC.RESTORE.LEVEL_ERROR");
+    if (const char* why = RelicEffects::WhyClosed(part)) return Words(why);
     if (Game().relicEnergy < part.RestoreEnergy())
         return ShortageText(enum_CostType::RelicEnergy, part.RestoreEnergy(), "UI.RELIC.RESTORE.ENERGY_ERROR");
     if (const int price = RelicEffects::DiamondsFor(part); Game().rubies < price)

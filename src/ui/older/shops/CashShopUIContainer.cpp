@@ -116,8 +116,7 @@ void CashShopUIContainer::ClickDetail() {
 
 void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(row.Index);
-    constexpr int PlainGoods = 0; // other values are a GachaType
-    if (!goods || goods->iCashShop_GoodsType != PlainGoods) return GoNewerShop(row.Index);
+    if (!goods || !goods->HoldsItems()) return GoNewerShop(row.Index);
     // these goods cost real money, and a desktop has no store to pay in
     if (GoodsType_Shop{goods->iCashShop_PriceType} == GoodsType_Shop::None) return ToastWords("SYSTEM.ERROR.Wait.2");
     const auto answer = [this, index = row.Index](bool confirm, int cnt) {

@@ -8,9 +8,10 @@ int DEFINE_COST::OfEightStones(int grade) {
     return Limits::PriceOfJoining(prices, grade);
 }
 int DEFINE_COST::OfSinSu(int grade) {
-    const int prices[]{Guardians[0],          SinSuCombineCost_Normal, SinSuCombineCost_Middle, SinSuCombineCost_High,
-                       SinSuCombineCost_Rare, SinSuCombineCost_Hero,   SinSuCombineCost_Legend};
-    return Limits::PriceOfJoining(prices, grade);
+    constexpr int Normal = 1;
+    const int prices[]{SinSuCombineCost_Normal, SinSuCombineCost_Middle, SinSuCombineCost_High,
+                       SinSuCombineCost_Rare,   SinSuCombineCost_Hero,   SinSuCombineCost_Legend};
+    return Limits::PriceOfJoining(prices, grade - Normal);
 }
 void DEFINE_COST::Read(const TextData_Define& defines) {
     const std::pair<const char*, int&> prices[]{{"EightStoneCombineCost_Normal", EightStoneCombineCost_Normal},

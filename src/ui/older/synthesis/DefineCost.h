@@ -17,12 +17,12 @@ public:
     static int OfSinSu(int grade);
     static void Read(const TextData_Define& defines); // takes the prices that the table of defines has
 
-    // --- These prices by grade: of eight stones from 0, of guardians from 1
-    static constexpr const auto &Stones = Limits::OlderStonePrices, &Guardians = Limits::OlderGuardianPrices;
-    static inline int EightStoneCombineCost_Normal = Stones[0], EightStoneCombineCost_Middle = Stones[1],
-                      EightStoneCombineCost_High = Stones[2], EightStoneCombineCost_Rare = Stones[3],
-                      EightStoneCombineCost_Hero = Stones[4], EightStoneCombineCost_Legend = Stones[5];
-    static inline int SinSuCombineCost_Normal = Guardians[1], SinSuCombineCost_Middle = Guardians[2],
-                      SinSuCombineCost_High = Guardians[3], SinSuCombineCost_Rare = Guardians[4],
-                      SinSuCombineCost_Hero = Guardians[5], SinSuCombineCost_Legend = Guardians[6];
+    // --- These prices; "Normal" is grade 0 of eight stones, but grade 1 of guardians
+    static constexpr const auto& Usual = Limits::OlderJoiningPrices;
+    static inline int EightStoneCombineCost_Normal = Usual[0], EightStoneCombineCost_Middle = Usual[1],
+                      EightStoneCombineCost_High = Usual[2], EightStoneCombineCost_Rare = Usual[3],
+                      EightStoneCombineCost_Hero = Usual[4], EightStoneCombineCost_Legend = Usual[5];
+    static inline int SinSuCombineCost_Normal = Usual[0], SinSuCombineCost_Middle = Usual[1],
+                      SinSuCombineCost_High = Usual[2], SinSuCombineCost_Rare = Usual[3],
+                      SinSuCombineCost_Hero = Usual[4], SinSuCombineCost_Legend = Usual[5];
 };
