@@ -14,9 +14,8 @@ public:
     int FindPcIndexTest(); // for developers: the model that the own character should have; 0 without a character
     std::string GetControllerName(int pcID); // the file of the model; the table's first one if it lacks the number
 
-    // --- Classes. A mask has a bit for each class; -1 stands for all classes (CharacterRules_Classes.cpp). Who can use
-    // an item its row tells: IsForOwnClass.
-    bool CheckJobBit_New(int checkBit); // whether the own class is in the mask
+    // --- Classes. A mask has a bit for each class; -1 stands for all classes (CharacterRules_Classes.cpp)
+    bool CheckJobBit_New(int checkBit); // whether the own class can use an item with this mask
     bool CheckJobBit_New(int checkBit, ::PCJob PCJob);
     std::string GetJobName_Bit(int checkBit); // the names of all classes in the mask
     std::string GetJobString(int iJob);       // the name of one class

@@ -35,11 +35,10 @@ bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
     return me && !IsGrownForItem(iItem_UseLimitLevel, me->level);
 }
 bool _TextData_ItemInfo_New::IsForClass(PCJob job) const {
-    return iItem_Job == EveryClass || IsClassForItem(iItem_Job, ToInt(job));
+    return Game().CheckJobBit_New(iItem_Job, job);
 }
 bool _TextData_ItemInfo_New::IsForOwnClass() const {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own ? IsForClass(own->Job()) : iItem_Job == EveryClass;
+    return Game().CheckJobBit_New(iItem_Job);
 }
 
 DealtThing TextData_ItemInfo::AsDealt(int index, bool isBound) const {

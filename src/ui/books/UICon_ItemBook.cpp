@@ -211,9 +211,8 @@ void UICon_ItemBook::TabNameSet() {
     for (int i = 0; i < Text_ItemType.Count(); ++i) {
         const int type = ToInt(BookTypes[i].Type);
         Text_ItemType[i]->SetText(TextData_ItemInfo::GetString_DetailType(type));
-        const float percent =
-            total[type] == 0 ? 0 : static_cast<float>(done[type]) / static_cast<float>(total[type]) * 100;
-        Text_ItemType_Progress[i]->SetText(ProgressText(std::min(percent, 100.f) / 100.0));
+        const double part = total[type] == 0 ? 0 : static_cast<double>(done[type]) / total[type];
+        Text_ItemType_Progress[i]->SetText(ProgressText(std::min(part, 1.0)));
     }
 }
 

@@ -4,7 +4,6 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "game/texts/CountTexts.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
@@ -38,9 +37,6 @@ float Armories::Progress(int armory, float chosen) {
     if (!row || row->iGuildArmoryAPGap <= 0) return 0;
     const uint32_t points = StateOf(armory)._ui32Point;
     return (static_cast<float>(points) + chosen) / static_cast<float>(row->iGuildArmoryAPGap) * 100;
-}
-std::string Armories::ProgressText(float percent) {
-    return ::ProgressText(percent / 100.0);
 }
 
 int64_t Armories::ToSeconds(int64_t stamp) {

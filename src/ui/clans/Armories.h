@@ -20,7 +20,6 @@ const List<_TextData_GuildArmory*>* LevelsOf(int armory); // null if there is no
 const _TextData_GuildArmory* RowOf(int armory);           // the row of its present level
 // How far it is on the way to its next level, in percent. chosen: further points that are counted with its own
 float Progress(int armory, float chosen = 0);
-std::string ProgressText(float percent); // "25.00%"
 
 // End times are seconds since 1970, as tables have them. Milliseconds are understood as well.
 int64_t ToSeconds(int64_t stamp);

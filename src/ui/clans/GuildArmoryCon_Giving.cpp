@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ItemKinds.h"
@@ -91,14 +92,14 @@ void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
     const float min = Slider_GuildArmory_Exe->Min(), max = Slider_GuildArmory_Exe->Max();
     Slider_GuildArmory_Exe->SetSilently(min + (max - min) * percent / 100);
     for (const Ref<Text>& label : {Text_GuildArmory_Before_Exe_Percent, Text_GuildArmory_After_Exe_Percent})
-        label->SetText(Armories::ProgressText(percent));
+        label->SetText(ProgressText(percent / 100.0));
 }
 
 void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar() {
     SetGuildArmoryCostText();
     const float percent = ShownProgress(iGuildArmoryGroupIndex, iGuildArmoryAfterPointTotal());
-    const std::string before = Armories::ProgressText(ShownProgress(iGuildArmoryGroupIndex)),
-                      after = Armories::ProgressText(percent);
+    const std::string before = ProgressText(ShownProgress(iGuildArmoryGroupIndex) / 100.0),
+                      after = ProgressText(percent / 100.0);
     Text_GuildArmory_After_Exe_Percent->SetText(after);
     // The last question repeats what stands on this page.
     if (const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList))

@@ -7,6 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
@@ -71,7 +72,7 @@ void ListItem_GuildArmory::GuildArmoryEventTimeEndRockUI_Init(const std::string&
 void ListItem_GuildArmory::ApplyGuildAromryExePercent(float percent0to100) {
     const float percent = std::clamp(percent0to100, 0.f, 100.f);
     Slider_GuildArmory_Exe->SetNormalizedValue(percent / 100);
-    Text_GuildArmory_Exe_Percent->SetText(Armories::ProgressText(percent));
+    Text_GuildArmory_Exe_Percent->SetText(ProgressText(percent / 100.0));
 }
 void ListItem_GuildArmory::SetActiveGuildArmoryInfoUI(bool bIsActived) {
     Text_GuildArmory_SubTitle->SetText(Words("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.242.42"));

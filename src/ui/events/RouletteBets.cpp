@@ -63,14 +63,14 @@ int64_t RouletteBettingSlider::LerpLong(int64_t a, int64_t b, double t) {
     return TruncateToInt<int64_t>(static_cast<double>(a) + std::clamp(t, 0.0, 1.0) * static_cast<double>(b - a));
 }
 int64_t RouletteBettingSlider::GetCurrentBetAmount() const {
-    return LerpLong(_i64MinCount, _i64MaxCount, _Slider->Value());
+    return ClampToRange(shown);
 }
 void RouletteBettingSlider::SetDirectValue(int64_t i64SliderValue) {
-    const int64_t stake = ClampToRange(i64SliderValue);
-    const auto part = static_cast<double>(stake - _i64MinCount),
+    shown = ClampToRange(i64SliderValue);
+    const auto part = static_cast<double>(shown - _i64MinCount),
                whole = static_cast<double>(_i64MaxCount - _i64MinCount);
     _Slider->SetSilently(whole == 0 ? 0 : Clamp01(static_cast<float>(part / whole)));
-    const std::string text = FormatNumber(stake, "#,##0.###");
+    const std::string text = FormatNumber(shown, "#,##0.###");
     _Text_Count->SetText(text);
     if (_InputField) _InputField->SetSilently(text);
 }

@@ -59,4 +59,6 @@ public:
 
 private:
     void TellValue(int64_t stake);
+
+    int64_t shown = 0; // the stake; the slider's position isn't exact enough to count it
 };

@@ -158,7 +158,8 @@ TEST_F(RouletteTest, StakesStayWithinWhatIsHeld) {
         {100, "500", 100},
         {100, "99999999999999999999", 100}, // longer than any number of the game
         {100, "1,0", 10},
-        {100, "열", 10}, // not a number, so the amount stays as it was
+        {100, "29", 29},
+        {100, "열", 29}, // not a number, so the amount stays as it was
         {0, "7", 1},     // the slider always has at least one step
         {3'000'000'000, "2999999999", 2'147'483'647},
     };
