@@ -202,7 +202,7 @@ void PlayUIManager::UIInit() {
 void PlayUIManager::MapEntered() {
     AllUIOff();                            // the windows would cover the new place
     ShowPart(PartyDungeonConfirm_, false); // the player can't go there from his new place
-    const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
+    const Ref<TrainingCaveUI> cave = TrainingCaveUI::OfScreen();
     if (cave && !IsOnMap(enum_MapType::TrainingCave)) cave->CaveFloor = 0;
     CancelDelayed("ShowWhatIsFoughtFor");
     ShowOlderScreen();

@@ -73,7 +73,7 @@ void PlayUIManager::ShowOlderScreen() {
 }
 // On the older screen the training cave has its own panel.
 void PlayUIManager::ShowCave(const BaseScreenUI& screen) {
-    const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
+    const Ref<TrainingCaveUI> cave = TrainingCaveUI::OfScreen();
     const bool isInCave = Game().isOlderScreen && cave && cave->CaveFloor != 0;
     if (IsShown(cave) != isInCave) ShowPart(cave, isInCave);
     if (screen.BSUI_DugeonInfo_) Cover(screen.BSUI_DugeonInfo_->Object(), isInCave);

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "game/News.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/Interface.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -123,4 +124,10 @@ TEST_F(RefreshTest, APriceFollowsOnlyTheMoneyThatItIsIn) {
     label->SetText("무료");
     News::Tell(Refresh::Coins);
     EXPECT_EQ(label->GetText(), "무료") << "it is no price any more";
+
+    const auto merits = OwnSome(static_cast<int>(CoinItemIndex::Merits), Price);
+    EXPECT_TRUE(PriceLook::ShowPrice(label, Price, enum_CostType::Merits));
+    merits->qtx = Price - 1;
+    News::Tell(Refresh::Items);
+    EXPECT_EQ(label->GetColor(), Color::Red) << "money that lies in the bag";
 }

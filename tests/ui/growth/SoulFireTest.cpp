@@ -5,6 +5,7 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -109,6 +110,9 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, Second) << "it stays with the slot";
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "150 / 200");
     EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetColor(), Color::Red);
+    play._SoulFireCount = 250;
+    News::Tell(Refresh::Coins);
+    EXPECT_EQ(info._EnchantUselSoulFire_CountText->GetText(), "250 / 200") << "he hunts while the window is open";
 
     window->_SoulFIreInfoCon->SetSelectFireInfo(Fourth + 1);
     window->UpdateInfo();

@@ -8,8 +8,7 @@ void ShowGoalBar(const Ref<Image>& bar, int64_t now, int64_t all, float ofNothin
     bar->SetFillAmount(all > 0 ? static_cast<float>(now) / static_cast<float>(all) : ofNothing);
 }
 void ShowCollected(const Ref<Image>& bar, const Ref<Text>& label, int now, int all) {
-    const float part = all > 0 ? static_cast<float>(now) / static_cast<float>(all) : 0;
-    bar->SetFillAmount(part);
-    label->SetText(GoalCountText(now, all, "{0} / {1}") + " (" +
-                   ProgressText(all > 0 ? static_cast<double>(now) / all : 0) + ")");
+    const double part = all > 0 ? static_cast<double>(now) / all : 0;
+    bar->SetFillAmount(static_cast<float>(part));
+    label->SetText(GoalCountText(now, all, "{0} / {1}") + " (" + ProgressText(part) + ")");
 }

@@ -15,6 +15,10 @@
 static bool CanPay(int64_t price, enum_CostType currency) {
     return UIManager::instance->GetValueOfPriceType(currency) >= price;
 }
+static Refresh NewsOf(enum_CostType currency) {
+    const bool liesInBag = UIManager::instance->GetPriceTypeItemindex(currency) != 0; // such as merits
+    return liesInBag ? Refresh::Items : Refresh::Coins;
+}
 static bool WriteNeed(const Ref<Text>& label, const std::string& text, bool hasEnough) {
     if (!label) return hasEnough;
     label->SetText(text);
@@ -29,7 +33,7 @@ std::string PriceLook::HeldText(int64_t held) {
     return Amount(held);
 }
 void PriceLook::ShowHeld(const Ref<Text>& label, enum_CostType currency) {
-    ShowFollowing(label, Refresh::Coins,
+    ShowFollowing(label, NewsOf(currency),
                   [currency] { return HeldText(UIManager::instance->GetValueOfPriceType(currency)); });
 }
 std::string PriceLook::PieceText(const NumberValue& price) {
@@ -47,7 +51,7 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, bool canPay) {
     return ShowPrice(label, CostText(price), canPay);
 }
 bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
-    return ShowFollowingNeed(label, Refresh::Coins, [label, price, currency] {
+    return ShowFollowingNeed(label, NewsOf(currency), [label, price, currency] {
         return WriteNeed(label, CostText(price), CanPay(price, currency));
     });
 }

@@ -34,8 +34,11 @@ COMPONENT(UICon_SoulFire, UICon,
                   ClickToolTip))
 COMPONENT(SoulFireMainTab, Component, FIELDS(_SelectObject, _TabNameText), ACTIONS(ClickTabButton))
 
-static const bool soulFireRefreshes = WindowKinds::RefreshesWith<UICon_SoulFire>(
-    Refresh::Coins, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window.UpdateSoulFire(); });
+static const bool soulFireRefreshes =
+    WindowKinds::RefreshesWith<UICon_SoulFire>(Refresh::Coins, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) {
+        window.UpdateSoulFire();
+        window._SoulFIreInfoCon->CheckItem(); // refining takes some of it
+    });
 static const bool soulFireFollowsBag = WindowKinds::RefreshesWith<UICon_SoulFire>(
     Refresh::Items, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window._SoulFIreInfoCon->CheckItem(); });
 

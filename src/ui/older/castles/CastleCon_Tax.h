@@ -32,7 +32,7 @@ public:
     void CastleInfoResult();           // called when the castles are known
     using Levels = std::array<int, 4>; // the levels of the buildings, in the order of enum_CastleBuffType
     void BuildingsResult(int castle, const Levels& levels, int material); // material: what the clan can build with
-    void MunpaInfoResult();                                               // called when the clan's money is known
+    void MunpaInfoResult();                                               // shows how much money the clan has
 
     // --- Presses
     void ClickListItem(int iCastleID); // shows that castle

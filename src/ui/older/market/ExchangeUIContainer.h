@@ -134,9 +134,9 @@ private:
     void SetSortText();    // writes above the list by which conditions it was searched
     void ShowPage();
     void SetExchangeList();
-    int mostSales = 0;
     void SetExchangeMyList();
     void SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
 
     std::optional<Request> lastRequest; // empty after one that failed
+    int mostSales = 0;                  // that the player can have at a time
 };
