@@ -23,6 +23,7 @@ constinit Handlers<> Gathering::NoLifeAction, Gathering::ByWater;
 
 namespace {
 constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD); // the kind of water tiles
+constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f;    // the gauge is gone before the next step begins
 
 // Tools have a place of their own, for which the tables have no item yet. One that is worn there wears out with any
 // work, though none needs it: see CheckEquipedItem.
@@ -165,7 +166,7 @@ void Gathering::LifeActionEnd() {
     const LifeWork* work = FindWork(&LifeWork::Kind, iSaveTileIndex);
     if (Game().playerControl->finaldest != Int3() || !work) return;
     LifeActionAnimChange(iSaveTileIndex);
-    GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), LifeStep::Seconds);
+    GameScreen::ShowGathering(GameMain::GetAutoTranslate(work->Title), GaugeSeconds);
 }
 
 static void WearOutTool() {

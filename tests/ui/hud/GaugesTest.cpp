@@ -29,7 +29,7 @@ protected:
 };
 
 TEST_F(GaugesTest, GatheringEndsWithItsTime) {
-    manager->Confirm_GetheringGage("채집중", 10);
+    manager->Confirm_GetheringGage("채집중", 9.8f);
     auto gauge = Shown<UICON_Confirm_GetheringGage>(Kind::UICon_Confirm_GetheringGage);
     EXPECT_TRUE(IsThereAfter(9, *gauge));
     EXPECT_FALSE(IsThereAfter(1, *gauge));

@@ -83,7 +83,7 @@ public:
     // Asks the player to begin the damage dungeon.
     void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet);
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del); // asks whether the character shall hunt on offline
-    void Confirm_GetheringGage(const std::string& _title, float _fTimer); // a gauge for a step of so many seconds
+    void Confirm_GetheringGage(const std::string& _title, float _fTimer); // a gauge, which closes after _fTimer seconds
     void ConfirmWin_LevelPopup(int iIndex); // what a new level opens; iIndex: its row in Harvolen_LevelPopUp
     void Confirm_MiniChat(const GuideSpeech& speech);
     void Confirm_EquipAndFortunePreset();              // which fortunes belong to which preset of equipment

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "protocol/enums/LifeActions.h"
 
 COMPONENT(UICON_Confirm_GetheringGage, UICon, FIELDS(Img_Gage, Text_Title), ACTIONS())
 
@@ -20,9 +21,8 @@ void UICON_Confirm_GetheringGage::ConfirmGage(const std::string& _title, float _
     Restart();
 }
 void UICON_Confirm_GetheringGage::Step() {
-    const float closesAt = fTimer - 0.2f; // shortly before the gauge is full, and before the next step begins
-    if (fTimer == 0 || fCurTime >= closesAt) return;
+    if (fTimer == 0 || fCurTime >= fTimer) return;
     fCurTime += Clock::FrameTime();
-    Img_Gage->SetFillAmount(fCurTime / fTimer);
-    if (fCurTime >= closesAt) Close();
+    Img_Gage->SetFillAmount(fCurTime / LifeStep::Seconds); // the window closes shortly before the gauge is full
+    if (fCurTime >= fTimer) Close();
 }

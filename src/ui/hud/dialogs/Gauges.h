@@ -8,11 +8,11 @@ class Text;
 
 class UICON_Confirm_GetheringGage : public UICon {
 public:
-    void ConfirmGage(const std::string& _title, float _fTimer); // _fTimer: how long a step takes
+    void ConfirmGage(const std::string& _title, float _fTimer); // _fTimer: seconds until it closes
 
     Ref<Image> Img_Gage;
     Ref<Text> Text_Title;
-    float fTimer = 0, fCurTime = 0; // seconds that the step takes, and seconds since it began
+    float fTimer = 0, fCurTime = 0; // seconds until the window closes, and seconds since it opened
 
 protected:
     void Enabled() override;
