@@ -47,7 +47,7 @@ void ShopPackets::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
 }
 
 void ShopPackets::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
-    PressedGoods::TakeAnswer(packet);
+    PressedGoods::CashConfirm(packet);
 }
 
 // --- Buying

@@ -104,4 +104,3 @@ std::string WhatWaits() {
     lines.AddRange(RaidToCome());
     return Join(lines, "\n");
 }
-

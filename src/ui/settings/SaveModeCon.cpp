@@ -50,8 +50,7 @@ static const int learnsInTheDark = Gains::Exp.Add([](float exp) {
     if (const Ref<SaveModeCon> dark = DarkScreen()) dark->AddExp(exp);
 });
 static const int findsInTheDark = Gains::Things.Add([](int item, int) {
-    const Ref<SaveModeCon> dark = UIManager::instance ? UIManager::instance->UI_SaveMode_SaveModeCon : nullptr;
-    if (dark && dark->Object().ActiveInHierarchy()) dark->GetItem(item, false);
+    if (const Ref<SaveModeCon> dark = DarkScreen()) dark->GetItem(item, false);
 });
 
 static const int diesInTheDark = FieldNews::OwnCharacterDies.Add([](bool) {
@@ -126,8 +125,7 @@ void SaveModeCon::SetMapName(const std::shared_ptr<MapInfo>& map) {
     ShowPart(Text_DungeonTime, false);
 }
 static const int placeIsNamedInTheDark = FieldNews::PlaceEntered.Add([](const InnerMapInfo&) {
-    const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon;
-    if (IsShown(dark)) dark->SetMapName(CurrentMap());
+    if (const Ref<SaveModeCon> dark = DarkScreen()) dark->SetMapName(CurrentMap());
 });
 void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
     ShowPart(Text_DungeonTime, true);

@@ -218,7 +218,7 @@ bool StillShows(const Ref<ListItem_CashShop>& row, int goods) {
 }
 
 void ListItem_CashShop::ClickListItem() {
-    if (bar == Bar::None) return PressedGoods::Press(Ref<ListItem_CashShop>(this));
+    if (bar == Bar::None) return PressedGoods::ClickListItem(Ref<ListItem_CashShop>(this));
     if (bar == Bar::Limit) return ToastWords("UI.Cashstore.Tag.PurchaseLimit");
     if (bar == Bar::NotSold) return ToastWords("UI.CASHSHOP.ERROR.MSG.3");
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(Index);
@@ -233,7 +233,7 @@ void ListItem_CashShop::ViewClick() {
     if (IsDraw(*goods)) return UIManager::instance->ConfirmWin_GaChaProb(first);
     if (const auto older = OlderCashShop(); IsShown(older)) {
         // In the older shop, the dialog for buying also lists what is inside.
-        if (bar == Bar::None) return PressedGoods::Press(Ref<ListItem_CashShop>(this));
+        if (bar == Bar::None) return PressedGoods::ClickListItem(Ref<ListItem_CashShop>(this));
         if (const std::string why = Text_LimitLv->GetText(); !why.empty()) GameScreen::Toast(why);
         return;
     }
@@ -241,6 +241,6 @@ void ListItem_CashShop::ViewClick() {
     if (!shop) return;
     if (goods->iCashShop_ExplainType != 0) return shop->Control_ViewDetailComponent->Open(first);
     if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step)
-        return PressedGoods::Press(Ref<ListItem_CashShop>(this));
+        return PressedGoods::ClickListItem(Ref<ListItem_CashShop>(this));
     shop->Control_GoodsView->Open(Index);
 }

@@ -30,7 +30,7 @@ bool PressedGoods::IsSold(int goods) {
     return !OwnState<AskedGoods>().list_CancelCashItem.Contains(goods);
 }
 
-void PressedGoods::Press(const Ref<ListItem_CashShop>& row) {
+void PressedGoods::ClickListItem(const Ref<ListItem_CashShop>& row) {
     const auto shop = CashShopWindow();
     if ((shop && shop->bIAP_Progress) || MustWaitFor(CP_Cash_Confirm::ProtocolId)) return;
     AskedGoods& asked = OwnState<AskedGoods>();
@@ -53,7 +53,7 @@ static void Offer(const Ref<ListItem_CashShop>& row) {
     else if (const auto shop = CashShopWindow())
         shop->Control_GoodsDetail->Open(row, row->Index);
 }
-void PressedGoods::TakeAnswer(const SP_Cash_Confirm& answer) {
+void PressedGoods::CashConfirm(const SP_Cash_Confirm& answer) {
     AskedGoods& asked = OwnState<AskedGoods>();
     const Ref<ListItem_CashShop>& row = asked.Purchased_ListItem_CashShop;
     const bool isThere = StillShows(row, asked.CSIDX);

@@ -8,7 +8,7 @@
 class ListItem_CashShop;
 
 namespace PressedGoods {
-void Press(const Ref<ListItem_CashShop>& row);
-void TakeAnswer(const SP_Cash_Confirm& answer); // offers them if the player may buy them, and tells why not otherwise
-bool IsSold(int goods);                         // false once the server has said that they aren't sold any more
+void ClickListItem(const Ref<ListItem_CashShop>& row); // asks about them
+void CashConfirm(const SP_Cash_Confirm& answer); // offers them if the player may buy them, and tells why not otherwise
+bool IsSold(int goods);                          // false once the server has said that they aren't sold any more
 } // namespace PressedGoods
