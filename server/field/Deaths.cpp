@@ -91,8 +91,9 @@ static bool CanBeRestored(const Hero& hero, const World& world, const Loss& loss
 }
 static const OwnPart hasLosses([](Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
     const uint32_t now = to.dwServerTimeStamp;
-    const bool has = hero.Losses.Find([&](const Loss& loss) { return CanBeRestored(hero, world, loss, now); }) ||
-                     hero.Of<LostItems>().Items.Find([&](const LostItem& lost) { return lost.EndsAt > now; });
+    const bool has =
+        hero.Losses.Find([&](const Loss& loss) { return CanBeRestored(hero, world, loss, now); }) ||
+        hero.Of<LostItems>().Items.Find([&](const LostItem& lost) { return lost.CanComeBack(world, now); });
     to.dwBitOnOff |= OwnDetail::HasLosses.Of(has);
 });
 
@@ -116,8 +117,7 @@ static void ListLosses(GameServer& server, Session& session, const CP_RestoreInf
     }
     place = 0;
     for (const LostItem& lost : session.Playing->Self->Of<LostItems>().Items)
-        if (lost.EndsAt > server.Clock() && server.world.Items.contains(lost.Item.Index))
-            answer.restoreItem[place++] = lost.Record(server.world);
+        if (lost.CanComeBack(server.world, server.Clock())) answer.restoreItem[place++] = lost.Record(server.world);
     session.Send(answer);
 }
 

@@ -11,6 +11,9 @@
 
 namespace Server {
 
+bool LostItem::CanComeBack(const World& world, uint32_t now) const {
+    return EndsAt > now && world.Items.contains(Item.Index);
+}
 RestoreItem LostItem::Record(const World& world) const {
     const RestorePrice price = PriceToRestore(world.Items.at(Item.Index));
     RestoreItem record;
@@ -46,8 +49,8 @@ const LostItem* LoseItem(Player& player, const World& world) {
 int BuyBack(Player& player, const World& world, uint64_t unique, bool forDiamonds) {
     Hero& hero = *player.Self;
     List<LostItem>& items = hero.Of<LostItems>().Items;
-    const LostItem* found =
-        items.Find([&](const LostItem& lost) { return lost.Item.Unique == unique && lost.EndsAt > player.Clock(); });
+    const LostItem* found = items.Find(
+        [&](const LostItem& lost) { return lost.Item.Unique == unique && lost.CanComeBack(world, player.Clock()); });
     if (!found) return ENUM_ALL_ERROR_FAILED;
     if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
     const RestoreItem offer = found->Record(world);

@@ -9,7 +9,8 @@ namespace Server {
 struct LostItem {
     OwnedItem Item;
     uint32_t EndsAt = 0;
-    RestoreItem Record(const World& world) const; // contains the prices for buying the item back
+    bool CanComeBack(const World& world, uint32_t now) const; // not too late, and the tables still have its kind
+    RestoreItem Record(const World& world) const;             // contains the prices for buying the item back
 };
 struct LostItems {
     uint32_t DiedAt = 0;
