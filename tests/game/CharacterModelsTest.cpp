@@ -21,8 +21,8 @@ protected:
         transform.strTransform_PcInfoID = Transformed;
         first.strPC_InfoFile = "first";
         second.strPC_InfoFile = "second";
-        Awakenings().Set(Awakening, &awake);
-        Transforms().Set(Transform, &transform);
+        for (const int index : {Awakening, 0}) Awakenings().Set(index, &awake); // tables may have a row for nobody
+        for (const int index : {Transform, 0}) Transforms().Set(index, &transform);
         Bodies().Set(FirstBody, &first);
         Bodies().Set(SecondBody, &second);
     }

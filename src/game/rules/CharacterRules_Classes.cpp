@@ -50,7 +50,8 @@ void CharacterRules::SetJobDropdown(const Ref<Dropdown>& dropdown) {
     dropdown->SetOptions(labels);
 }
 bool CharacterRules::IsForChosenJob(const Ref<Dropdown>& dropdown, int job) {
+    const int place = dropdown->Value() - 1;
+    if (job == 0 || place < 0) return true; // the first choice stands for all classes
     const List<int> jobs = OpenJobs();
-    const int place = dropdown->Value() - 1; // the first choice stands for all classes
-    return job == 0 || !jobs.Has(place) || jobs[place] == job;
+    return !jobs.Has(place) || jobs[place] == job;
 }

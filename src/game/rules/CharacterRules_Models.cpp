@@ -21,10 +21,13 @@ int CharacterRules::FindPcIndex(const PC_Info_New& pCInfo) {
     const bool bAwakeTransComplete = read(AwakeTransAble_NodeOpen) != 0; // the character can use it now
     const int transform = bHideTransform ? 0 : read(TransformIndex),
               awakening = bAwakeTransComplete && !bHideAwakeTrans ? read(AwakeTransIndex) : 0;
-    if (const auto* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(awakening))
-        return pCSex == ::PCSex::Woman ? row->_i32PCIndex_WoMan : row->_i32PCIndex_Man;
-    if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(transform))
-        return row->strTransform_PcInfoID;
+    // 0 is none of them, even if a table has a row with that number.
+    if (awakening != 0)
+        if (const auto* row = TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(awakening))
+            return pCSex == ::PCSex::Woman ? row->_i32PCIndex_WoMan : row->_i32PCIndex_Man;
+    if (transform != 0)
+        if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(transform))
+            return row->strTransform_PcInfoID;
     return i32OriginPcIndex;
 }
 
