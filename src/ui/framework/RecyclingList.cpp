@@ -43,19 +43,30 @@ void RecyclingList::MoveContentTo(float offset) {
     InfinitScrollOnValueChanged();
 }
 
-// Adapts the rows to the size of the view, which follows the screen's and is unknown until the view is first shown. If
-// the result is Change::Rows, the rows must be laid out again.
-RecyclingList::Change RecyclingList::Fit() {
+bool RecyclingList::HasOtherView() const {
+    return ViewPort->MeasuredSize() != fittedView || Cells() != fittedCells;
+}
+bool RecyclingList::Fit() {
+    const bool hasOtherRows = HasOtherView() && FitRows();
+    const bool hasOtherLines = ShareView();
+    const float length = BeforeLines() + Pitch() * (full_line() - 1) + Length() + BehindLines();
+    if (isAcross)
+        Content->SetWidth(length);
+    else
+        Content->SetHeight(length);
+    ShowBar();
+    return hasOtherRows || hasOtherLines;
+}
+bool RecyclingList::FitRows() {
     const Vector2 view = ViewPort->MeasuredSize();
     const int cells = Cells();
-    if (view == fittedView && cells == fittedCells) return Change::None;
     const bool hasOtherCells = cells != fittedCells || (RowsFill && Across(view) != Across(fittedView));
     fittedView = view;
     fittedCells = cells;
-    if (list_ListItem.Empty()) return Change::View;
+    if (list_ListItem.Empty()) return false;
     if (RowsFill) ShareLine();
     const bool hasNewRows = MakeRows();
-    return hasOtherCells || hasNewRows ? Change::Rows : Change::View;
+    return hasOtherCells || hasNewRows;
 }
 void RecyclingList::ShareLine() {
     const float gaps = fSpacing * (fittedCells + 1); // between the rows, and at both ends of the line
@@ -66,7 +77,7 @@ void RecyclingList::ShareLine() {
 bool RecyclingList::MakeRows() {
     const FramePart part("making rows of", [this] { return UICon ? UICon->Object().Name() : ""; });
     const int before = list_ListItem.Count(), present = (before + fittedCells - 1) / fittedCells;
-    const int rows = std::max(LinesFor(*this, ViewLength() / Length()), present) * fittedCells;
+    const int rows = std::max(LinesFor(*this, ViewLength() / leastLength), present) * fittedCells;
     while (list_ListItem.Count() < rows) AddRow(*this);
     return before < rows;
 }
@@ -91,17 +102,10 @@ void RecyclingList::ShowBar() {
 
 void RecyclingList::SetCount(int dataCnt, bool isNew) {
     DataCnt = std::max(dataCnt, 0);
-    const bool hasOtherRows = Fit() == Change::Rows;
-    const bool hasOtherLines = ShareView();
-    const float length = BeforeLines() + Pitch() * (full_line() - 1) + Length() + BehindLines();
-    if (isAcross)
-        Content->SetWidth(length);
-    else
-        Content->SetHeight(length);
-    ShowBar();
+    const bool hasOtherRows = Fit();
     if (isNew)
         LayRows(0);
-    else if (hasOtherRows || hasOtherLines || firstLine > LastFirstLine())
+    else if (hasOtherRows || firstLine > LastFirstLine())
         LayRows(std::min(firstLine, LastFirstLine()));
     else
         Refresh(false);
@@ -133,9 +137,7 @@ void RecyclingList::MoveRows(int line) {
 
 void RecyclingList::InfinitScrollOnValueChanged() {
     if (!IsPrepared() || Cells() < 1 || list_ListItem.Empty()) return;
-    const Change change = Fit();
-    if (change != Change::None) ShowBar(); // the list may now need a scroll bar, or none any more
-    if (change == Change::Rows) LayRows(std::min(firstLine, LastFirstLine()));
+    if (HasOtherView() && Fit()) LayRows(std::min(firstLine, LastFirstLine()));
     const float moved = isAcross ? ScrollRect->HorizontalPosition() : 1 - ScrollRect->VerticalPosition();
     const float start = moved * OffsetRange() - fPadTop, end = start + ViewLength();
     const int firstWanted = TruncateToInt<int>(std::floor(start / Pitch() - AddExpandLine));

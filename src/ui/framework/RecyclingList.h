@@ -56,8 +56,12 @@ protected:
     int firstLine = 0; // the first line for which there are rows now
 
 private:
-    enum class Change { None, View, Rows };
-    Change Fit();     // adapts the rows to the size of the view
+    // Whether the list has to fit another view. Its size follows the screen's, and is unknown until it is first shown.
+    bool HasOtherView() const;
+    // Adapts the rows, the lines and the length of the content to the view and to the number of entries. True if the
+    // rows must be laid out again.
+    bool Fit();
+    bool FitRows();   // the part for the rows; true if they must be laid out again
     void ShareLine(); // sets the size of the rows if RowsFill
     bool MakeRows();  // creates the rows that the view needs; true if some were missing
     bool ShareView(); // sets the size of the lines if LinesFill; true if it has changed

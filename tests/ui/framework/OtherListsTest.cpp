@@ -146,6 +146,24 @@ TEST_F(OtherListsTest, EmptySlotsArentEntriesAndDraggingStopsAtAWholeRow) {
     EXPECT_NEAR(std::remainder(at, 110.f), 0, 0.01f); // the list stops at a whole row: 100 units and a gap of 10
 }
 
+TEST_F(OtherListsTest, FewLinesFillTheViewAlsoWhenTheScreenGrows) {
+    constexpr int Few = 3, Gap = 10;
+    const auto list = Open("Across fill=0 row=TestRow gap=10 LinesFill=true")->Across;
+    list->ScrollListSet(Few);
+    const auto expectFull = [&] {
+        App::RunFrames(3);
+        const float view = list->ViewPort->Width();
+        EXPECT_NEAR(list->list_ListItem[0]->_RectOwn().Width(), (view - Gap * (Few + 1)) / Few, 1);
+        EXPECT_NEAR(list->Content->Width(), view, Few);
+        return view;
+    };
+    const float before = expectFull();
+    Input::SetScreenSize({2560, 1080});
+    EXPECT_GT(expectFull(), before);
+    Input::SetScreenSize({1920, 1080});
+    EXPECT_EQ(expectFull(), before);
+}
+
 TEST_F(OtherListsTest, AListInColumnsShowsEachEntryOnce) {
     auto window = Open("Across anchor=center size=1000,300 row=TestRow RowCount=2 gap=10");
     auto list = window->Across;
