@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
+#include "protocol/enums/GrowthLimits.h"
 
 namespace {
 // Whether the field refers to nothing, or to something that no layout places. A list lacks some when one of its
@@ -34,6 +35,14 @@ void AddLacking(Component& component, Names& lacking) {
         for (const FieldInfo& field : type->Fields)
             if (LacksSome(*field.Type, field.In(component)) && !IsOptional(&own, field.Name))
                 lacking.insert(fmt::format("{}.{}", own.Name, field.Name));
+}
+
+// How many parts with this name the entries have inside.
+int CountOf(std::string_view name, const LayoutEntry& around) {
+    int count = 0;
+    for (const LayoutEntry& entry : around.Inside)
+        count += (entry.Name == name ? std::max(entry.Count, 1) : 0) + CountOf(name, entry);
+    return count;
 }
 
 // What is wrong with the templates of a class.
@@ -73,6 +82,32 @@ TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
         for (const std::string& field : findings.Lacking) missing.insert(fmt::format("{} in {}", field, type));
     }
     ExpectNone(missing);
+}
+
+// Whoever changes one of these limits learns here which layout needs another number of places.
+TEST_F(DescriptionsTest, LayoutsHaveAsManyPlacesAsTheLimitsSay) {
+    struct Places {
+        const char* Layout;
+        const char* Part;
+        int Wanted;
+    };
+    constexpr Places all[]{{"Control_Gem_Equip", "EquipSlots", Limits::GemColors},
+                           {"Control_Gem_Synthesis", "synthesisIcons", Limits::JoinedPieces},
+                           {"Control_Emblem_Synthesis", "synthesisIcons", Limits::JoinedPieces},
+                           {"ItemDetailCon_ItemInfoCon", "emblemIcons", Limits::EmblemSlots},
+                           {"UpgrdeMultiCon", "PhaseSelect", Limits::EnhancementSteps},
+                           {"MapaeInfoCon", "List_MapaeSlot", static_cast<int>(Limits::TabletLevels.size())},
+                           {"Control_SuhoGrow_Select", "listItem_Control_SuhoGrow_Selects_Main", Limits::MainGuardians},
+                           {"Control_SuhoGrow_Select", "listItem_Control_SuhoGrow_Selects_Sub", Limits::OtherGuardians},
+                           {"UICon_Alchemy", "ListItem_AlchemyMatter", Limits::JarItems},
+                           {"UICon_QuickClone", "_QuickCloneButtons", Limits::Clones},
+                           {"PartyTabUIContainer", "ListItem_PartyList_", Limits::PartyMembers},
+                           {"Event_SevenDayMission", "ListItem_SevenDayMission", Limits::WeekMissions}};
+    for (const Places& places : all) {
+        const auto* layout = Templates::FindLayout(places.Layout);
+        ASSERT_TRUE(layout) << places.Layout;
+        EXPECT_EQ(CountOf(places.Part, layout->front()), places.Wanted) << places.Layout << ": " << places.Part;
+    }
 }
 
 // Only then can the player also type the number.

@@ -201,7 +201,7 @@ enum class EMBLEM_SHAPE_TYPE : int32_t {
 // The pages of the window of emblems: engraving a slot, or drawing new slots.
 enum class SideTabType : int32_t { Equip = 0, Change = 1 };
 
-// The colours of gems, which also number their slots.
+// The colours of gems, which also number their slots. Max is no colour; Limits::GemColors counts the others.
 enum class UICon_Gem_Color : int32_t {
     White = 1,
     Green = 2,

@@ -148,6 +148,7 @@ TEST_F(OtherListsTest, EmptySlotsArentEntriesAndDraggingStopsAtAWholeRow) {
 
 TEST_F(OtherListsTest, FewLinesFillTheViewAlsoWhenTheScreenGrows) {
     constexpr int Few = 3, Gap = 10;
+    canvas->GetComponent<Canvas>()->SetMatch(1); // so that a wider screen has room for more
     const auto list = Open("Across fill=0 row=TestRow gap=10 LinesFill=true")->Across;
     list->ScrollListSet(Few);
     const auto expectFull = [&] {
