@@ -18,6 +18,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/ItemQuantities.h"
+#include "ui/inventory/ThingsInBag.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -96,12 +97,7 @@ void UICon_Inven::UpdateInventory(bool IsScrollUpdate) {
 }
 
 List<uint64_t> UICon_Inven::ItemsOf(int tab) const {
-    List<uint64_t> items;
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const _TextData_ItemInfo_New* row = ItemRowOf(item);
-        if (tab == All || (row && TabOf(*row) == tab)) items.Add(unique);
-    }
-    return items;
+    return ThingsInBag([tab](const auto* row) { return tab == All || (row && TabOf(*row) == tab); });
 }
 void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
     const List<uint64_t> before = list_ItemID;

@@ -24,6 +24,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/inventory/ThingsInBag.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -146,9 +147,10 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     const auto use =
         bBundleDeleteState && type != InvenUIListType::Material ? ::InvenListItem::Deleting : ::InvenListItem::TheBag;
     ObjArrayNum = 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const auto* row = OlderItems::RowOf(item->index);
-        if (type != InvenUIListType::All && !(row && IsIn(type, *row))) continue;
+    const auto isOnTab = [type](const OlderItems::Row* row) {
+        return type == InvenUIListType::All || (row && IsIn(type, *row));
+    };
+    for (const uint64_t unique : ThingsInBag(isOnTab)) {
         const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
         cell->SetListItem(ObjArrayNum++, unique, use);
     }

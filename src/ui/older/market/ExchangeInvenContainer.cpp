@@ -10,6 +10,7 @@
 #include "game/texts/CountTexts.h"
 #include "protocol/enums/OlderWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/inventory/ThingsInBag.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/OlderItems.h"
@@ -50,10 +51,9 @@ void ExchangeInvenContainer::Fill(InvenListType type) {
         InvenTabButton[i]->SetSpriteName(i == ToInt(type) ? "Button_00" : "Button_04");
     for (const auto& cell : InvenListItem) cell->ItemInit();
     int place = 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        if (!OlderItems::IsOn(type, OlderItems::RowOf(item->index))) continue;
+    for (const uint64_t unique : ThingsInBag([type](const auto* row) { return OlderItems::IsOn(type, row); })) {
         UpdateListItemCnt(place + 1);
-        InvenListItem[place]->SetListItem(place, item->unique, ::InvenListItem::TheMarket);
+        InvenListItem[place]->SetListItem(place, unique, ::InvenListItem::TheMarket);
         ++place;
     }
     Text_Cnt->SetText(PlacesText(place, Game().inventoryCnt));

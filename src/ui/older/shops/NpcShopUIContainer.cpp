@@ -20,6 +20,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/inventory/ThingsInBag.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
@@ -209,11 +210,7 @@ void NpcShopUIContainer::ClickInvenItemEtc() {
 void NpcShopUIContainer::ShowItems(InvenListType type) {
     InvenType = type;
     for (int i = 0; i < Image_InvenTab.Count(); ++i) ShowPart(Image_InvenTab[i], i == ToInt(type));
-    List<uint64_t> shown;
-    for (const auto& [unique, item] : Game().inventoryItems_New) {
-        const Row* row = OlderItems::RowOf(item->index);
-        if (row && OlderItems::IsOn(type, row)) shown.Add(unique);
-    }
+    const List<uint64_t> shown = ThingsInBag([type](const Row* row) { return row && OlderItems::IsOn(type, row); });
     KeepOnlyGoods();
     ShowRows(InvenListItem_List, shown.Count(), [&](int i, ::InvenListItem& cell) {
         cell.ItemInit();
