@@ -44,7 +44,7 @@ struct Letter {
     // Sets its end. All letters get it here, so whatever makes some of them stay longer belongs here, too. But notes
     // always stay as long as Limits say, since clients tell from their end when they were sent (NoteData::SentAt).
     void KeepFrom(uint32_t now);
-    bool IsOver(uint32_t now) const { return EndsAt <= now; } // then it is deleted unread, with all that is in it
+    bool IsOver(uint32_t now) const { return EndsAt <= now; } // then EndLetters (Mail.cpp) deletes it, with its gifts
 
     uint32_t Id = 0;
     std::string From, Title, Text;

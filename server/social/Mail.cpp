@@ -14,10 +14,11 @@ namespace Server {
 
 namespace {
 
-// Deletes the letters whose time is over, and returns the others.
-List<Letter>& WithoutExpired(List<Letter>& letters, uint32_t now) {
-    letters.RemoveAll([now](const Letter& letter) { return letter.IsOver(now); });
-    return letters;
+// Deletes the player's letters whose time is over, before anybody looks at them. He may be away. What else becomes of
+// them, such as of money that nobody has taken, belongs here.
+void EndLetters(const GameServer& server, Hero& hero) {
+    for (List<Letter>* letters : {&hero.Mails, &hero.Notes})
+        letters->RemoveAll([now = server.Clock()](const Letter& letter) { return letter.IsOver(now); });
 }
 Letter* Find(List<Letter>& letters, uint32_t id) {
     return letters.Find([id](const Letter& letter) { return letter.Id == id; });
@@ -27,10 +28,10 @@ void Remove(List<Letter>& letters, uint32_t id) {
 }
 
 const OwnPart lettersDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    const auto isUnread = [](const Letter& note) { return !note.IsRead; };
-    if (!WithoutExpired(hero.Mails, to.dwServerTimeStamp).Empty()) to.dwBadgeInfo |= MissedNews::Mail;
-    if (std::ranges::any_of(WithoutExpired(hero.Notes, to.dwServerTimeStamp), isUnread))
-        to.dwBadgeInfo |= MissedNews::Notes;
+    const auto isThere = [&](const Letter& mail) { return !mail.IsOver(to.dwServerTimeStamp); };
+    const auto isUnread = [&](const Letter& note) { return isThere(note) && !note.IsRead; };
+    if (std::ranges::any_of(hero.Mails, isThere)) to.dwBadgeInfo |= MissedNews::Mail;
+    if (std::ranges::any_of(hero.Notes, isUnread)) to.dwBadgeInfo |= MissedNews::Notes;
 });
 } // namespace
 
@@ -40,9 +41,10 @@ static uint32_t InvitationIn(const GameServer& server, Hero& hero, const Letter&
 }
 static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) {
     Hero& hero = *session.Playing->Self;
+    EndLetters(server, hero);
     SP_Mail_List answer;
     int place = 0;
-    for (const Letter& mail : WithoutExpired(hero.Mails, server.Clock())) {
+    for (const Letter& mail : hero.Mails) {
         if (!answer.m_MailList.Has(place)) break;
         Mail& record = answer.m_MailList[place++];
         record = mail.MailRecord();
@@ -73,7 +75,8 @@ static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
 
 static void TakeMail(GameServer& server, Session& session, const CP_Mail& request) {
     Player& player = *session.Playing;
-    List<Letter>& mails = WithoutExpired(player.Self->Mails, server.Clock());
+    EndLetters(server, *player.Self);
+    List<Letter>& mails = player.Self->Mails;
     SP_Mail answer;
     answer.m_iType = request.m_iType;
     const bool isOne = request.m_iType == MailTaking::One;
@@ -100,15 +103,18 @@ static void TakeMail(GameServer& server, Session& session, const CP_Mail& reques
 // --- Notes
 
 static void ListNotes(GameServer& server, Session& session, const CP_Note_List&) {
+    Hero& hero = *session.Playing->Self;
+    EndLetters(server, hero);
     SP_Note_List answer;
     int place = 0;
-    for (const Letter& note : WithoutExpired(session.Playing->Self->Notes, server.Clock()))
+    for (const Letter& note : hero.Notes)
         if (answer.m_NoteList.Has(place)) answer.m_NoteList[place++] = note.NoteRecord();
     session.Send(answer);
 }
 
 bool HasRoomForNote(const GameServer& server, Hero& reader) {
-    return WithoutExpired(reader.Notes, server.Clock()).Count() < Limits::Letters;
+    EndLetters(server, reader);
+    return reader.Notes.Count() < Limits::Letters;
 }
 
 using Readers = List<std::shared_ptr<Hero>>;
@@ -159,8 +165,8 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     session.Send(answer);
 }
 
-// The note with that number, which the player reads now; null when he has none. What follows from that, such as news for
-// whoever has written it, belongs here.
+// The note with that number, which the player reads now; null when he has none. What follows from that, such as news
+// for whoever has written it, belongs here.
 static const Letter* OpenNote(Session& session, uint32_t id) {
     Letter* note = Find(session.Playing->Self->Notes, id);
     if (note) note->IsRead = true;
