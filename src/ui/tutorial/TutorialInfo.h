@@ -51,9 +51,9 @@ public:
     Ref<Button> button;
     Ref<Toggle> toggle;
     Ref<Slider> slider;
-    bool SliderBool = false; // waits until the slider is let go
-    Ref<SceneObject> sceneObject, MugongsceneObject, button_Parant;
-    int SiblingIndex = -1; // its place before it was lifted
+    bool SliderBool = false;            // waits until the slider is let go
+    Ref<SceneObject> MugongsceneObject; // the quick slot that the player drags
+    Ref<SceneObject> button_Parant;     // what the control lies in, see LiftedControl::Lift
     Ref<Character> character;
 
     TutorialInfo();

@@ -146,7 +146,6 @@ void Tutorial_Control::TutorialObjectCheck(int order) {
 void Tutorial_Control::ResetStep(TutorialInfo& step) {
     MapObject::ShowTutorialProp("");
     iFindIndex = 0;
-    step.SiblingIndex = -1;
     tutorialEditor->FakeBlock(false);
     tutorialEditor->NPCTalkOff(step);
     tutorialEditor->RemoveEffectButton();

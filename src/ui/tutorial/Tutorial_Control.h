@@ -86,7 +86,7 @@ private:
     void FindSceneObject();
     void FindMugong();
     void FindQuickSlot();
-    void FakeProcess(); // shows a step that had to wait: for windows to close, or for its quick slot to come into view
+    void FakeProcess(); // shows the step once all windows are closed, since they hide what it points at
     bool TakeButton(const Ref<Button>& button); // makes it the button of the step; false if it can't be lifted
     Ref<QuickSlotBtn> FindQuickSlotPage(PageScroller& scroller) const;
 

@@ -16,21 +16,17 @@
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 
-using enum TutorialType;
-
 namespace {
 Ref<SceneObject> FindShown(const std::string& objName) {
     const Ref<SceneObject> found = objName.empty() ? nullptr : SceneObject::Find(objName);
     if (!found) Log::Info("오브젝트 찾지 못함 : {}", objName);
     return found;
 }
-// Keeps where the control lies, so that it can be lifted and put back. False when there is none, or nothing around it.
+// Keeps what the control lies in, whose layout rests while it is lifted. False when there is none.
 template <typename Control>
-bool TakePlace(TutorialInfo& step, const Ref<Control>& control) {
+bool TakeSurroundings(TutorialInfo& step, const Ref<Control>& control) {
     step.button_Parant = control ? control->Object().Parent() : nullptr;
-    if (!step.button_Parant) return false;
-    step.SiblingIndex = control->Object().SiblingIndex();
-    return true;
+    return step.button_Parant != nullptr;
 }
 } // namespace
 
@@ -57,7 +53,7 @@ void Tutorial_Control::GroupFind() {
 
 bool Tutorial_Control::TakeButton(const Ref<Button>& button) {
     Present().button = button;
-    return TakePlace(Present(), button);
+    return TakeSurroundings(Present(), button);
 }
 
 void Tutorial_Control::FindButton() {
@@ -72,7 +68,7 @@ void Tutorial_Control::FindToggle() {
     if (!found) return NextTutorial();
     TutorialInfo& step = Present();
     step.toggle = found->GetComponent<::Toggle>();
-    if (!TakePlace(step, step.toggle)) return NextTutorial();
+    if (!TakeSurroundings(step, step.toggle)) return NextTutorial();
     TutorialProcess();
 }
 
@@ -81,7 +77,7 @@ void Tutorial_Control::FindSlider() {
     if (!found) return NextTutorial();
     TutorialInfo& step = Present();
     step.slider = found->GetComponent<Slider>();
-    if (!TakePlace(step, step.slider)) return NextTutorial();
+    if (!TakeSurroundings(step, step.slider)) return NextTutorial();
     step.SliderBool = true;
     TutorialProcess();
 }
@@ -94,7 +90,6 @@ void Tutorial_Control::FindPotion() {
     if ((isNamed("Hp") && Settings::Convenience_HpPotionAutoUse.IsOn()) ||
         (isNamed("Mp") && Settings::Convenience_MpPotionAutoUse.IsOn()))
         return NextTutorial();
-    Present().sceneObject = found;
     const Ref<SceneObject> around = found->Parent();
     if (!around || !TakeButton(around->GetComponent<Button>())) return NextTutorial();
     tutorialEditor->GetButton(Present().button);
@@ -102,10 +97,14 @@ void Tutorial_Control::FindPotion() {
 }
 
 void Tutorial_Control::FindSceneObject() {
-    const Ref<SceneObject> found = FindShown(Present().FindName);
-    if (!found) return NextTutorial();
-    Present().sceneObject = found;
+    if (!FindShown(Present().FindName)) return NextTutorial();
     FakeProcess();
+}
+void Tutorial_Control::FakeProcess() {
+    if (!Game()._bUIOpened) return TutorialProcess();
+    tutorialEditor->FakeBlock(false);
+    tutorialEditor->LetGo();
+    Schedule(0.5f, [this] { FakeProcess(); });
 }
 
 // This step switches a skill to automatic use, on the slot that an earlier step has chosen. Only the page with that
@@ -113,10 +112,11 @@ void Tutorial_Control::FindSceneObject() {
 void Tutorial_Control::FindMugong() {
     if (SavedSlot && (SavedSlot->bQuickSlotAuto || !SavedSlot->bQuickSlotAuto_Able)) return NextTutorial();
     TutorialInfo& step = Present();
-    step.sceneObject = FindShown(Present().FindName);
-    step.MugongsceneObject = SavedSlot ? Ref<SceneObject>(&SavedSlot->Object()) : nullptr;
-    if (!step.sceneObject || !step.MugongsceneObject || !step.sceneObject->Parent()) return NextTutorial();
-    const Ref<SceneObject> page = step.MugongsceneObject->Parent();
+    const Ref<SceneObject> bar = FindShown(step.FindName); // with the pages of all slots
+    if (!SavedSlot || !bar || !bar->Parent()) return NextTutorial();
+    step.MugongsceneObject = &SavedSlot->Object();
+    step.button_Parant = bar->Parent();
+    const Ref<SceneObject> page = SavedSlot->Object().Parent();
     if (const auto scroller = page->GetComponentInParent<PageScroller>()) {
         scroller->SetPage(scroller->IndexOf(*page));
         // The slot handles swipes itself until the step is over, so that they don't turn the page.
@@ -125,8 +125,6 @@ void Tutorial_Control::FindMugong() {
         swipe->TeachAutoUse(scroller);
     }
     tutorialEditor->QuickSlotPosChange(*page);
-    step.button_Parant = step.sceneObject->Parent();
-    step.SiblingIndex = step.sceneObject->SiblingIndex();
     TutorialProcess();
 }
 
@@ -137,15 +135,7 @@ void Tutorial_Control::FindQuickSlot() {
     if (!slot || !TakeButton(slot->Object().GetComponentInChildren<Button>(true))) return NextTutorial();
     SavedSlot = slot;
     tutorialEditor->GetButton(Present().button);
-    Schedule(0.5f, [this] { FakeProcess(); }); // the scroller glides to the page
-}
-void Tutorial_Control::FakeProcess() {
-    if (Present().tutorialType == 게임오브젝트 && Game()._bUIOpened) { // open windows hide what the step points at
-        tutorialEditor->FakeBlock(false);
-        tutorialEditor->LetGo();
-        return Schedule(0.5f, [this] { FakeProcess(); });
-    }
-    TutorialProcess();
+    Schedule(0.5f, [this] { TutorialProcess(); }); // the scroller glides to the page
 }
 
 Ref<QuickSlotBtn> Tutorial_Control::FindQuickSlotPage(PageScroller& scroller) const {

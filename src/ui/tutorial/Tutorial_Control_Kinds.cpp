@@ -243,13 +243,6 @@ namespace {
 bool IsMenuButton(const std::string& name) {
     return name == "Tutorial_Main" || name == "Tutorial_Close";
 }
-void SetPlace(const Ref<SceneObject>& object, int place) {
-    if (object && place >= 0) object->SetSiblingIndex(place);
-}
-template <typename Part>
-void SetPlace(const Ref<Part>& part, int place) {
-    if (part) SetPlace(Ref<SceneObject>(&part->Object()), place);
-}
 } // namespace
 
 void Tutorial_Control::Lift(const TutorialInfo& step) {
@@ -268,13 +261,10 @@ void Tutorial_Control::Lower() {
 
 void Tutorial_Control::PutBack(TutorialInfo& step) {
     if (step.tutorialType == 퀵슬롯무공드래그) return PutSlotBack(step);
-    SetPlace(step.toggle, step.SiblingIndex);
     if (step.toggle) step.toggle->OnChanged.Remove(listener);
     step.toggle = nullptr;
-    SetPlace(step.slider, step.SiblingIndex);
     step.slider = nullptr;
     step.SliderBool = false;
-    SetPlace(step.button, step.SiblingIndex);
     if (step.button) step.button->OnClick.Remove(listener);
     step.button = nullptr;
 }
@@ -282,8 +272,6 @@ void Tutorial_Control::PutSlotBack(TutorialInfo& step) {
     if (step.button) step.button->OnClick.Remove(listener);
     step.button = nullptr;
     tutorialEditor->QuickSlotPosReturn();
-    SetPlace(step.sceneObject, step.SiblingIndex);
-    step.sceneObject = nullptr;
     // The slot no longer handles swipes itself, so that they turn the pages again.
     if (step.MugongsceneObject)
         if (const auto swipe = step.MugongsceneObject->GetComponent<EventSystem_DragEnd>())
