@@ -118,7 +118,7 @@ private:
     // --- Monsters
     void Bring(Npc& npc, Spot home); // brings it to life near that place
     // How many milliseconds from then on it still has to wait for the hours at which it is there. 0: it is there then,
-    // as most are at all hours.
+    // as most are at all hours. Only for monsters; whether players see merchants and the like: Scene::IsThereFor.
     static int64_t UntilItsTime(const Npc& npc, int64_t from);
     void StepNpc(Npc& npc);
     void ComeBack(Npc& npc); // brings it to life when its time has come

@@ -105,8 +105,8 @@ const NpcKind& Scene::LookTo(const Player& player, const NpcKind& kind) const {
         shape->When == Shapes::Shape::OnceGoalReached && HasReachedFirstGoal(*player.Self, *shape->Quest);
     return isEmptied || isDone ? *shape->Kind : kind;
 }
-// Whether this player sees something of that kind. Chests stand only in daily dungeons, though other dungeons use the
-// same maps.
+// Whether this player sees something of that kind. He looks anew at each step. Chests stand only in daily dungeons,
+// though other dungeons use the same maps.
 bool Scene::IsThereFor(const Player& player, const NpcKind& kind) const {
     const auto& changes = world.Of<Changes>().Of;
     if (const auto change = changes.find(kind.Index); change != changes.end())

@@ -94,13 +94,11 @@ void UIConBase_Tab::SetSubTab(std::function<void(int)> onClickSubTab, const SubT
         return !dropdowns.Empty() && tab >= dropdowns[0].firstIndex && tab <= dropdowns.Last().lastIndex;
     };
     for (int i = 0; i < SubTabs.Count(); ++i) {
-        if (datas.Has(i)) {
-            Texts_SubTab[i]->SetText(datas[i]->name);
-            ShowPart(Badge_SubTab[i], datas[i]->activeBadge);
-        }
+        if (datas.Has(i)) Texts_SubTab[i]->SetText(datas[i]->name);
         SubTabs[i]->SetActive(datas.Has(i) && !isFolded(i));
     }
     for (const DropdownInfo& info : dropdowns) MakeHeader(info);
+    RefreshSubtabBadge();
     ShowPart(SubTabCon, true);
 }
 void UIConBase_Tab::MakeHeader(const DropdownInfo& info) {
@@ -121,7 +119,6 @@ void UIConBase_Tab::MakeHeader(const DropdownInfo& info) {
     header.gameObject->SetSiblingIndex(SubTabs[info.firstIndex]->SiblingIndex());
     header.gameObject->SetActive(true);
     subtabDropdowns.Add(header);
-    RefreshSubtabBadge();
 }
 void UIConBase_Tab::CleanDropdowns() {
     for (const Dropdown& header : subtabDropdowns) {

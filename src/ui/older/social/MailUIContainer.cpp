@@ -103,20 +103,17 @@ void MailUIContainer::SendNote() {
     Dialogs::Pay(NoteSendCost, enum_CostType::Coin, {this, [this] { MailWindow::SendNote(); }});
 }
 void MailUIContainer::Tell(Refusal refusal) {
-    const auto text = [this, refusal] {
-        switch (refusal) {
-        case Refusal::NoClan: return Words("MailUIContainer.ClickNoteReceiverType.597.78");
-        case Refusal::NoClanToWriteFor: return Words("MailUIContainer.ClickNoteReceiverType.608.78");
-        case Refusal::NoElder: return Words("MailUIContainer.ClickNoteReceiverType.614.78");
-        case Refusal::NoReceiver: return Words("MailUIContainer.ClickSend.642.74");
-        case Refusal::NoTitle: return Words("MailUIContainer.ClickSend.648.74");
-        case Refusal::NoText: return Words("MailUIContainer.ClickSend.654.74");
-        case Refusal::NoMoney:
-            return ShortageText(enum_CostType::Coin, NoteSendCost, "MailUIContainer.ClickSend.660.74");
-        case Refusal::ToOneself: return Words("MailUIContainer.ClickSend.666.74");
-        case Refusal::ForbiddenWord: break; // only the newer window checks for such words
-        }
-        return std::string();
+    if (refusal == Refusal::NoMoney)
+        return OlderNotice(ShortageText(enum_CostType::Coin, NoteSendCost, "MailUIContainer.ClickSend.660.74"));
+    static const std::map<Refusal, const char*> keys{
+        {Refusal::NoClan, "MailUIContainer.ClickNoteReceiverType.597.78"},
+        {Refusal::NoClanToWriteFor, "MailUIContainer.ClickNoteReceiverType.608.78"},
+        {Refusal::NoElder, "MailUIContainer.ClickNoteReceiverType.614.78"},
+        {Refusal::NoReceiver, "MailUIContainer.ClickSend.642.74"},
+        {Refusal::NoTitle, "MailUIContainer.ClickSend.648.74"},
+        {Refusal::NoText, "MailUIContainer.ClickSend.654.74"},
+        {Refusal::ToOneself, "MailUIContainer.ClickSend.666.74"},
+        {Refusal::ForbiddenWord, "UI.Mail.System.ForbiddenWord"},
     };
-    OlderNotice(text());
+    OlderNotice(Words(keys.at(refusal)));
 }
