@@ -231,11 +231,11 @@ TEST_F(PainterTest, FillsPicturesInPart) {
 }
 
 TEST_F(PainterTest, RepeatsWhatWasBehindTheRestOfTheLastPicture) {
-    const auto drawBoth = [&](const Rect& before) {
+    const auto drawBoth = [&](const Rect& rest) {
         painter.Clear(Color::Black);
         painter.FillBox({0, 0, 50, 100}, Color::Red);
         painter.EndBehind();
-        painter.FillBox(before, Color::Blue);
+        painter.FillBox(rest, Color::Blue);
     };
     drawBoth({50, 0, 50, 100});
     EXPECT_EQ(ColorAt(painter, 75, 50), "0000ff");
