@@ -42,8 +42,7 @@ private:
 
     Ref<Slider> _slider;
     SliderAmount amount;
-    int64_t i32_BangPaCost = 0; // the clan's money when the question was opened
-    int64_t iBuyDay = 0;        // the amount that the player has chosen
+    int64_t iBuyDay = 0; // the amount that the player has chosen
 };
 
 class Confirm_DeclareCancel : public Component {
