@@ -29,8 +29,9 @@ void Confirm_Declare::Created() {
 void Confirm_Declare::Setting() {
     Object().SetActive(true);
     Object().Rectangle()->SetOffsetMin({0, 0});
+    i32_BangPaCost = Game().munpa_Coin;
     // If the clan has no more than the least amount, the slider can't be moved.
-    const int64_t held = std::max<int64_t>(Game().munpa_Coin, 0);
+    const int64_t held = std::max<int64_t>(i32_BangPaCost, 0);
     const bool isPoor = held <= MinValue;
     const float least = amount.Take(isPoor ? held : MinValue);
     _slider->SetRange(least, isPoor ? least : static_cast<float>(std::min(held, MaxValue)));
@@ -53,7 +54,7 @@ void Confirm_Declare::ClickPlus(int Num) {
     _slider_Animation->AddValue(static_cast<float>(Num));
 }
 void Confirm_Declare::ClickMax() {
-    if (Game().munpa_Coin >= 0) InputCost_Value(std::min(Game().munpa_Coin, MaxValue));
+    if (i32_BangPaCost >= 0) InputCost_Value(std::min(i32_BangPaCost, MaxValue));
 }
 void Confirm_Declare::ClickInputCost() {
     control_InputDeclare->Open({.Currency = enum_CostType::Coin,

@@ -42,6 +42,9 @@ private:
 
     Ref<Slider> _slider;
     SliderAmount amount;
+    // The clan's money when the question was opened: the slider and "max" keep to it. Typed amounts are compared with
+    // what the clan has by then.
+    int64_t i32_BangPaCost = 0;
     int64_t iBuyDay = 0; // the amount that the player has chosen
 };
 
