@@ -153,7 +153,7 @@ void PixelSteps::Add(PixelStep step) {
 }
 
 void PixelSteps::Compare() {
-    // Otherwise the steps are drawn over what the picture already shows.
+    // A picture that nobody has begun is drawn over what is already shown.
     const bool beginsAnew =
         !steps.empty() && steps.front().Is == PixelStep::Replace && steps.front().Box.Holds(Whole());
     for (Cell& cell : cells) cell.Wanted = beginsAnew ? 0 : cell.Shown;
