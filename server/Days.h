@@ -35,6 +35,7 @@ constexpr uint32_t WeekAt(uint32_t clock) { // that of players
     return WeekOf(OfPlayers(clock));
 }
 // 0 for Sunday. It goes by the clock, not by the number of a day, and changes at midnight in Korea, for players too.
+// The guests of the week (WeekGuests::On) change later, when a day of players begins.
 constexpr uint32_t DayOfWeek(uint32_t clock) {
     return (OfClans(clock) + 4) % 7;
 }

@@ -43,6 +43,7 @@ static void RiseOnTheSpot(GameServer& server, Session& session) {
     field.PutBuff(player, KnownBuff::Protection, player.Id);
     player.GetUp(server.world.Buffs.at(KnownBuff::Protection).LastsMs);
 }
+// He comes back to life when he leaves the old map: see GameServer::LeaveMap.
 static void RiseInVillage(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int map = MapOfRevival(server.world, hero);

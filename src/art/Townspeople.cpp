@@ -3,25 +3,25 @@
 #include "art/sprites/SpriteArt_Parts.h"
 
 static constexpr KnownTrade trades[]{
-    {"elder", Trade::Elder, false, 0xE2DCCB, 0xE6E2DA, 26},
-    {"hunjang", Trade::Teacher, false, 0x6F8F9E, 0x8A8682, 14},
-    {"hoonjang", Trade::Teacher, false, 0x6F8F9E, 0x8A8682, 14},
-    {"guard", Trade::Guard, false, 0x2B4A7A, 0x1D1712},
-    {"gangyun", Trade::Warrior, false, 0x3E4652, 0x1D1712},
-    {"righteous", Trade::Warrior, false, 0xB8CCE0, 0x1D1712},
-    {"unbound", Trade::Trainer, false, 0x6A1A22, 0x1D1712, 20},
-    {"woodcutter", Trade::Woodcutter, false, 0xE4D8C6, 0x1D1712, KnownTrade::Shaven, false, 0x3E78B8},
-    {"smith", Trade::Smith, false, 0x7A4A30, 0x241B18, 3},
-    {"innkeeper", Trade::Innkeeper, false, 0x7E3F72, 0x2B1D14, KnownTrade::Moustache},
-    {"herbalist", Trade::Herbalist, true, 0xC4923E, 0x6E4226},
-    {"granny", Trade::Granny, true, 0x8C7A5A, 0xD6D1C8},
-    {"shaman", Trade::Shaman, true, 0xB03A34, 0x1D1712},
-    {"peddler", Trade::Peddler, false, 0x2F6A6A, 0x3A2820, 3},
-    {"salter", Trade::Peddler, false, 0xDCD8CC, 0x3A2820, 12},
-    {"potter", Trade::Peddler, false, 0x8A5A34, 0x241B18},
-    {"sandalman", Trade::Peddler, false, 0xC8742C, 0x8E4A1E, 22, true},
-    {"trainer", Trade::Trainer, false, 0xB89A68, 0x9A948C, 20},
-    {"envoy", Trade::Envoy, false, 0x8E2A34, 0x1D1712, KnownTrade::Moustache}};
+    {.Word = "elder", .Is = Trade::Elder, .Robe = 0xE2DCCB, .Hair = 0xE6E2DA, .Beard = 26},
+    {.Word = "hunjang", .Is = Trade::Teacher, .Robe = 0x6F8F9E, .Hair = 0x8A8682, .Beard = 14},
+    {.Word = "hoonjang", .Is = Trade::Teacher, .Robe = 0x6F8F9E, .Hair = 0x8A8682, .Beard = 14},
+    {.Word = "guard", .Is = Trade::Guard, .Robe = 0x2B4A7A, .Hair = 0x1D1712},
+    {.Word = "gangyun", .Is = Trade::Warrior, .Robe = 0x3E4652, .Hair = 0x1D1712},
+    {.Word = "righteous", .Is = Trade::Warrior, .Robe = 0xB8CCE0, .Hair = 0x1D1712},
+    {.Word = "unbound", .Is = Trade::Trainer, .Robe = 0x6A1A22, .Hair = 0x1D1712, .Beard = 20},
+    {.Word = "woodcutter", .Is = Trade::Woodcutter, .Robe = 0xE4D8C6, .Hair = 0x1D1712, .Band = 0x3E78B8},
+    {.Word = "smith", .Is = Trade::Smith, .Robe = 0x7A4A30, .Hair = 0x241B18, .Beard = 3},
+    {.Word = "innkeeper", .Is = Trade::Innkeeper, .Robe = 0x7E3F72, .Hair = 0x2B1D14, .Beard = KnownTrade::Moustache},
+    {.Word = "herbalist", .Is = Trade::Herbalist, .IsWoman = true, .Robe = 0xC4923E, .Hair = 0x6E4226},
+    {.Word = "granny", .Is = Trade::Granny, .IsWoman = true, .Robe = 0x8C7A5A, .Hair = 0xD6D1C8},
+    {.Word = "shaman", .Is = Trade::Shaman, .IsWoman = true, .Robe = 0xB03A34, .Hair = 0x1D1712},
+    {.Word = "peddler", .Is = Trade::Peddler, .Robe = 0x2F6A6A, .Hair = 0x3A2820, .Beard = 3},
+    {.Word = "salter", .Is = Trade::Peddler, .Robe = 0xDCD8CC, .Hair = 0x3A2820, .Beard = 12},
+    {.Word = "potter", .Is = Trade::Peddler, .Robe = 0x8A5A34, .Hair = 0x241B18},
+    {.Word = "sandalman", .Is = Trade::Peddler, .Robe = 0xC8742C, .Hair = 0x8E4A1E, .Beard = 22, .IsBarefoot = true},
+    {.Word = "trainer", .Is = Trade::Trainer, .Robe = 0xB89A68, .Hair = 0x9A948C, .Beard = 20},
+    {.Word = "envoy", .Is = Trade::Envoy, .Robe = 0x8E2A34, .Hair = 0x1D1712, .Beard = KnownTrade::Moustache}};
 
 const KnownTrade* KnownTrade::Of(const SpriteName& name) {
     for (const KnownTrade& trade : trades)

@@ -24,7 +24,7 @@ enum class Trade {
 struct KnownTrade {
     const char* Word; // part of the names of their portraits and models
     Trade Is;
-    bool IsWoman;
+    bool IsWoman = false;
     uint32_t Robe, Hair;
     static constexpr int Shaven = -1, Moustache = 0;
     int Beard = Shaven; // or how long it is, in units of the portrait

@@ -21,75 +21,83 @@ static Rect AreaOfShadow(const FigureLook& look) {
     const Vector2 reach = ShadowOf(look) + Vector2(1, 1);
     return {-reach.X, -reach.Y, reach.X * 2, reach.Y * 2};
 }
-// A part that looks the same in all steps is drawn for somebody who stands upright.
-static constexpr FigureMoment upright{FigurePose::Stand, 0};
-// It is then moved as far as its joint: from `standing` to `joint`, with a body that leans so far.
-static Vector2 MoveOf(const Puppet::Place& standing, const Puppet::Place& joint, float lean, float degrees) {
-    Puppet leaning(degrees);
-    leaning.Lean(lean);
-    const Puppet::Seen from = Puppet(degrees).See(standing), to = leaning.See(joint);
+namespace {
+// How a layer is drawn, and the key of all who have it drawn like that.
+struct Way {
+    Way(const FigureLook& look, Facing facing, const FigureMoment& moment, uint64_t key)
+        : Moment(moment), Degrees(DegreesOf(facing, look, moment)), Body(Posture::Of(look, moment)), Key(key) {}
+    FigureMoment Moment;
+    float Degrees;
+    Posture Body;
+    uint64_t Key;
+};
+// How far a part moves that is drawn for somebody who stands upright, from the joint there to the one that it has now.
+Vector2 MoveOf(const Puppet::Place& standing, const Puppet::Place& joint, const Way& now) {
+    Puppet leaning(now.Degrees);
+    leaning.Lean(now.Body.Lean);
+    const Puppet::Seen from = Puppet(now.Degrees).See(standing), to = leaning.See(joint);
     return {to.X - from.X, to.Y - from.Y};
 }
+} // namespace
 
 void FigurePicture::Plan(std::vector<Layer>& layers) {
     drawn.clear();
+    const FigureMoment moment = FigureMoment::OfStep(pose, step);
     if (!IsInParts(look)) {
         const Rect area = FigureArea(look, pose);
-        drawn.push_back({Drawn::Whole, area});
+        drawn.push_back({Drawn::Whole, moment.Pose, moment.Phase, DegreesOf(facing, look, moment), area});
         return layers.push_back({.Key = whole, .Size = static_cast<size_t>(area.Width * area.Height * scale * scale)});
     }
-    const FigureMoment now = FigureMoment::OfStep(pose, step);
-    const float degrees = DegreesOf(facing, look, now);
-    const Posture posture = Posture::Of(look, now);
-    const Puppet::Seen seat = SeatSeen(look, degrees);
-    const int x = static_cast<int>(std::lround(seat.X * scale)), y = static_cast<int>(std::lround(seat.Y * scale));
     // People with the same key for a layer share its drawing: shadows whatever way they look, still parts if they look
     // the same way, all else only in the same step. So each of these keys contains the one before it.
     const uint64_t scaleKey = std::bit_cast<uint32_t>(scale),
                    sideKey = KeyWith(scaleKey, static_cast<uint64_t>(facing) + 1),
                    stepKey = KeyWith(sideKey, FigureMoment::NumberOf(pose, step) + 1);
+    const Way now(look, facing, moment, stepKey), upright(look, facing, {FigurePose::Stand, 0}, sideKey);
+    const auto add = [&](const Way& way, Drawn::Kind is, const Rect& area, PersonPart part = {}) {
+        drawn.push_back({is, way.Moment.Pose, way.Moment.Phase, way.Degrees, area, part});
+    };
 
-    const bool falls = pose == FigurePose::Die; // then the shadow changes with each step
-    drawn.push_back({Drawn::Shadow, falls ? FigureArea(look, pose) : AreaOfShadow(look)});
-    layers.push_back({KeyWith(falls ? stepKey : scaleKey, KeyOfShadow(look))});
-    const Posture standing = Posture::Of(look, upright);
-    for (PersonPart part : PartsInOrder(look, posture, degrees)) {
-        const auto joint = JointOf(look, pose, posture, part);
-        const uint64_t lookKey =
-            KeyOfAll(KeyOfPart(part, look, joint ? standing : posture), part, look.State, look.IsRiding);
-        drawn.push_back({Drawn::OnePart, {}, part, joint.has_value()});
-        if (joint) {
-            const Vector2 move = MoveOf(*JointOf(look, pose, standing, part), *joint, posture.Lean, degrees);
-            layers.push_back({KeyWith(sideKey, lookKey), x + static_cast<int>(std::lround(move.X * scale)),
-                              y + static_cast<int>(std::lround(move.Y * scale))});
-        } else if (IsOfMount(part)) {
-            layers.push_back({KeyWith(stepKey, lookKey)});
-        } else { // the part is drawn for each step
-            layers.push_back({KeyWith(stepKey, lookKey), x, y});
-        }
+    if (pose == FigurePose::Die) { // the shadow changes with each step
+        add(now, Drawn::Shadow, FigureArea(look, pose));
+        layers.push_back({KeyWith(now.Key, KeyOfShadow(look))});
+    } else {
+        add(upright, Drawn::Shadow, AreaOfShadow(look));
+        layers.push_back({KeyWith(scaleKey, KeyOfShadow(look))});
+    }
+    const Puppet::Seen seat = SeatSeen(look, now.Degrees);
+    const int x = static_cast<int>(std::lround(seat.X * scale)), y = static_cast<int>(std::lround(seat.Y * scale));
+    for (PersonPart part : PartsInOrder(look, now.Body, now.Degrees)) {
+        // With a joint, the part looks the same in all steps, and only moves.
+        const auto joint = JointOf(look, pose, now.Body, part);
+        const Way& way = joint ? upright : now;
+        add(way, Drawn::OnePart, {}, part);
+        Layer& layer = layers.emplace_back(
+            Layer{KeyWith(way.Key, KeyOfAll(KeyOfPart(part, look, way.Body), part, look.State, look.IsRiding))});
+        if (IsOfMount(part)) continue;
+        const Vector2 move = joint ? MoveOf(*JointOf(look, pose, upright.Body, part), *joint, now) : Vector2();
+        layer.X = x + static_cast<int>(std::lround(move.X * scale));
+        layer.Y = y + static_cast<int>(std::lround(move.Y * scale));
     }
 }
 
 std::function<PixelsRef()> FigurePicture::Drawing(size_t layer) const {
-    FigureMoment moment = FigureMoment::OfStep(pose, step);
-    const float degrees = DegreesOf(facing, look, moment);
-    const auto pixels = [scale = scale](const Rect& area, const std::function<void(ArtPen&)>& draw) {
-        return DrawnPixels({area.X * scale, area.Y * scale, area.Width * scale, area.Height * scale}, [&](ArtPen& pen) {
-            pen.Scale(scale, scale);
-            draw(pen);
-        });
-    };
-    const Drawn& one = drawn[layer];
-    if (one.Is != Drawn::OnePart)
-        return [=, look = look, area = one.Area, isWhole = one.Is == Drawn::Whole] {
-            return pixels(area, [&](ArtPen& pen) {
-                DrawShadowOf(pen, look, moment, degrees);
-                if (isWhole) DrawFigure(pen, look, moment, degrees);
-            });
+    return [one = drawn[layer], look = look, scale = scale] {
+        const FigureMoment moment{one.Pose, one.Phase};
+        const auto pixels = [scale](const Rect& area, const std::function<void(ArtPen&)>& draw) {
+            return DrawnPixels({area.X * scale, area.Y * scale, area.Width * scale, area.Height * scale},
+                               [&](ArtPen& pen) {
+                                   pen.Scale(scale, scale);
+                                   draw(pen);
+                               });
         };
-    if (one.IsStill) moment = upright;
-    return [=, look = look, part = one.Part] {
-        const Puppet puppet = PartOf(look, moment, part, degrees);
-        return pixels(puppet.Extent(), [&](ArtPen& pen) { puppet.Draw(pen); });
+        if (one.Is == Drawn::OnePart) {
+            const Puppet puppet = PartOf(look, moment, one.Part, one.Degrees);
+            return pixels(puppet.Extent(), [&](ArtPen& pen) { puppet.Draw(pen); });
+        }
+        return pixels(one.Area, [&](ArtPen& pen) {
+            DrawShadowOf(pen, look, moment, one.Degrees);
+            if (one.Is == Drawn::Whole) DrawFigure(pen, look, moment, one.Degrees);
+        });
     };
 }

@@ -23,12 +23,13 @@ private:
     int step = 0;
     float scale = 1;
     uint64_t whole = 0; // a key for all of these values
-    // What a layer shows.
+    // What a layer shows, and how. Plan decides all of it together with the layer's key.
     struct Drawn {
-        enum { Whole, Shadow, OnePart } Is; // Whole: the figure with its shadow; it has no other layers then
-        Rect Area;                          // not for a part, which is as large as its drawing
+        enum Kind { Whole, Shadow, OnePart } Is; // Whole: the figure with its shadow; it has no other layers then
+        FigurePose Pose;
+        float Phase, Degrees;
+        Rect Area; // not for a part, which is as large as its drawing
         PersonPart Part{};
-        bool IsStill = false; // the part looks the same in all steps, and only moves with its joint
     };
     std::vector<Drawn> drawn; // by layer
 };

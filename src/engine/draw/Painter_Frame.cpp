@@ -108,14 +108,14 @@ void Painter::Clear(const Color& color) {
     frame->NewTexts = 0;
     frame->HasLateTexts = false;
     if (patience) Coming::BeginFrame();
-    frame->Steps.Add({.Is = PixelStep::Replace, .Box = state.Uncut, .Color = Premultiplied(color)});
+    frame->Steps.Begin(Premultiplied(color));
 }
 
 void Painter::EndBehind() {
-    frame->Steps.Mark();
+    frame->Steps.EndBehind();
 }
 bool Painter::RepeatBehind() {
-    if (!frame->Steps.Repeat()) return false;
+    if (!frame->Steps.RepeatBehind()) return false;
     frame->Once.swap(frame->OnceBefore); // the shapes of the last frame are still there for the next one
     return true;
 }

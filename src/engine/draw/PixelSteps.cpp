@@ -120,13 +120,20 @@ void PixelSteps::SetSize(int newWidth, int newHeight) {
     width = newWidth;
     height = newHeight;
     steps.clear();
-    before.clear();
-    marked = 0;
     later.clear();
-    startsAnew = false;
+    behind = {};
     columns = (width + cellWidth - 1) / cellWidth;
     bands.assign(static_cast<size_t>((height + cellHeight - 1) / cellHeight), {});
     cells.assign(static_cast<size_t>(columns) * bands.size(), {});
+}
+
+void PixelSteps::Begin(uint32_t color) {
+    // What was behind the dropped steps can't be repeated any more. Something older mustn't appear in its place.
+    if (behind.Count > 0) behind.Last.clear();
+    behind.Count = 0;
+    steps.clear();
+    later.clear();
+    steps.push_back({.Is = PixelStep::Replace, .Covers = true, .Box = Whole(), .Color = color});
 }
 
 void PixelSteps::AddLater(const PixelBox& about, std::function<PixelStep()> step) {
@@ -139,21 +146,17 @@ void PixelSteps::Add(PixelStep step) {
     if (step.Box.IsEmpty()) return;
     if (step.Is == PixelStep::Fill && step.Color >> 24 == 255) step.Is = PixelStep::Replace;
     if (step.Is == PixelStep::Replace) {
+        if (step.Box.Holds(Whole())) return Begin(step.Color);
         step.Covers = true;
-        if (step.Box.Holds(Whole())) {
-            // What this picture has marked is dropped, too. Then Repeat mustn't bring back the marks of an older one.
-            if (marked > 0) before.clear();
-            steps.clear();
-            later.clear();
-            marked = 0;
-            startsAnew = true;
-        }
     }
     steps.push_back(std::move(step));
 }
 
 void PixelSteps::Compare() {
-    for (Cell& cell : cells) cell.Wanted = startsAnew ? 0 : cell.Shown;
+    // A picture that nobody has begun is drawn over what is already shown.
+    const bool beginsAnew =
+        !steps.empty() && steps.front().Is == PixelStep::Replace && steps.front().Box.Holds(Whole());
+    for (Cell& cell : cells) cell.Wanted = beginsAnew ? 0 : cell.Shown;
     for (std::vector<uint32_t>& band : bands) band.clear();
     for (uint32_t i = 0; i < steps.size(); ++i) {
         const PixelStep& step = steps[i];
@@ -218,17 +221,16 @@ void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
     Compare();
     DrawChanged(FindChanged(), pixels, perRow);
     for (Cell& cell : cells) cell.Shown = cell.Wanted;
-    steps.erase(steps.begin() + static_cast<ptrdiff_t>(marked), steps.end());
-    before.swap(steps); // the marked ones, for Repeat
+    steps.resize(behind.Count);
+    behind.Last.swap(steps);
+    behind.Count = 0;
     steps.clear();
-    marked = 0;
-    startsAnew = false;
 }
-bool PixelSteps::Repeat() {
-    if (before.empty()) return false;
+bool PixelSteps::RepeatBehind() {
+    if (behind.Last.empty()) return false;
     later.clear();
-    steps.swap(before);
-    before.clear();
+    steps.swap(behind.Last);
+    behind.Last.clear();
     return true;
 }
 

@@ -56,16 +56,16 @@ struct PixelStep {
 class PixelSteps {
 public:
     void SetSize(int newWidth, int newHeight); // forgets everything else
-    // If the step replaces the whole picture, all earlier steps are dropped.
-    void Add(PixelStep step);
+    void Begin(uint32_t color);                // begins a picture in one colour, and drops all earlier steps
+    void Add(PixelStep step);                  // one that replaces the whole picture begins it anew
     // Adds a step that is only known when Run is called. `about` is the area that it can cover. The step may turn out
     // to be empty.
     void AddLater(const PixelBox& about, std::function<PixelStep()> step);
     bool IsEmpty() const { return steps.empty(); }
-    // Marks what was added so far, so that the next picture can begin with it. Repeat replaces all present steps by
-    // those that the last picture has marked; false if there are none.
-    void Mark() { marked = steps.size(); }
-    bool Repeat();
+    // What was added so far is behind the rest, and the next picture can repeat it. RepeatBehind puts it in place of
+    // all present steps; false if there is none.
+    void EndBehind() { behind.Count = steps.size(); }
+    bool RepeatBehind();
     double Expected(); // seconds that Run would take with the present steps
     double ExpectedAtMost() const { return static_cast<double>(cells.size()) * secondsPerCell; }
     void Run(uint32_t* pixels, size_t perRow);
@@ -85,9 +85,11 @@ private:
     void DrawPart(const std::vector<uint32_t>& band, const PixelBox& part, uint32_t* pixels, size_t perRow) const;
 
     int width = 0, height = 0, columns = 0;
-    bool startsAnew = false;
-    std::vector<PixelStep> steps, before; // of this picture; of the last one, those that it had marked
-    size_t marked = 0;                    // number of steps
+    std::vector<PixelStep> steps;
+    struct {
+        size_t Count = 0;            // so many of this picture's first steps are behind the rest
+        std::vector<PixelStep> Last; // those of the last picture
+    } behind;
     std::vector<std::pair<size_t, std::function<PixelStep()>>> later; // with their indices in `steps`
     std::vector<Cell> cells;
     std::vector<std::vector<uint32_t>> bands; // for each row of cells, the indices of the steps that touch it

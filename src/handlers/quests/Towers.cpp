@@ -94,6 +94,7 @@ static void ReceiveCaveTry(const SP_SURYUN_TRY& packet) {
     } else if (packet.iType == CaveNews::Cleared) {
         game.icur_TargetCount = game.imax_TargetCount;
     }
+    News::Tell(Refresh::Goals);
     TrainingCaveInfo::ShowTry(packet);
 }
 

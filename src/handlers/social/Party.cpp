@@ -76,12 +76,8 @@ void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
 
     const int index = static_cast<int>(packet._mapIndex);
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(index);
-    const int part = map ? map->NumberAt({member->PosX, member->PosY}) : 0;
-    if (member->MapID != index || member->MapNum != part) {
-        member->MapID = index;
-        member->MapNum = part;
-        Panel().SetPos(unique);
-    }
+    member->MapID = index;
+    member->MapNum = map ? map->NumberAt({member->PosX, member->PosY}) : 0;
     FieldNews::PartyMemberMoved.Fire(unique);
 }
 

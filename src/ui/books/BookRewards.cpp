@@ -16,7 +16,6 @@ std::optional<BookRewards::Reward> BookRewards::Of(const _TextData_DogamInfo_Rew
         return {};
     const int item = row.list_Dogam_RewardItem[job];
     const auto* info = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    // Icons would take the count of equipment for its enhancement, so it is left out.
     const bool isWorn = info && info->IsEquipment();
     return Reward{row.list_Dogam_Achive[job], item, isWorn ? 0 : row.list_Dogam_RewardCnt[job]};
 }

@@ -7,7 +7,9 @@ class _TextData_DogamInfo_Reward;
 
 namespace BookRewards {
 struct Reward {
-    int Needed, Item, Count; // Needed: how many entries; Count: 0 for equipment
+    int Needed; // how many entries
+    int Item;
+    int Count; // 0 for equipment, as icons would take the count for its enhancement
 };
 // The reward of a table row for the class of the player's character; empty if the row has none for it.
 std::optional<Reward> Of(const _TextData_DogamInfo_Reward& row);

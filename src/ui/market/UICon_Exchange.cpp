@@ -52,11 +52,10 @@ Ref<UICon_Exchange> MarketWindow() {
     return UIManager::instance->Find<UICon_Exchange>(Kind::UICon_Exchange);
 }
 
-static bool marketRefreshes =
-    WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Items, Kind::UICon_Exchange,
-                                               [](UICon_Exchange& window) { window.UpdateItem(); }) &&
-    WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Tax, Kind::UICon_Exchange,
-                                               [](UICon_Exchange& window) { window.SetTax(); });
+static const bool exchangeFollowsItems = WindowKinds::RefreshesWith<UICon_Exchange>(
+    Refresh::Items, Kind::UICon_Exchange, [](UICon_Exchange& window) { window.UpdateItem(); });
+static const bool exchangeFollowsTax = WindowKinds::RefreshesWith<UICon_Exchange>(
+    Refresh::Tax, Kind::UICon_Exchange, [](UICon_Exchange& window) { window.SetTax(); });
 
 // True if the player may use the market. If not, a message says what he still needs.
 bool UICon_Exchange::MayOpen() {

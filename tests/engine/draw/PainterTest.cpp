@@ -230,6 +230,27 @@ TEST_F(PainterTest, FillsPicturesInPart) {
     EXPECT_EQ(ColorAt(painter, 1, 99), "0000ff") << "no clip is left behind";
 }
 
+TEST_F(PainterTest, RepeatsWhatWasBehindTheRestOfTheLastPicture) {
+    const auto drawBoth = [&](const Rect& rest) {
+        painter.Clear(Color::Black);
+        painter.FillBox({0, 0, 50, 100}, Color::Red);
+        painter.EndBehind();
+        painter.FillBox(rest, Color::Blue);
+    };
+    drawBoth({50, 0, 50, 100});
+    EXPECT_EQ(ColorAt(painter, 75, 50), "0000ff");
+    painter.Clear(Color::Black);
+    ASSERT_TRUE(painter.RepeatBehind());
+    EXPECT_EQ(ColorAt(painter, 25, 50), "ff0000");
+    EXPECT_EQ(ColorAt(painter, 75, 50), "000000");
+
+    drawBoth({0, 0, 50, 50});
+    painter.Finish();
+    drawBoth({0, 0, 100, 100}); // hides all that is behind it
+    painter.Clear(Color::Black);
+    EXPECT_FALSE(painter.RepeatBehind()) << "nobody has seen the last picture, and the one before it is too old";
+}
+
 TEST_F(PainterTest, KeepsTheRimsOfStretchedPictures) {
     Painter small(12, 12);
     small.Clear(Color::Blue);

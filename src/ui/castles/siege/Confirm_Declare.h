@@ -42,8 +42,10 @@ private:
 
     Ref<Slider> _slider;
     SliderAmount amount;
-    int64_t i32_BangPaCost = 0; // the clan's money when the question was opened
-    int64_t iBuyDay = 0;        // the amount that the player has chosen
+    // The clan's money when the question was opened: the slider and "max" keep to it. Typed amounts are compared with
+    // what the clan has by then.
+    int64_t i32_BangPaCost = 0;
+    int64_t iBuyDay = 0; // the amount that the player has chosen
 };
 
 class Confirm_DeclareCancel : public Component {

@@ -43,9 +43,9 @@ void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
     _Tab = tab;
     TakeTouches(true);
     const bool isKnown = tab == ItemTab ? ShowItem(key, bRuby) : ShowExp(static_cast<uint32_t>(key), bRuby);
-    if (!isKnown) return NoneListItem();
+    if (!isKnown || CountDown::IsOver(uLimitTime)) return NoneListItem();
     SetTime();
-    if (uLimitTime != 0) Repeat("SetTime", 1, 1);
+    Repeat("SetTime", 1, 1);
 }
 
 void ListItem_Restore_New::NotePrice(bool inDiamonds, int price) {
@@ -109,7 +109,6 @@ std::string ListItem_Restore_New::GetCost() const {
 
 void ListItem_Restore_New::NoneListItem() {
     CancelDelayed("SetTime");
-    uLimitTime = 0;
     TakeTouches(false);
     ItemIcon->Init();
     for (const Ref<Text>& label : {Text_Name, Text_Time, Text_TypeName}) label->SetText("");

@@ -37,11 +37,11 @@ void ListItem_Restore::SetListItem(int tab, uint64_t key, bool bRuby) {
     TakeTouches(true);
     ShowPart(Image_CostIcon, true);
     const bool isKnown = tab == ItemTab ? ShowItem(key) : ShowExp(static_cast<uint32_t>(key), bRuby);
-    if (!isKnown) return NoneListItem();
+    if (!isKnown || CountDown::IsOver(uLimitTime)) return NoneListItem();
     // A text says how many are free: a price of 0 on each row would promise more.
     ShowPart(Image_CostIcon->Object().Parent(), !isGift); // the price with its icon
     SetTime();
-    if (uLimitTime != 0) Repeat("SetTime", 1, 1);
+    Repeat("SetTime", 1, 1);
 }
 
 bool ListItem_Restore::ShowItem(uint64_t key) {
@@ -100,7 +100,6 @@ std::string ListItem_Restore::FreeText() const {
 
 void ListItem_Restore::NoneListItem() {
     CancelDelayed("SetTime");
-    uLimitTime = 0;
     TakeTouches(false);
     ItemIcon->Init();
     for (const Ref<Text>& label : {Text_Name, Text_Time, Text_Cost, Text_Free}) label->SetText("");

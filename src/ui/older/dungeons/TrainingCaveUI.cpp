@@ -88,11 +88,9 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
         const auto* rows = RowsOf(CaveFloor);
         if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_ && rows) // otherwise the newer screen shows it
             root.ConfirmManager_RewardItem_->SetTraningReward(rows->First()->iCave_Index);
-        ShowPart(root.CelebrateEffCon, true);
-        return SetText();
+        return ShowPart(root.CelebrateEffCon, true);
     }
-    case Fights: return SetText();
-    default: break;
+    default: break; // how many monsters have fallen is told by Refresh::Goals
     }
 }
 

@@ -13,7 +13,8 @@ enum class QuickSetting_Recovery : int32_t;
 namespace OlderSettings {
 SettingField FieldOf(QuickSetting_Recovery threshold); // a threshold in percent
 SettingField Operation(int item); // whom automatic hunting attacks first; item: a row of the window, from 0
-constexpr int Operations = 6, QuestOpponents = 4; // the number of those rows; the row for opponents of quests
+constexpr int Operations = 6;     // how many such rows there are
+constexpr int QuestOpponents = 4; // the row for opponents of quests
 
 // The value of an option as its row shows it. Some options need more than reading or writing a field.
 using AnyOption = std::variant<QuickSetting_Option, QuickSetting_Option2>;
