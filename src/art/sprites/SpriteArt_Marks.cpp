@@ -220,13 +220,14 @@ void QuestMark(ArtPen& pen, const SpriteName& name) {
     else
         pen.Move(50, 22).Line(50, 58);
     pen.Keep().Stroke(inkLine, 17);
-    // With Icon_Mark1 somebody waits for the player. Icon_Mark2 is for all other steps of a quest, so it is hollow.
-    const bool isHollow = name.Text == "Icon_Mark2";
-    if (isHollow) pen.Keep();
+    // With Icon_Mark1 somebody waits for the player. Icon_Mark2 is for all other steps of a quest, so only its
+    // rim has the colour. Its inside is bright, as a dark one can't be read on a disc of the same colour.
+    const bool hasRim = name.Text == "Icon_Mark2";
+    if (hasRim) pen.Keep();
     pen.Stroke(tone, 11);
-    if (isHollow) pen.Stroke(inkLine, 5);
+    if (hasRim) pen.Stroke(Color::White, 6);
     pen.Circle(50, 77, 7).Fill(tone);
-    if (isHollow) pen.Circle(50, 77, 3).Fill(inkLine);
+    if (hasRim) pen.Circle(50, 77, 4).Fill(Color::White);
 }
 void ClockSign(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 40);

@@ -37,6 +37,7 @@ void MapaeGrowUpCon::Open() {
     Restart(Obj_EffectMask);
     ConfirmGrowUp->Close();
     ConfirmEvolution->Close();
+    if (currentMapaeIdx == 0) UpgradeMapae->ResetMapae();
     ChooseStation();
 }
 void MapaeGrowUpCon::Close() {

@@ -60,7 +60,7 @@ void InnerDetailUIContainer::SetDetail(int ItemIndex, const std::shared_ptr<Item
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
     Text_TopExplain->SetText(DescribeItem(
         *row, item ? item->reinforcement : 0, "",
-        Words(item ? "InnerDetailUIContainer.SetDetail.117.41" : "InnerDetailUIContainer.SetDetail.119.41")));
+        Words(item ? "InnerDetailUIContainer.SetDetail.117.41" : "InnerDetailUIContainer.SetDetail.119.41"), "\n\n"));
 }
 void InnerDetailUIContainer::Close() {
     // The window with the other details has to close this one, so that its button for comparing changes, too.
@@ -128,8 +128,8 @@ void ItemDetailUIContainer::ItemExplain() {
     const auto* row = OlderItems::RowOf(ItemIndex);
     const auto item = OlderItems::Find(ItemUnique);
     if (row)
-        Text_TopExplain->SetText(
-            DescribeItem(*row, item ? item->reinforcement : 0, "", Words("ItemDetailUIContainer.ItemExplain.397.37")));
+        Text_TopExplain->SetText(DescribeItem(*row, item ? item->reinforcement : 0, "",
+                                              Words("ItemDetailUIContainer.ItemExplain.397.37"), "\n\n"));
 }
 void ItemDetailUIContainer::SetInfoBtn() {
     Button_Type1_SetEff->SetSpriteName(bSetInfo ? "Button_01" : "Button_00");

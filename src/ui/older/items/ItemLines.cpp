@@ -17,9 +17,9 @@ void ShowItemIcon(const Ref<ItemIcon>& icon, int index, int stepOrCount) {
     if (icon) icon->SetItemIcon(index, stepOrCount, true);
 }
 std::string DescribeItem(const _TextData_ItemInfo_New& row, int step, const std::string& own,
-                         const std::string& effectCaption) {
+                         const std::string& effectCaption, const char* between) {
     std::string text;
-    const auto add = [&text](const std::string& line) { text += line.empty() ? "" : line + "\n"; };
+    const auto add = [&](const std::string& line) { text += line.empty() ? "" : line + between; };
     add(row.GetExplain());
     add(own);
     add(OlderItems::StatsUnder(effectCaption, row, step));
