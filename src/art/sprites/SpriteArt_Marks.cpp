@@ -220,14 +220,15 @@ void QuestMark(ArtPen& pen, const SpriteName& name) {
     else
         pen.Move(50, 22).Line(50, 58);
     pen.Keep().Stroke(inkLine, 17);
-    // With Icon_Mark1 somebody waits for the player. Icon_Mark2 is for all other steps of a quest, so only its
-    // rim has the colour. Its inside is bright, as a dark one can't be read on a disc of the same colour.
+    // With Icon_Mark1 somebody waits for the player. Icon_Mark2 is for all other steps of a quest, so its inside is
+    // darker; a black one can't be read on a disc of the same colour.
     const bool hasRim = name.Text == "Icon_Mark2";
+    const Color inside = Hex(0x8C8C8C);
     if (hasRim) pen.Keep();
     pen.Stroke(tone, 11);
-    if (hasRim) pen.Stroke(Color::White, 6);
+    if (hasRim) pen.Stroke(inside, 5);
     pen.Circle(50, 77, 7).Fill(tone);
-    if (hasRim) pen.Circle(50, 77, 4).Fill(Color::White);
+    if (hasRim) pen.Circle(50, 77, 3).Fill(inside);
 }
 void ClockSign(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 40);
