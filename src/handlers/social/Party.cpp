@@ -76,8 +76,12 @@ void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
 
     const int index = static_cast<int>(packet._mapIndex);
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(index);
-    member->MapID = index;
-    member->MapNum = map ? map->NumberAt({member->PosX, member->PosY}) : 0;
+    const int part = map ? map->NumberAt({member->PosX, member->PosY}) : 0;
+    if (member->MapID != index || member->MapNum != part) {
+        member->MapID = index;
+        member->MapNum = part;
+        Panel().SetPos(unique);
+    }
     FieldNews::PartyMemberMoved.Fire(unique);
 }
 

@@ -160,9 +160,6 @@ void PartyTabUIContainer::SetPos(uint32_t unique) {
     const Ref<ListItem_PartyList> row = RowOf(unique);
     if (member && row) row->ShowState(*member);
 }
-static const int tabFollowsMoves = FieldNews::PartyMemberMoved.Add([](uint32_t unique) {
-    if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->SetPos(unique);
-});
 
 // --- What became of requests
 
