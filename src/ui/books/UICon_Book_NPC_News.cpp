@@ -41,20 +41,26 @@ void UICon_Book_NPC::ShowAgain(int monster) {
     InfinitScroll->RefreshListItem(true); // puts the frame around its row, which may be another one now
 }
 
-// All rewards are told with the same title (62) and sentence (74), whose keys have other numbers for coins and groups.
-static std::string RewardText(int rewardOf, bool isCoins, const char* which) {
-    const int number = rewardOf == RewardOf::OneMonster ? (isCoins ? 592 : 596) : (isCoins ? 620 : 624);
-    return GameMain::GetAutoTranslate(fmt::format("UICon_Book_NPC.ReceiveResult.{}.{}", number, which));
+// What the dialog with a reward says: keys of texts.
+struct RewardTexts {
+    const char *Title, *Sentence;
+};
+static RewardTexts TextsOf(int rewardOf, bool isCoins) {
+    if (rewardOf == RewardOf::OneMonster)
+        return isCoins ? RewardTexts{"UICon_Book_NPC.ReceiveResult.592.62", "UICon_Book_NPC.ReceiveResult.592.74"}
+                       : RewardTexts{"UICon_Book_NPC.ReceiveResult.596.62", "UICon_Book_NPC.ReceiveResult.596.74"};
+    return isCoins ? RewardTexts{"UICon_Book_NPC.ReceiveResult.620.62", "UICon_Book_NPC.ReceiveResult.620.74"}
+                   : RewardTexts{"UICon_Book_NPC.ReceiveResult.624.62", "UICon_Book_NPC.ReceiveResult.624.74"};
 }
 static void TellReward(int rewardOf, int kind, int item, int count, const std::string& whose) {
     if (kind == TableReward::Stat)
         return UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, List<int>{item},
                                                            List<int>{count});
     const std::optional<enum_CostType> money = MoneyOf(kind);
-    const bool isCoins = money == enum_CostType::Coin;
-    const std::string heading = RewardText(rewardOf, isCoins, "62"), done = RewardText(rewardOf, isCoins, "74"),
-                      told = whose.empty() ? done : whose + " " + done;
-    RewardDelayData reward{._strMainTitle = heading, ._strSubTitle = told};
+    const RewardTexts texts = TextsOf(rewardOf, money == enum_CostType::Coin);
+    const std::string done = GameMain::GetAutoTranslate(texts.Sentence);
+    RewardDelayData reward{._strMainTitle = GameMain::GetAutoTranslate(texts.Title),
+                           ._strSubTitle = whose.empty() ? done : whose + " " + done};
     if (money)
         reward._Dic_Cost.Add(*money, static_cast<uint32_t>(count));
     else
