@@ -91,7 +91,7 @@ void OtherPlayer::Walk(int across, int up) {
     const Int3 wanted(here.X + across, here.Y + up);
     const int far = StepsBetween(here, wanted);
     const Int3 goal = FreeOr(wanted, wanted, [&](const Int3& beside) { return StepsBetween(here, beside) == far; });
-    while (!(here == goal)) {
+    while (here != goal) {
         const Int3 straight(here.X + std::clamp(goal.X - here.X, -1, 1), here.Y + std::clamp(goal.Y - here.Y, -1, 1));
         here = FreeOr(straight, here,
                       [&](const Int3& beside) { return StepsBetween(beside, goal) < StepsBetween(here, goal); });

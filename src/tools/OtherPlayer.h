@@ -14,8 +14,8 @@ public:
     // Signs in with a token of the login, and enters the server that this client has chosen, with a new character of
     // that name.
     bool Come(const std::string& token, const std::string& name);
-    void Order(int kind, int value, int count = 0,
-               int second = 0);         // kind: an OperatorOrder; it says what the others are
+    // kind: an OperatorOrder, which says what the others are.
+    void Order(int kind, int value, int count = 0, int second = 0);
     bool Warp(int place);               // a place of TextData_WarpInfo
     bool Follow(int map, int x, int y); // goes to that tile by an operator's order
     // Sends a request that leads to another map, and loads that map.

@@ -27,7 +27,7 @@ uint64_t KeyOf(const FigureLook& look) {
                  state, coat] = look;
     uint64_t key = KeyOfAll(job, isWoman, variant, trade, form, isLifeless, isRiding, mount, neck, monster, state);
     for (const Color& color : {robe, trim, coat.value_or(Color())})
-        for (const float part : {color.R, color.G, color.B}) key = KeyWith(key, std::bit_cast<uint32_t>(part));
+        for (const float part : {color.R, color.G, color.B}) key = KeyWith(key, part);
     for (const WornPiece& piece : worn.Pieces) key = KeyWith(key, piece.Number());
     return key;
 }
@@ -35,9 +35,6 @@ uint64_t KeyOf(const FigureLook& look) {
 // In how many steps the movement of a pose is drawn.
 static int StepsOf(FigurePose pose) {
     return pose == FigurePose::Stand ? 4 : MostSteps;
-}
-uint64_t FigureMoment::NumberOf(FigurePose pose, int step) {
-    return static_cast<uint64_t>(pose) * MostSteps + static_cast<uint64_t>(step);
 }
 static bool HappensOnce(FigurePose pose) { // all other poses are repeated
     return pose == FigurePose::Die || pose == FigurePose::Hit;
@@ -86,7 +83,7 @@ Vector2 ShadowOf(const FigureLook& look) {
 }
 uint64_t KeyOfShadow(const FigureLook& look) {
     const auto [width, height] = ShadowOf(look);
-    return KeyOfAll(look.IsRiding, std::bit_cast<uint32_t>(width), std::bit_cast<uint32_t>(height));
+    return KeyOfAll(look.IsRiding, width, height);
 }
 static constexpr float DarknessOfShadows = 0.55f;
 // The shadow lies below the feet, and along the whole body of a fallen person.
@@ -110,7 +107,6 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     const int step = FigureMoment::StepAt(pose, phase);
     const Rect around = FigureArea(look, pose),
                area{around.X * scale, around.Y * scale, around.Width * scale, around.Height * scale};
-    const uint64_t form = FigureMoment::NumberOf(pose, step) * Facings + static_cast<uint64_t>(facing);
     const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         const FigureMoment moment = FigureMoment::OfStep(pose, step);
@@ -120,23 +116,23 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
     };
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(KeyOfForm(KeyOf(look), form), area, draw, tint);
+    painter.DrawKept(ArtKey(ArtFamily::Figure, KeyOf(look), pose, step, facing), area, draw, tint);
     painter.Restore();
 }
 
 void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float phase, float scale) {
     const int step = FigureMoment::StepAt(FigurePose::Stand, phase);
-    const uint64_t key = KeyOf({.IsRiding = true, .Mount = mount}) +
-                         ArtKey(ArtFamily::Mount, static_cast<uint64_t>(facing), static_cast<uint64_t>(step));
-    painter.Save();
-    painter.Translate(feet);
-    painter.DrawKept(key, {-100 * scale, -130 * scale, 200 * scale, 170 * scale}, [=](ArtPen& pen) {
+    const auto draw = [=](ArtPen& pen) {
         pen.Scale(scale, scale);
         pen.SoftShadow(0, 0, 42, 20, DarknessOfShadows);
         Puppet puppet(TurnOf(facing, BuildOfMounts));
         BuildMount(puppet, mount, FigureMoment::OfStep(FigurePose::Stand, step), 0, false);
         puppet.Draw(pen);
-    });
+    };
+    painter.Save();
+    painter.Translate(feet);
+    painter.DrawKept(ArtKey(ArtFamily::Mount, mount, facing, step),
+                     {-100 * scale, -130 * scale, 200 * scale, 170 * scale}, draw);
     painter.Restore();
 }
 

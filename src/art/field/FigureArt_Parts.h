@@ -43,7 +43,6 @@ struct FigureMoment {
     // In which step of the pose's drawings a figure is. `phase` runs from 0 to 1 during the movement.
     static int StepAt(FigurePose pose, float phase);
     static FigureMoment OfStep(FigurePose pose, int step);
-    static uint64_t NumberOf(FigurePose pose, int step); // the step's number among those of all poses
     // Moves between -1 and 1, once in each phase.
     float Swing(float shift = 0) const;
     // The next ones only move in one pose, and are 0 in all others.

@@ -453,10 +453,7 @@ uint64_t KeyOfPart(PersonPart part, const FigureLook& look, const Posture& postu
                    person = KeyOfAll(face, look.Job), bareSkin = IsBarefoot(look) ? face : 0;
     // Only the arms and what they hold move differently with each class and weapon. All else in a posture is the same
     // for everybody who is in the same step of the same pose.
-    const auto at = [](const Place& place) {
-        return KeyOfAll(std::bit_cast<uint32_t>(place.X), std::bit_cast<uint32_t>(place.Y),
-                        std::bit_cast<uint32_t>(place.Z));
-    };
+    const auto at = [](const Place& place) { return KeyOfAll(place.X, place.Y, place.Z); };
     const auto hands = [&] { return KeyOfAll(at(posture.Right), at(posture.Left)); };
     switch (part) {
     case PersonPart::Legs: return KeyOfAll(worn(WornPlace::Bottom), bareSkin);

@@ -5,8 +5,7 @@
 
 bool FigurePicture::Show(const FigureLook& newLook, Facing newFacing, FigurePose newPose, float phase, float newScale) {
     const int at = FigureMoment::StepAt(newPose, phase);
-    const uint64_t key =
-        KeyOfAll(KeyOf(newLook), newFacing, FigureMoment::NumberOf(newPose, at), std::bit_cast<uint32_t>(newScale));
+    const uint64_t key = KeyOfAll(KeyOf(newLook), newFacing, newPose, at, newScale);
     if (!Want(key)) return false;
     whole = key;
     look = newLook;
@@ -50,9 +49,8 @@ void FigurePicture::Plan(std::vector<Layer>& layers) {
     }
     // People with the same key for a layer share its drawing: shadows whatever way they look, still parts if they look
     // the same way, all else only in the same step. So each of these keys contains the one before it.
-    const uint64_t scaleKey = std::bit_cast<uint32_t>(scale),
-                   sideKey = KeyWith(scaleKey, static_cast<uint64_t>(facing) + 1),
-                   stepKey = KeyWith(sideKey, FigureMoment::NumberOf(pose, step) + 1);
+    const uint64_t scaleKey = KeyOfAll(scale), sideKey = KeyWith(scaleKey, facing),
+                   stepKey = KeyWith(sideKey, KeyOfAll(pose, step));
     const Way now(look, facing, moment, stepKey), upright(look, facing, {FigurePose::Stand, 0}, sideKey);
     const auto add = [&](const Way& way, Drawn::Kind is, const Rect& area, PersonPart part = {}) {
         drawn.push_back({is, way.Moment.Pose, way.Moment.Phase, way.Degrees, area, part});

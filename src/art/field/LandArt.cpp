@@ -53,15 +53,8 @@ struct PropPicture {
     std::optional<PropLight> Light;
 
     uint64_t Key() const {
-        return ArtKey(ArtFamily::Prop, static_cast<uint64_t>(Kind),
-                      VariantOf({{Variant, 8},
-                                 {HasSnow, 2},
-                                 KeyOfSteps(static_cast<int>(Next.X)),
-                                 KeyOfSteps(static_cast<int>(Next.Y)),
-                                 {FreeEnds, 4},
-                                 {static_cast<int>(Movement), 64},
-                                 {IsOnBlock, 2},
-                                 {Light.has_value(), 2}}));
+        return ArtKey(ArtFamily::Prop, Kind, Variant, Next.X, Next.Y, FreeEnds, Movement, HasSnow, IsOnBlock,
+                      Light.has_value());
     }
     Rect AreaAt(float scale) const {
         const PropSize& size = LookOfProp(Kind).Size;
@@ -150,7 +143,7 @@ void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& ligh
     };
     painter.Save();
     painter.Translate(place);
-    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, 0, RgbOf(light)), {-32 * scale, -66 * scale, 64 * scale, 84 * scale},
+    painter.DrawKept(ArtKey(ArtFamily::ItemsGlow, RgbOf(light)), {-32 * scale, -66 * scale, 64 * scale, 84 * scale},
                      draw);
     painter.DrawPicture(*SpriteArt::Find(sprite), {-size / 2, -size - lift, size, size});
     painter.Restore();
@@ -169,7 +162,7 @@ void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, 
     };
     painter.Save();
     painter.Translate(feet);
-    painter.DrawKept(ArtKey(ArtFamily::Mark, static_cast<uint64_t>(step), RgbOf(color)),
+    painter.DrawKept(ArtKey(ArtFamily::Mark, step, RgbOf(color)),
                      {-radius * 1.25f, -radius * 0.65f, radius * 2.5f, radius * 1.3f}, draw);
     painter.Restore();
 }

@@ -289,7 +289,7 @@ namespace {
 // kept.
 struct FittedTile {
     BlockTile Tile;
-    uint64_t Form = 0; // a number for this size
+    uint64_t Form = 0; // a key for this size
 };
 // Most blocks are a little larger than their tile and reach over the next one. Masonry must fit exactly, because its
 // lines have to meet.
@@ -302,10 +302,9 @@ FittedTile FitTile(const TileNeighbours& beside, float scale, bool hasToMeet) {
         return hasToMeet ? std::round(count) : std::copysign(std::ceil(std::abs(count)), count);
     };
     const Vector2 right{fit(beside.ToRight.X), fit(beside.ToRight.Y)}, left{fit(beside.ToLeft.X), fit(beside.ToLeft.Y)};
-    const auto keyOf = [](float steps) { return KeyOfSteps(static_cast<int>(steps)); };
     fitted.Tile.ToRight = right * (step / scale);
     fitted.Tile.ToLeft = left * (step / scale);
-    fitted.Form = VariantOf({keyOf(right.X), keyOf(right.Y), keyOf(left.X), keyOf(left.Y)});
+    fitted.Form = KeyOfAll(right.X, right.Y, left.X, left.Y);
     return fitted;
 }
 } // namespace
@@ -314,7 +313,6 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
                const TileNeighbours& beside) {
     const uint8_t open = beside.OpenSides;
     const bool isMasonry = kind == PropKind::Masonry, hasToMeet = isMasonry && open;
-    const KeyPart onGround{static_cast<int>(ground), 16}, opens{open, 256};
     const Rect area{-100 * scale, -140 * scale, 200 * scale, 190 * scale};
 
     const FittedTile fitted = FitTile(beside, scale, hasToMeet);
@@ -325,8 +323,7 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
         pen.Fill(isMasonry ? Hex(0x45424A) : BlockTopColor(ground));
         if (isMasonry) Masonry(pen, BlockRim(open).Edges(), tile);
     };
-    const uint64_t block = ArtKey(ArtFamily::Block, static_cast<uint64_t>(kind), VariantOf({onGround, opens}));
-    painter.DrawKept(KeyOfForm(block, fitted.Form), area, drawFlat, tint);
+    painter.DrawKept(ArtKey(ArtFamily::Block, kind, ground, open, fitted.Form), area, drawFlat, tint);
     if (isMasonry || (!open && ground == GroundKind::Cave)) return;
 
     const int rocks = variant & 3; // four different drawings are enough
@@ -335,9 +332,7 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
         RocksAround(pen, rocks, ground, open, kind == PropKind::Bank ? Hex(0x946F4A) : Hex(0x77737A));
         if (ground == GroundKind::Snow) AddSnow(pen, 9 * scale);
     };
-    painter.DrawKept(
-        ArtKey(ArtFamily::RocksAround, static_cast<uint64_t>(kind), VariantOf({onGround, opens, {rocks, 4}})), area,
-        drawRocks, tint);
+    painter.DrawKept(ArtKey(ArtFamily::RocksAround, kind, ground, open, rocks), area, drawRocks, tint);
 }
 
 const std::vector<PropLook> blockLooks{

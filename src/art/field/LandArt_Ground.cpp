@@ -185,9 +185,8 @@ void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, 
     };
     painter.Save();
     painter.Translate(center);
-    painter.DrawKept(
-        ArtKey(ArtFamily::Ground, static_cast<uint64_t>(kind), VariantOf({{variant, 16}, {hasDetails, 2}})),
-        {-width / 2 - 2, -height / 2 - 1, width + 4, height + 2}, draw);
+    painter.DrawKept(ArtKey(ArtFamily::Ground, kind, variant, hasDetails),
+                     {-width / 2 - 2, -height / 2 - 1, width + 4, height + 2}, draw);
     painter.Restore();
 }
 
@@ -228,8 +227,8 @@ void DrawStir(Painter& painter, int variant, LandMovement movement, Vector2 cent
     };
     painter.Save();
     painter.Translate(center);
-    painter.DrawKept(ArtKey(ArtFamily::Stir, static_cast<uint64_t>(movement), VariantOf({{variant, 4}})),
-                     {-32 * scale, -21 * scale, 64 * scale, 32 * scale}, draw);
+    painter.DrawKept(ArtKey(ArtFamily::Stir, movement, variant), {-32 * scale, -21 * scale, 64 * scale, 32 * scale},
+                     draw);
     painter.Restore();
 }
 
@@ -379,10 +378,9 @@ static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_
                      Vector2 center, float width, float height) {
     variant &= 3;
     const bool isOntoLaid = IsLaid(under), isAboveWater = IsAbove(over, under);
-    const uint64_t look = VariantOf({{neighbours, 256}, {variant, 4}, {isOntoLaid, 2}, {isAboveWater, 2}});
     painter.Save();
     painter.Translate(center);
-    painter.DrawKept(ArtKey(ArtFamily::GroundEdge, static_cast<uint64_t>(over), look),
+    painter.DrawKept(ArtKey(ArtFamily::GroundEdge, over, neighbours, variant, isOntoLaid, isAboveWater),
                      {-width / 2 - 5, -height / 2 - 3, width + 10, height + 6}, [=](ArtPen& pen) {
                          GroundEdge{over, isOntoLaid, isAboveWater, variant, width, height}.Draw(pen, neighbours);
                      });

@@ -67,8 +67,8 @@ void WorkTool::Draw(Painter& painter, const Sight& sight) {
     };
     painter.Save();
     painter.Translate(sight.At);
-    painter.DrawKept(
-        ArtKey(ArtFamily::WorkTool, static_cast<uint64_t>(Is), VariantOf({{facing, Facings}, {step, Phases}})),
-        {-115 * scale, -115 * scale, 230 * scale, 180 * scale}, draw, Tint.WithAlpha(Tint.A * sight.Opacity));
+    painter.DrawKept(ArtKey(ArtFamily::WorkTool, Is, facing, step),
+                     {-115 * scale, -115 * scale, 230 * scale, 180 * scale}, draw,
+                     Tint.WithAlpha(Tint.A * sight.Opacity));
     painter.Restore();
 }

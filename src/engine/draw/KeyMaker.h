@@ -6,6 +6,8 @@
 
 #include "engine/Math.h"
 
+#include <bit>
+
 class KeyMaker {
 public:
     KeyMaker& Add(uint32_t number) {

@@ -121,6 +121,7 @@ public:
 
 private:
     struct State {
+        // A point x, y in the caller's units is at XX * x + XY * y + X0, YX * x + YY * y + Y0 in the picture.
         double XX = 1, YX = 0, XY = 0, YY = 1, X0 = 0, Y0 = 0;
         float Opacity = 1;
         PixelBox Uncut{}; // the area that isn't cut off

@@ -12,6 +12,9 @@ struct RowPlace {
     static constexpr int Point = 32;            // number of bits behind the point
     static constexpr int PartBits = 7;          // those that count for the way to the next pixel
     static constexpr int Whole = 1 << PartBits; // parts in the way from one pixel to the next
+    static int64_t Of(double place) {
+        return static_cast<int64_t>(std::floor(place * static_cast<double>(int64_t{1} << Point)));
+    }
     static int PixelOf(int64_t place) { return static_cast<int>(place >> Point); }
     static int TowardsNext(int64_t place) { return static_cast<int>(place >> (Point - PartBits) & (Whole - 1)); }
 };
@@ -50,11 +53,8 @@ public:
         int Width;
         int Down; // the way from the upper row to that place; it is RowPlace::Whole to the lower one
     };
-    static int64_t Fixed(double place) { // as a RowPlace
-        return static_cast<int64_t>(std::floor(place * static_cast<double>(int64_t{1} << RowPlace::Point)));
-    }
-    // Writes `count` pixels, which are read from the rows at places that begin with `from` and are `step` apart. Both
-    // are numbers from Fixed. Beside the rows everything is transparent.
+    // Writes `count` pixels, which are read from the rows at places that begin with `from` and are `step` apart (see
+    // RowPlace). Beside the rows everything is transparent.
     static void Stretch(uint32_t* to, int count, const Pair& rows, int64_t from, int64_t step);
     static void StretchMask(uint8_t* to, int count, const Pair& rows, int64_t from, int64_t step);
 

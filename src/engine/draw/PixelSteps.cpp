@@ -75,7 +75,7 @@ void Stretch(const PixelStep& step, const PixelArea& area, OwnRow& own) {
     const KeptPixels& from = *step.From;
     const int count = area.Right - area.Left;
     const auto rowOf = [&](int y) { return y < 0 || y >= from.Height ? nullptr : from.Row(y); };
-    const int64_t across = PixelRows::Fixed(step.FromX + step.StepX * area.Left), stepX = PixelRows::Fixed(step.StepX);
+    const int64_t across = RowPlace::Of(step.FromX + step.StepX * area.Left), stepX = RowPlace::Of(step.StepX);
     for (int y = area.Top; y < area.Bottom; ++y) {
         const double down = step.FromY + step.StepY * y, whole = std::floor(down);
         const int row = static_cast<int>(whole);

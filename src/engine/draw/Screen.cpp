@@ -120,7 +120,7 @@ private:
                 std::clamp(static_cast<int>(end / step) + 2, 0, size)};
     }
     void DrawPart(const SDL_Rect& part) const {
-        const int64_t step = PixelRows::Fixed(across);
+        const int64_t step = RowPlace::Of(across);
         const auto rowOf = [this](int row) {
             return row < picture.Height() ? pixels + static_cast<ptrdiff_t>(row) * picture.BytesPerRow() : nullptr;
         };

@@ -99,7 +99,7 @@ void Drag(Press& press) {
     if (press.Is != Press::Drag) {
         if (Vector2::Distance(data.Position, data.PressPosition) < Pointer::DragThreshold) return;
         press.Is = Press::Drag;
-        if (press.PressTarget && !(press.PressTarget == data.Dragged)) {
+        if (press.PressTarget && press.PressTarget != data.Dragged) {
             Send(press.PressTarget, "OnPointerUp", &PointerUpHandler::OnPointerUp, data);
             press.PressTarget = nullptr;
         }

@@ -128,7 +128,7 @@ void Stage::PrepareEffects() {
 void Stage::DrawFrame() {
     const double began = FrameTimes::SinceBegan();
     Painter& painter = TheScreen.Canvas();
-    VolumeProfile* look = PostProcessing::OverAll();
+    const VolumeProfile* look = PostProcessing::OverAll();
     const bool hasLens = look && ScreenEffects::HasLens(*look);
     Painter& all = behind.Begin(painter, hasLens);
     DrawAll(all, hasLens);

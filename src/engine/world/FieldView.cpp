@@ -201,7 +201,7 @@ void FieldView::Draw(Painter& whole) {
     const Ref<Camera> camera = Camera::Main();
     const bool isSeen = camera && camera->IsActiveAndEnabled();
     const Ref<PostProcessing> effects = isSeen ? camera->GetComponent<PostProcessing>() : nullptr;
-    VolumeProfile* profile = effects && effects->IsEnabled() ? effects->Profile.get() : nullptr;
+    const VolumeProfile* profile = effects && effects->IsEnabled() ? effects->Profile.get() : nullptr;
     const bool isDistorted =
         BeginsToDistort(whole, profile && (ScreenEffects::Distorts(*profile) || !Shown<Ripple>::All().empty()));
     ScreenEffects::BendField(isDistorted ? profile : nullptr,

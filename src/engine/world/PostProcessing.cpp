@@ -11,7 +11,7 @@ void PostProcessing::Enabled() {
 void PostProcessing::Disabled() {
     Shown<PostProcessing>::Remove(this);
 }
-VolumeProfile* PostProcessing::OverAll() {
+const VolumeProfile* PostProcessing::OverAll() {
     for (const PostProcessing* each : Shown<PostProcessing>::All())
         if (each->IsOverAll) return each->Profile.get();
     return nullptr;

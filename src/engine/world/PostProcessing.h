@@ -52,7 +52,7 @@ public:
     // Applies its lens effects and its bloom to the whole screen, with the interface. Its other effects aren't shown
     // then.
     bool IsOverAll = false;
-    static VolumeProfile* OverAll(); // the profile of the visible component with IsOverAll; null without one
+    static const VolumeProfile* OverAll(); // the profile of the visible component with IsOverAll; null without one
 
     PostProcessing() : Component(Steps::None) {}
 

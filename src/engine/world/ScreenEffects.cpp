@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/draw/ArtPen.h"
+#include "engine/draw/KeyMaker.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelColours.h"
 #include "engine/world/Lens.h"
@@ -59,20 +60,20 @@ void ScreenEffects::Haze(Painter& painter, const Color& tint, const std::vector<
     // picture.
     static std::vector<uint32_t> parts;
     parts.clear();
-    uint64_t look = 0x48415A45; // the beginning of this effect's key
+    KeyMaker look;
     int last = 0;
     for (int y = 0; y < painter.Height(); ++y) {
         const size_t above = static_cast<size_t>(y / RowsOfHaze);
         const float part =
             Lerp(thickness[above], thickness[above + 1], static_cast<float>(y % RowsOfHaze) / RowsOfHaze);
         parts.push_back(static_cast<uint32_t>(Clamp01(part) * tint.A * 256));
-        look = LookWith(look, static_cast<int>(parts.back()));
+        look.Add(parts.back());
         if (parts.back() > 0) last = y + 1;
     }
     if (last == 0) return;
     const auto channel = [](float value) { return static_cast<uint32_t>(Clamp01(value) * 255 + 0.5f); };
     const uint32_t red = channel(tint.R), green = channel(tint.G), blue = channel(tint.B);
-    painter.DrawPixels(LookWith(look, static_cast<int>(red << 16 | green << 8 | blue)), false,
+    painter.DrawPixels(look.Add(red << 16 | green << 8 | blue).Key(), false,
                        [=](const PixelArea& area) {
                            for (int y = area.Top; y < area.Bottom; ++y) {
                                const uint32_t part = parts[static_cast<size_t>(y)], rest = 256 - part;
@@ -92,7 +93,7 @@ static struct {
     Vector2 Half;
 } fieldBend;
 
-void ScreenEffects::BendField(VolumeProfile* profile, Vector2 size) {
+void ScreenEffects::BendField(const VolumeProfile* profile, Vector2 size) {
     const bool hasLens = profile && !profile->DepthOfField.IsActive; // this blur is drawn without any lens
     fieldBend = {hasLens ? Lens::Bend::Of(*profile) : Lens::Bend(), size / 2};
 }
@@ -113,7 +114,8 @@ uint32_t GrainAt(int x, int y, uint32_t moment) {
 void Fade(Painter& painter, float amount, float grain) {
     const int grey = static_cast<int>(Clamp01(amount) * 256), noise = static_cast<int>(Clamp01(grain) * 20);
     const uint32_t moment = noise == 0 ? 0 : static_cast<uint32_t>(Clock::ExactGameTime() * 30);
-    const uint64_t look = LookWith(LookWith(static_cast<uint64_t>(grey), noise), static_cast<int>(moment));
+    const uint64_t look =
+        KeyMaker().Add(static_cast<uint32_t>(grey)).Add(static_cast<uint32_t>(noise)).Add(moment).Key();
     painter.DrawPixels(look, false, [=](const PixelArea& area) {
         for (int y = area.Top; y < area.Bottom; ++y) {
             uint32_t* row = area.Row(y);
@@ -152,7 +154,7 @@ void Rim(Painter& painter, const Color& color, float strength) {
 }
 } // namespace
 
-void ScreenEffects::ShowDeathAndDanger(Painter& painter, VolumeProfile& profile) {
+void ScreenEffects::ShowDeathAndDanger(Painter& painter, const VolumeProfile& profile) {
     const auto& [isGrey, amount] = profile.GrayScale;
     if (isGrey && amount > 0) Fade(painter, amount, profile.FilmGrain.IsActive ? profile.FilmGrain.Intensity : 0);
     // Usually the rim is black. Then it isn't drawn, as it would hardly be seen.

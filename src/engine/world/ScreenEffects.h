@@ -31,18 +31,18 @@ public:
     // Effects that blur or distort the picture: the blur behind dialogs, what camera actions and shakes do, and waves.
     // They read the pixels around each pixel, so the field is drawn into a picture of its own first, `field`.
     // DrawDistorted then fills the painter's picture from that.
-    static bool Distorts(VolumeProfile& profile); // whether the profile has such an effect now
-    static void DrawDistorted(Painter& painter, const Painter& field, VolumeProfile& profile,
+    static bool Distorts(const VolumeProfile& profile); // whether the profile has such an effect now
+    static void DrawDistorted(Painter& painter, const Painter& field, const VolumeProfile& profile,
                               std::vector<Wave> waves = {});
     // The same without the blur behind dialogs.
-    static bool HasLens(VolumeProfile& profile);
-    static void DrawThroughLens(Painter& painter, const Painter& picture, VolumeProfile& profile,
+    static bool HasLens(const VolumeProfile& profile);
+    static void DrawThroughLens(Painter& painter, const Painter& picture, const VolumeProfile& profile,
                                 std::vector<Wave> waves = {});
     // Names and the like are drawn over the finished picture. If a lens bends the field, they must move with it: SeenAt
     // returns where a place of the field is seen then, in pixels from the upper left corner. BendField sets the bend,
     // once for each picture. Null means that it isn't bent.
-    static void BendField(VolumeProfile* profile, Vector2 size);
+    static void BendField(const VolumeProfile* profile, Vector2 size);
     static Vector2 SeenAt(Vector2 place);
     // The grey picture of a dead player, and the red edges when the player is in danger.
-    static void ShowDeathAndDanger(Painter& painter, VolumeProfile& profile);
+    static void ShowDeathAndDanger(Painter& painter, const VolumeProfile& profile);
 };

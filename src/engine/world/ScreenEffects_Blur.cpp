@@ -126,7 +126,7 @@ void DrawBlurred(Painter& painter, const Painter& field, float focalLength) {
 struct Shine {
     float Intensity = 0, Threshold = 0;
 
-    static Shine Of(VolumeProfile& profile) {
+    static Shine Of(const VolumeProfile& profile) {
         constexpr float Faintest = 1.f / 255; // a weaker bloom changes no colour
         const auto& bloom = profile.Bloom;
         if (!bloom.IsActive || bloom.Intensity < Faintest) return {};
@@ -170,10 +170,10 @@ void DrawShine(Painter& painter, const Painter& picture, const Shine& shine) {
 }
 } // namespace
 
-bool ScreenEffects::Distorts(VolumeProfile& profile) {
+bool ScreenEffects::Distorts(const VolumeProfile& profile) {
     return profile.DepthOfField.IsActive || HasLens(profile);
 }
-void ScreenEffects::DrawDistorted(Painter& painter, const Painter& field, VolumeProfile& profile,
+void ScreenEffects::DrawDistorted(Painter& painter, const Painter& field, const VolumeProfile& profile,
                                   std::vector<Wave> waves) {
     if (profile.DepthOfField.IsActive)
         DrawBlurred(painter, field, profile.DepthOfField.FocalLength);
@@ -181,10 +181,10 @@ void ScreenEffects::DrawDistorted(Painter& painter, const Painter& field, Volume
         DrawThroughLens(painter, field, profile, std::move(waves));
 }
 
-bool ScreenEffects::HasLens(VolumeProfile& profile) {
+bool ScreenEffects::HasLens(const VolumeProfile& profile) {
     return Shine::Of(profile).Intensity > 0 || !Lens::Of(profile).IsClear();
 }
-void ScreenEffects::DrawThroughLens(Painter& painter, const Painter& picture, VolumeProfile& profile,
+void ScreenEffects::DrawThroughLens(Painter& painter, const Painter& picture, const VolumeProfile& profile,
                                     std::vector<Wave> waves) {
     Lens lens = Lens::Of(profile);
     lens.Waves = std::move(waves);

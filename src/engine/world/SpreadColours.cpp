@@ -1,6 +1,9 @@
 #include "engine/world/SpreadColours.h"
 
 #include "engine/ForAllProcessors.h"
+#include "engine/draw/KeyMaker.h"
+
+#include <bit>
 
 namespace {
 using Levels = SpreadColours::Levels;
@@ -92,15 +95,16 @@ void SpreadColours::Spread(const PixelArea& area, Use use) const {
 // A number that stands for the levels in a box. Nothing if none of them changes the picture.
 std::optional<uint64_t> SpreadColours::LookOf(const PixelBox& box, Use use) const {
     const std::optional<Levels> idle = IdleFor(use);
-    auto look = static_cast<uint64_t>(Block * 4 + use);
+    KeyMaker look;
+    look.Add(static_cast<uint32_t>(Block)).Add(static_cast<uint32_t>(use));
     bool isIdle = true;
     for (int row = box.Top / Block; row <= (box.Bottom - 1) / Block + 1; ++row)
         for (int column = box.Left / Block; column <= (box.Right - 1) / Block + 1; ++column) {
             const Levels& corner = At(column, row);
-            look = LookWith(look, corner.Red << 18 ^ corner.Green << 9 ^ corner.Blue);
+            look.Add(static_cast<uint32_t>(corner.Red << 18 ^ corner.Green << 9 ^ corner.Blue));
             isIdle = isIdle && corner == idle;
         }
-    return isIdle ? std::nullopt : std::optional(look);
+    return isIdle ? std::nullopt : std::optional(look.Key());
 }
 
 void SpreadColours::Draw(Painter& painter, Use use) const {

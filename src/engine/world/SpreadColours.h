@@ -10,14 +10,6 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelSteps.h"
 
-#include <bit>
-
-// Mixes a value into a number that stands for a look: see Painter::DrawPixels.
-inline uint64_t LookWith(uint64_t look, int value) {
-    look = (look ^ static_cast<uint32_t>(value)) * 0x9E3779B97F4A7C15u;
-    return look ^ look >> 32;
-}
-
 struct SpreadColours {
     // What the levels do to the picture.
     enum Use {

@@ -121,17 +121,17 @@ std::optional<Pointer::Target> RandomPlayer::Choose() {
     List<Pointer::Target> targets = Pointer::Targets();
     targets.RemoveAll([](const Pointer::Target& target) { return Surroundings::EndsThePlay(*target.Object); });
     if (targets.Empty()) return {};
-    List<double> weights;
+    List<double> sums; // of the weights up to each target
     double sum = 0;
     for (const Pointer::Target& target : targets) {
         const auto known = pressed.find(KeyOf(*target.Object));
         const double times = known == pressed.end() ? 0 : known->second;
         sum += 1 / ((times + 1) * (times + 1));
-        weights.Add(sum);
+        sums.Add(sum);
     }
     const double drawn = sum * Draw(1'000'000) / 1'000'000;
     for (int i = 0; i < targets.Count(); ++i)
-        if (drawn < weights[i]) return targets[i];
+        if (drawn < sums[i]) return targets[i];
     return targets.Last();
 }
 

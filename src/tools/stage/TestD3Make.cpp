@@ -24,21 +24,20 @@ COMPONENT(TestD3Make, ToolStage,
           ACTIONS(SelectGender, CreateChar, ShowWhetherNamed))
 
 namespace {
+// The classes in their order. This draft was never finished for the last two. What they lack is null here, and stays on
+// the screen as the class chosen before has shown it.
 struct ClassToMake {
-    const char* Model;
-    // This draft was never finished for the last two classes. What they lack is null here, and stays on the screen as
-    // the class chosen before has shown it.
     const char* Ability; // the last part of the text key of its description
     const char* Key;     // the text key of its name; without one it has no sign and backdrop either
     uint32_t Backdrop;
 };
-constexpr ClassToMake ClassesToMake[] = {{"Sword", "Geom", "TestD3Make.SetInfo.115.33", 0x34578F},
-                                         {"Archer", "Do", "TestD3Make.SetInfo.122.33", 0x2F6F52},
-                                         {"Magician", "Chang", "TestD3Make.SetInfo.129.33", 0x6A4690},
-                                         {"Monk", "Jo", "TestD3Make.SetInfo.136.33", 0xA2672A},
-                                         {"Doctor", "Jo", "TestD3Make.SetInfo.143.33", 0x3E8A90},
-                                         {"Fighter", nullptr, "SYSTEM.BASIC.JOB.FIGHTER", 0x3E8A90},
-                                         {"Gunner", nullptr, nullptr, 0}};
+constexpr ClassToMake ClassesToMake[] = {{"Geom", "TestD3Make.SetInfo.115.33", 0x34578F},
+                                         {"Do", "TestD3Make.SetInfo.122.33", 0x2F6F52},
+                                         {"Chang", "TestD3Make.SetInfo.129.33", 0x6A4690},
+                                         {"Jo", "TestD3Make.SetInfo.136.33", 0xA2672A},
+                                         {"Jo", "TestD3Make.SetInfo.143.33", 0x3E8A90},
+                                         {nullptr, "SYSTEM.BASIC.JOB.FIGHTER", 0x3E8A90},
+                                         {nullptr, nullptr, 0}};
 
 constexpr int StandsAt = 40; // the place of the figure on both axes, in tiles
 
@@ -127,14 +126,15 @@ void TestD3Make::SelectGender(int gender) {
 
 void TestD3Make::SetInfo() {
     const ClassToMake& shown = ClassOf(SelectedJob);
+    const ClassTexts& texts = *ClassTexts::Of(ToInt(SelectedJob));
     if (shown.Key) {
-        Image_Job->SetSpriteName(ClassTexts::Of(ToInt(SelectedJob))->Icon);
+        Image_Job->SetSpriteName(texts.Icon);
         Image_JobMaterial->SetColor(Hex(shown.Backdrop));
         Text_Job->SetText(Words(shown.Key));
     }
     CharAbliltySet(SelectedJob);
     _CharacterModelSocket->SetToolModel(
-        MakeModel(MODEL_TYPE::PC, fmt::format("{}_{}", shown.Model, Gender == ToInt(PCSex::Woman) ? "f" : "m")));
+        MakeModel(MODEL_TYPE::PC, fmt::format("{}_{}", texts.Model, Gender == ToInt(PCSex::Woman) ? "f" : "m")));
     _CharacterModelSocket->SetAnimation("Run");
     _CharacterModelSocket->SetRun(true);
     _CharacterModelSocket->SetRunType(ModelSocket::Runs);

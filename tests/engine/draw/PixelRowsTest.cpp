@@ -77,7 +77,7 @@ TEST(PixelRows, ARowIsStretchedAsEachOfItsPixelsIs) {
     for (const auto& [from, step] : {std::pair(-3.3, 0.97), {5.5, 0.01}, {0.2, 1.7}, {80.9, -1.2}})
         for (const PixelRows::Pair& rows : {PixelRows::Pair{bytes(upper), bytes(lower), width, down},
                                             PixelRows::Pair{nullptr, bytes(lower), width, down}}) {
-            const int64_t first = PixelRows::Fixed(from), way = PixelRows::Fixed(step);
+            const int64_t first = RowPlace::Of(from), way = RowPlace::Of(step);
             std::vector<uint32_t> row(count), single(count);
             PixelRows::Stretch(row.data(), count, rows, first, way);
             for (int i = 0; i < count; ++i)
