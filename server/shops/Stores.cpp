@@ -64,7 +64,9 @@ struct GoodsKind {
     PaidIn Means;
     TimesLimit Limit; // how many can be bought
     bool IsBound = false;
-    int LeftAfter(int bought) const { return Limit.Most == 0 ? std::numeric_limits<int>::max() : Limit.Most - bought; }
+    int LeftAfter(int bought, uint32_t clock) const {
+        return Limit.IsNone() ? std::numeric_limits<int>::max() : Limit.MostAt(clock) - bought;
+    }
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
 };
 struct Goods {
@@ -98,7 +100,7 @@ static void TellLimits(GameServer& server, Session& session) {
     SP_PURCHASE_LIST answer;
     int place = 0;
     for (const auto& [index, goods] : GoodsOf(server))
-        if (goods.Limit.Most != 0 && place < answer._stNPCShopLimitList.Count())
+        if (!goods.Limit.IsNone() && place < answer._stNPCShopLimitList.Count())
             answer._stNPCShopLimitList[place++] = {index, BoughtInStore(server, session, index)};
     session.Send(answer);
 }
@@ -149,7 +151,7 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
         const GoodsKind& goods = found->second;
         int& count = bill.Counts[each.iProductID]; // the player can list the same goods twice
         const int bought = BoughtInStore(server, session, each.iProductID) + count;
-        if (WhyNotSold(StoreSale{.Left = goods.LeftAfter(bought), .Count = each.iProductCnt}))
+        if (WhyNotSold(StoreSale{.Left = goods.LeftAfter(bought, server.Clock()), .Count = each.iProductCnt}))
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         count += each.iProductCnt;
         bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
@@ -183,7 +185,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     std::ranges::transform(*changed, bought.begin(), [&](uint64_t unique) { return hero.Find(unique)->Record(); });
     for (const auto& [means, price] : bill.Prices) PurseFor(means.Kind).Take(player, means, price);
     for (const auto& [goods, count] : bill.Counts)
-        if (const TimesLimit& limit = GoodsOf(server).at(goods).Limit; limit.Most != 0)
+        if (const TimesLimit& limit = GoodsOf(server).at(goods).Limit; !limit.IsNone())
             CountBought<StorePurchases>(limit, server, session, goods, count);
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     for (const ItemShopBuy& each : wanted)

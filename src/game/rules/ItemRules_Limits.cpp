@@ -100,7 +100,7 @@ int ItemRules::GetMaxNum_BaseOnLimit(int ProductId) {
         Log::Info("구매 한도 아이템이 등록 안되있나?{}", ProductId);
         return 0;
     }
-    return goods->iCashShop_LimitCnt - *bought;
+    return goods->MostNow() - *bought;
 }
 
 // --- What stores pay

@@ -5,6 +5,7 @@
 #include "protocol/StorePrices.h"
 #include "protocol/Structures.h"
 #include "tables/TableReader.h"
+#include "tables/TryChance.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
@@ -43,6 +44,10 @@ int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax(int count) const {
                        .Count = count,
                        .TaxPercent = Game().itax_NpcShop,
                        .CostCoins = enum_CoinType{iNPCShop_PriceType} == enum_CoinType::Coin});
+}
+
+int _TextData_NPCShopInfo_New::MostNow() const {
+    return MostTimes(iCashShop_LimitCnt, iCashShop_LimitType2);
 }
 
 enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {

@@ -29,7 +29,8 @@ public:
     int iNPCShop_PriceIndex = 0, iNPCShop_Price = 0;
     bool HasLimit() const { return iCashShop_LimitType1 != 0 || iCashShop_LimitType2 != 0; }
     int iCashShop_LimitType1 = 0, iCashShop_LimitType2 = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
-    int iCashShop_LimitCnt = 0;                             // how many can be bought within that limit; 0: any number
+    int iCashShop_LimitCnt = 0;                             // as the table has it; 0: any number. Ask MostNow
+    int MostNow() const;                                    // how many can be bought within that limit
 };
 
 class TextData_NPCShopInfo {

@@ -50,7 +50,7 @@ std::string LimitText(const _TextData_CashShop& goods) {
     return LimitTexts::InCashShop({.Scope = goods.iCashShop_LimitCost_Type,
                                    .Period = goods.iCashShop_LimitTime_Type,
                                    .Bought = *bought,
-                                   .Most = goods.iCashShop_LimitCnt});
+                                   .Most = goods.MostNow()});
 }
 bool IsDraw(GachaType kind) {
     return FindDraw(kind) != nullptr;
