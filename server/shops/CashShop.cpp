@@ -127,8 +127,11 @@ bool HasBought(const GameServer& server, const Session& session, int goods) {
 static int PayCash(GameServer& server, Session& session, int index, const CashGoods& goods, int count) {
     Player& player = *session.Playing;
     int& mileage = PurchasesOf(server, session).Mileage;
-    const int64_t price =
-        SalePrice({.UsualPrice = goods.Price, .SavedPercent = ReductionOf(server, index), .Count = count});
+    const int64_t price = SalePrice({.UsualPrice = goods.Price,
+                                     .SavedPercent = ReductionOf(server, index),
+                                     .Count = count,
+                                     .Bought = goods.Limit.IsNone() ? 0 : TimesBought(server, session, index),
+                                     .Clock = server.Clock()});
     bool isPaid = false;
     switch (GoodsType_Shop{goods.Currency}) {
     case GoodsType_Shop::Coin: isPaid = Pay(player, Currency::Coins, price); break;

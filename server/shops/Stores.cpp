@@ -67,7 +67,6 @@ struct GoodsKind {
     int LeftAfter(int bought, uint32_t clock) const {
         return Limit.IsNone() ? std::numeric_limits<int>::max() : Limit.MostAt(clock) - bought;
     }
-    bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
 };
 struct Goods {
     explicit Goods(const World& world) {
@@ -86,6 +85,9 @@ struct Goods {
 };
 const std::map<int, GoodsKind>& GoodsOf(const GameServer& server) {
     return server.world.Of<Goods>().All;
+}
+bool AreSoldBy(const GameServer& server, int npc, int goods) {
+    return IsOffered({.Npc = npc, .Sellers = GoodsOf(server).at(goods).Npcs, .Goods = goods, .Clock = server.Clock()});
 }
 } // namespace
 
@@ -145,7 +147,7 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
         const auto found = all.find(each.iProductID);
-        if (found == all.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
+        if (found == all.end() || !AreSoldBy(server, npc, each.iProductID) || each.iProductCnt < 1 ||
             each.iProductCnt > MostAtOnce)
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         const GoodsKind& goods = found->second;
@@ -161,7 +163,9 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
         bill.Prices[goods.Means] += TaxedPrice({.PriceOfOne = goods.Price,
                                                 .Count = count,
                                                 .TaxPercent = TaxOnPurchases(server, *session.Playing->Self),
-                                                .CostCoins = goods.Means.Kind == enum_CoinType::Coin});
+                                                .CostCoins = goods.Means.Kind == enum_CoinType::Coin,
+                                                .Bought = BoughtInStore(server, session, index),
+                                                .Clock = server.Clock()});
     }
     return bill;
 }
@@ -232,7 +236,8 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
             continue;
         }
         sold.emplace(item->Unique, each.iItemCnt);
-        price += PaidFor({.PriceOfOne = kind->Price, .Count = each.iItemCnt});
+        price += PaidFor(
+            {.PriceOfOne = kind->Price, .Count = each.iItemCnt, .Work = item->AsWorked(), .Clock = server.Clock()});
     }
     if (!server.FieldOf(session).IsNear(player, request.iNpcIndex))
         answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
@@ -253,10 +258,14 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
 static void ListStaples(GameServer& server, Session& session, const CP_RequestShopAutoList&) {
     SP_RequestShopAutoList answer;
     int place = 0;
-    const auto isNear = [&](int npc) { return npc != 0 && server.FieldOf(session).IsNear(*session.Playing, npc); };
+    const auto isSoldNear = [&](int index, const GoodsKind& kind) {
+        return std::ranges::any_of(kind.Npcs, [&](int npc) {
+            return npc != 0 && server.FieldOf(session).IsNear(*session.Playing, npc) && AreSoldBy(server, npc, index);
+        });
+    };
     for (const auto& [goods, count] : session.Playing->Self->Staples) {
         const auto kind = GoodsOf(server).find(goods);
-        if (kind == GoodsOf(server).end() || std::ranges::none_of(kind->second.Npcs, isNear)) continue;
+        if (kind == GoodsOf(server).end() || !isSoldNear(goods, kind->second)) continue;
         if (!answer.iProductID.Has(place)) break;
         answer.iProductID[place] = goods;
         answer.iProductCnt[place++] = count;

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "protocol/StorePrices.h"
+#include "protocol/StoreSale.h"
 #include "protocol/Structures.h"
 #include "tables/TableReader.h"
 #include "tables/TryChance.h"
@@ -43,7 +44,13 @@ int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax(int count) const {
     return TaxedPrice({.PriceOfOne = iNPCShop_Price,
                        .Count = count,
                        .TaxPercent = Game().itax_NpcShop,
-                       .CostCoins = enum_CoinType{iNPCShop_PriceType} == enum_CoinType::Coin});
+                       .CostCoins = enum_CoinType{iNPCShop_PriceType} == enum_CoinType::Coin,
+                       .Bought = Game().dic_NpcShopInfo_Limit.Get(iNPCShop_Index),
+                       .Clock = Game().GetTImestampNowRealTime()});
+}
+bool _TextData_NPCShopInfo_New::IsSoldBy(int npc) const {
+    return IsOffered(
+        {.Npc = npc, .Sellers = Sellers(), .Goods = iNPCShop_Index, .Clock = Game().GetTImestampNowRealTime()});
 }
 
 int _TextData_NPCShopInfo_New::MostNow() const {

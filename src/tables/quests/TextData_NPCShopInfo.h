@@ -18,7 +18,7 @@ public:
     int iNPCShop_Index = 0;
     int iNPCShop_NpcIndex = 0, iNPCShop_NpcIndex2 = 0, iNPCShop_NpcIndex3 = 0; // up to three sellers; 0: none
     std::array<int, 3> Sellers() const { return {iNPCShop_NpcIndex, iNPCShop_NpcIndex2, iNPCShop_NpcIndex3}; }
-    bool IsSoldBy(int npc) const { return std::ranges::count(Sellers(), npc) > 0; }
+    bool IsSoldBy(int npc) const; // whether he has them now, as protocol/StoreSale.h says
     int iNPCShop_ItemIndex = 0;
     bool bNPCShop_ItemBoundType = false;
     int iNPCShop_Type = 0; // the kind of shop; iItem_SellingType names the kind that buys an item
