@@ -153,8 +153,11 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
         const GoodsKind& goods = found->second;
         int& count = bill.Counts[each.iProductID]; // the player can list the same goods twice
         const int bought = BoughtInStore(server, session, each.iProductID) + count;
-        if (WhyNotSold(StoreSale{.Left = goods.LeftAfter(bought, server.Clock()), .Count = each.iProductCnt}))
-            return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
+        const StoreSale sale{.Left = goods.LeftAfter(bought, server.Clock()),
+                             .Count = each.iProductCnt,
+                             .Goods = each.iProductID,
+                             .Level = session.Playing->Self->Level};
+        if (WhyNotSold(sale)) return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         count += each.iProductCnt;
         bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }

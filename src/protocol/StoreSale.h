@@ -24,6 +24,8 @@ constexpr bool IsOffered(const StoreOffer& offer) {
 struct StoreSale {
     int Left = 0;  // how many of them he may still buy
     int Count = 1; // how many he wants
+    int Goods = 0; // the number of their row in Harvolen_NPCShopInfo
+    int Level = 1; // his own
 };
 
 // The text that tells why they aren't sold; null if they are. A new condition belongs here.
