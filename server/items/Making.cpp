@@ -28,7 +28,9 @@ struct RecipeKind {
     List<std::map<int, Material>> Slots;               // the materials; any one item of each slot will do
 
     MakingTerms Terms() const { return TermsOfMaking(Price, GreatRate, Rate, Count); }
-    int LeftAfter(int made) const { return Limit.Most > 0 ? Limit.Most - made : Limits::MadeAtOnce; }
+    int LeftAfter(int made, uint32_t clock) const {
+        return Limit.IsNone() ? Limits::MadeAtOnce : Limit.MostAt(clock) - made;
+    }
 };
 struct Recipes {
     explicit Recipes(const World& world) {
@@ -83,7 +85,7 @@ int LearnDish(Player& player, const World& world, int recipe) {
 static void TellRecipes(GameServer& server, Session& session) {
     SP_MAKE_ITEM_COUNT_REFRESH answer;
     for (const auto& [recipe, kind] : server.world.Of<Recipes>().All)
-        if (kind.Limit.Most > 0)
+        if (!kind.Limit.IsNone())
             answer.stMakeItemCountList[recipe].ui16Count = static_cast<uint16_t>(TimesUsed(server, session, recipe));
     for (const int dish : session.Playing->Self->Of<Learned>().Dishes)
         answer.stMakeItemCountList[dish].ui16BuyLimit = 1;
@@ -140,7 +142,7 @@ static int WhyNot(GameServer& server, const Session& session, const CP_Make_Item
     const RecipeUse use{.IsKnown = !recipe.IsTaught || hero.Of<Learned>().Dishes.contains(request.iIndex),
                         .Level = hero.Level,
                         .LeastLevel = recipe.Level,
-                        .Left = recipe.LeftAfter(TimesUsed(server, session, request.iIndex)),
+                        .Left = recipe.LeftAfter(TimesUsed(server, session, request.iIndex), server.Clock()),
                         .Times = times};
     if (!use.IsKnown) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     if (WhyNotMade(use) || times < 1 || times > Limits::MadeAtOnce) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
@@ -187,7 +189,7 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
     const RecipeKind& recipe = server.world.Of<Recipes>().All.at(request.iIndex);
     TakeMaterials(player, recipe, request);
     for (int i = 0; i < request.iCount; i++) TryToMake(server, player, recipe, answer);
-    if (recipe.Limit.Most > 0) CountBought<UsedRecipes>(recipe.Limit, server, session, request.iIndex, request.iCount);
+    if (!recipe.Limit.IsNone()) CountBought<UsedRecipes>(recipe.Limit, server, session, request.iIndex, request.iCount);
     session.Send(answer);
     if (const int made = answer._i32SuccessCount + answer._i32PerpectCount; made > 0)
         CountMission(player, server.world, enum_Achievement_Goal::Item_Craft, made);

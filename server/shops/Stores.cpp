@@ -64,8 +64,9 @@ struct GoodsKind {
     PaidIn Means;
     TimesLimit Limit; // how many can be bought
     bool IsBound = false;
-    int LeftAfter(int bought) const { return Limit.Most == 0 ? std::numeric_limits<int>::max() : Limit.Most - bought; }
-    bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
+    int LeftAfter(int bought, uint32_t clock) const {
+        return Limit.IsNone() ? std::numeric_limits<int>::max() : Limit.MostAt(clock) - bought;
+    }
 };
 struct Goods {
     explicit Goods(const World& world) {
@@ -85,6 +86,9 @@ struct Goods {
 const std::map<int, GoodsKind>& GoodsOf(const GameServer& server) {
     return server.world.Of<Goods>().All;
 }
+bool AreSoldBy(const GameServer& server, int npc, int goods) {
+    return IsOffered({.Npc = npc, .Sellers = GoodsOf(server).at(goods).Npcs, .Goods = goods, .Clock = server.Clock()});
+}
 } // namespace
 
 // What a character or an account has bought of goods with a limit.
@@ -98,7 +102,7 @@ static void TellLimits(GameServer& server, Session& session) {
     SP_PURCHASE_LIST answer;
     int place = 0;
     for (const auto& [index, goods] : GoodsOf(server))
-        if (goods.Limit.Most != 0 && place < answer._stNPCShopLimitList.Count())
+        if (!goods.Limit.IsNone() && place < answer._stNPCShopLimitList.Count())
             answer._stNPCShopLimitList[place++] = {index, BoughtInStore(server, session, index)};
     session.Send(answer);
 }
@@ -143,14 +147,17 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
         const auto found = all.find(each.iProductID);
-        if (found == all.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
+        if (found == all.end() || !AreSoldBy(server, npc, each.iProductID) || each.iProductCnt < 1 ||
             each.iProductCnt > MostAtOnce)
             return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         const GoodsKind& goods = found->second;
         int& count = bill.Counts[each.iProductID]; // the player can list the same goods twice
         const int bought = BoughtInStore(server, session, each.iProductID) + count;
-        if (WhyNotSold(StoreSale{.Left = goods.LeftAfter(bought), .Count = each.iProductCnt}))
-            return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
+        const StoreSale sale{.Left = goods.LeftAfter(bought, server.Clock()),
+                             .Count = each.iProductCnt,
+                             .Goods = each.iProductID,
+                             .Level = session.Playing->Self->Level};
+        if (WhyNotSold(sale)) return {.WhyNot = ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR};
         count += each.iProductCnt;
         bill.Weight += int64_t{server.world.Items.at(goods.Item).Weight} * each.iProductCnt;
     }
@@ -159,7 +166,9 @@ Bill BillFor(GameServer& server, const Session& session, int npc, std::span<cons
         bill.Prices[goods.Means] += TaxedPrice({.PriceOfOne = goods.Price,
                                                 .Count = count,
                                                 .TaxPercent = TaxOnPurchases(server, *session.Playing->Self),
-                                                .CostCoins = goods.Means.Kind == enum_CoinType::Coin});
+                                                .CostCoins = goods.Means.Kind == enum_CoinType::Coin,
+                                                .Bought = BoughtInStore(server, session, index),
+                                                .Clock = server.Clock()});
     }
     return bill;
 }
@@ -183,7 +192,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     std::ranges::transform(*changed, bought.begin(), [&](uint64_t unique) { return hero.Find(unique)->Record(); });
     for (const auto& [means, price] : bill.Prices) PurseFor(means.Kind).Take(player, means, price);
     for (const auto& [goods, count] : bill.Counts)
-        if (const TimesLimit& limit = GoodsOf(server).at(goods).Limit; limit.Most != 0)
+        if (const TimesLimit& limit = GoodsOf(server).at(goods).Limit; !limit.IsNone())
             CountBought<StorePurchases>(limit, server, session, goods, count);
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     for (const ItemShopBuy& each : wanted)
@@ -230,7 +239,8 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
             continue;
         }
         sold.emplace(item->Unique, each.iItemCnt);
-        price += PaidFor({.PriceOfOne = kind->Price, .Count = each.iItemCnt});
+        price += PaidFor(
+            {.PriceOfOne = kind->Price, .Count = each.iItemCnt, .Work = item->AsWorked(), .Clock = server.Clock()});
     }
     if (!server.FieldOf(session).IsNear(player, request.iNpcIndex))
         answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
@@ -251,10 +261,14 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
 static void ListStaples(GameServer& server, Session& session, const CP_RequestShopAutoList&) {
     SP_RequestShopAutoList answer;
     int place = 0;
-    const auto isNear = [&](int npc) { return npc != 0 && server.FieldOf(session).IsNear(*session.Playing, npc); };
+    const auto isSoldNear = [&](int index, const GoodsKind& kind) {
+        return std::ranges::any_of(kind.Npcs, [&](int npc) {
+            return npc != 0 && server.FieldOf(session).IsNear(*session.Playing, npc) && AreSoldBy(server, npc, index);
+        });
+    };
     for (const auto& [goods, count] : session.Playing->Self->Staples) {
         const auto kind = GoodsOf(server).find(goods);
-        if (kind == GoodsOf(server).end() || std::ranges::none_of(kind->second.Npcs, isNear)) continue;
+        if (kind == GoodsOf(server).end() || !isSoldNear(goods, kind->second)) continue;
         if (!answer.iProductID.Has(place)) break;
         answer.iProductID[place] = goods;
         answer.iProductCnt[place++] = count;

@@ -8,8 +8,19 @@ struct ClanGift {
     int Tokens = 0; // items that the giver gets, for the clan's shop
     int Credit = 0; // the giver's contribution
 };
-constexpr ClanGift BroughtBy(const ClanGift& ofTable, int gifts) { // gifts: how many are given at once
-    return {ofTable.Exp * gifts, ofTable.Tokens * gifts, ofTable.Credit * gifts};
+// Gifts of one kind that a member gives at once. GiftsNow in ui/clans/Control_Donation.cpp fills it in for the client,
+// Donate in server/clans/ClanGifts.cpp for the server.
+struct GiftsAtOnce {
+    int Count = 1;
+    int Before = 0; // how many he has given today before these, of all kinds
+};
+// ofTable: what a single one has. Whatever changes what gifts bring or cost, such as a first one of the day that counts
+// twice, belongs here.
+constexpr ClanGift BroughtBy(const ClanGift& ofTable, const GiftsAtOnce& gifts) {
+    return {ofTable.Exp * gifts.Count, ofTable.Tokens * gifts.Count, ofTable.Credit * gifts.Count};
+}
+constexpr int64_t PriceOfGifts(int ofTable, const GiftsAtOnce& gifts) {
+    return int64_t{ofTable} * gifts.Count;
 }
 
 // Equipment that a member gives to an armory of his clan.

@@ -13,6 +13,8 @@ struct CashPurchase {
     int UsualPrice = 0;   // of one piece, as Harvolen_CashStoreInfo has it
     int SavedPercent = 0; // while the goods are reduced
     int Count = 1;
+    int Bought = 0;     // how often he has bought them before, in the period of their limit; 0 without one
+    uint32_t Clock = 0; // the server's
 };
 // What the shop takes for all of them. The price of each single piece is rounded down.
 constexpr int64_t SalePrice(const CashPurchase& purchase) {

@@ -11,3 +11,7 @@ int TryPrice(TryAt what, int ofTable) {
 int64_t ClanPrice(ClanBuys what, int64_t ofTable, int days) {
     return ClanPrice({.What = what, .OfTable = ofTable, .Days = days, .Level = Game().munpa_Level});
 }
+int MostTimes(int ofTable, int period) {
+    return MostTimes(
+        {.OfTable = ofTable, .Period = BuyingLimit::Period{period}, .Clock = Game().GetTImestampNowRealTime()});
+}

@@ -100,17 +100,21 @@ int ItemRules::GetMaxNum_BaseOnLimit(int ProductId) {
         Log::Info("구매 한도 아이템이 등록 안되있나?{}", ProductId);
         return 0;
     }
-    return goods->iCashShop_LimitCnt - *bought;
+    return goods->MostNow() - *bought;
 }
 
 // --- What stores pay
 
 int64_t ItemRules::SoldFor(const ItemLiveData_New& item, int count) {
     const _TextData_ItemInfo_New* kind = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    return kind ? PaidFor({.PriceOfOne = kind->iItem_SellingPrice, .Count = count}) : 0;
+    if (!kind) return 0;
+    return PaidFor({.PriceOfOne = kind->iItem_SellingPrice,
+                    .Count = count,
+                    .Work = item.AsWorked(),
+                    .Clock = Game().GetTImestampNowRealTime()});
 }
 int64_t ItemRules::SoldFor(const _TextData_ItemInfo_New& kind) {
-    return PaidFor({.PriceOfOne = kind.iItem_SellingPrice});
+    return PaidFor({.PriceOfOne = kind.iItem_SellingPrice, .Clock = Game().GetTImestampNowRealTime()});
 }
 
 // --- Whether what an item creates finds a place

@@ -4,6 +4,7 @@
 #include "game/GameMain.h"
 #include "protocol/Shops.h"
 #include "tables/TableReader.h"
+#include "tables/TryChance.h"
 
 TextData_CashShop& TextDataHolder::GetTextData_CashShop() {
     return Held<TextData_CashShop>();
@@ -14,6 +15,10 @@ static const TableResource cashShop("Harvolen_CashStoreInfo", TextDataHolder::Ge
 bool _TextData_CashShop::HasLimit() const {
     return iCashShop_LimitCost_Type != 0 || (iCashShop_LimitCondition_Type != GoodsCondition::None &&
                                              iCashShop_LimitCondition_Type != GoodsCondition::Level);
+}
+
+int _TextData_CashShop::MostNow() const {
+    return MostTimes(iCashShop_LimitCnt, iCashShop_LimitTime_Type);
 }
 
 List<GoodsValue> _TextData_CashShop::dic_Goods() const {
@@ -121,7 +126,7 @@ void TextData_CashShop::BuyCashCount_Limit(int goods, int count) {
 }
 std::optional<int> TextData_CashShop::LeftOf(const Row& goods) const {
     if (goods.iCashShop_LimitCost_Type == 0) return std::nullopt;
-    return std::max(goods.iCashShop_LimitCnt - dic_LimitItem.Get(goods.iCashShop_Index), 0);
+    return std::max(goods.MostNow() - dic_LimitItem.Get(goods.iCashShop_Index), 0);
 }
 
 const SaleData* TextData_CashShop::SaleOf(const Row& goods) const {

@@ -10,6 +10,7 @@
 #include "game/state/OwnClanData.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/ClanGift.h"
 #include "requests/ClanOrders.h"
 #include "tables/TextDataHolder.h"
 #include "ui/clans/Control_Donation.h"
@@ -17,6 +18,7 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/framework/widgets/Slider_Animation.h"
+#include "ui/shops/ShopQuantity.h"
 
 COMPONENT(Control_Donation_Multy, UICon,
           FIELDS(_Text_DonationType, _Text_CurDonationValue, _Text_HoldDonationType, _Text_HoldCurDonationValue,
@@ -27,6 +29,9 @@ COMPONENT(Control_Donation_Multy, UICon,
 static int Left() {
     return MyMunpaData().iRemainDonateCnt;
 }
+int64_t Control_Donation_Multy::PriceOf(int count) const {
+    return PriceOfGifts(_SMunpaDonation._i32Cost, GiftsNow(count));
+}
 
 void Control_Donation_Multy::Created() {
     _slider_Animation->ChooseNumber(this, &Control_Donation_Multy::Event_SliderValueChanged);
@@ -36,15 +41,15 @@ void Control_Donation_Multy::Open(int i32DonateType) {
     const ::_SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(i32DonateType);
     if (!donation) return Close();
     _SMunpaDonation = *donation;
-    const int64_t payable =
-        _SMunpaDonation._i32Cost > 0
-            ? UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType) / _SMunpaDonation._i32Cost
-            : 0;
-    iFindValue = static_cast<int>(std::min<int64_t>(payable, Left()));
+    const int payable = _SMunpaDonation._i32Cost > 0
+                            ? MostFor(UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType),
+                                      [this](int count) { return PriceOf(count); })
+                            : 0;
+    iFindValue = std::min(payable, Left());
     Log::Info("문파 기부 최대 개수 : {}", iFindValue);
     if (iFindValue < 1) {
         if (payable < 1)
-            ToastShortage(_SMunpaDonation._costType, _SMunpaDonation._i32Cost, "UI.CANT.BANGPA.DONATION");
+            ToastShortage(_SMunpaDonation._costType, PriceOf(1), "UI.CANT.BANGPA.DONATION");
         else
             ToastWords("UI.CANT.BANGPA.DONATION");
         return Close();

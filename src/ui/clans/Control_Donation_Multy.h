@@ -29,7 +29,8 @@ protected:
 private:
     void Event_SliderValueChanged(float Value);
     void GoodsCheck(); // shows the price, and whether the player can pay it
-    int64_t Price() const { return int64_t{_i32DonationCount} * _SMunpaDonation._i32Cost; }
+    int64_t PriceOf(int count) const;
+    int64_t Price() const { return PriceOf(_i32DonationCount); }
 
     ::_SMunpaDonation _SMunpaDonation{}; // the kind of donation that the player gives
     // How many donations the player has chosen, and the most that he can choose.

@@ -13,12 +13,18 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count) {
     return goods.GetNpcShop_PriceWithTax(count);
 }
 std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
-    const StoreSale oneMore{.Left = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index), .Count = chosen + 1};
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const StoreSale oneMore{.Left = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index),
+                            .Count = chosen + 1,
+                            .Goods = goods.iNPCShop_Index,
+                            .Level = me ? me->level : 1};
     const char* why = WhyNotSold(oneMore);
     return why ? Words(why) : "";
 }
