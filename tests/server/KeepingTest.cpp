@@ -210,6 +210,16 @@ TEST(Keeping, WhatOlderServersHaveSavedInOtherFieldsGoesOn) {
     EXPECT_EQ(read(Belongings(), (gems + "}").c_str()).MountedGems[1][2], 70);
 }
 
+TEST(Keeping, WhatOlderServersHaveLeftOfADayGoesOn) {
+    const auto saveAgain = [](std::string_view feature, const char* saved) {
+        return Keeping::SavedFeatures().at(feature)(Json::Parse(saved));
+    };
+    EXPECT_EQ(saveAgain("AwayToday", R"({"Left":28000})"), R"({"Used":800})");
+    EXPECT_EQ(saveAgain("FreeRestores", R"({"Left":0})"), R"({"Used":1})");
+    EXPECT_EQ(saveAgain("FreeTraining", R"({"Hours":5})"), R"({"Used":1})");
+    EXPECT_EQ(saveAgain("Bets", R"({"Tries":1})"), R"({"Used":2})");
+}
+
 TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     const World& world = TheWorld();
     TemporaryFolder folder;
