@@ -156,9 +156,11 @@ void TellBuildings(GameServer& server, Session& session, const CP_CastleProcess&
     session.Send(answer);
 }
 } // namespace
-const CastleOrders OrdersForWorks{{CastleAction::RaiseDefender, OrderDefender},
-                                  {CastleAction::RaiseBuilding, OrderBuilding},
-                                  {CastleAction::TellBuildings, TellBuildings}};
+const CastleOrders OrdersForWorks{
+    {CastleAction::RaiseDefender, OrderDefender},
+    {CastleAction::RaiseBuilding, OrderBuilding},
+    {CastleAction::TellBuildings, TellBuildings},
+};
 
 static const Answers<TellDefenders> castleDefenders(Stage::Playing);
 

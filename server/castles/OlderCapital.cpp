@@ -94,5 +94,6 @@ namespace Server {
 const CastleOrders OrdersAtCapital{
     {CastleAction::ApplyToArmy, Castles::JoinArmy}, {CastleAction::WithdrawFromArmy, Castles::LeaveArmy},
     {CastleAction::LeaveArmy, Castles::LeaveArmy},  {CastleAction::AskForVolunteers, Castles::TellNobodyWaits},
-    {CastleAction::Defend, Castles::GoToCapital},   {CastleAction::Attack, Castles::GoToCapital}};
+    {CastleAction::Defend, Castles::GoToCapital},   {CastleAction::Attack, Castles::GoToCapital},
+};
 } // namespace Server

@@ -81,20 +81,22 @@ void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
 const Answers<TellTaxes> taxesOfCastle(Stage::Playing);
 } // namespace
 
-const CastleOrders OrdersAtCastle{{CastleAction::Declare, Declare},
-                                  {CastleAction::Withdraw, Withdraw},
-                                  {CastleAction::SetTaxes, SetTaxes},
-                                  {CastleAction::PayToOne, HandOut},
-                                  {CastleAction::PayToMembers, HandOut},
-                                  {CastleAction::ListAllies, Allies::Tell},
-                                  {CastleAction::ListAlliedMembers, Allies::TellMembers},
-                                  {CastleAction::AskForSupport, Allies::Ask},
-                                  {CastleAction::TakeSupportBack, Allies::TakeBack},
-                                  {CastleAction::Move, GoToCastle},
-                                  {CastleAction::Defend, GoToCastle},
-                                  {CastleAction::DefendInside, GoToCastle},
-                                  {CastleAction::Attack, GoToCastle},
-                                  {CastleAction::ComeBack, ReturnToCastle},
-                                  {CastleAction::Escape, EscapeFromCastle}};
+const CastleOrders OrdersAtCastle{
+    {CastleAction::Declare, Declare},
+    {CastleAction::Withdraw, Withdraw},
+    {CastleAction::SetTaxes, SetTaxes},
+    {CastleAction::PayToOne, HandOut},
+    {CastleAction::PayToMembers, HandOut},
+    {CastleAction::ListAllies, Allies::Tell},
+    {CastleAction::ListAlliedMembers, Allies::TellMembers},
+    {CastleAction::AskForSupport, Allies::Ask},
+    {CastleAction::TakeSupportBack, Allies::TakeBack},
+    {CastleAction::Move, GoToCastle},
+    {CastleAction::Defend, GoToCastle},
+    {CastleAction::DefendInside, GoToCastle},
+    {CastleAction::Attack, GoToCastle},
+    {CastleAction::ComeBack, ReturnToCastle},
+    {CastleAction::Escape, EscapeFromCastle},
+};
 
 } // namespace Server

@@ -99,15 +99,17 @@ int TakeReward(GameServer& server, Session& session, const CP_CastleProcess& req
 }
 } // namespace
 
-const CastleOrders OrdersToArmies{{CastleAction::RaiseArmy, RaiseArmy},
-                                  {CastleAction::DisbandArmy, DisbandArmy},
-                                  {CastleAction::DismissSoldier, DismissSoldier},
-                                  {CastleAction::AdmitVolunteer, AnswerVolunteer},
-                                  {CastleAction::RefuseVolunteer, AnswerVolunteer},
-                                  {CastleAction::AskForVolunteers, TellWhetherAnyWait},
-                                  {CastleAction::ApplyToArmy, ApplyToArmy},
-                                  {CastleAction::WithdrawFromArmy, LeaveArmy},
-                                  {CastleAction::LeaveArmy, LeaveArmy},
-                                  {CastleAction::TakeReward, TakeReward}};
+const CastleOrders OrdersToArmies{
+    {CastleAction::RaiseArmy, RaiseArmy},
+    {CastleAction::DisbandArmy, DisbandArmy},
+    {CastleAction::DismissSoldier, DismissSoldier},
+    {CastleAction::AdmitVolunteer, AnswerVolunteer},
+    {CastleAction::RefuseVolunteer, AnswerVolunteer},
+    {CastleAction::AskForVolunteers, TellWhetherAnyWait},
+    {CastleAction::ApplyToArmy, ApplyToArmy},
+    {CastleAction::WithdrawFromArmy, LeaveArmy},
+    {CastleAction::LeaveArmy, LeaveArmy},
+    {CastleAction::TakeReward, TakeReward},
+};
 
 } // namespace Server

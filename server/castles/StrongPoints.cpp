@@ -207,5 +207,6 @@ const CastleOrders OrdersAtPoints{
     {CastleAction::Declare, StrongPoints::Declare},       {CastleAction::Withdraw, StrongPoints::Withdraw},
     {CastleAction::SetTaxes, StrongPoints::SetTax},       {CastleAction::PayToOne, StrongPoints::ShareOut},
     {CastleAction::PayToMembers, StrongPoints::ShareOut}, {CastleAction::Move, StrongPoints::GoToPoint},
-    {CastleAction::Defend, StrongPoints::GoToPoint},      {CastleAction::Attack, StrongPoints::GoToPoint}};
+    {CastleAction::Defend, StrongPoints::GoToPoint},      {CastleAction::Attack, StrongPoints::GoToPoint},
+};
 } // namespace Server

@@ -1,5 +1,6 @@
-// Only runs where all is tried out at once (ForTrying::IsWorldReady). Nobody then has to wait for the next half hour: a
-// war begins seconds after its declaration, and waits for players. If none comes, friends win the castle for the clan.
+// What is different where all is tried out at once (ForTrying::IsWorldReady). Nobody then has to wait for the next half
+// hour: a war begins seconds after its declaration, and waits for players. If none comes, friends win the castle for
+// the clan.
 #include "server/ForTrying.h"
 #include "server/castles/CastleWar.h"
 #include "server/castles/SiegePhases.h"
